@@ -1,0 +1,11 @@
+/** Thrown by a handler that will not do what was asked; becomes the answer's status and error body. */
+export class Refusal extends Error {
+  readonly status: number;
+  readonly code: string | number | undefined;
+
+  constructor(status: number, message: string, code?: string | number) {
+    super(message);
+    this.status = status;
+    this.code = code;
+  }
+}

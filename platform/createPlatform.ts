@@ -1,0 +1,100 @@
+// The local platform: the identity provider, the services and file storage behind the dashboard, on
+// standard requests and responses, so that any server can mount it.
+import { IDENTITY_ADDRESS, SERVICE_ADDRESS, type ServiceName } from "../contracts/serviceAddresses.ts";
+import type { PlatformTools, Service } from "./defineService.ts";
+import { type CONNECTION_LOST, createFaultSwitch, type FaultSwitch, runWithFault } from "./faults.ts";
+import { createIdentityProvider, type IdentityProvider } from "./identity/createIdentityProvider.ts";
+import { createOutbox, type Outbox } from "./outbox.ts";
+import { openRecordStore, type RecordStore } from "./RecordStore.ts";
+import { Refusal } from "./Refusal.ts";
+import { seedBusinesses } from "./seed/seedBusinesses.ts";
+import { SERVICES } from "./services/services.ts";
+import { answerWorkbench, WORKBENCH_ADDRESS } from "./workbench.ts";
+
+export interface PlatformOptions {
+  /** Where records live; in memory without it. */
+  file?: string;
+  /** The platform's clock, in whole Unix seconds. */
+  now?: () => number;
+  /** Adds the large business that measurements run in. */
+  withBusyBusiness?: boolean;
+}
+
+export interface Platform {
+  /** Answers a request that belongs to the platform; undefined leaves it to whoever mounted it. */
+  handle(request: Request): Promise<Response | typeof CONNECTION_LOST | undefined>;
+  store: RecordStore;
+  identity: IdentityProvider;
+  outbox: Outbox;
+  faults: FaultSwitch;
+  close(): void;
+}
+
+export function createPlatform(options: PlatformOptions = {}): Platform {
+  const now = options.now ?? (() => Math.floor(Date.now() / 1000));
+  const store = openRecordStore(options.file);
+  const outbox = createOutbox(store, now);
+  const identity = createIdentityProvider({ store, outbox, now });
+  const faults = createFaultSwitch();
+  seedBusinesses({ store, identity, now, withBusyBusiness: options.withBusyBusiness ?? false });
+
+  const platform: Platform = {
+    store,
+    identity,
+    outbox,
+    faults,
+    close: () => store.close(),
+    async handle(request) {
+      const { pathname, origin } = new URL(request.url);
+      if (isBelow(pathname, WORKBENCH_ADDRESS)) return answerWorkbench(request, platform);
+      const tools: PlatformTools = { store, now, origin };
+      const answer = findAnswer(request, pathname, tools, identity);
+      if (answer === undefined) return undefined;
+      return runWithFault(faults.take(request.method, pathname), answer);
+    },
+  };
+  return platform;
+}
+
+function findAnswer(request: Request, pathname: string, tools: PlatformTools, identity: IdentityProvider) {
+  if (isBelow(pathname, IDENTITY_ADDRESS)) return () => identity.handle(request);
+  const entry = Object.entries(SERVICE_ADDRESS).find(([, base]) => isBelow(pathname, base));
+  if (entry === undefined) return undefined;
+  const [name, base] = entry;
+  const service = SERVICES[name as ServiceName];
+  return () => answerService(service, request, pathname.slice(base.length), tools, identity);
+}
+
+const isBelow = (pathname: string, base: string) => pathname === base || pathname.startsWith(`${base}/`);
+
+async function answerService(
+  service: Service,
+  request: Request,
+  path: string,
+  tools: PlatformTools,
+  identity: IdentityProvider,
+): Promise<Response> {
+  try {
+    const text = await request.text();
+    const answer = await service(
+      {
+        method: request.method,
+        path,
+        query: Object.fromEntries(new URL(request.url).searchParams),
+        body: text === "" ? undefined : JSON.parse(text),
+      },
+      tools,
+      () => identity.identify(request.headers.get("Authorization")),
+    );
+    return answer === undefined ? new Response(null, { status: 204 }) : Response.json(answer);
+  } catch (failure) {
+    if (failure instanceof Refusal) {
+      return Response.json({ code: failure.code, message: failure.message }, { status: failure.status });
+    }
+    if (failure instanceof SyntaxError) {
+      return Response.json({ message: "The body is not JSON" }, { status: 400 });
+    }
+    console.error(`[platform] ${request.method} ${path}`, failure);
+    return Response.json({ message: "The local platform failed; its console says why" }, { status: 500 });
+  }
+}

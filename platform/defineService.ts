@@ -1,0 +1,100 @@
+// A service is its contract with a handler behind each call. This file types the handlers by the
+// contract and finds the handler of a request.
+import type { Method, ParameterName } from "../contracts/Paths.ts";
+import type { Caller } from "./Caller.ts";
+import type { RecordStore } from "./RecordStore.ts";
+import { Refusal } from "./Refusal.ts";
+
+export interface PlatformTools {
+  store: RecordStore;
+  /** The platform's clock, in whole Unix seconds. */
+  now(): number;
+  /** The address under which the page reaches this platform, without a slash at its end. */
+  origin: string;
+}
+
+export type HandledCall<Path, C> = PlatformTools & {
+  params: Record<ParameterName<Path>, string>;
+  query: C extends { query: infer Query } ? Query : Record<string, string>;
+  body: C extends { body: infer Body } ? Body : undefined;
+};
+
+type Answer<C> = C extends { answer: infer Answered } ? Answered : undefined;
+type Handler<Handled, C> = (call: Handled) => Answer<C> | Promise<Answer<C>>;
+
+/** A call that needs no signed-in person. */
+export interface OpenHandler<Path, C> {
+  open: Handler<HandledCall<Path, C>, C>;
+}
+
+export type ServiceHandlers<Service> = {
+  [Path in keyof Service]: {
+    [M in keyof Service[Path]]:
+      | Handler<HandledCall<Path, Service[Path][M]> & { caller: Caller }, Service[Path][M]>
+      | OpenHandler<Path, Service[Path][M]>;
+  };
+};
+
+// What the router sees of a handler once its contract has been checked.
+type AnyCall = PlatformTools & { params: Record<string, string>; query: object; body: unknown };
+type AnyHandler = ((call: AnyCall & { caller: Caller }) => unknown) | { open(call: AnyCall): unknown };
+
+interface Route {
+  method: string;
+  segments: string[];
+  handler: AnyHandler;
+}
+
+export interface ServiceRequest {
+  method: string;
+  /** The address below the service's base address. */
+  path: string;
+  query: Record<string, string>;
+  body: unknown;
+}
+
+/** Answers one request of a service; finds out who is calling only where the call needs to know. */
+export type Service = (
+  request: ServiceRequest,
+  tools: PlatformTools,
+  identify: () => Promise<Caller>,
+) => Promise<unknown>;
+
+export function defineService<Contract>(handlers: ServiceHandlers<Contract>): Service {
+  const routes = listRoutes(handlers as Record<string, Partial<Record<Method, AnyHandler>>>);
+  return async ({ method, path, query, body }, tools, identify) => {
+    const segments = path.split("/").filter(Boolean).map(decodeURIComponent);
+    const route = routes.find((candidate) => candidate.method === method && matches(candidate, segments));
+    if (route === undefined) throw new Refusal(404, `No such call: ${method} ${path}`);
+    const call = { ...tools, params: readParameters(route, segments), query, body };
+    if ("open" in route.handler) return route.handler.open(call);
+    return route.handler({ ...call, caller: await identify() });
+  };
+}
+
+function listRoutes(handlers: Record<string, Partial<Record<Method, AnyHandler>>>): Route[] {
+  const routes = Object.entries(handlers).flatMap(([path, methods]) =>
+    Object.entries(methods).map(([method, handler]) => ({
+      method: method.toUpperCase(),
+      segments: path.split("/").filter(Boolean),
+      handler,
+    })),
+  );
+  // "/b/shortcode/{shortcode}" has to be tried before "/b/{id}/{other}".
+  const fixedParts = (route: Route) => route.segments.map((part) => (isParameter(part) ? "1" : "0")).join("");
+  return routes.sort((one, other) => fixedParts(one).localeCompare(fixedParts(other)));
+}
+
+const isParameter = (segment: string) => segment.startsWith("{");
+
+function matches(route: Route, segments: string[]): boolean {
+  return (
+    route.segments.length === segments.length &&
+    route.segments.every((part, index) => isParameter(part) || part === segments[index])
+  );
+}
+
+function readParameters(route: Route, segments: string[]): Record<string, string> {
+  const pairs = route.segments.map((part, index) => [part.slice(1, -1), segments[index] ?? ""] as const);
+  return Object.fromEntries(pairs.filter((_, index) => isParameter(route.segments[index] ?? "")));
+}

@@ -1,0 +1,76 @@
+// Trouble on request: any call can be refused, delayed, cut off, or lose its answer on the way back.
+
+export interface Fault {
+  /** A part of the address to hit, such as "/payments"; an empty text hits every call. */
+  path: string;
+  method?: string;
+  /**
+   * refuse: answers with `status` and does nothing.
+   * delay: works after `milliseconds`.
+   * drop: does the work, then the connection breaks before anything is answered.
+   * cut: does the work, and the connection breaks in the middle of the answer.
+   */
+  kind: "refuse" | "delay" | "drop" | "cut";
+  status?: number;
+  body?: unknown;
+  milliseconds?: number;
+  /** How many calls it hits; without a number it stays until it is lifted. */
+  times?: number;
+}
+
+export interface FaultSwitch {
+  add(fault: Fault): void;
+  lift(): void;
+  list(): Fault[];
+  /** The fault that this call runs into, which is thereby used once. */
+  take(method: string, path: string): Fault | undefined;
+}
+
+export function createFaultSwitch(): FaultSwitch {
+  let faults: Fault[] = [];
+  return {
+    add: (fault) => void faults.push({ ...fault }),
+    lift() {
+      faults = [];
+    },
+    list: () => faults,
+    take(method, path) {
+      const fault = faults.find(
+        (candidate) => path.includes(candidate.path) && (candidate.method ?? method) === method,
+      );
+      if (fault?.times !== undefined) {
+        fault.times -= 1;
+        if (fault.times <= 0) faults = faults.filter((other) => other !== fault);
+      }
+      return fault;
+    },
+  };
+}
+
+/** Answered in place of a response: the connection breaks without one. */
+export const CONNECTION_LOST = Symbol("connection lost");
+
+export async function runWithFault(
+  fault: Fault | undefined,
+  work: () => Promise<Response>,
+): Promise<Response | typeof CONNECTION_LOST> {
+  if (fault === undefined) return work();
+  if (fault.kind === "refuse") {
+    return Response.json(fault.body ?? { message: "Refused on request" }, { status: fault.status ?? 500 });
+  }
+  if (fault.kind === "delay") {
+    await new Promise((resolve) => setTimeout(resolve, fault.milliseconds ?? 5000));
+    return work();
+  }
+  const response = await work();
+  return fault.kind === "drop" ? CONNECTION_LOST : cutInHalf(response);
+}
+
+async function cutInHalf(response: Response): Promise<Response> {
+  const whole = new Uint8Array(await response.arrayBuffer());
+  const half = new ReadableStream({
+    start: (controller) => controller.enqueue(whole.subarray(0, Math.ceil(whole.length / 2))),
+    pull: (controller) => controller.error(new Error("Cut off on request")),
+  });
+  return new Response(half, { status: response.status, headers: response.headers });
+}

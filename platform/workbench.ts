@@ -1,0 +1,39 @@
+// What a person or a test can ask of the local platform itself: the outbox and the fault switch.
+import type { Platform } from "./createPlatform.ts";
+import type { Fault } from "./faults.ts";
+import type { OutboxMessage } from "./outbox.ts";
+
+export const WORKBENCH_ADDRESS = "/platform";
+
+/**
+ * GET /platform/outbox           the messages as a page; with ?to=…&format=json as records
+ * GET, POST, DELETE /platform/faults   list, add one, lift all
+ */
+export async function answerWorkbench(request: Request, platform: Platform): Promise<Response> {
+  const { pathname, searchParams } = new URL(request.url);
+  if (pathname === `${WORKBENCH_ADDRESS}/outbox`) {
+    const messages = platform.outbox.list(searchParams.get("to") ?? undefined);
+    return searchParams.get("format") === "json" ? Response.json(messages) : showOutbox(messages);
+  }
+  if (pathname === `${WORKBENCH_ADDRESS}/faults`) {
+    if (request.method === "POST") platform.faults.add((await request.json()) as Fault);
+    if (request.method === "DELETE") platform.faults.lift();
+    return Response.json(platform.faults.list());
+  }
+  return new Response("Not found", { status: 404 });
+}
+
+function showOutbox(messages: OutboxMessage[]): Response {
+  const rows = messages.map(
+    ({ sentAt, to, subject, text }) =>
+      `<article><time>${new Date(sentAt * 1000).toLocaleString()}</time> <b>${escapeHtml(to)}</b>
+       <h2>${escapeHtml(subject)}</h2><p>${escapeHtml(text)}</p></article>`,
+  );
+  const page = `<!doctype html><html lang="en"><meta charset="utf-8"><meta http-equiv="refresh" content="5">
+    <title>Outbox</title><style>body{font:16px/1.5 sans-serif;max-width:42rem;margin:2rem auto;padding:0 1rem}
+    article{border-top:1px solid #ddd;padding:1rem 0}h2{font-size:1rem;margin:.25rem 0}time{color:#777}</style>
+    <h1>Outbox</h1>${rows.join("") || "<p>Nothing has been sent yet.</p>"}</html>`;
+  return new Response(page, { headers: { "Content-Type": "text/html; charset=utf-8" } });
+}
+
+const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);

@@ -1,0 +1,10 @@
+import react from "@vitejs/plugin-react";
+import { defineConfig } from "vite";
+import { platformPlugin } from "./platform/http/platformPlugin.ts";
+import { PLATFORM_FILE } from "./platform/PLATFORM_FILE.ts";
+
+export default defineConfig(({ command }) => ({
+  plugins: [react(), ...(command === "serve" ? [platformPlugin({ file: PLATFORM_FILE })] : [])],
+  server: { port: 4400 },
+  build: { target: "es2022", manifest: true, sourcemap: false },
+}));

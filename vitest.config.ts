@@ -1,0 +1,40 @@
+import react from "@vitejs/plugin-react";
+import { playwright } from "@vitest/browser-playwright";
+import { defineConfig } from "vitest/config";
+import { platformPlugin } from "./platform/http/platformPlugin.ts";
+import { findChromium } from "./tools/findChromium.ts";
+
+export default defineConfig({
+  test: {
+    projects: [
+      {
+        // Rules, tools and the local platform, in plain Node.js.
+        test: {
+          name: "logic",
+          include: ["{contracts,platform,src,tools}/**/*.test.ts"],
+          exclude: ["**/*.browser.test.ts"],
+          environment: "node",
+        },
+      },
+      {
+        // Whatever needs a page: components, storage, the identity client.
+        plugins: [react(), platformPlugin({})],
+        test: {
+          name: "browser",
+          include: ["src/**/*.test.tsx", "{src,platform}/**/*.browser.test.ts"],
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            provider: playwright({ launchOptions: { executablePath: findChromium() } }),
+            instances: [{ browser: "chromium" }],
+          },
+        },
+      },
+      {
+        // A person's way through the built dashboard.
+        test: { name: "journeys", include: ["journeys/**/*.journey.ts"], environment: "node" },
+      },
+    ],
+  },
+});
