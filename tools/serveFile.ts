@@ -105,5 +105,7 @@ function compress(file: string, version: string, encoding: Encoding): Promise<Bu
 }
 
 function refuse(outgoing: ServerResponse, status: number): void {
-  outgoing.writeHead(status, { "Content-Type": "text/plain" }).end(status === 404 ? "Not found" : "Not allowed");
+  outgoing
+    .writeHead(status, { "Content-Type": "text/plain" })
+    .end(status === 404 ? "Not found" : "Not allowed");
 }
