@@ -1,0 +1,71 @@
+// The way to the error-reporting service. Its client is large, so it is loaded after the first page and only
+// where a project is configured; what is reported before it arrives is kept for it.
+import { IS_DEV_BUILD } from "../configuration/buildFlags.ts";
+import { SETTINGS } from "../configuration/settings.ts";
+
+export type ReportLevel = "fatal" | "error" | "warning" | "info";
+
+export interface ReportDetails {
+  level?: ReportLevel;
+  tags?: Record<string, string>;
+  extra?: Record<string, unknown>;
+  fingerprint?: string[];
+}
+
+export interface ReportedUser {
+  id?: string;
+  email?: string;
+  businessId?: string;
+}
+
+export interface Breadcrumb {
+  category: string;
+  message: string;
+  level?: ReportLevel;
+  data?: Record<string, unknown>;
+}
+
+/** The operations of the error-reporting service that the dashboard uses. */
+export interface ErrorReporter {
+  captureMessage(message: string, details: ReportDetails): void;
+  captureException(error: unknown, details: ReportDetails): void;
+  setUser(user: ReportedUser | null): void;
+  addBreadcrumb(breadcrumb: Breadcrumb): void;
+  setMeasurement(name: string, value: number, unit: "millisecond"): void;
+  setContext(name: string, context: Record<string, unknown>): void;
+  setTag(key: string, value: string): void;
+}
+
+type Report = (reporter: ErrorReporter) => void;
+
+const MOST_KEPT_REPORTS = 200;
+
+/** Reports without a reporter are kept while one is expected, and dropped otherwise. */
+export function createReportLine(isReporterExpected: boolean) {
+  let reporter: ErrorReporter | undefined;
+  let kept: Report[] | undefined = isReporterExpected ? [] : undefined;
+  return {
+    send(report: Report) {
+      if (reporter !== undefined) report(reporter);
+      else if (kept !== undefined && kept.length < MOST_KEPT_REPORTS) kept.push(report);
+    },
+    /** Without a reporter, the line stays silent from now on. */
+    connect(next: ErrorReporter | undefined) {
+      const waiting = kept ?? [];
+      reporter = next;
+      kept = undefined;
+      if (next !== undefined) for (const report of waiting) report(next);
+    },
+  };
+}
+
+const isConfigured = SETTINGS.errorReportingProject !== "" && !IS_DEV_BUILD;
+
+export const reportLine = createReportLine(isConfigured);
+
+/** Hands over to the service's client; `load` is called only where reports are wanted. */
+export async function startErrorReporting(load: () => Promise<ErrorReporter>): Promise<void> {
+  if (!isConfigured) return;
+  // A client that does not load must not disturb the page that it was to watch.
+  reportLine.connect(await load().catch(() => undefined));
+}
