@@ -21,6 +21,10 @@ const DEFAULTS = {
   identitySignInDomain: "sign-in.orvella.example",
 
   publicAddress: "/",
+  pageTitle: "Orvella",
+  pageDescription:
+    "Appointments, customers, checkout and reports for salons, spas, clinics and studios, in one place.",
+  advertisingPixel: "",
   demo: "false",
   errorReportingProject: "",
   googleClientId: "",
