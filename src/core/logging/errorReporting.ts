@@ -2,6 +2,7 @@
 // where a project is configured; what is reported before it arrives is kept for it.
 import { IS_DEV_BUILD } from "../configuration/buildFlags.ts";
 import { SETTINGS } from "../configuration/settings.ts";
+import type { ReportingOptions } from "./createSentryReporter.ts";
 
 export type ReportLevel = "fatal" | "error" | "warning" | "info";
 
@@ -12,11 +13,11 @@ export interface ReportDetails {
   fingerprint?: string[];
 }
 
-export interface ReportedUser {
+export type ReportedUser = {
   id?: string;
   email?: string;
   businessId?: string;
-}
+};
 
 export interface Breadcrumb {
   category: string;
@@ -63,9 +64,14 @@ const isConfigured = SETTINGS.errorReportingProject !== "" && !IS_DEV_BUILD;
 
 export const reportLine = createReportLine(isConfigured);
 
-/** Hands over to the service's client; `load` is called only where reports are wanted. */
-export async function startErrorReporting(load: () => Promise<ErrorReporter>): Promise<void> {
+/** Called once at start-up, it costs the first page nothing: the client arrives when it arrives. */
+export async function startErrorReporting(options: ReportingOptions): Promise<void> {
   if (!isConfigured) return;
-  // A client that does not load must not disturb the page that it was to watch.
-  reportLine.connect(await load().catch(() => undefined));
+  try {
+    const { createSentryReporter } = await import("./createSentryReporter.ts");
+    reportLine.connect(createSentryReporter(options));
+  } catch {
+    // A client that does not load must not disturb the page that it was to watch.
+    reportLine.connect(undefined);
+  }
 }
