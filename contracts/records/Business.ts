@@ -1,6 +1,7 @@
 export interface Business {
   businessId: string;
   name: string;
+  /** The public alias, unique among businesses: letters a to z. */
   shortcode?: string;
   website?: string;
   country?: string;
@@ -14,11 +15,15 @@ export interface Business {
 }
 
 export interface MalaysianRegistration {
-  registrationType?: string;
+  registrationType?: "businessRegNo" | "individualIC" | "individualPassport";
   registrationId?: string;
-  taxId?: string;
-  salesTaxId?: string;
-  industryCode?: string;
+  sstId?: string;
+  tinId?: string;
+  /** The industry code and its wording, under the names that the records carry. */
+  miscCode?: string;
+  misDescription?: string;
+  companyType?: "Enterprise" | "Partnership" | "Sdn.Bhd.";
+  nric?: string;
 }
 
 export interface BusinessAdmin {

@@ -1,3 +1,4 @@
+import type { INTERNAL_ROLE, MEMBER_ACCESS_LEVEL } from "../members.ts";
 import type { Permissions } from "../permissions.ts";
 
 export interface Member {
@@ -9,20 +10,27 @@ export interface Member {
   userPhoneNo?: string;
   userColor?: string;
   profileImageUrl?: string;
-  orgAccessLevel?: AccessLevel;
+  reference?: string;
+  orgAccessLevel?: MEMBER_ACCESS_LEVEL;
   permissions?: Permissions;
   branches?: MemberBranch[];
+  /** Whether the member has an account to sign in with. */
+  accAccess?: boolean;
+  state?: "active" | "invited" | "without-merchant-account";
+  invitationCode?: string;
+  invitedAt?: number;
+  pendingEmail?: string;
+  pendingEmailExpiresAt?: number;
   /** Set on the records of the maker's own staff. */
-  _internalRole?: InternalRole;
+  _internalRole?: INTERNAL_ROLE;
 }
 
-export type AccessLevel = "admin" | "member";
-export type InternalRole = "FULL" | "EXT_SALES";
-
 export interface MemberBranch {
+  /** Made on the device for a row that was added on a page. */
+  id?: string;
   branchId: string;
   branchName?: string;
-  accessLevel?: AccessLevel;
+  accessLevel?: MEMBER_ACCESS_LEVEL;
   /** Whether customers can book this member in the branch. */
   serviceTeam?: boolean;
 }

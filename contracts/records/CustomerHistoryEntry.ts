@@ -1,0 +1,33 @@
+export type CustomerHistoryEntry = CustomerHistoryEntryV1 | CustomerHistoryEntryV2;
+
+export interface CustomerHistoryEntryV1 {
+  version?: 1;
+  action: string;
+  changes?: { attr: string; old?: string | number; new?: string | number }[];
+  itemName?: string;
+  count?: number;
+  items?: { name?: string; count?: number }[];
+  paymentId?: string;
+  updatedAt?: number;
+  updatedBy?: string;
+}
+
+export interface CustomerHistoryEntryV2 {
+  version: 2;
+  eventId: string;
+  eventType: string;
+  categories?: string[];
+  changes?: CustomerHistoryChange[];
+  context?: { items?: { quantity?: number; name?: string }[]; paymentId?: string; reason?: string };
+  source?: { actorId?: string; actorName?: string };
+  createdAt?: number;
+}
+
+export interface CustomerHistoryChange {
+  category: string;
+  /** Anything but "increment" is a decrease. */
+  changeType?: string;
+  before?: Record<string, string | number>;
+  after?: Record<string, string | number>;
+  delta?: { amount?: number; unit?: string };
+}

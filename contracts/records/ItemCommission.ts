@@ -1,0 +1,18 @@
+/** What the members earn by an item of a sale: for selling it, and for doing it. */
+export interface ItemCommission {
+  totalComms?: number;
+  sales?: WorkTypeCommission;
+  services?: WorkTypeCommission;
+}
+
+/** The maps go by member id; null marks a member who was taken out. */
+export interface WorkTypeCommission {
+  totalComms?: number;
+  commsType?: string;
+  commsValue?: number;
+  membersSplitRatio?: Record<string, number | null>;
+  membersComms?: Record<string, number | null>;
+  /** Whether the member's amount was typed by hand. */
+  commsOverwriteMembers?: Record<string, boolean>;
+  commsOverwrite?: boolean;
+}
