@@ -2,9 +2,14 @@ import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { platformPlugin } from "./platform/http/platformPlugin.ts";
 import { PLATFORM_FILE } from "./platform/PLATFORM_FILE.ts";
+import { indexPagePlugin } from "./tools/indexPagePlugin.ts";
 
 export default defineConfig(({ command }) => ({
-  plugins: [react(), ...(command === "serve" ? [platformPlugin({ file: PLATFORM_FILE })] : [])],
+  plugins: [
+    react(),
+    indexPagePlugin(),
+    ...(command === "serve" ? [platformPlugin({ file: PLATFORM_FILE })] : []),
+  ],
   server: { port: 4400 },
   build: { target: "es2022", manifest: true, sourcemap: false },
 }));

@@ -5,7 +5,11 @@ import { globSync, readFileSync, statSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 
 const ROOT = fileURLToPath(new URL("..", import.meta.url));
-const SOURCES = ["{src,contracts,public}/**", "index.html", "vite.config.ts", "package-lock.json", ".env*"];
+const SOURCES = [
+  "{src,contracts,public}/**",
+  "{index.html,vite.config.ts,package-lock.json,.env*}",
+  "tools/indexPagePlugin.ts",
+];
 /** Says what dist/ was built from. Every build empties dist/, so it cannot outlive the build it speaks of. */
 const FINGERPRINT_FILE = `${ROOT}dist/.vite/sources.txt`;
 

@@ -1,0 +1,24 @@
+const STORAGE_KEY = "tessaro-theme";
+
+/** Colours the page before its first paint, and leaves it the setter that the program uses later. */
+export function applyStoredTheme(): void {
+  window.__setPreferredTheme = (theme) => {
+    setTheme(theme);
+    localStorage.setItem(STORAGE_KEY, theme);
+  };
+  setTheme(readStoredTheme() ?? "light");
+}
+
+function setTheme(theme: string): void {
+  window.__theme = theme;
+  document.documentElement.setAttribute("data-theme", theme);
+  window.dispatchEvent(new CustomEvent("themeChange", { detail: theme }));
+}
+
+function readStoredTheme(): string | null {
+  try {
+    return localStorage.getItem(STORAGE_KEY);
+  } catch {
+    return null; // A browser may forbid storage altogether.
+  }
+}

@@ -1,0 +1,13 @@
+// What the page does before anything is drawn. Inlined into the head of index.html, in this order.
+import { applyStoredTheme } from "./applyStoredTheme.ts";
+import { fitViewport } from "./fitViewport.ts";
+import { loadAdvertisingPixel } from "./loadAdvertisingPixel.ts";
+import { loadPushClient } from "./loadPushClient.ts";
+
+fitViewport();
+loadPushClient({
+  development: import.meta.env.VITE_PUSH_DEVELOPMENT_APP_ID,
+  production: import.meta.env.VITE_PUSH_PRODUCTION_APP_ID,
+});
+applyStoredTheme();
+loadAdvertisingPixel(import.meta.env.VITE_ADVERTISING_PIXEL);

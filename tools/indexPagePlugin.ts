@@ -1,0 +1,52 @@
+// Completes index.html: its start-up scripts are written into it, and its texts come from the settings.
+import { build, loadEnv, type Plugin, type ResolvedConfig } from "vite";
+import { readSettings, type Settings } from "../src/core/configuration/settings.ts";
+
+const INLINE_SCRIPT = /<script inline src="(.+?)"><\/script>/g;
+const SETTING = /%(\w+)%/g;
+
+export function indexPagePlugin(): Plugin {
+  let config: ResolvedConfig;
+  return {
+    name: "index-page",
+    configResolved(resolved) {
+      config = resolved;
+    },
+    transformIndexHtml: {
+      order: "pre",
+      async handler(html) {
+        const settings = readSettings(loadEnv(config.mode, config.root), "");
+        let page = html.replace(SETTING, (text, name) =>
+          escapeHtml(settings[name as keyof Settings] ?? text),
+        );
+        for (const [element, file = ""] of html.matchAll(INLINE_SCRIPT)) {
+          const script = await bundleScript(config.root + file, config);
+          page = page.replace(element, () => `<script>${script}</script>`);
+        }
+        return page;
+      },
+    },
+  };
+}
+
+async function bundleScript(file: string, { mode, root }: ResolvedConfig): Promise<string> {
+  const result = await build({
+    configFile: false,
+    publicDir: false,
+    logLevel: "warn",
+    mode,
+    root,
+    build: {
+      write: false,
+      target: "es2022",
+      minify: true,
+      lib: { entry: file, formats: ["iife"], name: "page" },
+    },
+  });
+  const [bundle] = Array.isArray(result) ? result : [];
+  const [chunk] = bundle?.output ?? [];
+  if (chunk?.type !== "chunk") throw new Error(`${file} gave no script`);
+  return chunk.code.replaceAll("</script", "<\\/script").trim();
+}
+
+const escapeHtml = (text: string) => text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);

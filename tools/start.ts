@@ -1,0 +1,46 @@
+// `npm start`: builds the dashboard where needed and serves it with the local platform behind it.
+import { parseArgs } from "node:util";
+import { PLATFORM_FILE } from "../platform/PLATFORM_FILE.ts";
+import { buildDashboard } from "./buildDashboard.ts";
+import { describeDashboard } from "./describeDashboard.ts";
+import { serveDashboard } from "./serveDashboard.ts";
+
+const { port, fresh } = readOptions();
+
+try {
+  buildDashboard();
+} catch (failure) {
+  console.error(failure instanceof Error ? failure.message : failure);
+  stop("The dashboard could not be built; the lines above say where it went wrong.");
+}
+
+const dashboard = await serveDashboard({ port, fresh, file: PLATFORM_FILE }).catch((failure: unknown) => {
+  if (failure instanceof Error && "code" in failure && failure.code === "EADDRINUSE") {
+    stop(`Port ${port} is taken; choose another one with "npm start -- --port ${port + 1}".`);
+  }
+  throw failure;
+});
+console.log(describeDashboard(dashboard.address));
+
+for (const signal of ["SIGINT", "SIGTERM"]) {
+  process.once(signal, () => void dashboard.close().then(() => process.exit()));
+}
+
+function readOptions(): { port: number; fresh: boolean } {
+  try {
+    const { values } = parseArgs({
+      options: { port: { type: "string", default: "4400" }, fresh: { type: "boolean", default: false } },
+    });
+    const port = Number(values.port);
+    if (!Number.isInteger(port) || port < 1 || port > 65_535) throw new Error(`"${values.port}" is no port.`);
+    return { port, fresh: values.fresh };
+  } catch (failure) {
+    const reason = failure instanceof Error ? failure.message : failure;
+    return stop(`${reason}\nUsage: npm start -- [--port 4400] [--fresh]`);
+  }
+}
+
+function stop(reason: string): never {
+  console.error(reason);
+  process.exit(1);
+}
