@@ -1,10 +1,19 @@
 // Keeps the texts of the dashboard in its three languages.
 import { readFileSync } from "node:fs";
-import { dirname } from "node:path";
+import path from "node:path";
 import { parseArgs } from "node:util";
 import { type AddedTexts, addTexts } from "./texts/addTexts.ts";
+import { checkTexts, readKeysWithoutText, WITHOUT_TEXT_FILE } from "./texts/checkTexts.ts";
 import { readLines, splitName, toNewText } from "./texts/readLines.ts";
-import { changeTexts, LANGUAGES, type Language, NAMESPACES, readTexts } from "./texts/textFiles.ts";
+import {
+  changeTexts,
+  LANGUAGES,
+  type Language,
+  NAMESPACES,
+  readTexts,
+  whileLocked,
+  writeWhole,
+} from "./texts/textFiles.ts";
 
 const HELP = `Texts stand in public/locales/{en,zh-CN,ms-MY}/<namespace>.json. Several people may add at once.
 
@@ -19,9 +28,15 @@ Add many:   node tools/texts.ts --add FILE     or from standard input:
 Change:     the same with --replace
 Find:       node tools/texts.ts --find save    looks in keys and texts
 Remove:     node tools/texts.ts --remove Key …
+Check:      node tools/texts.ts --check
+            The check finds the keys by the types of the code: t("Key"), t(isNew ? "A" : "B"), t(LABELS[status])
+            with LABELS "as const", t(\`\${kind}_Title\`) with a union type, and literals given to a property that
+            reaches t() or is named i18n…. What no type tells (a plain string of a function's parameter) it skips.
+No text:    node tools/texts.ts --without-text Key …
+            for a key that shows as it is written, by design
 `;
 
-const root = dirname(import.meta.dirname);
+const root = path.dirname(import.meta.dirname);
 
 try {
   process.exitCode = run();
@@ -38,11 +53,15 @@ function run(): number {
       replace: { type: "boolean", default: false },
       find: { type: "string" },
       remove: { type: "boolean" },
+      check: { type: "boolean" },
+      "without-text": { type: "boolean" },
       help: { type: "boolean", short: "h" },
     },
   });
   if (values.find !== undefined) return find(values.find);
   if (values.remove) return remove(positionals);
+  if (values.check) return reportFaults(checkTexts(root));
+  if (values["without-text"]) return listWithoutText(positionals);
   if (values.add)
     return report(addTexts(root, readLines(readFileSync(positionals[0] ?? 0, "utf8")), values.replace));
   if (positionals.length > 0) return report(addTexts(root, [toNewText(positionals)], values.replace));
@@ -80,6 +99,19 @@ function remove(names: string[]): number {
     console.log(found ? `${name} removed` : `${name} is not there`);
   }
   return 0;
+}
+
+function listWithoutText(keys: string[]): number {
+  whileLocked(root, () => {
+    const listed = new Set([...readKeysWithoutText(root), ...keys]);
+    writeWhole(root, path.join(root, WITHOUT_TEXT_FILE), `${[...listed].sort().join("\n")}\n`);
+  });
+  return 0;
+}
+
+function reportFaults(faults: string[]): number {
+  for (const fault of faults) console.log(fault);
+  return faults.length > 0 ? 1 : 0;
 }
 
 function join(texts: Record<Language, string>): string {

@@ -6,12 +6,12 @@ export function readLines(content: string): NewText[] {
   return content
     .split(/\r?\n/)
     .filter((line) => line.trim() !== "")
-    .map((line) => toNewText(line.split(/\t| \| /)));
+    .map((line) => toNewText(line.split(/\t| \|(?= )/)));
 }
 
 export function toNewText(fields: string[]): NewText {
   const [name = "", en = "", chinese = "", malay = "", ...rest] = fields.map((field) => field.trim());
-  if (malay === "" || rest.length > 0) {
+  if (fields.length < 4 || rest.length > 0) {
     throw new Error(`Expected a key and its English, Chinese and Malay text, not: ${fields.join(" | ")}`);
   }
   return {

@@ -34,7 +34,11 @@ export function changeTexts<T>(root: string, namespace: Namespace, change: (text
     const texts = readTexts(root, namespace);
     const result = change(texts);
     for (const language of LANGUAGES) {
-      writeWhole(root, fileOf(root, language, namespace), toJson(nest(texts[language])));
+      writeWhole(
+        root,
+        fileOf(root, language, namespace),
+        `${JSON.stringify(nest(texts[language]), null, 2)}\n`,
+      );
     }
     return result;
   });
@@ -59,10 +63,6 @@ export function whileLocked<T>(root: string, action: () => T): T {
   } finally {
     lock.close();
   }
-}
-
-export function toJson(value: unknown): string {
-  return `${JSON.stringify(value, null, 2)}\n`;
 }
 
 function fileOf(root: string, language: Language, namespace: Namespace): string {
