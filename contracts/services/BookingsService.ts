@@ -1,0 +1,1 @@
+export type BookingsService = Record<never, never>;

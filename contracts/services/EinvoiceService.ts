@@ -1,0 +1,1 @@
+export type EinvoiceService = Record<never, never>;

@@ -1,0 +1,1 @@
+export type FormsService = Record<never, never>;

@@ -1,0 +1,1 @@
+export type PromotionsService = Record<never, never>;

@@ -1,0 +1,1 @@
+export type ReportsService = Record<never, never>;

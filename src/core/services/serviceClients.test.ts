@@ -1,0 +1,49 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { readAllPages } from "./readAllPages.ts";
+import { businessApi } from "./serviceClients.ts";
+import { takeAnswer } from "./takeAnswer.ts";
+
+const answerWith = (answer: () => Response | Promise<Response>) => {
+  const fetch = vi.fn((_request: Request) => Promise.resolve(answer()));
+  vi.stubGlobal("fetch", fetch);
+  return fetch;
+};
+afterEach(() => void vi.unstubAllGlobals());
+
+const readBusiness = () =>
+  takeAnswer(businessApi.GET("/business/{businessId}", { params: { path: { businessId: "a|b/c" } } }));
+
+test("a call reaches its service under a whole address, with its ids encoded", async () => {
+  const fetch = answerWith(() => Response.json({ name: "Salon" }));
+  expect(await readBusiness()).toEqual({ name: "Salon" });
+  expect(fetch.mock.calls[0]?.[0].url).toBe("http://localhost:4400/services/business/business/a%7Cb%2Fc");
+});
+
+test.each([
+  [Response.json({ code: "Gone", message: "No such business" }, { status: 404 }), "No such business", "Gone"],
+  [new Response(null, { status: 502 }), "The service refused the call with status 502", undefined],
+  [new Response("<html>Bad gateway</html>", { status: 503 }), /503/, undefined],
+])("a refusal becomes a failure that says why", async (response, message, code) => {
+  answerWith(() => response);
+  const failure = await readBusiness().catch((reason: unknown) => reason);
+  expect(failure).toMatchObject({
+    name: "ServiceRefusal",
+    status: response.status,
+    code,
+    message: expect.stringMatching(message),
+  });
+});
+
+test("a broken connection stays the failure that it is", async () => {
+  answerWith(() => Promise.reject(new TypeError("Failed to fetch")));
+  await expect(readBusiness()).rejects.toThrow("Failed to fetch");
+});
+
+test("a list is read to its end, in order, whatever the service writes in place of a last key", async () => {
+  const pages = new Map([
+    [undefined, { result: [1, 2], pagination: { lastEvaluatedKey: "b" } }],
+    ["b", { result: [3], pagination: { lastEvaluatedKey: "" } }],
+  ]);
+  const read = async (key: string | undefined) => pages.get(key) ?? { result: [], pagination: {} };
+  expect(await readAllPages(read)).toEqual([1, 2, 3]);
+});

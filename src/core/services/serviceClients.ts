@@ -1,0 +1,30 @@
+// One client for each of the ten services. A call made for the signed-in person carries getAuthHeaders.
+import createClient from "openapi-fetch";
+import type { Paths } from "../../../contracts/Paths.ts";
+import type { AccountService } from "../../../contracts/services/AccountService.ts";
+import type { BookingsService } from "../../../contracts/services/BookingsService.ts";
+import type { BusinessService } from "../../../contracts/services/BusinessService.ts";
+import type { CatalogueService } from "../../../contracts/services/CatalogueService.ts";
+import type { EinvoiceService } from "../../../contracts/services/EinvoiceService.ts";
+import type { FinanceService } from "../../../contracts/services/FinanceService.ts";
+import type { FormsService } from "../../../contracts/services/FormsService.ts";
+import type { HelpService } from "../../../contracts/services/HelpService.ts";
+import type { PromotionsService } from "../../../contracts/services/PromotionsService.ts";
+import type { ReportsService } from "../../../contracts/services/ReportsService.ts";
+import { SETTINGS } from "../configuration/settings.ts";
+
+export const businessApi = connect<BusinessService>(SETTINGS.businessService);
+export const financeApi = connect<FinanceService>(SETTINGS.financeService);
+export const catalogueApi = connect<CatalogueService>(SETTINGS.catalogueService);
+export const promotionsApi = connect<PromotionsService>(SETTINGS.promotionsService);
+export const bookingsApi = connect<BookingsService>(SETTINGS.bookingsService);
+export const reportsApi = connect<ReportsService>(SETTINGS.reportsService);
+export const einvoiceApi = connect<EinvoiceService>(SETTINGS.einvoiceService);
+export const accountApi = connect<AccountService>(SETTINGS.accountService);
+export const helpApi = connect<HelpService>(SETTINGS.helpService);
+export const formsApi = connect<FormsService>(SETTINGS.formsService);
+
+function connect<Service>(baseUrl: string) {
+  // The page's fetch is looked up at each call: what watches or replaces it later still sees every call.
+  return createClient<Paths<Service>>({ baseUrl, fetch: (request) => globalThis.fetch(request) });
+}
