@@ -98,6 +98,6 @@ test("every way in which a key reaches the screen is followed, and a key without
     ].map((name) => `Missing_${name}`),
   );
   expect(faults).toContain(`"help:OnlyEnglish" has no text in zh-CN and ms-MY`);
-  expect(faults).toContain("src/Screen.tsx:21 puts a text key together");
+  expect(faults).toContain("src/Screen.tsx:19 puts a text key together");
   expect(faults).not.toMatch(/"(not a text|Known|ShownAsWritten)"/);
 });
