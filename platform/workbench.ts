@@ -1,6 +1,7 @@
 // What a person or a test can ask of the local platform itself: the outbox and the fault switch.
 import type { Platform } from "./createPlatform.ts";
 import type { Fault } from "./faults.ts";
+import { answerSession } from "./identity/answerSession.ts";
 import type { OutboxMessage } from "./outbox.ts";
 
 export const WORKBENCH_ADDRESS = "/platform";
@@ -8,6 +9,7 @@ export const WORKBENCH_ADDRESS = "/platform";
 /**
  * GET /platform/outbox           the messages as a page; with ?to=…&format=json as records
  * GET, POST, DELETE /platform/faults   list, add one, lift all
+ * POST /platform/session {email}       the local-storage entries of a page where that account is signed in
  */
 export async function answerWorkbench(request: Request, platform: Platform): Promise<Response> {
   const { pathname, searchParams } = new URL(request.url);
@@ -19,6 +21,9 @@ export async function answerWorkbench(request: Request, platform: Platform): Pro
     if (request.method === "POST") platform.faults.add((await request.json()) as Fault);
     if (request.method === "DELETE") platform.faults.lift();
     return Response.json(platform.faults.list());
+  }
+  if (pathname === `${WORKBENCH_ADDRESS}/session` && request.method === "POST") {
+    return answerSession(request, platform.identity);
   }
   return new Response("Not found", { status: 404 });
 }
