@@ -2,12 +2,14 @@ import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { platformPlugin } from "./platform/http/platformPlugin.ts";
 import { PLATFORM_FILE } from "./platform/PLATFORM_FILE.ts";
+import { fullPageLoaderPlugin } from "./src/design-system/loader/fullPageLoaderPlugin.ts";
 import { indexPagePlugin } from "./tools/indexPagePlugin.ts";
 
 export default defineConfig(({ command }) => ({
   plugins: [
     react(),
     indexPagePlugin(),
+    fullPageLoaderPlugin(),
     ...(command === "serve" ? [platformPlugin({ file: PLATFORM_FILE })] : []),
   ],
   server: { port: 4400 },
