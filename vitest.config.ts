@@ -33,7 +33,12 @@ export default defineConfig({
       },
       {
         // A person's way through the built dashboard.
-        test: { name: "journeys", include: ["journeys/**/*.journey.ts"], environment: "node" },
+        test: {
+          name: "journeys",
+          include: ["journeys/**/*.journey.ts"],
+          globalSetup: "journeys/buildBeforeJourneys.ts",
+          environment: "node",
+        },
       },
     ],
   },
