@@ -1,0 +1,11 @@
+import { Amplify } from "aws-amplify";
+import { parseAmplifyConfig } from "aws-amplify/utils";
+import { AUTH_CONFIG } from "../configuration/authConfig.ts";
+import { SETTINGS } from "../configuration/settings.ts";
+
+/** Tells the identity client which user pool it works with and where that pool answers. */
+export function configureIdentity(): void {
+  const config = parseAmplifyConfig(AUTH_CONFIG);
+  if (config.Auth !== undefined) config.Auth.Cognito.userPoolEndpoint = SETTINGS.identityEndpoint;
+  Amplify.configure(config);
+}
