@@ -1,5 +1,6 @@
 // What a deployment decides. Each setting comes from the variable that .env.example lists for it, and
 // without one from here, where everything points at the local platform.
+import { LOCAL_USER_POOL } from "../../../contracts/localUserPool.ts";
 import { IDENTITY_ADDRESS, SERVICE_ADDRESS } from "../../../contracts/serviceAddresses.ts";
 
 const DEFAULTS = {
@@ -16,8 +17,8 @@ const DEFAULTS = {
 
   identityEndpoint: IDENTITY_ADDRESS,
   identityRegion: "ap-southeast-1",
-  identityUserPoolId: "ap-southeast-1_orvella",
-  identityClientId: "orvella-dashboard",
+  identityUserPoolId: LOCAL_USER_POOL.id,
+  identityClientId: LOCAL_USER_POOL.clientId,
   identitySignInDomain: "sign-in.orvella.example",
 
   publicAddress: "/",
