@@ -1,0 +1,51 @@
+import { randomBytes } from "node:crypto";
+import { expect, test } from "vitest";
+import { makeFixture } from "../source/makeFixture.ts";
+import { compareSizes } from "./compareSizes.ts";
+import { measurePages } from "./measurePages.ts";
+
+test("a page counts with all that is loaded before it, each file once", () => {
+  const kilobytes = (count: number) => randomBytes(count * 750).toString("base64");
+  const manifest = {
+    "index.html": {
+      file: "index.js",
+      isEntry: true,
+      imports: ["_shared.js"],
+      dynamicImports: ["src/home/routes.tsx"],
+    },
+    "_shared.js": { file: "shared.js" },
+    "src/home/routes.tsx": { file: "routes.js", dynamicImports: ["src/home/pages/Home.tsx"] },
+    "src/home/pages/Home.tsx": { file: "home.js", imports: ["_shared.js", "index.html"] },
+  };
+  const dist = makeFixture({
+    ".vite/manifest.json": JSON.stringify(manifest),
+    "index.js": kilobytes(10),
+    "shared.js": kilobytes(20),
+    "routes.js": kilobytes(1),
+    "home.js": kilobytes(40),
+  });
+  const sizes = measurePages(dist);
+  expect(Math.round(sizes.get("index.html") ?? 0)).toBe(23);
+  expect(Math.round(sizes.get("src/home/pages/Home.tsx") ?? 0)).toBe(54);
+});
+
+test("a page over its budget and a budget without its page fail; budgets only shrink", () => {
+  const sizes = new Map([
+    ["index.html", 99.2],
+    ["src/auth/pages/SignIn.tsx", 150],
+    ["src/home/pages/Home.tsx", 301],
+  ]);
+  const budgets = {
+    "index.html": 120,
+    "src/": 300,
+    "src/auth/": 160,
+    "src/team/": 300,
+    "src/gone/Gone.tsx": 100,
+  };
+  const { faults, tightened } = compareSizes(sizes, budgets);
+  expect(faults).toEqual([
+    "src/home/pages/Home.tsx: 301.0 kB of 300",
+    "src/gone/Gone.tsx is not among the built files",
+  ]);
+  expect(tightened).toEqual({ ...budgets, "index.html": 100, "src/auth/": 150 });
+});
