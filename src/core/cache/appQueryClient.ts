@@ -1,0 +1,16 @@
+// The one cache of what the services answered.
+import { QueryClient } from "@tanstack/react-query";
+
+declare module "@tanstack/react-query" {
+  interface Register {
+    queryMeta: {
+      /** False keeps the data out of the copy on this device: secrets, and what JSON cannot hold. */
+      cache?: boolean;
+      [name: string]: unknown;
+    };
+  }
+}
+
+export const appQueryClient = new QueryClient({
+  defaultOptions: { queries: { retry: 3, refetchOnWindowFocus: false } },
+});

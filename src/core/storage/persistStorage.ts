@@ -1,0 +1,31 @@
+// Where every persisted store writes. It never fails: a store whose write fails keeps its state in memory.
+import { logger } from "../logging/logger.ts";
+import { reportFailedWrite } from "./localItems.ts";
+import { getStoredItem, removeStoredItem, setStoredItem } from "./storedItems.ts";
+
+export const persistStorage = {
+  async getItem(itemName: string): Promise<string | null> {
+    try {
+      return await getStoredItem(itemName);
+    } catch (error) {
+      logger.error("Error getting item from storage", { extra: { itemName, error } });
+      return null;
+    }
+  },
+
+  async setItem(itemName: string, value: string): Promise<void> {
+    try {
+      await setStoredItem(itemName, value);
+    } catch (error) {
+      reportFailedWrite(itemName, error);
+    }
+  },
+
+  async removeItem(itemName: string): Promise<void> {
+    try {
+      await removeStoredItem(itemName);
+    } catch (error) {
+      logger.error("Error removing item from storage", { extra: { itemName, error } });
+    }
+  },
+};
