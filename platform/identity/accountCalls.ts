@@ -1,4 +1,4 @@
-// What people do with the account they have: its password, its e-mail and its names.
+// What people do with the account they have: its password, its e-mail, its names and its sign-ins.
 import { type Account, type Attributes, checkNewPassword } from "./accounts.ts";
 import type { IdentityCalls, IdentityDesk } from "./IdentityDesk.ts";
 import { IdentityFailure } from "./IdentityFailure.ts";
@@ -9,7 +9,11 @@ import { createVerifier, isRightPassword } from "./securePassword.ts";
 const OWN_ATTRIBUTES = ["email", "given_name", "family_name", "phone_number"];
 
 export function createAccountCalls({ accounts, sessions, codes, limit }: IdentityDesk): IdentityCalls {
-  const readCaller = (input: Input) => sessions.identify(readText(input, "AccessToken"), "access");
+  function readCaller(input: Input): Account {
+    const account = sessions.identify(readText(input, "AccessToken"), "access");
+    if (account !== undefined) return account;
+    throw new IdentityFailure("NotAuthorizedException", "Access Token is invalid, expired or revoked");
+  }
 
   return {
     ForgotPassword(input) {
@@ -70,6 +74,8 @@ export function createAccountCalls({ accounts, sessions, codes, limit }: Identit
       checkIsFree(email, account);
       accounts.change(account, { codes: {}, attributes: { ...account.attributes, email } });
     },
+
+    GlobalSignOut: (input) => sessions.endAll(readCaller(input)),
   };
 
   function checkIsFree(email: string, account: Account) {

@@ -84,8 +84,7 @@ export function createIdentityProvider({ store, outbox, now, onConfirmed }: Iden
         return Response.json(store.together(() => call(isInput(input) ? input : {})) ?? {});
       } catch (failure) {
         if (failure instanceof IdentityFailure) return fail(400, failure.name, failure.message);
-        if (failure instanceof SyntaxError)
-          return fail(400, "SerializationException", "The body is not JSON");
+        if (failure instanceof SyntaxError) return fail(400, "SerializationException", "Not JSON");
         console.error(`[platform] identity ${name}`, failure);
         return fail(500, "InternalErrorException", "The local platform failed; its console says why");
       }
@@ -93,7 +92,9 @@ export function createIdentityProvider({ store, outbox, now, onConfirmed }: Iden
 
     async identify(authorization) {
       const token = /^Bearer (.+)$/.exec(authorization ?? "")?.[1] ?? "";
-      const { username, attributes } = readCaller(token);
+      const account = sessions.identify(token, "id");
+      if (account === undefined) throw new Refusal(401, "Unauthorized");
+      const { username, attributes } = account;
       const { email = "", "custom:businessId": businessId, "custom:userId": userId } = attributes;
       const member = businessId && userId ? members.get(businessId, userId) : undefined;
       return { username, email, userId, businessId, member };
@@ -117,15 +118,6 @@ export function createIdentityProvider({ store, outbox, now, onConfirmed }: Iden
       return account && toStoredSession(account, sessions.open(account, lifetime), now());
     },
   };
-
-  function readCaller(token: string) {
-    try {
-      return sessions.identify(token, "id");
-    } catch (failure) {
-      if (failure instanceof IdentityFailure) throw new Refusal(401, failure.message);
-      throw failure;
-    }
-  }
 }
 
 const fail = (status: number, name: string, message: string) =>

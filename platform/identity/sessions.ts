@@ -20,8 +20,8 @@ export type TokenUse = "id" | "access";
 export interface Sessions {
   open(account: Account, lifetime?: number): Tokens;
   refresh(refreshToken: string): Tokens;
-  /** The account behind a token; refuses one that is forged, expired or from an ended sign-in. */
-  identify(token: string, use: TokenUse): Account;
+  /** The account behind a token; undefined when it is forged, expired or from an ended sign-in. */
+  identify(token: string, use: TokenUse): Account | undefined;
   end(refreshToken: string): void;
   endAll(account: Account): void;
 }
@@ -64,13 +64,8 @@ export function createSessions(store: RecordStore, accounts: Accounts, now: () =
     },
     identify(token, use) {
       const claims = signer.read(token) as Claims | undefined;
-      if (claims?.token_use !== use) throw refuse("Invalid token");
-      if (claims.exp <= now()) throw refuse("The token has expired");
-      const account = accounts.get(claims.sub);
-      if (account === undefined || sessions.get(claims.sub, claims.origin_jti) === undefined) {
-        throw refuse("The token has been revoked");
-      }
-      return account;
+      if (claims?.token_use !== use || claims.exp <= now()) return undefined;
+      return sessions.get(claims.sub, claims.origin_jti) && accounts.get(claims.sub);
     },
     end(refreshToken) {
       const found = findByRefreshToken(refreshToken);

@@ -43,8 +43,6 @@ export function createSignInCalls({ accounts, sessions, now }: IdentityDesk): Id
     }),
 
     RevokeToken: (input) => sessions.end(readText(input, "Token")),
-
-    GlobalSignOut: (input) => sessions.endAll(sessions.identify(readText(input, "AccessToken"), "access")),
   };
 
   function challenge(email: string, clientNumber: string) {
