@@ -1,5 +1,5 @@
 import { Amplify } from "aws-amplify";
-import { parseAmplifyConfig } from "aws-amplify/utils";
+import { ConsoleLogger, parseAmplifyConfig } from "aws-amplify/utils";
 import { AUTH_CONFIG } from "../configuration/authConfig.ts";
 import { SETTINGS } from "../configuration/settings.ts";
 
@@ -7,5 +7,7 @@ import { SETTINGS } from "../configuration/settings.ts";
 export function configureIdentity(): void {
   const config = parseAmplifyConfig(AUTH_CONFIG);
   if (config.Auth !== undefined) config.Auth.Cognito.userPoolEndpoint = SETTINGS.identityEndpoint;
+  // Otherwise it warns on every page that the pool's address is a setting.
+  ConsoleLogger.LOG_LEVEL = "ERROR";
   Amplify.configure(config);
 }
