@@ -1,0 +1,54 @@
+import { createInstance } from "i18next";
+import { afterEach, expect, test, vi } from "vitest";
+import { logger } from "../logging/logger.ts";
+import { LOCALE_PREFERENCES_KEY, readInterfaceLanguage } from "./readInterfaceLanguage.ts";
+import { loadTexts } from "./startTexts.ts";
+
+afterEach(() => {
+  localStorage.clear();
+  vi.restoreAllMocks();
+});
+
+async function startWith(stored: string | null) {
+  if (stored !== null) localStorage.setItem(LOCALE_PREFERENCES_KEY, stored);
+  const texts = createInstance();
+  const fetched = vi.spyOn(window, "fetch");
+  await loadTexts(texts, readInterfaceLanguage());
+  const files = fetched.mock.calls
+    .map(([address]) => String(address))
+    .filter((file) => file.includes("/app."));
+  return { texts, files: files.sort() };
+}
+
+const EN = "/locales/en/app.json";
+
+test.each([
+  [null, "en", "Cancel", [EN]],
+  ["", "en", "Cancel", [EN]],
+  ['"zh-CN"', "zh-CN", "取消", [EN, "/locales/zh-CN/app.json"]],
+  ["my", "ms-MY", "Batal", [EN, "/locales/ms-MY/app.json"]],
+  ["th", "th", "Cancel", [EN]],
+  ["fr", "en", "Cancel", [EN]],
+])("stored as %s, the dashboard starts in %s", async (stored, language, text, files) => {
+  const started = await startWith(stored);
+  expect(started.texts.language).toBe(language);
+  expect(started.texts.t("Cancel")).toBe(text);
+  expect(started.files).toEqual(files);
+});
+
+test("a switch to an earlier name of a language brings its texts, and values are inserted as they are", async () => {
+  const { texts } = await startWith("en");
+  expect(texts.t("EditFieldd", { field: "<b> & 'c'" })).toBe("Edit <b> & 'c'");
+  expect(texts.t("SearchNothing...")).toBe("SearchNothing...");
+  await texts.changeLanguage("cn");
+  expect(texts.t("Cancel")).toBe("取消");
+});
+
+test("without its text files the dashboard starts all the same, and the failure is reported", async () => {
+  const error = vi.spyOn(logger, "error");
+  vi.spyOn(window, "fetch").mockImplementation(async () => new Response("", { status: 404 }));
+  const texts = createInstance();
+  await loadTexts(texts, "en");
+  expect(texts.t("Cancel")).toBe("Cancel");
+  expect(error.mock.calls[0]?.[0]).toBe("🌐 i18n initialization failed:");
+});

@@ -1,0 +1,59 @@
+// Gives every screen its texts in the person's language. Screens wait for them, so no key ever flashes.
+import i18next, { type i18n } from "i18next";
+import HttpBackend from "i18next-http-backend";
+import { initReactI18next } from "react-i18next";
+import { logger } from "../logging/logger.ts";
+import { LANGUAGE } from "./LANGUAGE.ts";
+import { readInterfaceLanguage } from "./readInterfaceLanguage.ts";
+
+/** Languages that have text files; the others are not asked for. */
+const TEXT_LANGUAGES: string[] = [LANGUAGE.EN, LANGUAGE.CN, LANGUAGE.MY];
+
+const FALLBACK_LANGUAGES = {
+  [LANGUAGE.CN]: [LANGUAGE.CN],
+  cn: [LANGUAGE.CN],
+  [LANGUAGE.MY]: [LANGUAGE.MY],
+  my: [LANGUAGE.MY],
+  default: [LANGUAGE.EN],
+};
+
+let started: Promise<void> | undefined;
+
+/** Called before anything is drawn; resolves when the texts are there. */
+export function startTexts(): Promise<void> {
+  started ??= loadTexts(i18next, readInterfaceLanguage());
+  return started;
+}
+
+export function loadTexts(texts: i18n, language: string): Promise<void> {
+  return new Promise((resolve) => {
+    texts
+      .use(HttpBackend)
+      .use(initReactI18next)
+      .init(
+        {
+          lng: language,
+          load: "currentOnly",
+          fallbackLng: FALLBACK_LANGUAGES,
+          preload: [LANGUAGE.EN, language],
+          ns: ["app", "help", "migration"],
+          defaultNS: "app",
+          backend: { loadPath: findTextFile },
+          interpolation: { escapeValue: false },
+          initAsync: false,
+          react: {
+            useSuspense: true,
+            bindI18n: "languageChanged loaded",
+            bindI18nStore: "added removed",
+          },
+        },
+        (failure: unknown) => {
+          if (failure) logger.error("🌐 i18n initialization failed:", ...[failure].flat());
+          resolve(texts.changeLanguage(language).then(() => {}));
+        },
+      );
+  });
+}
+
+const findTextFile = ([language = ""]: string[]) =>
+  TEXT_LANGUAGES.includes(language) ? "/locales/{{lng}}/{{ns}}.json" : "";
