@@ -1,0 +1,58 @@
+// Opens the dashboard as a person would have left it: signed in, in their language and theme, on their device.
+import type { Browser, Page } from "playwright";
+import { DEMO_ACCOUNTS, type DemoRole } from "../../platform/seed/DEMO_ACCOUNTS.ts";
+import type { Language } from "../texts/textFiles.ts";
+
+export const VIEWPORTS = {
+  390: { width: 390, height: 844 },
+  820: { width: 820, height: 1180 },
+  1440: { width: 1440, height: 900 },
+} as const;
+export type ViewportWidth = keyof typeof VIEWPORTS;
+
+export const THEMES = ["light", "dark"] as const;
+
+export interface Visit {
+  /** A demo account by its role, or any account by its e-mail; nobody is signed in without it. */
+  as?: DemoRole | `${string}@${string}` | undefined;
+  width?: ViewportWidth | undefined;
+  height?: number | undefined;
+  theme?: (typeof THEMES)[number] | undefined;
+  language?: Language | undefined;
+}
+
+/** The page has a session of its own and has not gone anywhere yet: `await page.goto("/customers/list")`. */
+export async function openDashboard(browser: Browser, address: string, visit: Visit = {}): Promise<Page> {
+  const { as, width = 1440, height, theme = "light", language = "en" } = visit;
+  const storage = {
+    "tessaro-theme": theme,
+    "orvella-locale-preferences": language,
+    ...(as === undefined ? {} : await requestSession(address, as)),
+  };
+  const context = await browser.newContext({
+    baseURL: address,
+    colorScheme: theme,
+    timezoneId: "Asia/Kuala_Lumpur",
+    viewport: { ...VIEWPORTS[width], ...(height === undefined ? {} : { height }) },
+    storageState: {
+      cookies: [],
+      origins: [
+        {
+          origin: new URL(address).origin,
+          localStorage: Object.entries(storage).map(([name, value]) => ({ name, value })),
+        },
+      ],
+    },
+  });
+  return context.newPage();
+}
+
+async function requestSession(address: string, account: string): Promise<Record<string, string>> {
+  const email = DEMO_ACCOUNTS.find(({ role }) => role === account)?.email ?? account;
+  const response = await fetch(new URL("/platform/session", address), {
+    method: "POST",
+    body: JSON.stringify({ email }),
+  });
+  if (!response.ok) throw new Error(`Cannot sign in as ${account}: ${await response.text()}`);
+  return (await response.json()) as Record<string, string>;
+}

@@ -1,0 +1,67 @@
+// Runs one check as a program of its own and counts what passed.
+import { spawn } from "node:child_process";
+import { readFileSync, rmSync } from "node:fs";
+import { join } from "node:path";
+
+const ROOT = join(import.meta.dirname, "../..");
+const LONGEST_RUN = 15 * 60 * 1000;
+
+export interface Outcome {
+  passed: number;
+  failed: number;
+  /** Everything that the program said. */
+  output: string;
+}
+
+/** Takes a program for Node.js with its arguments. */
+export async function runCheck(program: string[]): Promise<Outcome> {
+  const { succeeded, output } = await runProgram(program);
+  return { passed: succeeded ? 1 : 0, failed: succeeded ? 0 : 1, output };
+}
+
+/** Counts each test. A run that breaks before or beside its tests has failed, whatever they say. */
+export async function runTests(project: string): Promise<Outcome> {
+  const report = join(ROOT, `.local/tests-${project}.json`);
+  rmSync(report, { force: true });
+  const { succeeded, output } = await runProgram([
+    "node_modules/vitest/vitest.mjs",
+    "run",
+    `--project=${project}`,
+    "--reporter=default",
+    "--reporter=json",
+    `--outputFile.json=${report}`,
+  ]);
+  const { passed, failed } = readReport(report);
+  return { passed, failed: succeeded && passed > 0 ? failed : Math.max(failed, 1), output };
+}
+
+function readReport(file: string): { passed: number; failed: number } {
+  try {
+    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(file, "utf8"));
+    return { passed: Number(numPassedTests), failed: Number(numFailedTests) };
+  } catch {
+    return { passed: 0, failed: 0 };
+  }
+}
+
+function runProgram(program: string[]): Promise<{ succeeded: boolean; output: string }> {
+  return new Promise((resolve) => {
+    let output = "";
+    const child = spawn(process.execPath, program, {
+      cwd: ROOT,
+      stdio: ["ignore", "pipe", "pipe"],
+      env: { ...process.env, NO_COLOR: "1" },
+      timeout: LONGEST_RUN,
+    });
+    for (const stream of [child.stdout, child.stderr]) {
+      stream.setEncoding("utf8").on("data", (text: string) => {
+        output += text;
+      });
+    }
+    child.on("error", (error) => resolve({ succeeded: false, output: `${output}${error.message}` }));
+    child.on("close", (code, signal) => {
+      if (signal !== null) output += `\nEnded by ${signal}`;
+      resolve({ succeeded: code === 0, output });
+    });
+  });
+}
