@@ -74,7 +74,7 @@ function readJson(file: string): Nested {
     return JSON.parse(readFileSync(file, "utf8")) as Nested;
   } catch (error) {
     if (error instanceof Error && "code" in error && error.code === "ENOENT") return {};
-    throw new Error(`${file} cannot be read`, { cause: error });
+    throw new Error(`${file} cannot be read: ${error}`, { cause: error });
   }
 }
 
