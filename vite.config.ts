@@ -2,6 +2,7 @@ import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { platformPlugin } from "./platform/http/platformPlugin.ts";
 import { PLATFORM_FILE } from "./platform/PLATFORM_FILE.ts";
+import { iconSpritePlugin } from "./src/design-system/icons/iconSpritePlugin.ts";
 import { fullPageLoaderPlugin } from "./src/design-system/loader/fullPageLoaderPlugin.ts";
 import { indexPagePlugin } from "./tools/indexPagePlugin.ts";
 
@@ -9,6 +10,7 @@ export default defineConfig(({ command }) => ({
   plugins: [
     react(),
     indexPagePlugin(),
+    iconSpritePlugin(),
     fullPageLoaderPlugin(),
     ...(command === "serve" ? [platformPlugin({ file: PLATFORM_FILE })] : []),
   ],

@@ -2,6 +2,7 @@ import react from "@vitejs/plugin-react";
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 import { platformPlugin } from "./platform/http/platformPlugin.ts";
+import { iconSpritePlugin } from "./src/design-system/icons/iconSpritePlugin.ts";
 import { findChromium } from "./tools/findChromium.ts";
 
 export default defineConfig({
@@ -18,7 +19,7 @@ export default defineConfig({
       },
       {
         // Whatever needs a page: components, storage, the identity client.
-        plugins: [react(), platformPlugin({})],
+        plugins: [react(), iconSpritePlugin(), platformPlugin({})],
         test: {
           name: "browser",
           include: ["src/**/*.test.tsx", "{src,platform}/**/*.browser.test.ts"],
@@ -37,6 +38,7 @@ export default defineConfig({
           name: "journeys",
           include: ["journeys/**/*.journey.ts"],
           globalSetup: "journeys/buildBeforeJourneys.ts",
+          testTimeout: 30_000,
           environment: "node",
         },
       },
