@@ -3,14 +3,17 @@ import { LANGUAGE } from "./LANGUAGE.ts";
 export const LOCALE_PREFERENCES_KEY = "orvella-locale-preferences";
 
 /** Short names that earlier versions stored. */
-const EARLIER_NAMES: Record<string, LANGUAGE> = { cn: LANGUAGE.CN, my: LANGUAGE.MY };
+const EARLIER_NAMES = new Map<string, LANGUAGE>([
+  ["cn", LANGUAGE.CN],
+  ["my", LANGUAGE.MY],
+]);
 
 /** The language that the person chose last on this device; one that the dashboard does not know is English. */
 export function readInterfaceLanguage(): LANGUAGE {
   // Written both as plain text and as JSON.
   const stored = readStored().replace(/["']/g, "").trim();
   const known = Object.values(LANGUAGE).find((language) => language === stored);
-  return known ?? EARLIER_NAMES[stored] ?? LANGUAGE.EN;
+  return known ?? EARLIER_NAMES.get(stored) ?? LANGUAGE.EN;
 }
 
 function readStored(): string {
