@@ -46,7 +46,8 @@ interface Assignment extends Sink {
   owner: Node;
 }
 
-const TEXT_PROPERTY = /i18n./i;
+// The text library itself names the events that it listens to "bindI18nStore".
+const TEXT_PROPERTY = /(?<!bind)i18n./i;
 const CHOICES = new Set<SyntaxKind>([
   SyntaxKind.QuestionQuestionToken,
   SyntaxKind.BarBarToken,

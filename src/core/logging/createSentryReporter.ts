@@ -14,7 +14,7 @@ import {
   setUser,
 } from "@sentry/react";
 import { SETTINGS } from "../configuration/settings.ts";
-import type { ErrorReporter } from "./errorReporting.ts";
+import type { ErrorReporter } from "./ErrorReporter.ts";
 
 export interface ReportingOptions {
   /** Names the build that a report comes from. */

@@ -3,39 +3,7 @@
 import { IS_DEV_BUILD } from "../configuration/buildFlags.ts";
 import { SETTINGS } from "../configuration/settings.ts";
 import type { ReportingOptions } from "./createSentryReporter.ts";
-
-export type ReportLevel = "fatal" | "error" | "warning" | "info";
-
-export interface ReportDetails {
-  level?: ReportLevel;
-  tags?: Record<string, string>;
-  extra?: Record<string, unknown>;
-  fingerprint?: string[];
-}
-
-export type ReportedUser = {
-  id?: string;
-  email?: string;
-  businessId?: string;
-};
-
-export interface Breadcrumb {
-  category: string;
-  message: string;
-  level?: ReportLevel;
-  data?: Record<string, unknown>;
-}
-
-/** The operations of the error-reporting service that the dashboard uses. */
-export interface ErrorReporter {
-  captureMessage(message: string, details: ReportDetails): void;
-  captureException(error: unknown, details: ReportDetails): void;
-  setUser(user: ReportedUser | null): void;
-  addBreadcrumb(breadcrumb: Breadcrumb): void;
-  setMeasurement(name: string, value: number, unit: "millisecond"): void;
-  setContext(name: string, context: Record<string, unknown>): void;
-  setTag(key: string, value: string): void;
-}
+import type { ErrorReporter } from "./ErrorReporter.ts";
 
 type Report = (reporter: ErrorReporter) => void;
 
@@ -47,7 +15,7 @@ export function createReportLine(isReporterExpected: boolean) {
   let kept: Report[] | undefined = isReporterExpected ? [] : undefined;
   return {
     send(report: Report) {
-      if (reporter !== undefined) report(reporter);
+      if (reporter !== undefined) deliver(report, reporter);
       else if (kept !== undefined && kept.length < MOST_KEPT_REPORTS) kept.push(report);
     },
     /** Without a reporter, the line stays silent from now on. */
@@ -55,9 +23,17 @@ export function createReportLine(isReporterExpected: boolean) {
       const waiting = kept ?? [];
       reporter = next;
       kept = undefined;
-      if (next !== undefined) for (const report of waiting) report(next);
+      if (next !== undefined) for (const report of waiting) deliver(report, next);
     },
   };
+}
+
+function deliver(report: Report, reporter: ErrorReporter) {
+  try {
+    report(reporter);
+  } catch {
+    // One report that cannot be made must not cost the others, nor the page.
+  }
 }
 
 const isConfigured = SETTINGS.errorReportingProject !== "" && !IS_DEV_BUILD;

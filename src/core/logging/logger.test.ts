@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { createReportLine, type ErrorReporter, reportLine } from "./errorReporting.ts";
+import type { ErrorReporter } from "./ErrorReporter.ts";
+import { createReportLine, reportLine } from "./errorReporting.ts";
 import { logger } from "./logger.ts";
 
 type Call = [operation: string, ...values: unknown[]];

@@ -1,6 +1,7 @@
 // Where every module writes its warnings, errors, breadcrumbs and timings. Nothing here throws, so a failure
 // path may log without a guard of its own.
-import { type Breadcrumb, type ReportDetails, type ReportedUser, reportLine } from "./errorReporting.ts";
+import type { Breadcrumb, ReportDetails, ReportedUser } from "./ErrorReporter.ts";
+import { reportLine } from "./errorReporting.ts";
 
 /** The last argument of a report may say more about it. */
 export interface LogContext {
