@@ -47,7 +47,7 @@ interface Assignment extends Sink {
 }
 
 // The text library itself names the events that it listens to "bindI18nStore".
-const TEXT_PROPERTY = /(?<!bind)i18n./i;
+const TEXT_PROPERTY = /^i18n[A-Z]|I18n(Key|Label)$/;
 const CHOICES = new Set<SyntaxKind>([
   SyntaxKind.QuestionQuestionToken,
   SyntaxKind.BarBarToken,
