@@ -1,0 +1,107 @@
+// Turns instants into days and texts of a time zone, and back.
+import { isSameDay, isSameMonth, ZonedDateTime } from "@internationalized/date";
+import { formatDistance } from "date-fns";
+import type { LANGUAGE } from "../texts/LANGUAGE.ts";
+import { DATE_FORMAT_PATTERNS } from "./DATE_FORMAT.ts";
+import { DATE_LOCALES } from "./DATE_LOCALES.ts";
+import { TimeFormat, timeFormatToDateFormat } from "./TimeFormat.ts";
+import {
+  endOfDayZoned,
+  endOfMonthZoned,
+  endOfWeekTimestamp,
+  startOfDayZoned,
+  startOfMonthZoned,
+  startOfWeekTimestamp,
+} from "./timeBoundaries.ts";
+import { nowInSeconds, type TimeValue, toDate, toTimestamp, toZonedDateTime } from "./timeValues.ts";
+import { writeInstant } from "./writeInstant.ts";
+
+export interface TimeFormatOptions {
+  format?: TimeFormat;
+  /** The pattern of TimeFormat.CUSTOM, in the letters of date-fns. */
+  customFormat?: string;
+  locale?: LANGUAGE;
+}
+
+type Side = "start" | "end";
+
+type Boundary = (value: TimeValue, timeZone: string) => number;
+type WeekBoundary = (value: TimeValue, timeZone: string, weekStart?: number) => number;
+
+const startOfDay: Boundary = (value, timeZone) => toTimestamp(startOfDayZoned(value, timeZone));
+const endOfDay: Boundary = (value, timeZone) => toTimestamp(endOfDayZoned(value, timeZone));
+const startOfMonth: Boundary = (value, timeZone) => toTimestamp(startOfMonthZoned(value, timeZone));
+const endOfMonth: Boundary = (value, timeZone) => toTimestamp(endOfMonthZoned(value, timeZone));
+const startOfWeek: WeekBoundary = startOfWeekTimestamp;
+const endOfWeek: WeekBoundary = endOfWeekTimestamp;
+
+export const TimeService = {
+  toZonedDateTime,
+  toTimestamp,
+  toDate,
+
+  /** "-" for what is no instant, and for the 0 and the negative numbers that records hold where none is known. */
+  format(
+    value: TimeValue | null | undefined,
+    timeZone: string,
+    { format = TimeFormat.FULL_DATE_TIME, customFormat, locale }: TimeFormatOptions = {},
+  ): string {
+    if (value === null || value === undefined) return "-";
+    if (typeof value === "number" && !(Number.isFinite(value) && value > 0)) return "-";
+    try {
+      const date = toDate(value);
+      if (Number.isNaN(date.getTime())) return "-";
+      if (format === TimeFormat.RELATIVE) return writeDistance(date, locale);
+      const named = DATE_FORMAT_PATTERNS[timeFormatToDateFormat(format)];
+      const pattern = format === TimeFormat.CUSTOM ? customFormat || named : named;
+      return writeInstant(date.getTime(), timeZone, pattern, locale);
+    } catch (error) {
+      console.warn("Time formatting error:", error);
+      return "-";
+    }
+  },
+
+  isSameDay: (a: TimeValue, b: TimeValue, timeZone: string) => areSame(isSameDay, a, b, timeZone),
+  isSameMonth: (a: TimeValue, b: TimeValue, timeZone: string) => areSame(isSameMonth, a, b, timeZone),
+  isToday: (value: TimeValue, timeZone: string) => areSame(isSameDay, value, nowInSeconds(), timeZone),
+  isThisMonth: (value: TimeValue, timeZone: string) => areSame(isSameMonth, value, nowInSeconds(), timeZone),
+  isPast: (value: TimeValue) => toTimestamp(value) < nowInSeconds(),
+  /** -1, 0 or 1. */
+  compare: (a: TimeValue, b: TimeValue) => Math.sign(toTimestamp(a) - toTimestamp(b)),
+
+  startOfDay,
+  endOfDay,
+  dayBoundary: (value: TimeValue, timeZone: string, side: Side) =>
+    (side === "start" ? startOfDay : endOfDay)(value, timeZone),
+  startOfWeek,
+  endOfWeek,
+  weekBoundary: (value: TimeValue, timeZone: string, side: Side, weekStart?: number) =>
+    (side === "start" ? startOfWeek : endOfWeek)(value, timeZone, weekStart),
+  startOfMonth,
+  endOfMonth,
+  monthBoundary: (value: TimeValue, timeZone: string, side: Side) =>
+    (side === "start" ? startOfMonth : endOfMonth)(value, timeZone),
+
+  now: nowInSeconds,
+  nowMs: () => Date.now(),
+
+  isValid(value: unknown): boolean {
+    if (typeof value === "number") return Number.isFinite(value) && value > 0;
+    if (value instanceof Date) return !Number.isNaN(value.getTime());
+    return value instanceof ZonedDateTime;
+  },
+};
+
+const writeDistance = (date: Date, language?: LANGUAGE) =>
+  formatDistance(date, new Date(), { addSuffix: true, ...(language && { locale: DATE_LOCALES[language] }) });
+
+type Compare = (a: ZonedDateTime, b: ZonedDateTime) => boolean;
+
+/** Values that are no instants are the same as nothing. */
+function areSame(compare: Compare, a: TimeValue, b: TimeValue, timeZone: string): boolean {
+  try {
+    return compare(toZonedDateTime(a, timeZone), toZonedDateTime(b, timeZone));
+  } catch {
+    return false;
+  }
+}
