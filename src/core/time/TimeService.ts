@@ -13,7 +13,15 @@ import {
   startOfMonthZoned,
   startOfWeekTimestamp,
 } from "./timeBoundaries.ts";
-import { nowInSeconds, type TimeValue, toDate, toTimestamp, toZonedDateTime } from "./timeValues.ts";
+import {
+  asZonedDateTime,
+  type DayOrTime,
+  nowInSeconds,
+  type TimeValue,
+  toDate,
+  toTimestamp,
+  toZonedDateTime,
+} from "./timeValues.ts";
 import { writeInstant } from "./writeInstant.ts";
 
 export interface TimeFormatOptions {
@@ -61,10 +69,10 @@ export const TimeService = {
     }
   },
 
-  isSameDay: (a: TimeValue, b: TimeValue, timeZone: string) => areSame(isSameDay, a, b, timeZone),
-  isSameMonth: (a: TimeValue, b: TimeValue, timeZone: string) => areSame(isSameMonth, a, b, timeZone),
-  isToday: (value: TimeValue, timeZone: string) => areSame(isSameDay, value, nowInSeconds(), timeZone),
-  isThisMonth: (value: TimeValue, timeZone: string) => areSame(isSameMonth, value, nowInSeconds(), timeZone),
+  isSameDay: (a: DayOrTime, b: DayOrTime, timeZone: string) => areSame(isSameDay, a, b, timeZone),
+  isSameMonth: (a: DayOrTime, b: DayOrTime, timeZone: string) => areSame(isSameMonth, a, b, timeZone),
+  isToday: (value: DayOrTime, timeZone: string) => areSame(isSameDay, value, nowInSeconds(), timeZone),
+  isThisMonth: (value: DayOrTime, timeZone: string) => areSame(isSameMonth, value, nowInSeconds(), timeZone),
   isPast: (value: TimeValue) => toTimestamp(value) < nowInSeconds(),
   /** -1, 0 or 1. */
   compare: (a: TimeValue, b: TimeValue) => Math.sign(toTimestamp(a) - toTimestamp(b)),
@@ -98,9 +106,9 @@ const writeDistance = (date: Date, language?: LANGUAGE) =>
 type Compare = (a: ZonedDateTime, b: ZonedDateTime) => boolean;
 
 /** Values that are no instants are the same as nothing. */
-function areSame(compare: Compare, a: TimeValue, b: TimeValue, timeZone: string): boolean {
+function areSame(compare: Compare, a: DayOrTime, b: DayOrTime, timeZone: string): boolean {
   try {
-    return compare(toZonedDateTime(a, timeZone), toZonedDateTime(b, timeZone));
+    return compare(asZonedDateTime(a, timeZone), asZonedDateTime(b, timeZone));
   } catch {
     return false;
   }

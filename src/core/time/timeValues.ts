@@ -10,6 +10,9 @@ import {
 
 export type TimeValue = number | Date | ZonedDateTime;
 
+/** The days and times of a calendar have no zone: they are what a clock in the zone at hand shows. */
+export type DayOrTime = TimeValue | CalendarDate | CalendarDateTime;
+
 /** A date-time that has a zone keeps it. */
 export function toZonedDateTime(value: TimeValue, timeZone: string): ZonedDateTime {
   if (value instanceof ZonedDateTime) return value;
@@ -27,11 +30,7 @@ export function timestampToZonedDateTime(timestamp: number, timeZone: string): Z
   }
 }
 
-/** Takes the days and times of a calendar too, as what a clock in the zone shows. */
-export function asZonedDateTime(
-  value: TimeValue | CalendarDate | CalendarDateTime,
-  timeZone: string,
-): ZonedDateTime {
+export function asZonedDateTime(value: DayOrTime, timeZone: string): ZonedDateTime {
   return value instanceof CalendarDate || value instanceof CalendarDateTime
     ? toZoned(value, timeZone)
     : toZonedDateTime(value, timeZone);
