@@ -4,6 +4,7 @@ import { formatDistance } from "date-fns";
 import type { LANGUAGE } from "../texts/LANGUAGE.ts";
 import { DATE_FORMAT_PATTERNS } from "./DATE_FORMAT.ts";
 import { DATE_LOCALES } from "./DATE_LOCALES.ts";
+import { nowInSeconds } from "./nowInSeconds.ts";
 import { TimeFormat, timeFormatToDateFormat } from "./TimeFormat.ts";
 import {
   endOfDayZoned,
@@ -16,7 +17,6 @@ import {
 import {
   asZonedDateTime,
   type DayOrTime,
-  nowInSeconds,
   type TimeValue,
   toDate,
   toTimestamp,

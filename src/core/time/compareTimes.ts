@@ -1,5 +1,6 @@
 import { isSameDay, isSameMonth } from "@internationalized/date";
-import { asZonedDateTime, type DayOrTime, nowInSeconds } from "./timeValues.ts";
+import { nowInSeconds } from "./nowInSeconds.ts";
+import { asZonedDateTime, type DayOrTime } from "./timeValues.ts";
 
 export const isSameDayInZone = (a: DayOrTime, b: DayOrTime, timeZone: string): boolean =>
   isSameDay(asZonedDateTime(a, timeZone), asZonedDateTime(b, timeZone));

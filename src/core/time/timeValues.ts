@@ -44,4 +44,5 @@ export const toTimestamp = (value: TimeValue): number =>
 
 export const zonedDateTimeToTimestamp = (dateTime: ZonedDateTime): number => toTimestamp(dateTime);
 
-export const nowInSeconds = (): number => Math.floor(Date.now() / 1000);
+/** The instant itself: the zone makes no difference to it. */
+export const toWallClockTimestamp = (value: number | Date): number => Math.floor(Number(value) / 1000);
