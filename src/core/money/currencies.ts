@@ -5,7 +5,7 @@ export const DEFAULT_CURRENCY = "myr";
 
 type CurrencyCode = string | null | undefined;
 
-const CURRENCY_SYMBOLS = new Map([
+export const CURRENCY_SYMBOLS: ReadonlyMap<string, string> = new Map([
   ["myr", "RM"],
   ["sgd", "$"],
   ["thb", "฿"],

@@ -1,0 +1,27 @@
+// Rules of repetition as RFC 5545 texts. Only screens with repeating events import this: the library is heavy.
+import { RRule } from "rrule";
+import { hasRecurrenceRule } from "./recurrenceTimes.ts";
+
+/** Nothing where there is no rule or no sense in it. */
+export function parseRecurrenceRule(rule: string | null | undefined): RRule | undefined {
+  if (!hasRecurrenceRule(rule)) return undefined;
+  try {
+    return RRule.fromString(rule);
+  } catch {
+    return undefined;
+  }
+}
+
+/** The dates and the window hold wall-clock times in their UTC fields. */
+export function getRecurrenceOccurrences(
+  rule: string | null | undefined,
+  windowStart: Date,
+  windowEnd: Date,
+  inclusive = true,
+): Date[] {
+  try {
+    return parseRecurrenceRule(rule)?.between(windowStart, windowEnd, inclusive) ?? [];
+  } catch {
+    return [];
+  }
+}
