@@ -47,13 +47,15 @@ function createPersister(): Persister {
   });
 
   function write() {
-    if (isWiped) return;
-    const text = latest && writeCopy(latest, STORAGE_ROOM - measureOtherItems());
+    const client = latest;
     latest = undefined;
+    if (isWiped || client === undefined) return;
     try {
+      const text = writeCopy(client, STORAGE_ROOM - measureOtherItems());
       if (text === undefined) localStorage.removeItem(SERVER_COPY_KEY);
       else localStorage.setItem(SERVER_COPY_KEY, text);
     } catch {
+      // Better no copy than an old one, or one that takes the last room.
       localStorage.removeItem(SERVER_COPY_KEY);
     }
   }
