@@ -1,6 +1,7 @@
 // One client for each of the ten services. A call made for the signed-in person carries getAuthHeaders.
 import createClient from "openapi-fetch";
 import type { Paths } from "../../../contracts/Paths.ts";
+import type { AccountActions } from "../../../contracts/services/AccountActions.ts";
 import type { AccountService } from "../../../contracts/services/AccountService.ts";
 import type { BookingsService } from "../../../contracts/services/BookingsService.ts";
 import type { BusinessService } from "../../../contracts/services/BusinessService.ts";
@@ -20,7 +21,7 @@ export const promotionsApi = connect<PromotionsService>(SETTINGS.promotionsServi
 export const bookingsApi = connect<BookingsService>(SETTINGS.bookingsService);
 export const reportsApi = connect<ReportsService>(SETTINGS.reportsService);
 export const einvoiceApi = connect<EinvoiceService>(SETTINGS.einvoiceService);
-export const accountApi = connect<AccountService>(SETTINGS.accountService);
+export const accountApi = connect<AccountService & AccountActions>(SETTINGS.accountService);
 export const helpApi = connect<HelpService>(SETTINGS.helpService);
 export const formsApi = connect<FormsService>(SETTINGS.formsService);
 
