@@ -25,7 +25,7 @@ export type PERMISSION_KEY = keyof typeof PERMISSION_KEY;
 export const PERMISSION_LEVEL = { NO_ACCESS: 0, VIEW: 1, EDIT: 2, DELETE: 3 } as const;
 export type PERMISSION_LEVEL = (typeof PERMISSION_LEVEL)[keyof typeof PERMISSION_LEVEL];
 
-type LevelledKey =
+export type LevelledKey =
   | "reporting"
   | "reporting_self"
   | "payment"

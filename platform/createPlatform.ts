@@ -81,7 +81,7 @@ async function answerService(
         method: request.method,
         path,
         query: Object.fromEntries(new URL(request.url).searchParams),
-        body: text === "" ? undefined : JSON.parse(text),
+        body: text === "" ? {} : JSON.parse(text),
       },
       tools,
       () => identity.identify(request.headers.get("Authorization")),
@@ -91,8 +91,8 @@ async function answerService(
     if (failure instanceof Refusal) {
       return Response.json({ code: failure.code, message: failure.message }, { status: failure.status });
     }
-    if (failure instanceof SyntaxError) {
-      return Response.json({ message: "The body is not JSON" }, { status: 400 });
+    if (failure instanceof SyntaxError || failure instanceof URIError) {
+      return Response.json({ message: "The address or the body cannot be read" }, { status: 400 });
     }
     console.error(`[platform] ${request.method} ${path}`, failure);
     return Response.json({ message: "The local platform failed; its console says why" }, { status: 500 });

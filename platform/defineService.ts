@@ -63,7 +63,7 @@ export type Service = (
 export function defineService<Contract>(handlers: ServiceHandlers<Contract>): Service {
   const routes = listRoutes(handlers as Record<string, Partial<Record<Method, AnyHandler>>>);
   return async ({ method, path, query, body }, tools, identify) => {
-    const segments = path.split("/").filter(Boolean).map(decodeURIComponent);
+    const segments = path.split("/").slice(1).map(decodeURIComponent);
     const route = routes.find((candidate) => candidate.method === method && matches(candidate, segments));
     if (route === undefined) throw new Refusal(404, `No such call: ${method} ${path}`);
     const call = { ...tools, params: readParameters(route, segments), query, body };
@@ -76,7 +76,7 @@ function listRoutes(handlers: Record<string, Partial<Record<Method, AnyHandler>>
   const routes = Object.entries(handlers).flatMap(([path, methods]) =>
     Object.entries(methods).map(([method, handler]) => ({
       method: method.toUpperCase(),
-      segments: path.split("/").filter(Boolean),
+      segments: path.split("/").slice(1),
       handler,
     })),
   );
@@ -90,7 +90,9 @@ const isParameter = (segment: string) => segment.startsWith("{");
 function matches(route: Route, segments: string[]): boolean {
   return (
     route.segments.length === segments.length &&
-    route.segments.every((part, index) => isParameter(part) || part === segments[index])
+    route.segments.every((part, index) =>
+      isParameter(part) ? segments[index] !== "" : part === segments[index],
+    )
   );
 }
 

@@ -1,6 +1,14 @@
-// Fills an empty platform with its businesses.
+// Gives the platform its businesses, and lets the demo business live on until now whenever it starts.
+import type { Member } from "../../contracts/records/Member.ts";
 import type { IdentityProvider } from "../identity/createIdentityProvider.ts";
 import type { RecordStore } from "../RecordStore.ts";
+import { BUSY_OWNER, seedBusyBusiness, seedBusyMonth } from "./busy/seedBusyBusiness.ts";
+import { BUSY_ACCOUNT, DEMO_ACCOUNTS } from "./DEMO_ACCOUNTS.ts";
+import { DEMO_MEMBERS } from "./demo/DEMO_MEMBERS.ts";
+import { growActivity } from "./demo/growActivity.ts";
+import { seedDemoBusiness } from "./demo/seedDemoBusiness.ts";
+import { dateOf, dayOf } from "./localTime.ts";
+import { STAFF_MEMBER, seedMaker } from "./seedMaker.ts";
 
 export interface SeedTools {
   store: RecordStore;
@@ -9,4 +17,48 @@ export interface SeedTools {
   withBusyBusiness: boolean;
 }
 
-export function seedBusinesses(_tools: SeedTools): void {}
+export function seedBusinesses({ store, identity, now, withBusyBusiness }: SeedTools): void {
+  const present = now();
+  const done = store.shelf<{ doneAt: number }>("seeds");
+  /** What a person changes or deletes afterwards stays that way. */
+  function once(name: string, seed: (store: RecordStore, now: number) => void): void {
+    if (done.get("", name) !== undefined) return;
+    seed(store, present);
+    done.put("", name, { doneAt: present });
+  }
+
+  store.together(() => {
+    once("maker", seedMaker);
+    once("demo business", seedDemoBusiness);
+    const livedUntil = done.get("", "demo activity")?.doneAt;
+    growActivity(store, present, livedUntil);
+    done.put("", "demo activity", { doneAt: Math.max(present, livedUntil ?? 0) });
+    for (const account of DEMO_ACCOUNTS) {
+      once(account.email, () => addAccount(identity, account, [...DEMO_MEMBERS, STAFF_MEMBER]));
+    }
+    if (withBusyBusiness) {
+      once("busy business", seedBusyBusiness);
+      once(`busy ${dateOf(dayOf(present)).slice(0, 7)}`, seedBusyMonth);
+      once(BUSY_ACCOUNT.email, () => addAccount(identity, BUSY_ACCOUNT, [BUSY_OWNER]));
+    }
+  });
+}
+
+/** An account whose member record is not there belongs to nobody's business yet. */
+function addAccount(
+  identity: IdentityProvider,
+  { email, password }: { email: string; password: string },
+  members: Member[],
+): void {
+  const member = members.find(({ userEmail }) => userEmail === email);
+  identity.ensureAccount({
+    email,
+    password,
+    attributes: {
+      given_name: member?.userFirstName ?? "Melissa",
+      family_name: member?.userLastName ?? "Gimbang",
+      ...(member?.userPhoneNo ? { phone_number: member.userPhoneNo } : {}),
+      ...(member ? { "custom:businessId": member.businessId, "custom:userId": member.userId } : {}),
+    },
+  });
+}

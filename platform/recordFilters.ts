@@ -1,0 +1,52 @@
+// Turns the filters of a list into conditions on the stored records.
+import type { SQLInputValue } from "node:sqlite";
+import { LIST_OPERATOR, type ListFilter } from "../contracts/lists.ts";
+
+export interface RecordFilter extends Pick<ListFilter, "operator" | "value"> {
+  /**
+   * Where the record holds the value: "status", "memberIds" (any entry of the list will do) or
+   * "customers[].name". With several fields one has to fit.
+   */
+  fields: string[];
+}
+
+export interface Condition {
+  sql: string;
+  values: SQLInputValue[];
+}
+
+export function toCondition({ fields, operator, value }: RecordFilter): Condition {
+  const isNegated = operator === LIST_OPERATOR.DIFFERS || operator === LIST_OPERATOR.LACKS;
+  const comparison = typeof value === "number" ? NUMBER_COMPARISON[operator] : TEXT_COMPARISON[operator];
+  const compared = typeof value === "number" ? value : String(value);
+  const tests = fields.map((field) => {
+    const [list = field, inner] = field.split("[].");
+    const held = inner === undefined ? HELD : "held.value ->> ?";
+    return {
+      sql: `EXISTS (SELECT 1 FROM json_each(body, ?) AS held WHERE ${comparison.replace("HELD", held)})`,
+      values: [toPath(list), ...(inner === undefined ? [] : [toPath(inner)]), compared],
+    };
+  });
+  return {
+    sql: `${isNegated ? "NOT " : ""}(${tests.map(({ sql }) => sql).join(" OR ")})`,
+    values: tests.flatMap(({ values }) => values),
+  };
+}
+
+// SQLite reads a JSON true as 1; filters say "true".
+const HELD = "iif(held.type IN ('true', 'false'), held.type, held.value)";
+
+const TEXT_COMPARISON = {
+  "=": "CAST(HELD AS TEXT) = ?",
+  "!=": "CAST(HELD AS TEXT) = ?",
+  ":": "instr(lower(HELD), lower(?)) > 0",
+  "!:": "instr(lower(HELD), lower(?)) > 0",
+  "<": "HELD < ?",
+  "<=": "HELD <= ?",
+  ">": "HELD > ?",
+  ">=": "HELD >= ?",
+} satisfies Record<LIST_OPERATOR, string>;
+
+const NUMBER_COMPARISON = { ...TEXT_COMPARISON, "=": "HELD = ?", "!=": "HELD = ?" };
+
+const toPath = (field: string) => `$."${field.replaceAll('"', "")}"`;

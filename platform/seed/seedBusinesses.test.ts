@@ -1,0 +1,139 @@
+import { rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterEach, expect, test } from "vitest";
+import { createPlatform, type Platform } from "../createPlatform.ts";
+import { shelfOf } from "../shelfOf.ts";
+import { toCents } from "./createSale.ts";
+import { DEMO_BUSINESS_ID } from "./demo/DEMO_BUSINESS.ts";
+import { DAY, dayOf, HOUR, timeOn } from "./localTime.ts";
+
+/** A Wednesday, three in the afternoon in Kuala Lumpur. */
+const NOW = Date.UTC(2026, 6, 15, 7) / 1000;
+const ACTIVITY = ["bookings", "payments", "customers", "products"] as const;
+
+const files: string[] = [];
+afterEach(() => {
+  for (const file of files.splice(0))
+    for (const end of ["", "-wal", "-shm"]) rmSync(file + end, { force: true });
+});
+
+function useFile(): string {
+  const file = join(tmpdir(), `orvella-${process.pid}-${files.length}.sqlite`);
+  files.push(file);
+  return file;
+}
+
+/** Starts a platform at this time, looks at it and stops it. */
+function visit<Seen>(now: number, look: (platform: Platform) => Seen, file?: string): Seen {
+  const platform = createPlatform({ now: () => now, file });
+  try {
+    return look(platform);
+  } finally {
+    platform.close();
+  }
+}
+
+const list = <Kind extends (typeof ACTIVITY)[number]>({ store }: Platform, kind: Kind) =>
+  shelfOf(store, kind).list(DEMO_BUSINESS_ID);
+const listAll = (platform: Platform) => ACTIVITY.map((kind) => list(platform, kind));
+
+test("the same clock finds the same business, and missed days are made up for", () => {
+  expect(visit(NOW, listAll)).toEqual(visit(NOW, listAll));
+
+  const [often, rarely] = [useFile(), useFile()];
+  for (const days of [0, 0.1, 1, 4.5]) visit(NOW + days * DAY, () => {}, often);
+  visit(NOW, () => {}, rarely);
+  const afterAWeek = visit(NOW + 7 * DAY, listAll, rarely);
+  expect(afterAWeek).toEqual(visit(NOW + 7 * DAY, listAll, often));
+  expect(afterAWeek).not.toEqual(visit(NOW, listAll));
+});
+
+test("what a person changed is still so after the next start", () => {
+  const file = useFile();
+  const { moved, deleted } = visit(
+    NOW,
+    (platform) => {
+      const bookings = shelfOf(platform.store, "bookings");
+      const [first, second] = bookings.list(DEMO_BUSINESS_ID, { from: NOW + DAY, to: NOW + 3 * DAY });
+      if (first === undefined || second === undefined) throw new Error("Nothing is booked");
+      const moved = { ...first, startTime: NOW + 30 * DAY, endTime: NOW + 30 * DAY + HOUR };
+      bookings.put(DEMO_BUSINESS_ID, moved.bookingId, moved, moved.startTime);
+      bookings.remove(DEMO_BUSINESS_ID, second.bookingId);
+      shelfOf(platform.store, "members").remove(DEMO_BUSINESS_ID, "hafiz");
+      return { moved, deleted: second.bookingId };
+    },
+    file,
+  );
+  visit(
+    NOW + 7 * DAY,
+    ({ store }) => {
+      expect(shelfOf(store, "bookings").get(DEMO_BUSINESS_ID, moved.bookingId)).toEqual(moved);
+      expect(shelfOf(store, "bookings").get(DEMO_BUSINESS_ID, deleted)).toBeUndefined();
+      expect(shelfOf(store, "members").get(DEMO_BUSINESS_ID, "hafiz")).toBeUndefined();
+    },
+    file,
+  );
+});
+
+test("payments add up and agree with the bookings that they pay for", () => {
+  const [payments, bookings] = visit(NOW, (platform) => [
+    list(platform, "payments"),
+    list(platform, "bookings"),
+  ]);
+  const bookingById = new Map(bookings.map((booking) => [booking.bookingId, booking]));
+  const paymentById = new Map(payments.map((payment) => [payment.paymentId, payment]));
+  const sum = (amounts: (number | undefined)[]) =>
+    toCents(amounts.reduce<number>((total, amount) => total + (amount ?? 0), 0));
+
+  for (const payment of payments.filter(({ purpose }) => purpose === "GENERAL")) {
+    const {
+      totalNetAmount = 0,
+      totalDiscountAmount = 0,
+      totalTaxAmount = 0,
+      totalPreviousPaidAmount = 0,
+    } = payment;
+    expect(sum(payment.items?.map((item) => item.totalExcludingTax) ?? [])).toBe(totalNetAmount);
+    expect(toCents(totalNetAmount - totalDiscountAmount + totalTaxAmount - totalPreviousPaidAmount)).toBe(
+      payment.totalIncludingTax,
+    );
+    expect(sum([payment.totalIncludingTax, payment.rounding])).toBe(payment.totalPayableAmount);
+    expect(sum(payment.payments?.map(({ total }) => total) ?? [])).toBe(payment.totalPayableAmount);
+    for (const deposit of payment.previousPayments ?? []) {
+      expect(paymentById.get(deposit.id)?.totalIncludingTax).toBe(deposit.total);
+    }
+  }
+  const linked = payments.filter(({ bookingId }) => bookingId !== undefined);
+  expect(linked.length).toBeGreaterThan(1000);
+  for (const payment of linked) {
+    const booking = bookingById.get(payment.bookingId ?? "");
+    expect(booking?.payments).toContainEqual({
+      id: payment.paymentId,
+      purpose: payment.purpose,
+      createdAt: payment.createdAt,
+    });
+    expect(payment).toMatchObject({
+      branchId: booking?.branchId,
+      customerId: booking?.customerIds?.[0],
+      memberIds: booking?.staffIds,
+    });
+  }
+});
+
+test("the business is awake at any hour, with a past and a future", () => {
+  const bookings = visit(NOW, (platform) => list(platform, "bookings")).filter(({ rrule }) => !rrule);
+  for (const { startTime = 0, endTime = 0, attendanceStatus, status } of bookings) {
+    // Guests pay within minutes of leaving.
+    if (endTime < NOW - HOUR && status === "CONFIRMED") expect(attendanceStatus).toBeDefined();
+    if (startTime > NOW) expect(attendanceStatus).toBeUndefined();
+  }
+  const midnight = timeOn(dayOf(NOW));
+  const busyHours = Array.from({ length: 24 }, (_, hour) =>
+    bookings.filter(({ startTime = 0 }) => Math.abs(startTime - midnight - hour * HOUR) <= 2 * HOUR),
+  );
+  expect(busyHours.filter((nearby) => nearby.length === 0)).toEqual([]);
+  for (let day = -91; day <= 14; day += 1) {
+    const start = midnight + day * DAY;
+    expect(bookings.some(({ startTime = 0 }) => startTime >= start && startTime < start + DAY)).toBe(true);
+  }
+});

@@ -1,0 +1,36 @@
+// What a caller may do, read from the member record behind the token.
+import { MEMBER_ACCESS_LEVEL } from "../../contracts/members.ts";
+import { type LevelledKey, PERMISSION_LEVEL } from "../../contracts/permissions.ts";
+import type { Member } from "../../contracts/records/Member.ts";
+import type { Caller } from "../Caller.ts";
+import { Refusal } from "../Refusal.ts";
+
+/** Refuses people from elsewhere; the maker's staff may enter every business. */
+export function requireMember({ member }: Caller, businessId: string): Member {
+  if (member !== undefined && (member.businessId === businessId || isMakersStaff(member))) return member;
+  throw new Refusal(403, "You do not belong to this business");
+}
+
+/** Refuses a member without this right, or one of these, at the given level or above. */
+export function requireLevel(
+  member: Member,
+  keys: LevelledKey | LevelledKey[],
+  level: PERMISSION_LEVEL,
+  branchId?: string,
+): void {
+  if ([keys].flat().some((key) => levelOf(member, key, branchId) >= level)) return;
+  throw new Refusal(403, "You do not have the right to do this");
+}
+
+/** Administrators hold every right: of the organisation everywhere, of a branch in that branch. */
+export function levelOf(member: Member, key: LevelledKey, branchId?: string): PERMISSION_LEVEL {
+  const isAdmin =
+    isMakersStaff(member) ||
+    member.orgAccessLevel === MEMBER_ACCESS_LEVEL.admin ||
+    member.branches?.some(
+      (branch) => branch.branchId === branchId && branch.accessLevel === MEMBER_ACCESS_LEVEL.admin,
+    );
+  return isAdmin ? PERMISSION_LEVEL.DELETE : (member.permissions?.[key] ?? PERMISSION_LEVEL.NO_ACCESS);
+}
+
+export const isMakersStaff = (member: Member) => member._internalRole !== undefined;
