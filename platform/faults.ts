@@ -1,5 +1,7 @@
 // Trouble on request: any call can be refused, delayed, cut off, or lose its answer on the way back.
 
+const FAULT_KINDS = ["refuse", "delay", "drop", "cut"] as const;
+
 export interface Fault {
   /** A part of the address to hit, such as "/payments"; an empty text hits every call. */
   path: string;
@@ -10,12 +12,19 @@ export interface Fault {
    * drop: does the work, then the connection breaks before anything is answered.
    * cut: does the work, and the connection breaks in the middle of the answer.
    */
-  kind: "refuse" | "delay" | "drop" | "cut";
+  kind: (typeof FAULT_KINDS)[number];
   status?: number;
   body?: unknown;
   milliseconds?: number;
   /** How many calls it hits; without a number it stays until it is lifted. */
   times?: number;
+}
+
+/** Undefined for anything else: a misspelt fault would leave a test without its trouble. */
+export function readFault(input: unknown): Fault | undefined {
+  const { path, kind } = Object(input) as Partial<Fault>;
+  const isFault = typeof path === "string" && kind !== undefined && FAULT_KINDS.includes(kind);
+  return isFault ? (input as Fault) : undefined;
 }
 
 export interface FaultSwitch {
@@ -63,7 +72,7 @@ export async function runWithFault(
     return work();
   }
   const response = await work();
-  return fault.kind === "drop" ? CONNECTION_LOST : cutInHalf(response);
+  return fault.kind === "drop" || response.body === null ? CONNECTION_LOST : cutInHalf(response);
 }
 
 async function cutInHalf(response: Response): Promise<Response> {

@@ -1,6 +1,6 @@
 // What a person or a test can ask of the local platform itself: the outbox and the fault switch.
 import type { Platform } from "./createPlatform.ts";
-import type { Fault } from "./faults.ts";
+import { readFault } from "./faults.ts";
 import { answerSession } from "./identity/answerSession.ts";
 import type { OutboxMessage } from "./outbox.ts";
 
@@ -18,7 +18,11 @@ export async function answerWorkbench(request: Request, platform: Platform): Pro
     return searchParams.get("format") === "json" ? Response.json(messages) : showOutbox(messages);
   }
   if (pathname === `${WORKBENCH_ADDRESS}/faults`) {
-    if (request.method === "POST") platform.faults.add((await request.json()) as Fault);
+    if (request.method === "POST") {
+      const fault = readFault(await request.json());
+      if (fault === undefined) return new Response("Not a fault", { status: 400 });
+      platform.faults.add(fault);
+    }
     if (request.method === "DELETE") platform.faults.lift();
     return Response.json(platform.faults.list());
   }
