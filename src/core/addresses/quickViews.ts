@@ -1,0 +1,99 @@
+// Lists of bookings and payments that other screens open with a filter already set.
+import { BOOKING_STATUS } from "../../../contracts/bookings.ts";
+import { PAYMENT_STATUS } from "../../../contracts/payments.ts";
+import {
+  type FilterIntentToken,
+  type FilterNavigationState,
+  filterNavigationState,
+  relativeTimeFilterToken,
+} from "./filterIntent.ts";
+import { ROUTES } from "./ROUTES.ts";
+
+export const QUICK_VIEW = {
+  RECENTLY_UPDATED: "recently-updated",
+  SPECIAL_CASES: "special-cases",
+  TODAY: "today",
+  COMING_WEEKS: "coming-weeks",
+} as const;
+export type QUICK_VIEW = (typeof QUICK_VIEW)[keyof typeof QUICK_VIEW];
+
+type QuickViewFilters = Record<QUICK_VIEW, Record<string, string>>;
+
+export const PAYMENT_QUICK_VIEW_FILTERS: QuickViewFilters = {
+  "recently-updated": { lastUpdatedAt: "T_1W" },
+  "special-cases": { lastUpdatedAt: "T_1M", status: PAYMENT_STATUS.PENDING },
+  today: { startTime: "T_1D" },
+  "coming-weeks": { startTime: "F_1W" },
+};
+
+export const BOOKING_QUICK_VIEW_FILTERS: QuickViewFilters = {
+  "recently-updated": { updatedAt: "T_1W" },
+  "special-cases": { updatedAt: "T_1M", status: BOOKING_STATUS.PENDING_CUSTOM_PAYMENT },
+  today: { startTime: "T_1D" },
+  "coming-weeks": { startTime: "F_1W" },
+};
+
+/** In Unix seconds; both ends belong to the range. */
+export interface CustomViewProps {
+  createdFrom?: number;
+  createdTo?: number;
+  startFrom?: number;
+  startTo?: number;
+}
+
+interface AppointmentsTableView {
+  view?: QUICK_VIEW;
+  customViewProps?: CustomViewProps;
+  filterProps?: { customerName?: string };
+}
+
+export function buildAppointmentsTableNavigation(
+  { view, customViewProps = {}, filterProps = {} }: AppointmentsTableView,
+  timeZone: string,
+): { path: string; state: FilterNavigationState } {
+  const { createdFrom, createdTo, startFrom, startTo } = customViewProps;
+  const tokens = [
+    ...Object.entries(view ? BOOKING_QUICK_VIEW_FILTERS[view] : {}).map(([key, value]) =>
+      key === "status"
+        ? { propertyKey: key, operator: "=", value }
+        : relativeTimeFilterToken(value, key, timeZone),
+    ),
+    // The table has no filter for the time of creation: a booking was last changed then at the earliest.
+    ...toToken("updatedAt", ">=", createdFrom),
+    ...toToken("updatedAt", "<=", createdTo),
+    ...toToken("startTime", ">=", startFrom),
+    ...toToken("startTime", "<=", startTo),
+    ...toToken("customerName", ":", filterProps.customerName || undefined),
+  ];
+  return {
+    path: ROUTES.APPOINTMENTS_TABLE,
+    state: filterNavigationState({ filterIntent: { tokens, operation: "and", openFilterBar: true } }),
+  };
+}
+
+function toToken(propertyKey: string, operator: string, value?: string | number): FilterIntentToken[] {
+  return value === undefined ? [] : [{ propertyKey, operator, value }];
+}
+
+interface PaymentsListView {
+  view?: QUICK_VIEW;
+  /** The range is two dates "yyyy-MM-dd" with a comma between them. */
+  customViewProps?: CustomViewProps & { createdAtDateRange?: string };
+}
+
+/** The list reads the relative times itself. */
+export function buildPaymentsListLink({ view, customViewProps = {} }: PaymentsListView = {}): string {
+  const { createdFrom, createdTo, startFrom, startTo, createdAtDateRange } = customViewProps;
+  const values = {
+    ...(view && PAYMENT_QUICK_VIEW_FILTERS[view]),
+    createdFrom,
+    createdTo,
+    startFrom,
+    startTo,
+    createdAt: createdAtDateRange || undefined,
+  };
+  const query = Object.entries(values).flatMap(([name, value]) =>
+    value === undefined ? [] : [[name, String(value)]],
+  );
+  return `${ROUTES.PAYMENTS}?${new URLSearchParams(query)}`;
+}
