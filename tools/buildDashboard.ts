@@ -1,8 +1,10 @@
 // Makes dist/ what the sources say, and does nothing where it already is.
 import { spawnSync } from "node:child_process";
 import { createHash } from "node:crypto";
-import { globSync, readFileSync, statSync, writeFileSync } from "node:fs";
+import { globSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
+import { whileLocked } from "./whileLocked.ts";
 
 const ROOT = fileURLToPath(new URL("..", import.meta.url));
 const SOURCES = [
@@ -10,21 +12,38 @@ const SOURCES = [
   "{index.html,vite.config.ts,package-lock.json,.env*}",
   "tools/indexPagePlugin.ts",
 ];
-/** Says what dist/ was built from. Every build empties dist/, so it cannot outlive the build it speaks of. */
+/** Says what dist/ was built from. */
 const FINGERPRINT_FILE = `${ROOT}dist/.vite/sources.txt`;
+
+/** How long a page that is open during a build can go on loading what belongs to it. */
+const KEPT_AFTER_BUILD = 60 * 60 * 1000;
 
 /** Throws what the build tool said when the sources do not build. */
 export function buildDashboard(): void {
-  const sources = fingerprintSources();
-  if (sources === readFingerprint()) return;
-  const { status, stdout, stderr } = spawnSync(
-    process.execPath,
-    ["node_modules/vite/bin/vite.js", "build", "--logLevel", "warn"],
-    // A test run's own NODE_ENV would bring the slow development code of the libraries into the build.
-    { cwd: ROOT, encoding: "utf8", env: { ...process.env, NODE_ENV: "production" } },
-  );
-  if (status !== 0) throw new Error(`${stdout}${stderr}`.trim());
-  writeFileSync(FINGERPRINT_FILE, sources);
+  whileLocked(`${ROOT}.local/build.lock`, () => {
+    const sources = fingerprintSources();
+    if (sources === readFingerprint()) return;
+    rmSync(FINGERPRINT_FILE, { force: true });
+    const buildStart = Date.now();
+    const { status, stdout, stderr } = spawnSync(
+      process.execPath,
+      ["node_modules/vite/bin/vite.js", "build", "--logLevel", "warn", "--emptyOutDir=false"],
+      // A test run's own NODE_ENV would bring the slow development code of the libraries into the build.
+      { cwd: ROOT, encoding: "utf8", env: { ...process.env, NODE_ENV: "production" } },
+    );
+    if (status !== 0) throw new Error(`${stdout}${stderr}`.trim());
+    removeOldFiles(buildStart);
+    writeFileSync(FINGERPRINT_FILE, sources);
+  });
+}
+
+/** Every build writes all its files anew, so what is older belongs to earlier ones. */
+function removeOldFiles(buildStart: number): void {
+  for (const file of globSync("dist/**", { cwd: ROOT })) {
+    const status = statSync(ROOT + file);
+    const oldest = dirname(file) === join("dist", "assets") ? buildStart - KEPT_AFTER_BUILD : buildStart;
+    if (status.isFile() && status.mtimeMs < oldest) rmSync(ROOT + file);
+  }
 }
 
 function fingerprintSources(): string {

@@ -11,7 +11,7 @@ import {
   type Language,
   NAMESPACES,
   readTexts,
-  whileLocked,
+  whileTextsAreLocked,
   writeWhole,
 } from "./texts/textFiles.ts";
 
@@ -102,7 +102,7 @@ function remove(names: string[]): number {
 }
 
 function listWithoutText(keys: string[]): number {
-  whileLocked(root, () => {
+  whileTextsAreLocked(root, () => {
     const listed = new Set([...readKeysWithoutText(root), ...keys]);
     writeWhole(root, path.join(root, WITHOUT_TEXT_FILE), `${[...listed].sort().join("\n")}\n`);
   });

@@ -1,7 +1,7 @@
 // The text files: one for each language and namespace, read flat ("booking.cancel") and written nested.
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
-import { DatabaseSync } from "node:sqlite";
+import { whileLocked } from "../whileLocked.ts";
 
 export const LANGUAGES = ["en", "zh-CN", "ms-MY"] as const;
 export type Language = (typeof LANGUAGES)[number];
@@ -30,7 +30,7 @@ export function readTexts(root: string, namespace: Namespace): Texts {
 
 /** Changes the texts of a namespace; whoever else wants to write waits meanwhile. */
 export function changeTexts<T>(root: string, namespace: Namespace, change: (texts: Texts) => T): T {
-  return whileLocked(root, () => {
+  return whileTextsAreLocked(root, () => {
     const texts = readTexts(root, namespace);
     const result = change(texts);
     for (const language of LANGUAGES) {
@@ -53,16 +53,8 @@ export function writeWhole(root: string, file: string, content: string): void {
   renameSync(draft, file);
 }
 
-/** A database file serves as the lock, because the system releases it even when its holder is killed. */
-export function whileLocked<T>(root: string, action: () => T): T {
-  mkdirSync(join(root, ".local"), { recursive: true });
-  const lock = new DatabaseSync(join(root, ".local", "texts.lock"), { timeout: 20_000 });
-  try {
-    lock.exec("BEGIN EXCLUSIVE");
-    return action();
-  } finally {
-    lock.close();
-  }
+export function whileTextsAreLocked<T>(root: string, action: () => T): T {
+  return whileLocked(join(root, ".local/texts.lock"), action);
 }
 
 function fileOf(root: string, language: Language, namespace: Namespace): string {
