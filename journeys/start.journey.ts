@@ -4,7 +4,8 @@ import { journey } from "./journey.ts";
 const PROGRAM = "**/assets/*.js";
 
 journey("a program that never arrives is reported after ten seconds", async ({ page }) => {
-  await page.clock.install();
+  await page.clock.install({ time: 0 });
+  await page.clock.pauseAt(1);
   await page.route(PROGRAM, (route) => route.abort());
   await page.goto("/");
   await page.clock.runFor(9_900);
