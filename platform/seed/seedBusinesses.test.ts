@@ -5,6 +5,7 @@ import { afterEach, expect, test } from "vitest";
 import { createPlatform, type Platform } from "../createPlatform.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { toCents } from "./createSale.ts";
+import { BUSY_ACCOUNT } from "./DEMO_ACCOUNTS.ts";
 import { DEMO_BUSINESS_ID } from "./demo/DEMO_BUSINESS.ts";
 import { DAY, dayOf, HOUR, timeOn } from "./localTime.ts";
 
@@ -136,4 +137,19 @@ test("the business is awake at any hour, with a past and a future", () => {
     const start = midnight + day * DAY;
     expect(bookings.some(({ startTime = 0 }) => startTime >= start && startTime < start + DAY)).toBe(true);
   }
+});
+
+test("the busy business is as large as measurements need it", () => {
+  // Already the first of March in Kuala Lumpur.
+  const now = Date.UTC(2026, 1, 28, 17) / 1000;
+  const platform = createPlatform({ now: () => now, withBusyBusiness: true });
+  const count = (kind: "customers" | "payments" | "services" | "products") =>
+    shelfOf(platform.store, kind).count("busy");
+  expect([count("customers"), count("payments"), count("services") + count("products")]).toEqual([
+    20_000, 50_000, 2_000,
+  ]);
+  const march = { from: now - HOUR, to: now - HOUR + 31 * DAY - 1, branchId: "central" };
+  expect(shelfOf(platform.store, "bookings").count("busy", march)).toBe(2_000);
+  expect(platform.identity.openSession(BUSY_ACCOUNT.email)).toBeDefined();
+  platform.close();
 });
