@@ -4,6 +4,7 @@ import { IDENTITY_ADDRESS, SERVICE_ADDRESS, type ServiceName } from "../contract
 import type { PlatformTools, Service } from "./defineService.ts";
 import { type CONNECTION_LOST, createFaultSwitch, type FaultSwitch, runWithFault } from "./faults.ts";
 import { createIdentityProvider, type IdentityProvider } from "./identity/createIdentityProvider.ts";
+import { openBusiness } from "./onboarding/openBusiness.ts";
 import { createOutbox, type Outbox } from "./outbox.ts";
 import { openRecordStore, type RecordStore } from "./RecordStore.ts";
 import { Refusal } from "./Refusal.ts";
@@ -34,9 +35,18 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
   const now = options.now ?? (() => Math.floor(Date.now() / 1000));
   const store = openRecordStore(options.file);
   const outbox = createOutbox(store, now);
-  const identity = createIdentityProvider({ store, outbox, now });
+  const identity: IdentityProvider = createIdentityProvider({
+    store,
+    outbox,
+    now,
+    onConfirmed(person) {
+      // Whoever followed an invitation belongs to that business already.
+      if (person.attributes["custom:businessId"]) return;
+      identity.setAttributes(person.username, openBusiness(store, person));
+    },
+  });
   const faults = createFaultSwitch();
-  seedBusinesses({ store, identity, now, withBusyBusiness: options.withBusyBusiness ?? false });
+  seedBusinesses({ store, identity, outbox, now, withBusyBusiness: options.withBusyBusiness ?? false });
 
   const platform: Platform = {
     store,
@@ -47,7 +57,7 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     async handle(request) {
       const { pathname, origin } = new URL(request.url);
       if (isBelow(pathname, WORKBENCH_ADDRESS)) return answerWorkbench(request, platform);
-      const tools: PlatformTools = { store, now, origin };
+      const tools: PlatformTools = { store, identity, outbox, now, origin };
       const answer = findAnswer(request, pathname, tools, identity);
       if (answer === undefined) return undefined;
       return runWithFault(faults.take(request.method, pathname), answer);

@@ -2,11 +2,15 @@
 // contract and finds the handler of a request.
 import type { Method, ParameterName } from "../contracts/Paths.ts";
 import type { Caller } from "./Caller.ts";
+import type { IdentityProvider } from "./identity/createIdentityProvider.ts";
+import type { Outbox } from "./outbox.ts";
 import type { RecordStore } from "./RecordStore.ts";
 import { Refusal } from "./Refusal.ts";
 
 export interface PlatformTools {
   store: RecordStore;
+  identity: IdentityProvider;
+  outbox: Outbox;
   /** The platform's clock, in whole Unix seconds. */
   now(): number;
   /** The address under which the page reaches this platform, without a slash at its end. */

@@ -8,6 +8,8 @@ export interface OutboxMessage {
   subject: string;
   /** The code to type, in messages that bring one. */
   code?: string;
+  /** Where the message leads, below the dashboard's address. */
+  link?: string;
   text: string;
 }
 

@@ -34,9 +34,10 @@ export async function answerWorkbench(request: Request, platform: Platform): Pro
 
 function showOutbox(messages: OutboxMessage[]): Response {
   const rows = messages.map(
-    ({ sentAt, to, subject, text }) =>
+    ({ sentAt, to, subject, text, link }) =>
       `<article><time>${new Date(sentAt * 1000).toLocaleString()}</time> <b>${escapeHtml(to)}</b>
-       <h2>${escapeHtml(subject)}</h2><p>${escapeHtml(text)}</p></article>`,
+       <h2>${escapeHtml(subject)}</h2><p>${escapeHtml(text)}</p>
+       ${link ? `<a href="${escapeHtml(link)}">Open the link</a>` : ""}</article>`,
   );
   const page = `<!doctype html><html lang="en"><meta charset="utf-8"><meta http-equiv="refresh" content="5">
     <title>Outbox</title><style>body{font:16px/1.5 sans-serif;max-width:42rem;margin:2rem auto;padding:0 1rem}

@@ -1,6 +1,7 @@
 import type { Branch } from "../records/Branch.ts";
 import type { Business } from "../records/Business.ts";
 import type { Member } from "../records/Member.ts";
+import type { SignupSessionRecord } from "../records/SignupSession.ts";
 
 export interface SessionClaims {
   businessId?: string;
@@ -16,7 +17,16 @@ export interface SessionRecord {
   branches?: Branch[];
 }
 
+export interface SignupSessionChange {
+  /** An update may leave out what stays as it is. */
+  result: SignupSessionRecord;
+  action: "create" | "brochure-create" | "update";
+  metadata: { businessName?: string; phoneNumber?: string };
+}
+
 export interface AccountService {
   "/initial": { post: { body: SessionClaims; answer: { result: SessionRecord[] } } };
+  "/signup/sessions": { post: { body: SignupSessionChange; answer: { result: { sessionId: string } } } };
+  "/signup/sessions/{sessionId}": { get: { answer: { result: SignupSessionRecord } } };
   "/session/logout": { post: { body: { businessId?: string } } };
 }

@@ -1,9 +1,12 @@
 // Gives the platform its businesses, and lets the demo business live on until now whenever it starts.
 import type { Member } from "../../contracts/records/Member.ts";
 import type { IdentityProvider } from "../identity/createIdentityProvider.ts";
+import { sendInvitation } from "../onboarding/inviteMember.ts";
+import type { Outbox } from "../outbox.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { BUSY_OWNER, seedBusyBusiness, seedBusyMonth } from "./busy/seedBusyBusiness.ts";
 import { BUSY_ACCOUNT, DEMO_ACCOUNTS } from "./DEMO_ACCOUNTS.ts";
+import { DEMO_BUSINESS } from "./demo/DEMO_BUSINESS.ts";
 import { DEMO_MEMBERS } from "./demo/DEMO_MEMBERS.ts";
 import { growActivity } from "./demo/growActivity.ts";
 import { seedDemoBusiness } from "./demo/seedDemoBusiness.ts";
@@ -13,11 +16,12 @@ import { STAFF_MEMBER, seedMaker } from "./seedMaker.ts";
 export interface SeedTools {
   store: RecordStore;
   identity: IdentityProvider;
+  outbox: Outbox;
   now: () => number;
   withBusyBusiness: boolean;
 }
 
-export function seedBusinesses({ store, identity, now, withBusyBusiness }: SeedTools): void {
+export function seedBusinesses({ store, identity, outbox, now, withBusyBusiness }: SeedTools): void {
   const present = now();
   const done = store.shelf<{ doneAt: number }>("seeds");
   /** What a person changes or deletes afterwards stays that way. */
@@ -30,6 +34,11 @@ export function seedBusinesses({ store, identity, now, withBusyBusiness }: SeedT
   store.together(() => {
     once("maker", seedMaker);
     once("demo business", seedDemoBusiness);
+    once("demo invitations", () => {
+      for (const member of DEMO_MEMBERS) {
+        if (member.state === "invited") sendInvitation(outbox, member, DEMO_BUSINESS.name);
+      }
+    });
     const livedUntil = done.get("", "demo activity")?.doneAt;
     growActivity(store, present, livedUntil);
     done.put("", "demo activity", { doneAt: Math.max(present, livedUntil ?? 0) });

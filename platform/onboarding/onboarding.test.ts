@@ -1,0 +1,111 @@
+// From the sign-up to a place in a business.
+import { afterAll, expect, test } from "vitest";
+import type { Member } from "../../contracts/records/Member.ts";
+import type { SignupSessionRecord } from "../../contracts/records/SignupSession.ts";
+import { createPlatform } from "../createPlatform.ts";
+import { DEMO_BUSINESS_ID } from "../seed/demo/DEMO_BUSINESS.ts";
+import { shelfOf } from "../shelfOf.ts";
+import { inviteMember } from "./inviteMember.ts";
+
+const platform = createPlatform();
+const { store, outbox, identity } = platform;
+const now = () => Math.floor(Date.now() / 1000);
+afterAll(() => platform.close());
+
+const makeEmail = () => `${crypto.randomUUID()}@salon.example`;
+
+test("a new owner's business has the name that was asked for, else the person's", async () => {
+  const email = makeEmail();
+  const session = await startSession({ email, businessName: "Bunga Raya Spa" });
+  const update = { ...session, email, businessName: undefined };
+  await post("/services/account/signup/sessions", { action: "update", result: update });
+  expect(await signUp(email)).toMatchObject({
+    user: { userEmail: email, orgAccessLevel: "admin", state: "active" },
+    business: { name: "Bunga Raya Spa" },
+    branches: [{ name: "Bunga Raya Spa" }],
+  });
+  expect(await signUp(makeEmail())).toMatchObject({ business: { name: "Mei Lim" } });
+});
+
+test("a sign-up session that is unknown, expired or somebody else's is not touched", async () => {
+  const session = await startSession({ email: makeEmail(), businessName: "First" });
+  const second = await startSession({ ...session, businessName: "Second" });
+  expect(second.sessionId).not.toBe(session.sessionId);
+  expect(await readSession(session.sessionId)).toMatchObject({ result: { businessName: "First" } });
+
+  const old = await startSession({ signupSession: { ...session.signupSession, expiresAt: now() } });
+  const unknown = { ...session, sessionId: "nobody's" };
+  for (const result of [old, unknown]) {
+    expect(await post("/services/account/signup/sessions", { action: "update", result })).toMatchObject({
+      message: "Not found",
+    });
+  }
+});
+
+test("an invited person joins with the code that was sent, and leaves no empty business behind", async () => {
+  const email = makeEmail();
+  const own = (await signUp(email)).business.businessId;
+  const join = (invitationCode?: string, address = email) =>
+    post("/services/account/subscription/actions", { action: "join-with-code", invitationCode }, address);
+  const refusal = { message: expect.stringContaining("Invalid or expired invitation code") };
+  expect(await join()).toMatchObject(refusal);
+
+  const member: Member = { userId: "u-1", businessId: DEMO_BUSINESS_ID, userEmail: email.toUpperCase() };
+  const { invitationCode = "" } = inviteMember({ store, outbox, now }, { ...member, userFirstName: "美芳" });
+  const [message] = outbox.list(email);
+  expect(message).toMatchObject({ code: expect.stringMatching(/^[A-Z2-9]{6}$/) });
+  const data = new URL(message?.link ?? "", "http://localhost").searchParams.get("data") ?? "";
+  expect(JSON.parse(atob(data))).toMatchObject({ userId: "u-1", firstName: "美芳" });
+
+  expect(await join("ABC123")).toMatchObject(refusal);
+  expect(await join(invitationCode, "newcomer@orvella.example")).toMatchObject(refusal);
+  expect(await join(invitationCode.toLowerCase())).toEqual({ businessId: DEMO_BUSINESS_ID });
+  // The answer may have been lost on its way.
+  expect(await join(invitationCode)).toEqual({ businessId: DEMO_BUSINESS_ID });
+  expect(await readStart(email)).toMatchObject({
+    user: { userId: "u-1", state: "active" },
+    business: { businessId: DEMO_BUSINESS_ID },
+  });
+  expect(shelfOf(store, "businesses").get(own, own)).toBeUndefined();
+  expect(shelfOf(store, "members").count(own)).toBe(0);
+});
+
+async function signUp(email: string) {
+  const attributes = { email, given_name: "Mei", family_name: "Lim" };
+  const UserAttributes = Object.entries(attributes).map(([Name, Value]) => ({ Name, Value }));
+  await callIdentity("SignUp", { Username: email, Password: "Orchid-2026", UserAttributes });
+  await callIdentity("ConfirmSignUp", { Username: email, ConfirmationCode: outbox.list(email)[0]?.code });
+  return readStart(email);
+}
+
+const readStart = async (email: string) =>
+  (await post("/services/account/initial", { userEmail: email }, email)).result[0];
+
+async function startSession(session: Partial<SignupSessionRecord>): Promise<SignupSessionRecord> {
+  const result: SignupSessionRecord = {
+    prospectId: "p",
+    sessionId: crypto.randomUUID(),
+    email: makeEmail(),
+    signupSession: { currentStep: "signup", completedSteps: [], status: "active", expiresAt: now() + 60 },
+    ...session,
+  };
+  const answer = await post("/services/account/signup/sessions", { action: "create", result, metadata: {} });
+  return { ...result, sessionId: answer.result.sessionId };
+}
+
+const readSession = (sessionId: string) => send("GET", `/services/account/signup/sessions/${sessionId}`);
+
+const callIdentity = (call: string, body: object) =>
+  send("POST", "/identity", { body: JSON.stringify(body), headers: { "X-Amz-Target": `Identity.${call}` } });
+
+function post(path: string, body: object, email?: string) {
+  const session = email === undefined ? {} : identity.openSession(email);
+  const token = Object.entries(session ?? {}).find(([key]) => key.endsWith(".idToken"))?.[1];
+  return send("POST", path, { body: JSON.stringify(body), headers: { Authorization: `Bearer ${token}` } });
+}
+
+async function send(method: string, path: string, options: RequestInit = {}) {
+  const response = await platform.handle(new Request(`http://localhost${path}`, { method, ...options }));
+  if (!(response instanceof Response)) throw new Error(`Nobody answers ${path}`);
+  return response.json();
+}

@@ -1,0 +1,38 @@
+import { randomUUID } from "node:crypto";
+import { MEMBER_ACCESS_LEVEL } from "../../contracts/members.ts";
+import type { ConfirmedPerson } from "../identity/createIdentityProvider.ts";
+import type { RecordStore } from "../RecordStore.ts";
+import { shelfOf } from "../shelfOf.ts";
+import { findWantedBusinessName } from "./signupSessions.ts";
+
+/** Gives a new owner a business with one branch; answers what ties the account to it. */
+export function openBusiness(store: RecordStore, { attributes }: ConfirmedPerson): Record<string, string> {
+  const { email = "", given_name: firstName = "", family_name: lastName = "" } = attributes;
+  const [businessId, branchId, userId] = [randomUUID(), randomUUID(), randomUUID()];
+  const name =
+    findWantedBusinessName(store, email) || `${firstName} ${lastName}`.trim() || email.replace(/@.*/, "");
+
+  shelfOf(store, "businesses").put(businessId, businessId, {
+    businessId,
+    name,
+    country: "MY",
+    currency: "myr",
+    timeZone: "Asia/Kuala_Lumpur",
+    admins: [{ userId }],
+    orvellaVersion: "tessaro",
+  });
+  shelfOf(store, "branches").put(businessId, branchId, { branchId, businessId, name, countryCode: "MY" });
+  shelfOf(store, "members").put(businessId, userId, {
+    userId,
+    businessId,
+    userEmail: email,
+    userFirstName: firstName,
+    userLastName: lastName,
+    ...(attributes.phone_number ? { userPhoneNo: attributes.phone_number } : {}),
+    orgAccessLevel: MEMBER_ACCESS_LEVEL.admin,
+    accAccess: true,
+    state: "active",
+    branches: [{ branchId, branchName: name, accessLevel: MEMBER_ACCESS_LEVEL.admin, serviceTeam: true }],
+  });
+  return { "custom:businessId": businessId, "custom:userId": userId };
+}
