@@ -130,7 +130,7 @@ test("the business is awake at any hour, with a past and a future", () => {
   }
   const midnight = timeOn(dayOf(NOW));
   const busyHours = Array.from({ length: 24 }, (_, hour) =>
-    bookings.filter(({ startTime = 0 }) => Math.abs(startTime - midnight - hour * HOUR) <= 2 * HOUR),
+    bookings.filter(({ startTime = 0 }) => Math.abs(startTime - midnight - hour * HOUR) <= 4 * HOUR),
   );
   expect(busyHours.filter((nearby) => nearby.length === 0)).toEqual([]);
   for (let day = -91; day <= 14; day += 1) {

@@ -8,14 +8,14 @@ import type { Product } from "../../../contracts/records/Product.ts";
 import type { Service } from "../../../contracts/records/Service.ts";
 import { createRandom, type Random } from "../createRandom.ts";
 import { dateOf, HOUR, MINUTE, timeOn, weekdayOf } from "../localTime.ts";
-import { DEMO_BRANCHES } from "./DEMO_BUSINESS.ts";
+import { DEMO_BRANCHES, GURNEY, TERMINAL } from "./DEMO_BUSINESS.ts";
 import { DEMO_PACKAGES } from "./DEMO_PACKAGES.ts";
 import { DEMO_PRODUCTS } from "./DEMO_PRODUCTS.ts";
 import { DEMO_SERVICES } from "./DEMO_SERVICES.ts";
 import { ROTA, type Shift } from "./ROTA.ts";
 
 /** Customers of old; a new one comes along every day or so. */
-export const REGULARS = 180;
+export const REGULARS = 170;
 /** Nobody books further ahead than this, in days. */
 export const BOOKED_AHEAD = 21;
 
@@ -83,7 +83,11 @@ export function planDay(day: number): DayPlan {
   };
 }
 
-const PAUSES = [0, 15, 30, 45, 60, 90, 120];
+/** Minutes between two customers. */
+const PAUSES = [0, 30, 45, 60, 90, 120];
+const QUIET_PAUSES = [60, 90, 120, 150, 180];
+/** With less time than this before closing nobody new is taken; every shift has work that is done by then. */
+const SHORTEST_STAY = 45;
 
 function planShift(
   random: Random,
@@ -94,15 +98,14 @@ function planShift(
 ): Appointment[] {
   const services = DEMO_SERVICES.filter(({ tags }) => shift.work.some((work) => tags?.includes(work)));
   const closing = Math.min(toMinutes(slot.end), shift.to * 60);
+  const pauses = shift.branchId === GURNEY ? QUIET_PAUSES : PAUSES;
   const appointments: Appointment[] = [];
-  let minute = Math.max(toMinutes(slot.start), shift.from * 60) + random.pick(PAUSES);
-  while (minute < closing) {
-    const service = random.pick(services);
+  let minute = Math.max(toMinutes(slot.start), shift.from * 60) + random.pick([0, 15, 30]);
+  while (minute + SHORTEST_STAY <= closing) {
+    const service = random.pick(services.filter((candidate) => minute + toLength(candidate) <= closing));
     const length = toLength(service);
-    if (minute + length <= closing) {
-      appointments.push(planAppointment(random, shift, service, timeOn(day, minute), length, nextNumber()));
-    }
-    minute += length + random.pick(PAUSES);
+    appointments.push(planAppointment(random, shift, service, timeOn(day, minute), length, nextNumber()));
+    minute += length + random.pick(pauses);
   }
   return appointments;
 }
@@ -120,8 +123,9 @@ function planAppointment(
   const price = variant?.price?.amount ?? service.price?.amount ?? random.integer(5, 12) * 50;
   const bookedAt = start - HOUR / 2 - Math.floor(random.next() * BOOKED_AHEAD * 24) * HOUR;
   const bookedOnline = random.chance(0.35);
-  const paysByHand = bookedOnline && random.chance(0.15);
-  const isNewCustomer = random.chance(0.02);
+  const paysByHand = bookedOnline && random.chance(0.2);
+  // Most travellers come once.
+  const isNewCustomer = random.chance(shift.branchId === TERMINAL ? 0.04 : 0.02);
   const notice = start - bookedAt;
   return {
     ...planVisit(random, shift, number),
@@ -130,7 +134,7 @@ function planAppointment(
     bookedAt,
     bookedOnline,
     deposit: bookedOnline && !paysByHand && price >= 100 && random.chance(0.6) ? 30 : 0,
-    acceptedAt: paysByHand ? bookedAt + Math.min(random.integer(2, 20) * HOUR, notice / 2) : undefined,
+    acceptedAt: paysByHand ? bookedAt + Math.min(random.integer(4, 48) * HOUR, notice / 2) : undefined,
     cancelledAt: random.chance(0.06) ? bookedAt + Math.floor(notice * (0.5 + random.next() / 2)) : undefined,
     start,
     end: start + length * MINUTE,
@@ -203,8 +207,7 @@ function planVisit(random: Random, { userId, branchId }: Shift, number: string):
 
 export const toRegularId = (index: number) => `customer-${index + 1}`;
 
-/** Some come far more often than others. */
-const pickRegular = (random: Random) => toRegularId(Math.floor(random.next() ** 2 * REGULARS));
+const pickRegular = (random: Random) => toRegularId(random.integer(0, REGULARS - 1));
 
 function toMinutes(time = "00:00"): number {
   const [hours = 0, minutes = 0] = time.split(":").map(Number);
