@@ -1,3 +1,7 @@
+import type { ListAnswer, ListRequest } from "../lists.ts";
+import type { MigrationAnswer, MigrationStep } from "../migration.ts";
+import type { NotificationAction } from "../notifications.ts";
+import type { AppNotification } from "../records/AppNotification.ts";
 import type { Branch } from "../records/Branch.ts";
 import type { Business } from "../records/Business.ts";
 import type { Member } from "../records/Member.ts";
@@ -29,4 +33,10 @@ export interface AccountService {
   "/signup/sessions": { post: { body: SignupSessionChange; answer: { result: { sessionId: string } } } };
   "/signup/sessions/{sessionId}": { get: { answer: { result: SignupSessionRecord } } };
   "/session/logout": { post: { body: { businessId?: string } } };
+  "/migration": { post: { body: { businessId: string; type: MigrationStep }; answer: MigrationAnswer } };
+  "/b/{businessId}/u/{userId}/notification": {
+    post: { body: Pick<ListRequest, "pagination" | "filters">; answer: ListAnswer<AppNotification> };
+  };
+  "/b/{businessId}/u/{userId}/notification/test": { post: { answer: AppNotification } };
+  "/b/{businessId}/u/{userId}/notifications/action": { post: { body: NotificationAction } };
 }

@@ -1,10 +1,15 @@
+import { LIST_OPERATOR } from "../../contracts/lists.ts";
+import { MIGRATION_STEPS } from "../../contracts/migration.ts";
 import type { AccountActions } from "../../contracts/services/AccountActions.ts";
 import type { AccountService } from "../../contracts/services/AccountService.ts";
 import { defineService } from "../defineService.ts";
+import { changeMarks, notify, scopeOfNotifications, shelfOfNotifications } from "../notifications.ts";
 import { joinBusiness } from "../onboarding/joinBusiness.ts";
 import { readSignupSession, saveSignupSession } from "../onboarding/signupSessions.ts";
 import { shelfOf } from "../shelfOf.ts";
-import { isMakersStaff } from "./rights.ts";
+import { answerList } from "./answerList.ts";
+import { found } from "./found.ts";
+import { isMakersStaff, requireOrgAdmin, requireSelf } from "./rights.ts";
 
 export const accountService = defineService<AccountService & AccountActions>({
   "/initial": {
@@ -18,6 +23,40 @@ export const accountService = defineService<AccountService & AccountActions>({
     },
   },
   "/session/logout": { post: () => {} },
+  "/migration": {
+    post({ body: { businessId, type }, caller, store }) {
+      requireOrgAdmin(caller, businessId);
+      if (!MIGRATION_STEPS.includes(type)) return { success: false, message: "No such step" };
+      const businesses = shelfOf(store, "businesses");
+      const business = found(businesses.get(businessId, businessId));
+      if (type === MIGRATION_STEPS.at(-1)) {
+        businesses.put(businessId, businessId, { ...business, orvellaVersion: "tessaro" });
+      }
+      return { success: true, message: "" };
+    },
+  },
+  "/b/{businessId}/u/{userId}/notification": {
+    post({ params, body, caller, store }) {
+      requireSelf(caller, params);
+      return answerList(shelfOfNotifications(store), scopeOfNotifications(params), body, {
+        newestFirst: true,
+        searchIn: ["messageTitle", "messageBody"],
+        always: [{ fields: ["archived"], operator: LIST_OPERATOR.DIFFERS, value: true }],
+      });
+    },
+  },
+  "/b/{businessId}/u/{userId}/notification/test": {
+    post({ params, caller, store, now }) {
+      requireSelf(caller, params);
+      return notify(store, params, { type: "TEST" }, now());
+    },
+  },
+  "/b/{businessId}/u/{userId}/notifications/action": {
+    post({ params, body, caller, store }) {
+      requireSelf(caller, params);
+      changeMarks(store, params, body);
+    },
+  },
   "/signup/sessions": {
     post: {
       open({ store, now, body }) {

@@ -11,6 +11,18 @@ export function requireMember({ member }: Caller, businessId: string): Member {
   throw new Refusal(403, "You do not belong to this business");
 }
 
+/** Refuses everybody but the member that an address names. */
+export function requireSelf(caller: Caller, { businessId, userId }: Pick<Member, "businessId" | "userId">) {
+  if (requireMember(caller, businessId).userId !== userId)
+    throw new Refusal(403, "This belongs to somebody else");
+}
+
+export function requireOrgAdmin(caller: Caller, businessId: string): Member {
+  const member = requireMember(caller, businessId);
+  if (isMakersStaff(member) || member.orgAccessLevel === MEMBER_ACCESS_LEVEL.admin) return member;
+  throw new Refusal(403, "Only administrators of the organisation may do this");
+}
+
 /** Refuses a member without this right, or one of these, at the given level or above. */
 export function requireLevel(
   member: Member,

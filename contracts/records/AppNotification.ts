@@ -1,0 +1,21 @@
+import type { NotificationType } from "../notifications.ts";
+
+/** What a member is told. Services may send kinds that this dashboard does not know yet. */
+export interface AppNotification {
+  notificationId?: string;
+  /** Unix seconds; no two notifications of a member have the same. */
+  createdAt?: number;
+  type?: NotificationType | (string & {});
+  read?: boolean;
+  /** The page that a click opens. */
+  deepLink?: string;
+  /** Shown for kinds without texts of their own. */
+  messageTitle?: string;
+  messageBody?: string;
+  data?: {
+    customers?: { customerName?: string }[];
+    /** `createdBy` is "customer" or the id of a member. */
+    event?: { bookingId?: string; createdBy?: string; cart?: { items?: { label?: string }[] } };
+    errorMessage?: string;
+  };
+}
