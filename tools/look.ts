@@ -2,7 +2,7 @@
 import { mkdirSync } from "node:fs";
 import { join, relative, resolve } from "node:path";
 import { parseArgs } from "node:util";
-import { type Browser, chromium } from "playwright";
+import { type Browser, chromium, type Page } from "playwright";
 import { DEMO_ACCOUNTS } from "../platform/seed/DEMO_ACCOUNTS.ts";
 import { openDashboard, THEMES, VIEWPORTS, type Visit } from "./browser/openDashboard.ts";
 import { watchConsole } from "./browser/watchConsole.ts";
@@ -13,6 +13,7 @@ import { LANGUAGES } from "./texts/textFiles.ts";
 
 const ROLES = DEMO_ACCOUNTS.map(({ role }) => role);
 const WIDTHS = Object.keys(VIEWPORTS);
+const PATIENCE = 10_000;
 const HELP = `npm run look -- ADDRESS …        for example /customers/list
 
   --as WHO            ${ROLES.join(", ")} or an e-mail; owner without it
@@ -80,14 +81,15 @@ async function look(browser: Browser, server: string, address: string): Promise<
     visits.map(async (visit) => {
       const page = await openDashboard(browser, server, visit);
       watchConsole(page, (complaint) => complaints.add(complaint));
-      await page.goto(address, { waitUntil: "networkidle" });
+      await page.goto(address);
+      await waitUntilLoaded(page, complaints);
       for (const text of values.click) {
         await page
           .getByText(text, { exact: true })
           .or(page.getByLabel(text, { exact: true }))
           .first()
-          .click();
-        await page.waitForLoadState("networkidle");
+          .click({ timeout: PATIENCE });
+        await waitUntilLoaded(page, complaints);
       }
       const path = join(values.out, nameOf(address, visit));
       await page.screenshot({ path, fullPage: !values.viewport, animations: "disabled" });
@@ -98,6 +100,12 @@ async function look(browser: Browser, server: string, address: string): Promise<
   for (const path of pictures) console.log(relative("", resolve(path)));
   for (const complaint of complaints) console.log(`  ${complaint}`);
   if ([...complaints].some((complaint) => complaint.startsWith("error"))) process.exitCode = 1;
+}
+
+async function waitUntilLoaded(page: Page, complaints: Set<string>): Promise<void> {
+  await page.waitForLoadState("networkidle", { timeout: PATIENCE }).catch(() => {
+    complaints.add(`warning: the page still loads after ${PATIENCE / 1000} seconds`);
+  });
 }
 
 async function serveBuiltDashboard() {

@@ -11,13 +11,13 @@ export function installChromium(): string | undefined {
   }
   console.log("Installing Chromium");
   for (const command of [["update"], ["install", "--yes", "--no-install-recommends", ...PACKAGES]]) {
-    const { status, stdout, stderr } = spawnSync("apt-get", ["-q", ...command], {
+    const { status, stdout, stderr, error } = spawnSync("apt-get", ["-q", ...command], {
       encoding: "utf8",
       stdio: ["ignore", "pipe", "pipe"],
       env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
     });
     if (status !== 0) {
-      console.log(`${stdout}${stderr}`.trim());
+      console.log(error?.message ?? `${stdout}${stderr}`.trim());
       return `"apt-get install ${PACKAGES.join(" ")}" did not work; the lines above say why.`;
     }
   }
