@@ -61,14 +61,16 @@ const SCHEMA = `
 
 export function openRecordStore(file: string = IN_MEMORY): RecordStore {
   if (file !== IN_MEMORY) mkdirSync(dirname(file), { recursive: true });
-  const database = new DatabaseSync(file);
+  // The development server and the built dashboard may share a file.
+  const database = new DatabaseSync(file, { timeout: 5000 });
   // Records are long, and wide pages take them in at twice the speed.
   database.exec("PRAGMA page_size = 16384; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+  database.exec("BEGIN IMMEDIATE");
   // A file from before the table's last change starts anew: it only holds what somebody tried out.
   if (database.prepare("PRAGMA user_version").get()?.user_version !== SCHEMA_VERSION) {
     database.exec(`DROP TABLE IF EXISTS records; PRAGMA user_version = ${SCHEMA_VERSION}`);
   }
-  database.exec(SCHEMA);
+  database.exec(`${SCHEMA} COMMIT`);
 
   const select = database.prepare("SELECT body FROM records WHERE kind = ? AND scope = ? AND id = ?");
   const upsert = database.prepare(`
@@ -131,7 +133,7 @@ export function openRecordStore(file: string = IN_MEMORY): RecordStore {
     together(work) {
       if (depth > 0) return work();
       depth += 1;
-      database.exec("BEGIN");
+      database.exec("BEGIN IMMEDIATE");
       try {
         const result = work();
         database.exec("COMMIT");

@@ -30,7 +30,7 @@ const countCodes = () => platform.outbox.list(email).length;
 async function askForCode() {
   const response = await fetch(`${origin}/identity/`, {
     method: "POST",
-    headers: { "X-Amz-Target": "AWSCognitoIdentityProviderService.ForgotPassword" },
+    headers: { "X-Amz-Target": "IdentityProvider.ForgotPassword" },
     body: JSON.stringify({ Username: email }),
   });
   return { status: response.status, body: await response.json() };

@@ -66,7 +66,7 @@ function addAccount(
     attributes: {
       given_name: member?.userFirstName ?? "Melissa",
       family_name: member?.userLastName ?? "Gimbang",
-      ...(member?.userPhoneNo ? { phone_number: member.userPhoneNo } : {}),
+      phone_number: member?.userPhoneNo ?? "+60120001100",
       ...(member ? { "custom:businessId": member.businessId, "custom:userId": member.userId } : {}),
     },
   });
