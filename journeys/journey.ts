@@ -2,9 +2,11 @@
 import { chromium, type LaunchOptions } from "playwright";
 import { test } from "vitest";
 import type { PlatformOptions } from "../platform/createPlatform.ts";
+import { openDashboard, type Visit } from "../tools/browser/openDashboard.ts";
 import { findChromium } from "../tools/findChromium.ts";
 import { serveDashboard } from "../tools/serveDashboard.ts";
 
+/** Who visits, on what device and with what platform: `journey.override("visit", { as: "owner" })`. */
 export const journey = test
   .extend("launchOptions", { scope: "worker" }, { executablePath: findChromium() } as LaunchOptions)
   .extend("browser", { scope: "worker" }, async ({ launchOptions }, { onCleanup }) => {
@@ -12,15 +14,15 @@ export const journey = test
     onCleanup(() => browser.close());
     return browser;
   })
-  /** A journey that needs another platform says so with `journey.override("platformOptions", …)`. */
   .extend("platformOptions", {} as PlatformOptions)
   .extend("dashboard", async ({ platformOptions }, { onCleanup }) => {
     const dashboard = await serveDashboard(platformOptions);
     onCleanup(() => dashboard.close());
     return dashboard;
   })
-  .extend("page", async ({ browser, dashboard }, { onCleanup }) => {
-    const context = await browser.newContext({ baseURL: dashboard.address });
-    onCleanup(() => context.close());
-    return context.newPage();
+  .extend("visit", {} as Visit)
+  .extend("page", async ({ browser, dashboard, visit }, { onCleanup }) => {
+    const page = await openDashboard(browser, dashboard.address, visit);
+    onCleanup(() => page.context().close());
+    return page;
   });

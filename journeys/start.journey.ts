@@ -1,6 +1,28 @@
 import { expect } from "playwright/test";
 import { journey } from "./journey.ts";
 
+journey.for([
+  ['"zh-CN"', "zh-CN", "预约"],
+  ["my", "ms-MY", "Temu janji"],
+  ["fr", "en", "Your appointments"],
+] as const)(
+  "with %s as the stored language the dashboard starts in %s",
+  async ([stored, language, text], { page }) => {
+    await page.addInitScript((value) => localStorage.setItem("orvella-locale-preferences", value), stored);
+    await page.goto("/");
+    await expect(page.locator("main")).toHaveAttribute("lang", language);
+    await expect(page.getByRole("heading")).toContainText(text);
+  },
+);
+
+journey("a language chosen on the page is still there after a reload", async ({ page }) => {
+  await page.goto("/");
+  await page.getByRole("button", { name: "Bahasa Melayu" }).click();
+  await expect(page.getByRole("heading")).toContainText("Temu janji");
+  await page.reload();
+  await expect(page.getByRole("heading")).toContainText("Temu janji");
+});
+
 const PROGRAM = "**/assets/*.js";
 
 journey("a program that never arrives is reported after ten seconds", async ({ page }) => {
@@ -22,4 +44,21 @@ journey("a program that breaks at once says so, as text", async ({ page }) => {
   await expect(page.locator("#root")).toHaveText(
     /^GLOBAL ERROR:\s+Uncaught Error: <b>no luck<\/b>\s+http.+\.js:1$/,
   );
+});
+
+journey("the dark theme is there before the program, and stays", async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem("tessaro-theme", "dark"));
+  const held = Promise.withResolvers<void>();
+  await page.route(PROGRAM, async (route) => {
+    await held.promise;
+    await route.continue();
+  });
+  await page.goto("/", { waitUntil: "commit" });
+  const background = (selector: string) =>
+    page.locator(selector).evaluate((element) => getComputedStyle(element).backgroundColor);
+  const dark = await background(".full-page-loader");
+  expect(dark).not.toBe("rgb(255, 255, 255)");
+  held.resolve();
+  await expect(page.getByRole("heading")).toBeVisible();
+  expect(await background("main")).toBe(dark);
 });
