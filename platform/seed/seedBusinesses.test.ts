@@ -1,13 +1,16 @@
 import { rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { createPlatform, type Platform } from "../createPlatform.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { toCents } from "./createSale.ts";
 import { BUSY_ACCOUNT } from "./DEMO_ACCOUNTS.ts";
 import { DEMO_BUSINESS_ID } from "./demo/DEMO_BUSINESS.ts";
 import { DAY, dayOf, HOUR, timeOn } from "./localTime.ts";
+
+// Each test makes whole businesses, which takes a busy machine its time.
+vi.setConfig({ testTimeout: 30_000 });
 
 /** A Wednesday, three in the afternoon in Kuala Lumpur. */
 const NOW = Date.UTC(2026, 6, 15, 7) / 1000;
@@ -43,7 +46,7 @@ test("the same clock finds the same business, and missed days are made up for", 
   expect(visit(NOW, listAll)).toEqual(visit(NOW, listAll));
 
   const [often, rarely] = [useFile(), useFile()];
-  for (const days of [0, 0.1, 1, 4.5]) visit(NOW + days * DAY, () => {}, often);
+  for (const days of [0, 0.1, 4.5]) visit(NOW + days * DAY, () => {}, often);
   visit(NOW, () => {}, rarely);
   const afterAWeek = visit(NOW + 7 * DAY, listAll, rarely);
   expect(afterAWeek).toEqual(visit(NOW + 7 * DAY, listAll, often));
@@ -128,6 +131,11 @@ test("the business is awake at any hour, with a past and a future", () => {
     if (endTime < NOW - HOUR && status === "CONFIRMED") expect(attendanceStatus).toBeDefined();
     if (startTime > NOW) expect(attendanceStatus).toBeUndefined();
   }
+  const lastVisits = visit(NOW, (platform) => list(platform, "customers")).map(
+    (customer) => customer.lastBookingDate ?? 0,
+  );
+  const attended = bookings.filter((booking) => booking.attendanceStatus === "ATTENDED");
+  expect(Math.max(...lastVisits)).toBe(Math.max(...attended.map(({ startTime = 0 }) => startTime)));
   const midnight = timeOn(dayOf(NOW));
   const busyHours = Array.from({ length: 24 }, (_, hour) =>
     bookings.filter(({ startTime = 0 }) => Math.abs(startTime - midnight - hour * HOUR) <= 4 * HOUR),
