@@ -1,5 +1,6 @@
 // The local platform: the identity provider, the services and file storage behind the dashboard, on
 // standard requests and responses, so that any server can mount it.
+import { APP_VERSION_CONFIG_ADDRESS, type AppVersionConfig } from "../contracts/appVersionConfig.ts";
 import { IDENTITY_ADDRESS, SERVICE_ADDRESS, type ServiceName } from "../contracts/serviceAddresses.ts";
 import type { PlatformTools, Service } from "./defineService.ts";
 import { type CONNECTION_LOST, createFaultSwitch, type FaultSwitch, runWithFault } from "./faults.ts";
@@ -66,8 +67,11 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
   return platform;
 }
 
+const APP_VERSION_CONFIG: AppVersionConfig = { android: { currentVersion: "1.0.0" } };
+
 function findAnswer(request: Request, pathname: string, tools: PlatformTools, identity: IdentityProvider) {
   if (isBelow(pathname, IDENTITY_ADDRESS)) return () => identity.handle(request);
+  if (pathname === APP_VERSION_CONFIG_ADDRESS) return async () => Response.json(APP_VERSION_CONFIG);
   const entry = Object.entries(SERVICE_ADDRESS).find(([, base]) => isBelow(pathname, base));
   if (entry === undefined) return undefined;
   const [name, base] = entry;

@@ -1,11 +1,10 @@
-import type { NotificationType } from "../notifications.ts";
-
-/** What a member is told. Services may send kinds that this dashboard does not know yet. */
+/** What a member is told. */
 export interface AppNotification {
   notificationId?: string;
   /** Unix seconds; no two notifications of a member have the same. */
   createdAt?: number;
-  type?: NotificationType | (string & {});
+  /** One of NOTIFICATION_TYPES, or a kind that this dashboard does not know yet. */
+  type?: string;
   read?: boolean;
   /** The page that a click opens. */
   deepLink?: string;

@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { callRunMigration } from "../updates/callRunMigration.ts";
+import { extractNotificationContent } from "./extractNotificationContent.ts";
+import {
+  callArchiveAllNotifications,
+  callGetNotifications,
+  callMarkAllNotificationsRead,
+  callMarkNotificationsRead,
+  callSendTestNotification,
+} from "./notificationCalls.ts";
+import { isNotificationSoundEnabled, playNotificationSound } from "./notificationSound.ts";
+
+const owner = { businessId: "seri-melati", userId: "aisyah" };
+
+beforeEach(async () => {
+  const order = { method: "POST", body: JSON.stringify({ email: "aisyah@orvella.example" }) };
+  Object.assign(localStorage, await (await fetch("/platform/session", order)).json());
+});
+
+afterEach(() => {
+  localStorage.clear();
+  vi.restoreAllMocks();
+});
+
+const listMarks = async () => (await callGetNotifications(owner)).result.map(({ read = false }) => read);
+
+test("notifications keep their marks, and archived ones leave the list", async () => {
+  await callArchiveAllNotifications(owner);
+  const sent = await Promise.all([1, 2, 3].map(() => callSendTestNotification(owner)));
+  expect(sent[0]).toMatchObject({ type: "TEST" });
+  expect(await listMarks()).toEqual([false, false, false]);
+
+  const { result } = await callGetNotifications(owner);
+  await callMarkNotificationsRead({ ...owner, notificationIds: [result[1]?.createdAt ?? 0] });
+  expect(await listMarks()).toEqual([false, true, false]);
+  await callMarkAllNotificationsRead(owner);
+  expect(await listMarks()).toEqual([true, true, true]);
+  await callArchiveAllNotifications(owner);
+  expect(await listMarks()).toEqual([]);
+
+  await expect(callMarkAllNotificationsRead({ ...owner, userId: "priya" })).rejects.toThrow("somebody else");
+});
+
+test("a step that fails ends the move to this edition", async () => {
+  const run = () =>
+    callRunMigration({ businessId: owner.businessId, type: ["services", "products", "business"] });
+  expect(await run()).toEqual({ success: true });
+
+  const fetched = vi.spyOn(window, "fetch");
+  await addFault({ kind: "refuse", status: 500, body: { message: "The products are locked" } });
+  expect(await run()).toEqual({ success: false, message: "The products are locked" });
+  await addFault({ kind: "drop" });
+  await expect(run()).rejects.toThrow("Failed to fetch");
+  expect(fetched.mock.calls.filter(([request]) => request instanceof Request)).toHaveLength(2);
+});
+
+const addFault = (fault: object) =>
+  fetch("/platform/faults", {
+    method: "POST",
+    body: JSON.stringify({ path: "/migration", times: 1, ...fault }),
+  });
+
+test.each([
+  [{ title: "", heading: "New booking", body: "Ali at 10:00" }, "New booking", "Ali at 10:00"],
+  [{ title: "New booking", content: "Ali at 10:00" }, "New booking", "Ali at 10:00"],
+  [undefined, undefined, undefined],
+])("a push message tells its title and text: %j", (notification, title, body) => {
+  expect(extractNotificationContent({ notification })).toEqual({ title, body });
+});
+
+test("the sound plays unless it was switched off, and its refusal troubles nobody", async () => {
+  const play = vi.spyOn(HTMLMediaElement.prototype, "play").mockRejectedValue(new Error("Not allowed"));
+  const settings = [null, "true", "false", "maybe"].map((stored) => {
+    if (stored !== null) localStorage.setItem("enableNotificationSound", stored);
+    return isNotificationSoundEnabled();
+  });
+  expect(settings).toEqual([true, true, false, false]);
+
+  playNotificationSound(false);
+  expect(play).not.toHaveBeenCalled();
+  playNotificationSound(true);
+  expect(play.mock.contexts[0]).toMatchObject({ volume: expect.closeTo(0.3) });
+});
