@@ -26,14 +26,26 @@ function readPackages(file) {
 
 function install() {
   console.log("Installing packages. The first time takes about a minute.");
-  const options = ["ci", "--no-audit", "--no-fund", "--loglevel=error"];
-  const { npm_node_execpath: node, npm_execpath: npm } = process.env;
-  const { status, stdout, stderr, error } =
-    node && npm
-      ? spawnSync(node, [npm, ...options], { encoding: "utf8" })
-      : spawnSync("npm", options, { encoding: "utf8", shell: process.platform === "win32" });
+  const { npm_node_execpath: node = process.execPath, npm_execpath: npm } = process.env;
+  run(node, npm, "ci");
+  // On an old Node.js npm leaves out packages that want a newer one, a part of the build tool among them.
+  // The Node.js that has just been installed brings them in.
+  run("node_modules/node/bin/node", npm, "install", "--no-save");
+}
+
+function run(node, npm, ...command) {
+  if (npm === undefined) stop('Packages are missing; "npm start" installs them.');
+  const options = ["--no-audit", "--no-fund", "--loglevel=error"];
+  const { status, stdout, stderr, error } = spawnSync(node, [npm, ...command, ...options], {
+    encoding: "utf8",
+  });
   if (status === 0) return;
-  console.error(`${stdout ?? ""}${stderr ?? ""}${error?.message ?? ""}`.trim());
-  console.error("\nThe packages could not be installed; npm's own words above say why.");
+  stop(
+    `${stdout ?? ""}${stderr ?? ""}${error?.message ?? ""}\nThe packages could not be installed; npm says why above.`,
+  );
+}
+
+function stop(reason) {
+  console.error(reason.trim());
   process.exit(1);
 }
