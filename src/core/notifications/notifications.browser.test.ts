@@ -46,19 +46,20 @@ test("a step that fails ends the move to this edition", async () => {
     callRunMigration({ businessId: owner.businessId, type: ["services", "products", "business"] });
   expect(await run()).toEqual({ success: true });
 
+  const refusal = {
+    path: "/migration",
+    kind: "refuse",
+    status: 500,
+    body: { message: "Try later" },
+    times: 1,
+  };
+  await fetch("/platform/faults", { method: "POST", body: JSON.stringify(refusal) });
   const fetched = vi.spyOn(window, "fetch");
-  await addFault({ kind: "refuse", status: 500, body: { message: "The products are locked" } });
-  expect(await run()).toEqual({ success: false, message: "The products are locked" });
-  await addFault({ kind: "cut" });
-  await expect(run()).rejects.toThrow();
-  expect(fetched.mock.calls.filter(([request]) => request instanceof Request)).toHaveLength(2);
+  expect(await run()).toEqual({ success: false, message: "Try later" });
+  expect(fetched).toHaveBeenCalledOnce();
+  fetched.mockRejectedValue(new TypeError("Failed to fetch"));
+  await expect(run()).rejects.toThrow("Failed to fetch");
 });
-
-const addFault = (fault: object) =>
-  fetch("/platform/faults", {
-    method: "POST",
-    body: JSON.stringify({ path: "/migration", times: 1, ...fault }),
-  });
 
 test.each([
   [{ title: "", heading: "New booking", body: "Ali at 10:00" }, "New booking", "Ali at 10:00"],
