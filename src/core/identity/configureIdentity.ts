@@ -1,7 +1,8 @@
 import { Amplify } from "aws-amplify";
-import { ConsoleLogger, parseAmplifyConfig } from "aws-amplify/utils";
+import { ConsoleLogger, Hub, parseAmplifyConfig } from "aws-amplify/utils";
 import { AUTH_CONFIG } from "../configuration/authConfig.ts";
 import { SETTINGS } from "../configuration/settings.ts";
+import { announceIdentityEvent } from "./identityEvents.ts";
 
 /** Tells the identity client which user pool it works with and where that pool answers. */
 export function configureIdentity(): void {
@@ -9,5 +10,7 @@ export function configureIdentity(): void {
   if (config.Auth !== undefined) config.Auth.Cognito.userPoolEndpoint = SETTINGS.identityEndpoint;
   // Otherwise it warns on every page that the pool's address is a setting.
   ConsoleLogger.LOG_LEVEL = "ERROR";
+  // Configuring completes a return from the hosted sign-in, which must not go unheard.
+  Hub.listen("auth", ({ payload }) => announceIdentityEvent(payload));
   Amplify.configure(config);
 }

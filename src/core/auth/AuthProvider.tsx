@@ -1,0 +1,44 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { type ReactNode, useEffect, useMemo, useState } from "react";
+import { useNavigate } from "react-router";
+import { useStore } from "zustand";
+import { DEMO_DISABLED } from "../configuration/buildFlags.ts";
+import { followIdentityEvents } from "../identity/identityEvents.ts";
+import { AuthContext } from "./AuthContext.ts";
+import { createAuthStore } from "./createAuthStore.ts";
+
+/** A session check that takes longer keeps nobody from the sign-in page. */
+const LONGEST_CHECK_MS = 10_000;
+
+export interface AuthProviderProps {
+  children: ReactNode;
+}
+
+export function AuthProvider({ children }: AuthProviderProps) {
+  const navigate = useNavigate();
+  const queryClient = useQueryClient();
+  const [authStore] = useState(() =>
+    createAuthStore({ navigate: (path) => void navigate(path), queryClient, isDemo: DEMO_DISABLED }),
+  );
+  const [isLoading, setIsLoading] = useState(!DEMO_DISABLED);
+  const user = useStore(authStore, (state) => state.user);
+  const signedIn = useStore(authStore, (state) => state.signedIn);
+
+  useEffect(() => {
+    const { onAuthHubEvent, onCheckExistingSession } = authStore.getState();
+    const stopFollowing = followIdentityEvents(onAuthHubEvent);
+    const finish = () => setIsLoading(false);
+    const timer = setTimeout(finish, LONGEST_CHECK_MS);
+    void onCheckExistingSession().then(finish, finish);
+    return () => {
+      clearTimeout(timer);
+      stopFollowing();
+    };
+  }, [authStore]);
+
+  const value = useMemo(
+    () => ({ authStore, cognitoUser: user, isAuthenticated: signedIn && Boolean(user?.userId), isLoading }),
+    [authStore, user, signedIn, isLoading],
+  );
+  return <AuthContext value={value}>{children}</AuthContext>;
+}

@@ -1,0 +1,42 @@
+/** What a flow tells in a form, by the key of its text. */
+export const AUTH_FORM_ERROR = {
+  InvalidEmailCode: "InvalidEmailCode",
+  CodeExpiredRequestNew: "CodeExpiredRequestNew",
+  /** Its text has a link to the sign-in page in it. */
+  UsernameExists: "UsernameExistsException",
+  /** The same without the link, for a field. */
+  EmailHasAccount: "EmailHasAccount",
+  UnknownSignUpConfirmError: "UnknownSignUpConfirmError",
+  UnknownSignUpError: "UnknownSignUpError",
+  UnknownLoginError: "UnknownLoginError",
+  ContactSupport: "ContactOrvellaSupport",
+  UnknownResetPasswordError: "UnknownResetPasswordError",
+  UnknownResetPasswordConfirmError: "UnknownResetPasswordConfirmError",
+  UnknownSignInPasswordResetError: "UnknownSignInPasswordResetError",
+  InvalidConfirmationCode: "InvalidConfirmationCode",
+  InvalidLoginCredentials: "InvalidLoginCredentials",
+  InvalidCode: "InvalidCode",
+} as const;
+
+/** What a field's own rules tell. */
+export type FieldRuleKey =
+  | "InvalidEmail"
+  | "EmailRequired"
+  | "PasswordRequired"
+  | "PasswordMustBeAtLeast8Characters"
+  | "PasswordCannotHaveLeadingOrTrailingSpaces"
+  | "PasswordMustContainSpecialCharacter"
+  | "PasswordMustContainUppercase"
+  | "PasswordMustContainLowercase"
+  | "PasswordMustContainNumber"
+  | "ConfirmPasswordRequired"
+  | "PasswordsDoNotMatch"
+  | "invalidPassword"
+  | "emptyPin"
+  | "InvalidCode"
+  | "ConfirmationCodeRequired"
+  | "PhoneNumberRequired"
+  | "emptyFirstName"
+  | "BrochureBusinessNameTooShort";
+
+export type AuthErrorKey = (typeof AUTH_FORM_ERROR)[keyof typeof AUTH_FORM_ERROR] | FieldRuleKey;

@@ -1,0 +1,114 @@
+// Proving a new account's e-mail with the code that was sent there.
+import { ROUTES } from "../../addresses/ROUTES.ts";
+import { logger } from "../../logging/logger.ts";
+import { normalizeEmail } from "../../values/normalizeEmail.ts";
+import { confirmSignUpAndSignIn } from "../calls/confirmSignUpAndSignIn.ts";
+import { joinBusiness } from "../calls/joinBusiness.ts";
+import {
+  clearSignupSession,
+  readUnconfirmedEmail,
+  recordSignupSessionError,
+  updateSignupSession,
+} from "../calls/signupSession.ts";
+import { AUTH_FORM_ERROR } from "../forms/AUTH_FORM_ERROR.ts";
+import { openForm } from "../forms/authForms.ts";
+import { findTypedPassword } from "../forms/findTypedPassword.ts";
+import type { AuthTools } from "./AuthTools.ts";
+import { completeSignIn } from "./completeSignIn.ts";
+import { showToast } from "./showToast.ts";
+import { showFormError, submitForm } from "./submitForm.ts";
+
+const INVITATION_CODE_LENGTH = 6;
+const { UnknownSignUpConfirmError } = AUTH_FORM_ERROR;
+
+export function createConfirmationActions(tools: AuthTools) {
+  const { get, change, navigate, openPage } = tools;
+
+  /** The forms are empty after a reload, which phones make while the person reads the code's message. */
+  async function findEmail(): Promise<string | undefined> {
+    const { signupConfirmEmailForm, joinConfirmForm, signUpForm } = get();
+    const emails = [signupConfirmEmailForm, joinConfirmForm, signUpForm].map((form) => form?.fields.email);
+    return emails.find((email) => email?.trim()) ?? (await readUnconfirmedEmail());
+  }
+
+  async function confirm(email: string, code: string): Promise<void> {
+    updateSignupSession({ currentStep: "email-confirm", completedSteps: ["signup"] });
+    const password = findTypedPassword(get(), email);
+    const { success, formError } = await confirmSignUpAndSignIn(email, code, password);
+    if (formError !== undefined) {
+      if (formError === UnknownSignUpConfirmError) recordSignupSessionError(formError);
+      return showFormError(tools, "signupConfirmEmail/error", "signupConfirmEmailForm", formError);
+    }
+    // Before the screens learn of the sign-in: they would load the business that this one replaces.
+    if (success && (await hasJoined(email, get().signUpForm?.fields.invitationCode))) {
+      await clearSignupSession();
+      return openPage(ROUTES.DASHBOARD);
+    }
+    updateSignupSession({ currentStep: "business-setup", completedSteps: ["signup", "email-confirm"] });
+    if (success) await completeSignIn(tools);
+    else navigate(ROUTES.AUTH_SIGN_IN);
+    showToast(tools, "signupConfirmEmail/successToast", "signup-email-confirmed");
+  }
+
+  /** A person whose code no business takes goes on with an own one. */
+  async function hasJoined(email: string, invitationCode = ""): Promise<boolean> {
+    if (invitationCode.length !== INVITATION_CODE_LENGTH) return false;
+    try {
+      await joinBusiness(email, invitationCode);
+      return true;
+    } catch (failure) {
+      logger.error("Failed to join business with invitation code", failure);
+      showToast(tools, "signupConfirmEmail/joinErrorToast", "join-error");
+      return false;
+    }
+  }
+
+  return {
+    async onSignupConfirmEmailSubmitted(): Promise<void> {
+      const email = await findEmail();
+      if (email === undefined) return showToast(tools, "sessionNotFound/toast", "session-not-found");
+      change("signupConfirmEmail/email", (state) => {
+        openForm(state, "signupConfirmEmailForm").fields.email = email;
+      });
+      await submitForm(
+        tools,
+        "signupConfirmEmail/submittedOnce",
+        "signupConfirmEmailForm",
+        "validateSignupConfirmEmail",
+        async ({ pin }) => {
+          try {
+            await confirm(email, pin.trim());
+          } catch (failure) {
+            const label = "signupConfirmEmail/unexpectedError";
+            logger.error("Unexpected signup confirmation error", failure);
+            recordSignupSessionError(failure);
+            showFormError(tools, label, "signupConfirmEmailForm", UnknownSignUpConfirmError);
+            showToast(tools, "signupConfirmEmail/errorToast", "signup-email-error");
+          }
+        },
+      );
+    },
+
+    async onResendSignupCode(): Promise<void> {
+      const setLoading = (label: string, isLoading: boolean) =>
+        change(label, (state) => {
+          const form = openForm(state, "signupConfirmEmailForm");
+          form.loading = isLoading;
+          form.formError = null;
+        });
+      setLoading("resendSignupCode/loading", true);
+      try {
+        const email = await findEmail();
+        if (email === undefined) throw new Error("No username found for resending code");
+        const { resendSignUpCode } = await import("../../identity/identityClient.ts");
+        await resendSignUpCode({ username: normalizeEmail(email) });
+        showToast(tools, "resendSignupCode/successToast", "resend-code-success");
+      } catch (failure) {
+        logger.error("Failed to resend code:", failure);
+        showToast(tools, "resendSignupCode/errorToast", "resend-code-error");
+      } finally {
+        setLoading("resendSignupCode/success", false);
+      }
+    },
+  };
+}

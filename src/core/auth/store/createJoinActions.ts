@@ -1,0 +1,88 @@
+// Following the link of an invitation into a business.
+import { ROUTES } from "../../addresses/ROUTES.ts";
+import { IDENTITY_ERROR, isIdentityErrorNamed } from "../../identity/identityErrors.ts";
+import { logger } from "../../logging/logger.ts";
+import { confirmSignUpAndSignIn } from "../calls/confirmSignUpAndSignIn.ts";
+import { joinBusiness } from "../calls/joinBusiness.ts";
+import { openIdentitySession } from "../calls/openIdentitySession.ts";
+import { signUp } from "../calls/signUp.ts";
+import { AUTH_FORM_ERROR } from "../forms/AUTH_FORM_ERROR.ts";
+import { findTypedPassword } from "../forms/findTypedPassword.ts";
+import type { AuthTools } from "./AuthTools.ts";
+import { askForEmailCode } from "./askForEmailCode.ts";
+import { reportFlowFailure } from "./reportFlowFailure.ts";
+import { showToast } from "./showToast.ts";
+import { showFormError, submitForm } from "./submitForm.ts";
+
+const { UnknownSignUpConfirmError, UnknownSignUpError, UsernameExists } = AUTH_FORM_ERROR;
+
+/** From the link; the account service checks that the business knows of it. */
+interface Invitation {
+  businessId: string;
+  userId: string;
+}
+
+export function createJoinActions(tools: AuthTools) {
+  const { get, navigate, openPage } = tools;
+
+  async function acceptInvitation(email: string, form: "signUpForm" | "joinConfirmForm"): Promise<void> {
+    try {
+      await joinBusiness(email);
+    } catch (failure) {
+      logger.error("Failed to perform subscription action:", failure);
+      showFormError(tools, "handleJoinConfirmed/subscriptionError", form, UnknownSignUpConfirmError);
+      showToast(tools, "handleJoinConfirmed/errorToast", "join-error");
+      return reportFlowFailure("Join business subscription action failed", failure, email);
+    }
+    openPage(ROUTES.DASHBOARD);
+  }
+
+  return {
+    onJoinClicked: ({ businessId, userId }: Invitation) =>
+      submitForm(
+        tools,
+        "handleSignUpClicked/submittedOnce",
+        "signUpForm",
+        "validateJoin",
+        async ({ email, password, firstName, lastName }) => {
+          const names = { given_name: firstName.trim(), family_name: lastName.trim() };
+          const invitation = { "custom:businessId": businessId, "custom:userId": userId };
+          try {
+            const step = await signUp(email, password, { ...names, ...invitation });
+            if (step === "CONFIRM_SIGN_UP") {
+              return askForEmailCode(tools, "handleSignUpClicked/confirm", email, "joinConfirmForm");
+            }
+            await openIdentitySession(email, password);
+            await acceptInvitation(email, "signUpForm");
+          } catch (failure) {
+            if (isIdentityErrorNamed(failure, IDENTITY_ERROR.UsernameExists)) {
+              const label = "handleSignUpClicked/invalidCredentials";
+              return showFormError(tools, label, "signUpForm", UsernameExists);
+            }
+            showFormError(tools, "handleSignUpClicked/unknownErrors", "signUpForm", UnknownSignUpError);
+            reportFlowFailure("Sign up failed", failure, email);
+          }
+        },
+      ),
+
+    onJoinConfirmed: () =>
+      submitForm(
+        tools,
+        "handleJoinConfirmed/submittedOnce",
+        "joinConfirmForm",
+        "validateJoinConfirm",
+        async ({ pin, email: knownEmail }) => {
+          const email = knownEmail || get().signUpForm?.fields.email || get().user?.email;
+          if (!email) return showToast(tools, "sessionNotFound/toast", "session-not-found");
+          const password = findTypedPassword(get(), email);
+          const { success, formError } = await confirmSignUpAndSignIn(email, pin.trim(), password);
+          if (success) return acceptInvitation(email, "joinConfirmForm");
+          if (formError === undefined) return navigate(ROUTES.AUTH_SIGN_IN);
+          showFormError(tools, "handleJoinConfirmed/error", "joinConfirmForm", formError);
+          if (formError === UnknownSignUpConfirmError) {
+            reportFlowFailure("Sign up confirm failed", { name: formError }, email);
+          }
+        },
+      ),
+  };
+}

@@ -1,0 +1,120 @@
+// Who is signed in on this device, from the start of the page to the sign-out.
+import { ROUTES } from "../../addresses/ROUTES.ts";
+import { getAuthHeaders } from "../../identity/getAuthHeaders.ts";
+import { type IdentityUser, readIdentityUser } from "../../identity/IdentityUser.ts";
+import { IDENTITY_ERROR, isAuthError, isIdentityErrorNamed } from "../../identity/identityErrors.ts";
+import type { IdentityEvent } from "../../identity/identityEvents.ts";
+import { logger } from "../../logging/logger.ts";
+import { callLogout } from "../../services/callLogout.ts";
+import { sleep } from "../../values/sleep.ts";
+import { forgetPerson } from "../calls/forgetPerson.ts";
+import { sendBeforeSignOut, stopBeforeSignOut } from "../signOutSteps.ts";
+import type { AuthToast, AuthTools } from "./AuthTools.ts";
+import { showToast } from "./showToast.ts";
+
+/** A dead connection keeps nobody signed in: each step that needs one gets this long. */
+const STEP_LIMIT_MS = 5000;
+
+export function createSessionActions(tools: AuthTools) {
+  const { get, change, navigate, queryClient, restored } = tools;
+
+  const restore = (label: string, user: IdentityUser) =>
+    change(label, (state) => {
+      state.signedIn = true;
+      state.user = user;
+    });
+
+  async function endSession(label: string): Promise<void> {
+    stopBeforeSignOut();
+    change(label, (state) => {
+      state.isSignOutLoading = false;
+      state.signedIn = false;
+      state.user = null;
+    });
+    // In the next task the screens are gone; before, they would ask for everything again.
+    await sleep(0);
+    await forgetPerson(queryClient);
+  }
+
+  return {
+    onToastAdded(toast: AuthToast): void {
+      change("onToastAdded", (state) => void state.toasts.push(toast));
+    },
+
+    onToastDismissed(toastId: string): void {
+      change("onToastDismissed", (state) => {
+        state.toasts = state.toasts.filter((toast) => toast.toastId !== toastId);
+      });
+    },
+
+    /** Only the identity provider's word ends the session of the last visit, not a missing connection. */
+    async onCheckExistingSession(): Promise<void> {
+      await restored;
+      try {
+        restore("handleCheckExistingSession/restored", await readIdentityUser());
+      } catch (failure) {
+        const isOver = isAuthError(failure) || isIdentityErrorNamed(failure, IDENTITY_ERROR.UserNotFound);
+        if (isOver && get().signedIn) await endSession("handleCheckExistingSession/expired");
+      }
+    },
+
+    async onAuthHubEvent({ event, data }: IdentityEvent): Promise<void> {
+      if (event === "signInWithRedirect") {
+        try {
+          restore("handleAuthHubEvent/signInWithRedirect", await readIdentityUser());
+        } catch (failure) {
+          logger.error("❌ Error handling OAuth callback:", failure);
+          showToast(tools, "handleAuthHubEvent/signInWithRedirect/error", "oauth-callback-error");
+        }
+      } else if (event === "signInWithRedirect_failure") {
+        logger.error("❌ OAuth sign-in failed", { extra: { data } });
+        showToast(tools, "handleAuthHubEvent/signInWithRedirect_failure", "oauth-failure");
+      } else if (event === "tokenRefresh_failure") {
+        logger.error("❌ Token refresh failed");
+      }
+    },
+
+    onUserUpdated(user: IdentityUser): void {
+      change("onUserUpdated", (state) => {
+        state.user = user;
+      });
+    },
+
+    async onSignOutClicked(): Promise<void> {
+      change("signOutLoading", (state) => {
+        state.isSignOutLoading = true;
+      });
+      const businessId = get().user?.["custom:businessId"];
+      if (businessId) {
+        // Made before the tokens go.
+        const headers = getAuthHeaders();
+        void callLogout(businessId, headers);
+        await atMost(STEP_LIMIT_MS, headers);
+      }
+      await atMost(STEP_LIMIT_MS, sendBeforeSignOut());
+      await atMost(STEP_LIMIT_MS, leaveProvider());
+      await endSession("signOut");
+    },
+
+    /** For a session that has ended already. */
+    async onClearAuthState(): Promise<void> {
+      logger.info("Clearing auth state (user already logged out)");
+      await endSession("clearAuthState");
+    },
+
+    onForgetPasswordClicked: () => navigate(ROUTES.AUTH_FORGET_PASSWORD),
+    onBackToLoginClicked: () => navigate(ROUTES.AUTH_SIGN_IN),
+    onLoginWithOTPClicked: () => navigate(ROUTES.AUTH_OTP),
+  };
+}
+
+async function leaveProvider(): Promise<void> {
+  try {
+    const { signOut } = await import("../../identity/identityClient.ts");
+    await signOut();
+  } catch (failure) {
+    logger.warn("SignOut API call failed, continuing with state cleanup", failure);
+  }
+}
+
+const atMost = (milliseconds: number, work: Promise<unknown>) => Promise.race([work, sleep(milliseconds)]);

@@ -1,0 +1,88 @@
+// Becoming a new owner: with the whole form, or with the short one of the brochure.
+import { IDENTITY_ERROR, isIdentityErrorNamed } from "../../identity/identityErrors.ts";
+import { logger } from "../../logging/logger.ts";
+import { normalizeEmail } from "../../values/normalizeEmail.ts";
+import { signUp } from "../calls/signUp.ts";
+import {
+  createBrochureSignupSession,
+  createSignupSession,
+  recordSignupSessionError,
+  updateSignupSession,
+} from "../calls/signupSession.ts";
+import { AUTH_FORM_ERROR } from "../forms/AUTH_FORM_ERROR.ts";
+import type { AuthTools } from "./AuthTools.ts";
+import { askForEmailCode } from "./askForEmailCode.ts";
+import { showToast } from "./showToast.ts";
+import { showFieldError, submitForm } from "./submitForm.ts";
+
+export function createSignUpActions(tools: AuthTools) {
+  const setBrochureLoading = (label: string, isLoading: boolean) =>
+    tools.change(label, (state) => {
+      state.brochureLoading = isLoading;
+    });
+
+  /** Answers whether there is an account with this e-mail already. */
+  function noteFailure(failure: unknown): boolean {
+    logger.error("Sign-up error", failure);
+    recordSignupSessionError(failure, { status: "abandoned" });
+    return isIdentityErrorNamed(failure, IDENTITY_ERROR.UsernameExists);
+  }
+
+  return {
+    onSignUpClicked: () =>
+      submitForm(
+        tools,
+        "signup/setSubmittedAndLoading",
+        "signUpForm",
+        "validateSignUp",
+        async ({ password, ...fields }) => {
+          const [email, phoneNumber] = [fields.email.trim(), fields.phoneNumber.trim()];
+          const [firstName, lastName] = [fields.firstName.trim(), fields.lastName.trim()];
+          createSignupSession({ email, firstName, lastName, phoneNumber });
+          try {
+            const names = { given_name: firstName, family_name: lastName };
+            await signUp(email, password, { ...names, phone_number: phoneNumber });
+          } catch (failure) {
+            if (noteFailure(failure)) {
+              const label = "newSignup/emailExistsError";
+              showFieldError(tools, label, "signUpForm", "email", AUTH_FORM_ERROR.EmailHasAccount);
+            }
+            return showToast(tools, "newSignup/errorToast", "signup-error");
+          }
+          updateSignupSession({ currentStep: "email-confirm", completedSteps: ["signup"] });
+          showToast(tools, "newSignup/successToast", "signup-success");
+          askForEmailCode(tools, "navigateToSignupConfirmEmail", email);
+        },
+      ),
+
+    onBrochureProceed: () =>
+      submitForm(
+        tools,
+        "brochure/setSubmittedAndLoading",
+        "brochureForm",
+        "validateBrochure",
+        async ({ email: typedEmail, phoneNumber, businessName, password }) => {
+          setBrochureLoading("brochure/loading", true);
+          const email = normalizeEmail(typedEmail);
+          createBrochureSignupSession(email, phoneNumber, businessName);
+          try {
+            await signUp(email, password);
+            askForEmailCode(tools, "brochure/success", email);
+          } catch (failure) {
+            if (noteFailure(failure)) {
+              showFieldError(
+                tools,
+                "brochure/error",
+                "brochureForm",
+                "email",
+                AUTH_FORM_ERROR.UsernameExists,
+              );
+            }
+            showToast(tools, "brochure/error", "brochure-error");
+          } finally {
+            setBrochureLoading("brochure/loading", false);
+          }
+        },
+      ),
+  };
+}
