@@ -9,6 +9,7 @@ import type { Member } from "../contracts/records/Member.ts";
 import type { Payment } from "../contracts/records/Payment.ts";
 import type { Product } from "../contracts/records/Product.ts";
 import type { Service } from "../contracts/records/Service.ts";
+import type { SettingsDocument } from "../contracts/records/SettingsDocument.ts";
 import type { Tag } from "../contracts/records/Tag.ts";
 import type { RecordStore, Shelf } from "./RecordStore.ts";
 
@@ -16,6 +17,9 @@ interface Records {
   businesses: Business;
   branches: Branch;
   members: Member;
+  /** Scoped by the business, or with "|" and a branch behind it. */
+  settings: SettingsDocument;
+  memberSettings: SettingsDocument;
   customers: Customer;
   tags: Tag;
   services: Service;

@@ -3,6 +3,7 @@ import type { Platform } from "./createPlatform.ts";
 import { readFault } from "./faults.ts";
 import { answerSession } from "./identity/answerSession.ts";
 import type { OutboxMessage } from "./outbox.ts";
+import { issueOverrideToken } from "./overrideTokens.ts";
 
 export const WORKBENCH_ADDRESS = "/platform";
 
@@ -10,6 +11,7 @@ export const WORKBENCH_ADDRESS = "/platform";
  * GET /platform/outbox           the messages as a page; with ?to=…&format=json as records
  * GET, POST, DELETE /platform/faults   list, add one, lift all
  * POST /platform/session {email}       the local-storage entries of a page where that account is signed in
+ * GET /platform/override?businessId=…   a token with which the maker's staff enter that business
  */
 export async function answerWorkbench(request: Request, platform: Platform): Promise<Response> {
   const { pathname, searchParams } = new URL(request.url);
@@ -28,6 +30,10 @@ export async function answerWorkbench(request: Request, platform: Platform): Pro
   }
   if (pathname === `${WORKBENCH_ADDRESS}/session` && request.method === "POST") {
     return answerSession(request, platform.identity);
+  }
+  if (pathname === `${WORKBENCH_ADDRESS}/override`) {
+    const now = Math.floor(Date.now() / 1000);
+    return new Response(issueOverrideToken(platform.store, searchParams.get("businessId") ?? "", now));
   }
   return new Response("Not found", { status: 404 });
 }

@@ -97,7 +97,9 @@ export function createIdentityProvider({ store, outbox, now, onConfirmed }: Iden
       const { username, attributes } = account;
       const { email = "", "custom:businessId": businessId, "custom:userId": userId } = attributes;
       const member = businessId && userId ? members.get(businessId, userId) : undefined;
-      return { username, email, userId, businessId, member };
+      // Whose account was taken back belongs nowhere.
+      const hasAccess = member?.accAccess !== false;
+      return { username, email, userId, businessId, member: hasAccess ? member : undefined };
     },
 
     ensureAccount({ email, password, attributes, isTemporary, mustReset }) {

@@ -1,14 +1,42 @@
+import { randomUUID } from "node:crypto";
+import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { BusinessService } from "../../contracts/services/BusinessService.ts";
+import type { Caller } from "../Caller.ts";
 import { defineService } from "../defineService.ts";
+import { isOverrideTokenValid } from "../overrideTokens.ts";
+import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { changeMember } from "./changeMember.ts";
 import { found } from "./found.ts";
-import { requireMember } from "./rights.ts";
+import {
+  isMakersStaff,
+  requireBranchAdmin,
+  requireLevel,
+  requireMember,
+  requireOrgAdmin,
+  requireSelf,
+} from "./rights.ts";
 
 export const businessService = defineService<BusinessService>({
   "/business/{businessId}": {
     get({ params: { businessId }, caller, store }) {
       requireMember(caller, businessId);
       return found(shelfOf(store, "businesses").get(businessId, businessId));
+    },
+    patch({ params: { businessId }, body, caller, store }) {
+      requireOrgAdmin(caller, businessId);
+      const businesses = shelfOf(store, "businesses");
+      const business = found(businesses.get(businessId, businessId));
+      return businesses.put(businessId, businessId, { ...business, ...body, businessId });
+    },
+  },
+  "/b/shortcode/{shortcode}": {
+    // Asked about names that are taken, so strangers learn no more than that.
+    get({ params: { shortcode }, store }) {
+      const { businessId, name } = found(
+        shelfOf(store, "businesses").find((business) => business.shortcode === shortcode),
+      );
+      return { businessId, name, shortcode };
     },
   },
   "/business/{businessId}/users": {
@@ -17,10 +45,23 @@ export const businessService = defineService<BusinessService>({
       return shelfOf(store, "members").list(businessId);
     },
   },
+  "/business/{businessId}/users/{userId}": {
+    put: ({ params, body, caller, ...tools }) => ({ user: changeMember(tools, caller, params, body) }),
+  },
   "/business/{businessId}/branches": {
     get({ params: { businessId }, caller, store }) {
       requireMember(caller, businessId);
       return shelfOf(store, "branches").list(businessId);
+    },
+    put({ params: { businessId }, body, caller, store, now }) {
+      const branches = shelfOf(store, "branches");
+      if (branches.get(businessId, body.branchId) !== undefined) {
+        requireBranchAdmin(caller, businessId, body.branchId);
+        return branches.put(businessId, body.branchId, { ...body, businessId });
+      }
+      requireOrgAdmin(caller, businessId);
+      const branchId = randomUUID();
+      return branches.put(businessId, branchId, { ...body, businessId, branchId }, now());
     },
   },
   "/business/{businessId}/branches/{branchId}": {
@@ -28,5 +69,53 @@ export const businessService = defineService<BusinessService>({
       requireMember(caller, businessId);
       return found(shelfOf(store, "branches").get(businessId, branchId));
     },
+    delete({ params: { businessId, branchId }, caller, store }) {
+      requireOrgAdmin(caller, businessId);
+      if (!shelfOf(store, "branches").remove(businessId, branchId)) throw new Refusal(404, "Not found");
+    },
+  },
+  "/b/{businessId}/validateBusinessOverride": {
+    post({ body, caller: { member }, store, now }) {
+      if (member === undefined || !isMakersStaff(member)) throw new Refusal(403, "Only for Orvella's staff");
+      return { status: isOverrideTokenValid(store, body, now()) ? "valid" : "invalid" };
+    },
+  },
+  "/b/{id}/s/{settingId}": {
+    get({ params: { id, settingId }, caller, store }) {
+      requireMember(caller, readOwner(id).businessId);
+      return shelfOf(store, "settings").get(id, settingId);
+    },
+    put({ params: { id, settingId }, body, caller, store }) {
+      const { businessId, branchId } = readOwner(id);
+      requireSettingsRight(caller, settingId, businessId, branchId);
+      return shelfOf(store, "settings").put(id, settingId, { ...body, businessId, branchId, settingId });
+    },
+  },
+  "/b/{businessId}/u/{userId}/s/{settingId}": {
+    get({ params, caller, store }) {
+      requireSelf(caller, params);
+      return shelfOf(store, "memberSettings").get(`${params.businessId}|${params.userId}`, params.settingId);
+    },
+    put({ params, body, caller, store }) {
+      requireSelf(caller, params);
+      const scope = `${params.businessId}|${params.userId}`;
+      return shelfOf(store, "memberSettings").put(scope, params.settingId, { ...body, ...params });
+    },
   },
 });
+
+/** A branch's documents have its id behind that of the business. */
+function readOwner(id: string): { businessId: string; branchId?: string } {
+  const [businessId = "", branchId] = id.split("|");
+  return { businessId, branchId };
+}
+
+/** Edited on the catalogue's pages, by whoever may edit there. */
+const CATALOGUE_SETTINGS = ["COMMISSIONS", "REWARD_PROGRAMS"];
+
+function requireSettingsRight(caller: Caller, settingId: string, businessId: string, branchId?: string) {
+  if (branchId !== undefined) requireBranchAdmin(caller, businessId, branchId);
+  else if (CATALOGUE_SETTINGS.includes(settingId)) {
+    requireLevel(requireMember(caller, businessId), "catalogues", PERMISSION_LEVEL.EDIT);
+  } else requireOrgAdmin(caller, businessId);
+}

@@ -19,8 +19,14 @@ export function requireSelf(caller: Caller, { businessId, userId }: Pick<Member,
 
 export function requireOrgAdmin(caller: Caller, businessId: string): Member {
   const member = requireMember(caller, businessId);
-  if (isMakersStaff(member) || member.orgAccessLevel === MEMBER_ACCESS_LEVEL.admin) return member;
+  if (isAdmin(member)) return member;
   throw new Refusal(403, "Only administrators of the organisation may do this");
+}
+
+export function requireBranchAdmin(caller: Caller, businessId: string, branchId: string): Member {
+  const member = requireMember(caller, businessId);
+  if (isAdmin(member, branchId)) return member;
+  throw new Refusal(403, "Only administrators of the branch may do this");
 }
 
 /** Refuses a member without this right, or one of these, at the given level or above. */
@@ -36,13 +42,16 @@ export function requireLevel(
 
 /** Administrators hold every right: of the organisation everywhere, of a branch in that branch. */
 export function levelOf(member: Member, key: LevelledKey, branchId?: string): PERMISSION_LEVEL {
-  const isAdmin =
-    isMakersStaff(member) ||
-    member.orgAccessLevel === MEMBER_ACCESS_LEVEL.admin ||
-    member.branches?.some(
-      (branch) => branch.branchId === branchId && branch.accessLevel === MEMBER_ACCESS_LEVEL.admin,
-    );
-  return isAdmin ? PERMISSION_LEVEL.DELETE : (member.permissions?.[key] ?? PERMISSION_LEVEL.NO_ACCESS);
+  if (isAdmin(member, branchId)) return PERMISSION_LEVEL.DELETE;
+  return member.permissions?.[key] ?? PERMISSION_LEVEL.NO_ACCESS;
+}
+
+/** Without a branch it is about the whole organisation. */
+export function isAdmin(member: Member, branchId?: string): boolean {
+  const { admin } = MEMBER_ACCESS_LEVEL;
+  if (isMakersStaff(member) || member.orgAccessLevel === admin) return true;
+  if (branchId === undefined) return false;
+  return member.branches?.find((branch) => branch.branchId === branchId)?.accessLevel === admin;
 }
 
 export const isMakersStaff = (member: Member) => member._internalRole !== undefined;

@@ -1,0 +1,115 @@
+import { afterAll, expect, test } from "vitest";
+import type { Member } from "../../contracts/records/Member.ts";
+import type { BusinessService, MemberChange } from "../../contracts/services/BusinessService.ts";
+import { createPlatform } from "../createPlatform.ts";
+import { openClient } from "../openClient.ts";
+import { issueOverrideToken } from "../overrideTokens.ts";
+import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
+import { DEMO_BUSINESS_ID as businessId } from "../seed/demo/DEMO_BUSINESS.ts";
+
+const platform = createPlatform();
+afterAll(() => platform.close());
+
+const as = (role: DemoRole) => openClient<BusinessService>(platform, "business", role);
+
+async function write(
+  role: DemoRole,
+  userId: string,
+  operation: MemberChange["options"]["operation"],
+  data = {},
+) {
+  const { data: answer, response } = await as(role).PUT("/business/{businessId}/users/{userId}", {
+    params: { path: { businessId, userId } },
+    body: { data, options: { operation } },
+  });
+  return { status: response.status, user: answer?.user };
+}
+
+test("people change their own profile, but not their rights", async () => {
+  const wish: Partial<Member> = {
+    userFirstName: "Hafizuddin",
+    orgAccessLevel: "admin",
+    permissions: { payment: 3 },
+    _internalRole: "FULL",
+  };
+  const { user } = await write("stylist", "hafiz", "update", wish);
+  expect(user).toMatchObject({ userFirstName: "Hafizuddin", orgAccessLevel: "member" });
+  expect(user?.permissions?.payment).toBeUndefined();
+  expect(user?._internalRole).toBeUndefined();
+  expect((await write("stylist", "weiling", "update", { userFirstName: "X" })).status).toBe(403);
+  expect((await write("owner", "hafiz", "update", wish)).user).toMatchObject({
+    orgAccessLevel: "admin",
+    permissions: { payment: 3 },
+  });
+  expect((await write("owner", "hafiz", "update", wish)).user?._internalRole).toBeUndefined();
+});
+
+test("a member is invited, loses the account and is deleted", async () => {
+  const { user } = await write("owner", "create", "create", {
+    userEmail: "new@salon.example",
+    accAccess: true,
+  });
+  expect(user).toMatchObject({ state: "invited", invitationCode: expect.any(String) });
+  expect(platform.outbox.list("new@salon.example")).toHaveLength(1);
+  const { userId = "" } = user ?? {};
+  expect((await write("owner", userId, "revoke_account")).user).toMatchObject({ accAccess: false });
+  expect((await write("branchAdmin", userId, "delete")).status).toBe(403);
+  expect(await write("owner", userId, "delete")).toEqual({ status: 200, user: undefined });
+  expect((await write("owner", userId, "update")).status).toBe(404);
+
+  await write("owner", "priya", "revoke_account");
+  const { response } = await as("cashier").GET("/business/{businessId}", {
+    params: { path: { businessId } },
+  });
+  expect(response.status).toBe(403);
+});
+
+test("branches are changed by their administrators, added and removed by the organisation's", async () => {
+  const save = (role: DemoRole, branchId: string) =>
+    as(role).PUT("/business/{businessId}/branches", {
+      params: { path: { businessId } },
+      body: { branchId, name: "New name" },
+    });
+  expect((await save("branchAdmin", "bangsar")).data).toMatchObject({ branchId: "bangsar", businessId });
+  expect((await save("branchAdmin", "gurney")).response.status).toBe(403);
+  expect((await save("branchAdmin", "create")).response.status).toBe(403);
+  const { data } = await save("owner", "create");
+  const path = { businessId, branchId: data?.branchId ?? "" };
+  expect(path.branchId).not.toBe("create");
+  const remove = (role: DemoRole) =>
+    as(role).DELETE("/business/{businessId}/branches/{branchId}", { params: { path } });
+  expect((await remove("branchAdmin")).response.status).toBe(403);
+  expect((await remove("owner")).response.status).toBe(204);
+});
+
+test.each<[DemoRole, string, string, number]>([
+  ["owner", businessId, "POS", 200],
+  ["branchAdmin", businessId, "POS", 403],
+  ["branchAdmin", businessId, "COMMISSIONS", 200],
+  ["branchAdmin", `${businessId}|bangsar`, "QUOTATION", 200],
+  ["branchAdmin", `${businessId}|gurney`, "QUOTATION", 403],
+])("%s saves the settings %s %s: %i", async (role, id, settingId, status) => {
+  const path = { params: { path: { id, settingId } } };
+  expect((await as("stylist").GET("/b/{id}/s/{settingId}", path)).response.status).toBe(204);
+  const body = { businessId, settingId, note: "first" };
+  expect((await as(role).PUT("/b/{id}/s/{settingId}", { ...path, body })).response.status).toBe(status);
+  const { data } = await as("stylist").GET("/b/{id}/s/{settingId}", path);
+  expect(data?.note).toBe(status === 200 ? "first" : undefined);
+  platform.store.shelf("settings").clear(id);
+});
+
+test("a token opens a business to the maker's staff as it was issued, and to nobody else", async () => {
+  const now = Math.floor(Date.now() / 1000);
+  const token = JSON.parse(atob(issueOverrideToken(platform.store, businessId, now)));
+  const validate = async (role: DemoRole, changes = {}) => {
+    const { data } = await as(role).POST("/b/{businessId}/validateBusinessOverride", {
+      params: { path: { businessId } },
+      body: { ...token, ...changes },
+    });
+    return data?.status;
+  };
+  expect(await validate("staff")).toBe("valid");
+  expect(await validate("staff", { expiredAt: token.expiredAt + 1 })).toBe("invalid");
+  expect(await validate("staff", { tokenId: "made up" })).toBe("invalid");
+  expect(await validate("owner")).toBeUndefined();
+});
