@@ -1,8 +1,10 @@
+import { randomUUID } from "node:crypto";
+import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { CatalogueService } from "../../contracts/services/CatalogueService.ts";
 import { defineService } from "../defineService.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { answerList } from "./answerList.ts";
-import { requireMember } from "./rights.ts";
+import { requireLevel, requireMember } from "./rights.ts";
 
 export const catalogueService = defineService<CatalogueService>({
   "/business/{businessId}/services": {
@@ -11,6 +13,17 @@ export const catalogueService = defineService<CatalogueService>({
       return answerList(shelfOf(store, "services"), businessId, body, {
         searchIn: ["name", "reference", "description"],
       });
+    },
+  },
+  "/business/{businessId}/services/{serviceId}": {
+    put({ params: { businessId, serviceId }, body, caller, store }) {
+      requireLevel(requireMember(caller, businessId), "catalogues", PERMISSION_LEVEL.EDIT);
+      const id = serviceId === "create" ? randomUUID() : serviceId;
+      return shelfOf(store, "services").put(businessId, id, { ...body, businessId, serviceId: id });
+    },
+    delete({ params: { businessId, serviceId }, caller, store }) {
+      requireLevel(requireMember(caller, businessId), "catalogues", PERMISSION_LEVEL.DELETE);
+      shelfOf(store, "services").remove(businessId, serviceId);
     },
   },
 });

@@ -1,8 +1,14 @@
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
+import { PAYMENT_OPERATION } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
+import type { Payment } from "../../contracts/records/Payment.ts";
 import type { FinanceService } from "../../contracts/services/FinanceService.ts";
+import type { Caller } from "../Caller.ts";
 import { defineService } from "../defineService.ts";
+import { createPayment, deletePayment, editPayment, voidPayment } from "../payments/writePayment.ts";
+import type { RecordStore } from "../RecordStore.ts";
+import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { answerList, type ListRules } from "./answerList.ts";
 import { found } from "./found.ts";
@@ -28,21 +34,66 @@ export const financeService = defineService<FinanceService>({
     },
   },
   "/payments/{paymentId}": {
-    get({ params: { paymentId }, caller, store }) {
-      const [businessId = ""] = paymentId.split("|");
-      const member = requireMember(caller, businessId);
-      const payment = found(shelfOf(store, "payments").get(businessId, paymentId));
-      const isOwn = payment.memberIds?.includes(member.userId);
-      requireLevel(
-        member,
-        isOwn ? ["payment", "payment_self"] : "payment",
-        PERMISSION_LEVEL.VIEW,
-        payment.branchId,
-      );
-      return { payment };
+    get: ({ params, caller, store }) => ({
+      payment: findPayment(store, caller, params.paymentId, PERMISSION_LEVEL.VIEW),
+    }),
+    put({ params: { paymentId }, body: { data, options }, caller, store, now }) {
+      const writer = { store, userId: caller.userId ?? "", now: now() };
+      const { CREATE, EDIT, VOID, DELETE } = PAYMENT_OPERATION;
+      const find = (level: PERMISSION_LEVEL) => findPayment(store, caller, paymentId, level);
+      return store.together(() => {
+        switch (options.operation) {
+          case CREATE:
+            requireTill(requireMember(caller, data.businessId ?? ""), data);
+            return createPayment(writer, data.businessId ?? "", data);
+          case EDIT:
+            return editPayment(writer, find(PERMISSION_LEVEL.EDIT), data);
+          case VOID:
+            return voidPayment(writer, find(PERMISSION_LEVEL.EDIT));
+          case DELETE:
+            return deletePayment(writer, find(PERMISSION_LEVEL.DELETE));
+          default:
+            throw new Refusal(400, "No such operation");
+        }
+      });
+    },
+  },
+  "/b/{businessId}/payment/{paymentId}/emailReceipt": {
+    post({ params: { businessId, paymentId }, body: { emails }, caller, store, outbox }) {
+      const payment = findPayment(store, caller, paymentId, PERMISSION_LEVEL.VIEW);
+      if (!/^\S+@\S+$/.test(emails)) throw new Refusal(400, "That is no e-mail address");
+      const { name } = found(shelfOf(store, "businesses").get(businessId, businessId));
+      const amount = `${payment.currency?.toUpperCase()} ${payment.totalPayableAmount?.toFixed(2)}`;
+      outbox.send({
+        to: emails,
+        subject: `Your receipt from ${name}`,
+        text: `Thank you for your visit. You paid ${amount} (${paymentId.split("|")[1]}).`,
+      });
     },
   },
 });
 
 const seesOnlyOwn = (member: Member, branchId: string | undefined) =>
   levelOf(member, "payment", branchId) < PERMISSION_LEVEL.VIEW;
+
+/** Refuses a payment on which the caller does not have this level; a member's own ones have a right of their own. */
+function findPayment(
+  store: RecordStore,
+  caller: Caller,
+  paymentId: string,
+  level: PERMISSION_LEVEL,
+): Payment {
+  const [businessId = ""] = paymentId.split("|");
+  const member = requireMember(caller, businessId);
+  const payment = found(shelfOf(store, "payments").get(businessId, paymentId));
+  const isOwn = payment.memberIds?.includes(member.userId);
+  requireLevel(member, isOwn ? ["payment", "payment_self"] : "payment", level, payment.branchId);
+  return payment;
+}
+
+/** Sales need the till's right; whoever books an appointment may also take its deposit. */
+function requireTill(member: Member, { branchId, bookingId }: Payment): void {
+  if (member.permissions?.pos) return;
+  const keys = bookingId ? (["payment", "booking_all", "booking_self"] as const) : (["payment"] as const);
+  requireLevel(member, [...keys], PERMISSION_LEVEL.EDIT, branchId);
+}

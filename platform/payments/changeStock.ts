@@ -1,0 +1,35 @@
+import type { Payment, ResourceChange } from "../../contracts/records/Payment.ts";
+import type { Product } from "../../contracts/records/Product.ts";
+
+/** The product after a sale has taken from its stock, or a void has put back. */
+export function changeStock(product: Product, amount: number, payment: Payment, userId: string, now: number) {
+  const oldValue = product.stk_totalAmount ?? 0;
+  const newValue = oldValue + amount;
+  const changed: Product = {
+    ...product,
+    stk_totalAmount: newValue,
+    branchInventory: product.branchInventory?.map((inventory) =>
+      inventory.branchId === payment.branchId
+        ? { ...inventory, stockLevel: (inventory.stockLevel ?? 0) + amount, lastUpdated: now }
+        : inventory,
+    ),
+    productHistory: [
+      {
+        action: amount < 0 ? "stock-used-checkout" : "stock-refund-checkout",
+        createdAt: `${now}0000`,
+        createdBy: userId,
+        changes: [{ attr: "stk_totalAmount", old: String(oldValue), new: String(newValue) }],
+        paymentId: payment.paymentId,
+      },
+      ...(product.productHistory ?? []),
+    ],
+  };
+  const change: ResourceChange = {
+    resourceCategory: "productStockCount",
+    resourceId: product.productId,
+    resourceName: product.name,
+    oldValue,
+    newValue,
+  };
+  return { product: changed, change };
+}

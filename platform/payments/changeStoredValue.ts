@@ -1,0 +1,30 @@
+import type { Customer } from "../../contracts/records/Customer.ts";
+import type { ResourceChange } from "../../contracts/records/Payment.ts";
+import { toCents } from "../seed/createSale.ts";
+import type { Movement } from "./listMovements.ts";
+
+const FIELD = {
+  customerBalance: "balance",
+  customerCredit: "credit",
+  customerRewardPts: "rewardPts",
+} as const;
+
+/** The customer after these movements, and what each of them changed. */
+export function changeStoredValue(customer: Customer, movements: Movement[]) {
+  const changes: ResourceChange[] = [];
+  let changed = customer;
+  for (const { category, resourceId, amount } of movements) {
+    if (category === "productStockCount") continue;
+    const credit = changed.credits?.find(({ customerCreditId }) => customerCreditId === resourceId);
+    const field = FIELD[category];
+    const oldValue = (credit ? credit.creditBalance : changed[field]) ?? 0;
+    const newValue = toCents(oldValue + amount);
+    const credits = changed.credits?.map((held) =>
+      held === credit ? { ...held, creditBalance: newValue } : held,
+    );
+    changed = credit ? { ...changed, credits } : { ...changed, [field]: newValue };
+    const resourceName = credit?.packageName;
+    changes.push({ resourceCategory: category, resourceId, resourceName, oldValue, newValue });
+  }
+  return { customer: changed, changes };
+}

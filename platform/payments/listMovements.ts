@@ -1,0 +1,62 @@
+// What a payment moves besides money: the customer's stored value and the stock.
+import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
+import { ITEM_PURPOSE, PAYMENT_METHOD, PAYMENT_STATUS } from "../../contracts/payments.ts";
+import type { Payment, PaymentItem, SubPayment } from "../../contracts/records/Payment.ts";
+
+export interface Movement {
+  category: "customerBalance" | "customerCredit" | "customerRewardPts" | "productStockCount";
+  /** The product, or the credit that was drawn on; missing for what the customer has in general. */
+  resourceId?: string;
+  /** Below 0 it takes away. */
+  amount: number;
+}
+
+/** What is left to move when a payment takes the place of its earlier self, or of none. */
+export function compareMovements(before: Payment | undefined, after: Payment): Movement[] {
+  const undone = listMovements(before).map((movement) => ({ ...movement, amount: -movement.amount }));
+  const sums = new Map<string, Movement>();
+  for (const movement of [...listMovements(after), ...undone]) {
+    const key = `${movement.category} ${movement.resourceId}`;
+    const amount = (sums.get(key)?.amount ?? 0) + movement.amount;
+    sums.set(key, { ...movement, amount: Math.round(amount * 100) / 100 });
+  }
+  return [...sums.values()].filter(({ amount }) => amount !== 0);
+}
+
+function listMovements(payment: Payment | undefined): Movement[] {
+  if (payment?.status !== PAYMENT_STATUS.PAID) return [];
+  return [...(payment.payments ?? []).flatMap(readSubPayment), ...(payment.items ?? []).flatMap(readItem)];
+}
+
+function readSubPayment(line: SubPayment): Movement[] {
+  const { paymentMethod, total = 0, redeemCreditId, rewardPtsRedempted = 0 } = line;
+  if (paymentMethod === PAYMENT_METHOD.PROFILE_BALANCE) {
+    return [{ category: "customerBalance", amount: -total }];
+  }
+  if (paymentMethod === PAYMENT_METHOD.PROFILE_CREDIT) {
+    return [{ category: "customerCredit", resourceId: redeemCreditId, amount: -total }];
+  }
+  return [{ category: "customerRewardPts", amount: -rewardPtsRedempted }];
+}
+
+function readItem(item: PaymentItem): Movement[] {
+  const { id, classification, purposeId, unitPrice = 0, quantity = 1, topUpValue } = item;
+  const isPaidInPoints = purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM;
+  const points =
+    (item.rewardPtsCollectedPerItem ?? 0) - (isPaidInPoints ? (item.rewardPtsRedemptedPerItem ?? 0) : 0);
+  const movements: Movement[] = [{ category: "customerRewardPts", amount: points * quantity }];
+  if (classification === CATALOGUE_TYPE.TOPUP) {
+    movements.push({ category: "customerBalance", amount: unitPrice * quantity });
+  }
+  if (classification === CATALOGUE_TYPE.TOPUP_CREDIT) {
+    movements.push({ category: "customerCredit", amount: unitPrice * quantity });
+  }
+  if (classification === CATALOGUE_TYPE.PACKAGE && topUpValue) {
+    movements.push({ category: "customerCredit", amount: topUpValue * quantity });
+  }
+  // What is bought now and used later stays on the shelf until then.
+  if (classification === CATALOGUE_TYPE.PRODUCT && purposeId !== ITEM_PURPOSE.SAVE_FOR_LATER) {
+    movements.push({ category: "productStockCount", resourceId: id, amount: -quantity });
+  }
+  return movements;
+}

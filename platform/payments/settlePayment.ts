@@ -1,0 +1,84 @@
+// Changes the customer's record and the stock by what a payment moves.
+import { PAYMENT_METHOD, PAYMENT_STATUS } from "../../contracts/payments.ts";
+import type { Customer } from "../../contracts/records/Customer.ts";
+import type { Payment, ResourceChange } from "../../contracts/records/Payment.ts";
+import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
+import type { RecordStore } from "../RecordStore.ts";
+import { toCents } from "../seed/createSale.ts";
+import { shelfOf } from "../shelfOf.ts";
+import { changeStock } from "./changeStock.ts";
+import { changeStoredValue } from "./changeStoredValue.ts";
+import { compareMovements, type Movement } from "./listMovements.ts";
+
+export interface PaymentWriter {
+  store: RecordStore;
+  userId: string;
+  now: number;
+}
+
+export interface Settlement {
+  changes: ResourceChange[];
+  customer?: Customer;
+  /** The credits that were changed. */
+  customerCredits?: CustomerCredit[];
+}
+
+/** `before` is the payment's earlier self; a new payment has none. */
+export function settlePayment(
+  writer: PaymentWriter,
+  before: Payment | undefined,
+  after: Payment,
+): Settlement {
+  const movements = compareMovements(before, after);
+  const settled = settleWithCustomer(writer, before, after, movements);
+  return { ...settled, changes: [...settled.changes, ...settleWithStock(writer, after, movements)] };
+}
+
+function settleWithCustomer(
+  { store, now }: PaymentWriter,
+  before: Payment | undefined,
+  after: Payment,
+  movements: Movement[],
+): Settlement {
+  const { businessId = "", customerId = "" } = after;
+  const held = shelfOf(store, "customers").get(businessId, customerId);
+  if (held === undefined) return { changes: [] };
+  const { customer: changed, changes } = changeStoredValue(held, movements);
+  const customer: Customer = {
+    ...changed,
+    totalSpentLifeTime: toCents((held.totalSpentLifeTime ?? 0) + sumMoney(after) - sumMoney(before)),
+    lastPaymentDate: before ? held.lastPaymentDate : after.createdAt,
+    lastUpdated: now,
+  };
+  shelfOf(store, "customers").put(businessId, customerId, customer);
+  const customerCredits = customer.credits?.filter((credit) => !held.credits?.includes(credit));
+  return { changes, customer, customerCredits };
+}
+
+const STORED_VALUE: readonly unknown[] = [
+  PAYMENT_METHOD.PROFILE_BALANCE,
+  PAYMENT_METHOD.PROFILE_CREDIT,
+  PAYMENT_METHOD.REWARD_PTS,
+];
+
+function sumMoney(payment: Payment | undefined): number {
+  if (payment?.status !== PAYMENT_STATUS.PAID) return 0;
+  const lines = payment.payments?.filter(({ paymentMethod }) => !STORED_VALUE.includes(paymentMethod)) ?? [];
+  return lines.reduce((sum, { total = 0 }) => sum + total, 0);
+}
+
+function settleWithStock(
+  { store, userId, now }: PaymentWriter,
+  payment: Payment,
+  movements: Movement[],
+): ResourceChange[] {
+  const { businessId = "" } = payment;
+  const products = shelfOf(store, "products");
+  return movements.flatMap(({ category, resourceId = "", amount }) => {
+    const held = category === "productStockCount" ? products.get(businessId, resourceId) : undefined;
+    if (held === undefined) return [];
+    const { product, change } = changeStock(held, amount, payment, userId, now);
+    products.put(businessId, resourceId, product);
+    return [change];
+  });
+}

@@ -1,0 +1,99 @@
+// What the four operations do with a payment, and with everything that it changes.
+import { PAYMENT_STATUS } from "../../contracts/payments.ts";
+import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment.ts";
+import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
+import type { RecordStore } from "../RecordStore.ts";
+import { Refusal } from "../Refusal.ts";
+import { shelfOf } from "../shelfOf.ts";
+import { type PaymentWriter, settlePayment } from "./settlePayment.ts";
+
+export function createPayment(writer: PaymentWriter, businessId: string, data: Payment): WrittenPayment {
+  const { store, now } = writer;
+  let number = now;
+  while (shelfOf(store, "payments").get(businessId, `${businessId}|${number}`) !== undefined) number += 1;
+  const paymentId = `${businessId}|${number}`;
+  const payment = { ...data, paymentId, businessId, createdAt: data.createdAt ?? now, actualCreatedAt: now };
+  const { changes, customer, customerCredits } = settlePayment(writer, undefined, payment);
+  const customerMembershipSnapshot = customer && {
+    balanceToDate: customer.balance,
+    creditToDate: customer.credit,
+    rewardPtsToDate: customer.rewardPts,
+    activePackages: customer.credits?.map((credit) => ({ ...credit, creditId: credit.customerCreditId })),
+    activeVouchers: customer.vouchers,
+  };
+  linkToBooking(store, payment);
+  const recorded = save(writer, { ...payment, resourceChanges: changes, customerMembershipSnapshot });
+  return { payment: recorded, customer, customerCredits };
+}
+
+export function editPayment(writer: PaymentWriter, stored: Payment, data: Payment): WrittenPayment {
+  const {
+    paymentId,
+    businessId,
+    branchId,
+    customerId,
+    status,
+    actualCreatedAt,
+    resourceChanges = [],
+  } = stored;
+  const kept = { paymentId, businessId, branchId, customerId, status, actualCreatedAt };
+  const edited = { ...data, ...kept };
+  const { changes, customer, customerCredits } = settlePayment(writer, stored, edited);
+  const audit = addEntry(writer, stored, edited);
+  const payment = save(writer, { ...edited, resourceChanges: [...resourceChanges, ...changes], audit });
+  return { payment, customer, customerCredits };
+}
+
+/** Gives back what the payment took. What the sale had changed stays readable on it. */
+export function voidPayment(writer: PaymentWriter, stored: Payment): WrittenPayment {
+  const voided = { ...stored, status: PAYMENT_STATUS.CANCELLED };
+  const { customer, customerCredits } = settlePayment(writer, stored, voided);
+  const payment = save(writer, { ...voided, audit: addEntry(writer, stored, voided) });
+  return { payment, customer, customerCredits };
+}
+
+export function deletePayment({ store }: PaymentWriter, stored: Payment): WrittenPayment {
+  if (stored.status !== PAYMENT_STATUS.CANCELLED) throw new Refusal(409, "A payment has to be voided first");
+  shelfOf(store, "payments").remove(stored.businessId ?? "", stored.paymentId);
+  return { payment: stored };
+}
+
+function save({ store, now }: PaymentWriter, payment: Payment): Payment {
+  const recorded = { ...payment, updatedAt: now };
+  return shelfOf(store, "payments").put(
+    payment.businessId ?? "",
+    payment.paymentId,
+    recorded,
+    payment.createdAt,
+  );
+}
+
+const AUDITED = [
+  "createdAt",
+  "note",
+  "privateNote",
+  "termsNConditions",
+  "paymentMode",
+  "rewardProgramId",
+  "status",
+] as const;
+
+function addEntry({ userId, now }: PaymentWriter, before: Payment, after: Payment): PaymentAuditEntry[] {
+  const changes = AUDITED.filter((attr) => before[attr] !== after[attr]);
+  return [
+    ...(before.audit ?? []),
+    {
+      updatedAt: now,
+      updatedBy: userId,
+      changes: changes.map((attr) => ({ attr, old: before[attr], new: after[attr] })),
+    },
+  ];
+}
+
+function linkToBooking(store: RecordStore, payment: Payment): void {
+  const { businessId = "", bookingId = "", paymentId, purpose, createdAt } = payment;
+  const booking = shelfOf(store, "bookings").get(businessId, bookingId);
+  if (booking === undefined) return;
+  const payments = [...(booking.payments ?? []), { id: paymentId, purpose, createdAt }];
+  shelfOf(store, "bookings").put(businessId, bookingId, { ...booking, payments });
+}
