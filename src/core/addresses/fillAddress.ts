@@ -10,9 +10,6 @@ export function fillAddress<Address extends string>(
   address: Address,
   values: Record<PlaceOf<Address>, string>,
 ): string {
-  return Object.entries<string>(values).reduce(
-    // A function, since a "$" in a text would be read as a pattern.
-    (filled, [name, value]) => filled.replace(`:${name}`, () => value),
-    address as string,
-  );
+  const known: Partial<Record<string, string>> = values;
+  return address.replaceAll(/:(\w+)/g, (place, name) => known[name] ?? place);
 }
