@@ -2,6 +2,7 @@ import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { platformPlugin } from "./platform/http/platformPlugin.ts";
 import { PLATFORM_FILE } from "./platform/PLATFORM_FILE.ts";
+import { buildVersionPlugin } from "./src/core/updates/buildVersionPlugin.ts";
 import { iconSpritePlugin } from "./src/design-system/icons/iconSpritePlugin.ts";
 import { fullPageLoaderPlugin } from "./src/design-system/loader/fullPageLoaderPlugin.ts";
 import { indexPagePlugin } from "./tools/indexPagePlugin.ts";
@@ -10,6 +11,7 @@ export default defineConfig(({ command }) => ({
   plugins: [
     react(),
     indexPagePlugin(),
+    buildVersionPlugin(),
     iconSpritePlugin(),
     fullPageLoaderPlugin(),
     ...(command === "serve" ? [platformPlugin({ file: PLATFORM_FILE })] : []),
