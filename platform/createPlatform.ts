@@ -3,11 +3,12 @@
 import { APP_VERSION_CONFIG_ADDRESS, type AppVersionConfig } from "../contracts/appVersionConfig.ts";
 import { IDENTITY_ADDRESS, SERVICE_ADDRESS, type ServiceName } from "../contracts/serviceAddresses.ts";
 import type { PlatformTools, Service } from "./defineService.ts";
-import { type CONNECTION_LOST, createFaultSwitch, type FaultSwitch, runWithFault } from "./faults.ts";
+import { createFaultSwitch, runWithFault } from "./faults.ts";
 import { createIdentityProvider, type IdentityProvider } from "./identity/createIdentityProvider.ts";
 import { openBusiness } from "./onboarding/openBusiness.ts";
-import { createOutbox, type Outbox } from "./outbox.ts";
-import { openRecordStore, type RecordStore } from "./RecordStore.ts";
+import { createOutbox } from "./outbox.ts";
+import type { Platform } from "./Platform.ts";
+import { openRecordStore } from "./RecordStore.ts";
 import { Refusal } from "./Refusal.ts";
 import { seedBusinesses } from "./seed/seedBusinesses.ts";
 import { SERVICES } from "./services/services.ts";
@@ -20,16 +21,6 @@ export interface PlatformOptions {
   now?: () => number;
   /** Adds the large business that measurements run in. */
   withBusyBusiness?: boolean;
-}
-
-export interface Platform {
-  /** Answers a request that belongs to the platform; undefined leaves it to whoever mounted it. */
-  handle(request: Request): Promise<Response | typeof CONNECTION_LOST | undefined>;
-  store: RecordStore;
-  identity: IdentityProvider;
-  outbox: Outbox;
-  faults: FaultSwitch;
-  close(): void;
 }
 
 export function createPlatform(options: PlatformOptions = {}): Platform {

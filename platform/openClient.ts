@@ -2,7 +2,7 @@
 import createClient from "openapi-fetch";
 import type { Paths } from "../contracts/Paths.ts";
 import { SERVICE_ADDRESS, type ServiceName } from "../contracts/serviceAddresses.ts";
-import type { Platform } from "./createPlatform.ts";
+import type { Platform } from "./Platform.ts";
 import { DEMO_ACCOUNTS, type DemoRole } from "./seed/DEMO_ACCOUNTS.ts";
 
 /** The contract that is given as the type belongs to the service that is named. */

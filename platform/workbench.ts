@@ -1,9 +1,9 @@
 // What a person or a test can ask of the local platform itself: the outbox and the fault switch.
-import type { Platform } from "./createPlatform.ts";
 import { readFault } from "./faults.ts";
 import { answerSession } from "./identity/answerSession.ts";
 import type { OutboxMessage } from "./outbox.ts";
 import { issueOverrideToken } from "./overrideTokens.ts";
+import type { Platform } from "./Platform.ts";
 
 export const WORKBENCH_ADDRESS = "/platform";
 

@@ -4,8 +4,9 @@ import { rmSync } from "node:fs";
 import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import { fileURLToPath } from "node:url";
-import { createPlatform, type Platform, type PlatformOptions } from "../platform/createPlatform.ts";
+import { createPlatform, type PlatformOptions } from "../platform/createPlatform.ts";
 import { serveRequest } from "../platform/http/serveRequest.ts";
+import type { Platform } from "../platform/Platform.ts";
 import { serveFile } from "./serveFile.ts";
 
 const BUILT_FILES = fileURLToPath(new URL("../dist", import.meta.url));

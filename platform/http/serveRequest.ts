@@ -1,8 +1,8 @@
 // Lets a Node.js server hand its requests to the platform.
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { Readable } from "node:stream";
-import type { Platform } from "../createPlatform.ts";
 import { CONNECTION_LOST } from "../faults.ts";
+import type { Platform } from "../Platform.ts";
 
 /** Answers with the platform's response; false leaves the request to the server. */
 export async function serveRequest(
