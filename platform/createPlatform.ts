@@ -2,6 +2,7 @@
 // standard requests and responses, so that any server can mount it.
 import { APP_VERSION_CONFIG_ADDRESS, type AppVersionConfig } from "../contracts/appVersionConfig.ts";
 import { IDENTITY_ADDRESS, SERVICE_ADDRESS, type ServiceName } from "../contracts/serviceAddresses.ts";
+import { answerFile, FILES_ADDRESS } from "./assets.ts";
 import type { PlatformTools, Service } from "./defineService.ts";
 import { createFaultSwitch, runWithFault } from "./faults.ts";
 import { createIdentityProvider, type IdentityProvider } from "./identity/createIdentityProvider.ts";
@@ -63,6 +64,7 @@ const APP_VERSION_CONFIG: AppVersionConfig = { android: { currentVersion: "1.0.0
 function findAnswer(request: Request, pathname: string, tools: PlatformTools, identity: IdentityProvider) {
   if (isBelow(pathname, IDENTITY_ADDRESS)) return () => identity.handle(request);
   if (pathname === APP_VERSION_CONFIG_ADDRESS) return async () => Response.json(APP_VERSION_CONFIG);
+  if (isBelow(pathname, FILES_ADDRESS)) return () => answerFile(request, tools.store);
   const entry = Object.entries(SERVICE_ADDRESS).find(([, base]) => isBelow(pathname, base));
   if (entry === undefined) return undefined;
   const [name, base] = entry;

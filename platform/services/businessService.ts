@@ -1,11 +1,13 @@
 import { randomUUID } from "node:crypto";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
+import type { AssetCalls } from "../../contracts/services/AssetCalls.ts";
 import type { BusinessService } from "../../contracts/services/BusinessService.ts";
 import type { Caller } from "../Caller.ts";
 import { defineService } from "../defineService.ts";
 import { isOverrideTokenValid } from "../overrideTokens.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { assetCalls } from "./assetCalls.ts";
 import { changeMember } from "./changeMember.ts";
 import { found } from "./found.ts";
 import {
@@ -17,7 +19,8 @@ import {
   requireSelf,
 } from "./rights.ts";
 
-export const businessService = defineService<BusinessService>({
+export const businessService = defineService<BusinessService & AssetCalls>({
+  ...assetCalls,
   "/business/{businessId}": {
     get({ params: { businessId }, caller, store }) {
       requireMember(caller, businessId);

@@ -3,6 +3,7 @@ import createClient from "openapi-fetch";
 import type { Paths } from "../../../contracts/Paths.ts";
 import type { AccountActions } from "../../../contracts/services/AccountActions.ts";
 import type { AccountService } from "../../../contracts/services/AccountService.ts";
+import type { AssetCalls } from "../../../contracts/services/AssetCalls.ts";
 import type { BookingsService } from "../../../contracts/services/BookingsService.ts";
 import type { BusinessService } from "../../../contracts/services/BusinessService.ts";
 import type { CatalogueService } from "../../../contracts/services/CatalogueService.ts";
@@ -14,7 +15,7 @@ import type { PromotionsService } from "../../../contracts/services/PromotionsSe
 import type { ReportsService } from "../../../contracts/services/ReportsService.ts";
 import { SETTINGS } from "../configuration/settings.ts";
 
-export const businessApi = connect<BusinessService>(SETTINGS.businessService);
+export const businessApi = connect<BusinessService & AssetCalls>(SETTINGS.businessService);
 export const financeApi = connect<FinanceService>(SETTINGS.financeService);
 export const catalogueApi = connect<CatalogueService>(SETTINGS.catalogueService);
 export const promotionsApi = connect<PromotionsService>(SETTINGS.promotionsService);

@@ -1,0 +1,48 @@
+export type AssetPurpose =
+  | "BranchImage"
+  | "BusinessLogo"
+  | "ProfilePic"
+  | "ServiceImage"
+  | "ProductImage"
+  | "PackageImage"
+  | "DiscountImage"
+  | "VoucherImage"
+  | "NoteImage"
+  | "ExpenseReceipt"
+  | "SmartFormTemplate"
+  | "Miniprogram"
+  | "OnlinePaymentInstructionImage";
+
+export interface AssetUpload {
+  userId?: string;
+  customerId?: string;
+  /** The file's media type. */
+  fileType: string;
+  filePurpose: AssetPurpose;
+  fileExtension: string;
+}
+
+export interface AssetPlace {
+  /** Takes the file in one PUT, without a bearer header. */
+  presignedUrl?: string;
+  assetId?: string;
+  publicUrl?: string;
+  visibility?: "public" | "private";
+  thumbnailUrl?: string;
+}
+
+export interface AssetConfirmation {
+  sizeBytes: number;
+  linkedEntityId?: string;
+  linkedEntityType?: string;
+}
+
+/** Calls of the business service around the files that a business keeps. */
+export interface AssetCalls {
+  "/business/{businessId}/assets": { post: { body: AssetUpload; answer: AssetPlace } };
+  "/business/{businessId}/assets/{assetId}/confirm": { post: { body: AssetConfirmation } };
+  /** Lets the browser load private files; expires in Unix seconds. */
+  "/business/{businessId}/assets/session-cookie": {
+    post: { answer: { enabled?: boolean; expiresAt?: number } };
+  };
+}

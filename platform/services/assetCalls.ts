@@ -1,0 +1,26 @@
+import type { AssetCalls } from "../../contracts/services/AssetCalls.ts";
+import { addAsset, confirmAsset } from "../assets.ts";
+import type { ServiceHandlers } from "../defineService.ts";
+import { requireMember } from "./rights.ts";
+
+export const assetCalls: ServiceHandlers<AssetCalls> = {
+  "/business/{businessId}/assets": {
+    post({ params: { businessId }, body, caller, ...tools }) {
+      requireMember(caller, businessId);
+      return addAsset(tools, businessId, body);
+    },
+  },
+  "/business/{businessId}/assets/{assetId}/confirm": {
+    post({ params: { businessId, assetId }, body, caller, store }) {
+      requireMember(caller, businessId);
+      confirmAsset(store, businessId, assetId, body);
+    },
+  },
+  "/business/{businessId}/assets/session-cookie": {
+    // Every file here is public, so there is nothing that a cookie would open.
+    post({ params: { businessId }, caller }) {
+      requireMember(caller, businessId);
+      return { enabled: false };
+    },
+  },
+};
