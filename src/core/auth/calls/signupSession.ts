@@ -13,8 +13,8 @@ import { getStoredItem, removeStoredItem, setStoredItem } from "../../storage/st
 import { nowInSeconds } from "../../time/nowInSeconds.ts";
 import { normalizeEmail } from "../../values/normalizeEmail.ts";
 
-export const SIGNUP_SESSION_ID_KEY = "signup-session-id";
-export const SIGNUP_PROGRESS_KEY = "signup-progress";
+const SIGNUP_SESSION_ID_KEY = "signup-session-id";
+const SIGNUP_PROGRESS_KEY = "signup-progress";
 
 const LIFETIME_SECONDS = 86_400;
 

@@ -1,0 +1,79 @@
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { createMemoryRouter, RouterProvider } from "react-router";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { render } from "vitest-browser-react";
+import { useAuth } from "./AuthContext.ts";
+import { AuthProvider } from "./AuthProvider.tsx";
+import { addAccount, leaveDevice, openSession } from "./authTestTools.ts";
+import { AUTH_STORAGE_KEY } from "./createAuthStore.ts";
+
+beforeEach(leaveDevice);
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+function Who() {
+  const { cognitoUser, isAuthenticated, isLoading } = useAuth();
+  if (isLoading) return <p>checking</p>;
+  return <p>{isAuthenticated ? `in: ${cognitoUser?.email}` : "out"}</p>;
+}
+
+function start() {
+  const element = (
+    <AuthProvider>
+      <Who />
+    </AuthProvider>
+  );
+  const router = createMemoryRouter([{ path: "/", element }]);
+  return render(
+    <QueryClientProvider client={new QueryClient()}>
+      <RouterProvider router={router} />
+    </QueryClientProvider>,
+  );
+}
+
+/** What an earlier version has left, with a field that is no more. */
+const keepFromLastVisit = (user: object) =>
+  localStorage.setItem(
+    AUTH_STORAGE_KEY,
+    JSON.stringify({ version: 1, state: { signedIn: true, user, view: "sign-in" } }),
+  );
+
+test("a saved session is taken up again", async () => {
+  const email = await addAccount();
+  Object.assign(localStorage, await openSession({ email }));
+  const screen = await start();
+  await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
+});
+
+test("without a connection the person of the last visit stays signed in", async () => {
+  Object.assign(localStorage, await openSession({ email: await addAccount(), lifetime: -60 }));
+  keepFromLastVisit({ userId: "u", email: "mei@salon.example" });
+  vi.spyOn(window, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
+  const screen = await start();
+  await expect.element(screen.getByText("in: mei@salon.example")).toBeVisible();
+});
+
+test("a session that the provider has ended takes its data along", async () => {
+  keepFromLastVisit({ userId: "u", email: "mei@salon.example" });
+  localStorage.setItem("app-persistent-store", "{}");
+  const screen = await start();
+  await expect.element(screen.getByText("out")).toBeVisible();
+  await expect.poll(() => localStorage.getItem("app-persistent-store")).toBeNull();
+});
+
+test("a check that hangs is waited for ten seconds, and the person stays who they were", async () => {
+  Object.assign(localStorage, await openSession({ email: await addAccount() }));
+  keepFromLastVisit({ userId: "u", email: "mei@salon.example" });
+  vi.spyOn(window, "fetch").mockReturnValue(new Promise(() => {}));
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  const screen = await start();
+  const readAfter = async (milliseconds: number) => {
+    await vi.advanceTimersByTimeAsync(milliseconds);
+    await new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)));
+    return screen.container.textContent;
+  };
+  expect(await readAfter(9_999)).toBe("checking");
+  expect(await readAfter(1)).toBe("in: mei@salon.example");
+});

@@ -1,0 +1,253 @@
+// Every way in, with the unchanged identity client against the local platform.
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { ROUTES } from "../addresses/ROUTES.ts";
+import { getAuthHeaders } from "../identity/getAuthHeaders.ts";
+import { signIn, signOut, signUp } from "../identity/identityClient.ts";
+import { logger } from "../logging/logger.ts";
+import { accountApi } from "../services/serviceClients.ts";
+import {
+  addAccount,
+  invite,
+  leaveDevice,
+  makeEmail,
+  NEW_PASSWORD,
+  PASSWORD,
+  readCode,
+  visit,
+} from "./authTestTools.ts";
+
+beforeEach(leaveDevice);
+afterEach(() => void vi.restoreAllMocks());
+
+type Visit = ReturnType<typeof visit>;
+
+async function logIn(visitor: Visit, email: string, password = PASSWORD) {
+  visitor.do.onLoginFormValuesUpdated("email", email);
+  visitor.do.onLoginFormValuesUpdated("password", password);
+  await visitor.do.onLoginClicked();
+}
+
+async function fillSignUp(visitor: Visit, email: string, invitationCode = "") {
+  visitor.do.onSignUpFormInit({ email, phoneNumber: "+60123456789", firstName: "Mei", lastName: "Lim" });
+  visitor.do.onSignUpFormValuesUpdated("password", PASSWORD);
+  visitor.do.onSignUpFormValuesUpdated("confirmPassword", PASSWORD);
+  visitor.do.onSignUpFormValuesUpdated("invitationCode", invitationCode);
+}
+
+async function confirmEmail(visitor: Visit, code: string) {
+  visitor.do.onSignupConfirmEmailFormValuesUpdated("pin", code);
+  await visitor.do.onSignupConfirmEmailSubmitted();
+}
+
+async function readBusinessName() {
+  const headers = await getAuthHeaders();
+  const { data } = await accountApi.POST("/initial", { body: { userEmail: "" }, headers });
+  return data?.result[0]?.business?.name;
+}
+
+const DEMO_BUSINESS = "Seri Melati Hair & Spa";
+
+test("an e-mail may be typed in any spelling, and nobody else's password works", async () => {
+  const visitor = visit();
+  await visitor.do.onLoginClicked();
+  expect(visitor.state.loginForm).toMatchObject({
+    fieldErrors: { email: "InvalidEmail", password: "PasswordRequired" },
+    loading: false,
+  });
+  await logIn(visitor, " AISYAH@Orvella.Example ", "Salon-Demo-2");
+  expect(visitor.state.loginForm).toMatchObject({
+    fieldErrors: { password: "InvalidLoginCredentials" },
+    formError: null,
+    loading: false,
+  });
+  await logIn(visitor, " AISYAH@Orvella.Example ", "Salon-Demo-1");
+  expect(visitor.state).toMatchObject({
+    signedIn: true,
+    user: { email: "aisyah@orvella.example", "custom:userId": "aisyah" },
+    // It holds the password.
+    loginForm: null,
+  });
+});
+
+test("a session left open by somebody else gives way to the person who signs in", async () => {
+  await signIn({ username: await addAccount(), password: PASSWORD });
+  const email = await addAccount();
+  const visitor = visit();
+  await logIn(visitor, email);
+  expect(visitor.state.user?.email).toBe(email);
+});
+
+test("without a connection the person learns it, and it is reported", async () => {
+  const report = vi.spyOn(logger, "error");
+  const visitor = visit();
+  vi.spyOn(window, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
+  await logIn(visitor, "aisyah@orvella.example");
+  expect(visitor.state.loginForm).toMatchObject({ formError: "UnknownLoginError", loading: false });
+  expect(report.mock.calls[0]?.[0]).toBe("Login failed: NetworkError");
+});
+
+test("a user who is not found is looked for three times, a second apart", async () => {
+  const email = await addAccount();
+  const realFetch = window.fetch;
+  const lookUps: number[] = [];
+  vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
+    if (!new Headers(init?.headers).get("X-Amz-Target")?.endsWith(".GetUser")) return realFetch(input, init);
+    lookUps.push(performance.now());
+    return Response.json({ __type: "UserNotFoundException" }, { status: 400 });
+  });
+  const visitor = visit();
+  await logIn(visitor, email);
+  const [first = 0, second = 0, third = 0, ...more] = lookUps;
+  expect([second - first, third - second].map((gap) => Math.floor(gap / 1000))).toEqual([1, 1]);
+  expect(more).toEqual([]);
+  expect(visitor.state).toMatchObject({ signedIn: true, user: null });
+  expect(visitor.state.loginForm?.formError).toBe("UnknownLoginError");
+});
+
+test("an unconfirmed account is confirmed on any device, and signed in with the password from before", async () => {
+  const email = makeEmail();
+  await signUp({ username: email, password: PASSWORD, options: { userAttributes: { email } } });
+  const visitor = visit();
+  await logIn(visitor, email);
+  expect(visitor.path).toEqual([ROUTES.AUTH_CONFIRM_EMAIL]);
+  expect(visitor.state.signupConfirmEmailForm?.fields).toEqual({ email, pin: "" });
+
+  await visitor.do.onResendSignupCode();
+  const code = await readCode(email);
+  await confirmEmail(visitor, code === "000000" ? "000001" : "000000");
+  expect(visitor.state.signupConfirmEmailForm).toMatchObject({ formError: "InvalidEmailCode" });
+  await confirmEmail(visitor, code);
+  expect(visitor.state.user?.email).toBe(email);
+  expect(visitor.toasts).toEqual(["resend-code-success", "signup-email-confirmed"]);
+});
+
+test("a password that somebody else has set is replaced at the first sign-in", async () => {
+  const email = await addAccount({ isTemporary: true });
+  const visitor = visit();
+  await logIn(visitor, email);
+  expect(visitor.path).toEqual([ROUTES.AUTH_CONFIRM_PASSWORD_RESET]);
+  visitor.do.onSignInConfirmPasswordResetFormUpdated("password", NEW_PASSWORD);
+  visitor.do.onSignInConfirmPasswordResetFormUpdated("confirmPassword", NEW_PASSWORD);
+  await visitor.do.onSignInPasswordResetClicked();
+  expect(visitor.state).toMatchObject({ signedIn: true, user: { email } });
+  await leaveDevice();
+  expect(await signIn({ username: email, password: NEW_PASSWORD })).toMatchObject({ isSignedIn: true });
+});
+
+test("a forgotten password is replaced with the code from the outbox", async () => {
+  const email = await addAccount();
+  const visitor = visit();
+  visitor.do.onResetPasswordFormEmailUpdated(` ${email.toUpperCase()}`);
+  await visitor.do.onResetPasswordClicked();
+  expect(visitor.path).toEqual([ROUTES.AUTH_FORGET_PASSWORD_CONFIRM]);
+
+  const code = await readCode(email);
+  const setNewPassword = async (typed: string) => {
+    visitor.do.onResetPasswordConfirmFormUpdated("code", typed);
+    visitor.do.onResetPasswordConfirmFormUpdated("password", NEW_PASSWORD);
+    visitor.do.onResetPasswordConfirmFormUpdated("confirmPassword", NEW_PASSWORD);
+    await visitor.do.onResetPasswordConfirmClicked();
+  };
+  await setNewPassword(code === "000000" ? "000001" : "000000");
+  expect(visitor.state.resetPasswordConfirmForm?.fieldErrors).toEqual({ code: "InvalidCode" });
+  await setNewPassword(code);
+  expect(visitor.state.user?.email).toBe(email);
+});
+
+test("a new owner proves the e-mail and finds a business", async () => {
+  const email = makeEmail();
+  const visitor = visit();
+  await fillSignUp(visitor, ` ${email.toUpperCase()} `);
+  await visitor.do.onSignUpClicked();
+  expect(visitor.path).toEqual([ROUTES.AUTH_CONFIRM_EMAIL]);
+
+  await confirmEmail(visitor, await readCode(email));
+  expect(visitor.state).toMatchObject({ signedIn: true, user: { email, given_name: "Mei" } });
+  expect(await readBusinessName()).toBe("Mei Lim");
+
+  await visitor.do.onSignOutClicked();
+  await fillSignUp(visitor, email);
+  await visitor.do.onSignUpClicked();
+  expect(visitor.state.signUpForm?.fieldErrors.email).toBe("EmailHasAccount");
+});
+
+test("a reload between brochure and code costs only the typed password", async () => {
+  const email = makeEmail();
+  const before = visit();
+  before.do.onBrochureFormValuesUpdated("email", email);
+  before.do.onBrochureFormValuesUpdated("phoneNumber", "+60123456789");
+  before.do.onBrochureFormValuesUpdated("businessName", "Bunga Raya Spa");
+  before.do.onBrochureFormValuesUpdated("password", PASSWORD);
+  await before.do.onBrochureProceed();
+  await expect.poll(() => localStorage.getItem("signup-progress")).toContain('"serverSynced":true');
+
+  // Ends the identity client's own sign-in, as a reload does.
+  await signIn({ username: await addAccount(), password: PASSWORD });
+  await signOut();
+
+  const after = visit();
+  await confirmEmail(after, await readCode(email));
+  expect(after.path).toEqual([ROUTES.AUTH_SIGN_IN]);
+  await logIn(after, email);
+  expect(await readBusinessName()).toBe("Bunga Raya Spa");
+});
+
+test("with nothing left of a sign-up the person is asked to start again", async () => {
+  const visitor = visit();
+  await confirmEmail(visitor, "123456");
+  expect(visitor.toasts).toEqual(["session-not-found"]);
+});
+
+test.each([
+  ["the code of an invitation leads to that business", true, [`!${ROUTES.DASHBOARD}`], DEMO_BUSINESS, []],
+  ["a code that nobody sent leaves people with their own", false, [], "Mei Lim", ["join-error"]],
+])("%s", async (_name, isInvited, path, businessName, failures) => {
+  const email = makeEmail();
+  const { invitationCode } = isInvited ? await invite(email) : { invitationCode: "ABC123" };
+  const visitor = visit();
+  await fillSignUp(visitor, email, invitationCode);
+  await visitor.do.onSignUpClicked();
+  await confirmEmail(visitor, await readCode(email));
+  expect(visitor.path.slice(1)).toEqual(path);
+  expect(visitor.toasts.filter((toast) => toast === "join-error")).toEqual(failures);
+  expect(await readBusinessName()).toBe(businessName);
+});
+
+test("an invited person follows the link, also when somebody else is still signed in", async () => {
+  const email = makeEmail();
+  const invitation = await invite(email);
+  const visitor = visit();
+  await fillSignUp(visitor, email);
+  visitor.do.onSignUpFormValuesUpdated("phoneNumber", "");
+  await visitor.do.onJoinClicked(invitation);
+  expect(visitor.path).toEqual([ROUTES.AUTH_JOIN_CONFIRM]);
+
+  await signIn({ username: await addAccount(), password: PASSWORD });
+  visitor.do.onJoinConfirmFormValuesUpdated("pin", await readCode(email));
+  const confirm = visitor.do.onJoinConfirmed;
+  await refuseOnce("/subscription/actions", confirm);
+  expect(visitor.path).toHaveLength(1);
+  expect(visitor.toasts).toEqual(["join-error"]);
+  await confirm();
+  expect(visitor.path.at(-1)).toBe(`!${ROUTES.DASHBOARD}`);
+  expect(await readBusinessName()).toBe(DEMO_BUSINESS);
+});
+
+test("nobody gets into a business with a link of their own making", async () => {
+  const visitor = visit();
+  await fillSignUp(visitor, makeEmail());
+  await visitor.do.onJoinClicked({ businessId: "seri-melati", userId: "aisyah" });
+  expect(visitor.state.signUpForm?.formError).toBe("UnknownSignUpError");
+  expect(visitor.path).toEqual([]);
+});
+
+/** Another page's calls go on undisturbed, unlike with the platform's own trouble on request. */
+async function refuseOnce(address: string, work: () => Promise<void>) {
+  const realFetch = window.fetch;
+  const fetch = vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
+    const isHit = input instanceof Request && input.url.endsWith(address);
+    return isHit ? Response.json({ message: "No" }, { status: 400 }) : realFetch(input, init);
+  });
+  await work();
+  fetch.mockRestore();
+}

@@ -1,0 +1,67 @@
+// For tests: a visitor of the signed-out pages, and the local platform's side of them.
+import { QueryClient } from "@tanstack/react-query";
+import { signOut } from "../identity/identityClient.ts";
+import { type AuthState, createAuthStore } from "./createAuthStore.ts";
+
+export const PASSWORD = "Orchid-2026";
+export const NEW_PASSWORD = "Jasmine-2027";
+
+export const makeEmail = () => `${crypto.randomUUID()}@salon.example`;
+
+export function visit(queryClient = new QueryClient()) {
+  /** The addresses that the flows lead to; one that loads the whole page afresh begins with "!". */
+  const path: string[] = [];
+  const store = createAuthStore({
+    navigate: (address) => void path.push(address),
+    openPage: (address) => void path.push(`!${address}`),
+    queryClient,
+    isDemo: false,
+  });
+  return {
+    store,
+    path,
+    do: store.getState(),
+    get state(): AuthState {
+      return store.getState();
+    },
+    get toasts(): string[] {
+      return store.getState().toasts.map(({ toastId }) => toastId);
+    },
+  };
+}
+
+/** Everybody leaves, and the device is as new. */
+export async function leaveDevice(): Promise<void> {
+  await signOut();
+  localStorage.clear();
+}
+
+export async function addAccount(account: object = {}): Promise<string> {
+  const email = makeEmail();
+  await openSession({ email, password: PASSWORD, ...account });
+  return email;
+}
+
+export async function openSession(order: object): Promise<Record<string, string>> {
+  const answer = await fetch("/platform/session", { method: "POST", body: JSON.stringify(order) });
+  return answer.json();
+}
+
+export async function readCode(email: string): Promise<string> {
+  const answer = await fetch(`/platform/outbox?format=json&to=${encodeURIComponent(email)}`);
+  return (await answer.json())[0].code;
+}
+
+const DEMO_BUSINESS_ID = "seri-melati";
+
+/** The owner of the demo business invites this address; answers the member that waits for the person. */
+export async function invite(userEmail: string) {
+  const session = await openSession({ email: "aisyah@orvella.example" });
+  const token = Object.entries(session).find(([key]) => key.endsWith(".idToken"))?.[1];
+  const answer = await fetch(`/services/business/business/${DEMO_BUSINESS_ID}/users/create`, {
+    method: "PUT",
+    headers: { Authorization: `Bearer ${token}` },
+    body: JSON.stringify({ data: { userEmail, accAccess: true }, options: { operation: "create" } }),
+  });
+  return (await answer.json()).user;
+}

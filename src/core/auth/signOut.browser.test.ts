@@ -1,0 +1,90 @@
+import { QueryClient } from "@tanstack/react-query";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { keepServerCopy } from "../cache/keepServerCopy.ts";
+import { pretendPhoneShell } from "../device/pretendPhoneShell.ts";
+import { getCurrentUser } from "../identity/identityClient.ts";
+import { setStoredItem } from "../storage/storedItems.ts";
+import { addAccount, leaveDevice, openSession, visit } from "./authTestTools.ts";
+import { AUTH_STORAGE_KEY } from "./createAuthStore.ts";
+import { joinSignOut } from "./signOutSteps.ts";
+
+beforeEach(leaveDevice);
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+/** With data of every kind that the dashboard keeps. */
+async function comeBackSignedIn() {
+  const attributes = { "custom:businessId": "b-1", "custom:userId": "u-1" };
+  Object.assign(localStorage, await openSession({ email: await addAccount({ attributes }) }));
+  const queryClient = new QueryClient();
+  await keepServerCopy(queryClient);
+  const visitor = visit(queryClient);
+  await visitor.do.onCheckExistingSession();
+  expect(visitor.state.user).toMatchObject(attributes);
+  queryClient.setQueryData(["business"], "Salon");
+  for (const key of ["app-persistent-store", "zentrik-error-context", "orvella-device-prefs"]) {
+    await setStoredItem(key, "Salon");
+  }
+  await expect.poll(() => localStorage.getItem("orvella-server-data"), { timeout: 3000 }).toContain("Salon");
+  localStorage.setItem("tessaro-theme", "dark");
+  return { visitor, queryClient };
+}
+
+test("signing out tells the services first, and leaves only what belongs to the device", async () => {
+  const { visitor, queryClient } = await comeBackSignedIn();
+  const order: string[] = [];
+  const realFetch = window.fetch;
+  vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
+    const request = new Request(input, init);
+    const call = request.headers.get("X-Amz-Target") ?? new URL(request.url).pathname;
+    order.push(call.split(/[./]/).at(-1) ?? "");
+    if (call.endsWith("/logout")) expect(request.headers.get("Authorization")).toMatch(/^Bearer .+/);
+    return realFetch(request);
+  });
+  const leave = joinSignOut({ send: async () => order.push("send"), stop: () => order.push("stop") });
+
+  await leaveDashboard(visitor, queryClient);
+  leave();
+  expect(order).toEqual(["logout", "send", "RevokeToken", "stop"]);
+  expect(visitor.state).toMatchObject({ signedIn: false, user: null, isSignOutLoading: false });
+  expect(queryClient.getQueryCache().getAll()).toEqual([]);
+  expectOnlyDeviceData();
+});
+
+test("a provider that never answers keeps nobody signed in, in the phone shell either", async () => {
+  const shell = pretendPhoneShell();
+  try {
+    const { visitor, queryClient } = await comeBackSignedIn();
+    vi.spyOn(window, "fetch").mockReturnValue(new Promise(() => {}));
+    const leave = joinSignOut({ send: () => Promise.reject(new Error("offline")) });
+    await leaveDashboard(visitor, queryClient, 1000);
+    leave();
+    expectOnlyDeviceData();
+    expect([...shell.stored.keys()]).toEqual([AUTH_STORAGE_KEY]);
+    await expect(getCurrentUser()).rejects.toMatchObject({ name: "UserUnAuthenticatedException" });
+  } finally {
+    shell.leave();
+  }
+});
+
+/** While the copy of the server data waits to be written. Where nothing answers, time may pass faster. */
+async function leaveDashboard(visitor: ReturnType<typeof visit>, queryClient: QueryClient, haste = 0) {
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  queryClient.setQueryData(["customers"], "Salon");
+  const done = visitor.do.onSignOutClicked();
+  const isSignedIn = async () => {
+    await vi.advanceTimersByTimeAsync(haste);
+    return visitor.state.signedIn;
+  };
+  await expect.poll(isSignedIn, { timeout: 5000 }).toBe(false);
+  await vi.advanceTimersByTimeAsync(10_000);
+  await done;
+  await vi.advanceTimersByTimeAsync(10_000);
+}
+
+function expectOnlyDeviceData() {
+  const keys = Object.keys(localStorage).filter((key) => key !== AUTH_STORAGE_KEY);
+  expect(keys).toEqual(["tessaro-theme"]);
+}
