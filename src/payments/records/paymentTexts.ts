@@ -1,0 +1,19 @@
+// How a payment's id, prices and items read on screens and receipts.
+import i18next from "i18next";
+import type { Price } from "../../../contracts/records/Price.ts";
+import { formatMoney } from "../../core/money/formatMoney.ts";
+
+/** The number that people see, without the business in front of it. */
+export function formatPaymentId(paymentId: string | null | undefined): string {
+  const id = paymentId?.trim();
+  return id ? id.slice(id.indexOf("|") + 1) : "-";
+}
+
+export const formatPrice = (price: Price | null | undefined, currency?: string | null): string =>
+  formatMoney(price?.amount, currency || price?.currency);
+
+/** The checkout names top-ups by a text key; every other item has a name of its own. */
+export function translateItemName(name: string | null | undefined): string {
+  if (name === "CreditTopUp" || name === "BalanceTopUp") return i18next.t(name);
+  return name || "-";
+}
