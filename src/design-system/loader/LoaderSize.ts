@@ -1,0 +1,1 @@
+export type LoaderSize = "xsmall" | "small" | "medium" | "large" | "xlarge";
