@@ -1,0 +1,57 @@
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import type { ReactNode } from "react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { renderHook } from "vitest-browser-react";
+import { getBusinessSetting, updateBusinessSetting } from "./businessSettingCalls.ts";
+import { SETTING_ID } from "./SETTING_ID.ts";
+import { useBusinessSetting } from "./useBusinessSetting.ts";
+
+const businessId = "seri-melati";
+
+beforeEach(async () => {
+  const order = { method: "POST", body: JSON.stringify({ email: "aisyah@orvella.example" }) };
+  Object.assign(localStorage, await (await fetch("/platform/session", order)).json());
+});
+
+afterEach(() => {
+  localStorage.clear();
+  vi.restoreAllMocks();
+});
+
+test("the business and its branches have documents of their own", async () => {
+  const document = { businessId, settingId: SETTING_ID.QUOTATION };
+  const branchId = crypto.randomUUID();
+  expect(await getBusinessSetting({ ...document, branchId })).toBeUndefined();
+  await updateBusinessSetting({ ...document, branchId: "", input: { note: "For everybody" } });
+  await updateBusinessSetting({ ...document, branchId, input: { note: "For one" } });
+  expect(await getBusinessSetting(document)).toEqual({ ...document, note: "For everybody" });
+  expect(await getBusinessSetting({ ...document, branchId })).toEqual({
+    ...document,
+    branchId,
+    note: "For one",
+  });
+});
+
+test("a document whose reading was refused is not saved over", async () => {
+  const document = { businessId, settingId: SETTING_ID.BOOKING };
+  await updateBusinessSetting({ ...document, input: { gap: "PT1H", slots: 3 } });
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const read = () =>
+    renderHook(() => useBusinessSetting({ ...document, queryKey: ["booking"] }), { wrapper });
+
+  const refusal = vi.spyOn(window, "fetch").mockResolvedValue(new Response(null, { status: 503 }));
+  const refused = await read();
+  await expect.poll(() => refused.result.current.isFetched).toBe(true);
+  refusal.mockRestore();
+  await expect(refused.result.current.saveSetting({ slots: 4 })).rejects.toThrow("have not been read");
+  await refused.unmount();
+
+  const { result } = await read();
+  await expect.poll(() => result.current.setting).toMatchObject({ slots: 3 });
+  await result.current.saveSetting({ slots: 4 });
+  await expect.poll(() => result.current.setting).toMatchObject({ gap: "PT1H", slots: 4 });
+  expect(await getBusinessSetting(document)).toMatchObject({ gap: "PT1H", slots: 4 });
+});
