@@ -46,6 +46,43 @@ journey("a program that breaks at once says so, as text", async ({ page }) => {
   );
 });
 
+journey("a failure later on leaves the running program alone", async ({ page }) => {
+  await page.goto("/");
+  await expect(page.getByRole("heading")).toBeVisible();
+  const reported = page.waitForEvent("console", (message) => message.text().includes("Unhandled rejection"));
+  await page.evaluate(() => void Promise.reject(new Error("too late")));
+  await reported;
+  await expect(page.getByRole("heading")).toBeVisible();
+});
+
+journey(
+  "in the phone shell the page reaches the edges and outlives a change of the bridge",
+  async ({ page }) => {
+    await page.addInitScript(() => {
+      const bridge = { isNativePlatform: () => true, getPlatform: () => "ios" };
+      Object.assign(window, { Capacitor: bridge });
+    });
+    await page.goto("/");
+    await expect(page.locator('meta[name="viewport"]')).toHaveAttribute("content", /viewport-fit=cover/);
+    const delivered = await page.evaluate(() => {
+      const shell = window as unknown as { Capacitor: { triggerEvent?(name: string): unknown } };
+      shell.Capacitor = {};
+      return shell.Capacitor.triggerEvent?.("resume");
+    });
+    expect(delivered).toBe(false);
+  },
+);
+
+journey(
+  "without a push service or an advertising account the page talks to nobody else",
+  async ({ page }) => {
+    const hosts = new Set<string>();
+    page.on("request", (request) => hosts.add(new URL(request.url()).origin));
+    await page.goto("/", { waitUntil: "networkidle" });
+    expect([...hosts]).toEqual([new URL(page.url()).origin]);
+  },
+);
+
 journey("the dark theme is there before the program, and stays", async ({ page }) => {
   await page.addInitScript(() => localStorage.setItem("tessaro-theme", "dark"));
   const held = Promise.withResolvers<void>();

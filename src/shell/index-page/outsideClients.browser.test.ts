@@ -1,0 +1,40 @@
+import { afterEach, expect, test } from "vitest";
+import { loadAdvertisingPixel } from "./loadAdvertisingPixel.ts";
+import { loadPushClient } from "./loadPushClient.ts";
+
+const page = window as {
+  fbq?: { queue: string[][] };
+  OneSignalDeferred?: ((client: { init(options: object): void }) => void)[];
+};
+const findScripts = (host: string) => document.querySelectorAll(`script[src^="https://${host}/"]`);
+
+afterEach(() => {
+  delete page.fbq;
+  delete page.OneSignalDeferred;
+  for (const script of document.querySelectorAll("script[async]")) script.remove();
+});
+
+test("the push client starts with the application of this host, once it is there", () => {
+  loadPushClient({ development: "", production: "everywhere-else" });
+  expect(page.OneSignalDeferred).toBeUndefined();
+
+  loadPushClient({ development: "on-localhost", production: "everywhere-else" });
+  expect(findScripts("cdn.onesignal.com")).toHaveLength(1);
+  const started: object[] = [];
+  page.OneSignalDeferred?.[0]?.({ init: (options) => started.push(options) });
+  expect(started).toMatchObject([
+    { appId: "on-localhost", serviceWorkerParam: { scope: "/push/onesignal/" } },
+  ]);
+});
+
+test("the advertising pixel counts one page view for its account", () => {
+  loadAdvertisingPixel("");
+  expect(page.fbq).toBeUndefined();
+
+  loadAdvertisingPixel("1234");
+  expect(findScripts("connect.facebook.net")).toHaveLength(1);
+  expect(page.fbq?.queue).toEqual([
+    ["init", "1234"],
+    ["track", "PageView"],
+  ]);
+});
