@@ -1,5 +1,5 @@
 // Completes index.html: its start-up scripts are written into it, and its texts come from the settings.
-import { build, loadEnv, type Plugin, type ResolvedConfig } from "vite";
+import { build, type HtmlTagDescriptor, loadEnv, type Plugin, type ResolvedConfig } from "vite";
 import { readSettings, type Settings } from "../src/core/configuration/settings.ts";
 
 const INLINE_SCRIPT = /<script inline src="(.+?)"><\/script>/g;
@@ -23,10 +23,18 @@ export function indexPagePlugin(): Plugin {
           const script = await bundleScript(config.root + file, config);
           page = page.replace(element, () => `<script>${script}</script>`);
         }
-        return page;
+        return { html: page, tags: settings.advertisingPixel ? [countWithoutScripts(settings)] : [] };
       },
     },
   };
+}
+
+/** The advertising pixel for browsers that run no scripts. */
+function countWithoutScripts({ advertisingPixel }: Settings): HtmlTagDescriptor {
+  const query = new URLSearchParams({ id: advertisingPixel, ev: "PageView", noscript: "1" });
+  const src = `https://www.facebook.com/tr?${query}`;
+  const image = { tag: "img", attrs: { src, alt: "", width: "1", height: "1", hidden: true } };
+  return { tag: "noscript", children: [image], injectTo: "body" };
 }
 
 async function bundleScript(file: string, { mode, root }: ResolvedConfig): Promise<string> {
