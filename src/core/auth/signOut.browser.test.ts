@@ -32,7 +32,7 @@ async function comeBackSignedIn() {
   return { visitor, queryClient };
 }
 
-test("signing out tells the services first, and leaves only what belongs to the device", async () => {
+test("signing out sends what waits, tells the services, and leaves only what belongs to the device", async () => {
   const { visitor, queryClient } = await comeBackSignedIn();
   const order: string[] = [];
   const realFetch = window.fetch;
@@ -47,7 +47,7 @@ test("signing out tells the services first, and leaves only what belongs to the 
 
   await leaveDashboard(visitor, queryClient);
   leave();
-  expect(order).toEqual(["logout", "send", "RevokeToken", "stop"]);
+  expect(order).toEqual(["send", "logout", "RevokeToken", "stop"]);
   expect(visitor.state).toMatchObject({ signedIn: false, user: null, isSignOutLoading: false });
   expect(queryClient.getQueryCache().getAll()).toEqual([]);
   expectOnlyDeviceData();

@@ -84,14 +84,11 @@ export function createSessionActions(tools: AuthTools) {
       change("signOutLoading", (state) => {
         state.isSignOutLoading = true;
       });
+      // Made before the tokens go, and used once everything else has been sent.
+      const headers = getAuthHeaders();
+      await atMost(STEP_LIMIT_MS, Promise.all([headers, sendBeforeSignOut()]));
       const businessId = get().user?.["custom:businessId"];
-      if (businessId) {
-        // Made before the tokens go.
-        const headers = getAuthHeaders();
-        void callLogout(businessId, headers);
-        await atMost(STEP_LIMIT_MS, headers);
-      }
-      await atMost(STEP_LIMIT_MS, sendBeforeSignOut());
+      if (businessId) void callLogout(businessId, headers);
       await atMost(STEP_LIMIT_MS, leaveProvider());
       await endSession("signOut");
     },
