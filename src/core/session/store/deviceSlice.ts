@@ -1,0 +1,28 @@
+// The printers that are connected at the moment.
+import type { SliceTools } from "./SliceTools.ts";
+
+/** The browser's own record of the printer, or what the phone shell tells of it. */
+export interface ConnectedBluetoothDevice {
+  id: string;
+  name?: string;
+  gatt?: object | null;
+}
+
+export interface ConnectedUsbDevice {
+  device: object;
+  deviceProfile: object;
+}
+
+export interface DeviceData {
+  connectedDevice: ConnectedBluetoothDevice | null;
+  connectedUSBDevice: ConnectedUsbDevice | null;
+}
+
+export const deviceSlice = ({ change }: SliceTools<DeviceData>) => ({
+  connectedDevice: null as DeviceData["connectedDevice"],
+  connectedUSBDevice: null as DeviceData["connectedUSBDevice"],
+  setConnectedDevice: (connectedDevice: DeviceData["connectedDevice"]) =>
+    change("app/setConnectedDevice", { connectedDevice }),
+  setConnectedUSBDevice: (connectedUSBDevice: DeviceData["connectedUSBDevice"]) =>
+    change("app/setConnectedUSBDevice", { connectedUSBDevice }),
+});

@@ -1,0 +1,61 @@
+// What of the app store outlives a restart, and how it is stored.
+import type { PersistStorage, StateStorage } from "zustand/middleware";
+import { findEnteredBusiness } from "../../permissions/BusinessOverrideForm.ts";
+import { nowInSeconds } from "../../time/nowInSeconds.ts";
+import type { SessionState } from "./sessionSlice.ts";
+import type { ShellData } from "./shellSlice.ts";
+
+export const KEPT_VERSION = 1;
+
+export type KeptState = Pick<
+  SessionState & ShellData,
+  "overwriteModalForm" | "tags" | "currBranch" | "timeZone" | "errorReportingMeta" | "isSideNavOpen"
+>;
+
+export const pickKept = ({
+  overwriteModalForm,
+  tags,
+  currBranch,
+  timeZone,
+  errorReportingMeta,
+  isSideNavOpen,
+}: KeptState): KeptState => ({
+  overwriteModalForm,
+  tags,
+  currBranch,
+  timeZone,
+  errorReportingMeta,
+  isSideNavOpen,
+});
+
+/** Never fails: a record that cannot be read, or is of another version, is as good as none. */
+export function keepIn(storage: StateStorage): PersistStorage<KeptState> {
+  let written = "";
+  return {
+    async getItem(name) {
+      const state = readKept(await storage.getItem(name));
+      return state && { state, version: KEPT_VERSION };
+    },
+    // Most changes of the store concern nothing that is kept.
+    setItem(name, value) {
+      const text = JSON.stringify(value);
+      if (text === written) return;
+      written = text;
+      return storage.setItem(name, text);
+    },
+    removeItem: (name) => storage.removeItem(name),
+  };
+}
+
+function readKept(text: string | null): KeptState | null {
+  try {
+    const { state, version } = JSON.parse(text ?? "{}") as { state?: KeptState; version?: number };
+    if (!state || version !== KEPT_VERSION) return null;
+    const { overwriteModalForm: form } = state;
+    const isEntered = findEnteredBusiness(form, nowInSeconds()) !== null;
+    // Earlier versions stored the token, too.
+    return { ...state, overwriteModalForm: form && isEntered ? { ...form, overwriteToken: "" } : null };
+  } catch {
+    return null;
+  }
+}
