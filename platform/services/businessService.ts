@@ -117,6 +117,8 @@ function readOwner(id: string): { businessId: string; branchId?: string } {
 const CATALOGUE_SETTINGS = ["COMMISSIONS", "REWARD_PROGRAMS"];
 
 function requireSettingsRight(caller: Caller, settingId: string, businessId: string, branchId?: string) {
+  // Whoever works at the till decides there what its receipts show.
+  if (settingId === "POS" && requireMember(caller, businessId).permissions?.pos) return;
   if (branchId !== undefined) requireBranchAdmin(caller, businessId, branchId);
   else if (CATALOGUE_SETTINGS.includes(settingId)) {
     requireLevel(requireMember(caller, businessId), "catalogues", PERMISSION_LEVEL.EDIT);
