@@ -84,8 +84,7 @@ test("branches are changed by their administrators, added and removed by the org
 
 test.each<[DemoRole, string, string, number]>([
   ["owner", businessId, "POS", 200],
-  ["cashier", businessId, "POS", 200],
-  ["stylist", businessId, "POS", 403],
+  ["receptionist", businessId, "POS", 200],
   ["branchAdmin", businessId, "BOOKING", 403],
   ["branchAdmin", businessId, "COMMISSIONS", 200],
   ["branchAdmin", `${businessId}|bangsar`, "QUOTATION", 200],
