@@ -21,7 +21,7 @@ export default defineConfig({
         // Whatever needs a page: components, storage, the identity client.
         plugins: [react(), iconSpritePlugin(), platformPlugin({})],
         // What only the test library asks for would be found late and reload a running test.
-        optimizeDeps: { include: ["react-dom/client"] },
+        optimizeDeps: { entries: ["src/**/*.{ts,tsx}"], include: ["react-dom/client"] },
         test: {
           name: "browser",
           include: ["src/**/*.test.tsx", "{src,platform}/**/*.browser.test.ts"],
