@@ -247,6 +247,7 @@ export const QUERY_KEYS = {
     pushSubscriptionId: () => key("onesignal-push-subscription-id"),
   },
   session: {
+    all: key("session-data"),
     data: (userId: Id, overwritingBusinessId: Id) => key("session-data", userId, overwritingBusinessId),
   },
   broadcasts: {

@@ -11,10 +11,11 @@ const EARLIER_NAMES = new Map<string, LANGUAGE>([
 /** The language that the person chose last on this device; one that the dashboard does not know is English. */
 export function readInterfaceLanguage(): LANGUAGE {
   // Written both as plain text and as JSON.
-  const stored = readStored().replace(/["']/g, "").trim();
-  const known = Object.values(LANGUAGE).find((language) => language === stored);
-  return known ?? EARLIER_NAMES.get(stored) ?? LANGUAGE.EN;
+  return findLanguage(readStored().replace(/["']/g, "").trim()) ?? LANGUAGE.EN;
 }
+
+export const findLanguage = (name: unknown): LANGUAGE | undefined =>
+  Object.values(LANGUAGE).find((language) => language === name) ?? EARLIER_NAMES.get(String(name));
 
 function readStored(): string {
   try {

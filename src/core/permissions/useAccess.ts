@@ -1,0 +1,48 @@
+// What screens ask before they offer something. Each answer follows the member, the branch and the override.
+import { PERMISSION_LEVEL } from "../../../contracts/permissions.ts";
+import { ROUTE_METADATA } from "../addresses/ROUTE_METADATA.ts";
+import type { ROUTES } from "../addresses/ROUTES.ts";
+import { DEMO_DISABLED } from "../configuration/buildFlags.ts";
+import { useAppStore } from "../session/AppContext.ts";
+import type { AppState } from "../session/store/createAppStore.ts";
+import { findDataLevel, findPageLevel } from "./accessLevels.ts";
+import { RESOURCE_TYPE } from "./RESOURCE_TYPE.ts";
+
+const { VIEW, EDIT, DELETE } = PERMISSION_LEVEL;
+
+/** For `useAppStore`. */
+export const isOrgAdmin = (state: AppState): boolean => state.evaluatedPermission.isOrgAdmin;
+export const isBranchAdmin = (state: AppState): boolean => state.evaluatedPermission.isBranchAdmin;
+
+/** Asked about a whole page, by its route. */
+export function useCanUserAccessThisPage({ href }: { href?: ROUTES }) {
+  const key = href && ROUTE_METADATA[href].resourceType;
+  const permissionLevel = useAppStore((state) => findPageLevel(key, state.evaluatedPermission));
+  return {
+    canView: permissionLevel >= VIEW,
+    canEdit: permissionLevel >= EDIT,
+    canDelete: permissionLevel >= DELETE,
+    permissionLevel,
+    isDemoDisabled: href !== undefined && DEMO_DISABLED,
+  };
+}
+
+/** Asked about a set of data, wherever it is shown. */
+export function useAccessControl({ resourceType }: { resourceType?: RESOURCE_TYPE }) {
+  const permission = useAppStore((state) => state.evaluatedPermission);
+  return {
+    permissionLevel: findDataLevel(resourceType, permission),
+    allReportPermissionLevel: findDataLevel(RESOURCE_TYPE.REPORTING, permission),
+    ownReportPermissionLevel: findDataLevel(RESOURCE_TYPE.REPORTING_SELF, permission),
+  };
+}
+
+export const useCommissionPermissions = () => ({
+  canViewCommissionValues: useAppStore(
+    ({ evaluatedPermission: { isOrgAdmin, permissions } }) =>
+      isOrgAdmin || permissions?.commissions?.view_comms_value === true,
+  ),
+});
+
+/** No page is closed in demonstrations. */
+export const useDemoDisabled = (_page: { href?: ROUTES }): boolean => false;

@@ -1,0 +1,116 @@
+import i18next from "i18next";
+import { type ReactNode, useEffect, useLayoutEffect, useState } from "react";
+import { useNavigate } from "react-router";
+import { useStore } from "zustand";
+import { shallow } from "zustand/shallow";
+import { useAssetSessionCookie } from "../assets/useAssetSessionCookie.ts";
+import { useAuth } from "../auth/AuthContext.ts";
+import { joinSignOut } from "../auth/signOutSteps.ts";
+import { useTessaroScreenBreakpoint } from "../device/useTessaroScreenBreakpoint.ts";
+import { isAuthError } from "../identity/identityErrors.ts";
+import type { DevicePreferences } from "../preferences/DevicePreferences.ts";
+import { switchLanguage } from "../preferences/switchLanguage.ts";
+import { useDevicePreferences } from "../preferences/useDevicePreferences.ts";
+import { AppContext, type AppContextValue } from "./AppContext.ts";
+import { createAppStore, stopKeeping } from "./store/createAppStore.ts";
+import { useErrorReportingUser } from "./useErrorReportingUser.ts";
+import { useSessionData } from "./useSessionData.ts";
+import { useStaffOverride } from "./useStaffOverride.ts";
+
+export interface AppContextProviderProps {
+  children: ReactNode;
+}
+
+/** Stands around every signed-in page: loads the session, judges it, and hands both down. */
+export function AppContextProvider({ children }: AppContextProviderProps) {
+  const navigate = useNavigate();
+  const [appStore] = useState(() => createAppStore({ navigate }));
+  const [sessionId] = useState(readSessionId);
+  useEffect(() => joinSignOut({ stop: () => stopKeeping(appStore) }), [appStore]);
+
+  const { authStore, cognitoUser = null } = useAuth();
+  const { overwritingBusinessId, overwritingMember } = useStaffOverride(appStore);
+  const { session, isLoading, isError, error, refetch, updateUser, updateBusiness, updateBranch } =
+    useSessionData({ overwritingBusinessId });
+  const { user, business = null, branches = null } = session ?? {};
+
+  useEffect(() => {
+    if (isAuthError(error)) void authStore.getState().onClearAuthState();
+  }, [error, authStore]);
+
+  // Before the screen is painted, so that nobody sees a page by the rights of a moment ago.
+  const isRestored = useStore(appStore, (state) => state.isRestored);
+  useLayoutEffect(() => {
+    if (isRestored && session) {
+      appStore.getState().handleInitialDataReload({ ...session, overwritingMember });
+    }
+  }, [appStore, isRestored, session, overwritingMember]);
+  const isJudged = useStore(appStore, (state) => state.evaluatedBusinessState !== undefined);
+
+  const { preferences, getPreferences, updatePreferences } = useDevicePreferences({
+    businessId: user?.businessId,
+    userId: user?.userId,
+  });
+  useChosenLanguage(preferences);
+  useErrorReportingUser({
+    userId: user?.userId,
+    businessId: business?.businessId,
+    email: cognitoUser?.email,
+  });
+  useAssetSessionCookie(business?.businessId);
+
+  const { screenSize, isSmallScreen, isTouchScreen } = useTessaroScreenBreakpoint();
+  usePortraitLock(isSmallScreen && isTouchScreen);
+
+  const value = useUnchanged<AppContextValue>({
+    appStore,
+    screenSize,
+    isTouchScreen,
+    isTessaroMobile: isSmallScreen,
+    sessionId,
+    isLoading: isLoading || (session !== undefined && !isJudged),
+    isError,
+    error: isError ? error : null,
+    currUser: user,
+    user,
+    cognitoUser,
+    business,
+    branches,
+    updateUser,
+    updateBusiness,
+    updateBranch,
+    refreshInitial: refetch,
+    devicePreferences: preferences,
+    getDevicePreferences: getPreferences,
+    updateDevicePreferences: updatePreferences,
+  });
+  return <AppContext value={value}>{children}</AppContext>;
+}
+
+function readSessionId(): string {
+  return localStorage.getItem("localStorageSessionId") ?? `sess_${Date.now()}`;
+}
+
+/** Hundreds of readers hang on this value: it is a new one only when something in it has changed. */
+function useUnchanged<Value extends object>(next: Value): Value {
+  const [value, setValue] = useState(next);
+  if (shallow(value, next)) return value;
+  setValue(next);
+  return next;
+}
+
+/** The interface follows the preferences when a newer copy of them arrives, but not their defaults. */
+function useChosenLanguage({ locale, updatedAt }: DevicePreferences) {
+  const isChosen = updatedAt > 0;
+  useEffect(() => {
+    if (isChosen && locale !== i18next.language) switchLanguage(locale);
+  }, [isChosen, locale]);
+}
+
+/** Phones stay upright, where the browser lets the page decide. */
+function usePortraitLock(isPhone: boolean) {
+  useEffect(() => {
+    const orientation = screen.orientation as { lock?: (to: "portrait") => Promise<void> } | undefined;
+    if (isPhone) orientation?.lock?.("portrait").catch(() => {});
+  }, [isPhone]);
+}

@@ -1,0 +1,68 @@
+import { type QueryClient, type QueryKey, queryOptions } from "@tanstack/react-query";
+import type { SessionRecord } from "../../../contracts/services/AccountService.ts";
+import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../cache/CACHE_POLICY.ts";
+import { QUERY_KEYS } from "../cache/QUERY_KEYS.ts";
+import type { IdentityUser } from "../identity/IdentityUser.ts";
+import { isAuthError } from "../identity/identityErrors.ts";
+import { logger } from "../logging/logger.ts";
+import { ServiceRefusal } from "../services/takeAnswer.ts";
+import { callGetSessionData } from "./calls/callGetSessionData.ts";
+import { ensureFreshCognitoSession, type IdentityFacts } from "./calls/ensureFreshCognitoSession.ts";
+
+/** Waits between the tries while there is no session to show; a copy from before lasts until the next refresh. */
+const RETRY_DELAYS_MS = [1000, 2000, 4000];
+
+/** The member, business and branches of the signed-in person, or those of a business that is entered. */
+export const sessionQuery = (user: IdentityUser | null, overwritingBusinessId: string | null) =>
+  queryOptions({
+    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.SESSION],
+    queryKey: QUERY_KEYS.session.data(user?.userId, overwritingBusinessId),
+    async queryFn({ client, queryKey }) {
+      try {
+        return await loadSession(overwritingBusinessId ?? undefined);
+      } catch (failure) {
+        reportFailure(failure, user, isLastTry(client, queryKey));
+        throw failure;
+      }
+    },
+    enabled: Boolean(user?.userId),
+    retry: false,
+    refetchInterval({ state: { data, status, error, errorUpdateCount } }) {
+      const isWorthRetrying = status === "error" && data === undefined && !isAuthError(error);
+      return (isWorthRetrying && RETRY_DELAYS_MS[errorUpdateCount - 1]) || false;
+    },
+  });
+
+async function loadSession(overwritingBusinessId: string | undefined): Promise<SessionRecord> {
+  const ask = ({ email, ...ids }: IdentityFacts) =>
+    callGetSessionData({ ...ids, userEmail: email, overwritingBusinessId });
+  const facts = await ensureFreshCognitoSession();
+  try {
+    return await ask(facts);
+  } catch (failure) {
+    if (!(failure instanceof ServiceRefusal) || failure.status !== 401) throw failure;
+    // Only the identity provider knows whether the session has ended on another device.
+    return ask(await ensureFreshCognitoSession(true));
+  }
+}
+
+function isLastTry(client: QueryClient, queryKey: QueryKey): boolean {
+  const state = client.getQueryState(queryKey);
+  return state?.data === undefined && state?.errorUpdateCount === RETRY_DELAYS_MS.length;
+}
+
+function reportFailure(failure: unknown, user: IdentityUser | null, isLast: boolean) {
+  const { pathname } = location;
+  const source = "useSessionData";
+  if (isAuthError(failure)) {
+    logger.error("Authentication error detected - user already logged out", failure, {
+      tags: { source, action: "clear-auth-state" },
+      extra: { pathname },
+    });
+  } else if (isLast) {
+    logger.error("Session data fetch failed after 3 retries", failure, {
+      tags: { source, retry_count: "3" },
+      extra: { pathname, businessId: user?.["custom:businessId"], userEmail: user?.email },
+    });
+  }
+}

@@ -1,0 +1,92 @@
+import { type QueryKey, useMutation, useQueryClient } from "@tanstack/react-query";
+import { MEMBER_OPERATION } from "../../../contracts/members.ts";
+import type { Branch } from "../../../contracts/records/Branch.ts";
+import type { Business } from "../../../contracts/records/Business.ts";
+import type { Member } from "../../../contracts/records/Member.ts";
+import type { SessionRecord } from "../../../contracts/services/AccountService.ts";
+import { uploadAssetForUrl } from "../assets/callAddAsset.ts";
+import { QUERY_KEYS } from "../cache/QUERY_KEYS.ts";
+import { logger } from "../logging/logger.ts";
+import { callDeleteBranch, callSaveBranch } from "./calls/branchCalls.ts";
+import { callUpdateBusiness } from "./calls/businessCalls.ts";
+import { callUpdateUser } from "./calls/memberCalls.ts";
+
+/** A branch as a form holds it. */
+export interface BranchDraft extends Branch {
+  /** A picture that was picked on this device. */
+  branchImage?: unknown;
+}
+
+export type SessionChanges = ReturnType<typeof useSessionChanges>;
+
+/** Writes the member, the business and its branches, and brings the session up to date. */
+export function useSessionChanges(queryKey: QueryKey, businessId: string | undefined) {
+  const queryClient = useQueryClient();
+  const settle = {
+    onSuccess: () => void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.session.all }),
+    onError: (failure: Error) => logger.error("The session data could not be changed", failure),
+  };
+  const patch = (change: (session: SessionRecord) => SessionRecord) =>
+    queryClient.setQueryData<SessionRecord>(queryKey, (session) => session && change(session));
+  const patchBranches = (change: (branches: Branch[]) => Branch[]) =>
+    patch((session) => ({ ...session, branches: change(session.branches ?? []) }));
+
+  const user = useMutation({
+    ...settle,
+    async mutationFn(data: Member) {
+      const { businessId, userId } = data;
+      if (!businessId || !userId) throw new Error("Missing businessId or userId for user update");
+      return callUpdateUser(businessId, userId, { data, options: { operation: MEMBER_OPERATION.update } });
+    },
+  });
+
+  const business = useMutation({
+    ...settle,
+    async mutationFn(changes: Partial<Business>) {
+      if (!changes.businessId) throw new Error("Missing businessId for business update");
+      return callUpdateBusiness(changes.businessId, changes);
+    },
+  });
+
+  const branch = useMutation({
+    ...settle,
+    async mutationFn({ branchImage, ...record }: BranchDraft) {
+      if (!businessId || !record.branchId)
+        throw new Error("Missing businessId or branchId for branch update");
+      const imageUrl =
+        branchImage instanceof File
+          ? await uploadAssetForUrl({ businessId, purpose: "BranchImage", file: branchImage })
+          : null;
+      const saved = await callSaveBranch(businessId, { ...record, imageUrl: imageUrl ?? record.imageUrl });
+      patchBranches((branches) =>
+        branches.map((known) => (known.branchId === saved.branchId ? saved : known)),
+      );
+      return saved;
+    },
+  });
+
+  const removal = useMutation({
+    ...settle,
+    async mutationFn(branchId: string) {
+      if (!businessId || !branchId) throw new Error("Missing branchId or businessId for branch removal");
+      const answer = await callDeleteBranch({ businessId, branchId });
+      patchBranches((branches) => branches.filter((known) => known.branchId !== branchId));
+      return answer;
+    },
+  });
+
+  return {
+    /** For callers that do not wait for the outcome. */
+    updateUser: user.mutate,
+    updateUserAsync: user.mutateAsync,
+    isUpdatingUser: user.isPending,
+    updateBusiness: business.mutate,
+    isUpdatingBusiness: business.isPending,
+    updateBranch: branch.mutateAsync,
+    isUpdatingBranch: branch.isPending,
+    removeBranch: removal.mutateAsync,
+    isRemovingBranch: removal.isPending,
+    /** Shows another record of the business without saving it. */
+    overwriteBusiness: (record: Business) => void patch((session) => ({ ...session, business: record })),
+  };
+}

@@ -1,0 +1,43 @@
+import { useQuery } from "@tanstack/react-query";
+import { useAuth } from "../auth/AuthContext.ts";
+import { isMakersStaff } from "../permissions/evaluatePermission.ts";
+import { sessionQuery } from "./sessionQuery.ts";
+import { type SessionChanges, useSessionChanges } from "./useSessionChanges.ts";
+
+export interface SessionDataOptions {
+  /** Counts for the maker's staff only. */
+  overwritingBusinessId?: string | null;
+  enabled?: boolean;
+}
+
+/** The signed-in member, the business and its branches, and the ways to change them. */
+export function useSessionData({ overwritingBusinessId = null, enabled = true }: SessionDataOptions = {}) {
+  const { cognitoUser = null } = useAuth();
+  const own = sessionQuery(cognitoUser, null);
+  const ownSession = useQuery({ ...own, enabled: enabled && own.enabled });
+  const isEntered = overwritingBusinessId !== null && isMakersStaff(ownSession.data?.user);
+  const other = sessionQuery(cognitoUser, overwritingBusinessId);
+  const otherSession = useQuery({ ...other, enabled: enabled && isEntered });
+  const { data, isPending, isFetching, isLoadingError, error, refetch } = isEntered
+    ? otherSession
+    : ownSession;
+  const changes: SessionChanges = useSessionChanges(
+    isEntered ? other.queryKey : own.queryKey,
+    isEntered ? overwritingBusinessId : data?.business?.businessId,
+  );
+  return {
+    /** The whole record as it lies in the cache; the same object until something in it changes. */
+    session: data,
+    currUser: data?.user,
+    business: data?.business,
+    branches: data?.branches,
+    /** Also while a load waits for the network. */
+    isLoading: isPending && enabled && cognitoUser !== null,
+    isFetching,
+    /** There is nothing to show; a failed refresh leaves what was there. */
+    isError: isLoadingError,
+    error,
+    refetch,
+    ...changes,
+  };
+}
