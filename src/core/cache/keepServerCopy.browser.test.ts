@@ -7,9 +7,9 @@ import { keepServerCopy } from "./keepServerCopy.ts";
 beforeEach(() => localStorage.clear());
 afterEach(() => localStorage.clear());
 
-async function start() {
+function start() {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
-  await keepServerCopy(client);
+  keepServerCopy(client);
   return client;
 }
 
@@ -23,41 +23,29 @@ function read(client: QueryClient, key: string, queryFn: () => Promise<unknown>,
   return { observer, leave };
 }
 
-test("the next start has every answer again, also one whose last refresh failed, but none kept off the device", async () => {
-  const before = await start();
+test("the next start has every answer again, but none that failed or is kept off the device", async () => {
+  const before = start();
   before.setQueryData(["services", "b1"], [{ serviceId: "s1" }]);
-  before.setQueryData(["business", "b1"], { name: "Salon" });
-  await before.prefetchQuery({
-    queryKey: ["business", "b1"],
-    queryFn: () => Promise.reject(new Error("off")),
-  });
-  expect(before.getQueryState(["business", "b1"])).toMatchObject({
-    status: "error",
-    data: { name: "Salon" },
-  });
+  before.setQueryData(["payments"], "no longer allowed");
+  const fail = () => Promise.reject(new Error("refused"));
+  await before.prefetchQuery({ queryKey: ["payments"], queryFn: fail });
   await before.prefetchQuery({ queryKey: ["token"], queryFn: async () => "secret", meta: { cache: false } });
-  await before.prefetchQuery({ queryKey: ["broken"], queryFn: () => Promise.reject(new Error("off")) });
-  await copyToHold("Salon");
+  await copyToHold("s1");
 
-  const after = await start();
+  const after = start();
   expect(after.getQueryData(["services", "b1"])).toEqual([{ serviceId: "s1" }]);
-  expect(after.getQueryState(["business", "b1"])).toMatchObject({
-    status: "success",
-    data: { name: "Salon" },
-    error: null,
-  });
-  expect(after.getQueryCache().getAll()).toHaveLength(2);
-  expect(localStorage.getItem(SERVER_COPY_KEY)).not.toContain("secret");
+  expect(after.getQueryCache().getAll()).toHaveLength(1);
+  expect(localStorage.getItem(SERVER_COPY_KEY)).not.toMatch("secret|allowed");
 });
 
 test("restored data shows at once and is refreshed by its first reader only where it is stale to them", async () => {
-  const before = await start();
+  const before = start();
   const anHourAgo = Date.now() - 3_600_000;
   before.setQueryData(["old"], "old", { updatedAt: anHourAgo });
   before.setQueryData(["fresh"], "fresh");
   await copyToHold("fresh");
 
-  const after = await start();
+  const after = start();
   const fetchAgain = vi.fn(async () => "new");
   const old = read(after, "old", fetchAgain, 60_000);
   const fresh = read(after, "fresh", fetchAgain, 60_000);
@@ -71,7 +59,7 @@ test("restored data shows at once and is refreshed by its first reader only wher
 
 test("data too long for the room that is left stays out, and what other items need is never taken", async () => {
   localStorage.setItem("draft", "d".repeat(1_500_000));
-  const client = await start();
+  const client = start();
   client.setQueryData(["customers"], "c".repeat(600_000));
   client.setQueryData(["business"], "short");
   await copyToHold("short");
@@ -79,15 +67,20 @@ test("data too long for the room that is left stays out, and what other items ne
   expect(localStorage.getItem("draft")).toHaveLength(1_500_000);
 });
 
-test("a copy that was wiped, or that cannot be read, does not come back", async () => {
-  vi.spyOn(console, "error").mockImplementation(() => {});
-  vi.spyOn(console, "warn").mockImplementation(() => {});
-  localStorage.setItem(SERVER_COPY_KEY, "{broken");
-  expect((await start()).getQueryCache().getAll()).toEqual([]);
-  expect(localStorage.getItem(SERVER_COPY_KEY)).toBeNull();
+test.each<[string, (copy: string) => string]>([
+  ["that cannot be read", (copy) => copy.slice(1)],
+  ["of another build", (copy) => copy.replace('"build":"', '"build":"/other')],
+  ["of the day before yesterday", (copy) => copy.replace(/"writtenAt":\d+/, '"writtenAt":1')],
+])("a copy %s is left alone", async (_name, change) => {
+  start().setQueryData(["business"], "Salon");
+  await copyToHold("Salon");
+  localStorage.setItem(SERVER_COPY_KEY, change(localStorage.getItem(SERVER_COPY_KEY) ?? ""));
+  expect(start().getQueryCache().getAll()).toEqual([]);
+});
 
+test("a copy that was wiped does not come back", () => {
   vi.useFakeTimers();
-  const client = await start();
+  const client = start();
   client.setQueryData(["business"], "Salon");
   localStorage.clear();
   window.dispatchEvent(new Event(STORAGE_CLEARED_EVENT));

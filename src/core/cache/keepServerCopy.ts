@@ -1,14 +1,15 @@
 // Keeps a copy of the cached server data on this device, so that the next start shows it at once.
-import type { QueryClient } from "@tanstack/react-query";
-import {
-  type PersistedClient,
-  type Persister,
-  persistQueryClient,
-} from "@tanstack/react-query-persist-client";
+import type { Query, QueryClient, QueryKey } from "@tanstack/react-query";
 import { logger } from "../logging/logger.ts";
 import { STORAGE_CLEARED_EVENT } from "../storage/clearAllStorageStandalone.ts";
 import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
-import { createCopyWriter, readCopy } from "./writeCopy.ts";
+
+interface ServerCopy {
+  build: string;
+  /** Milliseconds since 1970, as are the times of the answers. */
+  writtenAt: number;
+  answers: [key: QueryKey, updatedAt: number, data: unknown][];
+}
 
 const MAX_AGE_MS = 24 * 60 * 60 * 1000;
 
@@ -18,75 +19,47 @@ const WRITE_DELAY_MS = 1000;
 const STORAGE_ROOM = 2_000_000;
 
 /** Restores the copy of the last run and follows the cache from then on. Called once, before the first screen. */
-export async function keepServerCopy(queryClient: QueryClient): Promise<void> {
-  const [, restored] = persistQueryClient({
-    queryClient,
-    persister: createPersister(),
-    maxAge: MAX_AGE_MS,
-    buster: nameOfBuild(),
-    dehydrateOptions: {
-      shouldDehydrateMutation: () => false,
-      shouldDehydrateQuery: ({ state, meta }) => state.data !== undefined && meta?.cache !== false,
-    },
+export function keepServerCopy(queryClient: QueryClient): void {
+  restoreCopy(queryClient);
+  refreshWhenRead(queryClient);
+
+  const cache = queryClient.getQueryCache();
+  let isWaiting = false;
+  let isWiped = false;
+  cache.subscribe(({ type }) => {
+    if (isWaiting || type.startsWith("observer")) return;
+    isWaiting = true;
+    setTimeout(() => {
+      isWaiting = false;
+      if (!isWiped) writeCopy(cache.getAll());
+    }, WRITE_DELAY_MS);
   });
+  // Whoever wipes this device's data reloads the page next; until then nothing may bring it back.
+  window.addEventListener(STORAGE_CLEARED_EVENT, () => {
+    isWiped = true;
+  });
+}
+
+function restoreCopy(queryClient: QueryClient): void {
   try {
-    await restored;
-    refreshWhenRead(queryClient);
+    const text = localStorage.getItem(SERVER_COPY_KEY);
+    if (text === null) return;
+    const { build, writtenAt, answers } = JSON.parse(text) as ServerCopy;
+    if (build !== nameOfBuild() || Date.now() - writtenAt > MAX_AGE_MS) {
+      localStorage.removeItem(SERVER_COPY_KEY);
+      return;
+    }
+    for (const [key, updatedAt, data] of answers) queryClient.setQueryData(key, data, { updatedAt });
   } catch (error) {
     logger.warn("The copy of the server data could not be restored", error);
   }
 }
 
-function createPersister(): Persister {
-  const writeCopy = createCopyWriter(STORAGE_ROOM);
-  let latest: PersistedClient | undefined;
-  let isWiped = false;
-  // Whoever wipes this device's data reloads the page next; until then nothing may bring it back.
-  window.addEventListener(STORAGE_CLEARED_EVENT, () => {
-    isWiped = true;
-  });
-
-  function write() {
-    const client = latest;
-    latest = undefined;
-    if (isWiped || client === undefined) return;
-    try {
-      const text = writeCopy(client, STORAGE_ROOM - measureOtherItems());
-      if (text === undefined) localStorage.removeItem(SERVER_COPY_KEY);
-      else localStorage.setItem(SERVER_COPY_KEY, text);
-    } catch {
-      // Better no copy than an old one, or one that takes the last room.
-      localStorage.removeItem(SERVER_COPY_KEY);
-    }
-  }
-
-  return {
-    persistClient(client) {
-      if (latest === undefined) setTimeout(write, WRITE_DELAY_MS);
-      latest = client;
-    },
-    restoreClient() {
-      const text = localStorage.getItem(SERVER_COPY_KEY);
-      return text === null ? undefined : readCopy(text);
-    },
-    removeClient: () => localStorage.removeItem(SERVER_COPY_KEY),
-  };
-}
-
-function measureOtherItems(): number {
-  const others = Object.keys(localStorage).filter((key) => key !== SERVER_COPY_KEY);
-  return others.reduce((sum, key) => sum + key.length + (localStorage.getItem(key)?.length ?? 0), 0);
-}
-
-/** The name of the program's file changes with every build, and with it the records may. */
-const nameOfBuild = () =>
-  document.querySelector<HTMLScriptElement>('script[type="module"][src]')?.getAttribute("src") ?? "";
-
 /**
  * Most readers take what is in the cache without a request, however old, because it was fetched while the
  * page was open. Data of an earlier run is therefore refreshed by its first reader, if it is stale to them.
  */
-function refreshWhenRead(queryClient: QueryClient) {
+function refreshWhenRead(queryClient: QueryClient): void {
   const cache = queryClient.getQueryCache();
   const restored = new WeakSet(cache.getAll());
   cache.subscribe((event) => {
@@ -94,3 +67,47 @@ function refreshWhenRead(queryClient: QueryClient) {
     if (event.observer.getCurrentResult().isStale) void event.observer.refetch({ cancelRefetch: false });
   });
 }
+
+function writeCopy(queries: Query[]): void {
+  try {
+    // First, because no copy is better than an old one.
+    localStorage.removeItem(SERVER_COPY_KEY);
+    const answers = chooseAnswers(queries, STORAGE_ROOM - measureItems());
+    if (answers.length === 0) return;
+    const head = `"build":${JSON.stringify(nameOfBuild())},"writtenAt":${Date.now()}`;
+    localStorage.setItem(SERVER_COPY_KEY, `{${head},"answers":[${answers.join()}]}`);
+  } catch {
+    // Without room or storage the next start fetches everything anew.
+  }
+}
+
+/** The longest are left out first when there is not room for all: what every start needs is short. */
+function chooseAnswers(queries: Query[], room: number): string[] {
+  const answers = queries
+    .filter(({ state, meta }) => state.status === "success" && meta?.cache !== false)
+    .map(({ queryKey, state: { data, dataUpdatedAt, isInvalidated } }) => {
+      return `[${JSON.stringify(queryKey)},${isInvalidated ? 0 : dataUpdatedAt},${toText(data)}]`;
+    })
+    .sort((one, other) => one.length - other.length);
+  let length = 0;
+  return answers.filter((answer) => {
+    length += answer.length + 1;
+    return length <= room;
+  });
+}
+
+/** Lists are long, and most of them are what they were a second ago. */
+const texts = new WeakMap<object, string>();
+
+function toText(data: unknown): string {
+  const text = texts.get(Object(data)) ?? JSON.stringify(data);
+  texts.set(Object(data), text);
+  return text;
+}
+
+const measureItems = () =>
+  Object.entries(localStorage).reduce((sum, [key, text]) => sum + key.length + text.length, 0);
+
+/** The name of the program's file changes with every build, and with it the records may. */
+const nameOfBuild = () =>
+  document.querySelector<HTMLScriptElement>('script[type="module"][src]')?.getAttribute("src") ?? "";
