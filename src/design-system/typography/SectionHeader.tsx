@@ -63,6 +63,6 @@ export function SectionHeader({
 }
 
 function headingLevel(preset: TextPreset): number {
-  const [, digit = "3"] = /^h([1-5])$/.exec(preset) ?? [];
-  return Number(digit);
+  const [, digit = "3"] = /^h(\d)$/.exec(preset) ?? [];
+  return Math.max(1, Number(digit));
 }

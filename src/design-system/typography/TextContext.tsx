@@ -11,15 +11,17 @@ export type TextContextProps = ComponentPropsWithoutRef<"div"> & {
 export function TextContext({ $largeText, markup, className, ...rest }: TextContextProps) {
   const block = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
-    if (markup === undefined) return;
+    const element = block.current;
+    if (markup === undefined || element === null) return;
     let isCurrent = true;
-    const show = (content: Node | string) => isCurrent && block.current?.replaceChildren(content);
+    const show = (content: Node | string) => isCurrent && element.replaceChildren(content);
     import("../markup/cleanMarkup.ts").then(
       ({ cleanMarkup }) => show(cleanMarkup(markup)),
       () => show(textOf(markup)), // the cleaner did not load: the words are better than nothing
     );
     return () => {
       isCurrent = false;
+      element.replaceChildren();
     };
   }, [markup]);
   return (

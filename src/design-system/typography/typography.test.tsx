@@ -95,7 +95,7 @@ test("a section's title is a heading, and an element in the icon's place wins ov
 });
 
 test("stored markup takes the kit's typography and follows its text", async () => {
-  const page = (markup: string) => [
+  const page = (markup?: string) => [
     <TessaroGlobalStyles key="styles" />,
     <TextContext key="text" $largeText markup={markup} />,
   ];
@@ -114,4 +114,6 @@ test("stored markup takes the kit's typography and follows its text", async () =
   await rerender(page("<p>Wash after two days</p>"));
   await expect.element(getByText("Wash after two days")).toBeVisible();
   expect(getByText("Care").query()).toBeNull();
+  await rerender(page());
+  expect(getByText("Wash after two days").query()).toBeNull();
 });
