@@ -1,0 +1,1 @@
+export type FieldSize = "small" | "medium" | "large";
