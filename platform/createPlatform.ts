@@ -53,7 +53,9 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
       const tools: PlatformTools = { store, identity, outbox, now, origin };
       const answer = findAnswer(request, pathname, tools, identity);
       if (answer === undefined) return undefined;
-      return runWithFault(faults.take(request.method, pathname), answer);
+      // The identity provider has one address for all its calls, and a header that names them.
+      const call = request.headers.get("X-Amz-Target") ?? "";
+      return runWithFault(faults.take(request.method, pathname + call), answer);
     },
   };
   return platform;

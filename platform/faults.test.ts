@@ -43,7 +43,7 @@ test.each<[Omit<Fault, "path">, number]>([
   [{ kind: "delay", milliseconds: 60 }, 1],
 ])("%o hits one call, which then has done its work %i times", async (fault, done) => {
   const before = countCodes();
-  await cause({ ...fault, path: "/identity", times: 1 });
+  await cause({ ...fault, path: "ForgotPassword", times: 1 });
   const started = performance.now();
   if (fault.kind === "refuse")
     expect(await askForCode()).toEqual({ status: 503, body: { message: "Later" } });

@@ -3,7 +3,7 @@
 const FAULT_KINDS = ["refuse", "delay", "drop", "cut"] as const;
 
 export interface Fault {
-  /** A part of the address to hit, such as "/payments"; an empty text hits every call. */
+  /** A part of the address, or an identity call such as "InitiateAuth"; an empty text hits every call. */
   path: string;
   method?: string;
   /**
