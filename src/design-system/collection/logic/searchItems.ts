@@ -1,0 +1,63 @@
+// Finds records by any text or number that they hold, whatever its case and accents.
+import { runWhenIdle } from "../../../core/device/runWhenIdle.ts";
+
+/** The order stays. A search text of nothing but blanks finds everything. */
+export function searchItems<Item extends object>(items: readonly Item[], searchText: string): Item[] {
+  const wanted = foldText(searchText).trim();
+  return wanted === "" ? [...items] : items.filter((item) => getFoldedText(item).includes(wanted));
+}
+
+/** Takes a few milliseconds. */
+const RECORDS_AT_ONCE = 400;
+
+/** Reads long lists while nobody waits, so that the first search is as quick as the next. Gives its end. */
+export function prepareSearch(items: readonly object[]): () => void {
+  let next = 0;
+  const readOn = () => {
+    for (const item of items.slice(next, next + RECORDS_AT_ONCE)) getFoldedText(item);
+    next += RECORDS_AT_ONCE;
+    if (next < items.length) runWhenIdle(readOn);
+  };
+  runWhenIdle(readOn);
+  return () => {
+    next = items.length;
+  };
+}
+
+/** Records are never changed, only replaced: a record's text lives and goes with it. */
+const foldedTexts = new WeakMap<object, string>();
+
+function getFoldedText(item: object): string {
+  let text = foldedTexts.get(item);
+  if (text === undefined) {
+    text = foldValues(item);
+    foldedTexts.set(item, text);
+  }
+  return text;
+}
+
+/** The same in every record of a list, so it would find them all. */
+const SHARED_FIELD = "businessId";
+
+function foldValues(value: unknown): string {
+  if (typeof value === "string") return value.startsWith("data:") ? "" : `${foldText(value)}\n`;
+  if (typeof value === "number") return `${value}\n`;
+  if (typeof value !== "object" || value === null) return "";
+  let text = "";
+  for (const [key, inner] of Object.entries(value)) {
+    if (key !== SHARED_FIELD) text += foldValues(inner);
+  }
+  return text;
+}
+
+const NOT_ASCII = /[^\0-\x7f]/;
+/** Accents of Latin letters and the tone marks of Thai; its vowels are marks too, and count. */
+const MARKS = /[\u0300-\u036f\u0e48-\u0e4b]/g;
+/** Letters that people leave out on their keyboard, but that do not come apart into a letter and a mark. */
+const LETTERS: Record<string, string> = { đ: "d", ø: "o", ł: "l", ß: "ss", æ: "ae", œ: "oe" };
+
+function foldText(text: string): string {
+  if (!NOT_ASCII.test(text)) return text.toLowerCase();
+  const plain = text.normalize("NFKD").replace(MARKS, "").toLowerCase();
+  return plain.replace(/[đøłßæœ]/g, (letter) => LETTERS[letter] ?? letter);
+}
