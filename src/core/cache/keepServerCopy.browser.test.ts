@@ -1,5 +1,6 @@
 import { QueryClient, QueryObserver } from "@tanstack/react-query";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { ServiceRefusal } from "../services/takeAnswer.ts";
 import { STORAGE_CLEARED_EVENT } from "../storage/clearAllStorageStandalone.ts";
 import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
 import { keepServerCopy } from "./keepServerCopy.ts";
@@ -23,12 +24,13 @@ function read(client: QueryClient, key: string, queryFn: () => Promise<unknown>,
   return { observer, leave };
 }
 
-test("the next start has every answer again, but none that failed or is kept off the device", async () => {
+test("the next start has every answer again, but none that was refused or is kept off the device", async () => {
   const before = start();
   before.setQueryData(["services", "b1"], [{ serviceId: "s1" }]);
   before.setQueryData(["payments"], "no longer allowed");
-  const fail = () => Promise.reject(new Error("refused"));
-  await before.prefetchQuery({ queryKey: ["payments"], queryFn: fail });
+  const refuse = (status: number) => () => Promise.reject(new ServiceRefusal(status, {}));
+  await before.prefetchQuery({ queryKey: ["payments"], queryFn: refuse(403) });
+  await before.prefetchQuery({ queryKey: ["services", "b1"], queryFn: refuse(500) });
   await before.prefetchQuery({ queryKey: ["token"], queryFn: async () => "secret", meta: { cache: false } });
   await copyToHold("s1");
 

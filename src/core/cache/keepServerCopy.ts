@@ -1,6 +1,7 @@
 // Keeps a copy of the cached server data on this device, so that the next start shows it at once.
 import type { Query, QueryClient, QueryKey } from "@tanstack/react-query";
 import { logger } from "../logging/logger.ts";
+import { ServiceRefusal } from "../services/takeAnswer.ts";
 import { STORAGE_CLEARED_EVENT } from "../storage/clearAllStorageStandalone.ts";
 import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
 
@@ -84,7 +85,9 @@ function writeCopy(queries: Query[]): void {
 /** The longest are left out first when there is not room for all: what every start needs is short. */
 function chooseAnswers(queries: Query[], room: number): string[] {
   const answers = queries
-    .filter(({ state, meta }) => state.status === "success" && meta?.cache !== false)
+    .filter(
+      ({ state, meta }) => state.data !== undefined && !isForbidden(state.error) && meta?.cache !== false,
+    )
     .map(({ queryKey, state: { data, dataUpdatedAt, isInvalidated } }) => {
       return `[${JSON.stringify(queryKey)},${isInvalidated ? 0 : dataUpdatedAt},${toText(data)}]`;
     })
@@ -95,6 +98,9 @@ function chooseAnswers(queries: Query[], room: number): string[] {
     return length <= room;
   });
 }
+
+/** The person may not see it any more. Other failures take nothing away: without a network it is all there is. */
+const isForbidden = (error: unknown) => error instanceof ServiceRefusal && error.status === 403;
 
 /** Lists are long, and most of them are what they were a second ago. */
 const texts = new WeakMap<object, string>();
