@@ -4,7 +4,11 @@ const STORAGE_KEY = "tessaro-theme";
 export function applyStoredTheme(): void {
   window.__setPreferredTheme = (theme) => {
     setTheme(theme);
-    localStorage.setItem(STORAGE_KEY, theme);
+    try {
+      localStorage.setItem(STORAGE_KEY, theme);
+    } catch {
+      // The page changes its colours even where a full or forbidden storage cannot remember them.
+    }
   };
   setTheme(readStoredTheme() ?? "light");
 }
