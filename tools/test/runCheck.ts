@@ -21,8 +21,8 @@ export async function runCheck(program: string[]): Promise<Outcome> {
 
 /** Counts each test. A run that breaks before or beside its tests has failed, whatever they say. */
 export async function runTests(project: string): Promise<Outcome> {
-  const report = join(ROOT, `.local/tests-${project}.json`);
-  rmSync(report, { force: true });
+  // Somebody else may be testing in this folder, too.
+  const report = join(ROOT, `.local/tests-${project}-${process.pid}.json`);
   const { succeeded, output } = await runProgram([
     "node_modules/vitest/vitest.mjs",
     "run",
@@ -32,6 +32,7 @@ export async function runTests(project: string): Promise<Outcome> {
     `--outputFile.json=${report}`,
   ]);
   const { passed, failed } = readReport(report);
+  rmSync(report, { force: true });
   return { passed, failed: succeeded && passed > 0 ? failed : Math.max(failed, 1), output };
 }
 
