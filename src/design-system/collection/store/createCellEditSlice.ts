@@ -85,14 +85,14 @@ export function createCellEditSlice({ set, get, initProps }: TableSliceTools): C
       }, SUCCESS_MS);
     },
 
-    async t_onRowDelete({ rowKey }) {
-      const setDeleting = (row: CellEditSlice["t_isRowDeleting"]) =>
+    async t_onRowDelete(row) {
+      const setDeleting = (deleting: CellEditSlice["t_isRowDeleting"]) =>
         change("t_onRowDelete", (state) => {
-          state.t_isRowDeleting = row;
+          state.t_isRowDeleting = deleting;
         });
-      setDeleting({ rowKey });
+      setDeleting({ rowKey: row.rowKey });
       try {
-        await get().t_onRowDeleteCallback?.({ rowKey });
+        await get().t_onRowDeleteCallback?.(row);
       } finally {
         setDeleting(null);
       }

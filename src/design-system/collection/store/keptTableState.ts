@@ -1,5 +1,6 @@
 // The part of a table's state that outlives a reload. A selection does not: it belongs to one look at the list.
 import * as z from "zod/mini";
+import { pickChanges } from "../../forms/pickChanges.ts";
 import { CARD_GRID_SIZE } from "../logic/CARD_GRID_SIZE.ts";
 import { VIEW_MODE } from "../logic/VIEW_MODE.ts";
 import type { CollectionState } from "./CollectionState.ts";
@@ -12,7 +13,7 @@ export const pickKitTableState = (state: TableState) => ({
   t_columnPinning: state.t_columnPinning,
 });
 
-/** What list pages keep, beside fields of their own. */
+/** What list pages keep. */
 export const pickPersistedTableState = (state: CollectionState) => ({
   t_columnOrder: state.t_columnOrder,
   t_columnVisibility: state.t_columnVisibility,
@@ -62,29 +63,23 @@ const view = z.object({
   updatedAt: z.number(),
 });
 
-const keptFields = {
-  t_columnOrder: columnOrder,
-  t_columnVisibility: columnVisibility,
-  t_columnSizing: z.nullable(z.record(z.string(), z.number())),
-  t_columnPinning: z.object({ left: z.array(z.string()), right: z.array(z.string()) }),
-  t_sorting: sorting,
-  ec_isFilterOpen: z.boolean(),
-  ec_filterText: z.string(),
-  ec_filterQuery: filterQuery,
-  viewMode,
-  cardGridSize,
-  cv_views: z.array(view),
-  cv_activeViewId: z.nullable(z.string()),
-};
+const kept = <Schema extends z.core.SomeType>(schema: Schema) => z.catch(z.optional(schema), undefined);
 
-type KeptField = keyof typeof keptFields;
-type KeptState = Pick<CollectionState, KeptField>;
+const keptState = z.object({
+  t_columnOrder: kept(columnOrder),
+  t_columnVisibility: kept(columnVisibility),
+  t_columnSizing: kept(z.nullable(z.record(z.string(), z.number()))),
+  t_columnPinning: kept(z.object({ left: z.array(z.string()), right: z.array(z.string()) })),
+  t_sorting: kept(sorting),
+  ec_isFilterOpen: kept(z.boolean()),
+  ec_filterText: kept(z.string()),
+  ec_filterQuery: kept(filterQuery),
+  viewMode: kept(viewMode),
+  cardGridSize: kept(cardGridSize),
+  cv_views: kept(z.array(view)),
+  cv_activeViewId: kept(z.nullable(z.string())),
+});
 
 /** Fields that are missing or damaged are left out. */
-export function readKeptTableState(stored: unknown): Partial<KeptState> {
-  const read = Object.entries(keptFields).flatMap(([field, schema]) => {
-    const { success, data } = schema.safeParse(Reflect.get(Object(stored), field));
-    return success ? [[field, data]] : [];
-  });
-  return Object.fromEntries(read);
-}
+export const readKeptTableState = (stored: unknown): Partial<CollectionState> =>
+  pickChanges<Partial<CollectionState>>({}, keptState.safeParse(stored).data ?? {});
