@@ -21,7 +21,8 @@ function setTheme(theme: string): void {
 
 function readStoredTheme(): string | null {
   try {
-    return localStorage.getItem(STORAGE_KEY);
+    // Earlier versions wrote it with quotes.
+    return localStorage.getItem(STORAGE_KEY)?.replaceAll('"', "") ?? null;
   } catch {
     return null; // A browser may forbid storage altogether.
   }
