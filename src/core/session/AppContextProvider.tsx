@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useState } from "react";
 import { useNavigate } from "react-router";
 import { useStore } from "zustand";
 import { shallow } from "zustand/shallow";
+import type { SessionRecord } from "../../../contracts/services/AccountService.ts";
 import { useAssetSessionCookie } from "../assets/useAssetSessionCookie.ts";
 import { useAuth } from "../auth/AuthContext.ts";
 import { joinSignOut } from "../auth/signOutSteps.ts";
@@ -32,20 +33,19 @@ export function AppContextProvider({ children }: AppContextProviderProps) {
   const { overwritingBusinessId, overwritingMember } = useStaffOverride(appStore);
   const { session, isLoading, isError, error, refetch, updateUser, updateBusiness, updateBranch } =
     useSessionData({ overwritingBusinessId });
-  const { user, business = null, branches = null } = session ?? {};
-
   useEffect(() => {
     if (isAuthError(error)) void authStore.getState().onClearAuthState();
   }, [error, authStore]);
 
-  // Before the screen is painted, so that nobody sees a page by the rights of a moment ago.
+  // Pages get a session together with its branch and rights, never with those of the one before.
   const isRestored = useStore(appStore, (state) => state.isRestored);
+  const [judged, setJudged] = useState<SessionRecord>();
   useLayoutEffect(() => {
-    if (isRestored && session) {
-      appStore.getState().handleInitialDataReload({ ...session, overwritingMember });
-    }
+    if (!isRestored) return;
+    if (session) appStore.getState().handleInitialDataReload({ ...session, overwritingMember });
+    setJudged(session);
   }, [appStore, isRestored, session, overwritingMember]);
-  const isJudged = useStore(appStore, (state) => state.evaluatedBusinessState !== undefined);
+  const { user, business = null, branches = null } = judged ?? {};
 
   const { preferences, getPreferences, updatePreferences } = useDevicePreferences({
     businessId: user?.businessId,
@@ -68,7 +68,7 @@ export function AppContextProvider({ children }: AppContextProviderProps) {
     isTouchScreen,
     isTessaroMobile: isSmallScreen,
     sessionId,
-    isLoading: isLoading || (session !== undefined && !isJudged),
+    isLoading: isLoading || (session !== undefined && judged === undefined),
     isError,
     error: isError ? error : null,
     currUser: user,

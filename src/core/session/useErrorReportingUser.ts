@@ -4,7 +4,7 @@ import { saveLocalItem } from "../storage/localItems.ts";
 import { nowInSeconds } from "../time/nowInSeconds.ts";
 
 /** Read by the error page, which may have nothing else left to go by. */
-const ERROR_CONTEXT_KEY = "zentrik-error-context";
+export const ERROR_CONTEXT_STORAGE_KEY = "zentrik-error-context";
 
 interface ReportedSession {
   userId: string | undefined;
@@ -16,7 +16,10 @@ interface ReportedSession {
 export function useErrorReportingUser({ userId, businessId, email }: ReportedSession): void {
   useEffect(() => {
     if (!userId && !businessId) return;
-    saveLocalItem(ERROR_CONTEXT_KEY, JSON.stringify({ userId, businessId, lastUpdated: nowInSeconds() }));
+    saveLocalItem(
+      ERROR_CONTEXT_STORAGE_KEY,
+      JSON.stringify({ userId, businessId, lastUpdated: nowInSeconds() }),
+    );
     if (!userId || !businessId) return;
     logger.setUser({ id: userId, email, businessId });
     return () => logger.setUser(null);

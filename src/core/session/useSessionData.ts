@@ -12,7 +12,7 @@ export interface SessionDataOptions {
 
 /** The signed-in member, the business and its branches, and the ways to change them. */
 export function useSessionData({ overwritingBusinessId = null, enabled = true }: SessionDataOptions = {}) {
-  const { cognitoUser = null } = useAuth();
+  const { cognitoUser = null, isLoading: isSigningIn } = useAuth();
   const own = sessionQuery(cognitoUser, null);
   const ownSession = useQuery({ ...own, enabled: enabled && own.enabled });
   const isEntered = overwritingBusinessId !== null && isMakersStaff(ownSession.data?.user);
@@ -31,8 +31,8 @@ export function useSessionData({ overwritingBusinessId = null, enabled = true }:
     currUser: data?.user,
     business: data?.business,
     branches: data?.branches,
-    /** Also while a load waits for the network. */
-    isLoading: isPending && enabled && cognitoUser !== null,
+    /** Also while a load waits for the network, or for the word on who is signed in. */
+    isLoading: isPending && enabled && (cognitoUser !== null || isSigningIn),
     isFetching,
     /** There is nothing to show; a failed refresh leaves what was there. */
     isError: isLoadingError,

@@ -1,0 +1,42 @@
+// For tests of areas: a hook reads and writes the demo business as on one of its pages.
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import i18next from "i18next";
+import type { ReactNode } from "react";
+import { initReactI18next } from "react-i18next";
+import { renderHook } from "vitest-browser-react";
+import { appQueryClient } from "../cache/appQueryClient.ts";
+import { AppContext, type AppContextValue } from "./AppContext.ts";
+import { createAppStore, NO_STORAGE } from "./store/createAppStore.ts";
+
+i18next.use(initReactI18next);
+
+/** Somebody has to be signed in. Without a business it is as before the session has loaded. */
+export async function readInBusiness<Result>(
+  useReader: () => Result,
+  { businessId, userId }: { businessId?: string; userId?: string },
+) {
+  const queryClient = new QueryClient({
+    defaultOptions: { ...appQueryClient.getDefaultOptions(), queries: { retry: false } },
+  });
+  const appStore = createAppStore({}, NO_STORAGE);
+  const context = {
+    appStore,
+    business: businessId ? { businessId, name: "", currency: "myr" } : null,
+    currUser: userId && businessId ? { userId, businessId, userEmail: "" } : undefined,
+  } as AppContextValue;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={queryClient}>
+      <AppContext value={context}>{children}</AppContext>
+    </QueryClientProvider>
+  );
+  const { result, act } = await renderHook(useReader, { wrapper });
+  return {
+    queryClient,
+    act,
+    get current() {
+      return result.current;
+    },
+    pickBranch: (branchId: string) =>
+      act(() => appStore.getState().onUpdateCurrBranch({ branchId, name: branchId })),
+  };
+}

@@ -1,0 +1,89 @@
+import { environmentManager, QueryClient, QueryObserver } from "@tanstack/react-query";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { sessionQuery } from "./sessionQuery.ts";
+
+const identity = vi.hoisted(() => ({ fetchAuthSession: vi.fn(), fetchUserAttributes: vi.fn() }));
+vi.mock("../identity/identityClient.ts", () => identity);
+
+const fetch = vi.fn((_request: Request) => Promise.resolve(Response.json({ result: [SESSION] })));
+const SESSION = { user: { userId: "mei" }, business: { businessId: "b" }, branches: [] };
+const USER = { username: "mei", userId: "mei" };
+const SIGNED_IN = { tokens: { idToken: "token" } };
+const refuse = (status: number) => async () => Response.json({ message: "No" }, { status });
+
+beforeEach(() => {
+  // Otherwise nothing is tried again by itself.
+  environmentManager.setIsServer(() => false);
+  vi.useFakeTimers();
+  vi.stubGlobal("fetch", fetch);
+  vi.stubGlobal("location", { pathname: "/home" });
+  identity.fetchAuthSession.mockReset().mockResolvedValue(SIGNED_IN);
+  identity.fetchUserAttributes.mockReset().mockResolvedValue({ email: "mei@salon.example" });
+  fetch.mockClear();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+/** Reads the session for a minute, as a page does; tells at which seconds it was asked for. */
+async function readForAMinute(ask: { mock: { calls: unknown[] } }, client = new QueryClient()) {
+  const reader = new QueryObserver(client, sessionQuery(USER, null));
+  const leave = reader.subscribe(() => {});
+  const seconds: number[] = [];
+  for (let second = 0; second < 60; second += 1) {
+    const before = seconds.length;
+    await vi.advanceTimersByTimeAsync(second === 0 ? 0 : 1000);
+    for (let call = before; call < ask.mock.calls.length; call += 1) seconds.push(second);
+  }
+  leave();
+  return { seconds, result: reader.getCurrentResult() };
+}
+
+test("without a session a refused load is tried again after 1, 2 and 4 seconds, and then no more", async () => {
+  fetch.mockImplementation(refuse(500));
+  const { seconds, result } = await readForAMinute(fetch);
+  expect(seconds).toEqual([0, 1, 3, 7]);
+  expect(result).toMatchObject({ status: "error", data: undefined });
+});
+
+test("a bad connection to the identity provider gets three more tries in each load", async () => {
+  identity.fetchAuthSession.mockRejectedValueOnce(new Error("Failed to fetch"));
+  identity.fetchAuthSession.mockRejectedValueOnce(new Error("Failed to fetch"));
+  fetch.mockImplementation(async () => Response.json({ result: [SESSION] }));
+  const { seconds, result } = await readForAMinute(identity.fetchAuthSession);
+  expect(seconds.slice(0, 3)).toEqual([0, 1, 3]);
+  expect(result.data).toEqual(SESSION);
+});
+
+test("a person without a business is an answer, and a refusal later leaves the session as it was", async () => {
+  fetch.mockImplementation(async () => Response.json({ result: [] }));
+  const client = new QueryClient();
+  const first = await readForAMinute(fetch, client);
+  expect(first).toMatchObject({ seconds: [0], result: { status: "success", data: {} } });
+
+  client.setQueryData(sessionQuery(USER, null).queryKey, SESSION as never);
+  fetch.mockClear().mockImplementation(refuse(500));
+  await client.invalidateQueries();
+  const later = await readForAMinute(fetch, client);
+  expect(later).toMatchObject({ seconds: [0], result: { data: SESSION } });
+});
+
+test.each([
+  ["has ended", () => identity.fetchAuthSession.mockResolvedValue({})],
+  [
+    "was ended elsewhere, which the services notice first",
+    () => {
+      fetch.mockImplementation(refuse(401));
+      identity.fetchAuthSession.mockImplementation(async ({ forceRefresh }) => {
+        if (forceRefresh) throw new Error("NotAuthorizedException: Refresh Token has been revoked");
+        return SIGNED_IN;
+      });
+    },
+  ],
+])("a sign-in that %s is not tried again", async (_how, arrange) => {
+  arrange();
+  const { seconds, result } = await readForAMinute(identity.fetchAuthSession);
+  expect(new Set(seconds)).toEqual(new Set([0]));
+  expect(String(result.error)).toMatch(/UserUnAuthenticatedException|NotAuthorizedException/);
+});

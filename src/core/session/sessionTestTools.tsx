@@ -1,0 +1,98 @@
+// For tests: the demo's people at a dashboard that has no screens, against the local platform.
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import i18next from "i18next";
+import type { ReactNode } from "react";
+import { MemoryRouter } from "react-router";
+import { expect, vi } from "vitest";
+import { renderHook } from "vitest-browser-react";
+import { useAuth } from "../auth/AuthContext.ts";
+import { AuthProvider } from "../auth/AuthProvider.tsx";
+import { leaveDevice, makeEmail, openSession, PASSWORD } from "../auth/authTestTools.ts";
+import { keepServerCopy } from "../cache/keepServerCopy.ts";
+import { TessaroScreenBreakpointProvider } from "../device/TessaroScreenBreakpointProvider.tsx";
+import { LocalePreferencesProvider } from "../preferences/LocalePreferencesProvider.tsx";
+import { useTimeZone } from "../time/useTimeZone.ts";
+import { useAppContext } from "./AppContext.ts";
+import { AppContextProvider } from "./AppContextProvider.tsx";
+import { BusinessTimeZoneProvider } from "./BusinessTimeZoneProvider.tsx";
+
+export const SALON = "seri-melati";
+
+/** The device is as new. */
+export async function clearDevice(): Promise<void> {
+  vi.restoreAllMocks();
+  await leaveDevice();
+  await i18next.init({ lng: "en" });
+}
+
+/** As that member, with an account that no other test signs out. */
+export async function signIn(userId?: string, businessId = SALON): Promise<void> {
+  const attributes = userId ? { "custom:businessId": businessId, "custom:userId": userId } : {};
+  const session = await openSession({ email: makeEmail(), password: PASSWORD, attributes });
+  Object.assign(localStorage, session);
+}
+
+/** Starts the dashboard as after a reload of the page. */
+export async function startDashboard() {
+  const queryClient = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  keepServerCopy(queryClient);
+  const draw = vi.fn(useAppContext);
+  const { result, ...page } = await renderHook(
+    () => ({ context: draw(), auth: useAuth(), timeZone: useTimeZone().timeZone }),
+    {
+      wrapper: ({ children }: { children: ReactNode }) => (
+        <MemoryRouter>
+          <LocalePreferencesProvider>
+            <TessaroScreenBreakpointProvider>
+              <QueryClientProvider client={queryClient}>
+                <AuthProvider>
+                  <AppContextProvider>
+                    <BusinessTimeZoneProvider>{children}</BusinessTimeZoneProvider>
+                  </AppContextProvider>
+                </AuthProvider>
+              </QueryClientProvider>
+            </TessaroScreenBreakpointProvider>
+          </LocalePreferencesProvider>
+        </MemoryRouter>
+      ),
+    },
+  );
+  return {
+    ...page,
+    draw,
+    queryClient,
+    get context() {
+      return result.current.context;
+    },
+    get auth() {
+      return result.current.auth;
+    },
+    get timeZone() {
+      return result.current.timeZone;
+    },
+    get state() {
+      return result.current.context.appStore.getState();
+    },
+    /** Waits for the session; the branch comes with it. */
+    async toHave(businessId: string, branchId: string) {
+      await expect.poll(() => result.current.context.business?.businessId).toBe(businessId);
+      expect(result.current.context.appStore.getState().currBranch?.branchId).toBe(branchId);
+    },
+    pickBranch(branchId: string) {
+      const { branches, appStore } = result.current.context;
+      const branch = branches?.find((candidate) => candidate.branchId === branchId) ?? null;
+      return page.act(() => appStore.getState().onUpdateCurrBranch(branch));
+    },
+  };
+}
+
+/** Other pages' calls go on undisturbed, unlike with the platform's own trouble on request. */
+export function answerInstead(address: string, answer: () => Promise<Response>) {
+  const realFetch = window.fetch;
+  const answers = vi.fn(answer);
+  vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
+    const url = input instanceof Request ? input.url : String(input);
+    return url.includes(address) ? answers() : realFetch(input, init);
+  });
+  return answers;
+}
