@@ -5,6 +5,8 @@ import type { Price } from "./Price.ts";
 export interface Service extends DiscountedItem {
   /** "create" on a record that is not saved yet. */
   serviceId: string;
+  /** Only on records of earlier editions, which knew several kinds. */
+  type?: string;
   /** ISO 8601. */
   duration?: string;
   /** How many of the branch's slots one booking takes. */

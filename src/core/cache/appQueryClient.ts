@@ -12,5 +12,9 @@ declare module "@tanstack/react-query" {
 }
 
 export const appQueryClient = new QueryClient({
-  defaultOptions: { queries: { retry: 3, refetchOnWindowFocus: false } },
+  defaultOptions: {
+    queries: { retry: 3, refetchOnWindowFocus: false },
+    // Without a network a write fails at once. It would wait otherwise, and surprise everybody later.
+    mutations: { networkMode: "always" },
+  },
 });

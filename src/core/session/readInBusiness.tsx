@@ -32,7 +32,6 @@ export async function readInBusiness<Result>(
   const { result, act } = await renderHook(useReader, { wrapper });
   return {
     queryClient,
-    act,
     get current() {
       return result.current;
     },

@@ -1,15 +1,8 @@
 // The badges that stand for a payment's status and purpose, and for what an item was sold for.
 import type { ITEM_PURPOSE, PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../contracts/payments.ts";
-import type { IconName } from "../../design-system/icons/ICON_REGISTRY.ts";
+import type { BadgeProps } from "../../design-system/badges/Badge.tsx";
 
-interface BadgeSettings {
-  size: "small";
-  preset: "brand" | "danger" | "information" | "subtle" | "success" | "warning";
-  iconName?: IconName;
-  i18nLabel: string;
-}
-
-export const PAYMENT_BADGES: Partial<Record<PAYMENT_STATUS | PAYMENT_PURPOSE, BadgeSettings>> = {
+export const PAYMENT_BADGES: Partial<Record<PAYMENT_STATUS | PAYMENT_PURPOSE, BadgeProps>> = {
   CANCELLED: { size: "small", preset: "danger", iconName: "close", i18nLabel: "Cancelled" },
   PENDING: { size: "small", preset: "warning", iconName: "pending", i18nLabel: "Pending" },
   PAID: { size: "small", preset: "success", iconName: "tick", i18nLabel: "Paid" },
@@ -17,7 +10,7 @@ export const PAYMENT_BADGES: Partial<Record<PAYMENT_STATUS | PAYMENT_PURPOSE, Ba
   GENERAL: { size: "small", preset: "brand", i18nLabel: "General" },
 };
 
-export const ITEM_PURPOSE_BADGES: Record<ITEM_PURPOSE, BadgeSettings> = {
+export const ITEM_PURPOSE_BADGES: Record<ITEM_PURPOSE, BadgeProps> = {
   package: { size: "small", preset: "brand", iconName: "package", i18nLabel: "RedeemPackage" },
   "top-up": { size: "small", preset: "success", iconName: "balance", i18nLabel: "TopUp" },
   "top-up-credit": { size: "small", preset: "success", iconName: "credit", i18nLabel: "TopUpCredit" },

@@ -1,0 +1,20 @@
+import { ALL_BRANCHES } from "../../../contracts/catalogue.ts";
+import { isEmptyOrAbsent } from "../../core/values/isEmptyOrAbsent.ts";
+
+interface BranchItem {
+  availBranches?: string[];
+}
+
+/** What the branch offers; without a branch that is everything. */
+export const filterByBranchAvailability = <Item extends BranchItem>(
+  items: Item[],
+  branchId: string | undefined,
+): Item[] =>
+  branchId
+    ? items.filter(
+        ({ availBranches = [] }) =>
+          isEmptyOrAbsent(availBranches) ||
+          availBranches.includes(ALL_BRANCHES) ||
+          availBranches.includes(branchId),
+      )
+    : items;

@@ -1,0 +1,33 @@
+// What pickers and calendars take from the list of members.
+import type { Member } from "../../../contracts/records/Member.ts";
+import { sortByLabel } from "../../core/values/sortByLabel.ts";
+
+export interface MemberOption {
+  data: Member;
+  label: string;
+  value: string;
+  description: string;
+}
+
+export const toMemberOptions = (members: readonly Member[], language: string): MemberOption[] =>
+  sortByLabel(members.map(toMemberOption), language);
+
+/** Those whom customers can book in the branch, by name. */
+export const listBookableMembers = (
+  members: readonly Member[],
+  branchId: string | undefined,
+  language: string,
+): Member[] =>
+  toMemberOptions(
+    members.filter(({ branches }) =>
+      branches?.some((branch) => branch.branchId === branchId && branch.serviceTeam),
+    ),
+    language,
+  ).map(({ data }) => data);
+
+const toMemberOption = (member: Member): MemberOption => ({
+  data: member,
+  label: [member.userFirstName, member.userLastName].filter(Boolean).join(" "),
+  value: member.userId,
+  description: member.userEmail ?? "",
+});
