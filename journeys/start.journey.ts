@@ -2,15 +2,15 @@ import { expect } from "playwright/test";
 import { journey } from "./journey.ts";
 
 journey.for([
-  ['"zh-CN"', "zh-CN", "预约"],
-  ["my", "ms-MY", "Temu janji"],
-  ["fr", "en", "Your appointments"],
+  ['"zh-CN"', "zh-CN", "登录"],
+  ["my", "ms-MY", "Log masuk"],
+  ["fr", "en", "Login"],
 ] as const)(
   "with %s as the stored language the dashboard starts in %s",
   async ([stored, language, text], { page }) => {
     await page.addInitScript((value) => localStorage.setItem("orvella-locale-preferences", value), stored);
     await page.goto("/");
-    await expect(page.locator("main")).toHaveAttribute("lang", language);
+    await expect(page.locator("html")).toHaveAttribute("lang", language);
     await expect(page.getByRole("heading")).toContainText(text);
   },
 );
@@ -18,9 +18,9 @@ journey.for([
 journey("a language chosen on the page is still there after a reload", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Bahasa Melayu" }).click();
-  await expect(page.getByRole("heading")).toContainText("Temu janji");
+  await expect(page.getByRole("heading")).toContainText("Log masuk");
   await page.reload();
-  await expect(page.getByRole("heading")).toContainText("Temu janji");
+  await expect(page.getByRole("heading")).toContainText("Log masuk");
 });
 
 const PROGRAM = "**/assets/*.js";

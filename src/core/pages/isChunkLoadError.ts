@@ -1,8 +1,9 @@
-/** How browsers say that a page's code did not arrive. */
+/** How browsers say that a page's code did not arrive, and the build tool that its style sheet did not. */
 const CHUNK_LOAD_MESSAGES = [
   "Failed to fetch dynamically imported module",
   "Importing a module script failed",
   "error loading dynamically imported module",
+  "Unable to preload CSS",
 ];
 
 export function isChunkLoadError(error: unknown): boolean {

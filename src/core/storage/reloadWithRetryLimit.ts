@@ -4,19 +4,21 @@ import { logger } from "../logging/logger.ts";
 /** Reloads made in this tab's session, as a decimal text. */
 const RETRIES_KEY = "errRetries";
 
-export function reloadWithRetryLimit(reason: string, limit = 1): void {
+/** Answers whether the page is about to reload. */
+export function reloadWithRetryLimit(reason: string, limit = 1): boolean {
   logReason(reason);
   try {
     const retries = readRetries();
     if (retries >= limit) {
       console.error("Max reload retries reached, not reloading");
-      return;
+      return false;
     }
     sessionStorage.setItem(RETRIES_KEY, String(retries + 1));
     location.reload();
+    return true;
   } catch (error) {
     console.error("Error during reload handling:", error);
-    reloadUncounted();
+    return reloadUncounted();
   }
 }
 
@@ -33,12 +35,14 @@ function logReason(reason: string) {
 const readRetries = () => Number.parseInt(sessionStorage.getItem(RETRIES_KEY) ?? "", 10) || 0;
 
 /** Without a counter, a page that is itself a reload stays, or it would reload without end. */
-function reloadUncounted() {
+function reloadUncounted(): boolean {
   try {
     const [navigation] = performance.getEntriesByType("navigation");
-    if (navigation !== undefined && "type" in navigation && navigation.type === "reload") return;
+    if (navigation !== undefined && "type" in navigation && navigation.type === "reload") return false;
     location.reload();
+    return true;
   } catch (error) {
     console.error("Failed to reload:", error);
+    return false;
   }
 }

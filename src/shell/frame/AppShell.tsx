@@ -1,0 +1,22 @@
+import { Outlet } from "react-router";
+import { useAppContext } from "../../core/session/AppContext.ts";
+import { AppContextProvider } from "../../core/session/AppContextProvider.tsx";
+import { BusinessTimeZoneProvider } from "../../core/session/BusinessTimeZoneProvider.tsx";
+import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
+import styles from "./AppShell.module.css";
+
+/** What every signed-in page stands in. The router shows the page at the frame's outlet. */
+export function AppShell() {
+  return (
+    <AppContextProvider>
+      <BusinessTimeZoneProvider>
+        <PlainFrame />
+      </BusinessTimeZoneProvider>
+    </AppContextProvider>
+  );
+}
+
+function PlainFrame() {
+  const { isLoading } = useAppContext();
+  return <div className={styles.frame}>{isLoading ? <FullPageLoader /> : <Outlet />}</div>;
+}

@@ -1,0 +1,15 @@
+import { Navigate, Outlet, useLocation } from "react-router";
+import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { useAuth } from "../../core/auth/AuthContext.ts";
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
+
+/** The signed-out pages. Whoever is signed in goes on to where RequireAuth turned them away, or home. */
+export function GuestOnlyRoute() {
+  const { isLoading, isAuthenticated } = useAuth();
+  const { isSmallScreen: isMobile } = useTessaroScreenBreakpoint();
+  const { state } = useLocation();
+  if (isLoading) return <FullPageLoader />;
+  if (isAuthenticated) return <Navigate to={state?.from?.pathname ?? ROUTES.DASHBOARD_LEGACY} replace />;
+  return <Outlet context={{ isMobile }} />;
+}

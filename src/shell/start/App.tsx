@@ -1,0 +1,22 @@
+import { Suspense, useEffect, useState } from "react";
+import { RouterProvider } from "react-router/dom";
+import { initOneSignal } from "../../core/device/pushClient.ts";
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
+import { createAppRouter } from "../pages/createAppRouter.tsx";
+import { followOtherTabs } from "./followOtherTabs.ts";
+import { watchFailures } from "./watchFailures.ts";
+
+export function App() {
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const [router] = useState(() => createAppRouter({ isMobile: isSmallScreen }));
+  useEffect(watchFailures, []);
+  useEffect(followOtherTabs, []);
+  useEffect(() => void initOneSignal(), []);
+
+  return (
+    <Suspense fallback={<FullPageLoader />}>
+      <RouterProvider router={router} />
+    </Suspense>
+  );
+}

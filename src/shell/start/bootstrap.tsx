@@ -1,0 +1,44 @@
+import { StrictMode } from "react";
+import { createRoot } from "react-dom/client";
+import { RootErrorBoundary } from "../errors/RootErrorBoundary.tsx";
+import { fillEmptyRoot } from "../index-page/fillEmptyRoot.ts";
+import { AppProviders } from "./AppProviders.tsx";
+import { initNativeShell } from "./initNativeShell.ts";
+import { migrateToDevicePreferences } from "./migrateToDevicePreferences.ts";
+
+/** Starts the program step by step. A step that fails is reported and the next one runs all the same. */
+export async function bootstrap(): Promise<void> {
+  window.__debugLog?.("bootstrap-start");
+  await runStep("initNativeShell", initNativeShell);
+  await runStep("migrateToDevicePreferences", migrateToDevicePreferences);
+  await runStep("render", render);
+  window.__debugLog?.("render-requested");
+}
+
+async function runStep(name: string, step: () => void | Promise<void>): Promise<void> {
+  try {
+    console.log(`[DEBUG-BOOT] calling ${name}...`);
+    await step();
+    console.log(`[DEBUG-BOOT] ${name} done`);
+  } catch (failure) {
+    console.error(`[DEBUG-BOOT] ${name} FAILED:`, failure);
+    if (step === render) showBootFailure("BOOT ERROR:", failure);
+  }
+}
+
+function render() {
+  const root = document.getElementById("root");
+  if (root === null) throw new Error("The page has no root element");
+  createRoot(root).render(
+    <StrictMode>
+      <RootErrorBoundary>
+        <AppProviders />
+      </RootErrorBoundary>
+    </StrictMode>,
+  );
+}
+
+export function showBootFailure(title: string, failure: unknown): void {
+  const stack = failure instanceof Error ? failure.stack : "";
+  fillEmptyRoot(`${title}\n${failure}\n\n${stack}`);
+}

@@ -1,0 +1,24 @@
+// Until the first page has shown nobody can lose anything by a reload, and nothing else may delay it.
+import { useEffect } from "react";
+
+let isShown = false;
+let announce = () => {};
+
+export const hasFirstPageShown = () => isShown;
+
+export const firstPageShown = new Promise<void>((resolve) => {
+  announce = resolve;
+});
+
+/** Stands beside a page's content and appears together with it. */
+export function FirstPageMark() {
+  useEffect(markFirstPage, []);
+  return null;
+}
+
+function markFirstPage() {
+  if (isShown) return;
+  isShown = true;
+  window.__debugLog?.("first-page");
+  announce();
+}
