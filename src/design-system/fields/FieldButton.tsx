@@ -30,10 +30,13 @@ export function FieldButton(props: FieldButtonProps) {
   const ownId = useId();
   const id = props.id ?? ownId;
   const labelId = `${id}-label`;
+  const valueId = `${id}-value`;
+  // What names the button would hide its value from a screen reader.
+  const nameId = label ? labelId : props["aria-label"] && id;
   const { ref, buttonProps, state, tooltipProps } = useButtonWithTooltip({
     ...props,
     id,
-    "aria-labelledby": props["aria-labelledby"] ?? (label ? `${labelId} ${id}` : undefined),
+    "aria-labelledby": props["aria-labelledby"] ?? (nameId && `${nameId} ${valueId}`),
   });
 
   return (
@@ -50,7 +53,7 @@ export function FieldButton(props: FieldButtonProps) {
         )}
         style={props.style}
       >
-        {$isLoading ? <Loader size={$size} /> : <Value {...props} $size={$size} />}
+        {$isLoading ? <Loader size={$size} /> : <Value {...props} $size={$size} id={valueId} />}
         {buttonName && (
           <Tooltip state={state} {...tooltipProps}>
             {buttonName}
@@ -68,7 +71,7 @@ function Value(props: FieldButtonProps) {
     <ValueContainer>
       {iconPlacement === "left" && icon}
       {props.shadowTextFront && <ValueShadow>{props.shadowTextFront}</ValueShadow>}
-      <ValueText $small={$size === "small"} $rightAligned={rightAlligned}>
+      <ValueText id={props.id} $small={$size === "small"} $rightAligned={rightAlligned}>
         {hasLabel(props) ? props.children : <PlaceholderText>{props.placeholder}</PlaceholderText>}
       </ValueText>
       {props.shadowTextBack && <ValueShadow>{props.shadowTextBack}</ValueShadow>}

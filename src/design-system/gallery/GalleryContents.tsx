@@ -12,8 +12,8 @@ const WIDTHS = { Phone: "390px", Tablet: "820px", Desktop: "1440px", Window: "10
 /** The table of contents: a control, and the page that shows it in a theme, a language and a width. */
 export function GalleryContents() {
   const [control, setControl] = useState(() => location.hash.slice(1) || GALLERY_CONTROLS[0]);
-  const [theme, setTheme] = useState(THEMES.Light);
-  const [language, setLanguage] = useState<string>(LANGUAGE.EN);
+  const [theme, setTheme] = useState(document.documentElement.dataset.theme ?? THEMES.Light);
+  const [language, setLanguage] = useState(document.documentElement.lang);
   const [width, setWidth] = useState(WIDTHS.Window);
 
   function open(name: string) {
@@ -24,7 +24,7 @@ export function GalleryContents() {
   return (
     <main className={styles.contents}>
       <nav className={styles.controls}>
-        <Stack $size="S_25">
+        <Stack $size="S_25" className={styles.list}>
           {GALLERY_CONTROLS.map((name) => (
             <TabButtonItem
               key={name}
