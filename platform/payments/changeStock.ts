@@ -2,7 +2,13 @@ import type { Payment, ResourceChange } from "../../contracts/records/Payment.ts
 import type { Product } from "../../contracts/records/Product.ts";
 
 /** The product after a sale has taken from its stock, or a void has put back. */
-export function changeStock(product: Product, amount: number, payment: Payment, userId: string, now: number) {
+export function changeStock(
+  product: Product,
+  amount: number,
+  payment: Payment,
+  userId: string | undefined,
+  now: number,
+) {
   const oldValue = product.stk_totalAmount ?? 0;
   const newValue = oldValue + amount;
   const changed: Product = {

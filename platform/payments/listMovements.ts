@@ -40,7 +40,7 @@ function readSubPayment(line: SubPayment): Movement[] {
 }
 
 function readItem(item: PaymentItem): Movement[] {
-  const { id, classification, purposeId, unitPrice = 0, quantity = 1, topUpValue } = item;
+  const { id, classification, purposeId, unitPrice = 0, quantity = 1 } = item;
   const isPaidInPoints = purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM;
   const points =
     (item.rewardPtsCollectedPerItem ?? 0) - (isPaidInPoints ? (item.rewardPtsRedemptedPerItem ?? 0) : 0);
@@ -50,9 +50,6 @@ function readItem(item: PaymentItem): Movement[] {
   }
   if (classification === CATALOGUE_TYPE.TOPUP_CREDIT) {
     movements.push({ category: "customerCredit", amount: unitPrice * quantity });
-  }
-  if (classification === CATALOGUE_TYPE.PACKAGE && topUpValue) {
-    movements.push({ category: "customerCredit", amount: topUpValue * quantity });
   }
   // What is bought now and used later stays on the shelf until then.
   if (classification === CATALOGUE_TYPE.PRODUCT && purposeId !== ITEM_PURPOSE.SAVE_FOR_LATER) {

@@ -92,6 +92,20 @@ test("a payment moves stored value and stock, an edit moves the difference, and 
   expect(shelfOf(store, "payments").get(businessId, payment.paymentId)).toBeUndefined();
 });
 
+test("a package that is sold belongs to the customer until its payment is voided", async () => {
+  const [sold] = shelfOf(store, "packages").list(businessId);
+  const item = { id: sold?.packageId, classification: "Package" as const, quantity: 2 };
+  const { data } = await write("cashier", "create", "CREATE", { ...SALE, items: [item], payments: [] });
+  const { payment, customerCredits } = data ?? { payment: SALE };
+  expect(customerCredits).toEqual([
+    expect.objectContaining({ packageId: sold?.packageId, paymentId: payment.paymentId }),
+    expect.objectContaining({ packageId: sold?.packageId, paymentId: payment.paymentId }),
+  ]);
+  expect(payment.resourceChanges).toMatchObject([{ action: "add" }, { action: "add" }]);
+  await write("cashier", payment.paymentId, "VOID", payment);
+  expect(readCustomer()?.credits).toHaveLength(1);
+});
+
 test("a booking knows the deposit that was taken for it", async () => {
   const [booking] = shelfOf(store, "bookings").list(businessId, { newestFirst: true, limit: 1 });
   const bookingId = booking?.bookingId ?? "";

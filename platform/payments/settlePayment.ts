@@ -9,6 +9,7 @@ import { shelfOf } from "../shelfOf.ts";
 import { changeStock } from "./changeStock.ts";
 import { changeStoredValue } from "./changeStoredValue.ts";
 import { compareMovements, type Movement } from "./listMovements.ts";
+import { settlePackages } from "./settlePackages.ts";
 
 export interface PaymentWriter {
   store: RecordStore;
@@ -43,16 +44,17 @@ function settleWithCustomer(
   const { businessId = "", customerId = "" } = after;
   const held = shelfOf(store, "customers").get(businessId, customerId);
   if (held === undefined) return { changes: [] };
-  const { customer: changed, changes } = changeStoredValue(held, movements);
+  const value = changeStoredValue(held, movements);
+  const packages = settlePackages(store, value.customer, before, after);
   const customer: Customer = {
-    ...changed,
+    ...packages.customer,
     totalSpentLifeTime: toCents((held.totalSpentLifeTime ?? 0) + sumMoney(after) - sumMoney(before)),
     lastPaymentDate: before ? held.lastPaymentDate : after.createdAt,
     lastUpdated: now,
   };
   shelfOf(store, "customers").put(businessId, customerId, customer);
   const customerCredits = customer.credits?.filter((credit) => !held.credits?.includes(credit));
-  return { changes, customer, customerCredits };
+  return { changes: [...value.changes, ...packages.changes], customer, customerCredits };
 }
 
 const STORED_VALUE: readonly unknown[] = [

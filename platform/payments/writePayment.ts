@@ -5,6 +5,7 @@ import type { WrittenPayment } from "../../contracts/services/FinanceService.ts"
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { describeMembership } from "./describeMembership.ts";
 import { type PaymentWriter, settlePayment } from "./settlePayment.ts";
 
 export function createPayment(writer: PaymentWriter, businessId: string, data: Payment): WrittenPayment {
@@ -14,13 +15,7 @@ export function createPayment(writer: PaymentWriter, businessId: string, data: P
   const paymentId = `${businessId}|${number}`;
   const payment = { ...data, paymentId, businessId, createdAt: data.createdAt ?? now, actualCreatedAt: now };
   const { changes, customer, customerCredits } = settlePayment(writer, undefined, payment);
-  const customerMembershipSnapshot = customer && {
-    balanceToDate: customer.balance,
-    creditToDate: customer.credit,
-    rewardPtsToDate: customer.rewardPts,
-    activePackages: customer.credits?.map((credit) => ({ ...credit, creditId: credit.customerCreditId })),
-    activeVouchers: customer.vouchers,
-  };
+  const customerMembershipSnapshot = customer && describeMembership(customer);
   linkToBooking(store, payment);
   const recorded = save(writer, { ...payment, resourceChanges: changes, customerMembershipSnapshot });
   return { payment: recorded, customer, customerCredits };

@@ -3,7 +3,10 @@ import { CATALOGUE_TYPE } from "../../../contracts/catalogue.ts";
 import { ITEM_PURPOSE, PAYMENT_METHOD } from "../../../contracts/payments.ts";
 import type { Customer } from "../../../contracts/records/Customer.ts";
 import type { Payment, PaymentItem, ResourceChange } from "../../../contracts/records/Payment.ts";
+import type { Product } from "../../../contracts/records/Product.ts";
 import type { CustomerCredit } from "../../../contracts/records/Redeemables.ts";
+import { changeStock } from "../../payments/changeStock.ts";
+import { describeMembership } from "../../payments/describeMembership.ts";
 import { createSale, type Sale, toCents } from "../createSale.ts";
 import type { Ledger } from "./openLedger.ts";
 
@@ -24,13 +27,7 @@ export function ringUp(sale: Omit<Sale, "taxRate">, ledger: Ledger, bought?: Cus
   const stockChanges = (payment.items ?? []).flatMap((item) => takeFromStock(item, payment, ledger));
   const recorded: Payment = {
     ...payment,
-    customerMembershipSnapshot: customer && {
-      balanceToDate: customer.balance,
-      creditToDate: customer.credit,
-      rewardPtsToDate: customer.rewardPts,
-      activePackages: customer.credits?.map((credit) => ({ ...credit, creditId: credit.customerCreditId })),
-      activeVouchers: customer.vouchers,
-    },
+    customerMembershipSnapshot: customer && describeMembership(customer),
     resourceChanges: [...stockChanges, ...listCustomerChanges(sale.customer, customer, bought)],
   };
   ledger.payments.set(recorded.paymentId, recorded);
@@ -79,38 +76,22 @@ function takeFromStock(item: PaymentItem, payment: Payment, ledger: Ledger): Res
     item.classification === CATALOGUE_TYPE.PRODUCT ? ledger.products.get(item.id ?? "") : undefined;
   if (product === undefined) return [];
   const sold = item.quantity ?? 1;
-  const total = product.stk_totalAmount ?? 0;
   const level =
     product.branchInventory?.find(({ branchId }) => branchId === payment.branchId)?.stockLevel ?? 0;
   // A delivery arrives just before the shelf is empty.
-  const delivered = level > sold ? 0 : REFILL;
-  const left = total + delivered - sold;
-  ledger.products.set(product.productId, {
-    ...product,
-    stk_totalAmount: left,
-    branchInventory: product.branchInventory?.map((inventory) =>
-      inventory.branchId === payment.branchId
-        ? { ...inventory, stockLevel: level + delivered - sold, lastUpdated: payment.createdAt }
-        : inventory,
-    ),
-    productHistory: [
-      {
-        action: "stock-used-checkout" as const,
-        createdAt: `${payment.createdAt}0000`,
-        createdBy: payment.memberIds?.[0],
-        changes: [{ attr: "stk_totalAmount", old: String(total + delivered), new: String(left) }],
-        paymentId: payment.paymentId,
-      },
-      ...(product.productHistory ?? []),
-    ].slice(0, 20),
-  });
-  return [
-    {
-      resourceCategory: "productStockCount",
-      resourceId: product.productId,
-      resourceName: product.name,
-      oldValue: total + delivered,
-      newValue: left,
-    },
-  ];
+  const stocked = level > sold ? product : deliver(product, payment.branchId);
+  const { createdAt = 0, memberIds = [] } = payment;
+  const { product: left, change } = changeStock(stocked, -sold, payment, memberIds[0], createdAt);
+  ledger.products.set(left.productId, { ...left, productHistory: left.productHistory?.slice(0, 20) });
+  return [change];
 }
+
+const deliver = (product: Product, branchId: string | undefined): Product => ({
+  ...product,
+  stk_totalAmount: (product.stk_totalAmount ?? 0) + REFILL,
+  branchInventory: product.branchInventory?.map((inventory) =>
+    inventory.branchId === branchId
+      ? { ...inventory, stockLevel: (inventory.stockLevel ?? 0) + REFILL }
+      : inventory,
+  ),
+});
