@@ -1,7 +1,9 @@
 import "../base.css";
 import { type ReactNode, Suspense } from "react";
 import { TessaroScreenBreakpointProvider } from "../../core/device/TessaroScreenBreakpointProvider.tsx";
+import { LocalePreferencesProvider } from "../../core/preferences/LocalePreferencesProvider.tsx";
 import { startTexts } from "../../core/texts/startTexts.ts";
+import { TimeZoneProvider } from "../../core/time/TimeZoneProvider.tsx";
 import { TessaroGlobalStyles } from "../tokens/TessaroGlobalStyles.ts";
 
 void startTexts();
@@ -9,9 +11,13 @@ void startTexts();
 /** What the controls of the kit find around them in the dashboard, for the gallery and for component tests. */
 export function GalleryStage({ children }: { children: ReactNode }) {
   return (
-    <TessaroScreenBreakpointProvider>
-      <TessaroGlobalStyles />
-      <Suspense>{children}</Suspense>
-    </TessaroScreenBreakpointProvider>
+    <LocalePreferencesProvider>
+      <TessaroScreenBreakpointProvider>
+        <TessaroGlobalStyles />
+        <TimeZoneProvider>
+          <Suspense>{children}</Suspense>
+        </TimeZoneProvider>
+      </TessaroScreenBreakpointProvider>
+    </LocalePreferencesProvider>
   );
 }
