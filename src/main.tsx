@@ -3,7 +3,8 @@ import i18next from "i18next";
 import { appQueryClient } from "./core/cache/appQueryClient.ts";
 import { keepServerCopy } from "./core/cache/keepServerCopy.ts";
 import { startTexts } from "./core/texts/startTexts.ts";
-import { bootstrap } from "./shell/start/bootstrap.tsx";
+import { bootstrap, showBootFailure } from "./shell/start/bootstrap.tsx";
+import { startReports } from "./shell/start/startReports.ts";
 
 window.__debugLog?.("module-start", "module executing");
 keepServerCopy(appQueryClient);
@@ -11,4 +12,8 @@ i18next.on("languageChanged", (language) => {
   document.documentElement.lang = language;
 });
 void startTexts();
-void bootstrap();
+void startReports();
+bootstrap().catch((failure) => {
+  console.error("[DEBUG-BOOT] bootstrap() unhandled rejection:", failure);
+  showBootFailure("UNHANDLED BOOT ERROR:", failure);
+});

@@ -32,13 +32,14 @@ export function createSentryReporter(options: ReportingOptions): ErrorReporter {
     integrations: [
       browserTracingIntegration(),
       breadcrumbsIntegration(),
-      replayIntegration({ maskAllText: false, blockAllMedia: false, maskAllInputs: true }),
+      // Screens show customers' contacts, notes and signed forms.
+      replayIntegration({ maskAllText: true, blockAllMedia: true, maskAllInputs: true }),
     ],
     tracesSampleRate: 0.1,
     replaysSessionSampleRate: 0.1,
     replaysOnErrorSampleRate: 1,
     // Bodies of requests carry passwords and customers' records.
-    dataCollection: { cookies: false, httpBodies: [] },
+    dataCollection: { userInfo: false, cookies: false, httpBodies: [] },
   });
   return {
     captureMessage,

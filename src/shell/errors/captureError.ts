@@ -1,11 +1,11 @@
 // The error pages' way to the error reports. The start of the program leaves it on the window, so that the pages
 // need nothing else of it.
-import type { ErrorReporter } from "../../core/logging/ErrorReporter.ts";
+import type { Logger } from "../../core/logging/logger.ts";
 import { describeError } from "./describeError.ts";
 
 declare global {
   interface Window {
-    __errorReporter?: Pick<ErrorReporter, "captureException">;
+    __errorReporter?: Pick<Logger, "captureException">;
   }
 }
 

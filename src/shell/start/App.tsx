@@ -5,11 +5,15 @@ import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBr
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
 import { createAppRouter } from "../pages/createAppRouter.tsx";
 import { followOtherTabs } from "./followOtherTabs.ts";
+import { useKeyboardViewportTracking } from "./useKeyboardViewportTracking.ts";
+import { useNativeStatusBar } from "./useNativeStatusBar.ts";
 import { watchFailures } from "./watchFailures.ts";
 
 export function App() {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const [router] = useState(() => createAppRouter({ isMobile: isSmallScreen }));
+  useNativeStatusBar();
+  useKeyboardViewportTracking();
   useEffect(watchFailures, []);
   useEffect(followOtherTabs, []);
   useEffect(() => void initOneSignal(), []);

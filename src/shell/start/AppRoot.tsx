@@ -1,22 +1,47 @@
 import { QueryClientProvider } from "@tanstack/react-query";
-import { Suspense } from "react";
+import { Suspense, useEffect } from "react";
 import { Outlet } from "react-router";
 import { AuthProvider } from "../../core/auth/AuthProvider.tsx";
 import { appQueryClient } from "../../core/cache/appQueryClient.ts";
 import { LocalePreferencesProvider } from "../../core/preferences/LocalePreferencesProvider.tsx";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
+import { useDeepLinks } from "../monitors/deepLinks.ts";
+import { memoryMonitor } from "../monitors/memoryMonitor.ts";
+import { OfflineBanner } from "../monitors/OfflineBanner.tsx";
+import { queryCacheMonitor } from "../monitors/queryCacheMonitor.ts";
+import { useAppLifecycle } from "../monitors/useAppLifecycle.ts";
+import { useHideSplashScreen } from "../monitors/useHideSplashScreen.ts";
+import { useSessionGuard } from "../monitors/useSessionGuard.ts";
+import { RootToasts } from "./RootToasts.tsx";
 
 /** Around every page but the two that stand alone. */
 export function AppRoot() {
+  useHideSplashScreen();
+  useSessionGuard();
+  useDeepLinks();
+  useAppLifecycle(appQueryClient);
+  useEffect(startMonitors, []);
+
   return (
     <Suspense fallback={<FullPageLoader />}>
       <LocalePreferencesProvider>
         <QueryClientProvider client={appQueryClient}>
           <AuthProvider>
+            <OfflineBanner />
             <Outlet />
+            <RootToasts />
           </AuthProvider>
         </QueryClientProvider>
       </LocalePreferencesProvider>
     </Suspense>
   );
+}
+
+function startMonitors() {
+  memoryMonitor.start();
+  queryCacheMonitor.init(appQueryClient);
+  return () => {
+    memoryMonitor.stop();
+    queryCacheMonitor.stop();
+  };
 }

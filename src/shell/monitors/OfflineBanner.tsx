@@ -1,0 +1,10 @@
+import { useTranslation } from "react-i18next";
+import { PageBanner } from "../../design-system/toasts/PageBanner.tsx";
+import { useOfflineState } from "./useOfflineState.ts";
+
+export function OfflineBanner() {
+  const { t } = useTranslation();
+  return (
+    useOfflineState() && <PageBanner color="warning" dismissable={false} description={t("YouAreOffline")} />
+  );
+}
