@@ -1,0 +1,88 @@
+import { useState } from "react";
+import { afterEach, expect, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import type { ToastItem } from "../../core/toasts/ToastItem.ts";
+import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { createErrorToast, type ErrorToastOptions, type FailedResult } from "./createErrorToast.ts";
+import { ToastStack } from "./ToastStack.tsx";
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const toast = (title: string, more?: Partial<ToastItem>): ToastItem => ({ toastId: title, title, ...more });
+
+/** A list that gets one toast after the other by a press, and gives them back when they close. */
+function Holder({ coming }: { coming: ToastItem[] }) {
+  const [toasts, setToasts] = useState<ToastItem[]>([]);
+  return (
+    <>
+      <button type="button" onClick={() => setToasts([...toasts, ...coming.splice(0, 1)])}>
+        Next
+      </button>
+      <ToastStack
+        toasts={toasts}
+        position="fixed-bottom-right"
+        onToastRemoved={(id) => setToasts((now) => now.filter(({ toastId }) => toastId !== id))}
+      />
+    </>
+  );
+}
+
+test("on a phone the newest toast lies on top of the others, which open and close by key", async () => {
+  await page.viewport(390, 844);
+  const first = ["Exporting", "Saved", "Sent", "Booked", "Payment refused"];
+  const { getByText, getByRole } = await render(
+    <ToastStack toasts={first.map((title) => toast(title, { hideClose: true }))} />,
+    { wrapper: GalleryStage },
+  );
+  const titles = () =>
+    getByRole("alert")
+      .elements()
+      .map((element) => element.textContent);
+  expect(titles()).toEqual(["Payment refused"]);
+  await expect.element(getByText("+4")).toBeVisible();
+  await userEvent.tab();
+  await expect.element(getByRole("button", { name: "Expand 5 notifications" })).toHaveFocus();
+  await userEvent.keyboard("{Enter}");
+  expect(titles()).toEqual(first.toReversed());
+  await getByRole("button", { name: "Collapse" }).click();
+  expect(titles()).toEqual(["Payment refused"]);
+});
+
+test("a toast closes after 3 seconds, which begin anew for all when one more comes", async () => {
+  await page.viewport(1280, 800);
+  const coming = [toast("Exporting", { hideClose: true, progress: 150 }), toast("Saved"), toast("Sent")];
+  const { getByRole, getByText } = await render(<Holder coming={coming} />, { wrapper: GalleryStage });
+  const next = getByRole("button", { name: "Next" });
+  await expect.element(next).toBeVisible();
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  await next.click();
+  await next.click();
+  await vi.advanceTimersByTimeAsync(2000);
+  await next.click();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(getByText("Saved").query()?.closest("[inert]")).toBeNull();
+  await vi.advanceTimersByTimeAsync(1000);
+  vi.useRealTimers();
+  await expect.element(getByText("Saved")).not.toBeInTheDocument();
+  await expect.element(getByText("Sent")).not.toBeInTheDocument();
+  const progress = getByRole("progressbar", { name: "Exporting" });
+  await expect.element(progress).toHaveAttribute("aria-valuenow", "100");
+});
+
+test.each<[FailedResult, ErrorToastOptions | undefined, Partial<ToastItem>]>([
+  [{}, undefined, { title: "An error occurred", children: "An unknown error occurred." }],
+  [{ error: new Error("Slot taken") }, { toastId: "save" }, { toastId: "save", children: "Slot taken" }],
+  [
+    { error: { message: "Refused", err: { code: 7, message: "No stock" } } },
+    { title: "Sale failed", additionalContext: "Shampoo" },
+    { title: "Sale failed", children: "No stock\nShampoo" },
+  ],
+  [{ error: { err: { code: 7 } } }, { getErrorMessage: (code) => `Rule ${code}` }, { children: "Rule 7" }],
+  [{ error: { message: "Refused" } }, { getErrorMessage: () => undefined }, { children: "" }],
+])("the failure %o with %o says so", async (result, options, expected) => {
+  await render(<div />, { wrapper: GalleryStage });
+  expect(createErrorToast(result, options)).toMatchObject({ color: "danger", ...expected });
+});

@@ -1,0 +1,80 @@
+import clsx from "clsx";
+import { useState } from "react";
+import { createPortal } from "react-dom";
+import { useTranslation } from "react-i18next";
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import type { ToastItem } from "../../core/toasts/ToastItem.ts";
+import { Button } from "../buttons/Button.tsx";
+import { findAppLayout } from "../overlays/appLayout.ts";
+import { OVERLAY_Z_INDEX } from "../tokens/OVERLAY_Z_INDEX.ts";
+import { StackedToast } from "./StackedToast.tsx";
+import { ToastPile } from "./ToastPile.tsx";
+import styles from "./ToastStack.module.css";
+import { useShownToasts } from "./useShownToasts.ts";
+
+export type ToastStackProps = {
+  /** The oldest first. */
+  toasts: readonly ToastItem[];
+  /** On small screens every stack lies across the top. */
+  position?: "fixed-bottom-right" | "fixed-top" | "mobile" | "inline";
+  onToastRemoved?: (toastId: string) => void;
+};
+
+/** Draws the toasts of a list and tells the owner of the list which are to go. */
+export function ToastStack({ toasts, position, onToastRemoved }: ToastStackProps) {
+  const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const [isExpanded, setExpanded] = useState(false);
+  const { shown, dropFaded } = useShownToasts(toasts);
+  if (shown.length === 0) return null;
+
+  const isAcrossTop = isSmallScreen || position === "fixed-top";
+  const isInCorner = !isAcrossTop && position === "fixed-bottom-right";
+  const isPile = isAcrossTop && !isExpanded && toasts.length > 1;
+  const drawn = shown.map(({ toast, isLeaving }) => (
+    <StackedToast
+      key={toast.toastId}
+      toast={{
+        ...toast,
+        size: toast.size ?? (isSmallScreen ? "small" : undefined),
+        // The stack has the say: two toasts in the same corner would cover each other.
+        position: isAcrossTop ? "fixed-top" : "inline",
+        onAction: () => {
+          toast.onAction?.();
+          toast.onToastRemoved?.();
+          onToastRemoved?.(toast.toastId);
+        },
+      }}
+      isLeaving={isLeaving}
+      onFaded={() => dropFaded(toast.toastId)}
+      // Whoever gets one more to read gets more time for all of them.
+      countKey={`${toasts.map(({ toastId }) => toastId)} ${isExpanded}`}
+    />
+  ));
+
+  const isFixed = isAcrossTop || isInCorner;
+  const stack = (
+    <div
+      className={clsx(isAcrossTop && styles.acrossTop, isInCorner && styles.inCorner)}
+      style={{ zIndex: isFixed ? OVERLAY_Z_INDEX.appPopover : undefined }}
+      // A message about what happens in a dialog can be read and closed while the dialog is open.
+      data-react-aria-top-layer={isFixed || undefined}
+    >
+      {isPile ? (
+        <ToastPile toasts={toasts} onExpand={() => setExpanded(true)}>
+          {drawn.slice(shown.findLastIndex(({ isLeaving }) => !isLeaving))}
+        </ToastPile>
+      ) : (
+        <>
+          {isAcrossTop && toasts.length > 1 && (
+            <Button $size="small" className={styles.collapse} onPress={() => setExpanded(false)}>
+              {t("Collapse")}
+            </Button>
+          )}
+          {isAcrossTop ? drawn.toReversed() : drawn}
+        </>
+      )}
+    </div>
+  );
+  return isFixed ? createPortal(stack, findAppLayout()) : stack;
+}

@@ -1,0 +1,37 @@
+import i18next from "i18next";
+import type { ServiceError } from "../../../contracts/Paths.ts";
+import type { ToastItem } from "../../core/toasts/ToastItem.ts";
+import { createRandomId } from "../../core/values/createRandomId.ts";
+
+/** The result of a failed call or mutation. Some services wrap what they refuse with into `err`. */
+export interface FailedResult {
+  error?: (ServiceError & { err?: ServiceError | null }) | null;
+}
+
+export interface ErrorToastOptions {
+  /** The text for the code of a refusal; an empty answer leaves the text out. */
+  getErrorMessage?: (code: ServiceError["code"]) => string | undefined;
+  title?: string;
+  /** Stands on a line of its own below the message. */
+  additionalContext?: string;
+  toastId?: string;
+}
+
+export function createErrorToast({ error }: FailedResult, options: ErrorToastOptions = {}): ToastItem {
+  const { getErrorMessage, title, additionalContext, toastId } = options;
+  const message = getErrorMessage
+    ? (getErrorMessage(error?.err?.code ?? error?.code) ?? "")
+    : describe(error);
+  return {
+    toastId: toastId ?? createRandomId(),
+    color: "danger",
+    title: title ?? i18next.t("ErrorOccurred"),
+    children: additionalContext ? `${message}\n${additionalContext}` : message,
+  };
+}
+
+function describe(error: FailedResult["error"]): string {
+  // The call never arrived. What the browser says about that is for programmers.
+  if (error instanceof TypeError) return i18next.t("ServicesNotReached");
+  return error?.err?.message || error?.message || i18next.t("UNKNOWN_ERROR");
+}
