@@ -26,5 +26,16 @@ export default defineConfig(({ command }) => ({
     ...(command === "serve" ? [platformPlugin({ file: PLATFORM_FILE }), welcome] : []),
   ],
   server: { port: 4400 },
-  build: { target: "es2022", manifest: true, sourcemap: false },
+  build: {
+    target: "es2022",
+    manifest: true,
+    sourcemap: false,
+    rolldownOptions: {
+      // The worker keeps its name and place: browsers look there for a newer one.
+      input: { index: "index.html", "page-worker": "src/shell/updates/pageWorker.ts" },
+      output: {
+        entryFileNames: ({ name }) => (name === "page-worker" ? "[name].js" : "assets/[name]-[hash].js"),
+      },
+    },
+  },
 }));

@@ -5,6 +5,7 @@ import { keepServerCopy } from "./core/cache/keepServerCopy.ts";
 import { startTexts } from "./core/texts/startTexts.ts";
 import { bootstrap, showBootFailure } from "./shell/start/bootstrap.tsx";
 import { startReports } from "./shell/start/startReports.ts";
+import { watchInstallOffer } from "./shell/updates/usePwaInstall.ts";
 
 window.__debugLog?.("module-start", "module executing");
 keepServerCopy(appQueryClient);
@@ -13,6 +14,7 @@ i18next.on("languageChanged", (language) => {
 });
 void startTexts();
 void startReports();
+watchInstallOffer();
 bootstrap().catch((failure) => {
   console.error("[DEBUG-BOOT] bootstrap() unhandled rejection:", failure);
   showBootFailure("UNHANDLED BOOT ERROR:", failure);

@@ -3,6 +3,7 @@ import { useAppContext } from "../../core/session/AppContext.ts";
 import { AppContextProvider } from "../../core/session/AppContextProvider.tsx";
 import { BusinessTimeZoneProvider } from "../../core/session/BusinessTimeZoneProvider.tsx";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
+import { ModulePreloader } from "../pages/ModulePreloader.tsx";
 import styles from "./AppShell.module.css";
 
 /** What every signed-in page stands in. The router shows the page at the frame's outlet. */
@@ -10,6 +11,7 @@ export function AppShell() {
   return (
     <AppContextProvider>
       <BusinessTimeZoneProvider>
+        <ModulePreloader />
         <PlainFrame />
       </BusinessTimeZoneProvider>
     </AppContextProvider>

@@ -4,6 +4,7 @@ import { initOneSignal } from "../../core/device/pushClient.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
 import { createAppRouter } from "../pages/createAppRouter.tsx";
+import { watchUpdates } from "../updates/watchUpdates.ts";
 import { followOtherTabs } from "./followOtherTabs.ts";
 import { useKeyboardViewportTracking } from "./useKeyboardViewportTracking.ts";
 import { useNativeStatusBar } from "./useNativeStatusBar.ts";
@@ -16,6 +17,7 @@ export function App() {
   useKeyboardViewportTracking();
   useEffect(watchFailures, []);
   useEffect(followOtherTabs, []);
+  useEffect(watchUpdates, []);
   useEffect(() => void initOneSignal(), []);
 
   return (

@@ -1,0 +1,41 @@
+// What happens when the program or a part of it fails.
+import type { Page } from "playwright";
+import { expect } from "playwright/test";
+import { journey } from "./journey.ts";
+
+const PAGE_CODE = "**/assets/{Unbuilt,SignIn}*.js";
+
+async function countLoads(page: Page) {
+  const loads = { count: 0 };
+  page.on("domcontentloaded", () => {
+    loads.count += 1;
+  });
+  await page.goto("/auth/sign-in");
+  await expect(page.getByRole("heading", { name: "Apologies" })).toBeVisible();
+  return loads.count;
+}
+
+journey(
+  "page code that never arrives reloads three times, then says so; a new tab tries again",
+  async ({ page }) => {
+    await page.context().route(PAGE_CODE, (route) => route.abort());
+    expect(await countLoads(page)).toBe(4);
+    const tiles = page.getByRole("main").locator("button, a");
+    await expect(tiles).toHaveText([/^Hard Refresh/, /^Clear Cache/, /^Get Help/, /^Contact Us/]);
+    expect(await countLoads(await page.context().newPage())).toBe(4);
+  },
+);
+
+journey("an exception in the middle of the work costs nobody the page", async ({ page }) => {
+  await page.goto("/auth/sign-in");
+  await expect(page.getByRole("heading")).toBeVisible();
+  const thrown = page.waitForEvent("pageerror");
+  await page.evaluate(() => {
+    document.body.addEventListener("click", () => {
+      throw new Error("a click too many");
+    });
+  });
+  await page.locator("body").click();
+  await thrown;
+  expect(await page.evaluate(() => sessionStorage.getItem("errRetries"))).toBeNull();
+});

@@ -1,0 +1,61 @@
+// Newer versions of the dashboard itself. The server names its newest build in a small file.
+import { addServiceWorkerEventListener, isServiceWorkerSupported } from "../../core/device/serviceWorker.ts";
+import { logger } from "../../core/logging/logger.ts";
+import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
+import type { BuildVersion } from "../../core/updates/VERSION.ts";
+import { appUpdateStore } from "./appUpdateStore.ts";
+import { findPageWorker } from "./findPageWorker.ts";
+import { updateAppBundle } from "./updateAppBundle.ts";
+import type { WorkerMessage } from "./WorkerMessage.ts";
+
+const VERSION_FILE = "/version.json";
+const CHECK_INTERVAL = 300_000; // milliseconds
+
+const { setState } = appUpdateStore;
+
+export function watchWebUpdates(): () => void {
+  void checkForWebUpdate();
+  const timer = setInterval(() => void checkForWebUpdate(), CHECK_INTERVAL);
+  const stopListening = isServiceWorkerSupported() && addServiceWorkerEventListener("message", handleMessage);
+  return () => {
+    clearInterval(timer);
+    if (stopListening) stopListening();
+  };
+}
+
+export async function checkForWebUpdate(): Promise<void> {
+  if (!navigator.onLine) return;
+  setState({ isChecking: true });
+  try {
+    const response = await fetch(VERSION_FILE, { cache: "no-cache" });
+    if (response.ok) await compareWithRunning(await response.json());
+    if ((await findPageWorker())?.waiting) setState({ updateAvailable: true });
+  } catch (failure) {
+    logger.error("Failed to check for updates:", failure);
+  } finally {
+    setState({ isChecking: false });
+  }
+}
+
+/** Ends with a reload, whatever happens. */
+export async function performWebUpdate(): Promise<void> {
+  try {
+    await updateAppBundle();
+  } catch (failure) {
+    logger.error("Error during web app update:", failure, { tags: { operation: "app_update" } });
+  }
+  location.reload();
+}
+
+async function compareWithRunning(latest: BuildVersion) {
+  const running = await loadBuildVersion();
+  setState({ currentVersion: running.semver, latestVersion: latest.semver });
+  if (latest.timestamp > running.timestamp) setState({ updateAvailable: true });
+}
+
+/** Another tab may have taken the new version already. This one goes on until its person agrees, too. */
+function handleMessage(event: Event) {
+  const { data } = event as MessageEvent<WorkerMessage>;
+  if (data.type === "NEW_SW_AVAILABLE") setState({ updateAvailable: true });
+  if (data.type === "SW_ACTIVATED") void compareWithRunning(data.version);
+}
