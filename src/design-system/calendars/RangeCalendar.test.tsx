@@ -1,0 +1,58 @@
+import { parseDate, parseZonedDateTime } from "@internationalized/date";
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { RangeCalendar } from "./RangeCalendar.tsx";
+
+const texts = (elements: Element[]) => elements.map((element) => element.textContent);
+
+test("two months side by side share no day, and turn by one month", async () => {
+  const { getByRole } = await render(
+    <RangeCalendar
+      showTwoCalendar
+      firstDayOfWeek="mon"
+      value={{ start: parseDate("2024-09-28"), end: parseDate("2024-10-02") }}
+    />,
+    { wrapper: GalleryStage },
+  );
+  const september = getByRole("grid", { name: "September 2024" });
+  const october = getByRole("grid", { name: "October 2024" });
+  await expect.element(september).toBeVisible();
+  const chosen = (month: typeof october) => texts(month.getByRole("gridcell", { selected: true }).elements());
+  expect([chosen(september), chosen(october)]).toEqual([
+    ["28", "29", "30"],
+    ["1", "2"],
+  ]);
+  expect(texts(september.getByRole("row").elements())[0]).toBe("1");
+  expect(texts(october.getByRole("row").elements()).at(-1)).toBe("28293031");
+  await getByRole("button", { name: "Next month" }).click();
+  await expect.element(getByRole("grid", { name: "November 2024" })).toBeVisible();
+  await expect.element(october).toBeVisible();
+});
+
+test("a range is chosen by two presses, by keys, and keeps the times and the zone of the one before", async () => {
+  const onChange = vi.fn();
+  const { getByRole } = await render(
+    <RangeCalendar
+      defaultValue={{
+        start: parseZonedDateTime("2024-05-08T00:00[Asia/Bangkok]"),
+        end: parseZonedDateTime("2024-05-09T00:00[Asia/Bangkok]"),
+      }}
+      onChange={onChange}
+    />,
+    { wrapper: GalleryStage },
+  );
+  const day = (name: string) => getByRole("button", { name: new RegExp(name) });
+  await day("May 20").click();
+  expect(onChange).not.toHaveBeenCalled();
+  await day("May 15").click();
+  const report = () => Object.values(onChange.mock.lastCall?.[0] ?? {}).map(String);
+  const midnight = (date: string) => `2024-${date}T00:00:00+07:00[Asia/Bangkok]`;
+  expect(report()).toEqual([midnight("05-15"), midnight("05-20")]);
+
+  await userEvent.keyboard("{ArrowDown}{Enter}{PageDown}{Escape}");
+  expect(onChange).toHaveBeenCalledOnce();
+  await userEvent.keyboard("{Enter}{ArrowRight}{ArrowRight}{Enter}");
+  expect(onChange).toHaveBeenCalledTimes(2);
+});
