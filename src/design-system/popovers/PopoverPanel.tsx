@@ -1,11 +1,12 @@
 import clsx from "clsx";
 import type { CSSProperties, ReactNode, RefObject } from "react";
-import { useLayoutEffect, useState } from "react";
+import { useLayoutEffect, useRef, useState } from "react";
 import { UNSAFE_PortalProvider } from "react-aria/PortalProvider";
 import type { Placement } from "react-aria/useOverlayPosition";
 import { Popover as FloatingPanel } from "react-aria-components/Popover";
 import { findAppLayout } from "../overlays/appLayout.ts";
 import { useOverlayLayer } from "../overlays/useOverlayLayer.ts";
+import { useReturnFocus } from "../overlays/useReturnFocus.ts";
 import styles from "./popover.module.css";
 
 /** Where a panel stands beside the element that opened it. */
@@ -42,8 +43,11 @@ export type PopoverPanelProps = PopoverPosition &
 
 /** The open panel behind every kind of popover. Escape and a press elsewhere close it. */
 export function PopoverPanel(props: PopoverPanelProps) {
-  const { layer: ownLayer, onClose, popoverRef, className, style, children, ...position } = props;
+  const { layer: ownLayer, onClose, className, style, children, ...position } = props;
   const layer = useOverlayLayer(ownLayer);
+  const ownRef = useRef<HTMLElement>(null);
+  const popoverRef = props.popoverRef ?? ownRef;
+  useReturnFocus(popoverRef);
   const triggerId = useTriggerId(props.triggerRef);
   if (layer === undefined) return null;
   return (
