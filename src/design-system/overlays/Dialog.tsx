@@ -3,6 +3,7 @@ import { AriaDialog } from "./AriaDialog.tsx";
 import styles from "./Dialog.module.css";
 import { FooterButtonsGroup } from "./FooterButtonsGroup.tsx";
 import { ModalOverlay } from "./ModalOverlay.tsx";
+import { nameDialog } from "./nameDialog.ts";
 import { OverlayActions } from "./OverlayActions.tsx";
 import { OverlayCloseButton } from "./OverlayCloseButton.tsx";
 import { OverlayHeading } from "./OverlayHeading.tsx";
@@ -30,7 +31,8 @@ export function Dialog(props: DialogProps) {
   return (
     <ModalOverlay {...props}>
       <AriaDialog
-        aria-label={header ? undefined : (props["aria-label"] ?? "dialog")}
+        id={props.id}
+        {...nameDialog(props, "dialog")}
         className={styles.box}
         style={{
           maxWidth: maxWidthPercentage ? `${maxWidthPercentage}dvw` : 728,

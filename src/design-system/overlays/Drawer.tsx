@@ -7,6 +7,7 @@ import { AriaDialog } from "./AriaDialog.tsx";
 import styles from "./Drawer.module.css";
 import { DrawerHandle } from "./DrawerHandle.tsx";
 import { ModalOverlay } from "./ModalOverlay.tsx";
+import { nameDialog } from "./nameDialog.ts";
 import { OverlayActions } from "./OverlayActions.tsx";
 import { OverlayHeading } from "./OverlayHeading.tsx";
 import type { DialogProps } from "./OverlayProps.ts";
@@ -36,7 +37,8 @@ export function Drawer(props: DrawerProps) {
     <ModalOverlay {...props} zIndex={props.zIndex ?? OVERLAY_Z_INDEX.appDrawer} modalAnchor="absolute">
       <AriaDialog
         ref={sheetRef}
-        aria-label={header ? undefined : (props["aria-label"] ?? "drawer")}
+        id={props.id}
+        {...nameDialog(props, "drawer")}
         className={clsx(sheet.sheet, styles.drawer)}
         style={{ "--sheet-share": props.drawerHeight ?? 1 } as CSSProperties}
       >

@@ -30,8 +30,10 @@ export type ModalProps = {
 export type DialogProps = ModalProps & {
   /** A text becomes a title. */
   header?: ReactNode;
-  /** Names an overlay without a header to screen readers. */
+  /** These two name an overlay without a header to screen readers. */
   "aria-label"?: string | undefined;
+  "aria-labelledby"?: string | undefined;
+  id?: string | undefined;
   /** Takes the place of the two actions. */
   footer?: ReactNode;
   /** Runs and leaves the overlay open. */

@@ -4,6 +4,7 @@ import { AriaDialog } from "./AriaDialog.tsx";
 import { ButtonsGroup } from "./ButtonsGroup.tsx";
 import { DrawerHandle } from "./DrawerHandle.tsx";
 import { ModalOverlay } from "./ModalOverlay.tsx";
+import { nameDialog } from "./nameDialog.ts";
 import { OverlayActions } from "./OverlayActions.tsx";
 import { OverlayCloseButton } from "./OverlayCloseButton.tsx";
 import { OverlayHeading } from "./OverlayHeading.tsx";
@@ -35,7 +36,8 @@ export function TouchScreenModal(props: TouchScreenModalProps) {
     <ModalOverlay {...props} modalAnchor="absolute">
       <AriaDialog
         ref={sheetRef}
-        aria-label={header ? undefined : (props["aria-label"] ?? "dialog")}
+        id={props.id}
+        {...nameDialog(props, "dialog")}
         className={clsx(sheet.sheet, styles.modal)}
         style={
           {

@@ -203,3 +203,37 @@ test("lines mark a body that is scrolled, and one that goes on below", async () 
   scroller.scrollTop = 100;
   await expect.poll(marks).toEqual([true, false]);
 });
+
+test("a search on a phone takes the text at once and lists what it finds", async () => {
+  const onResultClick = vi.fn();
+  const aisyah = { id: "c1", name: "Aisyah" };
+  function Search({ results, loading }: { results: (typeof aisyah)[]; loading?: boolean }) {
+    const [text, setText] = useState("");
+    return (
+      <Overlay
+        type="search-modal"
+        isMobile
+        isOpen
+        setOpen={vi.fn()}
+        modalSearchProps={{
+          filteringText: text,
+          onFilteringTextChange: setText,
+          results,
+          loading,
+          idBy: "id",
+          renderResult: ({ name }) => name,
+          onResultClick,
+        }}
+      />
+    );
+  }
+  const { rerender } = await render(<Search results={[]} loading />, { wrapper: GalleryStage });
+  await userEvent.keyboard("Ai");
+  await expect.element(page.getByRole("searchbox", { name: "search" })).toHaveValue("ai");
+  expect(page.getByText("No results").query()).toBeNull();
+  await rerender(<Search results={[]} />);
+  await expect.element(page.getByText("No results")).toBeVisible();
+  await rerender(<Search results={[aisyah]} />);
+  await button("Aisyah").click();
+  expect(onResultClick).toHaveBeenCalledWith(aisyah);
+});

@@ -1,8 +1,11 @@
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { Button } from "../buttons/Button.tsx";
 import { IconButton } from "../buttons/IconButton.tsx";
 import { SolidButton } from "../buttons/SolidButton.tsx";
+import { TextField } from "../fields/TextField.tsx";
 import { useSay } from "../gallery/useSay.ts";
 import { Stack } from "../layout/Stack.tsx";
+import { DrawerMobileContent } from "../overlays/DrawerMobileContent.tsx";
 import { Text } from "../typography/Text.tsx";
 import { CopyButton } from "./CopyButton.tsx";
 import { Fab } from "./Fab.tsx";
@@ -10,6 +13,7 @@ import { MenuButton } from "./MenuButton.tsx";
 import type { MenuItem } from "./MenuItem.ts";
 import { PopoverCard } from "./PopoverCard.tsx";
 import { PopoverTrigger } from "./PopoverTrigger.tsx";
+import { ResponsivePopover } from "./ResponsivePopover.tsx";
 
 export function Popovers() {
   const say = useSay();
@@ -34,6 +38,27 @@ export function Popovers() {
         </PopoverTrigger>
       ))}
     </Stack>
+  );
+}
+
+export function ForThisScreen() {
+  const say = useSay();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  return (
+    <ResponsivePopover
+      isMobile={isSmallScreen}
+      placement="bottom start"
+      drawerHeight={0.5}
+      trigger={
+        <Button $size="small" iconName="filter">
+          {say("Filters", "筛选", "Penapis")}
+        </Button>
+      }
+    >
+      <DrawerMobileContent>
+        <TextField label={say("Branch", "分店", "Cawangan")} value="Bangsar" />
+      </DrawerMobileContent>
+    </ResponsivePopover>
   );
 }
 

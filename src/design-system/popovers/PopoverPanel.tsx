@@ -1,6 +1,6 @@
 import clsx from "clsx";
 import type { CSSProperties, ReactNode, RefObject } from "react";
-import { useLayoutEffect, useRef, useState } from "react";
+import { useRef } from "react";
 import { UNSAFE_PortalProvider } from "react-aria/PortalProvider";
 import type { Placement } from "react-aria/useOverlayPosition";
 import { Popover as FloatingPanel } from "react-aria-components/Popover";
@@ -8,6 +8,7 @@ import { findAppLayout } from "../overlays/appLayout.ts";
 import { useOverlayLayer } from "../overlays/useOverlayLayer.ts";
 import { useReturnFocus } from "../overlays/useReturnFocus.ts";
 import styles from "./popover.module.css";
+import { useTriggerId } from "./useTriggerId.ts";
 
 /** Where a panel stands beside the element that opened it. */
 export type PopoverPosition = {
@@ -65,16 +66,4 @@ export function PopoverPanel(props: PopoverPanelProps) {
       </FloatingPanel>
     </UNSAFE_PortalProvider>
   );
-}
-
-/** The trigger's id, which it gets here if it has none. */
-function useTriggerId(triggerRef: RefObject<HTMLElement | null>): string | undefined {
-  const [id, setId] = useState<string>();
-  useLayoutEffect(() => {
-    const trigger = triggerRef.current;
-    if (trigger === null) return;
-    trigger.id ||= `trigger-${crypto.randomUUID()}`;
-    setId(trigger.id);
-  }, [triggerRef]);
-  return id;
 }

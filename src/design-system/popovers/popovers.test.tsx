@@ -8,6 +8,7 @@ import { CopyButton } from "./CopyButton.tsx";
 import { Fab } from "./Fab.tsx";
 import { MenuButton } from "./MenuButton.tsx";
 import { PopoverTrigger } from "./PopoverTrigger.tsx";
+import { ResponsivePopover } from "./ResponsivePopover.tsx";
 
 test("a press opens a popover in place of the trigger's own work; Escape and a press elsewhere close it", async () => {
   const own = vi.fn();
@@ -136,4 +137,28 @@ test("a floating button does its one action, or offers several", async () => {
   await getByRole("button", { name: "Create" }).click();
   await getByRole("menuitem", { name: "Book" }).click();
   expect(book).toHaveBeenCalledTimes(2);
+});
+
+test("the same content opens beside its trigger or, on phones, in a drawer with a button to close it", async () => {
+  const setOpen = vi.fn();
+  const filters = (isMobile: boolean) => (
+    <ResponsivePopover isMobile={isMobile} setOpen={setOpen} trigger={<Button>Filters</Button>}>
+      <input aria-label="Branch" />
+    </ResponsivePopover>
+  );
+  const { getByRole, rerender } = await render(filters(false), { wrapper: GalleryStage });
+  const panel = getByRole("dialog", { name: "Filters" });
+  const done = getByRole("button", { name: "Done" });
+  await getByRole("button", { name: "Filters" }).click();
+  await getByRole("textbox").fill("Bangsar");
+  await rerender(filters(true));
+  await expect.element(getByRole("textbox")).toHaveValue("Bangsar");
+  expect(done.query()).toBeNull();
+  await userEvent.keyboard("{Escape}");
+  await expect.element(panel).not.toBeInTheDocument();
+
+  await getByRole("button", { name: "Filters" }).click();
+  await done.click();
+  await expect.element(panel).not.toBeInTheDocument();
+  expect(setOpen.mock.calls).toEqual([[true], [false], [true], [false]]);
 });
