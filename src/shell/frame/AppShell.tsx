@@ -4,6 +4,7 @@ import { AppContextProvider } from "../../core/session/AppContextProvider.tsx";
 import { BusinessTimeZoneProvider } from "../../core/session/BusinessTimeZoneProvider.tsx";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
 import { ModulePreloader } from "../pages/ModulePreloader.tsx";
+import { UpdateNowButton } from "../updates/UpdateNowButton.tsx";
 import styles from "./AppShell.module.css";
 
 /** What every signed-in page stands in. The router shows the page at the frame's outlet. */
@@ -20,5 +21,10 @@ export function AppShell() {
 
 function PlainFrame() {
   const { isLoading } = useAppContext();
-  return <div className={styles.frame}>{isLoading ? <FullPageLoader /> : <Outlet />}</div>;
+  return (
+    <div className={styles.frame}>
+      <UpdateNowButton />
+      {isLoading ? <FullPageLoader /> : <Outlet />}
+    </div>
+  );
 }
