@@ -1,0 +1,72 @@
+import clsx from "clsx";
+import { type CSSProperties, type Ref, useRef, useState } from "react";
+import { mergeRefs } from "react-aria/mergeRefs";
+import { type AriaTextFieldProps, useTextField } from "react-aria/useTextField";
+import { flushSync } from "react-dom";
+import { Field, type FieldLooks } from "../fields/Field.tsx";
+import { InputContainer } from "../fields/InputContainer.tsx";
+import { ReadModeValue } from "../fields/ReadModeValue.tsx";
+import styles from "./TextAreaField.module.css";
+
+export type TextAreaFieldProps = Omit<AriaTextFieldProps<HTMLTextAreaElement>, keyof FieldLooks> &
+  FieldLooks & {
+    /** Shows the value as a text until it is pressed. Later changes are not followed. */
+    readMode?: boolean;
+    rows?: number;
+    cols?: number;
+    wrap?: "soft" | "hard" | "off";
+    rightAligned?: boolean;
+    /** Of the whole field. */
+    style?: CSSProperties;
+    /** Of the box. */
+    inputContainerStyle?: CSSProperties;
+    ref?: Ref<HTMLTextAreaElement>;
+  };
+
+export function TextAreaField({ ref, style, ...props }: TextAreaFieldProps) {
+  const { value = "", isDisabled = false, rows, cols, wrap, rightAligned, errorMessage } = props;
+  const [isReadMode, setReadMode] = useState(props.readMode ?? false);
+  const area = useRef<HTMLTextAreaElement>(null);
+  const { inputProps, isInvalid, labelProps, ...help } = useTextField(
+    { ...props, value, inputElementType: "textarea", isInvalid: props.isInvalid || Boolean(errorMessage) },
+    area,
+  );
+
+  function openArea() {
+    flushSync(() => setReadMode(false));
+    area.current?.focus();
+  }
+
+  return (
+    <Field {...props} {...help} $size={props.$size ?? "large"} labelProps={labelProps} style={style}>
+      <InputContainer
+        $invalid={isInvalid}
+        $readMode={isDisabled || isReadMode}
+        className={styles.box}
+        style={props.inputContainerStyle}
+        // A field in a row that can be pressed is not the row.
+        onClick={(event) => event.stopPropagation()}
+      >
+        {isReadMode ? (
+          <ReadModeValue
+            id={inputProps.id}
+            aria-labelledby={clsx(inputProps["aria-labelledby"], inputProps.id)}
+            $rightAligned={rightAligned}
+            disabled={isDisabled}
+            className={styles.text}
+            onClick={openArea}
+          >
+            {value}
+          </ReadModeValue>
+        ) : (
+          <textarea
+            {...inputProps}
+            {...{ rows, cols, wrap }}
+            ref={mergeRefs(area, ref)}
+            className={clsx(styles.area, rightAligned && styles.right)}
+          />
+        )}
+      </InputContainer>
+    </Field>
+  );
+}
