@@ -1,13 +1,10 @@
+import { readLocalItem } from "../storage/localItems.ts";
+
 /** Local storage keeps "true" or "false" here; without an entry the sound is on. */
 export const NOTIFICATION_SOUND_KEY = "enableNotificationSound";
 
-export function isNotificationSoundEnabled(): boolean {
-  try {
-    return (localStorage.getItem(NOTIFICATION_SOUND_KEY) ?? "true") === "true";
-  } catch {
-    return true;
-  }
-}
+export const isNotificationSoundEnabled = (): boolean =>
+  (readLocalItem(NOTIFICATION_SOUND_KEY) ?? "true") === "true";
 
 /** A browser may refuse to play before the person has touched the page; the message itself is shown all the same. */
 export function playNotificationSound(enabled: boolean): void {

@@ -1,6 +1,6 @@
 // This device's copy of the preferences. Other tabs change it, too, so it is never held anywhere else.
 import { useSyncExternalStore } from "react";
-import { saveLocalItem } from "../storage/localItems.ts";
+import { readLocalItem, saveLocalItem } from "../storage/localItems.ts";
 import { nowInSeconds } from "../time/nowInSeconds.ts";
 import {
   DEFAULT_DEVICE_PREFERENCES,
@@ -17,7 +17,7 @@ export const useLocalDevicePreferences = (): DevicePreferences | null =>
 
 /** Null while nothing was ever chosen on this device. */
 export function readLocalDevicePreferences(): DevicePreferences | null {
-  const text = readText();
+  const text = readLocalItem(KEY);
   if (text !== latest.text) latest = { text, preferences: parse(text) };
   return latest.preferences;
 }
@@ -42,14 +42,6 @@ let latest: { text: string | null; preferences: DevicePreferences | null } = {
   text: null,
   preferences: null,
 };
-
-function readText(): string | null {
-  try {
-    return localStorage.getItem(KEY);
-  } catch {
-    return null;
-  }
-}
 
 function parse(text: string | null): DevicePreferences | null {
   try {

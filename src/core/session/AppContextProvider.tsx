@@ -12,6 +12,7 @@ import { isAuthError } from "../identity/identityErrors.ts";
 import type { DevicePreferences } from "../preferences/DevicePreferences.ts";
 import { switchLanguage } from "../preferences/switchLanguage.ts";
 import { useDevicePreferences } from "../preferences/useDevicePreferences.ts";
+import { readLocalItem } from "../storage/localItems.ts";
 import { AppContext, type AppContextValue } from "./AppContext.ts";
 import { createAppStore, stopKeeping } from "./store/createAppStore.ts";
 import { useErrorReportingUser } from "./useErrorReportingUser.ts";
@@ -87,9 +88,7 @@ export function AppContextProvider({ children }: AppContextProviderProps) {
   return <AppContext value={value}>{children}</AppContext>;
 }
 
-function readSessionId(): string {
-  return localStorage.getItem("localStorageSessionId") ?? `sess_${Date.now()}`;
-}
+const readSessionId = () => readLocalItem("localStorageSessionId") ?? `sess_${Date.now()}`;
 
 /** Hundreds of readers hang on this value: it is a new one only when something in it has changed. */
 function useUnchanged<Value extends object>(next: Value): Value {

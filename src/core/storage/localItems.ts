@@ -1,5 +1,5 @@
-// Writes to local storage. When it is full, the copy of the server data gives way: it can be fetched again,
-// what a person typed cannot.
+// Local storage, which may be full or closed to the page. When it is full, the copy of the server data gives
+// way: it can be fetched again, what a person typed cannot.
 import { logger } from "../logging/logger.ts";
 import { SERVER_COPY_KEY } from "./SERVER_COPY_KEY.ts";
 
@@ -8,6 +8,15 @@ export const STORAGE_FULL_EVENT = "storageFull";
 
 export const isStorageFull = (failure: unknown) =>
   failure instanceof Error && failure.name === "QuotaExceededError";
+
+/** Never throws: without storage nothing is stored. */
+export function readLocalItem(key: string): string | null {
+  try {
+    return localStorage.getItem(key);
+  } catch {
+    return null;
+  }
+}
 
 /** Throws only when there is no room even without the copy of the server data, or no storage at all. */
 export function writeLocalItem(key: string, value: string): void {

@@ -1,7 +1,7 @@
 // State that this device remembers, as JSON in local storage.
 import { useState } from "react";
 import { createStore, type StoreApi, useStore } from "zustand";
-import { saveLocalItem } from "./localItems.ts";
+import { readLocalItem, saveLocalItem } from "./localItems.ts";
 
 type SetValue<Value> = (next: Value | ((previous: Value) => Value)) => void;
 
@@ -36,20 +36,12 @@ function openItem<Value>(key: string | null | undefined, defaultValue: Value): I
 }
 
 function readItem<Value>(key: string, defaultValue: Value): Value {
-  const text = readText(key);
+  const text = readLocalItem(key);
   if (text === null) return defaultValue;
   try {
     return JSON.parse(text);
   } catch {
     // Earlier versions stored some texts without quotes.
     return text as Value;
-  }
-}
-
-function readText(key: string): string | null {
-  try {
-    return localStorage.getItem(key);
-  } catch {
-    return null;
   }
 }
