@@ -19,11 +19,16 @@ export interface BranchDraft extends Branch {
 
 export type SessionChanges = ReturnType<typeof useSessionChanges>;
 
-/** Writes the member, the business and its branches, and brings the session up to date. */
+/** Writes the member, the business and its branches, and brings up to date whatever shows them. */
 export function useSessionChanges(queryKey: QueryKey, businessId: string | undefined) {
   const queryClient = useQueryClient();
   const settle = {
-    onSuccess: () => void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.session.all }),
+    onSuccess() {
+      const { session, members, branches } = QUERY_KEYS;
+      for (const outdated of [session.all, members.list(businessId), branches.list(businessId)]) {
+        void queryClient.invalidateQueries({ queryKey: outdated });
+      }
+    },
     onError: (failure: Error) => logger.error("The session data could not be changed", failure),
   };
   const patch = (change: (session: SessionRecord) => SessionRecord) =>

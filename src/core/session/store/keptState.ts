@@ -7,26 +7,19 @@ import type { ShellData } from "./shellSlice.ts";
 
 export const KEPT_VERSION = 1;
 
-export type KeptState = Pick<
-  SessionState & ShellData,
-  "overwriteModalForm" | "tags" | "currBranch" | "timeZone" | "errorReportingMeta" | "isSideNavOpen"
->;
+const KEPT = [
+  "overwriteModalForm",
+  "tags",
+  "currBranch",
+  "timeZone",
+  "errorReportingMeta",
+  "isSideNavOpen",
+] as const;
 
-export const pickKept = ({
-  overwriteModalForm,
-  tags,
-  currBranch,
-  timeZone,
-  errorReportingMeta,
-  isSideNavOpen,
-}: KeptState): KeptState => ({
-  overwriteModalForm,
-  tags,
-  currBranch,
-  timeZone,
-  errorReportingMeta,
-  isSideNavOpen,
-});
+export type KeptState = Pick<SessionState & ShellData, (typeof KEPT)[number]>;
+
+export const pickKept = (state: KeptState) =>
+  Object.fromEntries(KEPT.map((name) => [name, state[name]])) as KeptState;
 
 /** Never fails: a record that cannot be read, or is of another version, is as good as none. */
 export function keepIn(storage: StateStorage): PersistStorage<KeptState> {
