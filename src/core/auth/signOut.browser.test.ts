@@ -24,9 +24,8 @@ async function comeBackSignedIn() {
   await visitor.do.onCheckExistingSession();
   expect(visitor.state.user).toMatchObject(attributes);
   queryClient.setQueryData(["business"], "Salon");
-  for (const key of ["app-persistent-store", "zentrik-error-context", "orvella-device-prefs"]) {
-    await setStoredItem(key, "Salon");
-  }
+  const keys = ["app-persistent-store", "zentrik-error-context", "orvella-device-prefs", "signup-progress"];
+  for (const key of keys) await setStoredItem(key, "Salon");
   await expect.poll(() => localStorage.getItem("orvella-server-data"), { timeout: 3000 }).toContain("Salon");
   localStorage.setItem("tessaro-theme", "dark");
   return { visitor, queryClient };

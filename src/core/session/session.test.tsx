@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { invite, makeEmail, openSession, PASSWORD } from "../auth/authTestTools.ts";
+import { QUERY_KEYS } from "../cache/QUERY_KEYS.ts";
 import { createDefaultOverrideForm } from "../permissions/BusinessOverrideForm.ts";
 import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
 import { answerInstead, clearDevice, SALON, signIn, startDashboard } from "./sessionTestTools.tsx";
@@ -120,6 +122,28 @@ test("what is saved of a branch reaches every screen at once, and a refused save
   const save = page.context.updateBranch({ ...branch, website: "" });
   await expect(save).rejects.toMatchObject({ name: "ServiceRefusal" });
   expect(page.state.currBranch?.website).toBe(website);
+});
+
+test("whoever changes their own record sees it in the team's list, too", async () => {
+  await signIn("aisyah");
+  const page = await startDashboard();
+  await page.toHave(SALON, "bangsar");
+  const list = QUERY_KEYS.members.list(SALON);
+  page.queryClient.setQueryData(list, []);
+  const { currUser, updateUser } = page.context;
+  if (currUser) updateUser(currUser);
+  await expect.poll(() => page.queryClient.getQueryState(list)?.isInvalidated).toBe(true);
+});
+
+test("an invited person who has gone on on another device is no longer expected", async () => {
+  const email = makeEmail();
+  const { businessId, userId } = await invite(email);
+  const attributes = { "custom:businessId": businessId, "custom:userId": userId };
+  Object.assign(localStorage, await openSession({ email, password: PASSWORD, attributes }));
+  const page = await startDashboard();
+  await expect.poll(() => page.context.currUser).toMatchObject({ userId, state: "active" });
+  await page.act(() => page.context.refreshInitial());
+  expect(page.context.currUser?.state).toBe("active");
 });
 
 test("a session that was ended on another device ends here, and leaves no business behind", async () => {

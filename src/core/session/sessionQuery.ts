@@ -1,5 +1,6 @@
 import { type QueryClient, type QueryKey, queryOptions } from "@tanstack/react-query";
 import type { SessionRecord } from "../../../contracts/services/AccountService.ts";
+import { joinBusiness } from "../auth/calls/joinBusiness.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../cache/QUERY_KEYS.ts";
 import type { IdentityUser } from "../identity/IdentityUser.ts";
@@ -19,7 +20,7 @@ export const sessionQuery = (user: IdentityUser | null, overwritingBusinessId: s
     queryKey: QUERY_KEYS.session.data(user?.userId, overwritingBusinessId),
     async queryFn({ client, queryKey }) {
       try {
-        return await loadSession(overwritingBusinessId ?? undefined);
+        return await completeJoining(await loadSession(overwritingBusinessId ?? undefined));
       } catch (failure) {
         reportFailure(failure, user, isLastTry(client, queryKey));
         throw failure;
@@ -43,6 +44,19 @@ async function loadSession(overwritingBusinessId: string | undefined): Promise<S
     if (!(failure instanceof ServiceRefusal) || failure.status !== 401) throw failure;
     // Only the identity provider knows whether the session has ended on another device.
     return ask(await ensureFreshCognitoSession(true));
+  }
+}
+
+/** Whoever has confirmed the e-mail on another device than that of the invitation is here, and still expected. */
+async function completeJoining(session: SessionRecord): Promise<SessionRecord> {
+  const { user } = session;
+  if (user?.state !== "invited") return session;
+  try {
+    await joinBusiness(user.userEmail);
+    return { ...session, user: { ...user, state: "active" } };
+  } catch (failure) {
+    logger.error("The invitation could not be taken up", failure);
+    return session;
   }
 }
 

@@ -11,6 +11,8 @@ const KEYS_OF_A_PERSON = [
   "app-persistent-store",
   "zentrik-error-context",
   "orvella-device-prefs",
+  // How far a sign-up has come, with the e-mail.
+  "signup-",
   // The identity client's tokens, which it leaves behind when it fails.
   "CognitoIdentityServiceProvider",
 ];

@@ -11,6 +11,7 @@ import { accountApi } from "../../services/serviceClients.ts";
 import { takeAnswer } from "../../services/takeAnswer.ts";
 import { getStoredItem, removeStoredItem, setStoredItem } from "../../storage/storedItems.ts";
 import { nowInSeconds } from "../../time/nowInSeconds.ts";
+import { createRandomId } from "../../values/createRandomId.ts";
 import { normalizeEmail } from "../../values/normalizeEmail.ts";
 
 const SIGNUP_SESSION_ID_KEY = "signup-session-id";
@@ -58,7 +59,7 @@ function startSession(
   metadata: SignupSessionChange["metadata"],
 ): void {
   inOrder(failureReport, async () => {
-    const sessionId = crypto.randomUUID();
+    const sessionId = createRandomId();
     const { email } = prospect;
     await keepProgress({ sessionId, email, currentStep: "signup", serverSynced: false });
     const signupSession: SignupProgressRecord = {
@@ -67,7 +68,7 @@ function startSession(
       status: "active",
       expiresAt: nowInSeconds() + LIFETIME_SECONDS,
     };
-    const record = { prospectId: crypto.randomUUID(), sessionId, ...prospect, signupSession };
+    const record = { prospectId: createRandomId(), sessionId, ...prospect, signupSession };
     const { result } = await callSaveSignupSession({ result: record, action, metadata });
     await keepProgress({
       sessionId: result.sessionId || sessionId,
