@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
+import { openSession } from "../auth/authTestTools.ts";
 import { pretendPhoneShell } from "../device/pretendPhoneShell.ts";
 import { logger } from "../logging/logger.ts";
 import { callAddAsset, uploadAssetForUrl } from "./callAddAsset.ts";
@@ -13,8 +14,7 @@ const file = new File(["a picture"], "front.door.JPG", { type: "image/jpeg" });
 const asset = { businessId, purpose: "BranchImage", file } as const;
 
 beforeEach(async () => {
-  const order = { method: "POST", body: JSON.stringify({ email: "aisyah@orvella.example" }) };
-  Object.assign(localStorage, await (await fetch("/platform/session", order)).json());
+  Object.assign(localStorage, await openSession({ email: "aisyah@orvella.example" }));
 });
 
 afterEach(() => {

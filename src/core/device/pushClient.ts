@@ -48,7 +48,7 @@ async function startClient(): Promise<boolean> {
     logger.debug("[OneSignal] SDK ready", { appId });
     return true;
   } catch (failure) {
-    logger.error("[OneSignal] Initialization failed", failure);
+    logger.error(`[OneSignal] ${isNative ? "Native SDK initialization" : "Initialization"} failed`, failure);
     return false;
   }
 }

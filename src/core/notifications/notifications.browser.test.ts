@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { openSession } from "../auth/authTestTools.ts";
 import { callRunMigration } from "../updates/callRunMigration.ts";
 import { extractNotificationContent } from "./extractNotificationContent.ts";
 import {
@@ -13,8 +14,7 @@ import { isNotificationSoundEnabled, playNotificationSound } from "./notificatio
 const owner = { businessId: "seri-melati", userId: "aisyah" };
 
 beforeEach(async () => {
-  const order = { method: "POST", body: JSON.stringify({ email: "aisyah@orvella.example" }) };
-  Object.assign(localStorage, await (await fetch("/platform/session", order)).json());
+  Object.assign(localStorage, await openSession({ email: "aisyah@orvella.example" }));
 });
 
 afterEach(() => {

@@ -65,6 +65,7 @@ test("signing out sends what waits and leaves no data behind, though the identit
     await signIn("kavitha");
     const page = await startDashboard();
     await page.toHave(SALON, "bangsar");
+    await expect.poll(() => page.queryClient.isFetching()).toBe(0);
     await page.pickBranch("gurney");
     await expect.poll(() => shell.stored.get("app-persistent-store")).toContain("gurney");
     await page.act(() => page.context.updateDevicePreferences({ calendarStorage: DAY }));

@@ -1,15 +1,13 @@
 import i18next from "i18next";
 import type { ReactNode } from "react";
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
 import { CALENDAR_PREFERENCES_KEY } from "./calendarPreferences.ts";
 import { TimeZoneProvider } from "./TimeZoneProvider.tsx";
 import { useTimeZone } from "./useTimeZone.ts";
 
-afterEach(() => {
-  localStorage.clear();
-  vi.restoreAllMocks();
-});
+beforeEach(() => localStorage.clear());
+afterEach(() => void vi.restoreAllMocks());
 
 /** Counts the drawings of a reader that nothing but the context draws again. */
 async function readTimeZone(overrideTimeZone?: string) {
