@@ -1,7 +1,8 @@
 // Turns instants into days and texts of a time zone, and back.
-import { isSameDay, isSameMonth, ZonedDateTime } from "@internationalized/date";
+import { ZonedDateTime } from "@internationalized/date";
 import { formatDistance } from "date-fns";
 import type { LANGUAGE } from "../texts/LANGUAGE.ts";
+import { isSameDayInZone, isSameMonthInZone } from "./compareTimes.ts";
 import { DATE_FORMAT_PATTERNS } from "./DATE_FORMAT.ts";
 import { DATE_LOCALES } from "./DATE_LOCALES.ts";
 import { nowInSeconds } from "./nowInSeconds.ts";
@@ -14,14 +15,7 @@ import {
   startOfMonthZoned,
   startOfWeekTimestamp,
 } from "./timeBoundaries.ts";
-import {
-  asZonedDateTime,
-  type DayOrTime,
-  type TimeValue,
-  toDate,
-  toTimestamp,
-  toZonedDateTime,
-} from "./timeValues.ts";
+import { type DayOrTime, type TimeValue, toDate, toTimestamp, toZonedDateTime } from "./timeValues.ts";
 import { writeInstant } from "./writeInstant.ts";
 
 export interface TimeFormatOptions {
@@ -42,6 +36,9 @@ const startOfMonth: Boundary = (value, timeZone) => toTimestamp(startOfMonthZone
 const endOfMonth: Boundary = (value, timeZone) => toTimestamp(endOfMonthZoned(value, timeZone));
 const startOfWeek: WeekBoundary = startOfWeekTimestamp;
 const endOfWeek: WeekBoundary = endOfWeekTimestamp;
+
+const isSameDay = elseFalse(isSameDayInZone);
+const isSameMonth = elseFalse(isSameMonthInZone);
 
 export const TimeService = {
   toZonedDateTime,
@@ -69,10 +66,10 @@ export const TimeService = {
     }
   },
 
-  isSameDay: (a: DayOrTime, b: DayOrTime, timeZone: string) => areSame(isSameDay, a, b, timeZone),
-  isSameMonth: (a: DayOrTime, b: DayOrTime, timeZone: string) => areSame(isSameMonth, a, b, timeZone),
-  isToday: (value: DayOrTime, timeZone: string) => areSame(isSameDay, value, nowInSeconds(), timeZone),
-  isThisMonth: (value: DayOrTime, timeZone: string) => areSame(isSameMonth, value, nowInSeconds(), timeZone),
+  isSameDay,
+  isSameMonth,
+  isToday: (value: DayOrTime, timeZone: string) => isSameDay(value, nowInSeconds(), timeZone),
+  isThisMonth: (value: DayOrTime, timeZone: string) => isSameMonth(value, nowInSeconds(), timeZone),
   isPast: (value: TimeValue) => toTimestamp(value) < nowInSeconds(),
   /** -1, 0 or 1. */
   compare: (a: TimeValue, b: TimeValue) => Math.sign(toTimestamp(a) - toTimestamp(b)),
@@ -103,13 +100,13 @@ export const TimeService = {
 const writeDistance = (date: Date, language?: LANGUAGE) =>
   formatDistance(date, new Date(), { addSuffix: true, ...(language && { locale: DATE_LOCALES[language] }) });
 
-type Compare = (a: ZonedDateTime, b: ZonedDateTime) => boolean;
-
 /** Values that are no instants are the same as nothing. */
-function areSame(compare: Compare, a: DayOrTime, b: DayOrTime, timeZone: string): boolean {
-  try {
-    return compare(asZonedDateTime(a, timeZone), asZonedDateTime(b, timeZone));
-  } catch {
-    return false;
-  }
+function elseFalse(compare: typeof isSameDayInZone): typeof isSameDayInZone {
+  return (a, b, timeZone) => {
+    try {
+      return compare(a, b, timeZone);
+    } catch {
+      return false;
+    }
+  };
 }
