@@ -16,8 +16,6 @@ export const AuthContext = createContext({} as AuthContextValue);
 
 export const useAuth = (): AuthContextValue => useContext(AuthContext);
 
-export const useAuthContext = useAuth;
-
 /** Reads one thing of the store, such as a form or an action, and follows it. */
 export const useAuthStore = <Selected>(select: (state: AuthState) => Selected): Selected =>
   useStore(useAuth().authStore, select);

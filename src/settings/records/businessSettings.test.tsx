@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
+import { openSession } from "../../core/auth/authTestTools.ts";
 import { getBusinessSetting, updateBusinessSetting } from "./businessSettingCalls.ts";
 import { SETTING_ID } from "./SETTING_ID.ts";
 import { useBusinessSetting } from "./useBusinessSetting.ts";
@@ -9,8 +10,7 @@ import { useBusinessSetting } from "./useBusinessSetting.ts";
 const businessId = "seri-melati";
 
 beforeEach(async () => {
-  const order = { method: "POST", body: JSON.stringify({ email: "aisyah@orvella.example" }) };
-  Object.assign(localStorage, await (await fetch("/platform/session", order)).json());
+  Object.assign(localStorage, await openSession({ email: "aisyah@orvella.example" }));
 });
 
 afterEach(() => {
