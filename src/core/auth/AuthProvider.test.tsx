@@ -19,6 +19,8 @@ function Who() {
   return <p>{isAuthenticated ? `in: ${cognitoUser?.email}` : "out"}</p>;
 }
 
+const queryClient = new QueryClient();
+
 function start() {
   const element = (
     <AuthProvider>
@@ -27,7 +29,7 @@ function start() {
   );
   const router = createMemoryRouter([{ path: "/", element }]);
   return render(
-    <QueryClientProvider client={new QueryClient()}>
+    <QueryClientProvider client={queryClient}>
       <RouterProvider router={router} />
     </QueryClientProvider>,
   );
@@ -45,6 +47,18 @@ test("a saved session is taken up again", async () => {
   Object.assign(localStorage, await openSession({ email }));
   const screen = await start();
   await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
+});
+
+test("signing out in another tab ends the session in this one, and leaves nothing to write back", async () => {
+  const email = await addAccount();
+  Object.assign(localStorage, await openSession({ email }));
+  const screen = await start();
+  await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
+  queryClient.setQueryData(["business"], "Salon");
+  localStorage.clear();
+  window.dispatchEvent(new StorageEvent("storage", { key: AUTH_STORAGE_KEY }));
+  await expect.element(screen.getByText("out")).toBeVisible();
+  await expect.poll(() => queryClient.getQueryCache().getAll()).toEqual([]);
 });
 
 test("without a connection the person of the last visit stays signed in", async () => {

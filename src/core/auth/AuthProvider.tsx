@@ -5,7 +5,7 @@ import { useStore } from "zustand";
 import { DEMO_DISABLED } from "../configuration/buildFlags.ts";
 import { followIdentityEvents } from "../identity/identityEvents.ts";
 import { AuthContext } from "./AuthContext.ts";
-import { createAuthStore } from "./createAuthStore.ts";
+import { AUTH_STORAGE_KEY, createAuthStore } from "./createAuthStore.ts";
 
 /** A session check that takes longer keeps nobody from the sign-in page. */
 const LONGEST_CHECK_MS = 10_000;
@@ -27,11 +27,17 @@ export function AuthProvider({ children }: AuthProviderProps) {
   useEffect(() => {
     const { onAuthHubEvent, onCheckExistingSession } = authStore.getState();
     const stopFollowing = followIdentityEvents(onAuthHubEvent);
+    // Whoever signs out in one tab has left all of them; what the others show may be nobody's to see.
+    const followOtherTabs = ({ key }: StorageEvent) => {
+      if (key === AUTH_STORAGE_KEY) void onCheckExistingSession();
+    };
+    window.addEventListener("storage", followOtherTabs);
     const finish = () => setIsLoading(false);
     const timer = setTimeout(finish, LONGEST_CHECK_MS);
     void onCheckExistingSession().then(finish, finish);
     return () => {
       clearTimeout(timer);
+      window.removeEventListener("storage", followOtherTabs);
       stopFollowing();
     };
   }, [authStore]);
