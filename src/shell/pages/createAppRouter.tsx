@@ -2,7 +2,7 @@ import { createBrowserRouter, type RouteObject } from "react-router";
 import { RouteErrorPage } from "../errors/RouteErrorPage.tsx";
 import { GuestOnlyRoute } from "../frame/GuestOnlyRoute.tsx";
 import { HelpsLayoutGate } from "../frame/HelpsLayoutGate.tsx";
-import { LazyAppShell } from "../frame/LazyAppShell.ts";
+import { LazyAppShell } from "../frame/LazyAppShell.tsx";
 import { RequireAuth } from "../frame/RequireAuth.tsx";
 import { AppRoot } from "../start/AppRoot.tsx";
 import type { AreaRoute, BuildRoutes } from "./AreaRoute.ts";
@@ -59,6 +59,7 @@ export function buildRouteTree(isMobile: boolean): RouteObject[] {
           children: [
             {
               element: <LazyAppShell />,
+              handle: LazyAppShell,
               children: [...signedInRedirectRoutes, ...pages.filter((page) => !isOpen(page)), notFound],
             },
           ],

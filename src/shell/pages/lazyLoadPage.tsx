@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, Suspense, useEffect, useState } from "react";
+import { type ComponentType, useEffect } from "react";
 import {
   type PageModuleOptions,
   preloadModuleCategory,
@@ -7,53 +7,42 @@ import {
 import { Loader } from "../../design-system/loader/Loader.tsx";
 import { FirstPageMark } from "../start/firstPage.tsx";
 import styles from "./lazyLoadPage.module.css";
+import { loadOnDemand } from "./loadOnDemand.tsx";
 
 /** Milliseconds that a page has for itself before its neighbours are fetched. */
 const PRELOAD_DELAY = 300;
 
+const LOOKS = {
+  fallback: (
+    <div className={styles.loader}>
+      <Loader size="medium" />
+    </div>
+  ),
+  beside: <FirstPageMark />,
+};
+
 /** A page whose code is fetched when it is first shown, or ahead of that with the others of its category. */
 export function lazyLoadPage<Props extends object>(
-  load: () => Promise<ComponentType<Props>>,
+  fetchCode: () => Promise<ComponentType<Props>>,
   options: PageModuleOptions,
 ) {
-  const page: PageModule<Props> = { load: async () => (page.loaded = await load()) };
-  const category = registerPageModule(page.load, options);
+  const Page = loadOnDemand(fetchCode, LOOKS);
+  const category = registerPageModule(Page.load, options);
   const preloadNeighbours = () => preloadModuleCategory(category);
   return Object.assign(
-    (props: Props) => <LazyPage page={page} pageProps={props} onShown={preloadNeighbours} />,
-    { displayName: options.moduleName, load: page.load },
+    (props: Props) => (
+      <>
+        <Page {...props} />
+        <Delayed work={preloadNeighbours} />
+      </>
+    ),
+    { displayName: options.moduleName, load: Page.load },
   );
 }
 
-interface PageModule<Props> {
-  load: () => Promise<ComponentType<Props>>;
-  loaded?: ComponentType<Props>;
-}
-
-interface LazyPageProps<Props> {
-  page: PageModule<Props>;
-  pageProps: Props;
-  onShown: () => void;
-}
-
-function LazyPage<Props extends object>({ page, pageProps, onShown }: LazyPageProps<Props>) {
-  // What is there already shows at once, and code that did not arrive is asked for again by the next visit.
-  const [Page] = useState<ComponentType<Props>>(
-    () => page.loaded ?? lazy(async () => ({ default: await page.load() })),
-  );
+function Delayed({ work }: { work: () => void }) {
   useEffect(() => {
-    setTimeout(onShown, PRELOAD_DELAY);
-  }, [onShown]);
-  return (
-    <Suspense
-      fallback={
-        <div className={styles.loader}>
-          <Loader size="medium" />
-        </div>
-      }
-    >
-      <Page {...pageProps} />
-      <FirstPageMark />
-    </Suspense>
-  );
+    setTimeout(work, PRELOAD_DELAY);
+  }, [work]);
+  return null;
 }

@@ -1,16 +1,22 @@
 import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";
+import { startTexts } from "../../core/texts/startTexts.ts";
+import { sleep } from "../../core/values/sleep.ts";
 import { RootErrorBoundary } from "../errors/RootErrorBoundary.tsx";
 import { fillEmptyRoot } from "../index-page/fillEmptyRoot.ts";
 import { AppProviders } from "./AppProviders.tsx";
 import { initNativeShell } from "./initNativeShell.ts";
 import { migrateToDevicePreferences } from "./migrateToDevicePreferences.ts";
 
+const LONGEST_WAIT_FOR_TEXTS = 3000; // milliseconds
+
 /** Starts the program step by step. A step that fails is reported and the next one runs all the same. */
 export async function bootstrap(): Promise<void> {
   window.__debugLog?.("bootstrap-start");
   await runStep("initNativeShell", initNativeShell);
   await runStep("migrateToDevicePreferences", migrateToDevicePreferences);
+  // The index page shows the loader meanwhile, and nothing is drawn twice.
+  await Promise.race([startTexts(), sleep(LONGEST_WAIT_FOR_TEXTS)]);
   await runStep("render", render);
   window.__debugLog?.("render-requested");
 }
