@@ -1,7 +1,8 @@
 // What a list page says about a column, as far as no cell is drawn with it.
+import type { IconName } from "../../icons/ICON_REGISTRY.ts";
 
 export interface TableColumnMeta<Item = unknown> {
-  headerIconName?: string;
+  headerIconName?: IconName;
   /** Stands in the icon's place. */
   headerEmoji?: string;
   centeredHeader?: boolean;

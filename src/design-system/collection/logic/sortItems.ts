@@ -1,4 +1,5 @@
 // Sorts records by columns, as people expect it: "Room 2" before "Room 10", and what is empty last, either way.
+import { readColumnValue } from "./readColumnValue.ts";
 import type { TableColumn } from "./TableColumn.ts";
 
 export interface ColumnSort {
@@ -44,7 +45,14 @@ export function sortItems<Item>(
   const collator = new Intl.Collator(language, { numeric: true, sensitivity: "base" });
   const sorts = sorting.flatMap(({ id, desc }) => {
     const column = columns.find((candidate) => candidate.id === id);
-    return column ? [{ direction: desc ? -1 : 1, values: items.map(toReader(column)) }] : [];
+    return column
+      ? [
+          {
+            direction: desc ? -1 : 1,
+            values: items.map((item, index) => readColumnValue(column, item, index)),
+          },
+        ]
+      : [];
   });
   if (sorts.length === 0) return items;
   return items
@@ -58,11 +66,6 @@ export function sortItems<Item>(
     })
     .map(({ item }) => item);
 }
-
-const toReader =
-  <Item>({ id = "", accessorFn, accessorKey = id }: TableColumn<Item>) =>
-  (item: Item, index: number): unknown =>
-    accessorFn ? accessorFn(item, index) : Reflect.get(Object(item), accessorKey);
 
 function compareValues(a: unknown, b: unknown, direction: number, collator: Intl.Collator): number {
   const [isAEmpty, isBEmpty] = [isEmpty(a), isEmpty(b)];

@@ -67,10 +67,10 @@ async function openPeople(names: string) {
 }
 
 function People({ people }: { people: Person[] }) {
-  const shown = useCollectionItems({ items: people, getItemKey, columns });
+  const { items } = useCollectionItems({ items: people, getItemKey, columns });
   return (
     <ul>
-      {shown.map(({ id, name }) => (
+      {items.map(({ id, name }) => (
         <li key={id}>
           <NameCell rowKey={id} name={name} />
         </li>

@@ -17,8 +17,8 @@ interface Collection<Item> {
 }
 
 /**
- * The records for a table, cards or a list to draw: sorted, and with those in whose row somebody is typing. Records
- * that a loaded list no longer holds leave the selection.
+ * The records for a table, cards or a list to draw, and their keys: sorted, and with those in whose row somebody is
+ * typing. Records that a loaded list no longer holds leave the selection.
  */
 export function useCollectionItems<Item>({ items, getItemKey, columns, isLoading }: Collection<Item>) {
   const { store } = useTableStoreContext();
@@ -43,7 +43,7 @@ export function useCollectionItems<Item>({ items, getItemKey, columns, isLoading
     if (selection !== t_rowSelection) t_onRowSelectionChange(selection);
   }, [store, items, isLoading, keyOf]);
 
-  return shown;
+  return { items: shown, rowKeys: useMemo(() => shown.map(keyOf), [shown, keyOf]) };
 }
 
 /** A switch goes back by itself when its change fails: nothing typed is lost with its row. */

@@ -1,0 +1,116 @@
+import clsx from "clsx";
+import { type ReactNode, useMemo, useRef } from "react";
+import { Loader } from "../../loader/Loader.tsx";
+import type { GetItemKey } from "../logic/itemKeys.ts";
+import { useTableState } from "../store/TableStoreContext.ts";
+import { useCollectionItems } from "../store/useCollectionItems.ts";
+import { BUILT_IN_COLUMN, isBuiltInColumn } from "./BUILT_IN_COLUMN.ts";
+import type { ColumnDefinition } from "./ColumnDefinition.ts";
+import { columnWidthCss } from "./columnWidths.ts";
+import { ColumnDragContext } from "./header/ColumnDragContext.tsx";
+import { ColumnDragOverlay } from "./header/ColumnDragOverlay.tsx";
+import { DataTableHeader } from "./header/DataTableHeader.tsx";
+import type { ShownColumn } from "./layOutColumns.ts";
+import { NextPageStatus } from "./NextPageStatus.tsx";
+import { TableContentContext } from "./TableContentContext.ts";
+import styles from "./table.module.css";
+import { useCellTravel } from "./useCellTravel.ts";
+import { useColumnSizeVars } from "./useColumnSizeVars.ts";
+import { type NextPages, useNextPages } from "./useNextPages.ts";
+import { useTableColumns } from "./useTableColumns.ts";
+import { VirtualTableBody } from "./VirtualTableBody.tsx";
+
+export interface DataTableProps<Item> extends NextPages {
+  /** The same list for as long as it says the same. */
+  columns: readonly ColumnDefinition<Item>[];
+  data: readonly Item[];
+  getItemKey: GetItemKey<Item>;
+  isLoading?: boolean;
+  emptyState?: ReactNode;
+  enableRowSelection?: boolean;
+  showDragOverlay?: boolean;
+  borderTop?: boolean;
+  onDragStart?(columnId: string): void;
+  /** A table that does not scroll by itself shows all its rows. */
+  disableVerticalScroll?: boolean;
+  disableHorizontalScroll?: boolean;
+  disableOverscroll?: boolean;
+}
+
+/** The records of the nearest table store's collection in rows. */
+export function DataTable<Item>(props: DataTableProps<Item>) {
+  const {
+    columns,
+    data,
+    getItemKey,
+    isLoading = false,
+    enableRowSelection = true,
+    showDragOverlay = true,
+  } = props;
+  const { items, rowKeys } = useCollectionItems({ items: data, getItemKey, columns, isLoading });
+  const { shownColumns, dropColumn } = useTableColumns(columns, enableRowSelection);
+  const columnSizeVars = useColumnSizeVars(shownColumns);
+  const startDrag = useTableState((state) => state.t_onColumnDragStart);
+  const containerRef = useRef<HTMLDivElement>(null);
+  const grid = {
+    ...useCellTravel({ rowKeys, columns: shownColumns }),
+    "aria-multiselectable": enableRowSelection,
+  };
+  useNextPages(containerRef, props);
+  const content = useMemo(() => ({ rowKeys, columns }), [rowKeys, columns]);
+
+  return (
+    <ColumnDragContext
+      onDragStart={(columnId) => {
+        startDrag(columnId);
+        props.onDragStart?.(columnId);
+      }}
+      onDragEnd={dropColumn}
+    >
+      <div
+        ref={containerRef}
+        className={clsx(
+          styles.container,
+          props.disableVerticalScroll && styles.wholeHeight,
+          props.disableHorizontalScroll && styles.wholeWidth,
+          props.disableOverscroll && styles.noOverscroll,
+        )}
+      >
+        <div className={styles.width} style={columnSizeVars}>
+          <table
+            {...grid}
+            aria-rowcount={props.hasNextPage ? -1 : items.length + 1}
+            aria-colcount={shownColumns.length}
+            aria-busy={isLoading}
+            className={styles.table}
+          >
+            <TableContentContext value={content}>
+              <DataTableHeader columns={shownColumns} borderTop={props.borderTop} />
+            </TableContentContext>
+            {items.length > 0 && (
+              <VirtualTableBody
+                items={items}
+                rowKeys={rowKeys}
+                columns={shownColumns}
+                containerRef={containerRef}
+              />
+            )}
+          </table>
+          {items.length === 0 && isLoading && <TablePlaceholder columns={shownColumns} />}
+        </div>
+        {items.length === 0 && !isLoading && <div className={styles.empty}>{props.emptyState}</div>}
+        <NextPageStatus {...props} />
+      </div>
+      {showDragOverlay && <ColumnDragOverlay columns={shownColumns} />}
+    </ColumnDragContext>
+  );
+}
+
+const TablePlaceholder = ({ columns }: { columns: readonly ShownColumn[] }) => (
+  <Loader
+    variant="table-skeleton-2"
+    columnWidths={columns.filter(({ id }) => !isBuiltInColumn(id)).map(({ id }) => columnWidthCss(id))}
+    hasCheckbox={columns.some(({ id }) => id === BUILT_IN_COLUMN.SELECT)}
+    hasAction
+  />
+);

@@ -1,0 +1,20 @@
+import { use } from "react";
+import { useTableState } from "../store/TableStoreContext.ts";
+import { TableCheckbox } from "./TableCheckbox.tsx";
+import { TableContentContext } from "./TableContentContext.ts";
+
+export function SelectAllHeader() {
+  const { rowKeys } = use(TableContentContext);
+  const selectedCount = useTableState((state) => Object.keys(state.t_rowSelection).length);
+  const selectRows = useTableState((state) => state.t_onRowSelectionChange);
+  const isEverySelected = selectedCount > 0 && selectedCount >= rowKeys.length;
+  return (
+    <TableCheckbox
+      isSelected={isEverySelected}
+      isIndeterminate={selectedCount > 0 && !isEverySelected}
+      onChange={(isSelected) =>
+        selectRows(isSelected ? Object.fromEntries(rowKeys.map((key) => [key, true])) : {})
+      }
+    />
+  );
+}

@@ -1,0 +1,14 @@
+import clsx from "clsx";
+import type { ButtonProps } from "../../../buttons/ButtonProps.ts";
+import { useButtonPress } from "../../../buttons/useButtonPress.ts";
+import styles from "./header.module.css";
+
+/** Opens the menu of a column. */
+export function ColumnHeaderButton({ children, ...props }: ButtonProps) {
+  const { ref, buttonProps } = useButtonPress(props);
+  return (
+    <button {...buttonProps} ref={ref} className={clsx(styles.button, props.isActive && styles.active)}>
+      {children}
+    </button>
+  );
+}

@@ -1,0 +1,39 @@
+import { horizontalListSortingStrategy, SortableContext } from "@dnd-kit/sortable";
+import clsx from "clsx";
+import { memo } from "react";
+import { useTableState } from "../../store/TableStoreContext.ts";
+import type { ShownColumn } from "../layOutColumns.ts";
+import type { ResizeColumn } from "./ColumnResizer.tsx";
+import { DraggableColumnHeader } from "./DraggableColumnHeader.tsx";
+import styles from "./header.module.css";
+import { StaticColumnHeader } from "./StaticColumnHeader.tsx";
+
+export interface DataTableHeaderProps {
+  columns: readonly ShownColumn[];
+  borderTop?: boolean;
+}
+
+/** Stays at the top of the table, and is not drawn again while a column is resized. */
+export const DataTableHeader = memo(function DataTableHeader(props: DataTableHeaderProps) {
+  const { columns, borderTop = true } = props;
+  const setSizing = useTableState((state) => state.t_onColumnSizingChange);
+  const resize: ResizeColumn = (id, width) =>
+    setSizing(({ [id]: _, ...others }) => (width === undefined ? others : { ...others, [id]: width }));
+  return (
+    <thead className={clsx(styles.header, borderTop && styles.borderTop)}>
+      <tr aria-rowindex={1} className={styles.row}>
+        <SortableContext
+          items={columns.filter(isMovable).map(({ id }) => id)}
+          strategy={horizontalListSortingStrategy}
+        >
+          {columns.map((column) => {
+            const Header = isMovable(column) ? DraggableColumnHeader : StaticColumnHeader;
+            return <Header key={column.id} column={column} onResize={resize} />;
+          })}
+        </SortableContext>
+      </tr>
+    </thead>
+  );
+});
+
+const isMovable = ({ definition }: ShownColumn) => definition.meta?.customisableHeader !== false;

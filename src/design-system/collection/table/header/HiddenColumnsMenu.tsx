@@ -1,0 +1,32 @@
+import { use } from "react";
+import { useTranslation } from "react-i18next";
+import { IconButton } from "../../../buttons/IconButton.tsx";
+import { MenuButton } from "../../../popovers/MenuButton.tsx";
+import type { MenuItem } from "../../../popovers/MenuItem.ts";
+import { useTableState } from "../../store/TableStoreContext.ts";
+import { TableContentContext } from "../TableContentContext.ts";
+
+/** Brings back the columns that were hidden. */
+export function HiddenColumnsMenu() {
+  const { t } = useTranslation();
+  const { columns } = use(TableContentContext);
+  const visibility = useTableState((state) => state.t_columnVisibility);
+  const setVisible = useTableState((state) => state.t_onColumnVisibilityChange);
+  const hidden = columns
+    .filter(({ id }) => visibility?.[id] === false)
+    .map(
+      ({ id, header, meta }): MenuItem => ({
+        id,
+        label: typeof header === "string" ? header : id,
+        iconName: meta?.headerIconName,
+        onClick: () => setVisible(id, true),
+      }),
+    );
+  return (
+    <MenuButton
+      placement="bottom end"
+      trigger={<IconButton iconName="plus" $size="small" aria-label={t("ShowHiddenColumns")} />}
+      items={hidden.length > 0 ? hidden : [{ id: "empty", i18nLabel: "empty", disabled: true }]}
+    />
+  );
+}

@@ -1,0 +1,47 @@
+import { useVirtualizer } from "@tanstack/react-virtual";
+import { type RefObject, useMemo } from "react";
+import { useTableState } from "../store/TableStoreContext.ts";
+import { getColumnWidth } from "./columnWidths.ts";
+import type { ShownColumn } from "./layOutColumns.ts";
+
+/** The places of the first and the last column to draw, and how wide those before and behind them are, in px. */
+export function useColumnsInView(
+  columns: readonly ShownColumn[],
+  containerRef: RefObject<HTMLElement | null>,
+) {
+  const sizing = useTableState((state) => state.t_columnSizing);
+  const editedId = useTableState((state) => state.t_editingCellId?.columnId);
+  // The virtualiser measures anew when it is given other functions.
+  const { widths, ...measures } = useMemo(() => {
+    const widths = columns.map(({ definition }) => getColumnWidth(definition, sizing));
+    return {
+      widths,
+      getItemKey: (index: number) => columns[index]?.id ?? index,
+      estimateSize: (index: number) => widths[index] ?? 0,
+    };
+  }, [columns, sizing]);
+  const virtualizer = useVirtualizer({
+    ...measures,
+    horizontal: true,
+    count: columns.length,
+    getScrollElement: () => containerRef.current,
+    initialRect: { width: window.innerWidth, height: 0 },
+    overscan: 1,
+    useFlushSync: false,
+  });
+
+  const edited = columns.findIndex(({ id }) => id === editedId);
+  const drawn = virtualizer.getVirtualItems().map(({ index }) => index);
+  if (edited >= 0) drawn.push(edited);
+  const firstColumn = Math.min(...drawn);
+  const lastColumn = Math.max(...drawn);
+
+  const addUp = (isCounted: (index: number) => boolean) =>
+    widths.reduce((sum, width, index) => (!columns[index]?.side && isCounted(index) ? sum + width : sum), 0);
+  return {
+    firstColumn,
+    lastColumn,
+    widthBefore: addUp((index) => index < firstColumn),
+    widthAfter: addUp((index) => index > lastColumn),
+  };
+}

@@ -1,0 +1,41 @@
+import { type RefObject, useEffect } from "react";
+import { useStableCallback } from "../../behaviour/useStableCallback.ts";
+
+/** How a list goes on that its service gives in pages; named as the server-state cache names it. */
+export interface NextPages {
+  fetchNextPage?(): unknown;
+  hasNextPage?: boolean;
+  isFetchingNextPage?: boolean;
+  /** The person says when to try again. */
+  isFetchNextPageError?: boolean;
+}
+
+/** In px from the end of what is loaded. */
+const NEAR = 200;
+
+/** Asks for the next page when the end comes near, and at once while the list is shorter than its container. */
+export function useNextPages(containerRef: RefObject<HTMLElement | null>, pages: NextPages) {
+  const {
+    fetchNextPage,
+    hasNextPage = false,
+    isFetchingNextPage = false,
+    isFetchNextPageError = false,
+  } = pages;
+  const isReady = hasNextPage && !isFetchingNextPage && !isFetchNextPageError;
+  const readOn = useStableCallback(() => {
+    const container = containerRef.current;
+    if (!isReady || !container) return;
+    const { scrollHeight, scrollTop, clientHeight } = container;
+    if (scrollHeight - scrollTop - clientHeight < NEAR) fetchNextPage?.();
+  });
+
+  useEffect(() => {
+    if (isReady) readOn();
+  }, [isReady, readOn]);
+
+  useEffect(() => {
+    const container = containerRef.current;
+    container?.addEventListener("scroll", readOn, { passive: true });
+    return () => container?.removeEventListener("scroll", readOn);
+  }, [containerRef, readOn]);
+}
