@@ -1,0 +1,65 @@
+import clsx from "clsx";
+import { type CSSProperties, type ReactNode, useRef } from "react";
+import { SplitDivider } from "./SplitDivider.tsx";
+import styles from "./SplitPanel.module.css";
+import { useKeptRatio } from "./useKeptRatio.ts";
+import { useNarrowWindow } from "./useNarrowWindow.ts";
+
+export type SplitPanelProps = {
+  leftPanel: ReactNode;
+  rightPanel: ReactNode;
+  /** The share of the width that the left panel gets, from 0 to 1. */
+  defaultRatio?: number;
+  /** In px. */
+  minLeftWidth?: number;
+  minRightWidth?: number;
+  isLeftCollapsed?: boolean;
+  isRightCollapsed?: boolean;
+  /** Shown while both are collapsed. */
+  emptyState?: ReactNode;
+  isResizable?: boolean;
+  onRatioChange?: (ratio: number) => void;
+  className?: string;
+  /** In windows narrower than this, in px, the panels stand one above the other. */
+  mobileBreakpoint?: number;
+  /** The device remembers the ratio under this name. */
+  persistKey?: string;
+};
+
+/** Two panels side by side, with a divider between them that can be moved. */
+export function SplitPanel(props: SplitPanelProps) {
+  const { defaultRatio = 0.6, minLeftWidth = 200, minRightWidth = 200, mobileBreakpoint = 768 } = props;
+  const { isLeftCollapsed = false, isRightCollapsed = false, isResizable = true, emptyState } = props;
+  const containerRef = useRef<HTMLDivElement>(null);
+  const [ratio, keepRatio] = useKeptRatio(props.persistKey, defaultRatio);
+  const isStacked = useNarrowWindow(mobileBreakpoint);
+  const hasOne = isLeftCollapsed || isRightCollapsed;
+  const pane = (isCollapsed: boolean) =>
+    clsx(styles.pane, hasOne && styles.whole, isCollapsed && styles.collapsed);
+  return (
+    <div
+      ref={containerRef}
+      className={clsx(styles.container, isStacked && styles.stacked, props.className)}
+      style={{ "--ratio": ratio } as CSSProperties}
+    >
+      <div className={clsx(styles.left, pane(isLeftCollapsed))} inert={isLeftCollapsed}>
+        <div className={styles.content}>{props.leftPanel}</div>
+      </div>
+      {!hasOne && !isStacked && (
+        <SplitDivider
+          containerRef={containerRef}
+          ratio={ratio}
+          keepRatio={keepRatio}
+          isResizable={isResizable}
+          minLeftWidth={minLeftWidth}
+          minRightWidth={minRightWidth}
+          onRatioChange={props.onRatioChange}
+        />
+      )}
+      <div className={clsx(styles.right, pane(isRightCollapsed))} inert={isRightCollapsed}>
+        <div className={styles.content}>{props.rightPanel}</div>
+      </div>
+      {isLeftCollapsed && isRightCollapsed && emptyState && <div className={styles.empty}>{emptyState}</div>}
+    </div>
+  );
+}

@@ -1,0 +1,27 @@
+import clsx from "clsx";
+import type { ComponentProps, CSSProperties } from "react";
+import { OVERLAY_Z_INDEX } from "../tokens/OVERLAY_Z_INDEX.ts";
+import styles from "./TextAreaCell.module.css";
+
+export type TextAreaCellProps = Omit<ComponentProps<"textarea">, "ref"> & {
+  /** `false` leaves the frame to the cell. */
+  cellOutline?: boolean;
+};
+
+/** Edits the text of a table cell, which it fills. It is there to be typed into, so it takes the focus. */
+export function TextAreaCell({ cellOutline = true, className, style, ...attributes }: TextAreaCellProps) {
+  const layer = { "--z-index-select-option-popover": OVERLAY_Z_INDEX.selectOptionPopover } as CSSProperties;
+  return (
+    <textarea
+      {...attributes}
+      ref={focusAtEnd}
+      className={clsx(styles.editor, cellOutline && styles.outlined, className)}
+      style={{ ...layer, ...style }}
+    />
+  );
+}
+
+function focusAtEnd(editor: HTMLTextAreaElement | null): void {
+  editor?.focus();
+  editor?.setSelectionRange(editor.value.length, editor.value.length);
+}
