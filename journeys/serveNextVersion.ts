@@ -1,25 +1,13 @@
 // A server that stands before the dashboard's, and passes on a newer version of it once that is released.
 import { once } from "node:events";
-import { createServer, type IncomingMessage, request } from "node:http";
+import { createServer, type IncomingMessage, request, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 
 export async function serveNextVersion(dashboard: string) {
   let isReleased = false;
-  const server = createServer(async (incoming, outgoing) => {
-    const { url = "", method, headers } = incoming;
-    const passedOn = request(dashboard + url.replace("/assets/next/", "/assets/"), {
-      method,
-      headers: { ...headers, "accept-encoding": "identity" },
-    });
-    incoming.pipe(passedOn);
-    const response: IncomingMessage = (await once(passedOn, "response"))[0];
-    const type = response.headers["content-type"] ?? "";
-    const body = Buffer.concat(await response.toArray());
-    // The files of the version before are gone from the server.
-    const isGone = isReleased && /^\/assets\/(?!next\/)/.test(url);
-    const isProgram = /javascript|html/.test(type) || /^\/(version|\.vite\/manifest)\.json/.test(url);
-    outgoing.writeHead(isGone ? 404 : (response.statusCode ?? 500), { "Content-Type": type });
-    outgoing.end(isReleased && isProgram ? toNextVersion(body.toString()) : body);
+  const server = createServer((incoming, outgoing) => {
+    // A page that closes cuts off what it was asking for.
+    passOn(dashboard, isReleased, incoming, outgoing).catch(() => outgoing.destroy());
   });
   server.listen(0, "localhost");
   await once(server, "listening");
@@ -33,6 +21,28 @@ export async function serveNextVersion(dashboard: string) {
       server.close();
     },
   };
+}
+
+async function passOn(
+  dashboard: string,
+  isReleased: boolean,
+  incoming: IncomingMessage,
+  outgoing: ServerResponse,
+): Promise<void> {
+  const { url = "", method, headers } = incoming;
+  const passedOn = request(dashboard + url.replace("/assets/next/", "/assets/"), {
+    method,
+    headers: { ...headers, "accept-encoding": "identity" },
+  });
+  incoming.pipe(passedOn);
+  const response: IncomingMessage = (await once(passedOn, "response"))[0];
+  const type = response.headers["content-type"] ?? "";
+  const body = Buffer.concat(await response.toArray());
+  // The files of the version before are gone from the server.
+  const isGone = isReleased && /^\/assets\/(?!next\/)/.test(url);
+  const isProgram = /javascript|html/.test(type) || /^\/(version|\.vite\/manifest)\.json/.test(url);
+  outgoing.writeHead(isGone ? 404 : (response.statusCode ?? 500), { "Content-Type": type });
+  outgoing.end(isReleased && isProgram ? toNextVersion(body.toString()) : body);
 }
 
 /** The same program under other names, and a moment younger. */

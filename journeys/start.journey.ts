@@ -23,6 +23,18 @@ journey("a language chosen on the page is still there after a reload", async ({ 
   await expect(page.getByRole("heading")).toContainText("Log masuk");
 });
 
+journey("a language or a theme chosen in one tab shows in the others", async ({ page }) => {
+  const other = await page.context().newPage();
+  for (const tab of [page, other]) {
+    await tab.goto("/");
+    await expect(tab.getByRole("heading")).toHaveText("Login");
+  }
+  await page.getByRole("button", { name: "中文" }).click();
+  await expect(other.getByRole("heading")).toHaveText("登录");
+  await page.evaluate(() => window.__setPreferredTheme?.("dark"));
+  await expect(other.locator("html")).toHaveAttribute("data-theme", "dark");
+});
+
 const PROGRAM = "**/assets/*.js";
 
 journey("a program that never arrives is reported after ten seconds", async ({ page }) => {
