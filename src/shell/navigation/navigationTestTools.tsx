@@ -1,0 +1,42 @@
+// For tests: a menu in the hands of a member.
+import { type ReactNode, useEffect } from "react";
+import { MemoryRouter, useLocation } from "react-router";
+import { render } from "vitest-browser-react";
+import {
+  DEFAULT_EVALUATED_PERMISSION,
+  type EvaluatedPermission,
+  FULL_PERMISSIONS,
+} from "../../core/permissions/EvaluatedPermission.ts";
+import { AppContext, type AppContextValue } from "../../core/session/AppContext.ts";
+import { createAppStore, NO_STORAGE } from "../../core/session/store/createAppStore.ts";
+import { GalleryStage } from "../../design-system/gallery/GalleryStage.tsx";
+
+export const OWNER = { isOrgAdmin: true, isBranchAdmin: true, permissions: FULL_PERMISSIONS };
+export const SERVES_CUSTOMERS = { permissions: { booking_self: 1, reporting_self: 1 } } as const;
+
+/** Draws the menu on the home page. `visits` gets the address of every page that is opened from there. */
+export async function drawMenu(
+  menu: ReactNode,
+  permission: Partial<EvaluatedPermission>,
+  context: Partial<AppContextValue> = {},
+) {
+  const appStore = createAppStore({}, NO_STORAGE);
+  appStore.setState({ evaluatedPermission: { ...DEFAULT_EVALUATED_PERMISSION, ...permission } });
+  const visits: string[] = [];
+  const screen = await render(
+    <MemoryRouter initialEntries={["/home"]}>
+      <Visits visits={visits} />
+      <AppContext value={{ appStore, ...context } as AppContextValue}>{menu}</AppContext>
+    </MemoryRouter>,
+    { wrapper: GalleryStage },
+  );
+  return { ...screen, appStore, visits };
+}
+
+function Visits({ visits }: { visits: string[] }) {
+  const { key, pathname } = useLocation();
+  useEffect(() => {
+    if (key !== "default") visits.push(pathname);
+  }, [key, pathname, visits]);
+  return null;
+}

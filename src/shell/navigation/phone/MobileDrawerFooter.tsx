@@ -1,0 +1,56 @@
+import { useTranslation } from "react-i18next";
+import { useAppStore } from "../../../core/session/AppContext.ts";
+import type { APP_MODAL } from "../../../core/session/store/APP_MODAL.ts";
+import { Badge } from "../../../design-system/badges/Badge.tsx";
+import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
+import { UpdateNowButton } from "../../updates/UpdateNowButton.tsx";
+import { DeviceButton } from "../controls/DeviceButton.tsx";
+import { LanguageButton } from "../controls/LanguageButton.tsx";
+import { StaffDebugButton } from "../controls/StaffDebugButton.tsx";
+import { ThemeToggleButton } from "../controls/ThemeToggleButton.tsx";
+import styles from "./MobileBottomNav.module.css";
+
+const MOST_COUNTED = 99;
+
+export interface MobileDrawerFooterProps {
+  /** What the shell can open: there is no button for anything else. */
+  overlays: readonly APP_MODAL[];
+  unreadCount: number;
+}
+
+export function MobileDrawerFooter({ overlays, unreadCount }: MobileDrawerFooterProps) {
+  const { t } = useTranslation();
+  const setOpenedModal = useAppStore((state) => state.setOpenedModal);
+  const resetUnreadCount = useAppStore((state) => state.resetUnreadCount);
+  return (
+    <div className={styles.footer}>
+      <UpdateNowButton />
+      <div className={styles.controls}>
+        {overlays.includes("LANGUAGE_DRAWER") && <LanguageButton />}
+        <ThemeToggleButton />
+        {overlays.includes("DEVICE_DRAWER") && <DeviceButton />}
+        {overlays.includes("OVERWRITE_MODAL") && <StaffDebugButton />}
+      </div>
+      {overlays.includes("NOTIFICATION_DRAWER") && (
+        <SolidButton
+          $color="subtle"
+          $size="small"
+          iconName="inbox"
+          onPress={() => {
+            setOpenedModal("NOTIFICATION_DRAWER", true);
+            resetUnreadCount();
+          }}
+        >
+          {t("Notifications")}
+          {unreadCount > 0 && (
+            <Badge
+              preset="danger"
+              size="xsmall"
+              label={unreadCount > MOST_COUNTED ? `${MOST_COUNTED}+` : unreadCount}
+            />
+          )}
+        </SolidButton>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,52 @@
+import clsx from "clsx";
+import { useState } from "react";
+import { createPortal } from "react-dom";
+import type { PageIcon } from "../../../core/addresses/RouteMeta.ts";
+import { Icon } from "../../../design-system/icons/Icon.tsx";
+import { findAppLayout } from "../../../design-system/overlays/appLayout.ts";
+import { NavLink } from "./NavLink.tsx";
+import styles from "./sideNav.module.css";
+
+export interface SideNavIconTileProps {
+  label: string;
+  href: string;
+  iconKey: PageIcon | undefined;
+  newFeature: boolean;
+  selectedMenuItem: string | null;
+  onClick: (href: string) => void;
+}
+
+/** An entry of the closed bar. Its name shows beside it under the mouse and with the keyboard's focus. */
+export function SideNavIconTile(props: SideNavIconTileProps) {
+  const { label, href, iconKey, newFeature, selectedMenuItem, onClick } = props;
+  const [nameTop, setNameTop] = useState<number>();
+  const isSelected = selectedMenuItem === href;
+  const showName = ({ currentTarget }: { currentTarget: HTMLElement }) =>
+    setNameTop(currentTarget.getBoundingClientRect().top);
+  const hideName = () => setNameTop(undefined);
+  return (
+    <>
+      <NavLink
+        href={href}
+        onClick={onClick}
+        isCurrent={isSelected}
+        aria-label={label}
+        className={clsx(styles.iconTile, isSelected && styles.selected)}
+        onPointerEnter={(event) => event.pointerType === "mouse" && showName(event)}
+        onPointerLeave={hideName}
+        onFocus={(event) => event.target.matches(":focus-visible") && showName(event)}
+        onBlur={hideName}
+      >
+        <Icon iconName={iconKey} variant={isSelected ? "solid" : "outline"} />
+        {newFeature && <span className={styles.newDot} />}
+      </NavLink>
+      {nameTop !== undefined &&
+        createPortal(
+          <span aria-hidden className={styles.name} style={{ top: nameTop }}>
+            {label}
+          </span>,
+          findAppLayout(),
+        )}
+    </>
+  );
+}

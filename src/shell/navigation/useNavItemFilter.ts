@@ -1,0 +1,19 @@
+import { useCallback } from "react";
+import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
+import { filterNavItems } from "./filterNavItems.ts";
+import type { NavItem } from "./NavItem.ts";
+
+/**
+ * The filter is a new function only when the member's rights change. Until they are known nothing is left of a menu:
+ * one that grows under the finger opens the wrong page.
+ */
+export function useNavItemFilter() {
+  const { isLoading } = useAppContext();
+  const permission = useAppStore((state) => state.evaluatedPermission);
+  return {
+    filterNavItems: useCallback(
+      (items: readonly NavItem[]) => (isLoading ? [] : filterNavItems(items, permission)),
+      [isLoading, permission],
+    ),
+  };
+}
