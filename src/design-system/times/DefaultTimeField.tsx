@@ -64,6 +64,7 @@ export function DefaultTimeField(props: DefaultTimeFieldProps) {
                 isDisabled={state.isDisabled || state.isReadOnly}
               />
             }
+            header={label}
             placement="bottom end"
             offset={20}
             crossOffset={14}

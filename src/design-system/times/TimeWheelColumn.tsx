@@ -15,6 +15,8 @@ export type TimeWheelColumnProps = {
   state: TimeFieldState;
   items: readonly TimeWheelOption[];
   hourCycle?: HourCycle;
+  /** For a wheel beside a part that can be typed: who uses keys or a screen reader needs only one of them. */
+  isPointerOnly?: boolean | undefined;
 };
 
 const STEPS: Partial<Record<string, number>> = { ArrowUp: 1, ArrowDown: -1, PageUp: 5, PageDown: -5 };
@@ -64,17 +66,17 @@ export function TimeWheelColumn(props: TimeWheelColumnProps) {
     wheel.current?.turnBy(steps);
   }
 
+  const keyProps = {
+    role: "spinbutton",
+    tabIndex: 0,
+    "aria-label": names[type],
+    "aria-valuenow": row,
+    "aria-valuetext": items[row]?.label,
+    onKeyDown,
+  };
+
   return (
-    <div
-      ref={view}
-      role="spinbutton"
-      tabIndex={0}
-      aria-label={names[type]}
-      aria-valuenow={row}
-      aria-valuetext={items[row]?.label}
-      onKeyDown={onKeyDown}
-      className={styles.column}
-    >
+    <div ref={view} {...(props.isPointerOnly ? { "aria-hidden": true } : keyProps)} className={styles.column}>
       <div className={styles.window} aria-hidden>
         <div ref={list}>
           {(isEndless ? ENDLESS_COPIES : [0]).map((copy) =>
