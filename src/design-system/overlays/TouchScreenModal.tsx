@@ -52,11 +52,13 @@ export function TouchScreenModal(props: TouchScreenModalProps) {
           {(header || onNavigateBack || footer || cancelAction || doneAction || isDismissable) && (
             <div className={clsx(overlay.head, styles.head)}>
               <OverlayHeading header={header} onNavigateBack={onNavigateBack} $preset="h3" />
-              {footer ?? (
-                <ButtonsGroup>
-                  <OverlayActions cancelAction={cancelAction} doneAction={doneAction} close={close} />
-                </ButtonsGroup>
-              )}
+              <div>
+                {footer ?? (
+                  <ButtonsGroup>
+                    <OverlayActions cancelAction={cancelAction} doneAction={doneAction} close={close} />
+                  </ButtonsGroup>
+                )}
+              </div>
               {isDismissable && <OverlayCloseButton close={close} $size="medium" />}
             </div>
           )}

@@ -1,5 +1,7 @@
 import { useCallback } from "react";
 
+const FOCUSABLE = "a, button, input, select, textarea, [tabindex]";
+
 /**
  * Tells the style sheet about a scrolling body: the dialog around it bears "data-scrolled" while something lies above
  * what is seen, and "data-more" while something lies below. Nothing is drawn anew for it.
@@ -12,6 +14,10 @@ export function useScrollMarks() {
       const below = body.scrollHeight - body.clientHeight - body.scrollTop;
       dialog.toggleAttribute("data-scrolled", body.scrollTop > 0);
       dialog.toggleAttribute("data-more", below >= 1);
+      // The arrow keys scroll only what has the focus, and not every browser gives it to a text.
+      const needsFocus = body.scrollHeight > body.clientHeight && !body.querySelector(FOCUSABLE);
+      if (needsFocus) body.tabIndex = 0;
+      else body.removeAttribute("tabindex");
     };
     const sizes = new ResizeObserver(mark);
     const watchSizes = () => {
