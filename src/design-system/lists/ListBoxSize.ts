@@ -1,0 +1,1 @@
+export type ListBoxSize = "small" | "medium" | "large";

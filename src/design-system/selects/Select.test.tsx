@@ -1,0 +1,189 @@
+import { useState } from "react";
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { ScreenBreakpointContext } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { Select, type SelectVariantProps } from "./Select.tsx";
+
+const SERVICES = [
+  { value: "rec-perm", label: "Cut" },
+  { value: "rec-cut", i18nLabel: "Optional" },
+  { value: "plain" },
+  { value: "rec-spa", label: "Spa", isDisabled: true },
+];
+
+function Chosen({ selectedKey: first, ...props }: SelectVariantProps) {
+  const [key, setKey] = useState(first);
+  return (
+    <Select
+      {...props}
+      selectedKey={key}
+      onSelectionChange={(value) => {
+        setKey(value);
+        props.onSelectionChange?.(value);
+      }}
+    />
+  );
+}
+
+const manyOptions = (count: number) =>
+  Array.from({ length: count }, (_, index) => ({ value: index, label: `Customer ${index}` }));
+
+test.each(["default", "small", "cell"] as const)("a %s select is used by keyboard alone", async (variant) => {
+  const { getByRole } = await render(
+    <Chosen variant={variant} items={SERVICES} aria-label="Service" placeholder="Choose" />,
+    { wrapper: GalleryStage },
+  );
+  const trigger = getByRole("button", { name: /Service/ });
+  await userEvent.keyboard("{Tab}o");
+  await expect.element(trigger).toHaveTextContent("Optional");
+  await userEvent.keyboard("{ArrowRight}");
+  await expect.element(trigger).toHaveTextContent("plain");
+
+  await userEvent.keyboard("{Enter}");
+  await expect.element(getByRole("option", { name: "plain" })).toHaveFocus();
+  await userEvent.keyboard("{ArrowDown}{Home}{Enter}");
+  await expect.element(getByRole("listbox")).not.toBeInTheDocument();
+  await expect.element(trigger).toHaveTextContent("Cut");
+  await expect.element(trigger).toHaveFocus();
+  await userEvent.keyboard("{ArrowDown}{ArrowDown}{Escape}");
+  await expect.element(trigger).toHaveTextContent("Cut");
+});
+
+test("a select names itself by its label, and says what its form needs to know", async () => {
+  const form = (key?: string) => (
+    <form>
+      <Select
+        name="service"
+        label="Service"
+        items={SERVICES}
+        placeholder="Choose one"
+        selectedKey={key}
+        hasDescription
+        errorMessage="Too late"
+      />
+      <Select items={SERVICES} />
+    </form>
+  );
+  const { getByRole, getByText, container, rerender } = await render(form("rec-perm"), {
+    wrapper: GalleryStage,
+  });
+  const sent = () => new FormData(container.querySelector("form") ?? undefined).get("service");
+  await expect.element(getByRole("button", { name: "Cut Service" })).toHaveAccessibleDescription("Too late");
+  await expect.element(getByRole("button", { name: "chooseone" })).toBeVisible();
+  expect(sent()).toBe("rec-perm");
+  await rerender(form());
+  await expect.element(getByText("Choose one")).toBeVisible();
+  expect(sent()).toBe("");
+});
+
+test("50 options are all drawn, of 5,000 only those in view, and the keyboard reaches them all", async () => {
+  const onSelectionChange = vi.fn();
+  const { getByRole, rerender } = await render(<Select aria-label="Customer" items={manyOptions(50)} />, {
+    wrapper: GalleryStage,
+  });
+  const trigger = getByRole("button", { name: /Customer/ });
+  await trigger.click();
+  await expect.poll(() => getByRole("option").elements().length).toBe(50);
+  await userEvent.keyboard("{Escape}");
+
+  await rerender(
+    <Chosen
+      aria-label="Customer"
+      items={manyOptions(5000)}
+      selectedKey={3000}
+      onSelectionChange={onSelectionChange}
+    />,
+  );
+  const openings: number[] = [];
+  for (let round = 0; round < 5; round++) {
+    await userEvent.keyboard("{Escape}");
+    await expect.element(getByRole("listbox")).not.toBeInTheDocument();
+    const isOpen = waitForElement("[data-key='3000']");
+    const start = performance.now();
+    trigger.element().dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", bubbles: true }));
+    await isOpen;
+    openings.push(performance.now() - start);
+  }
+  // The quickest one: the others wait for whatever else this machine does.
+  expect(Math.min(...openings)).toBeLessThan(100);
+  await expect.element(getByRole("option", { name: "Customer 3000" })).toBeInViewport();
+  expect(getByRole("option").elements().length).toBeLessThan(30);
+
+  const focused = () => document.activeElement?.textContent;
+  await userEvent.keyboard("{End}");
+  await expect.poll(focused).toBe("Customer 4999");
+  await userEvent.keyboard("{PageUp}");
+  await expect.poll(focused).toBe("Customer 4993");
+  await userEvent.keyboard("{Enter}");
+  expect(onSelectionChange.mock.calls).toEqual([[4993]]);
+});
+
+/** Does not wait for the next frame, as polling would. */
+const waitForElement = (selector: string) =>
+  new Promise<void>((resolve) => {
+    const observer = new MutationObserver(() => {
+      if (document.querySelector(selector) === null) return;
+      observer.disconnect();
+      resolve();
+    });
+    observer.observe(document.body, { childList: true, subtree: true });
+  });
+
+test("a search finds labels in any case and with any accents, and its keys reach the list and back", async () => {
+  const countries = ["Malaysia", "Himalaya", "Réunion", "Belgium"].map((label, value) => ({ value, label }));
+  const { getByRole, getByText } = await render(
+    <Chosen searchable items={countries} selectedKey={0} label="Country" />,
+    { wrapper: GalleryStage },
+  );
+  const trigger = getByRole("button", { name: /Country/ });
+  const search = getByRole("textbox", { name: "Search..." });
+  const shown = () => Array.from(document.querySelectorAll("[role=option]"), (option) => option.textContent);
+  await trigger.click();
+  await expect.element(search).toHaveFocus();
+  await userEvent.hover(getByRole("option", { name: "Himalaya" }));
+  await userEvent.keyboard("MAL");
+  await expect.poll(shown).toEqual(["Malaysia", "Himalaya"]);
+  await userEvent.keyboard("{Escape}é");
+  await expect.poll(shown).toEqual(["Réunion", "Belgium"]);
+  await userEvent.keyboard("zz");
+  await expect.element(getByText("No results")).toBeVisible();
+
+  await userEvent.keyboard("{Escape}ma{ArrowDown}");
+  await expect.element(getByRole("option", { name: "Malaysia" })).toHaveFocus();
+  await userEvent.keyboard("{ArrowDown}{ArrowUp}{ArrowUp}");
+  await expect.element(search).toHaveFocus();
+  await userEvent.keyboard("{End}la{Enter}");
+  await expect.element(search).not.toBeInTheDocument();
+  await expect.element(trigger).toHaveTextContent("Malaysia");
+  await userEvent.keyboard("{Enter}");
+  await expect.element(search).toHaveValue("mala");
+  await userEvent.keyboard("him{ArrowDown}{Enter}");
+  await expect.element(trigger).toHaveTextContent("Himalaya");
+  await expect.element(trigger).toHaveFocus();
+
+  await userEvent.keyboard("{Enter}");
+  await expect.element(search).toHaveFocus();
+  await userEvent.keyboard("{Escape}");
+  await expect.element(search).toHaveValue("");
+  await userEvent.keyboard("{Escape}");
+  await expect.element(search).not.toBeInTheDocument();
+});
+
+test("on a touch screen the search waits for a tap, so that no keyboard covers the options", async () => {
+  const touch = { isTouchScreen: true, isLargeScreen: false, isMediumScreen: false, isSmallScreen: true };
+  const { getByRole } = await render(
+    <ScreenBreakpointContext value={{ ...touch, screenSize: "small" }}>
+      <Chosen searchable items={manyOptions(211)} selectedKey={7} label="Customer" />
+    </ScreenBreakpointContext>,
+    { wrapper: GalleryStage },
+  );
+  await getByRole("button", { name: /Customer/ }).click();
+  await expect.element(getByRole("option", { name: "Customer 7" })).toHaveFocus();
+  await getByRole("textbox", { name: "Search..." }).click();
+  await userEvent.keyboard("15");
+  await expect.element(getByRole("textbox", { name: "Search..." })).toHaveFocus();
+  await getByRole("option", { name: "Customer 150" }).click();
+  await expect.element(getByRole("button", { name: "Customer 150 Customer" })).toBeVisible();
+});

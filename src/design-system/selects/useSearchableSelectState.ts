@@ -1,0 +1,18 @@
+import { useMemo } from "react";
+import { useFilter } from "react-aria/useFilter";
+import type { ListState } from "react-stately/useListState";
+
+type SearchedList<Item> = { state: ListState<Item>; filterValue: string; searchable?: boolean | undefined };
+
+/** The same list with those options alone whose text holds the filter, in any case and with any accents. */
+export function useSearchableSelectState<Item>(list: SearchedList<Item>): ListState<Item> {
+  const { state, filterValue, searchable = true } = list;
+  const { collection: all, selectionManager, disabledKeys } = state;
+  const { contains } = useFilter({ sensitivity: "base" });
+  const filter = searchable ? filterValue : "";
+  const collection = useMemo(
+    () => (filter && all.filter?.((text) => contains(text, filter))) || all,
+    [all, filter, contains],
+  );
+  return { collection, disabledKeys, selectionManager: selectionManager.withCollection(collection) };
+}
