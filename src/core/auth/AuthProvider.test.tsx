@@ -49,6 +49,12 @@ test("a saved session is taken up again", async () => {
   await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
 });
 
+test("where nobody was ever signed in, nobody waits for the identity provider", async () => {
+  vi.spyOn(window, "fetch").mockReturnValue(new Promise(() => {}));
+  const screen = await start();
+  expect(screen.container.textContent).toBe("out");
+});
+
 test("signing out in another tab ends the session in this one, and leaves nothing to write back", async () => {
   const email = await addAccount();
   Object.assign(localStorage, await openSession({ email }));

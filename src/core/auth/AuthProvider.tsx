@@ -6,6 +6,7 @@ import { DEMO_DISABLED } from "../configuration/buildFlags.ts";
 import { followIdentityEvents } from "../identity/identityEvents.ts";
 import { AuthContext } from "./AuthContext.ts";
 import { AUTH_STORAGE_KEY, createAuthStore } from "./createAuthStore.ts";
+import { mayBeSignedIn } from "./mayBeSignedIn.ts";
 
 /** A session check that takes longer keeps nobody from the sign-in page. */
 const LONGEST_CHECK_MS = 10_000;
@@ -20,7 +21,7 @@ export function AuthProvider({ children }: AuthProviderProps) {
   const [authStore] = useState(() =>
     createAuthStore({ navigate: (path) => void navigate(path), queryClient, isDemo: DEMO_DISABLED }),
   );
-  const [isLoading, setIsLoading] = useState(!DEMO_DISABLED);
+  const [isLoading, setIsLoading] = useState(() => !DEMO_DISABLED && mayBeSignedIn());
   const user = useStore(authStore, (state) => state.user);
   const signedIn = useStore(authStore, (state) => state.signedIn);
 

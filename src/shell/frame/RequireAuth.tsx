@@ -1,6 +1,6 @@
 import { Navigate, Outlet, useLocation } from "react-router";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
-import { useAuth, useAuthStore } from "../../core/auth/AuthContext.ts";
+import { useAuth } from "../../core/auth/AuthContext.ts";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
 import { usePagesAhead } from "../pages/usePagesAhead.ts";
 
@@ -8,9 +8,8 @@ import { usePagesAhead } from "../pages/usePagesAhead.ts";
 export function RequireAuth() {
   const { isLoading, isAuthenticated } = useAuth();
   const from = useLocation();
-  // Who was signed in the last time most likely still is.
-  const wasSignedIn = useAuthStore((state) => state.signedIn);
-  usePagesAhead(isLoading && wasSignedIn);
+  // Who is checked most likely is signed in.
+  usePagesAhead(isLoading);
   if (isLoading) return <FullPageLoader />;
   return isAuthenticated ? <Outlet /> : <Navigate to={ROUTES.AUTH_SIGN_IN} replace state={{ from }} />;
 }

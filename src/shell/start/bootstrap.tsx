@@ -15,11 +15,17 @@ export async function bootstrap(): Promise<void> {
   window.__debugLog?.("bootstrap-start");
   await runStep("initNativeShell", initNativeShell);
   await runStep("migrateToDevicePreferences", migrateToDevicePreferences);
+  if (isReturnFromHostedSignIn()) await runStep("completeSignIn", loadIdentityClient);
   // The index page shows the loader meanwhile, and nothing is drawn twice.
   await Promise.race([startTexts(), sleep(LONGEST_WAIT_FOR_TEXTS)]);
   await runStep("render", render);
   window.__debugLog?.("render-requested");
 }
+
+/** It hands over in the address, which the router is about to leave. */
+const isReturnFromHostedSignIn = () => new URLSearchParams(location.search).has("state");
+
+const loadIdentityClient = async () => void (await import("../../core/identity/identityClient.ts"));
 
 async function runStep(name: string, step: () => void | Promise<void>): Promise<void> {
   try {
