@@ -1,0 +1,58 @@
+import type { CSSProperties, ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { IconButton } from "../../buttons/IconButton.tsx";
+import type { IconName } from "../../icons/ICON_REGISTRY.ts";
+import { Icon } from "../../icons/Icon.tsx";
+import { Text } from "../../typography/Text.tsx";
+import { DataCard } from "./DataCard.tsx";
+import styles from "./StatCard.module.css";
+
+export type StatCardProps = {
+  value: ReactNode;
+  label: string;
+  sublabel?: ReactNode;
+  iconName?: IconName;
+  /** Needs `onQuickAction` as well. */
+  quickActionIconName?: IconName;
+  onQuickAction?: () => void;
+  footer?: ReactNode;
+  backgroundColor?: CSSProperties["background"];
+  /** Whether the background is dark or light; without it the card follows the page. */
+  theme?: "dark" | "light";
+  onCardPress?: () => void;
+};
+
+/** One figure and what it counts. */
+export function StatCard(props: StatCardProps) {
+  const { label, sublabel, iconName, quickActionIconName, onQuickAction, theme, onCardPress } = props;
+  const { t } = useTranslation();
+  return (
+    <DataCard
+      className={theme && styles[theme]}
+      style={{ background: props.backgroundColor }}
+      onPress={onCardPress}
+      aria-label={onCardPress && label}
+      header={
+        (iconName || (quickActionIconName && onQuickAction)) && (
+          <>
+            <Icon iconName={iconName} size="small" />
+            {quickActionIconName && onQuickAction && (
+              <IconButton
+                className={styles.action}
+                iconName={quickActionIconName}
+                $size="small"
+                aria-label={`${t("Open")}: ${label}`}
+                onPress={onQuickAction}
+              />
+            )}
+          </>
+        )
+      }
+      footer={props.footer}
+    >
+      <Text $preset="h1">{props.value}</Text>
+      <Text $preset="subtitle">{label}</Text>
+      {sublabel && <Text $preset="pSmall">{sublabel}</Text>}
+    </DataCard>
+  );
+}
