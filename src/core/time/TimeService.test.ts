@@ -69,11 +69,11 @@ test("the kept writers write what date-fns writes, in every language and through
 test("a table of 10,000 instants is written at once", () => {
   const pattern = DATE_FORMAT_PATTERNS[DATE_FORMAT.SHORT_FRIENDLY_DATE_TIME];
   const times = [1, 2, 3, 4, 5].map(() => {
-    const start = performance.now();
+    const start = process.threadCpuUsage();
     for (let row = 0; row < 10_000; row++) writeInstant(1.7e12 + row * 3_601_000, KL, pattern);
-    return performance.now() - start;
+    return process.threadCpuUsage(start).user / 1000;
   });
-  // The quickest run, since other programs may hold up any of them.
+  // The work of this thread alone: other programs may hold it up. The first runs are slow.
   expect(Math.min(...times)).toBeLessThan(100);
 });
 
