@@ -5,6 +5,7 @@ import { render } from "vitest-browser-react";
 import { Button } from "../buttons/Button.tsx";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { MenuButton } from "../popovers/MenuButton.tsx";
+import { Select } from "../selects/Select.tsx";
 import { Overlay, type OverlayProps } from "./Overlay.tsx";
 
 beforeEach(() => page.viewport(1280, 800));
@@ -56,20 +57,22 @@ test("what opens last lies on top; Escape closes that alone, and the focus goes 
   await render(
     <Opener name="Booking" zIndex={90_000}>
       <MenuButton items={[{ id: "call", label: "Call" }]}>Contact</MenuButton>
+      <Select aria-label="Branch" items={[{ value: "b1", label: "Bangsar" }]} />
       <Opener name="Notes" type="drawer" drawerHeight={0.9} />
     </Opener>,
     { wrapper: GalleryStage },
   );
   await button("Booking").click();
   for (const [opener, layer] of [
-    ["Contact", page.getByRole("menu")],
-    ["Notes", dialog("Notes")],
+    [button("Contact"), page.getByRole("menu")],
+    [page.getByRole("button", { name: /Branch/ }), page.getByRole("listbox")],
+    [button("Notes"), dialog("Notes")],
   ] as const) {
-    await button(opener).click();
+    await opener.click();
     await expect.poll(() => isOnTop(layer.element())).toBe(true);
     await userEvent.keyboard("{Escape}");
     await expect.element(layer).not.toBeInTheDocument();
-    await expect.element(button(opener)).toHaveFocus();
+    await expect.element(opener).toHaveFocus();
   }
   await userEvent.keyboard("{Escape}");
   await expect.element(dialog("Booking")).not.toBeInTheDocument();

@@ -59,6 +59,8 @@ export function PopoverPanel(props: PopoverPanelProps) {
         isOpen
         onOpenChange={(isOpen) => isOpen || onClose()}
         ref={popoverRef}
+        // React would pass it on to what the popover belongs to, such as a row that can be pressed.
+        onClick={(event) => event.stopPropagation()}
         className={clsx(styles.panel, className)}
         style={{ ...style, zIndex: layer }}
       >
