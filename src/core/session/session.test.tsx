@@ -117,6 +117,8 @@ test("what is saved of a branch reaches every screen at once, and a refused save
   const website = `https://${crypto.randomUUID()}.example`;
   await page.act(() => page.context.updateBranch({ ...branch, website, branchImage }));
   expect(page.state.currBranch).toEqual({ ...branch, website });
+  const bookingSettings = QUERY_KEYS.branches.bookingSettings(SALON, "bangsar");
+  expect(page.queryClient.getQueryData(bookingSettings)).toEqual({ ...branch, website });
 
   answerInstead("/branches", refuse);
   const save = page.context.updateBranch({ ...branch, website: "" });

@@ -66,6 +66,8 @@ export function useSessionChanges(queryKey: QueryKey, businessId: string | undef
       patchBranches((branches) =>
         branches.map((known) => (known.branchId === saved.branchId ? saved : known)),
       );
+      // The booking settings are part of the record, and are saved as a whole from this copy.
+      queryClient.setQueryData(QUERY_KEYS.branches.bookingSettings(businessId, saved.branchId), saved);
       return saved;
     },
   });

@@ -5,19 +5,18 @@ import { sessionQuery } from "./sessionQuery.ts";
 import { type SessionChanges, useSessionChanges } from "./useSessionChanges.ts";
 
 export interface SessionDataOptions {
-  /** Counts for the maker's staff only. */
+  /** The business that the maker's staff have entered; it counts for nobody else. */
   overwritingBusinessId?: string | null;
-  enabled?: boolean;
 }
 
 /** The signed-in member, the business and its branches, and the ways to change them. */
-export function useSessionData({ overwritingBusinessId = null, enabled = true }: SessionDataOptions = {}) {
+export function useSessionData({ overwritingBusinessId = null }: SessionDataOptions = {}) {
   const { cognitoUser = null, isLoading: isSigningIn } = useAuth();
   const own = sessionQuery(cognitoUser, null);
-  const ownSession = useQuery({ ...own, enabled: enabled && own.enabled });
+  const ownSession = useQuery(own);
   const isEntered = overwritingBusinessId !== null && isMakersStaff(ownSession.data?.user);
   const other = sessionQuery(cognitoUser, overwritingBusinessId);
-  const otherSession = useQuery({ ...other, enabled: enabled && isEntered });
+  const otherSession = useQuery({ ...other, enabled: isEntered });
   const { data, isPending, isFetching, isLoadingError, error, refetch } = isEntered
     ? otherSession
     : ownSession;
@@ -32,7 +31,7 @@ export function useSessionData({ overwritingBusinessId = null, enabled = true }:
     business: data?.business,
     branches: data?.branches,
     /** Also while a load waits for the network, or for the word on who is signed in. */
-    isLoading: isPending && enabled && (cognitoUser !== null || isSigningIn),
+    isLoading: isPending && (cognitoUser !== null || isSigningIn),
     isFetching,
     /** There is nothing to show; a failed refresh leaves what was there. */
     isError: isLoadingError,
