@@ -1,9 +1,8 @@
-import clsx from "clsx";
 import { type RefObject, useLayoutEffect, useRef } from "react";
 import { type AriaListBoxOptions, useListBox } from "react-aria/useListBox";
 import { useTranslation } from "react-i18next";
 import type { ListState } from "react-stately/useListState";
-import { Text } from "../typography/Text.tsx";
+import { EmptyState } from "../display/EmptyState.tsx";
 import { ListBoxOption } from "./ListBoxOption.tsx";
 import type { ListBoxSize } from "./ListBoxSize.ts";
 import styles from "./listBox.module.css";
@@ -57,14 +56,8 @@ export function SelectListBox<Item>(props: SelectListBoxProps<Item>) {
   return (
     <div {...listBoxProps} ref={listRef} className={styles.list}>
       {state.collection.size === 0 && (
-        <div
-          role="option"
-          tabIndex={-1}
-          aria-selected={false}
-          aria-disabled
-          className={clsx(styles.option, styles.empty)}
-        >
-          <Text $preset="subtitle">{noResultsMessage ?? t("NoResultsFound")}</Text>
+        <div role="option" tabIndex={-1} aria-selected={false} aria-disabled className={styles.empty}>
+          <EmptyState variant="listbox">{noResultsMessage ?? t("NoResultsFound")}</EmptyState>
         </div>
       )}
       {isVirtualized ? (
