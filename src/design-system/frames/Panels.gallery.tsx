@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Button } from "../buttons/Button.tsx";
+import { LinkButton } from "../buttons/LinkButton.tsx";
 import { useSay } from "../gallery/useSay.ts";
 import { Stack } from "../layout/Stack.tsx";
 import { Text } from "../typography/Text.tsx";
@@ -35,7 +36,9 @@ function Visits({ name }: { name: string }) {
   return (
     <Stack $size="S_150" style={{ padding: 16 }}>
       {Array.from({ length: 12 }, (_, row) => `${name} ${row + 1}`).map((row) => (
-        <Text key={row}>{row}</Text>
+        <LinkButton key={row} $removePaddings>
+          {row}
+        </LinkButton>
       ))}
     </Stack>
   );

@@ -10,7 +10,7 @@ import { OverlayHeading } from "./OverlayHeading.tsx";
 import type { DialogProps as SharedProps } from "./OverlayProps.ts";
 import overlay from "./overlay.module.css";
 import { toShare } from "./toShare.ts";
-import { useScrollMarks } from "./useScrollMarks.ts";
+import { useOverlayBody } from "./useOverlayBody.ts";
 
 export type DialogProps = SharedProps & {
   /** In percent of the viewport, 90 without it. */
@@ -23,7 +23,7 @@ export type DialogProps = SharedProps & {
 export function Dialog(props: DialogProps) {
   const { isOpen, header, onNavigateBack, isDismissable = true, cancelAction, doneAction, footer } = props;
   const { maxWidthPercentage, maxHeightPercentage = 90, actualHeightPercentage } = props;
-  const bodyRef = useScrollMarks();
+  const bodyRef = useOverlayBody();
   if (!isOpen) return null;
 
   const close = () => props.setOpen(false);

@@ -13,7 +13,7 @@ import { OverlayHeading } from "./OverlayHeading.tsx";
 import type { DialogProps } from "./OverlayProps.ts";
 import overlay from "./overlay.module.css";
 import sheet from "./sheet.module.css";
-import { useScrollMarks } from "./useScrollMarks.ts";
+import { useOverlayBody } from "./useOverlayBody.ts";
 import { useSheetDrag } from "./useSheetDrag.ts";
 
 export type DrawerProps = Omit<DialogProps, "maxWidthPercentage" | "containerStyle"> & {
@@ -28,7 +28,7 @@ export function Drawer(props: DrawerProps) {
   const { isOpen, header, onNavigateBack, isDismissable = true, cancelAction, doneAction } = props;
   const { t } = useTranslation();
   const sheetRef = useRef<HTMLDivElement>(null);
-  const bodyRef = useScrollMarks();
+  const bodyRef = useOverlayBody();
   const close = () => props.setOpen(false);
   const dragProps = useSheetDrag(sheetRef, isDismissable ? close : undefined);
   if (!isOpen) return null;

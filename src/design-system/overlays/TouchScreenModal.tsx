@@ -13,7 +13,7 @@ import overlay from "./overlay.module.css";
 import sheet from "./sheet.module.css";
 import styles from "./TouchScreenModal.module.css";
 import { toShare } from "./toShare.ts";
-import { useScrollMarks } from "./useScrollMarks.ts";
+import { useOverlayBody } from "./useOverlayBody.ts";
 import { useSheetDrag } from "./useSheetDrag.ts";
 
 export type TouchScreenModalProps = DialogProps & {
@@ -27,7 +27,7 @@ export function TouchScreenModal(props: TouchScreenModalProps) {
   const { isOpen, header, onNavigateBack, isDismissable = true, cancelAction, doneAction, footer } = props;
   const { maxWidthPercentage, maxHeightPercentage = 0.95, disablePadding, disableBodyScroll } = props;
   const sheetRef = useRef<HTMLDivElement>(null);
-  const bodyRef = useScrollMarks();
+  const bodyRef = useOverlayBody();
   const close = () => props.setOpen(false);
   const dragProps = useSheetDrag(sheetRef, isDismissable ? close : undefined);
   if (!isOpen) return null;

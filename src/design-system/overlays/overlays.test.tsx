@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { Button } from "../buttons/Button.tsx";
@@ -239,4 +239,28 @@ test("a search on a phone takes the text at once and lists what it finds", async
   await rerender(<Search results={[aisyah]} />);
   await button("Aisyah").click();
   expect(onResultClick).toHaveBeenCalledWith(aisyah);
+});
+
+test("a sheet stands on the keyboard, and keeps the field that is typed into in view", async () => {
+  const { style } = document.documentElement;
+  onTestFinished(() => {
+    style.removeProperty("--keyboard-height");
+    style.removeProperty("--visual-viewport-height");
+  });
+  await render(
+    <Opener name="Customer" type="drawer">
+      <div style={{ height: 600 }} />
+      <input aria-label="Notes" />
+    </Opener>,
+    { wrapper: GalleryStage },
+  );
+  await button("Customer").click();
+  const notes = page.getByRole("textbox");
+  await notes.click();
+  style.setProperty("--keyboard-height", "300px");
+  style.setProperty("--visual-viewport-height", "500px");
+  await expect
+    .poll(() => dialog("Customer").element().getBoundingClientRect())
+    .toMatchObject({ top: 70, bottom: 500 });
+  await expect.poll(() => notes.element().getBoundingClientRect().bottom).toBeLessThanOrEqual(500);
 });
