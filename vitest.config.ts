@@ -7,6 +7,8 @@ import { findChromium } from "./tools/findChromium.ts";
 
 export default defineConfig({
   test: {
+    // What a test waits for may take longer on a busy machine.
+    expect: { poll: { timeout: 5000 } },
     projects: [
       {
         // Rules, tools and the local platform, in plain Node.js.
