@@ -45,7 +45,7 @@ export function MobileDrawerFooter({ overlays, unreadCount }: MobileDrawerFooter
           {unreadCount > 0 && (
             <Badge
               preset="danger"
-              size="xsmall"
+              size="small"
               label={unreadCount > MOST_COUNTED ? `${MOST_COUNTED}+` : unreadCount}
             />
           )}

@@ -22,7 +22,11 @@ export function MobileNavTileSmall(props: MobileNavTileSmallProps) {
       aria-current={isSelected ? "page" : undefined}
       onClick={() => onClick(href)}
     >
-      <Icon iconName={iconKey} variant={isSelected ? "solid" : "outline"} />
+      <Icon
+        iconName={iconKey}
+        variant={isSelected ? "solid" : "outline"}
+        color={isSelected ? "brand" : "default"}
+      />
       <InlineText $preset="subtitle" $clampTextRow={2} className={styles.label}>
         {label}
       </InlineText>

@@ -5,6 +5,7 @@ import { useAppStore } from "../../../core/session/AppContext.ts";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { getSettingsNavItems } from "../getSettingsNavItems.ts";
 import { useNavItemFilter } from "../useNavItemFilter.ts";
+import styles from "./MobileBottomNav.module.css";
 import { MobileNavGrid } from "./MobileNavGrid.tsx";
 import { useMobileNavItems } from "./useMobileNavItems.ts";
 
@@ -47,7 +48,7 @@ export function MobileSubMenuDrawer({ showSettingsSubMenu = false }: MobileSubMe
 
   return (
     <>
-      <SolidButton $size="small" $color="subtle" iconName="back" onPress={goBack}>
+      <SolidButton $size="small" $color="subtle" iconName="back" className={styles.back} onPress={goBack}>
         {t("Back")}
       </SolidButton>
       <MobileNavGrid items={items} onOpen={open} />

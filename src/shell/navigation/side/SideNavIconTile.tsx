@@ -37,7 +37,11 @@ export function SideNavIconTile(props: SideNavIconTileProps) {
         onFocus={(event) => event.target.matches(":focus-visible") && showName(event)}
         onBlur={hideName}
       >
-        <Icon iconName={iconKey} variant={isSelected ? "solid" : "outline"} />
+        <Icon
+          iconName={iconKey}
+          variant={isSelected ? "solid" : "outline"}
+          color={isSelected ? "brand" : "default"}
+        />
         {newFeature && <span className={styles.newDot} />}
       </NavLink>
       {nameTop !== undefined &&

@@ -28,7 +28,11 @@ export function SideNavTile(props: SideNavTileProps) {
   return (
     <div className={clsx(styles.tile, isSelected && styles.selected)}>
       <NavLink href={href} onClick={onClick} isCurrent={isSelected} className={styles.open}>
-        <Icon iconName={iconKey} variant={isSelected ? "solid" : "outline"} />
+        <Icon
+          iconName={iconKey}
+          variant={isSelected ? "solid" : "outline"}
+          color={isSelected ? "brand" : "default"}
+        />
         <InlineText $preset="pLarge" className={styles.label}>
           {label}
         </InlineText>
