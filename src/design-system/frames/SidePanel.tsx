@@ -27,7 +27,7 @@ export function SidePanel(props: SidePanelProps) {
 
   const { dividerRef, moveProps } = useDividerMove({
     onStart() {
-      const start = sidePanelWidth ?? 0;
+      const start = panelRef.current?.offsetWidth ?? 0;
       width.current = { start, current: start, frame: 0 };
     },
     onMove(distance) {

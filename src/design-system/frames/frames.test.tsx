@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render, renderHook } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
@@ -8,8 +8,10 @@ import { FrameRow } from "./FrameRow.tsx";
 import { NavigationCard } from "./NavigationCard.tsx";
 import { SplitPanel, type SplitPanelProps } from "./SplitPanel.tsx";
 import { useScrolledDown } from "./useScrolledDown.ts";
+import { useVirtualKeyboardVisible } from "./useVirtualKeyboardVisible.ts";
 
 beforeEach(() => page.viewport(1200, 800));
+afterEach(() => vi.restoreAllMocks());
 
 const divider = page.getByRole("separator");
 
@@ -38,9 +40,13 @@ test("a side panel follows the divider within its limits, and tells its width on
   expect(width()).toBe(400);
   await dragDividerTo(700);
   expect(width()).toBe(500);
+  await userEvent.click(divider);
+  divider.element().focus();
+  await userEvent.keyboard("{ArrowRight}");
+  expect(width()).toBe(484);
   await dragDividerTo(100);
   expect(width()).toBe(720);
-  expect(onSidePanelResize.mock.calls).toEqual([[500], [720]]);
+  expect(onSidePanelResize.mock.calls).toEqual([[500], [484], [720]]);
   expect(onDrawn).toHaveBeenCalledOnce();
 });
 
@@ -159,3 +165,20 @@ test("a header hides only after the list went down far enough without a turn", a
     await expect.poll(() => result.current.isScrolledDown).toBe(isScrolledDown);
   }
 });
+
+test.each([
+  [5, [true, false]],
+  [0, []],
+])(
+  "a screen with %i touch points that loses 200 px and gets them back reports %o",
+  async (touchPoints, reports) => {
+    vi.spyOn(navigator, "maxTouchPoints", "get").mockReturnValue(touchPoints);
+    const onVisibilityChange = vi.fn();
+    await renderHook(() => useVirtualKeyboardVisible({ onVisibilityChange }));
+    for (const height of [700, 600, 800]) {
+      await page.viewport(1200, height);
+      await expect.poll(() => window.visualViewport?.height).toBe(height);
+    }
+    await expect.poll(() => onVisibilityChange.mock.calls.flat()).toEqual(reports);
+  },
+);
