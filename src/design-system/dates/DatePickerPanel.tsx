@@ -1,0 +1,40 @@
+import { type ReactNode, type RefObject, useState } from "react";
+import type { AriaDialogProps } from "react-aria/useDialog";
+import { Drawer } from "../overlays/Drawer.tsx";
+import { Popover } from "../popovers/Popover.tsx";
+import { PopoverCard } from "../popovers/PopoverCard.tsx";
+import styles from "./dateInput.module.css";
+
+export type DatePickerPanelProps = {
+  dialogProps: AriaDialogProps;
+  /** The field, under which the calendar opens. */
+  fieldRef: RefObject<HTMLElement | null>;
+  close: () => void;
+  isMobile?: boolean | undefined;
+  hasTwoMonths?: boolean | undefined;
+  children: ReactNode;
+};
+
+/** The open calendar of a date field: below it, or in a drawer. */
+export function DatePickerPanel(props: DatePickerPanelProps) {
+  const { dialogProps, fieldRef, close, hasTwoMonths, children } = props;
+  // The panel stays what it is when the phone is turned.
+  const [isDrawer] = useState(props.isMobile);
+  if (isDrawer) {
+    return (
+      <Drawer {...dialogProps} isOpen setOpen={close} drawerHeight={0.6}>
+        <div className={styles.drawer}>{children}</div>
+      </Drawer>
+    );
+  }
+  return (
+    <Popover {...dialogProps} isOpen setOpen={close} triggerRef={fieldRef} placement="bottom end">
+      <PopoverCard
+        className={styles.panel}
+        style={{ width: hasTwoMonths ? "clamp(638px, var(--trigger-width), 1200px)" : 330 }}
+      >
+        {children}
+      </PopoverCard>
+    </Popover>
+  );
+}

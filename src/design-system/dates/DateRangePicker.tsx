@@ -1,0 +1,90 @@
+import { today } from "@internationalized/date";
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from "react";
+import {
+  type AriaDateRangePickerProps,
+  type DateValue,
+  useDateRangePicker,
+} from "react-aria/useDateRangePicker";
+import { useTranslation } from "react-i18next";
+import { useDateRangePickerState } from "react-stately/useDateRangePickerState";
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { useTimeZone } from "../../core/time/useTimeZone.ts";
+import { IconButton } from "../buttons/IconButton.tsx";
+import { RangeCalendar } from "../calendars/RangeCalendar.tsx";
+import { Field, type FieldLooks } from "../fields/Field.tsx";
+import { InputContainer } from "../fields/InputContainer.tsx";
+import { ValueContainer } from "../fields/ValueContainer.tsx";
+import { DateField } from "./DateField.tsx";
+import { DatePickerPanel } from "./DatePickerPanel.tsx";
+import styles from "./dateInput.module.css";
+import { focusFirstSegment } from "./focusFirstSegment.ts";
+
+export type DateRangePickerProps = Omit<AriaDateRangePickerProps<DateValue>, keyof FieldLooks> &
+  FieldLooks & {
+    /** Not on phones, which have no room for them. */
+    showTwoCalendar?: boolean | undefined;
+    /** Stands above the calendar. */
+    moreInputPlaceholder?: ReactNode;
+    /** Puts the focus into the field. */
+    inputRef?: Ref<{ focus: () => void }> | undefined;
+  };
+
+/** Two dates that are typed, or picked from a calendar together. */
+export function DateRangePicker(props: DateRangePickerProps) {
+  const { $size = "large", errorMessage, moreInputPlaceholder, inputRef } = props;
+  const { t } = useTranslation();
+  const { timeZone } = useTimeZone();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const fieldRef = useRef<HTMLDivElement>(null);
+  const options: AriaDateRangePickerProps<DateValue> = {
+    placeholderValue: today(timeZone),
+    ...props,
+    granularity: "day",
+    isInvalid: props.isInvalid || Boolean(errorMessage) || undefined,
+  };
+  const state = useDateRangePickerState(options);
+  const picker = useDateRangePicker(options, state, fieldRef);
+  useImperativeHandle(inputRef, () => ({ focus: () => focusFirstSegment(fieldRef.current) }));
+  const hasTwoMonths = props.showTwoCalendar && !isSmallScreen;
+  return (
+    <Field
+      {...props}
+      $size={$size}
+      labelProps={picker.labelProps}
+      errorMessageProps={picker.errorMessageProps}
+    >
+      <InputContainer
+        {...picker.groupProps}
+        ref={fieldRef}
+        $size={$size}
+        $invalid={state.isInvalid}
+        $readMode={props.isDisabled ?? false}
+      >
+        <ValueContainer>
+          <span className={styles.dates}>
+            <DateField {...picker.startFieldProps} />
+            <span aria-hidden>-</span>
+            <DateField {...picker.endFieldProps} />
+          </span>
+          <IconButton
+            {...picker.buttonProps}
+            iconName="bookings"
+            $size="small"
+            aria-label={t("ChooseDates")}
+          />
+        </ValueContainer>
+      </InputContainer>
+      {state.isOpen && (
+        <DatePickerPanel
+          dialogProps={picker.dialogProps}
+          fieldRef={fieldRef}
+          close={state.close}
+          hasTwoMonths={hasTwoMonths}
+        >
+          {moreInputPlaceholder}
+          <RangeCalendar {...picker.calendarProps} size="small" expand showTwoCalendar={hasTwoMonths} />
+        </DatePickerPanel>
+      )}
+    </Field>
+  );
+}
