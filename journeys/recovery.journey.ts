@@ -3,8 +3,6 @@ import type { Page } from "playwright";
 import { expect } from "playwright/test";
 import { journey } from "./journey.ts";
 
-const PAGE_CODE = "**/assets/{Unbuilt,SignIn}*.js";
-
 async function countLoads(page: Page) {
   const loads = { count: 0 };
   page.on("domcontentloaded", () => {
@@ -15,10 +13,10 @@ async function countLoads(page: Page) {
   return loads.count;
 }
 
-journey(
-  "page code that never arrives reloads three times, then says so; a new tab tries again",
-  async ({ page }) => {
-    await page.context().route(PAGE_CODE, (route) => route.abort());
+journey.for(["**/assets/{UnbuiltPage,SignIn}*.js", "**/assets/index-*.css"])(
+  "without %s the page reloads three times, then says so; a new tab tries again",
+  async (file, { page }) => {
+    await page.context().route(file, (route) => route.abort());
     expect(await countLoads(page)).toBe(4);
     const tiles = page.getByRole("main").locator("button, a");
     await expect(tiles).toHaveText([/^Hard Refresh/, /^Clear Cache/, /^Get Help/, /^Contact Us/]);

@@ -3,6 +3,8 @@ import { createRoot } from "react-dom/client";
 import { startTexts } from "../../core/texts/startTexts.ts";
 import { sleep } from "../../core/values/sleep.ts";
 import { RootErrorBoundary } from "../errors/RootErrorBoundary.tsx";
+import { reloadForPageCode } from "../errors/reloadForPageCode.ts";
+import { StandaloneErrorPage } from "../errors/StandaloneErrorPage.tsx";
 import { fillEmptyRoot } from "../index-page/fillEmptyRoot.ts";
 import { AppProviders } from "./AppProviders.tsx";
 import { initNativeShell } from "./initNativeShell.ts";
@@ -41,14 +43,23 @@ async function runStep(name: string, step: () => void | Promise<void>): Promise<
 function render() {
   const root = document.getElementById("root");
   if (root === null) throw new Error("The page has no root element");
+  const isBare = isStyleMissing();
+  if (isBare && reloadForPageCode()) return;
   createRoot(root).render(
     <StrictMode>
       <RootErrorBoundary>
-        <AppProviders />
+        {isBare ? (
+          <StandaloneErrorPage error={new Error("The style sheet did not arrive")} />
+        ) : (
+          <AppProviders />
+        )}
       </RootErrorBoundary>
     </StrictMode>,
   );
 }
+
+/** Without its styles nobody could use the program. The first thing that base.css sets is the colour scheme. */
+const isStyleMissing = () => getComputedStyle(document.documentElement).colorScheme === "normal";
 
 export function showBootFailure(title: string, failure: unknown): void {
   const stack = failure instanceof Error ? failure.stack : "";

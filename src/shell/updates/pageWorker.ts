@@ -19,6 +19,9 @@ const HASHED = /^\/assets\//;
 /** Addresses that the server answers by itself, and files. Whatever else somebody opens is a page. */
 const NO_PAGE = /^\/(api|identity|platform|services)\/|\.\w+$/;
 
+/** Shown when nothing can be fetched any more. */
+const ERROR_PICTURES = ["/illustrations/errors/offline-error.svg", "/illustrations/errors/bug-fix.svg"];
+
 /** What is needed at every start, by its source. */
 const START_SOURCES = /^(index\.html|src\/shell\/frame\/|src\/core\/identity\/|src\/home\/)/;
 /** Where the pages of a group stand, if not in a folder of its name. */
@@ -44,7 +47,7 @@ self.addEventListener("fetch", (event) => {
 async function install(): Promise<void> {
   const built = await findBuiltFiles(START_SOURCES);
   const used = await listUsedFiles();
-  await keep([START_PAGE, ...built, ...used]);
+  await keep([START_PAGE, ...ERROR_PICTURES, ...built, ...used]);
 }
 
 async function takeOver(): Promise<void> {
