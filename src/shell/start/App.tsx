@@ -1,14 +1,22 @@
 import { Suspense, useEffect, useState } from "react";
 import { RouterProvider } from "react-router/dom";
+import { isNativeRuntime } from "../../core/device/phoneShell.ts";
 import { initOneSignal } from "../../core/device/pushClient.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
 import { createAppRouter } from "../pages/createAppRouter.tsx";
+import { loadOnDemand } from "../pages/loadOnDemand.tsx";
 import { watchUpdates } from "../updates/watchUpdates.ts";
 import { followOtherTabs } from "./followOtherTabs.ts";
 import { useKeyboardViewportTracking } from "./useKeyboardViewportTracking.ts";
 import { useNativeStatusBar } from "./useNativeStatusBar.ts";
 import { watchFailures } from "./watchFailures.ts";
+
+/** Only the phone app comes from a store. */
+const NativeUpdateModal = loadOnDemand(
+  async () => (await import("../updates/NativeUpdateModal.tsx")).NativeUpdateModal,
+  { fallback: null },
+);
 
 export function App() {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
@@ -23,6 +31,7 @@ export function App() {
   return (
     <Suspense fallback={<FullPageLoader />}>
       <RouterProvider router={router} />
+      {isNativeRuntime() && <NativeUpdateModal />}
     </Suspense>
   );
 }

@@ -1,10 +1,9 @@
 import { QueryClientProvider } from "@tanstack/react-query";
-import { Suspense, useEffect } from "react";
+import { useEffect } from "react";
 import { Outlet } from "react-router";
 import { AuthProvider } from "../../core/auth/AuthProvider.tsx";
 import { appQueryClient } from "../../core/cache/appQueryClient.ts";
 import { LocalePreferencesProvider } from "../../core/preferences/LocalePreferencesProvider.tsx";
-import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
 import { useDeepLinks } from "../monitors/deepLinks.ts";
 import { memoryMonitor } from "../monitors/memoryMonitor.ts";
 import { OfflineBanner } from "../monitors/OfflineBanner.tsx";
@@ -23,17 +22,15 @@ export function AppRoot() {
   useEffect(startMonitors, []);
 
   return (
-    <Suspense fallback={<FullPageLoader />}>
-      <LocalePreferencesProvider>
-        <QueryClientProvider client={appQueryClient}>
-          <AuthProvider>
-            <OfflineBanner />
-            <Outlet />
-            <RootToasts />
-          </AuthProvider>
-        </QueryClientProvider>
-      </LocalePreferencesProvider>
-    </Suspense>
+    <LocalePreferencesProvider>
+      <QueryClientProvider client={appQueryClient}>
+        <AuthProvider>
+          <OfflineBanner />
+          <Outlet />
+          <RootToasts />
+        </AuthProvider>
+      </QueryClientProvider>
+    </LocalePreferencesProvider>
   );
 }
 
