@@ -1,0 +1,47 @@
+import clsx from "clsx";
+import { useEffect, useRef } from "react";
+import { mergeRefs } from "react-aria/mergeRefs";
+import { IconButton } from "../buttons/IconButton.tsx";
+import type { NumberFieldProps } from "./NumberFieldProps.ts";
+import styles from "./numbers.module.css";
+import { useNumberField } from "./useNumberField.ts";
+
+export type NumberCellProps = NumberFieldProps & {
+  /** `false` leaves the frame to the cell. */
+  cellOutline?: boolean | undefined;
+};
+
+/** Both number fields of table cells, which they fill. */
+export function NumberCell({ hasSteppers, ...props }: NumberCellProps & { hasSteppers?: boolean }) {
+  const { cellOutline = true, autoFocus, isInvalid, errorMessage, ref } = props;
+  const input = useRef<HTMLInputElement>(null);
+  const number = useNumberField(props);
+  useEffect(() => {
+    if (autoFocus) input.current?.select();
+  }, [autoFocus]);
+
+  return (
+    <div
+      {...number.groupProps}
+      className={clsx(
+        styles.cell,
+        cellOutline && styles.outlined,
+        (number.isInvalid || isInvalid || errorMessage) && styles.invalid,
+      )}
+      style={props.style}
+    >
+      <input
+        {...number.inputProps}
+        ref={mergeRefs(input, ref)}
+        className={clsx(styles.cellInput, props.rightAlligned && styles.right)}
+        style={props.numInputStyle}
+      />
+      {hasSteppers && (
+        <>
+          <IconButton {...number.decrementButtonProps} iconName="minus" $size="small" />
+          <IconButton {...number.incrementButtonProps} iconName="plus" $size="small" />
+        </>
+      )}
+    </div>
+  );
+}

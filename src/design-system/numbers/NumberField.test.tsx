@@ -1,0 +1,80 @@
+import { useState } from "react";
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import type { NumberFieldProps } from "./NumberFieldProps.ts";
+import { StepperNumberField } from "./StepperNumberField.tsx";
+import { TableCellStepperNumberField } from "./TableCellStepperNumberField.tsx";
+
+const onChange = vi.fn();
+const reports = () => onChange.mock.calls.splice(0).map(([number]) => number);
+
+function Owned({ value: first, ...props }: NumberFieldProps) {
+  const [value, setValue] = useState(first);
+  function keep(number: number) {
+    onChange(number);
+    setValue(number);
+  }
+  return (
+    <form action={() => setValue(undefined)}>
+      <StepperNumberField {...props} label="Price" value={value} onChange={keep} />
+    </form>
+  );
+}
+
+test("a number is reported as it is typed, and rounded when the field is left", async () => {
+  const { getByRole } = await render(<Owned value={5} formatOptions={{ maximumFractionDigits: 2 }} />, {
+    wrapper: GalleryStage,
+  });
+  const field = getByRole("textbox", { name: "Price" });
+  await expect.element(field).toHaveValue("5.00");
+  await userEvent.keyboard("{Tab}{Tab}");
+  expect(reports()).toEqual([]);
+  await field.fill("8.14159");
+  await expect.element(field).toHaveValue("8.14159");
+  await userEvent.keyboard("a{Tab}");
+  await expect.element(field).toHaveValue("8.14");
+  expect(reports()).toEqual([8.14159, 8.14]);
+
+  // Sending the form empties it for the next customer, whose price is not the last one's.
+  await userEvent.click(field);
+  await userEvent.keyboard("7{Enter}");
+  await expect.element(field).toHaveValue("");
+  reports();
+  await userEvent.keyboard("{Tab}");
+  expect(reports()).toEqual([]);
+});
+
+test("a number keeps within its limits, by typing, by arrow keys and by buttons", async () => {
+  const { getByRole } = await render(<Owned value={9} minValue={0} maxValue={10} />, {
+    wrapper: GalleryStage,
+  });
+  const field = getByRole("textbox");
+  await field.fill("-5");
+  await expect.element(field).toHaveValue("-5");
+  await expect.element(getByRole("button", { name: "Decrement" })).toBeDisabled();
+  await getByRole("button", { name: "Increment" }).click();
+  await expect.element(field).toHaveValue("1");
+  await expect.element(field).toHaveFocus();
+  await userEvent.keyboard("2{ArrowUp}{ArrowDown}");
+  await expect.element(field).toHaveValue("9");
+  expect(reports()).toEqual([0, 1, 10, 10, 9]);
+});
+
+test("a cell starts from its value without an owner, and keeps its clicks from the row", async () => {
+  const row = { onClick: vi.fn() };
+  const { getByRole } = await render(
+    <div {...row}>
+      <TableCellStepperNumberField aria-label="Stock" defaultValue={2} autoFocus onChange={onChange} />
+    </div>,
+    { wrapper: GalleryStage },
+  );
+  await expect.element(getByRole("textbox", { name: "Stock" })).toHaveFocus();
+  await userEvent.keyboard("7{ArrowUp}");
+  await getByRole("textbox").click();
+  await getByRole("button", { name: "Increment" }).click();
+  await expect.element(getByRole("textbox")).toHaveValue("9");
+  expect(reports()).toEqual([7, 8, 9]);
+  expect(row.onClick).not.toHaveBeenCalled();
+});

@@ -1,0 +1,61 @@
+import clsx from "clsx";
+import { useEffect, useRef } from "react";
+import { mergeRefs } from "react-aria/mergeRefs";
+import { IconButton } from "../buttons/IconButton.tsx";
+import { Field } from "../fields/Field.tsx";
+import type { FieldSize } from "../fields/FieldSize.ts";
+import { InputContainer } from "../fields/InputContainer.tsx";
+import { InputValue } from "../fields/InputValue.tsx";
+import { ValueContainer } from "../fields/ValueContainer.tsx";
+import { ValueShadow } from "../fields/ValueShadow.tsx";
+import type { NumberFieldProps } from "./NumberFieldProps.ts";
+import styles from "./numbers.module.css";
+import { useNumberField } from "./useNumberField.ts";
+
+export type NumberInputLooks = {
+  size: FieldSize;
+  isBig?: boolean;
+  /** Draws minus and plus round the number. */
+  hasSteppers?: boolean;
+};
+
+/** The number fields of forms are all this one in its different looks. */
+export function NumberInput({ size, isBig, hasSteppers, ...props }: NumberFieldProps & NumberInputLooks) {
+  const { label, isDisabled = false, errorMessage, rightAlligned, autoFocus, ref } = props;
+  const input = useRef<HTMLInputElement>(null);
+  const number = useNumberField(props);
+  const stepper = { $size: size === "large" ? "medium" : "small" } as const;
+  useEffect(() => {
+    if (autoFocus) input.current?.focus();
+  }, [autoFocus]);
+
+  return (
+    <Field {...props} $size={size} labelProps={number.labelProps}>
+      <InputContainer
+        {...number.groupProps}
+        $size={size}
+        $invalid={number.isInvalid || props.isInvalid || Boolean(errorMessage)}
+        $readMode={isDisabled}
+        className={isBig ? styles.bigBox : undefined}
+      >
+        <ValueContainer>
+          {hasSteppers && <IconButton {...number.decrementButtonProps} {...stepper} iconName="minus" />}
+          {props.leftSlot}
+          {props.shadowTextFront && <ValueShadow>{props.shadowTextFront}</ValueShadow>}
+          <InputValue
+            {...number.inputProps}
+            aria-label={label ? undefined : number.inputProps["aria-label"]}
+            ref={mergeRefs(input, ref)}
+            $size={size}
+            $rightAligned={rightAlligned}
+            className={clsx(isBig && styles.figure, hasSteppers && !rightAlligned && styles.centred)}
+            style={props.numInputStyle}
+          />
+          {props.shadowTextBack && <ValueShadow>{props.shadowTextBack}</ValueShadow>}
+          {props.rightSlot}
+          {hasSteppers && <IconButton {...number.incrementButtonProps} {...stepper} iconName="plus" />}
+        </ValueContainer>
+      </InputContainer>
+    </Field>
+  );
+}

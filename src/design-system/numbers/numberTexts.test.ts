@@ -1,0 +1,35 @@
+import { expect, test } from "vitest";
+import { addStep, isNumberText, readNumber } from "./numberTexts.ts";
+
+test.each([
+  ["", true],
+  ["-", true],
+  ["-.5", true],
+  ["12.", true],
+  ["12a", false],
+  ["1.2.3", false],
+  ["1,200", false],
+  ["1-", false],
+])("%o may be typed on the way to a number: %s", (text, isNumber) => {
+  expect(isNumberText(text)).toBe(isNumber);
+});
+
+test.each([
+  ["-", {}, undefined],
+  ["-5", { minValue: 0 }, 0],
+  ["12.", { maxValue: 10 }, 10],
+  ["3.14159", { digits: 2 }, 3.14],
+  ["2.999", { digits: 2, maxValue: 2.5 }, 2.5],
+])("%o within %o is read as %s", (text, limits, number) => {
+  expect(readNumber(text, limits)).toBe(number);
+});
+
+test.each([
+  [0.2, 0.1, {}, 0.3],
+  [2.55, 1, {}, 3.55],
+  [0.3, -0.1, {}, 0.2],
+  [9.5, 1, { maxValue: 10 }, 10],
+  [0, -1, { minValue: 0 }, 0],
+])("%s and a step of %s within %o give %s", (number, step, limits, sum) => {
+  expect(addStep(number, step, limits)).toBe(sum);
+});

@@ -1,0 +1,94 @@
+import { type ChangeEvent, type KeyboardEvent, type MouseEvent, useId } from "react";
+import { useTranslation } from "react-i18next";
+import { isNullishOrNaN } from "../../core/values/numbers.ts";
+import type { NumberInputProps } from "./NumberFieldProps.ts";
+import { addStep, isNumberText, readNumber, writeNumber } from "./numberTexts.ts";
+import { useTypedNumber } from "./useTypedNumber.ts";
+
+/** Reports numbers as they are typed, and rounds them when the field is left. */
+export function useNumberField(props: NumberInputProps) {
+  const { minValue = -Infinity, maxValue = Infinity, step = 1, isDisabled = false, label } = props;
+  const { t } = useTranslation();
+  const ownId = useId();
+  const id = props.id ?? ownId;
+  const value = isNullishOrNaN(props.value) ? undefined : Number(props.value);
+  const { number, draft, setDraft, report } = useTypedNumber(value, props.defaultValue, props.onChange);
+  const digits = props.formatOptions?.maximumFractionDigits;
+  const limits = { minValue, maxValue };
+  const current = readNumber(draft ?? "", limits) ?? number ?? 0;
+  const isInvalid = value !== undefined && (value < minValue || value > maxValue);
+
+  function type({ target }: ChangeEvent<HTMLInputElement>) {
+    if (!isNumberText(target.value)) return;
+    setDraft(target.value);
+    const typed = target.value === "" ? (props.minValue ?? 0) : readNumber(target.value, limits);
+    if (typed !== undefined) report(typed);
+  }
+
+  function leave() {
+    if (draft !== undefined) {
+      const left = readNumber(draft, { ...limits, digits }) ?? value ?? props.minValue ?? 0;
+      if (left !== value) report(left);
+      setDraft(undefined);
+    }
+    props.onBlur?.();
+  }
+
+  function change(by: number) {
+    setDraft(undefined);
+    report(addStep(current, by, limits));
+  }
+
+  function stepByKey(event: KeyboardEvent) {
+    if (event.key !== "ArrowUp" && event.key !== "ArrowDown") return;
+    event.preventDefault();
+    change(event.key === "ArrowUp" ? step : -step);
+  }
+
+  const button = {
+    // The arrow keys do the same, and typing goes on where it was.
+    excludeFromTabOrder: true,
+    preventFocusOnPress: true,
+  };
+
+  return {
+    isInvalid,
+    labelProps: { htmlFor: id },
+    groupProps: {
+      role: "group",
+      "aria-labelledby": props["aria-labelledby"],
+      // A field in a row that can be pressed is not the row.
+      onClick: (event: MouseEvent) => isDisabled || event.stopPropagation(),
+    },
+    inputProps: {
+      id,
+      type: "text",
+      inputMode: props.inputMode ?? ("decimal" as const),
+      value: draft ?? writeNumber(number, digits),
+      placeholder: props.placeholder,
+      disabled: isDisabled,
+      required: props.isRequired,
+      "aria-invalid": isInvalid || undefined,
+      "aria-label": props["aria-label"] ?? (typeof label === "string" ? label : undefined),
+      "aria-labelledby": props["aria-labelledby"],
+      "aria-describedby": props["aria-describedby"],
+      onChange: type,
+      onBlur: leave,
+      onKeyDown: stepByKey,
+      // The page scrolls then, instead of the number under the pointer.
+      onWheel: (event: { currentTarget: HTMLInputElement }) => event.currentTarget.blur(),
+    },
+    incrementButtonProps: {
+      ...button,
+      "aria-label": t("Increment"),
+      isDisabled: isDisabled || current >= maxValue,
+      onPress: () => change(step),
+    },
+    decrementButtonProps: {
+      ...button,
+      "aria-label": t("Decrement"),
+      isDisabled: isDisabled || current <= minValue,
+      onPress: () => change(-step),
+    },
+  };
+}
