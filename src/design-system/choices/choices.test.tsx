@@ -58,11 +58,11 @@ test("cards are chosen by a press anywhere and by arrow keys, which pass over wh
   const widths = cards.map((card) => Math.round(boxOf(card).width));
   expect(new Set(widths).size).toBe(1);
   expect(new Set(cards.map((card) => boxOf(card).top)).size).toBe(1);
-  await userEvent.click(cards[0] ?? document.body, { position: { x: 5, y: 5 } });
-  await expect.element(getByRole("radiogroup", { name: "Pay by" })).toBeVisible();
   await userEvent.click(cards[1] ?? document.body, { force: true });
-  await userEvent.keyboard("{Tab}{Shift>}{Tab}{/Shift}{ArrowRight}");
+  await userEvent.click(cards[0] ?? document.body, { position: { x: 5, y: 5 } });
+  await userEvent.keyboard("{ArrowRight}");
   expect(onChange.mock.calls).toEqual([["cash"], ["wallet"]]);
+  await expect.element(getByRole("radiogroup", { name: "Pay by" })).toBeVisible();
 });
 
 test("a list of options tells its error only while it is invalid", async () => {

@@ -6,7 +6,7 @@ import type { TextPreset } from "../typography/textAttributes.ts";
 import styles from "./EmptyState.module.css";
 
 export type EmptyStateProps = {
-  variant?: "default" | "listbox" | "table" | "selected-items" | "small" | "full-page";
+  variant?: keyof typeof LOOKS;
   title?: ReactNode;
   /** The text. */
   children?: ReactNode;
@@ -17,29 +17,38 @@ export type EmptyStateProps = {
   onPress?: () => void;
 };
 
-const PRESETS: Record<string, { title: TextPreset; text: TextPreset }> = {
-  small: { title: "subtitle", text: "p" },
-  "full-page": { title: "h2", text: "p" },
-  listbox: { title: "subtitle", text: "subtitle" },
-};
+interface Look {
+  className?: string | undefined;
+  /** Without one, the look has no title. */
+  title?: TextPreset;
+  text: TextPreset;
+}
+
+const LOOKS = {
+  default: { title: "h5", text: "p" },
+  listbox: { className: styles.listbox, text: "subtitle" },
+  table: { title: "h5", text: "p" },
+  "selected-items": { className: styles.choice, text: "p" },
+  small: { className: styles.small, title: "subtitle", text: "p" },
+  "full-page": { className: styles.fullPage, title: "h2", text: "p" },
+} satisfies Record<string, Look>;
 
 /** Stands where there is nothing to show, and says why or what to do. */
 export function EmptyState(props: EmptyStateProps) {
   const { variant = "default", title, children, actions, isInvalid, onPress } = props;
-  const preset = PRESETS[variant] ?? { title: "h5", text: "p" };
-  const isChoice = variant === "selected-items";
+  const look: Look = LOOKS[variant];
   const block = {
-    className: clsx(styles.state, styles[variant]),
+    className: clsx(styles.state, look.className),
     style: props.style,
     children: (
       <>
-        {title && !isChoice && variant !== "listbox" && (
-          <Text $preset={preset.title} $colorTheme={variant === "full-page" ? "default" : "subtle"}>
+        {title && look.title && (
+          <Text $preset={look.title} $colorTheme={variant === "full-page" ? "default" : "subtle"}>
             {title}
           </Text>
         )}
         {children && (
-          <Text $preset={preset.text} $colorTheme={isInvalid ? "danger" : "subtle"}>
+          <Text $preset={look.text} $colorTheme={isInvalid ? "danger" : "subtle"}>
             {children}
           </Text>
         )}
@@ -47,7 +56,7 @@ export function EmptyState(props: EmptyStateProps) {
       </>
     ),
   };
-  if (!isChoice || !onPress) return <div {...block} />;
+  if (variant !== "selected-items" || !onPress) return <div {...block} />;
   const name = typeof children === "string" ? children : undefined;
   return <PressArea {...block} onPress={onPress} aria-label={name} />;
 }

@@ -7,7 +7,10 @@ export type CardLinkProps = WebOrRouterLinkProps & { icon?: ReactNode };
 
 export function CardLink({ icon, className, children, ...link }: CardLinkProps) {
   return (
-    <WebOrRouterLink {...link} className={clsx(styles.link, styles.row, styles.card, className)}>
+    <WebOrRouterLink
+      {...link}
+      className={clsx(styles.link, styles.medium, styles.row, styles.card, className)}
+    >
       {icon && <span className={styles.icon}>{icon}</span>}
       {children}
     </WebOrRouterLink>

@@ -11,7 +11,7 @@ import { useDebouncedEffect } from "./useDebouncedEffect.ts";
 import { useLowercaseInput } from "./useLowercaseInput.ts";
 
 export type SearchBoxProps = {
-  variant?: "default" | "table" | "inline" | "ai" | "glass";
+  variant?: keyof typeof LOOKS;
   value?: string;
   defaultValue?: string;
   /** Hears every change, in lower case. */
@@ -41,6 +41,14 @@ export type SearchBoxProps = {
   $showShadow?: boolean;
 };
 
+const LOOKS = {
+  default: styles.default,
+  table: styles.table,
+  inline: undefined,
+  ai: styles.ai,
+  glass: styles.glass,
+};
+
 export function SearchBox(props: SearchBoxProps) {
   const { variant = "default", defaultValue = "", onDebouncedChange, debounceTime = 300, actions } = props;
   const { isDisabled, isReadOnly, $maxWidth, className, style } = props;
@@ -50,6 +58,7 @@ export function SearchBox(props: SearchBoxProps) {
     {
       ...props,
       value: state.value,
+      isInvalid: Boolean(props.errorMessage),
       "aria-label": props["aria-label"] ?? (variant === "glass" ? "glass-searchbox" : "default-searchbox"),
     },
     state,
@@ -72,7 +81,7 @@ export function SearchBox(props: SearchBoxProps) {
     <div
       className={clsx(
         styles.box,
-        styles[variant],
+        LOOKS[variant],
         isInline && props.$showUnderline && styles.underlined,
         variant === "glass" && props.$showShadow && styles.shadow,
         Boolean(props.errorMessage) && styles.invalid,

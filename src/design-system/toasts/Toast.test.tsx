@@ -4,8 +4,10 @@ import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import type { ToastItem } from "../../core/toasts/ToastItem.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { Dialog } from "../overlays/Dialog.tsx";
 import { createErrorToast, type ErrorToastOptions, type FailedResult } from "./createErrorToast.ts";
 import { ToastStack } from "./ToastStack.tsx";
+import { useToasts } from "./useToasts.ts";
 
 afterEach(() => {
   vi.useRealTimers();
@@ -70,6 +72,30 @@ test("a toast closes after 3 seconds, which begin anew for all when one more com
   await expect.element(getByText("Sent")).not.toBeInTheDocument();
   const progress = getByRole("progressbar", { name: "Exporting" });
   await expect.element(progress).toHaveAttribute("aria-valuenow", "100");
+});
+
+test("a toast about what happens in a dialog is closed without closing the dialog", async () => {
+  await page.viewport(1280, 800);
+  function SaleDialog() {
+    const [isOpen, setOpen] = useState(true);
+    const { toasts, addToast } = useToasts();
+    return (
+      <>
+        <Dialog isOpen={isOpen} setOpen={setOpen} header="Sale">
+          <button type="button" onClick={() => addToast(toast("Payment refused"))}>
+            Pay
+          </button>
+        </Dialog>
+        <ToastStack toasts={toasts} position="fixed-bottom-right" />
+      </>
+    );
+  }
+  const { getByRole } = await render(<SaleDialog />, { wrapper: GalleryStage });
+  await getByRole("button", { name: "Pay" }).click();
+  const alert = getByRole("alert");
+  await alert.getByRole("button", { name: "Close" }).click();
+  await expect.element(alert).not.toBeInTheDocument();
+  await expect.element(getByRole("dialog", { name: "Sale" })).toBeVisible();
 });
 
 test.each<[FailedResult, ErrorToastOptions | undefined, Partial<ToastItem>]>([

@@ -24,7 +24,7 @@ export function ToastProgress(props: ToastProgressProps) {
         />
       </div>
       {progressLabel && (
-        <Text $preset="pSmall" $colorTheme="subtle">
+        <Text $preset="pSmall" $colorTheme="subtle" aria-live="off">
           {progressLabel}
         </Text>
       )}

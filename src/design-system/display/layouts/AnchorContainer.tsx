@@ -3,8 +3,16 @@ import type { CSSProperties, ReactNode } from "react";
 import { tokenVar } from "../../tokens/tokenVar.ts";
 import styles from "./AnchorContainer.module.css";
 
-export type AnchorPosition =
-  "top-left" | "top-center" | "top-right" | "bottom-left" | "bottom-center" | "bottom-right";
+const POSITIONS = {
+  "top-left": clsx(styles.top, styles.left),
+  "top-center": clsx(styles.top, styles.center),
+  "top-right": clsx(styles.top, styles.right),
+  "bottom-left": clsx(styles.bottom, styles.left),
+  "bottom-center": clsx(styles.bottom, styles.center),
+  "bottom-right": clsx(styles.bottom, styles.right),
+};
+
+export type AnchorPosition = keyof typeof POSITIONS;
 
 export type AnchorContainerProps = {
   desktopPosition: AnchorPosition;
@@ -21,14 +29,14 @@ export type AnchorContainerProps = {
 /** Floats at an edge of the screen. */
 export function AnchorContainer(props: AnchorContainerProps) {
   const { desktopPosition, mobilePosition, $isMobile, gap, mobileGap = gap, zIndex = 100, $maxWidth } = props;
-  const [side = "", end = ""] = ($isMobile ? mobilePosition : desktopPosition).split("-");
+  const position = $isMobile ? mobilePosition : desktopPosition;
   const place = {
     "--anchor-gap": ($isMobile ? mobileGap : gap) ?? tokenVar("space.200"),
     maxWidth: $maxWidth,
     zIndex,
   } as CSSProperties;
   return (
-    <div className={clsx(styles.anchor, styles[side], styles[end])} style={place}>
+    <div className={clsx(styles.anchor, POSITIONS[position])} style={place}>
       {props.children}
     </div>
   );
