@@ -1,0 +1,36 @@
+import { useTranslation } from "react-i18next";
+import { useLocalePreferences } from "../../core/preferences/useLocalePreferences.ts";
+import { formatDurationText } from "../../core/time/durations.ts";
+import { FieldButton, type FieldButtonProps } from "../fields/FieldButton.tsx";
+import { PopoverCard } from "../popovers/PopoverCard.tsx";
+import { PopoverTrigger } from "../popovers/PopoverTrigger.tsx";
+import { OVERLAY_Z_INDEX } from "../tokens/OVERLAY_Z_INDEX.ts";
+import { DurationOptions, type DurationOptionsProps } from "./DurationOptions.tsx";
+
+export type DurationPickerProps = DurationOptionsProps &
+  Pick<
+    FieldButtonProps,
+    "placeholder" | "label" | "optional" | "description" | "isInvalid" | "errorMessage" | "hotspot"
+  >;
+
+/** A length of time, from a list or typed. */
+export function DurationPicker(props: DurationPickerProps) {
+  const { value, onChange, items, hideNoneOption, hideCustomOption, i18n, ...field } = props;
+  const { t } = useTranslation();
+  const { locale } = useLocalePreferences();
+  return (
+    <PopoverTrigger
+      trigger={
+        <FieldButton {...field} iconName="time">
+          {formatDurationText({ duration: value, t, locale, i18n })}
+        </FieldButton>
+      }
+      placement="bottom start"
+      popoverStyle={{ zIndex: OVERLAY_Z_INDEX.selectOptionPopover }}
+    >
+      <PopoverCard style={{ width: 360 }}>
+        <DurationOptions {...{ value, onChange, items, hideNoneOption, hideCustomOption, i18n }} />
+      </PopoverCard>
+    </PopoverTrigger>
+  );
+}
