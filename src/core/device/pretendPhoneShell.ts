@@ -13,7 +13,7 @@ interface ShellOptions {
 interface PretendedShell {
   /** What the shell's key-value store holds. */
   stored: Map<string, string>;
-  /** Delivers an event of a plugin to whoever listens. */
+  /** Delivers an event of a plugin to whoever listens, or to the first who will. */
   tell(plugin: string, event: string, data?: object): void;
   leave(): void;
 }
@@ -21,6 +21,7 @@ interface PretendedShell {
 export function pretendPhoneShell({ platform = "ios", plugins = {} }: ShellOptions = {}): PretendedShell {
   const stored = new Map<string, string>();
   const listeners = new Map<string, Set<(data: object) => void>>();
+  const unheard = new Map<string, object[]>();
   const all: typeof plugins = {
     Preferences: {
       get: ({ key }) => ({ value: stored.get(key) ?? null }),
@@ -32,7 +33,8 @@ export function pretendPhoneShell({ platform = "ios", plugins = {} }: ShellOptio
     ...plugins,
   };
   const page = {
-    webkit: { messageHandlers: { bridge: {} } },
+    // By this the library tells the platform.
+    ...(platform === "android" ? { androidBridge: {} } : { webkit: { messageHandlers: { bridge: {} } } }),
     Capacitor: {
       isNativePlatform: () => true,
       getPlatform: () => platform,
@@ -53,8 +55,13 @@ export function pretendPhoneShell({ platform = "ios", plugins = {} }: ShellOptio
         callback: (data: object) => void,
       ) => {
         const name = `${plugin} ${eventName}`;
-        if (method === "removeListener") listeners.delete(name);
-        else listeners.set(name, (listeners.get(name) ?? new Set()).add(callback));
+        if (method === "removeListener") {
+          listeners.delete(name);
+          return;
+        }
+        listeners.set(name, (listeners.get(name) ?? new Set()).add(callback));
+        for (const data of unheard.get(name) ?? []) callback(data);
+        unheard.delete(name);
       },
     },
   };
@@ -62,7 +69,9 @@ export function pretendPhoneShell({ platform = "ios", plugins = {} }: ShellOptio
   return {
     stored,
     tell(plugin, event, data = {}) {
-      for (const listener of listeners.get(`${plugin} ${event}`) ?? []) listener(data);
+      const name = `${plugin} ${event}`;
+      if (!listeners.has(name)) unheard.set(name, [...(unheard.get(name) ?? []), data]);
+      for (const listener of listeners.get(name) ?? []) listener(data);
     },
     leave() {
       for (const name of Object.keys(page)) Reflect.deleteProperty(globalThis, name);

@@ -26,12 +26,10 @@ export function createAppRouter({ isMobile }: { isMobile: boolean }) {
   return createBrowserRouter(buildRouteTree(isMobile));
 }
 
-export function buildRouteTree(isMobile: boolean): RouteObject[] {
+export function buildRouteTree(isMobile: boolean, areas = Object.values(AREAS)): RouteObject[] {
   // Of two pages at one address the first one shows: a page that is built stands before its stand-in.
   const pages = [
-    ...Object.values(AREAS)
-      .flatMap((buildRoutes) => buildRoutes(isMobile))
-      .map(toRouteObject),
+    ...areas.flatMap((buildRoutes) => buildRoutes(isMobile)).map(toRouteObject),
     ...buildUnbuiltRoutes(),
   ];
   const isAt =

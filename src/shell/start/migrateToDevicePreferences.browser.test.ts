@@ -1,23 +1,44 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { readLocalDevicePreferences } from "../../core/preferences/localDevicePreferences.ts";
 import { migrateToDevicePreferences } from "./migrateToDevicePreferences.ts";
 
 beforeEach(() => localStorage.clear());
-afterEach(() => localStorage.clear());
 
-test("an earlier edition's choices become preferences, and a new device has none to beat the member's", () => {
+const CALENDAR = "tessaro-appointments-persistent-store";
+
+test.each([
+  [{ "orvella-locale-preferences": '"zh-CN"' }, { locale: "zh-CN", calendarStorage: null }],
+  [
+    { "orvella-locale-preferences": "my", [CALENDAR]: '{"state":{"selectedView":"DAY"}}' },
+    {
+      locale: "ms-MY",
+      calendarStorage: {
+        selectedView: "DAY",
+        branchSpecificCalendarSettings: {},
+        branchSpecificSelectedDayViewMemberIds: {},
+      },
+    },
+  ],
+  [{ [CALENDAR]: '{"state":{}}' }, { locale: "en", calendarStorage: { selectedView: "WEEK" } }],
+  [
+    { "orvella-locale-preferences": "en", [CALENDAR]: "{cut off" },
+    { locale: "en", calendarStorage: null },
+  ],
+])("%o becomes preferences of the device, once", (left, preferences) => {
+  Object.assign(localStorage, left);
+  migrateToDevicePreferences();
+  const first = readLocalDevicePreferences();
+  expect(first).toMatchObject(preferences);
+
+  localStorage.setItem("orvella-locale-preferences", "id");
+  migrateToDevicePreferences();
+  expect(readLocalDevicePreferences()).toBe(first);
+  localStorage.removeItem("orvella-device-prefs");
   migrateToDevicePreferences();
   expect(readLocalDevicePreferences()).toBeNull();
+});
 
-  localStorage.clear();
-  localStorage.setItem("orvella-locale-preferences", "my");
-  const calendar = { state: { selectedView: "DAY" }, version: 1 };
-  localStorage.setItem("tessaro-appointments-persistent-store", JSON.stringify(calendar));
-  migrateToDevicePreferences();
-  const migrated = readLocalDevicePreferences();
-  expect(migrated).toMatchObject({ locale: "ms-MY", calendarStorage: { selectedView: "DAY" } });
-
-  localStorage.removeItem("orvella-device-prefs");
+test("a new device has no preferences that could win over those of its member", () => {
   migrateToDevicePreferences();
   expect(readLocalDevicePreferences()).toBeNull();
 });

@@ -1,0 +1,56 @@
+import { createMemoryRouter, matchRoutes, Outlet, RouterProvider } from "react-router";
+import { beforeEach, expect, test, vi } from "vitest";
+import { render } from "vitest-browser-react";
+import { TessaroScreenBreakpointProvider } from "../../core/device/TessaroScreenBreakpointProvider.tsx";
+import { startTexts } from "../../core/texts/startTexts.ts";
+import type { BuildRoutes } from "./AreaRoute.ts";
+import { buildRouteTree } from "./createAppRouter.tsx";
+
+beforeEach(async () => {
+  localStorage.clear();
+  await startTexts();
+});
+
+test.each([
+  ["/Customers/List/", "/customers/list"],
+  ["/reports/customers", "*"],
+  ["/settings/org/team", "*"],
+  ["/settings/branch/b1/team", "*"],
+  ["/settings/branch/details/create", "/settings/branch/details/:branchId"],
+  ["/settings/communications/whatsapp/", "*"],
+  ["/helps/result", "/helps/result"],
+  ["/account/delete-request", "/account/delete-request"],
+])("%s opens %s", (address, path) => {
+  expect(matchRoutes(buildRouteTree(false), address)?.at(-1)?.route.path).toBe(path);
+});
+
+test("an area's page takes its address over, inside its layout, and is fetched again after a failure", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  const Layout = () => (
+    <section aria-label="store">
+      <Outlet />
+    </section>
+  );
+  const load = vi.fn(async () => () => <h1>Welcome back</h1>);
+  load.mockRejectedValueOnce(new Error("cut off"));
+  const buildRoutes: BuildRoutes = (isMobile) => [
+    {
+      path: isMobile ? "/auth/sign-in" : "/auth/otp",
+      moduleName: "Sign In Layout",
+      load: async () => Layout,
+      children: [{ moduleName: "Sign In", load }],
+    },
+  ];
+  const router = createMemoryRouter(buildRouteTree(true, [buildRoutes]), { initialEntries: ["/auth"] });
+  const page = await render(
+    <TessaroScreenBreakpointProvider>
+      <RouterProvider router={router} />
+    </TessaroScreenBreakpointProvider>,
+  );
+  await expect.element(page.getByRole("alert")).toBeVisible();
+  await router.navigate("/auth/otp");
+  await expect.element(page.getByRole("heading", { name: "Verification Code" })).toBeVisible();
+  await router.navigate(-1);
+  await expect.element(page.getByRole("region", { name: "store" })).toHaveTextContent("Welcome back");
+  expect(router.state.location.pathname).toBe("/auth/sign-in");
+});

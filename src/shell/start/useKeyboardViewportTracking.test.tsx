@@ -1,0 +1,44 @@
+import { expect, test } from "vitest";
+import { render } from "vitest-browser-react";
+import { pretendPhoneShell } from "../../core/device/pretendPhoneShell.ts";
+import { useKeyboardViewportTracking } from "./useKeyboardViewportTracking.ts";
+
+const shell = pretendPhoneShell({ plugins: { Keyboard: {} } });
+
+function Form() {
+  useKeyboardViewportTracking();
+  return (
+    <>
+      <input aria-label="name" />
+      <textarea aria-label="note" />
+      <input aria-label="reminder" type="checkbox" />
+    </>
+  );
+}
+
+test("the page makes room while the phone's keyboard is up, and not for a checkbox", async () => {
+  const { getByLabelText, unmount } = await render(<Form />);
+  const focus = async (label: string) => {
+    getByLabelText(label).element().focus();
+    // The focus settles before the keyboard counts as gone.
+    await new Promise((resolve) => setTimeout(resolve, 60));
+  };
+  const isUp = () => document.body.classList.contains("keyboard-visible");
+
+  await focus("reminder");
+  expect(isUp()).toBe(false);
+  await focus("name");
+  expect(isUp()).toBe(true);
+  await focus("note");
+  expect(isUp()).toBe(true);
+  await focus("reminder");
+  expect(isUp()).toBe(false);
+
+  shell.tell("Keyboard", "keyboardWillShow");
+  await expect.poll(isUp).toBe(true);
+  shell.tell("Keyboard", "keyboardDidHide");
+  expect(isUp()).toBe(false);
+  const { style } = document.documentElement;
+  expect(style.getPropertyValue("--visual-viewport-height")).toBe(`${window.innerHeight}px`);
+  await unmount();
+});

@@ -1,0 +1,69 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { renderHook } from "vitest-browser-react";
+import { pretendPhoneShell } from "../../core/device/pretendPhoneShell.ts";
+import { appUpdateStore } from "./appUpdateStore.ts";
+import { checkForNativeUpdate, openStore } from "./nativeUpdates.ts";
+import { usePwaInstall, watchInstallOffer } from "./usePwaInstall.ts";
+import { checkForWebUpdate } from "./webUpdates.ts";
+
+const app = { version: "" };
+pretendPhoneShell({ platform: "android", plugins: { App: { getInfo: () => app } } });
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  appUpdateStore.setState(appUpdateStore.getInitialState());
+});
+
+const answer = (record: object) =>
+  vi.spyOn(window, "fetch").mockImplementation(async () => Response.json(record));
+
+test.each([
+  ["2.3.9", "2.4.0", { updateAvailable: true, updateRequired: false }],
+  ["2.9.9", "3.0.0", { updateAvailable: true, updateRequired: true }],
+  ["3.0", "3.0.0", { updateAvailable: false, updateRequired: false }],
+])("with %s installed and %s in the store: %o", async (installed, currentVersion, expected) => {
+  app.version = installed;
+  answer({ android: { currentVersion } });
+  await checkForNativeUpdate();
+  expect(appUpdateStore.getState()).toMatchObject(expected);
+
+  answer({});
+  await checkForNativeUpdate();
+  expect(appUpdateStore.getState()).toMatchObject({ ...expected, isChecking: false });
+});
+
+test("a store that the phone does not open opens in the browser", async () => {
+  const open = vi.spyOn(window, "open").mockReturnValue(null);
+  await openStore();
+  expect(open.mock.lastCall?.[0]).toMatch(/play-store$/);
+});
+
+test("only a younger build is offered, and without a network nobody asks", async () => {
+  const timestamp = Date.now() - 60_000;
+  const asked = answer({ timestamp, semver: "9.9.9" });
+  await checkForWebUpdate();
+  expect(appUpdateStore.getState().updateAvailable).toBe(false);
+  vi.spyOn(navigator, "onLine", "get").mockReturnValue(false);
+  await checkForWebUpdate();
+  expect(asked).toHaveBeenCalledOnce();
+  vi.spyOn(navigator, "onLine", "get").mockReturnValue(true);
+  answer({ timestamp: Date.now() + 60_000, semver: "9.9.9" });
+  await checkForWebUpdate();
+  expect(appUpdateStore.getState()).toMatchObject({ updateAvailable: true, latestVersion: "9.9.9" });
+});
+
+test("the browser's offer to install waits for the menu, and is gone once it is taken", async () => {
+  watchInstallOffer();
+  const prompt = vi.fn();
+  const offer = Object.assign(new Event("beforeinstallprompt", { cancelable: true }), {
+    prompt,
+    userChoice: Promise.resolve({ outcome: "accepted" }),
+  });
+  window.dispatchEvent(offer);
+  expect(offer.defaultPrevented).toBe(true);
+  const { result, act } = await renderHook(usePwaInstall);
+  expect(result.current.canInstall).toBe(true);
+  await act(() => result.current.promptInstall());
+  expect(prompt).toHaveBeenCalledOnce();
+  expect(result.current.canInstall).toBe(false);
+});
