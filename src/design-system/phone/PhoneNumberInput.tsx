@@ -1,0 +1,61 @@
+import { useTranslation } from "react-i18next";
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { DEFAULT_PHONE_REGION } from "./DEFAULT_PHONE_REGION.ts";
+import { PhoneFields, type PhoneFieldsProps } from "./PhoneFields.tsx";
+import { type PhoneNumbers, usePhoneNumbers } from "./usePhoneNumbers.ts";
+import { useTypedPhoneNumber } from "./useTypedPhoneNumber.ts";
+
+type PassedOn = Omit<PhoneFieldsProps, "$isMobile" | "phoneNo" | "country" | "onTyped" | "onCountryChosen">;
+
+export type PhoneNumberInputProps = PassedOn & {
+  /** The international form, such as "+60123456789". */
+  value?: string | null | undefined;
+  /**
+   * Called with the international form, with null when the number was taken out, and with undefined while the text is
+   * no complete number: the owner keeps what it has stored then, and does not save.
+   */
+  onChange?: ((value: string | null | undefined) => void) | undefined;
+  /** The region to start with where the value names none. */
+  defaultCountryCode?: string | undefined;
+  /** Not shown: the fields have labels of their own. */
+  label?: unknown;
+  $isMobile?: boolean | undefined;
+};
+
+export function PhoneNumberInput({ label, $isMobile, ...props }: PhoneNumberInputProps) {
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const { phoneNumbers, hasFailed } = usePhoneNumbers();
+  const { t } = useTranslation();
+  const field = { ...props, $isMobile: $isMobile ?? isSmallScreen };
+  if (phoneNumbers) return <TypedNumber {...field} phoneNumbers={phoneNumbers} />;
+  return (
+    <PhoneFields
+      {...field}
+      isDisabled
+      phoneNo={props.value ?? ""}
+      country={props.defaultCountryCode ?? DEFAULT_PHONE_REGION}
+      errorMessage={hasFailed ? t("PhoneFieldNotLoaded") : props.errorMessage}
+    />
+  );
+}
+
+type TypedNumberProps = PhoneNumberInputProps & { $isMobile: boolean; phoneNumbers: PhoneNumbers };
+
+function TypedNumber({ phoneNumbers, value, onChange, defaultCountryCode, ...field }: TypedNumberProps) {
+  const { t } = useTranslation();
+  const owner = { value, onChange, defaultCountryCode: defaultCountryCode ?? DEFAULT_PHONE_REGION };
+  const { typed, change, leave, isUnreadable } = useTypedPhoneNumber(owner, phoneNumbers);
+  return (
+    <PhoneFields
+      {...field}
+      {...typed}
+      onTyped={(phoneNo) => change({ phoneNo })}
+      onCountryChosen={(country) => change({ country })}
+      onBlur={(event) => {
+        leave();
+        field.onBlur?.(event);
+      }}
+      errorMessage={field.errorMessage ?? (isUnreadable && t("NotAPhoneNumber"))}
+    />
+  );
+}
