@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import type { ToastItem } from "../../core/toasts/ToastItem.ts";
+import { Frame } from "../frames/Frame.tsx";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { Dialog } from "../overlays/Dialog.tsx";
 import { createErrorToast, type ErrorToastOptions, type FailedResult } from "./createErrorToast.ts";
@@ -97,6 +98,33 @@ test("a toast about what happens in a dialog is closed without closing the dialo
   await expect.element(alert).not.toBeInTheDocument();
   await expect.element(getByRole("dialog", { name: "Sale" })).toBeVisible();
 });
+
+test.each([1280, 390])(
+  "at %i px the toasts of several holders share a place, which outlives the frame",
+  async (width) => {
+    await page.viewport(width, 800);
+    const draw = (frame: string) => (
+      <>
+        <Frame key={frame}>{frame}</Frame>
+        {["Signed in", "Payment refused"].map((title) => (
+          <ToastStack
+            key={title}
+            position="fixed-bottom-right"
+            toasts={[toast(title, { hideClose: true })]}
+          />
+        ))}
+      </>
+    );
+    const { getByRole, getByText, rerender } = await render(draw("sign-in"), { wrapper: GalleryStage });
+    await expect.element(getByText("sign-in")).toBeVisible();
+    await rerender(draw("dashboard"));
+    await expect.element(getByText("sign-in")).not.toBeInTheDocument();
+    const [upper, lower] = getByRole("alert")
+      .elements()
+      .map((element) => element.getBoundingClientRect());
+    expect(upper?.bottom).toBeLessThan(lower?.top ?? 0);
+  },
+);
 
 test.each<[FailedResult, ErrorToastOptions | undefined, Partial<ToastItem>]>([
   [{}, undefined, { title: "An error occurred", children: "An unknown error occurred." }],

@@ -1,12 +1,10 @@
-import clsx from "clsx";
 import { useState } from "react";
 import { createPortal } from "react-dom";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import type { ToastItem } from "../../core/toasts/ToastItem.ts";
 import { Button } from "../buttons/Button.tsx";
-import { findAppLayout } from "../overlays/appLayout.ts";
-import { OVERLAY_Z_INDEX } from "../tokens/OVERLAY_Z_INDEX.ts";
+import { findToastPlace } from "./findToastPlace.ts";
 import { StackedToast } from "./StackedToast.tsx";
 import { ToastPile } from "./ToastPile.tsx";
 import styles from "./ToastStack.module.css";
@@ -52,14 +50,9 @@ export function ToastStack({ toasts, position, onToastRemoved }: ToastStackProps
     />
   ));
 
-  const isFixed = isAcrossTop || isInCorner;
+  const place = isAcrossTop ? styles.acrossTop : isInCorner && styles.inCorner;
   const stack = (
-    <div
-      className={clsx(isAcrossTop && styles.acrossTop, isInCorner && styles.inCorner)}
-      style={{ zIndex: isFixed ? OVERLAY_Z_INDEX.appPopover : undefined }}
-      // A message about what happens in a dialog can be read and closed while the dialog is open.
-      data-react-aria-top-layer={isFixed || undefined}
-    >
+    <div>
       {isPile ? (
         <ToastPile toasts={toasts} onExpand={() => setExpanded(true)}>
           {drawn.slice(shown.findLastIndex(({ isLeaving }) => !isLeaving))}
@@ -76,5 +69,5 @@ export function ToastStack({ toasts, position, onToastRemoved }: ToastStackProps
       )}
     </div>
   );
-  return isFixed ? createPortal(stack, findAppLayout()) : stack;
+  return place ? createPortal(stack, findToastPlace(place)) : stack;
 }
