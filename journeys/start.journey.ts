@@ -1,10 +1,10 @@
-import { expect } from "playwright/test";
+import { expect, type Page } from "playwright/test";
 import { journey } from "./journey.ts";
 
 journey.for([
-  ['"zh-CN"', "zh-CN", "登录"],
-  ["my", "ms-MY", "Log masuk"],
-  ["fr", "en", "Login"],
+  ['"zh-CN"', "zh-CN", "欢迎回来"],
+  ["my", "ms-MY", "Selamat kembali"],
+  ["fr", "en", "Welcome back"],
 ] as const)(
   "with %s as the stored language the dashboard starts in %s",
   async ([stored, language, text], { page }) => {
@@ -17,23 +17,28 @@ journey.for([
 
 journey("a language chosen on the page is still there after a reload", async ({ page }) => {
   await page.goto("/");
-  await page.getByRole("button", { name: "Bahasa Melayu" }).click();
-  await expect(page.getByRole("heading")).toContainText("Log masuk");
+  await chooseLanguage(page, "Bahasa Melayu");
+  await expect(page.getByRole("heading")).toHaveText("Selamat kembali");
   await page.reload();
-  await expect(page.getByRole("heading")).toContainText("Log masuk");
+  await expect(page.getByRole("heading")).toHaveText("Selamat kembali");
 });
 
 journey("a language or a theme chosen in one tab shows in the others", async ({ page }) => {
   const other = await page.context().newPage();
   for (const tab of [page, other]) {
     await tab.goto("/");
-    await expect(tab.getByRole("heading")).toHaveText("Login");
+    await expect(tab.getByRole("heading")).toHaveText("Welcome back");
   }
-  await page.getByRole("button", { name: "中文" }).click();
-  await expect(other.getByRole("heading")).toHaveText("登录");
+  await chooseLanguage(page, "中文");
+  await expect(other.getByRole("heading")).toHaveText("欢迎回来");
   await page.evaluate(() => window.__setPreferredTheme?.("dark"));
   await expect(other.locator("html")).toHaveAttribute("data-theme", "dark");
 });
+
+async function chooseLanguage(page: Page, name: string) {
+  await page.getByRole("button", { name: "Language" }).click();
+  await page.getByRole("button", { name }).click();
+}
 
 const PROGRAM = "**/assets/*.js";
 
@@ -108,6 +113,5 @@ journey("the dark theme is there before the program, and stays", async ({ page }
   const dark = await background(".full-page-loader");
   expect(dark).not.toBe("rgb(255, 255, 255)");
   held.resolve();
-  await expect(page.getByRole("heading")).toBeVisible();
-  expect(await background("main")).toBe(dark);
+  await expect(page.getByRole("heading")).toHaveCSS("color", "rgb(255, 255, 255)");
 });

@@ -7,6 +7,8 @@ import styles from "./PinInput.module.css";
 
 export type PinInputProps = {
   length: number;
+  /** What the boxes hold at first. */
+  defaultValue?: string | undefined;
   /** Called with the characters of all boxes, which may be fewer than there are boxes. */
   onChange?: ((code: string) => void) | undefined;
   /** Takes letters as well, as in "ABC123". */
@@ -27,7 +29,7 @@ export function PinInput(props: PinInputProps) {
   const { t } = useTranslation();
   const helpId = useId();
   const row = useRef<HTMLFieldSetElement>(null);
-  const [typed, setTyped] = useState<string[]>([]);
+  const [typed, setTyped] = useState<string[]>(() => [...(props.defaultValue ?? "")]);
   const characters = Array.from({ length }, (_, box) => typed[box] ?? "");
   const focusBox = (box: number) => row.current?.querySelectorAll("input")[box]?.focus();
 

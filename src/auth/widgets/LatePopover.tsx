@@ -1,0 +1,41 @@
+import { cloneElement, type ReactElement, useEffect, useRef, useState } from "react";
+import { runWhenIdle } from "../../core/device/runWhenIdle.ts";
+import type { ButtonProps } from "../../design-system/buttons/ButtonProps.ts";
+import type { PopoverProps } from "../../design-system/popovers/Popover.tsx";
+import { PopoverCard } from "../../design-system/popovers/PopoverCard.tsx";
+import { loadOnDemand } from "../../shell/pages/loadOnDemand.tsx";
+import styles from "./authMenu.module.css";
+
+const Popover = loadOnDemand(async () => (await import("../../design-system/popovers/Popover.tsx")).Popover, {
+  fallback: null,
+});
+
+const fetchAhead = () => void Popover.load().catch(() => {});
+
+export interface LatePopoverProps extends Pick<PopoverProps, "placement"> {
+  /** Any button of the kit. */
+  trigger: (isOpen: boolean) => ReactElement<ButtonProps>;
+  children: (close: () => void) => PopoverProps["children"];
+}
+
+/** A popover whose code arrives once the page can be used: it is as large as the rest of the sign-in page. */
+export function LatePopover({ trigger, placement, children }: LatePopoverProps) {
+  const triggerRef = useRef<HTMLButtonElement>(null);
+  const [isOpen, setOpen] = useState(false);
+  useEffect(() => runWhenIdle(fetchAhead), []);
+  return (
+    <>
+      {cloneElement(trigger(isOpen), {
+        buttonRef: triggerRef,
+        "aria-haspopup": "dialog",
+        "aria-expanded": isOpen,
+        onPress: () => setOpen(!isOpen),
+      })}
+      {isOpen && (
+        <Popover isOpen setOpen={setOpen} triggerRef={triggerRef} placement={placement}>
+          <PopoverCard className={styles.card}>{children(() => setOpen(false))}</PopoverCard>
+        </Popover>
+      )}
+    </>
+  );
+}
