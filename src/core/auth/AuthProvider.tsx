@@ -35,7 +35,8 @@ export function AuthProvider({ children }: AuthProviderProps) {
     window.addEventListener("storage", followOtherTabs);
     const finish = () => setIsLoading(false);
     const timer = setTimeout(finish, LONGEST_CHECK_MS);
-    void onCheckExistingSession().then(finish, finish);
+    // Without anything to check, the identity client need not come before the sign-in page.
+    if (mayBeSignedIn()) void onCheckExistingSession().then(finish, finish);
     return () => {
       clearTimeout(timer);
       window.removeEventListener("storage", followOtherTabs);

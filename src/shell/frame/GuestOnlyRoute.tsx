@@ -1,4 +1,5 @@
-import { Navigate, Outlet, useLocation } from "react-router";
+import { type Location, Navigate, Outlet, useLocation } from "react-router";
+import { findInsideAddress } from "../../core/addresses/findInsideAddress.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useAuth } from "../../core/auth/AuthContext.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
@@ -10,6 +11,11 @@ export function GuestOnlyRoute() {
   const { isSmallScreen: isMobile } = useTessaroScreenBreakpoint();
   const { state } = useLocation();
   if (isLoading) return <FullPageLoader />;
-  if (isAuthenticated) return <Navigate to={state?.from?.pathname ?? ROUTES.DASHBOARD_LEGACY} replace />;
+  if (isAuthenticated) return <Navigate to={readOrigin(state) ?? ROUTES.DASHBOARD_LEGACY} replace />;
   return <Outlet context={{ isMobile }} />;
+}
+
+/** An address that begins with two slashes would lead out of the dashboard. */
+function readOrigin(state: { from?: Location } | null): string | undefined {
+  return state?.from && findInsideAddress(new URL(location.origin + state.from.pathname));
 }

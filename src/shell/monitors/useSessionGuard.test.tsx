@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
-import { renderHook } from "vitest-browser-react";
+import { render, renderHook } from "vitest-browser-react";
+import { FirstPageMark } from "../start/firstPage.tsx";
 import { useSessionGuard } from "./useSessionGuard.ts";
 
 const fetchAuthSession = vi.hoisted(() => vi.fn());
@@ -8,6 +9,7 @@ vi.mock("../../core/identity/identityClient.ts", () => ({ fetchAuthSession }));
 test("who comes back after five minutes has the session checked, and again soon if that failed", async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
   await renderHook(useSessionGuard);
+  await render(<FirstPageMark />);
   await expect.poll(() => fetchAuthSession.mock.calls.length).toBe(1);
   const comeBackAfter = async (seconds: number, checks: number) => {
     vi.advanceTimersByTime(seconds * 1000);

@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { logger } from "../../core/logging/logger.ts";
+import { firstPageShown } from "../start/firstPage.tsx";
 
 const VALIDATION_INTERVAL = 300_000; // milliseconds
 
@@ -23,7 +24,8 @@ function guardSession() {
     if (document.visibilityState === "visible" && isDue) void validate();
   };
 
-  void validate();
+  // The identity client is large, and the first page comes before it.
+  void firstPageShown.then(validate);
   document.addEventListener("visibilitychange", handleVisibility);
   return () => document.removeEventListener("visibilitychange", handleVisibility);
 }

@@ -1,4 +1,5 @@
 import { createBrowserRouter, type RouteObject } from "react-router";
+import { registerPageModule } from "../../core/pages/modulePreloading.ts";
 import { RouteErrorPage } from "../errors/RouteErrorPage.tsx";
 import { GuestOnlyRoute } from "../frame/GuestOnlyRoute.tsx";
 import { HelpsLayoutGate } from "../frame/HelpsLayoutGate.tsx";
@@ -22,9 +23,8 @@ const ADDRESSES = {
   help: ["/helps"],
 } as const;
 
-export function createAppRouter({ isMobile }: { isMobile: boolean }) {
-  return createBrowserRouter(buildRouteTree(isMobile));
-}
+export const createAppRouter = ({ isMobile }: { isMobile: boolean }) =>
+  createBrowserRouter(buildRouteTree(isMobile));
 
 export function buildRouteTree(isMobile: boolean, areas = Object.values(AREAS)): RouteObject[] {
   // Of two pages at one address the first one shows: a page that is built stands before its stand-in.
@@ -66,6 +66,9 @@ export function buildRouteTree(isMobile: boolean, areas = Object.values(AREAS)):
     },
   ];
 }
+
+// Whoever signs in needs the shell next.
+registerPageModule(LazyAppShell.load, { moduleName: "Dashboard Shell" });
 
 const NotFoundPage = lazyLoadPage(async () => (await import("./NotFoundPage.tsx")).NotFoundPage, {
   moduleName: "404 Page",

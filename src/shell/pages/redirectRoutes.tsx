@@ -38,7 +38,7 @@ const REDIRECTS: readonly [from: string, to: ROUTES][] = [
 ];
 
 export const redirectRoutes: RouteObject[] = [
-  ...REDIRECTS.map(([path, to]) => ({ path, element: <Navigate to={to} replace /> })),
+  ...REDIRECTS.map(([path, to]) => ({ path, handle: { to }, element: <Navigate to={to} replace /> })),
   { path: ROUTES.JOIN, element: <RedirectKeepingQuery to={ROUTES.AUTH_JOIN} /> },
   { path: "/helps/:type/:id", element: <LegacyHelpLinkRedirect /> },
 ];

@@ -1,10 +1,9 @@
-import { Suspense, useEffect, useState } from "react";
+import { Suspense, useEffect } from "react";
 import { RouterProvider } from "react-router/dom";
 import { isNativeRuntime } from "../../core/device/phoneShell.ts";
 import { initOneSignal } from "../../core/device/pushClient.ts";
-import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
-import { createAppRouter } from "../pages/createAppRouter.tsx";
+import type { createAppRouter } from "../pages/createAppRouter.tsx";
 import { loadOnDemand } from "../pages/loadOnDemand.tsx";
 import { watchUpdates } from "../updates/watchUpdates.ts";
 import { followOtherTabs } from "./followOtherTabs.ts";
@@ -18,9 +17,11 @@ const NativeUpdateModal = loadOnDemand(
   { fallback: null },
 );
 
-export function App() {
-  const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const [router] = useState(() => createAppRouter({ isMobile: isSmallScreen }));
+export interface AppProps {
+  router: ReturnType<typeof createAppRouter>;
+}
+
+export function App({ router }: AppProps) {
   useNativeStatusBar();
   useKeyboardViewportTracking();
   useEffect(watchFailures, []);

@@ -1,13 +1,13 @@
 import { TessaroScreenBreakpointProvider } from "../../core/device/TessaroScreenBreakpointProvider.tsx";
 import { TessaroGlobalStyles } from "../../design-system/tokens/TessaroGlobalStyles.ts";
-import { App } from "./App.tsx";
+import { App, type AppProps } from "./App.tsx";
 
 /** What every page has, those that stand outside AppRoot included. */
-export function AppProviders() {
+export function AppProviders(props: AppProps) {
   return (
     <TessaroScreenBreakpointProvider>
       <TessaroGlobalStyles />
-      <App />
+      <App {...props} />
     </TessaroScreenBreakpointProvider>
   );
 }

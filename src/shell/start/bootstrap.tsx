@@ -1,16 +1,20 @@
 import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";
+import { watchScreenSize } from "../../core/device/screenSize.ts";
 import { startTexts } from "../../core/texts/startTexts.ts";
 import { sleep } from "../../core/values/sleep.ts";
 import { RootErrorBoundary } from "../errors/RootErrorBoundary.tsx";
 import { reloadForPageCode } from "../errors/reloadForPageCode.ts";
 import { StandaloneErrorPage } from "../errors/StandaloneErrorPage.tsx";
 import { fillEmptyRoot } from "../index-page/fillEmptyRoot.ts";
+import { createAppRouter } from "../pages/createAppRouter.tsx";
+import { loadFirstPage } from "../pages/loadFirstPage.ts";
 import { AppProviders } from "./AppProviders.tsx";
 import { initNativeShell } from "./initNativeShell.ts";
 import { migrateToDevicePreferences } from "./migrateToDevicePreferences.ts";
 
-const LONGEST_WAIT_FOR_TEXTS = 3000; // milliseconds
+/** After this the program shows its own loader and goes on as things arrive. */
+const LONGEST_WAIT = 3000; // milliseconds
 
 /** Starts the program step by step. A step that fails is reported and the next one runs all the same. */
 export async function bootstrap(): Promise<void> {
@@ -18,8 +22,6 @@ export async function bootstrap(): Promise<void> {
   await runStep("initNativeShell", initNativeShell);
   await runStep("migrateToDevicePreferences", migrateToDevicePreferences);
   if (isReturnFromHostedSignIn()) await runStep("completeSignIn", loadIdentityClient);
-  // The index page shows the loader meanwhile, and nothing is drawn twice.
-  await Promise.race([startTexts(), sleep(LONGEST_WAIT_FOR_TEXTS)]);
   await runStep("render", render);
   window.__debugLog?.("render-requested");
 }
@@ -40,9 +42,13 @@ async function runStep(name: string, step: () => void | Promise<void>): Promise<
   }
 }
 
-function render() {
+async function render() {
   const root = document.getElementById("root");
   if (root === null) throw new Error("The page has no root element");
+  // The form of some pages follows the screen at the start, and stays.
+  const router = createAppRouter({ isMobile: watchScreenSize().read().isSmallScreen });
+  // The index page shows its loader meanwhile.
+  await Promise.race([Promise.all([startTexts(), loadFirstPage(router.routes)]), sleep(LONGEST_WAIT)]);
   const isBare = isStyleMissing();
   if (isBare && reloadForPageCode()) return;
   createRoot(root).render(
@@ -51,7 +57,7 @@ function render() {
         {isBare ? (
           <StandaloneErrorPage error={new Error("The style sheet did not arrive")} />
         ) : (
-          <AppProviders />
+          <AppProviders router={router} />
         )}
       </RootErrorBoundary>
     </StrictMode>,

@@ -1,18 +1,21 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
+import { SolidButton, type SolidButtonProps } from "../../design-system/buttons/SolidButton.tsx";
 import { useAppUpdate } from "./useAppUpdate.ts";
 
+export type UpdateNowButtonProps = Pick<SolidButtonProps, "$size" | "$expand">;
+
 /** Shows while there is a newer version. */
-export function UpdateNowButton() {
+export function UpdateNowButton({ $expand = true, ...looks }: UpdateNowButtonProps) {
   const { t } = useTranslation();
   const { updateAvailable, performUpdate } = useAppUpdate();
   const [isBusy, setIsBusy] = useState(false);
   if (!updateAvailable) return null;
   return (
     <SolidButton
+      {...looks}
       $color="warning"
-      $expand
+      $expand={$expand}
       $isLoading={isBusy}
       iconName="update"
       onPress={() => {

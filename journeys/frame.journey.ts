@@ -1,0 +1,94 @@
+// The frame around every signed-in page, on large and small screens.
+import type { Page } from "playwright";
+import { expect } from "playwright/test";
+import { describe } from "vitest";
+import { requestSession, VIEWPORTS } from "../tools/browser/openDashboard.ts";
+import { journey } from "./journey.ts";
+
+const menu = (page: Page) => page.getByRole("navigation", { name: "Menu" });
+
+const PHONE = VIEWPORTS[390];
+const TURNED_PHONE = { width: PHONE.height, height: PHONE.width };
+
+describe("the owner", () => {
+  journey.override("visit", { as: "owner" });
+
+  journey("finds the business and every menu, and loses nothing when a phone is turned", async ({ page }) => {
+    await page.goto("/customers/list");
+    await expect(menu(page).getByRole("link")).toHaveCount(15);
+    await page.getByRole("button", { name: "Account" }).click();
+    await expect(page.getByRole("dialog").getByText("Seri Melati", { exact: true })).toBeVisible();
+    await page.keyboard.press("Escape");
+
+    // Stands for the forms of all pages.
+    await page.getByRole("main").evaluate((main) => main.append(document.createElement("input")));
+    const field = page.getByRole("main").getByRole("textbox");
+    await field.fill("Nur Aisyah");
+    await page.setViewportSize(PHONE);
+    await expect(menu(page).getByRole("button")).toHaveText(["Home", "Appt", "Checkout", "Customers", ""]);
+    await expect(field).toHaveValue("Nur Aisyah");
+    await page.setViewportSize(TURNED_PHONE);
+    await expect(menu(page).getByRole("link")).toHaveCount(15);
+    await expect(field).toHaveValue("Nur Aisyah");
+  });
+
+  journey("sees a theme and a language that were chosen in another tab everywhere", async ({ page }) => {
+    const other = await page.context().newPage();
+    await other.setViewportSize(PHONE);
+    for (const tab of [page, other]) await tab.goto("/tools/audit");
+    await other.getByRole("button", { name: "中文" }).click();
+    await expect(menu(page)).toBeHidden();
+    await expect(page.getByRole("link", { name: "顾客" })).toBeVisible();
+
+    await other.getByRole("button", { name: "更多" }).click();
+    await other.getByRole("button", { name: "外观" }).click();
+    await expect(page.locator("html")).toHaveAttribute("data-theme", "dark");
+    await expect(page.locator('meta[name="theme-color"]')).toHaveAttribute("content", "#444444");
+  });
+
+  journey(
+    "hears that the business cannot be reached, and goes on once it can",
+    async ({ page, dashboard }) => {
+      dashboard.platform.faults.add({ path: "/session", kind: "refuse" });
+      await page.goto("/team");
+      await expect(page.getByText("We could not reach Orvella")).toBeVisible();
+      dashboard.platform.faults.lift();
+      await page.getByRole("button", { name: "Try again" }).click();
+      await expect(page.getByRole("heading", { name: "Team" })).toBeVisible();
+    },
+  );
+});
+
+describe("a stylist", () => {
+  journey.override("visit", { as: "stylist", width: 390 });
+
+  journey("finds only what the rights allow", async ({ page }) => {
+    await page.goto("/home");
+    await expect(menu(page).getByRole("button")).toHaveText(["Home"]);
+  });
+});
+
+describe("a newcomer", () => {
+  journey.override("visit", { as: "newcomer" });
+
+  journey("is led home from pages that need a business", async ({ page }) => {
+    await page.goto("/customers/list");
+    await expect(page.getByRole("heading", { name: "Business required" })).toBeVisible();
+    await page.getByRole("button", { name: "Back to home" }).click();
+    await expect(page).toHaveURL("/home");
+    await expect(page.getByText("Business required")).toBeHidden();
+  });
+});
+
+journey(
+  "who signs in, here or in another tab, is led to where they were going",
+  async ({ page, dashboard }) => {
+    await page.goto("/customers/list?x=1");
+    await expect(page).toHaveURL("/auth/sign-in");
+    const session = await requestSession(dashboard.address, "owner");
+    const other = await page.context().newPage();
+    await other.addInitScript((entries) => Object.assign(localStorage, entries), session);
+    await other.goto("/home");
+    await expect(page).toHaveURL("/customers/list");
+  },
+);

@@ -1,0 +1,26 @@
+import { matchRoutes, type RouteObject } from "react-router";
+import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { mayBeSignedIn } from "../../core/auth/mayBeSignedIn.ts";
+import { LazyAppShell } from "../frame/LazyAppShell.tsx";
+
+/** What the router's entries tell in their `handle`. */
+interface RouteFacts {
+  /** Fetches the code of what stands there. */
+  load?: () => Promise<unknown>;
+  /** Where the address leads on. */
+  to?: string;
+}
+
+/** Fetches the code of all that is drawn first. React would hold every piece that comes later back for a while. */
+export async function loadFirstPage(routes: RouteObject[]): Promise<void> {
+  const findFacts = (address: string): RouteFacts[] =>
+    matchRoutes(routes, address)?.map(({ route }) => Object(route.handle)) ?? [];
+
+  const opened = findFacts(location.pathname);
+  const { to } = opened.at(-1) ?? {};
+  const wanted = to === undefined ? opened : findFacts(to);
+  const isTurnedAway = wanted.some(({ load }) => load === LazyAppShell.load) && !mayBeSignedIn();
+  const shown = isTurnedAway ? findFacts(ROUTES.AUTH_SIGN_IN) : wanted;
+  // What fails here is fetched again, and reported, when it is drawn.
+  await Promise.all(shown.map(({ load }) => load?.().catch(() => {})));
+}
