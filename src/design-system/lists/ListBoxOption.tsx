@@ -20,12 +20,17 @@ export function ListBoxOption<Item>(props: ListBoxOptionProps<Item>) {
   const { item, state, size, showCheckmark = true } = props;
   const ref = useRef<HTMLDivElement>(null);
   const option = useOption({ key: item.key }, state, ref);
-  const { optionProps, labelProps, descriptionProps, isSelected, isFocusVisible } = option;
+  const { optionProps, labelProps, descriptionProps, isSelected, isFocused, isFocusVisible } = option;
   return (
     <div
       {...optionProps}
       ref={ref}
-      className={clsx(styles.option, size === "small" && styles.small, !isFocusVisible && styles.ringless)}
+      className={clsx(
+        styles.option,
+        size === "small" && styles.small,
+        isFocused && styles.focused,
+        !isFocusVisible && styles.ringless,
+      )}
     >
       <div className={styles.content}>
         <ListBoxItemContext value={{ labelProps, descriptionProps }}>{item.rendered}</ListBoxItemContext>

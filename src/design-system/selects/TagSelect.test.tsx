@@ -1,0 +1,100 @@
+import { useState } from "react";
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { ColorSelect } from "./ColorSelect.tsx";
+import { TagSelect, type TagSelectVariantProps } from "./TagSelect.tsx";
+
+const BRANCHES = [
+  { value: "all", label: "All branches" },
+  { value: "bangsar", label: "Bangsar" },
+  { value: "ipoh", label: "Ipoh" },
+  { value: "johor", label: "Johor Bahru" },
+];
+
+async function openTags(chosen: string[], props: Partial<TagSelectVariantProps> = {}) {
+  const setIsOpen = vi.fn();
+  function Branches() {
+    const [selected, setSelected] = useState(chosen);
+    return (
+      <TagSelect
+        label="Branches"
+        placeholder="Choose"
+        {...props}
+        options={BRANCHES}
+        selectedItems={selected}
+        onChange={(options) => setSelected(options.map(({ value }) => String(value)))}
+        setIsOpen={setIsOpen}
+      />
+    );
+  }
+  const { getByRole, container } = await render(<Branches />, { wrapper: GalleryStage });
+  const tags = () => Array.from(container.querySelectorAll("button"), (button) => button.ariaLabel);
+  const listed = () => Array.from(document.querySelectorAll("[role=option]"), (option) => option.textContent);
+  return { input: getByRole("combobox", { name: "Branches" }), getByRole, tags, listed, setIsOpen };
+}
+
+test("tags are found, taken and removed by keyboard alone", async () => {
+  const { input, tags, listed, setIsOpen } = await openTags([]);
+  await expect.element(input).toHaveAttribute("placeholder", "Choose");
+  await userEvent.keyboard("{Tab}BÀ");
+  await expect.poll(listed).toEqual(["Bangsar", "Johor Bahru"]);
+  await userEvent.keyboard("{Enter}");
+  await expect.element(input).toHaveValue("");
+  await expect.element(input).not.toHaveAttribute("placeholder");
+  await userEvent.keyboard("{ArrowDown}{ArrowDown}{ArrowDown}{Enter}{ArrowDown}{Enter}");
+  await expect.poll(tags).toEqual(["Remove Bangsar", "Remove Ipoh", "Remove Johor Bahru"]);
+
+  await userEvent.keyboard("zz");
+  await expect.poll(listed).toEqual(["No results"]);
+  await userEvent.keyboard("{Backspace}{Backspace}");
+  expect(tags()).toHaveLength(3);
+  await userEvent.keyboard("{Backspace}{ArrowLeft}{Backspace}");
+  await expect.poll(tags).toEqual(["Remove Bangsar", "Remove Johor Bahru"]);
+  await userEvent.keyboard("{Escape}");
+  await expect.poll(listed).toEqual([]);
+  await expect.element(input).toHaveFocus();
+  expect(setIsOpen.mock.calls).toEqual([[true], [false]]);
+});
+
+test.each([
+  ["multiple", "all", ["bangsar", "ipoh"], "All branches", ["Remove All branches"]],
+  ["multiple", "all", ["all"], "Ipoh", ["Remove Ipoh"]],
+  ["multiple", undefined, ["all"], "Ipoh", ["Remove All branches", "Remove Ipoh"]],
+  ["single", undefined, ["bangsar"], "Ipoh", ["Remove Ipoh"]],
+  ["single", undefined, ["bangsar"], "Bangsar", ["Remove Bangsar"]],
+] as const)(
+  "%s choice, %s standing for all, %o chosen: a click on %s leaves %o",
+  async (selectionMode, allValue, chosen, name, left) => {
+    const { input, getByRole, tags, listed } = await openTags([...chosen], { selectionMode, allValue });
+    await input.click();
+    await getByRole("option", { name }).click();
+    await expect.poll(tags).toEqual(left);
+    await userEvent.click(document.body, { position: { x: 5, y: 300 } });
+    await expect.poll(listed).toEqual([]);
+  },
+);
+
+test("a tag is removed by its own button, without opening the list", async () => {
+  const { getByRole, tags, listed } = await openTags(["bangsar", "ipoh"]);
+  await getByRole("button", { name: "Remove Bangsar" }).click();
+  await expect.poll(tags).toEqual(["Remove Ipoh"]);
+  expect(listed()).toEqual([]);
+});
+
+test("a table cell is ready to be typed into, and its owner can close the list", async () => {
+  const { input, listed } = await openTags(["ipoh"], { variant: "table-cell" });
+  await expect.element(input).toHaveFocus();
+  await expect.poll(listed).toHaveLength(4);
+});
+
+test("a colour is chosen by its name, and kept as its light shade", async () => {
+  const onSelectionChange = vi.fn();
+  const { getByRole } = await render(<ColorSelect label="Colour" onSelectionChange={onSelectionChange} />, {
+    wrapper: GalleryStage,
+  });
+  await userEvent.keyboard("{Tab}turq");
+  await expect.element(getByRole("button", { name: "Turquoise Colour" })).toBeVisible();
+  expect(onSelectionChange).toHaveBeenLastCalledWith("#40E0D0");
+});

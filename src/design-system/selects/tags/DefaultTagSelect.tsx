@@ -1,0 +1,14 @@
+import { Field } from "../../fields/Field.tsx";
+import { TagBox } from "./TagBox.tsx";
+import type { TagOption, TagSelectProps } from "./TagSelectProps.ts";
+import { useTagSelect } from "./useTagSelect.ts";
+
+export function DefaultTagSelect<Option extends TagOption>(props: TagSelectProps<Option>) {
+  const select = useTagSelect(props);
+  const { labelProps, descriptionProps, errorMessageProps } = select;
+  return (
+    <Field $size="large" {...props} {...{ labelProps, descriptionProps, errorMessageProps }}>
+      <TagBox {...props} select={select} />
+    </Field>
+  );
+}

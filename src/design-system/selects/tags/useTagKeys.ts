@@ -1,0 +1,33 @@
+import { type KeyboardEvent, useState } from "react";
+import type { Key } from "react-aria-components/ListBox";
+import { findFirstOption } from "../../lists/findFirstOption.ts";
+import type { useTagSelect } from "./useTagSelect.ts";
+
+/** Lets an empty input reach the tags by key, and the Enter key take the first option that fits a text. */
+export function useTagKeys(tags: readonly Key[], select: ReturnType<typeof useTagSelect>) {
+  const { state, query, remove, inputProps } = select;
+  const [marked, setMarked] = useState<Key>();
+  const place = marked === undefined ? -1 : tags.indexOf(marked);
+  const last = tags.length - 1;
+  const isMarking = query === "" && state.isFocused && place >= 0;
+
+  function reachTag(key: string) {
+    if (key === "ArrowLeft") setMarked(tags[isMarking ? Math.max(place - 1, 0) : last]);
+    else if (key === "ArrowRight" && isMarking) setMarked(tags[Math.min(place + 1, last)]);
+    else if (key === "Backspace" && marked !== undefined && isMarking) remove(marked);
+    else setMarked(key === "Backspace" ? tags[last] : undefined);
+  }
+
+  function onKeyDown(event: KeyboardEvent<HTMLInputElement>) {
+    const first = findFirstOption(state);
+    const { focusedKey } = state.selectionManager;
+    if (event.key === "Enter" && state.isOpen && query && focusedKey === null && first !== undefined) {
+      event.preventDefault();
+      state.selectionManager.select(first);
+      return;
+    }
+    if (query === "") reachTag(event.key);
+    inputProps.onKeyDown?.(event);
+  }
+  return { marked: isMarking ? marked : undefined, onKeyDown };
+}
