@@ -1,0 +1,65 @@
+// How the parts of a page's header lie on medium and large screens.
+
+export type HeaderPart =
+  | ("breadcrumbs" | "title" | "description" | "search")
+  | ("controls" | "actions" | "dateRange" | "errorBanner");
+
+/** Shows when any of its parts does. */
+export interface HeaderRow {
+  /** Below each other, at the left. */
+  start: readonly HeaderPart[];
+  /** Beside each other, at the right. */
+  end?: readonly HeaderPart[];
+  /** Reaches from edge to edge, on a ground that warns. */
+  isStrip?: boolean;
+}
+
+export interface HeaderForm {
+  rows: readonly HeaderRow[];
+  /** For a page without breadcrumbs. */
+  rowsWithoutTrail?: readonly HeaderRow[];
+  hasIcon?: boolean;
+  /** A long title takes several lines, where others are cut. */
+  hasWholeTitle?: boolean;
+  /** The search always shows, and has no button that opens it. */
+  isSearchOpen?: boolean;
+}
+
+const FORM_TEXTS: readonly HeaderRow[] = [{ start: ["description"] }, { start: ["errorBanner"] }];
+
+export const HEADER_FORMS = {
+  default: {
+    hasIcon: true,
+    rows: [
+      { start: ["breadcrumbs", "title"], end: ["search", "controls"] },
+      { start: ["description"], end: ["actions"] },
+    ],
+  },
+  analytics: {
+    rows: [
+      { start: ["breadcrumbs", "title", "description"], end: ["controls"] },
+      { start: ["search"] },
+      { start: ["dateRange"], end: ["actions"] },
+    ],
+  },
+  form: {
+    hasIcon: true,
+    rows: [
+      { start: ["breadcrumbs"], end: ["controls"] },
+      { start: ["title"], end: ["search", "actions"] },
+      ...FORM_TEXTS,
+    ],
+    rowsWithoutTrail: [{ start: ["title"], end: ["search", "actions", "controls"] }, ...FORM_TEXTS],
+  },
+  settings: {
+    hasWholeTitle: true,
+    isSearchOpen: true,
+    rows: [
+      { start: ["search"], end: ["controls"] },
+      { start: ["breadcrumbs", "title", "description"], end: ["actions"] },
+      { start: ["errorBanner"], isStrip: true },
+    ],
+  },
+} as const satisfies Record<string, HeaderForm>;
+
+export type HeaderVariant = keyof typeof HEADER_FORMS;

@@ -1,0 +1,53 @@
+import type { ReactNode } from "react";
+import { matchPath, useLocation } from "react-router";
+import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { useCanUserAccessThisPage } from "../../core/permissions/useAccess.ts";
+import type { ToastItem } from "../../core/toasts/ToastItem.ts";
+import { ActionDock, type ActionDockProps } from "../../design-system/docks/ActionDock.tsx";
+import { Fab, type FabAction } from "../../design-system/popovers/Fab.tsx";
+import { ToastStack } from "../../design-system/toasts/ToastStack.tsx";
+import { NoAccessPage } from "./NoAccessPage.tsx";
+import styles from "./PageLayout.module.css";
+
+/** Of the floating buttons. */
+const LOWEST_ROW = 2;
+
+export interface PageLayoutProps {
+  /** Mostly a `PageHeader`. It stays while the content scrolls. */
+  headerSlot?: ReactNode;
+  children?: ReactNode;
+  /** The route whose rights open the content. Without one everybody sees it. */
+  href?: ROUTES | undefined;
+  /** What the page says has happened. */
+  toasts?: readonly ToastItem[] | undefined;
+  /** Behind a floating button, on small screens. */
+  pageQuickActions?: FabAction[] | undefined;
+  /** A bar at the foot of small screens, for as long as something is not saved. */
+  unsavedChanges?: ActionDockProps | undefined;
+}
+
+/** What every signed-in page stands in. */
+export function PageLayout(props: PageLayoutProps) {
+  const { headerSlot, children, href, toasts, pageQuickActions = [], unsavedChanges } = props;
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const { canView } = useCanUserAccessThisPage({ href });
+  const isDockVisible = isSmallScreen && unsavedChanges?.isVisible === true;
+  const hasAssistant = !matchPath({ path: ROUTES.CHECKOUT, end: false }, useLocation().pathname);
+  return (
+    <main className={styles.page}>
+      {headerSlot}
+      <div className={styles.content}>{canView ? children : <NoAccessPage />}</div>
+      {unsavedChanges && <ActionDock {...unsavedChanges} isVisible={isDockVisible} />}
+      {isSmallScreen && canView && (
+        // Above the bar, and above the place that the assistant's button has on every page but the checkout's.
+        <Fab
+          actions={pageQuickActions}
+          row={LOWEST_ROW + Number(isDockVisible) + Number(hasAssistant)}
+          variant="secondary"
+        />
+      )}
+      {toasts && <ToastStack toasts={toasts} position="fixed-bottom-right" />}
+    </main>
+  );
+}
