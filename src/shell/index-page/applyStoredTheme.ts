@@ -1,3 +1,5 @@
+import { colorBrowserFrame } from "../../design-system/theme/colorBrowserFrame.ts";
+
 const STORAGE_KEY = "tessaro-theme";
 
 /** Colours the page before its first paint, and leaves it the setter that the program uses later. */
@@ -16,6 +18,7 @@ export function applyStoredTheme(): void {
 function setTheme(theme: string): void {
   window.__theme = theme;
   document.documentElement.setAttribute("data-theme", theme);
+  colorBrowserFrame(theme);
   window.dispatchEvent(new CustomEvent("themeChange", { detail: theme }));
 }
 
