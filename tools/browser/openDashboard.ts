@@ -47,7 +47,8 @@ export async function openDashboard(browser: Browser, address: string, visit: Vi
   return context.newPage();
 }
 
-async function requestSession(address: string, account: string): Promise<Record<string, string>> {
+/** What the page's local storage holds while that account is signed in. */
+export async function requestSession(address: string, account: string): Promise<Record<string, string>> {
   const email = DEMO_ACCOUNTS.find(({ role }) => role === account)?.email ?? account;
   const response = await fetch(new URL("/platform/session", address), {
     method: "POST",

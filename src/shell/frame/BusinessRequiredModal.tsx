@@ -21,7 +21,7 @@ export function BusinessRequiredModal({ onClose }: BusinessRequiredModalProps) {
         <span aria-hidden className={styles.picture}>
           🏢
         </span>
-        <Text $preset="h3" id={titleId}>
+        <Text $preset="h3" id={titleId} role="heading" aria-level={2}>
           {t("BusinessRequired")}
         </Text>
         <Text className={styles.explanation}>{t("BusinessRequiredDescription")}</Text>
