@@ -27,6 +27,18 @@ export function Dates() {
   );
 }
 
+export function Sizes() {
+  const say = useSay();
+  const label = say("Appointment", "预约", "Janji temu");
+  return (
+    <Stack style={{ maxWidth: 200 }}>
+      {(["large", "medium", "small"] as const).map((size) => (
+        <ChosenDate key={size} $size={size} aria-label={label} />
+      ))}
+    </Stack>
+  );
+}
+
 export function Ranges() {
   const say = useSay();
   return (

@@ -13,7 +13,7 @@ export function ReportDays() {
   return (
     <Stack>
       <RelativeDateRangePicker value={preset} onChange={setPreset} />
-      <RelativeDateRangePicker value={custom} onChange={setCustom} size="medium" />
+      <RelativeDateRangePicker value={custom} onChange={setCustom} size="small" />
     </Stack>
   );
 }

@@ -33,7 +33,9 @@ export function RelativeDateRangePicker({ value, onChange, size = "large" }: Rel
     <ResponsivePopover
       trigger={
         <FieldButton
-          label={t("SelectDateRange")}
+          aria-label={t("SelectDateRange")}
+          // A small box has no room for it.
+          label={size === "small" ? undefined : t("SelectDateRange")}
           $size={size}
           fullWidth={false}
           buttonStyle={{ minWidth: 200 }}

@@ -1,8 +1,8 @@
+import { VisuallyHidden } from "react-aria/VisuallyHidden";
 import { useTranslation } from "react-i18next";
 import { IconButton } from "../buttons/IconButton.tsx";
 import { BUILT_IN_COLUMN } from "../collection/table/BUILT_IN_COLUMN.ts";
 import type { ColumnDefinition } from "../collection/table/ColumnDefinition.ts";
-import styles from "./staticTable.module.css";
 
 /** A column whose button removes the record of its row. */
 export const createRemoveRowColumn = <Item extends { id: string }>({
@@ -13,16 +13,18 @@ export const createRemoveRowColumn = <Item extends { id: string }>({
   id: BUILT_IN_COLUMN.ACTION,
   size: 56,
   minSize: 56,
-  header: "",
+  header: RemoveHeader,
   meta: { centeredHeader: true, customisableHeader: false },
   cell: ({ item }) => <RemoveCell onPress={() => remove(item.id)} />,
 });
 
+/** Looks empty, but a screen reader says what the column is for. */
+function RemoveHeader() {
+  const { t } = useTranslation();
+  return <VisuallyHidden>{t("Delete")}</VisuallyHidden>;
+}
+
 function RemoveCell({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
-  return (
-    <div className={styles.remove}>
-      <IconButton iconName="delete" $color="danger" buttonName={t("Delete")} onPress={onPress} />
-    </div>
-  );
+  return <IconButton iconName="delete" $color="danger" buttonName={t("Delete")} onPress={onPress} />;
 }
