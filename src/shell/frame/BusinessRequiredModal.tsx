@@ -18,9 +18,7 @@ export function BusinessRequiredModal({ onClose }: BusinessRequiredModalProps) {
   return (
     <div className={styles.cover}>
       <section aria-labelledby={titleId} className={styles.box}>
-        <span aria-hidden className={styles.picture}>
-          🏢
-        </span>
+        <img src="/illustrations/open-business.svg" alt="" width={160} height={120} />
         <Text $preset="h3" id={titleId} role="heading" aria-level={2}>
           {t("BusinessRequired")}
         </Text>
