@@ -34,6 +34,13 @@ async function fillSignUp(visitor: Visit, email: string, invitationCode = "") {
   visitor.do.onSignUpFormValuesUpdated("invitationCode", invitationCode);
 }
 
+/** The forms are gone, and so is the identity client's own sign-in. */
+async function reload(): Promise<Visit> {
+  await signIn({ username: await addAccount(), password: PASSWORD });
+  await signOut();
+  return visit();
+}
+
 async function confirmEmail(visitor: Visit, code: string) {
   visitor.do.onSignupConfirmEmailFormValuesUpdated("pin", code);
   await visitor.do.onSignupConfirmEmailSubmitted();
@@ -134,24 +141,35 @@ test("a password that somebody else has set is replaced at the first sign-in", a
   expect(await signIn({ username: email, password: NEW_PASSWORD })).toMatchObject({ isSignedIn: true });
 });
 
-test("a forgotten password is replaced with the code from the outbox", async () => {
+test("a forgotten password is replaced with the code from the outbox, after a reload as well", async () => {
   const email = await addAccount();
-  const visitor = visit();
-  visitor.do.onResetPasswordFormEmailUpdated(` ${email.toUpperCase()}`);
-  await visitor.do.onResetPasswordClicked();
-  expect(visitor.path).toEqual([ROUTES.AUTH_FORGET_PASSWORD_CONFIRM]);
+  const before = visit();
+  before.do.onResetPasswordFormEmailUpdated(` ${email.toUpperCase()}`);
+  await before.do.onResetPasswordClicked();
+  expect(before.path).toEqual([ROUTES.AUTH_FORGET_PASSWORD_CONFIRM]);
 
   const code = await readCode(email);
-  const setNewPassword = async (typed: string) => {
+  const setNewPassword = async (visitor: Visit, typed: string) => {
     visitor.do.onResetPasswordConfirmFormUpdated("code", typed);
     visitor.do.onResetPasswordConfirmFormUpdated("password", NEW_PASSWORD);
     visitor.do.onResetPasswordConfirmFormUpdated("confirmPassword", NEW_PASSWORD);
     await visitor.do.onResetPasswordConfirmClicked();
+    return visitor.state.resetPasswordConfirmForm;
   };
-  await setNewPassword(code === "000000" ? "000001" : "000000");
-  expect(visitor.state.resetPasswordConfirmForm?.fieldErrors).toEqual({ code: "InvalidCode" });
-  await setNewPassword(code);
-  expect(visitor.state.user?.email).toBe(email);
+  const after = visit();
+  const wrongCode = code === "000000" ? "000001" : "000000";
+  expect(await setNewPassword(after, wrongCode)).toMatchObject({ fieldErrors: { code: "InvalidCode" } });
+  await setNewPassword(after, code);
+  expect(after.state.user?.email).toBe(email);
+
+  expect(await setNewPassword(before, code)).toMatchObject({ formError: "CodeExpiredRequestNew" });
+  await before.do.onResendResetCode();
+  const newCode = await readCode(email);
+  for (let attempt = 1; attempt <= 5; attempt++) {
+    const form = await setNewPassword(before, newCode === "000000" ? "000001" : "000000");
+    expect(form?.fieldErrors.code).toBe("InvalidCode");
+  }
+  expect(await setNewPassword(before, newCode)).toMatchObject({ formError: "TooManyAttemptsTryLater" });
 });
 
 test("a new owner proves the e-mail and finds a business", async () => {
@@ -181,15 +199,34 @@ test("a reload between brochure and code costs only the typed password", async (
   await before.do.onBrochureProceed();
   await expect.poll(() => localStorage.getItem("signup-progress")).toContain('"serverSynced":true');
 
-  // Ends the identity client's own sign-in, as a reload does.
-  await signIn({ username: await addAccount(), password: PASSWORD });
-  await signOut();
-
-  const after = visit();
+  const after = await reload();
   await confirmEmail(after, await readCode(email));
   expect(after.path).toEqual([ROUTES.AUTH_SIGN_IN]);
+  expect(after.state.loginForm?.fields.email).toBe(email);
   await logIn(after, email);
   expect(await readBusinessName()).toBe("Bunga Raya Spa");
+});
+
+test("an invitation outlives a reload, and is taken up after the sign-in", async () => {
+  const email = makeEmail();
+  const before = visit();
+  await fillSignUp(before, email, (await invite(email)).invitationCode);
+  await before.do.onSignUpClicked();
+  const after = await reload();
+  await confirmEmail(after, await readCode(email));
+  await logIn(after, email);
+  expect(after.path).toEqual([ROUTES.AUTH_SIGN_IN, `!${ROUTES.DASHBOARD}`]);
+  expect(await readBusinessName()).toBe(DEMO_BUSINESS);
+});
+
+test("an invitation code that was typed for one e-mail is not used for another", async () => {
+  const visitor = visit();
+  await fillSignUp(visitor, makeEmail(), "ABC123");
+  await visitor.do.onSignUpClicked();
+  const email = await addAccount();
+  await logIn(visitor, email);
+  expect(visitor.state.user?.email).toBe(email);
+  expect(visitor.toasts).toEqual(["signup-success"]);
 });
 
 test("with nothing left of a sign-up the person is asked to start again", async () => {

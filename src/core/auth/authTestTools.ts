@@ -34,6 +34,7 @@ export function visit(queryClient = new QueryClient()) {
 export async function leaveDevice(): Promise<void> {
   await signOut();
   localStorage.clear();
+  sessionStorage.clear();
 }
 
 export async function addAccount(account: object = {}): Promise<string> {

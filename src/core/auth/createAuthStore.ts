@@ -4,7 +4,7 @@ import { immer } from "zustand/middleware/immer";
 import { createStore, type StoreApi } from "zustand/vanilla";
 import { DEVTOOLS_ENABLED } from "../configuration/buildFlags.ts";
 import { persistStorage } from "../storage/persistStorage.ts";
-import { NO_FORMS } from "./forms/authForms.ts";
+import { restoreForms } from "./forms/waitingStep.ts";
 import type { AuthData, AuthTools } from "./store/AuthTools.ts";
 import { createConfirmationActions } from "./store/createConfirmationActions.ts";
 import { createFormActions } from "./store/createFormActions.ts";
@@ -61,7 +61,7 @@ export function createAuthStore({
             toasts: [],
             isSignOutLoading: false,
             brochureLoading: false,
-            ...NO_FORMS,
+            ...restoreForms(),
             ...createActions(tools),
           };
         }),

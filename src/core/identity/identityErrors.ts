@@ -9,6 +9,8 @@ export const IDENTITY_ERROR = {
   NotAuthorized: "NotAuthorizedException",
   InvalidParameter: "InvalidParameterException",
   UserNotFound: "UserNotFoundException",
+  LimitExceeded: "LimitExceededException",
+  TooManyFailedAttempts: "TooManyFailedAttemptsException",
 } as const;
 
 export const isIdentityErrorNamed = (failure: unknown, name: string): boolean =>

@@ -1,9 +1,7 @@
 // Pages are fetched ahead in groups. A page's group follows from words in its module name.
 export type ModuleCategory =
   | ("customers" | "checkout" | "appointments" | "settings" | "invoice" | "payments")
-  | ("catalogues" | "team" | "reports" | "helps" | "base" | "other")
-  // Given by the signed-out pages themselves: no word says so.
-  | "auth";
+  | ("catalogues" | "team" | "reports" | "helps" | "base" | "other");
 
 /** The first word that a name contains decides: "Customer Signup Report" belongs to the customers. */
 const CATEGORY_WORDS: [word: string, category: ModuleCategory][] = [

@@ -16,12 +16,15 @@ type ConfirmationError =
   | "CodeExpiredRequestNew"
   | "UsernameExistsException"
   | "InvalidConfirmationCode"
+  | "TooManyAttemptsTryLater"
   | "UnknownSignUpConfirmError";
 
 const CONFIRMATION_ERRORS = new Map<string | undefined, ConfirmationError>([
   [IDENTITY_ERROR.CodeMismatch, AUTH_FORM_ERROR.InvalidEmailCode],
   [IDENTITY_ERROR.ExpiredCode, AUTH_FORM_ERROR.CodeExpiredRequestNew],
   [IDENTITY_ERROR.UsernameExists, AUTH_FORM_ERROR.UsernameExists],
+  [IDENTITY_ERROR.LimitExceeded, AUTH_FORM_ERROR.TooManyAttempts],
+  [IDENTITY_ERROR.TooManyFailedAttempts, AUTH_FORM_ERROR.TooManyAttempts],
 ]);
 
 /** The password is the one typed when signing up, where the page still has it. */

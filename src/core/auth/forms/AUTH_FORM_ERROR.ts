@@ -14,6 +14,7 @@ export const AUTH_FORM_ERROR = {
   UnknownResetPasswordConfirmError: "UnknownResetPasswordConfirmError",
   UnknownSignInPasswordResetError: "UnknownSignInPasswordResetError",
   InvalidConfirmationCode: "InvalidConfirmationCode",
+  TooManyAttempts: "TooManyAttemptsTryLater",
   InvalidLoginCredentials: "InvalidLoginCredentials",
   InvalidCode: "InvalidCode",
 } as const;

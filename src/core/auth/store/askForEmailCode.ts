@@ -1,5 +1,7 @@
 import { ROUTES } from "../../addresses/ROUTES.ts";
-import { newForm } from "../forms/authForms.ts";
+import { normalizeEmail } from "../../values/normalizeEmail.ts";
+import { type AuthForms, newForm } from "../forms/authForms.ts";
+import { findWaitingInvitation, keepWaitingStep } from "../forms/waitingStep.ts";
 import type { AuthTools } from "./AuthTools.ts";
 
 const PAGES = {
@@ -9,11 +11,14 @@ const PAGES = {
 
 /** Leads to the page where the code that was sent to this address is typed. */
 export function askForEmailCode(
-  { change, navigate }: AuthTools,
+  { get, change, navigate }: AuthTools,
   label: string,
   email: string,
   formName: keyof typeof PAGES = "signupConfirmEmailForm",
 ): void {
+  const invitationCode =
+    formName === "joinConfirmForm" ? "" : (findTypedCode(get(), email) ?? findWaitingInvitation(email));
+  keepWaitingStep({ form: formName, email, invitationCode });
   change(label, (state) => {
     const form = newForm(formName);
     form.fields.email = email;
@@ -22,4 +27,12 @@ export function askForEmailCode(
     state[formName] = form;
   });
   navigate(PAGES[formName]);
+}
+
+const INVITATION_CODE_LENGTH = 6;
+
+function findTypedCode({ signUpForm }: AuthForms, email: string): string | undefined {
+  const { email: typedEmail = "", invitationCode = "" } = signUpForm?.fields ?? {};
+  const isMeant = normalizeEmail(typedEmail) === normalizeEmail(email);
+  return isMeant && invitationCode.length === INVITATION_CODE_LENGTH ? invitationCode : undefined;
 }

@@ -3,10 +3,12 @@ import { IDENTITY_ERROR, isIdentityErrorNamed, readErrorName } from "../../ident
 import { logger } from "../../logging/logger.ts";
 import { sleep } from "../../values/sleep.ts";
 import { NO_FORMS } from "../forms/authForms.ts";
+import { dropWaitingStep } from "../forms/waitingStep.ts";
 import type { AuthTools } from "./AuthTools.ts";
 
 /** The identity provider has let the person in; the dashboard opens once it knows who it is. */
 export async function completeSignIn(tools: AuthTools): Promise<void> {
+  dropWaitingStep();
   tools.change("signedIn", (state) => {
     state.signedIn = true;
   });

@@ -1,11 +1,8 @@
 // Proving a new account's e-mail with the code that was sent there.
-import { ROUTES } from "../../addresses/ROUTES.ts";
 import { logger } from "../../logging/logger.ts";
 import { normalizeEmail } from "../../values/normalizeEmail.ts";
 import { confirmSignUpAndSignIn } from "../calls/confirmSignUpAndSignIn.ts";
-import { joinBusiness } from "../calls/joinBusiness.ts";
 import {
-  clearSignupSession,
   readUnconfirmedEmail,
   recordSignupSessionError,
   updateSignupSession,
@@ -15,14 +12,15 @@ import { openForm } from "../forms/authForms.ts";
 import { findTypedPassword } from "../forms/findTypedPassword.ts";
 import type { AuthTools } from "./AuthTools.ts";
 import { completeSignIn } from "./completeSignIn.ts";
+import { joinWaitingBusiness } from "./joinWaitingBusiness.ts";
+import { leadToSignIn } from "./leadToSignIn.ts";
 import { showToast } from "./showToast.ts";
 import { showFormError, submitForm } from "./submitForm.ts";
 
-const INVITATION_CODE_LENGTH = 6;
 const { UnknownSignUpConfirmError } = AUTH_FORM_ERROR;
 
 export function createConfirmationActions(tools: AuthTools) {
-  const { get, change, navigate, openPage } = tools;
+  const { get, change } = tools;
 
   /** The forms are empty after a reload, which phones make while the person reads the code's message. */
   async function findEmail(): Promise<string | undefined> {
@@ -39,28 +37,11 @@ export function createConfirmationActions(tools: AuthTools) {
       if (formError === UnknownSignUpConfirmError) recordSignupSessionError(formError);
       return showFormError(tools, "signupConfirmEmail/error", "signupConfirmEmailForm", formError);
     }
-    // Before the screens learn of the sign-in: they would load the business that this one replaces.
-    if (success && (await hasJoined(email, get().signUpForm?.fields.invitationCode))) {
-      await clearSignupSession();
-      return openPage(ROUTES.DASHBOARD);
-    }
+    if (success && (await joinWaitingBusiness(tools, email))) return;
     updateSignupSession({ currentStep: "business-setup", completedSteps: ["signup", "email-confirm"] });
     if (success) await completeSignIn(tools);
-    else navigate(ROUTES.AUTH_SIGN_IN);
+    else leadToSignIn(tools, "signupConfirmEmail/signIn", email);
     showToast(tools, "signupConfirmEmail/successToast", "signup-email-confirmed");
-  }
-
-  /** A person whose code no business takes goes on with an own one. */
-  async function hasJoined(email: string, invitationCode = ""): Promise<boolean> {
-    if (invitationCode.length !== INVITATION_CODE_LENGTH) return false;
-    try {
-      await joinBusiness(email, invitationCode);
-      return true;
-    } catch (failure) {
-      logger.error("Failed to join business with invitation code", failure);
-      showToast(tools, "signupConfirmEmail/joinErrorToast", "join-error");
-      return false;
-    }
   }
 
   return {

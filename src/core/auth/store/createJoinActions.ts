@@ -8,8 +8,10 @@ import { openIdentitySession } from "../calls/openIdentitySession.ts";
 import { signUp } from "../calls/signUp.ts";
 import { AUTH_FORM_ERROR } from "../forms/AUTH_FORM_ERROR.ts";
 import { findTypedPassword } from "../forms/findTypedPassword.ts";
+import { dropWaitingStep } from "../forms/waitingStep.ts";
 import type { AuthTools } from "./AuthTools.ts";
 import { askForEmailCode } from "./askForEmailCode.ts";
+import { leadToSignIn } from "./leadToSignIn.ts";
 import { reportFlowFailure } from "./reportFlowFailure.ts";
 import { showToast } from "./showToast.ts";
 import { showFormError, submitForm } from "./submitForm.ts";
@@ -23,7 +25,7 @@ interface Invitation {
 }
 
 export function createJoinActions(tools: AuthTools) {
-  const { get, navigate, openPage } = tools;
+  const { get, openPage } = tools;
 
   async function acceptInvitation(email: string, form: "signUpForm" | "joinConfirmForm"): Promise<void> {
     try {
@@ -34,6 +36,7 @@ export function createJoinActions(tools: AuthTools) {
       showToast(tools, "handleJoinConfirmed/errorToast", "join-error");
       return reportFlowFailure("Join business subscription action failed", failure, email);
     }
+    dropWaitingStep();
     openPage(ROUTES.DASHBOARD);
   }
 
@@ -77,7 +80,7 @@ export function createJoinActions(tools: AuthTools) {
           const password = findTypedPassword(get(), email);
           const { success, formError } = await confirmSignUpAndSignIn(email, pin.trim(), password);
           if (success) return acceptInvitation(email, "joinConfirmForm");
-          if (formError === undefined) return navigate(ROUTES.AUTH_SIGN_IN);
+          if (formError === undefined) return leadToSignIn(tools, "handleJoinConfirmed/signIn", email);
           showFormError(tools, "handleJoinConfirmed/error", "joinConfirmForm", formError);
           if (formError === UnknownSignUpConfirmError) {
             reportFlowFailure("Sign up confirm failed", { name: formError }, email);

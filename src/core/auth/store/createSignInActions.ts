@@ -9,6 +9,7 @@ import { readSignInStep } from "../forms/signInSteps.ts";
 import type { AuthTools } from "./AuthTools.ts";
 import { askForEmailCode } from "./askForEmailCode.ts";
 import { completeSignIn } from "./completeSignIn.ts";
+import { joinWaitingBusiness } from "./joinWaitingBusiness.ts";
 import { reportFlowFailure } from "./reportFlowFailure.ts";
 import { showFieldError, showFormError, submitForm } from "./submitForm.ts";
 import { validate } from "./validate.ts";
@@ -22,6 +23,7 @@ export function createSignInActions(tools: AuthTools) {
     const outcome = readSignInStep(step);
     switch (outcome.leadsTo) {
       case "dashboard":
+        if (await joinWaitingBusiness(tools, email)) return;
         return completeSignIn(tools);
       case "emailConfirmation":
         return askToConfirm(email);
