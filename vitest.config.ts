@@ -22,6 +22,8 @@ export default defineConfig({
       {
         // Whatever needs a page: components, storage, the identity client.
         plugins: [react(), iconSpritePlugin(), platformPlugin({})],
+        // One file's mistake must not lie over the page of another file's test.
+        server: { hmr: { overlay: false } },
         // What only the test library asks for would be found late and reload a running test.
         optimizeDeps: { entries: ["src/**/*.{ts,tsx}"], include: ["react-dom/client"] },
         test: {
