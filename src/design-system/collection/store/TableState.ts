@@ -17,7 +17,7 @@ export interface CellDataSubmit extends CellPlace {
 export interface TableCellState {
   status: "idle" | "invalid" | "submitting" | "success" | "error";
   errorMessage?: string;
-  /** What was typed and is not saved (yet). */
+  /** What was typed, until the record shows it. */
   unsaved?: CellDataSubmit;
 }
 

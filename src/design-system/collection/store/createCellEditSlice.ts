@@ -115,7 +115,7 @@ async function save(
 ): Promise<TableCellState> {
   try {
     await saveCellData?.(submit);
-    return { status: "success" };
+    return { status: "success", unsaved: submit };
   } catch (failure) {
     const reason = failure instanceof Error ? failure.message : "";
     return { status: "error", errorMessage: reason || i18next.t("FailedToSave"), unsaved: submit };

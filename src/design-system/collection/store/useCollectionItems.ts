@@ -48,7 +48,9 @@ export function useCollectionItems<Item>({ items, getItemKey, columns, isLoading
 
 /** A switch goes back by itself when its change fails: nothing typed is lost with its row. */
 function findOpenRowKeys({ t_editingCellId, t_cellStates }: TableState): string[] {
-  const unsaved = Object.values(t_cellStates).flatMap((cell) => cell?.unsaved ?? []);
+  const unsaved = Object.values(t_cellStates).flatMap((cell) =>
+    cell?.unsaved && cell.status !== "success" ? cell.unsaved : [],
+  );
   const typed = unsaved.filter(({ cellData }) => typeof cellData !== "boolean");
   return [...new Set([...(t_editingCellId ? [t_editingCellId] : []), ...typed].map(({ rowKey }) => rowKey))];
 }

@@ -1,18 +1,19 @@
 import { cellStateKey, isSameCell } from "./createCellEditSlice.ts";
 import type { CellPlace } from "./TableState.ts";
-import { useTableState } from "./TableStoreContext.ts";
+import { useTableState, useTableStoreContext } from "./TableStoreContext.ts";
 
 /** Whether a cell is open, how its last edit went, and the way into it and out. */
 export function useTableCellEditing({ rowKey, columnId }: CellPlace) {
   const isEditing = useTableState((state) => isSameCell(state.t_editingCellId, { rowKey, columnId }));
   const cellState = useTableState((state) => state.t_cellStates[cellStateKey(rowKey, columnId)]);
-  const setEditingCell = useTableState((state) => state.t_onEditingCellIdChange);
+  const { store } = useTableStoreContext();
 
   return {
     isEditing,
     /** Opens or leaves the cell; without a word it does what the cell is not doing. */
     onEditingCellIdToggled(isWanted = !isEditing) {
-      if (isWanted !== isEditing) setEditingCell(isWanted ? { rowKey, columnId } : null);
+      if (isWanted === isEditing) return;
+      store.getState().t_onEditingCellIdChange(isWanted ? { rowKey, columnId } : null);
     },
     cellStatus: cellState?.status,
     cellErrorMessage: cellState?.errorMessage,

@@ -29,7 +29,11 @@ export interface CardOptions {
 }
 
 /** What a page wants otherwise than the kit's own layout, for each density. */
-export type CardGridLayouts = Partial<Record<CARD_GRID_SIZE, Partial<CardGridLayout>>>;
+export type CardGridLayouts = Partial<Record<CARD_GRID_SIZE, WantedLayout>>;
+
+type WantedLayout = Partial<Omit<CardGridLayout, "columns">> & {
+  columns?: Partial<CardGridLayout["columns"]>;
+};
 
 export interface CardGridLayout {
   columns: { large: number; medium: number; small: number };

@@ -1,5 +1,5 @@
 import clsx from "clsx";
-import { type ReactNode, useMemo, useRef } from "react";
+import { type ReactNode, useMemo, useState } from "react";
 import { Loader } from "../../loader/Loader.tsx";
 import type { GetItemKey } from "../logic/itemKeys.ts";
 import { useTableState } from "../store/TableStoreContext.ts";
@@ -51,12 +51,12 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
   const { shownColumns, dropColumn } = useTableColumns(columns, enableRowSelection);
   const columnSizeVars = useColumnSizeVars(shownColumns);
   const startDrag = useTableState((state) => state.t_onColumnDragStart);
-  const containerRef = useRef<HTMLDivElement>(null);
+  const [container, setContainer] = useState<HTMLElement | null>(null);
   const grid = {
     ...useCellTravel({ rowKeys, columns: shownColumns }),
     "aria-multiselectable": enableRowSelection,
   };
-  useNextPages(containerRef, props);
+  useNextPages(container, props);
   const content = useMemo(() => ({ rowKeys, columns }), [rowKeys, columns]);
 
   return (
@@ -68,7 +68,7 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
       onDragEnd={dropColumn}
     >
       <div
-        ref={containerRef}
+        ref={setContainer}
         className={clsx(
           styles.container,
           props.disableVerticalScroll && styles.wholeHeight,
@@ -92,7 +92,7 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
                 items={items}
                 rowKeys={rowKeys}
                 columns={shownColumns}
-                containerRef={containerRef}
+                container={container}
               />
             )}
           </table>

@@ -1,5 +1,5 @@
 import { useVirtualizer } from "@tanstack/react-virtual";
-import { useCallback, useRef } from "react";
+import { useCallback, useState } from "react";
 import { PressArea } from "../../behaviour/PressArea.tsx";
 import { Skeleton } from "../../loader/Skeleton.tsx";
 import { useCollectionItems } from "../store/useCollectionItems.ts";
@@ -19,18 +19,18 @@ const ROW_HEIGHT = 72;
 export function ListView<Item>(props: ListViewProps<Item>) {
   const { listConfig, onItemPress, isLoading, emptyState } = props;
   const { items, rowKeys } = useCollectionItems(props);
-  const containerRef = useRef<HTMLDivElement>(null);
-  useNextPages(containerRef, props);
+  const [container, setContainer] = useState<HTMLElement | null>(null);
+  useNextPages(container, props);
   const virtualizer = useVirtualizer({
     count: items.length,
-    getScrollElement: () => containerRef.current,
+    getScrollElement: () => container,
     getItemKey: useCallback((index: number) => rowKeys[index] ?? index, [rowKeys]),
     estimateSize: () => ROW_HEIGHT,
     initialRect: { width: 0, height: window.innerHeight },
     overscan: 5,
   });
   return (
-    <div ref={containerRef} className={styles.container}>
+    <div ref={setContainer} className={styles.container}>
       {items.length === 0 && (isLoading ? <Skeleton skeletonMinHeight={200} /> : emptyState)}
       <ul className={styles.rows} style={{ height: virtualizer.getTotalSize() }}>
         {virtualizer.getVirtualItems().map(({ key, index, start }) => {

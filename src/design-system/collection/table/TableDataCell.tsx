@@ -17,7 +17,12 @@ export function TableDataCell({ column, ...row }: TableDataCellProps) {
     <td
       tabIndex={-1}
       aria-colindex={column.place}
-      className={clsx(styles.cell, definition.meta?.centeredHeader && styles.centered, className)}
+      className={clsx(
+        styles.cell,
+        definition.meta?.centeredHeader && styles.centered,
+        definition.meta?.isEditable && styles.openable,
+        className,
+      )}
       style={style}
     >
       {Cell && (

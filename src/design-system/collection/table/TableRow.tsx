@@ -11,15 +11,17 @@ export interface TableRowProps extends Pick<CellContext, "item" | "rowKey" | "ro
   /** The first and the last place of the columns in view. Pinned ones are drawn in any case. */
   firstColumn: number;
   lastColumn: number;
-  /** In px from the first row. */
-  top: number;
+  /** In px, for the rows that are not drawn between this one and the one above. */
+  gap: number;
+  /** Where the order on the screen is not that of the document. */
+  order?: number;
   measure(row: HTMLElement | null): void;
   onFocusChange(rowKey: string | undefined): void;
 }
 
 /** Drawn again when its record or the columns change, and when it is ticked. */
 export const TableRow = memo(function TableRow(props: TableRowProps) {
-  const { columns, firstColumn, lastColumn, top, measure, onFocusChange, ...row } = props;
+  const { columns, firstColumn, lastColumn, gap, order, measure, onFocusChange, ...row } = props;
   const isSelected = useTableState((state) => state.t_rowSelection[row.rowKey] === true);
   return (
     <tr
@@ -28,7 +30,7 @@ export const TableRow = memo(function TableRow(props: TableRowProps) {
       aria-rowindex={row.rowIndex + 2}
       aria-selected={isSelected}
       className={clsx(styles.row, isSelected && styles.selected)}
-      style={{ top }}
+      style={gap || order !== undefined ? { marginTop: gap, order } : undefined}
       onFocus={() => onFocusChange(row.rowKey)}
       onBlur={() => onFocusChange(undefined)}
     >

@@ -1,11 +1,6 @@
 import { type KeyboardEvent, useEffect, useRef } from "react";
 import { useTableState } from "../store/TableStoreContext.ts";
-import type { ShownColumn } from "./layOutColumns.ts";
-
-interface TravelledTable {
-  rowKeys: readonly string[];
-  columns: readonly ShownColumn[];
-}
+import { CELL_CONTROLS, findOpenableCell, type TablePlaces } from "./findOpenableCell.ts";
 
 /** Rows down and columns to the right. */
 const STEPS: Partial<Record<string, readonly [rows: number, columns: number]>> = {
@@ -15,11 +10,12 @@ const STEPS: Partial<Record<string, readonly [rows: number, columns: number]>> =
   ArrowRight: [0, 1],
 };
 
-/** What takes the focus for its cell. */
-const CONTROLS = "a, button:not([tabindex='-1']), input";
-
-/** For the table's element: arrow keys travel from cell to cell, Enter opens one that can be edited, and Tab leaves the records altogether. */
-export function useCellTravel({ rowKeys, columns }: TravelledTable) {
+/**
+ * For the table's element: arrow keys travel from cell to cell, Enter opens one that can be edited, and Tab leaves the
+ * records altogether.
+ */
+export function useCellTravel(places: TablePlaces) {
+  const { rowKeys, columns } = places;
   const tableRef = useRef<HTMLTableElement>(null);
   const edited = useTableState((state) => state.t_editingCellId);
   const editCell = useTableState((state) => state.t_onEditingCellIdChange);
@@ -45,16 +41,15 @@ export function useCellTravel({ rowKeys, columns }: TravelledTable) {
     const step = STEPS[key];
     if (step && !event.shiftKey) {
       const next = findCell(row + step[0], column + step[1]);
-      (next?.querySelector<HTMLElement>(CONTROLS) ?? next)?.focus();
+      (next?.querySelector<HTMLElement>(CELL_CONTROLS) ?? next)?.focus();
       event.preventDefault();
     } else if (key === "Tab" && row > 1) {
       // The browser goes on from there.
-      const controls = [...table.querySelectorAll<HTMLElement>(`tbody :is(${CONTROLS})`)];
+      const controls = [...table.querySelectorAll<HTMLElement>(`tbody :is(${CELL_CONTROLS})`)];
       controls.at(event.shiftKey ? 0 : -1)?.focus({ preventScroll: true });
     } else if ((key === "Enter" || key === "F2") && target === cell) {
-      const { id: columnId = "", definition } = columns[column - 1] ?? {};
-      const rowKey = rowKeys[row - 2];
-      if (definition?.meta?.isEditable && rowKey !== undefined) editCell({ rowKey, columnId });
+      const openable = findOpenableCell(cell, places);
+      if (openable) editCell(openable.place);
       event.preventDefault();
     }
   };

@@ -1,14 +1,11 @@
 import { useVirtualizer } from "@tanstack/react-virtual";
-import { type RefObject, useMemo } from "react";
+import { useMemo } from "react";
 import { useTableState } from "../store/TableStoreContext.ts";
 import { getColumnWidth } from "./columnWidths.ts";
 import type { ShownColumn } from "./layOutColumns.ts";
 
 /** The places of the first and the last column to draw, and how wide those before and behind them are, in px. */
-export function useColumnsInView(
-  columns: readonly ShownColumn[],
-  containerRef: RefObject<HTMLElement | null>,
-) {
+export function useColumnsInView(columns: readonly ShownColumn[], container: HTMLElement | null) {
   const sizing = useTableState((state) => state.t_columnSizing);
   const editedId = useTableState((state) => state.t_editingCellId?.columnId);
   // The virtualiser measures anew when it is given other functions.
@@ -24,7 +21,7 @@ export function useColumnsInView(
     ...measures,
     horizontal: true,
     count: columns.length,
-    getScrollElement: () => containerRef.current,
+    getScrollElement: () => container,
     initialRect: { width: window.innerWidth, height: 0 },
     overscan: 1,
     useFlushSync: false,

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from "react";
+import { useEffect } from "react";
 import { useStableCallback } from "../../behaviour/useStableCallback.ts";
 
 /** How a list goes on that its service gives in pages; named as the server-state cache names it. */
@@ -14,7 +14,7 @@ export interface NextPages {
 const NEAR = 200;
 
 /** Asks for the next page when the end comes near, and at once while the list is shorter than its container. */
-export function useNextPages(containerRef: RefObject<HTMLElement | null>, pages: NextPages) {
+export function useNextPages(container: HTMLElement | null, pages: NextPages) {
   const {
     fetchNextPage,
     hasNextPage = false,
@@ -23,19 +23,17 @@ export function useNextPages(containerRef: RefObject<HTMLElement | null>, pages:
   } = pages;
   const isReady = hasNextPage && !isFetchingNextPage && !isFetchNextPageError;
   const readOn = useStableCallback(() => {
-    const container = containerRef.current;
     if (!isReady || !container) return;
     const { scrollHeight, scrollTop, clientHeight } = container;
     if (scrollHeight - scrollTop - clientHeight < NEAR) fetchNextPage?.();
   });
 
   useEffect(() => {
-    if (isReady) readOn();
-  }, [isReady, readOn]);
+    if (isReady && container) readOn();
+  }, [isReady, container, readOn]);
 
   useEffect(() => {
-    const container = containerRef.current;
     container?.addEventListener("scroll", readOn, { passive: true });
     return () => container?.removeEventListener("scroll", readOn);
-  }, [containerRef, readOn]);
+  }, [container, readOn]);
 }

@@ -4,6 +4,7 @@ import { IconButton } from "../../../buttons/IconButton.tsx";
 import { MenuButton } from "../../../popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../popovers/MenuItem.ts";
 import { useTableState } from "../../store/TableStoreContext.ts";
+import { nameColumn } from "../nameColumn.ts";
 import { TableContentContext } from "../TableContentContext.ts";
 
 /** Brings back the columns that were hidden. */
@@ -15,11 +16,11 @@ export function HiddenColumnsMenu() {
   const hidden = columns
     .filter(({ id }) => visibility?.[id] === false)
     .map(
-      ({ id, header, meta }): MenuItem => ({
-        id,
-        label: typeof header === "string" ? header : id,
-        iconName: meta?.headerIconName,
-        onClick: () => setVisible(id, true),
+      (column): MenuItem => ({
+        id: column.id,
+        label: nameColumn(column),
+        iconName: column.meta?.headerIconName,
+        onClick: () => setVisible(column.id, true),
       }),
     );
   return (

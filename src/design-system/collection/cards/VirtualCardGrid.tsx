@@ -1,0 +1,97 @@
+import { useVirtualizer } from "@tanstack/react-virtual";
+import clsx from "clsx";
+import { type CSSProperties, type ReactNode, useCallback, useState } from "react";
+import { useStableCallback } from "../../behaviour/useStableCallback.ts";
+import { Skeleton } from "../../loader/Skeleton.tsx";
+import { NextPageStatus } from "../table/NextPageStatus.tsx";
+import { type NextPages, useNextPages } from "../table/useNextPages.ts";
+import styles from "./VirtualCardGrid.module.css";
+
+export interface VirtualCardGridProps<Item> extends NextPages {
+  items: readonly Item[];
+  renderCard(item: Item, index: number): ReactNode;
+  getItemKey?(item: Item): string;
+  /** How many cards stand in a row. */
+  columns: number;
+  /** Between the cards, in px. */
+  gap?: number;
+  /** Before the first row, in px. */
+  padding?: number;
+  /** In px; rows grow with their tallest card. */
+  estimatedCardHeight?: number;
+  isLoading?: boolean;
+  skeletonCount?: number;
+  emptyState?: ReactNode;
+  className?: string;
+}
+
+/** Cards in rows, of which those in view are drawn. */
+export function VirtualCardGrid<Item>(props: VirtualCardGridProps<Item>) {
+  const { items, renderCard, columns, gap = 16, padding = 16, estimatedCardHeight = 280 } = props;
+  const { isLoading, skeletonCount = 9, emptyState, className } = props;
+  const [container, setContainer] = useState<HTMLElement | null>(null);
+  useNextPages(container, props);
+  const keyOf = useStableCallback(props.getItemKey);
+  const virtualizer = useVirtualizer({
+    count: Math.ceil(items.length / columns),
+    getScrollElement: () => container,
+    // The height of a row goes with its first card, for as long as the cards are arranged like this.
+    getItemKey: useCallback(
+      (row: number) => {
+        const first = items[row * columns];
+        return `${columns} ${estimatedCardHeight} ${(first && keyOf(first)) ?? row}`;
+      },
+      [items, columns, estimatedCardHeight, keyOf],
+    ),
+    estimateSize: () => estimatedCardHeight,
+    initialRect: { width: 0, height: window.innerHeight },
+    overscan: 3,
+    gap,
+    paddingStart: padding,
+  });
+  const rows = virtualizer.getVirtualItems();
+  const firstDrawn = (rows[0]?.index ?? 0) * columns;
+  const drawn = items.slice(firstDrawn, firstDrawn + rows.length * columns);
+
+  const style = {
+    "--card-grid-columns": columns,
+    "--card-grid-gap": `${gap}px`,
+    "--card-grid-padding": `${padding}px`,
+    "--card-skeleton-height": `${estimatedCardHeight}px`,
+  } as CSSProperties;
+  return (
+    <div ref={setContainer} className={clsx(styles.container, className)} style={style}>
+      {items.length === 0 && (isLoading ? <Placeholders count={skeletonCount} /> : emptyState)}
+      {items.length > 0 && (
+        <div style={{ height: virtualizer.getTotalSize() }}>
+          <ul className={styles.cards} style={{ top: rows[0]?.start }}>
+            {drawn.map((item, place) => {
+              const index = firstDrawn + place;
+              const isFirstInRow = index % columns === 0;
+              return (
+                <li
+                  key={props.getItemKey?.(item) ?? index}
+                  ref={isFirstInRow ? virtualizer.measureElement : undefined}
+                  data-index={isFirstInRow ? index / columns : undefined}
+                  aria-posinset={index + 1}
+                  aria-setsize={props.hasNextPage ? -1 : items.length}
+                >
+                  {renderCard(item, index)}
+                </li>
+              );
+            })}
+          </ul>
+        </div>
+      )}
+      <NextPageStatus {...props} />
+    </div>
+  );
+}
+
+const Placeholders = ({ count }: { count: number }) => (
+  <div className={clsx(styles.cards, styles.placeholders)}>
+    {[...Array(count).keys()].map((card) => (
+      <Skeleton key={card} style={{ height: "var(--card-skeleton-height)" }} />
+    ))}
+  </div>
+);

@@ -1,0 +1,32 @@
+import type { ReactNode } from "react";
+import { Icon } from "../../icons/Icon.tsx";
+import { WebOrRouterLink } from "../../links/WebOrRouterLink.tsx";
+import styles from "./LinkCell.module.css";
+
+export interface LinkCellProps {
+  label: ReactNode;
+  href?: string;
+  /** Handed to the router with the navigation. */
+  linkState?: unknown;
+  /** Called in place of following the link. */
+  onPress?(): void;
+  /** Only for what is pressed. */
+  icon?: ReactNode;
+  badge?: ReactNode;
+}
+
+/** Leads from a record to its page. */
+export const LinkCell = ({ label, href = "#", linkState, onPress, icon, badge }: LinkCellProps) => (
+  <>
+    {onPress ? (
+      <button type="button" className={styles.link} onClick={onPress}>
+        {icon} {label}
+      </button>
+    ) : (
+      <WebOrRouterLink href={href} state={linkState} className={styles.link}>
+        {label} <Icon iconName="external" size="xsmall" color="brand" />
+      </WebOrRouterLink>
+    )}
+    {badge}
+  </>
+);
