@@ -11,8 +11,12 @@ export function Trails() {
   return (
     <MemoryRouter initialEntries={["/customers/7/vouchers"]}>
       <Breadcrumbs items={[customers, customer, credits, { label: "C-2041", href: "#" }]} />
-      <Breadcrumbs isMobile items={[customers, customer, credits, { label: "C-2041", href: "#" }]} />
-      <Breadcrumbs items={[customers, customer, { options: [credits, vouchers] }]} />
+      <Breadcrumbs
+        isMobile
+        aria-label="2"
+        items={[customers, customer, credits, { label: "C-2041", href: "#" }]}
+      />
+      <Breadcrumbs aria-label="3" items={[customers, customer, { options: [credits, vouchers] }]} />
     </MemoryRouter>
   );
 }

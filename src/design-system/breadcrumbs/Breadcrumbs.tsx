@@ -15,14 +15,15 @@ export type BreadcrumbsProps = {
   items: readonly Breadcrumb[];
   /** Shows the last three alone. */
   isMobile?: boolean | undefined;
+  "aria-label"?: string | undefined;
 };
 
 /** The way from the top of the dashboard to the open page. */
-export function Breadcrumbs({ items, isMobile }: BreadcrumbsProps) {
+export function Breadcrumbs({ items, isMobile, "aria-label": name }: BreadcrumbsProps) {
   const { t } = useTranslation();
   const shown = isMobile ? items.slice(-3) : items;
   return (
-    <nav aria-label={t("Breadcrumbs")}>
+    <nav aria-label={name ?? t("Breadcrumbs")}>
       <ol className={styles.trail}>
         {shown.map(({ label, options, selectedOption, href, ...item }, index) => (
           <BreadcrumbItem

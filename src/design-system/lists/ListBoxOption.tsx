@@ -24,6 +24,7 @@ export function ListBoxOption<Item>(props: ListBoxOptionProps<Item>) {
   return (
     <div
       {...optionProps}
+      {...nameOption(labelProps.id, descriptionProps.id)}
       ref={ref}
       className={clsx(
         styles.option,
@@ -39,3 +40,9 @@ export function ListBoxOption<Item>(props: ListBoxOptionProps<Item>) {
     </div>
   );
 }
+
+/** Some screen readers leave out the description of an option, so it is a part of the name. */
+const nameOption = (...lines: (string | undefined)[]) => ({
+  "aria-labelledby": clsx(lines) || undefined,
+  "aria-describedby": undefined,
+});

@@ -92,8 +92,7 @@ export function Tiles() {
 
 const ColleagueTile = ({ item }: { item: Colleague }) => (
   <>
-    <InlineText $preset="pLarge">{item.name}</InlineText>{" "}
-    <InlineText $preset="subtitle">{item.task}</InlineText>
+    <InlineText $preset="pLarge">{item.name}</InlineText> <InlineText>{item.task}</InlineText>
   </>
 );
 

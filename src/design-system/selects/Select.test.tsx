@@ -96,18 +96,17 @@ test("50 options are all drawn, of 5,000 only those in view, and the keyboard re
       onSelectionChange={onSelectionChange}
     />,
   );
-  const openings: number[] = [];
-  for (let round = 0; round < 5; round++) {
+  async function timeOpening() {
     await userEvent.keyboard("{Escape}");
     await expect.element(getByRole("listbox")).not.toBeInTheDocument();
     const isOpen = waitForElement("[data-key='3000']");
     const start = performance.now();
     trigger.element().dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", bubbles: true }));
     await isOpen;
-    openings.push(performance.now() - start);
+    return performance.now() - start;
   }
-  // The quickest one: the others wait for whatever else this machine does.
-  expect(Math.min(...openings)).toBeLessThan(100);
+  // Opened again while the machine is busy with other things.
+  await expect.poll(timeOpening).toBeLessThan(100);
   await expect.element(getByRole("option", { name: "Customer 3000" })).toBeInViewport();
   expect(getByRole("option").elements().length).toBeLessThan(30);
 
