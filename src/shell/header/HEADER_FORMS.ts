@@ -19,7 +19,7 @@ export interface HeaderForm {
   /** For a page without breadcrumbs. */
   rowsWithoutTrail?: readonly HeaderRow[];
   hasIcon?: boolean;
-  /** A long title takes several lines, where others are cut. */
+  /** A long title takes all the lines that it needs, where others are cut after the second. */
   hasWholeTitle?: boolean;
   /** The search always shows, and has no button that opens it. */
   isSearchOpen?: boolean;

@@ -15,11 +15,23 @@ export function HeaderTitle(props: HeaderTitleProps) {
   return (
     <div className={styles.title}>
       {onNavigateBack && (
-        <IconButton extraTouchPadding iconName="back" aria-label={t("Back")} onPress={onNavigateBack} />
+        <IconButton
+          extraTouchPadding
+          iconName="back"
+          aria-label={t("Back")}
+          className={styles.back}
+          onPress={onNavigateBack}
+        />
       )}
       {hasIcon && (iconSlot ?? <Icon iconName={iconName} size="large" />)}
       {typeof title === "string" ? (
-        <Text $preset="h1" $clampTextRow={hasWholeTitle ? undefined : 1} role="heading" aria-level={1}>
+        <Text
+          $preset="h1"
+          $clampTextRow={hasWholeTitle ? undefined : 2}
+          role="heading"
+          aria-level={1}
+          className={styles.heading}
+        >
           {title}
         </Text>
       ) : (

@@ -30,14 +30,16 @@ export function SmallPageHeader(props: PageHeaderProps) {
             <SmallHeaderLead onNavigateBack={props.onNavigateBack} />
             <div className={styles.title}>
               {iconSlot ?? <Icon iconName={iconName} size="small" />}
-              {typeof title === "string" ? (
-                <Text $preset="h5" $clampTextRow={2} role="heading" aria-level={1}>
-                  {title}
-                </Text>
-              ) : (
-                title
-              )}
-              <HeaderCount {...props} textPreset="h5" />
+              <div className={styles.texts}>
+                {typeof title === "string" ? (
+                  <Text $preset="h5" $clampTextRow={2} role="heading" aria-level={1}>
+                    {title}
+                  </Text>
+                ) : (
+                  title
+                )}
+                <HeaderCount {...props} textPreset="h5" />
+              </div>
             </div>
             {title && props.actionsSlot}
             {searchBoxProps && (
@@ -51,8 +53,12 @@ export function SmallPageHeader(props: PageHeaderProps) {
           </>
         )}
       </div>
-      {props.errorBanner}
-      {props.dateRange}
+      {(props.errorBanner || props.dateRange) && (
+        <div className={styles.below}>
+          {props.errorBanner}
+          {props.dateRange}
+        </div>
+      )}
     </header>
   );
 }

@@ -1,5 +1,5 @@
 import clsx from "clsx";
-import { Fragment, type ReactNode } from "react";
+import { Fragment, type ReactNode, useState } from "react";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { Breadcrumbs } from "../../design-system/breadcrumbs/Breadcrumbs.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
@@ -16,6 +16,9 @@ export function WidePageHeader(props: PageHeaderProps) {
   const { variant = "default", title, description, breadcrumbs, onNavigateBack, searchBoxProps } = props;
   const { isSearchBoxExpanded = false, onSearchBoxExpand } = props;
   const { isLargeScreen } = useTessaroScreenBreakpoint();
+  // Whoever opens the search wants to type; one that was open before the page takes no focus.
+  const [hasBeenClosed, setHasBeenClosed] = useState(!isSearchBoxExpanded);
+  if (!isSearchBoxExpanded && !hasBeenClosed) setHasBeenClosed(true);
   const form: HeaderForm = HEADER_FORMS[variant];
   const { rows, rowsWithoutTrail = rows, isSearchOpen = false } = form;
   const Controls = isLargeScreen ? QuickControlsRow : QuickControls;
@@ -28,6 +31,7 @@ export function WidePageHeader(props: PageHeaderProps) {
       <HeaderSearch
         searchBoxProps={searchBoxProps}
         isUnderlined={isLargeScreen}
+        autoFocus={hasBeenClosed && !isSearchOpen}
         onCollapse={isSearchOpen ? undefined : onSearchBoxExpand}
       />
     ),

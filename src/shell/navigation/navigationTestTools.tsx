@@ -1,6 +1,6 @@
 // For tests: a menu in the hands of a member.
 import { type ReactNode, useEffect } from "react";
-import { MemoryRouter, useLocation } from "react-router";
+import { type InitialEntry, MemoryRouter, useLocation } from "react-router";
 import { render } from "vitest-browser-react";
 import {
   DEFAULT_EVALUATED_PERMISSION,
@@ -14,17 +14,18 @@ import { GalleryStage } from "../../design-system/gallery/GalleryStage.tsx";
 export const OWNER = { isOrgAdmin: true, isBranchAdmin: true, permissions: FULL_PERMISSIONS };
 export const SERVES_CUSTOMERS = { permissions: { booking_self: 1, reporting_self: 1 } } as const;
 
-/** Draws the menu on the home page. `visits` gets the address of every page that is opened from there. */
+/** Draws the menu on a page, the home page without another. `visits` gets the address of every page that is opened from there. */
 export async function drawMenu(
   menu: ReactNode,
   permission: Partial<EvaluatedPermission>,
   context: Partial<AppContextValue> = {},
+  address: InitialEntry = "/home",
 ) {
   const appStore = createAppStore({}, NO_STORAGE);
   appStore.setState({ evaluatedPermission: { ...DEFAULT_EVALUATED_PERMISSION, ...permission } });
   const visits: string[] = [];
   const screen = await render(
-    <MemoryRouter initialEntries={["/home"]}>
+    <MemoryRouter initialEntries={[address]}>
       <Visits visits={visits} />
       <AppContext value={{ appStore, ...context } as AppContextValue}>{menu}</AppContext>
     </MemoryRouter>,

@@ -1,0 +1,71 @@
+import { beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { drawMenu, OWNER } from "../navigation/navigationTestTools.tsx";
+import { PageLayout, type PageLayoutProps } from "./PageLayout.tsx";
+import { buildReferrerState } from "./referrer.ts";
+
+beforeEach(() => page.viewport(390, 844));
+
+const UNSAVED = {
+  isVisible: true,
+  children: "Unsaved changes",
+  actions: <button type="button">Save</button>,
+};
+
+test("a page stands behind its rights, and whoever has none is led back to where they came from", async () => {
+  const layout = (
+    <PageLayout
+      href={ROUTES.CUSTOMER_DETAILS}
+      headerSlot={<h1>Aisyah</h1>}
+      pageQuickActions={[{ id: "edit", label: "Edit" }]}
+    >
+      Her notes
+    </PageLayout>
+  );
+  const address = { pathname: "/customers/details/7", state: buildReferrerState("/reports/all", "Reports") };
+  const { getByRole, getByText, visits, appStore } = await drawMenu(layout, {}, {}, address);
+  await expect.element(getByRole("heading", { name: "Aisyah" })).toBeVisible();
+  await expect.element(getByText(/have access to this page/)).toBeVisible();
+  expect(getByText("Her notes").query()).toBeNull();
+  expect(getByRole("button", { name: "Edit" }).query()).toBeNull();
+  await getByRole("button", { name: "Back" }).click();
+  await getByRole("button", { name: "Go to Home" }).click();
+  await expect.poll(() => visits).toEqual(["/reports/all", "/home"]);
+
+  appStore.setState(({ evaluatedPermission }) => ({
+    evaluatedPermission: { ...evaluatedPermission, ...OWNER },
+  }));
+  await expect.element(getByText("Her notes")).toBeVisible();
+  await expect.element(getByRole("button", { name: "Edit" })).toBeVisible();
+});
+
+test.each<[address: string, PageLayoutProps["unsavedChanges"], row: number]>([
+  ["/customers/list", undefined, 3],
+  ["/customers/list", UNSAVED, 4],
+  ["/checkout/menu", UNSAVED, 3],
+  ["/checkoutx", { ...UNSAVED, isVisible: false }, 3],
+])("at %s floating buttons leave each other their rows", async (address, unsavedChanges, row) => {
+  const { getByRole } = await drawMenu(
+    <PageLayout pageQuickActions={[{ id: "add", label: "Add" }]} unsavedChanges={unsavedChanges} />,
+    OWNER,
+    {},
+    address,
+  );
+  const button = getByRole("button", { name: "Add" }).element();
+  expect(getComputedStyle(button).getPropertyValue("--fab-row")).toBe(String(row));
+});
+
+test("on wide screens neither bar nor floating button shows; messages do", async () => {
+  await page.viewport(820, 800);
+  const { getByRole } = await drawMenu(
+    <PageLayout
+      pageQuickActions={[{ id: "add", label: "Add" }]}
+      unsavedChanges={UNSAVED}
+      toasts={[{ toastId: "saved", title: "Saved" }]}
+    />,
+    OWNER,
+  );
+  await expect.element(getByRole("alert")).toHaveTextContent("Saved");
+  expect(getByRole("button", { name: /Add|^Save$/ }).elements()).toEqual([]);
+});
