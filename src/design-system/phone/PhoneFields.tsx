@@ -35,7 +35,7 @@ export function PhoneFields(props: PhoneFieldsProps) {
           renderItem={drawCountry}
           label={$isMobile ? t("CountryCode") : t("PhoneNumber")}
           optional={!$isMobile && optional}
-          popoverWidth={300}
+          popoverWidth={$isMobile ? undefined : 300}
           selectedKey={country}
           onSelectionChange={onCountryChosen}
           isDisabled={isDisabled}

@@ -3,6 +3,7 @@ import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { Overlay } from "../overlays/Overlay.tsx";
 import { ColorSelect } from "./ColorSelect.tsx";
 import { TagSelect, type TagSelectVariantProps } from "./TagSelect.tsx";
 
@@ -75,6 +76,25 @@ test.each([
     await expect.poll(listed).toEqual([]);
   },
 );
+
+test("in a dialog, choosing tags and closing their list leave the dialog open", async () => {
+  const setOpen = vi.fn();
+  const { getByRole } = await render(
+    <Overlay isOpen setOpen={setOpen} aria-label="Service">
+      <TagSelect aria-label="Branches" options={BRANCHES} selectedItems={["ipoh"]} />
+    </Overlay>,
+    { wrapper: GalleryStage },
+  );
+  const input = getByRole("combobox");
+  await input.click();
+  await getByRole("option", { name: "Bangsar" }).click();
+  await userEvent.keyboard("{Escape}");
+  await expect.element(getByRole("listbox")).not.toBeInTheDocument();
+  await expect.element(input).toHaveFocus();
+  expect(setOpen).not.toHaveBeenCalled();
+  await userEvent.keyboard("{Escape}");
+  expect(setOpen).toHaveBeenCalledWith(false);
+});
 
 test("a tag is removed by its own button, without opening the list", async () => {
   const { getByRole, tags, listed } = await openTags(["bangsar", "ipoh"]);
