@@ -25,9 +25,9 @@ export const pickKept = (state: KeptState) =>
 export function keepIn(storage: StateStorage): PersistStorage<KeptState> {
   let written = "";
   return {
-    async getItem(name) {
-      const state = readKept(await storage.getItem(name));
-      return state && { state, version: KEPT_VERSION };
+    getItem(name) {
+      const text = storage.getItem(name);
+      return text === null || typeof text === "string" ? restore(text) : Promise.resolve(text).then(restore);
     },
     // Most changes of the store concern nothing that is kept.
     setItem(name, value) {
@@ -38,6 +38,11 @@ export function keepIn(storage: StateStorage): PersistStorage<KeptState> {
     },
     removeItem: (name) => storage.removeItem(name),
   };
+}
+
+function restore(text: string | null) {
+  const state = readKept(text);
+  return state && { state, version: KEPT_VERSION };
 }
 
 function readKept(text: string | null): KeptState | null {
