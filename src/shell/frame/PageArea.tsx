@@ -1,0 +1,21 @@
+import { Outlet } from "react-router";
+import { useAppContext } from "../../core/session/AppContext.ts";
+import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
+import { BusinessRequiredModal } from "./BusinessRequiredModal.tsx";
+import styles from "./PageArea.module.css";
+import { SessionFailure } from "./SessionFailure.tsx";
+import { useBusinessRequiredModal } from "./useBusinessRequiredModal.ts";
+
+/** The part of the frame that belongs to the page. */
+export function PageArea() {
+  const { isError } = useAppContext();
+  const { isLoading, showBusinessRequiredModal } = useBusinessRequiredModal();
+  return (
+    <div className={styles.area}>
+      <div className={styles.page} inert={showBusinessRequiredModal}>
+        {isLoading ? <FullPageLoader /> : isError ? <SessionFailure /> : <Outlet />}
+      </div>
+      {showBusinessRequiredModal && <BusinessRequiredModal />}
+    </div>
+  );
+}
