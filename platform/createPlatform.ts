@@ -22,6 +22,8 @@ export interface PlatformOptions {
   now?: () => number;
   /** Adds the large business that measurements run in. */
   withBusyBusiness?: boolean;
+  /** How many announcements wait for the demo business. They lie over its pages until somebody closes them. */
+  unreadNews?: number;
 }
 
 export function createPlatform(options: PlatformOptions = {}): Platform {
@@ -39,7 +41,8 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     },
   });
   const faults = createFaultSwitch();
-  seedBusinesses({ store, identity, outbox, now, withBusyBusiness: options.withBusyBusiness ?? false });
+  const { withBusyBusiness = false, unreadNews = 0 } = options;
+  seedBusinesses({ store, identity, outbox, now, withBusyBusiness, unreadNews });
 
   const platform: Platform = {
     store,

@@ -14,7 +14,8 @@ try {
   stop("The dashboard could not be built; the lines above say where it went wrong.");
 }
 
-const dashboard = await serveDashboard({ port, fresh, file: PLATFORM_FILE }).catch((failure: unknown) => {
+const options = { port, fresh, file: PLATFORM_FILE, unreadNews: 2 };
+const dashboard = await serveDashboard(options).catch((failure: unknown) => {
   if (failure instanceof Error && "code" in failure && failure.code === "EADDRINUSE") {
     stop(`Port ${port} is taken; choose another one with "npm start -- --port ${port + 1}".`);
   }

@@ -12,6 +12,8 @@ export interface Business {
   admins?: BusinessAdmin[];
   /** "tessaro" once the business runs on this edition of the dashboard. */
   orvellaVersion?: string;
+  /** A notice to this business in markup, shown above every page. */
+  customMessage?: string;
 }
 
 export interface MalaysianRegistration {

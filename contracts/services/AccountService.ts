@@ -3,6 +3,7 @@ import type { MigrationAnswer, MigrationStep } from "../migration.ts";
 import type { NotificationAction } from "../notifications.ts";
 import type { AppNotification } from "../records/AppNotification.ts";
 import type { Branch } from "../records/Branch.ts";
+import type { Broadcast, BroadcastList } from "../records/Broadcast.ts";
 import type { Business } from "../records/Business.ts";
 import type { Member } from "../records/Member.ts";
 import type { SignupSessionRecord } from "../records/SignupSession.ts";
@@ -28,6 +29,13 @@ export interface SignupSessionChange {
   metadata: { businessName?: string; phoneNumber?: string };
 }
 
+export interface BroadcastQuery {
+  placement?: Broadcast["placement"];
+  /** Also those that the business has seen. */
+  includeAll?: boolean;
+  limit?: number;
+}
+
 export interface AccountService {
   "/initial": { post: { body: SessionClaims; answer: { result: SessionRecord[] } } };
   "/signup/sessions": { post: { body: SignupSessionChange; answer: { result: { sessionId: string } } } };
@@ -39,4 +47,6 @@ export interface AccountService {
   };
   "/b/{businessId}/u/{userId}/notification/test": { post: { answer: AppNotification } };
   "/b/{businessId}/u/{userId}/notifications/action": { post: { body: NotificationAction } };
+  "/merchants/{merchantId}/broadcasts": { get: { query: BroadcastQuery; answer: BroadcastList } };
+  "/merchants/{merchantId}/broadcasts/{broadcastId}/dismiss": { post: { answer: { success: boolean } } };
 }

@@ -6,11 +6,13 @@ import type { Outbox } from "../outbox.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { BUSY_OWNER, seedBusyBusiness, seedBusyMonth } from "./busy/seedBusyBusiness.ts";
 import { BUSY_ACCOUNT, DEMO_ACCOUNTS } from "./DEMO_ACCOUNTS.ts";
-import { DEMO_BUSINESS } from "./demo/DEMO_BUSINESS.ts";
+import { DEMO_BUSINESS, DEMO_BUSINESS_ID } from "./demo/DEMO_BUSINESS.ts";
 import { DEMO_MEMBERS } from "./demo/DEMO_MEMBERS.ts";
 import { growActivity } from "./demo/growActivity.ts";
 import { seedDemoBusiness } from "./demo/seedDemoBusiness.ts";
+import { tellMembers } from "./demo/tellMembers.ts";
 import { dateOf, dayOf } from "./localTime.ts";
+import { seedNews } from "./news/seedNews.ts";
 import { STAFF_MEMBER, seedMaker } from "./seedMaker.ts";
 
 export interface SeedTools {
@@ -19,9 +21,11 @@ export interface SeedTools {
   outbox: Outbox;
   now: () => number;
   withBusyBusiness: boolean;
+  unreadNews: number;
 }
 
-export function seedBusinesses({ store, identity, outbox, now, withBusyBusiness }: SeedTools): void {
+export function seedBusinesses(tools: SeedTools): void {
+  const { store, identity, outbox, now, withBusyBusiness, unreadNews } = tools;
   const present = now();
   const done = store.shelf<{ doneAt: number }>("seeds");
   /** What a person changes or deletes afterwards stays that way. */
@@ -42,6 +46,8 @@ export function seedBusinesses({ store, identity, outbox, now, withBusyBusiness 
     const livedUntil = done.get("", "demo activity")?.doneAt;
     growActivity(store, present, livedUntil);
     done.put("", "demo activity", { doneAt: Math.max(present, livedUntil ?? 0) });
+    once("demo notifications", tellMembers);
+    once("demo news", () => seedNews(store, DEMO_BUSINESS_ID, present, unreadNews));
     for (const account of DEMO_ACCOUNTS) {
       once(account.email, () => addAccount(identity, account, [...DEMO_MEMBERS, STAFF_MEMBER]));
     }

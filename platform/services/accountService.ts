@@ -2,14 +2,16 @@ import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import { MIGRATION_STEPS } from "../../contracts/migration.ts";
 import type { AccountActions } from "../../contracts/services/AccountActions.ts";
 import type { AccountService } from "../../contracts/services/AccountService.ts";
+import { listBroadcasts, markViewed } from "../broadcasts.ts";
 import { defineService } from "../defineService.ts";
 import { changeMarks, notify, scopeOfNotifications, shelfOfNotifications } from "../notifications.ts";
 import { joinBusiness } from "../onboarding/joinBusiness.ts";
 import { readSignupSession, saveSignupSession } from "../onboarding/signupSessions.ts";
+import { TIPS } from "../seed/news/NEWS.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { answerList } from "./answerList.ts";
 import { found } from "./found.ts";
-import { isMakersStaff, requireOrgAdmin, requireSelf } from "./rights.ts";
+import { isMakersStaff, requireMember, requireOrgAdmin, requireSelf } from "./rights.ts";
 
 export const accountService = defineService<AccountService & AccountActions>({
   "/initial": {
@@ -55,6 +57,19 @@ export const accountService = defineService<AccountService & AccountActions>({
     post({ params, body, caller, store }) {
       requireSelf(caller, params);
       changeMarks(store, params, body);
+    },
+  },
+  "/merchants/{merchantId}/broadcasts": {
+    get({ params: { merchantId }, query, caller, store, now }) {
+      requireMember(caller, merchantId);
+      return { broadcasts: listBroadcasts(store, merchantId, query, now()), tips: TIPS };
+    },
+  },
+  "/merchants/{merchantId}/broadcasts/{broadcastId}/dismiss": {
+    post({ params: { merchantId, broadcastId }, caller, store, now }) {
+      requireMember(caller, merchantId);
+      markViewed(store, merchantId, broadcastId, now());
+      return { success: true };
     },
   },
   "/signup/sessions": {
