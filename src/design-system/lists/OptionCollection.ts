@@ -28,7 +28,7 @@ export class OptionCollection<Item> implements Options<Item> {
 
   static of<Item>(options: Iterable<Option<Item>>): OptionCollection<Item> {
     return new OptionCollection(
-      Iterator.from(options).map(({ key, item, text, content }) => ({
+      Array.from(options, ({ key, item, text, content }) => ({
         type: "item",
         key,
         value: item,

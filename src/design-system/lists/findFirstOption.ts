@@ -2,5 +2,5 @@ import type { ListState } from "react-stately/useListState";
 
 /** The key of the first option that can be chosen. */
 export function findFirstOption<Item>({ collection, selectionManager }: ListState<Item>) {
-  return Iterator.from(collection).find(({ key }) => !selectionManager.isDisabled(key))?.key;
+  return Array.from(collection).find(({ key }) => !selectionManager.isDisabled(key))?.key;
 }

@@ -2,6 +2,7 @@ import clsx from "clsx";
 import type { Ref } from "react";
 import { PlainButton } from "../buttons/PlainButton.tsx";
 import { PlaceholderText } from "../fields/PlaceholderText.tsx";
+import { hideLabel } from "./hideLabel.ts";
 import type { SelectItem } from "./SelectItem.ts";
 import { SelectPopup } from "./SelectPopup.tsx";
 import type { SelectProps } from "./SelectProps.ts";
@@ -16,7 +17,7 @@ export type CellSelectProps<Item extends SelectItem> = SelectProps<Item> & {
 export function CellSelect<Item extends SelectItem>(props: CellSelectProps<Item>) {
   const { buttonRef, fixedWidth, style } = props;
   const { triggerProps, ...select } = useSelectParts(
-    { ...props, inputRef: buttonRef ?? props.inputRef },
+    hideLabel({ ...props, inputRef: buttonRef ?? props.inputRef }),
     false,
   );
   const { valueProps, selectedOptionLabel, placeHolder, isOpen, isInvalid, ...button } = triggerProps;

@@ -2,6 +2,7 @@ import clsx from "clsx";
 import { useButtonPress } from "../buttons/useButtonPress.ts";
 import { Icon } from "../icons/Icon.tsx";
 import styles from "./compactSelect.module.css";
+import { hideLabel } from "./hideLabel.ts";
 import type { SelectItem } from "./SelectItem.ts";
 import { SelectPopup } from "./SelectPopup.tsx";
 import type { SelectProps } from "./SelectProps.ts";
@@ -9,7 +10,7 @@ import { useSelectParts } from "./useSelectParts.tsx";
 
 /** A select that stands in a heading, such as the month above a calendar. */
 export function CompactSelect<Item extends SelectItem>(props: SelectProps<Item>) {
-  const { triggerProps, ...select } = useSelectParts(props, false);
+  const { triggerProps, ...select } = useSelectParts(hideLabel(props), false);
   const { selectedOptionLabel, placeHolder, isOpen, valueProps } = triggerProps;
   const { ref, buttonProps } = useButtonPress(triggerProps);
   return (

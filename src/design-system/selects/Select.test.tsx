@@ -64,6 +64,7 @@ test("a select names itself by its label, and says what its form needs to know",
         errorMessage="Too late"
       />
       <Select items={SERVICES} />
+      <Select variant="cell" label="Branch" items={SERVICES} selectedKey="plain" />
     </form>
   );
   const { getByRole, getByText, container, rerender } = await render(form("rec-perm"), {
@@ -72,6 +73,7 @@ test("a select names itself by its label, and says what its form needs to know",
   const sent = () => new FormData(container.querySelector("form") ?? undefined).get("service");
   await expect.element(getByRole("button", { name: "Cut Service" })).toHaveAccessibleDescription("Too late");
   await expect.element(getByRole("button", { name: "chooseone" })).toBeVisible();
+  await expect.element(getByRole("button", { name: "plain Branch" })).toBeVisible();
   expect(sent()).toBe("rec-perm");
   await rerender(form());
   await expect.element(getByText("Choose one")).toBeVisible();
