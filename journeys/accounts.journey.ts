@@ -1,0 +1,87 @@
+// From nothing to a business of one's own, and back in after forgetting the password.
+import { expect, type Page } from "playwright/test";
+import { describe } from "vitest";
+import { journey } from "./journey.ts";
+
+const PASSWORD = "Orchid-2026";
+
+async function readCode(page: Page, email: string): Promise<string> {
+  const answer = await page.request.get("/platform/outbox", { params: { format: "json", to: email } });
+  return (await answer.json())[0].code;
+}
+
+/** The boxes of a code take it from the first one on. */
+const typeCode = async (page: Page, code: string) => {
+  await page.getByLabel("Character 1 of 6").click();
+  await page.keyboard.type(code);
+};
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).last().click();
+
+const change = (code: string) => (code === "000000" ? "000001" : "000000");
+
+describe.each([390, 1440] as const)("at %d px", (width) => {
+  journey.override("visit", { width });
+
+  journey("a new owner signs up and stands in a business of their own", async ({ page }) => {
+    await page.goto("/signup");
+    await page.getByLabel("First name").fill("Mei");
+    await page.getByLabel("Email").fill("mei@new-salon.example");
+    await page.getByPlaceholder("Enter phone number").fill("12 345 6789");
+    await page.getByLabel("Password", { exact: true }).fill(PASSWORD);
+    await page.getByLabel("Confirm password").fill(`${PASSWORD}!`);
+    await press(page, "Sign up");
+    await expect(page.getByText("Passwords do not match")).toBeVisible();
+    await page.getByLabel("Confirm password").fill(PASSWORD);
+    await page.getByLabel("Confirm password").press("Enter");
+
+    await expect(page.getByRole("heading", { level: 1 })).toHaveText("Confirm your email");
+    const code = await readCode(page, "mei@new-salon.example");
+    await typeCode(page, change(code));
+    await press(page, "Confirm email");
+    await expect(page.getByRole("alert").first()).toContainText("Invalid email verification code");
+    await press(page, "Resend code");
+    await expect(page.getByText("Code resent successfully")).toBeVisible();
+
+    await typeCode(page, (await readCode(page, "mei@new-salon.example")).slice(0, 4));
+    // Turning the device changes the frame, not what was typed.
+    await page.setViewportSize({ width: width === 390 ? 844 : 390, height: 800 });
+    await page.keyboard.type((await readCode(page, "mei@new-salon.example")).slice(4));
+    await press(page, "Confirm email");
+    await expect(page).toHaveURL("/home");
+    await expect(page.getByText("Your email is confirmed")).toBeVisible();
+  });
+});
+
+journey("a forgotten password is replaced, also after the phone has reloaded the page", async ({ page }) => {
+  await page.goto("/auth/sign-in");
+  await page.getByRole("link", { name: "Forget password ?" }).click();
+  await press(page, "Reset password");
+  await expect(page.getByLabel("Email")).toHaveAccessibleDescription("Invalid email");
+  await page.getByLabel("Email").fill("aisyah@orvella.example");
+  await press(page, "Reset password");
+  const sent = page.getByText("A 6-digit reset code has been sent to aisyah@orvella.example");
+  await expect(sent).toBeVisible();
+  await page.reload();
+  await expect(sent).toBeVisible();
+
+  await page.getByLabel("New password").fill(PASSWORD);
+  await page.getByLabel("Confirm password").fill(PASSWORD);
+  await typeCode(page, await readCode(page, "aisyah@orvella.example"));
+  await press(page, "Reset password");
+  await expect(page).toHaveURL("/home");
+});
+
+journey("a password that somebody else has set is replaced at the first sign-in", async ({ page }) => {
+  const account = { email: "new-hire@salon.example", password: PASSWORD, isTemporary: true };
+  await page.request.post("/platform/session", { data: account });
+  await page.goto("/auth/confirm-password-reset");
+  await expect(page).toHaveURL("/auth/sign-in");
+  await page.getByLabel("Email").fill(account.email);
+  await page.getByLabel("Password", { exact: true }).fill(PASSWORD);
+  await press(page, "Login");
+  await expect(page.getByRole("heading", { level: 1 })).toHaveText("Reset your password");
+  await page.getByLabel("Password", { exact: true }).fill("Jasmine-2027");
+  await page.getByLabel("Confirm password").fill("Jasmine-2027");
+  await press(page, "Reset password");
+  await expect(page).toHaveURL("/home");
+});

@@ -1,0 +1,66 @@
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import i18next from "i18next";
+import type { ComponentType } from "react";
+import { createMemoryRouter, RouterProvider } from "react-router";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { AuthProvider } from "../../core/auth/AuthProvider.tsx";
+import { leaveDevice } from "../../core/auth/authTestTools.ts";
+import { GalleryStage } from "../../design-system/gallery/GalleryStage.tsx";
+import { SignInPage } from "./SignInPage.tsx";
+import { SignUpPage } from "./SignUpPage.tsx";
+
+beforeEach(async () => {
+  await page.viewport(1280, 900);
+  await leaveDevice();
+});
+afterEach(async () => {
+  Reflect.deleteProperty(window, "Capacitor");
+  await i18next.changeLanguage("en");
+});
+
+function open(Page: ComponentType) {
+  const element = (
+    <AuthProvider>
+      <Page />
+    </AuthProvider>
+  );
+  return render(
+    <QueryClientProvider client={new QueryClient()}>
+      <RouterProvider router={createMemoryRouter([{ path: "*", element }])} />
+    </QueryClientProvider>,
+    { wrapper: GalleryStage },
+  );
+}
+
+test("a language is chosen from three; with another one, which has no texts, none is marked", async () => {
+  const { getByRole } = await open(SignInPage);
+  await getByRole("button", { name: "Language: English" }).click();
+  await getByRole("button", { name: "Bahasa Melayu" }).click();
+  await expect.element(getByRole("heading", { level: 1 })).toHaveTextContent("Selamat kembali");
+  expect(localStorage.getItem("orvella-locale-preferences")).toBe("ms-MY");
+
+  await i18next.changeLanguage("th");
+  await getByRole("button", { name: "Language: English" }).click();
+  await expect.element(getByRole("button", { name: "中文" })).toHaveAttribute("aria-pressed", "false");
+  expect(getByRole("button", { pressed: true, name: "English" }).query()).toBeNull();
+});
+
+test("nobody is offered to sign up inside the iPhone app", async () => {
+  Object.assign(window, { Capacitor: { getPlatform: () => "ios" } });
+  const { getByRole } = await open(SignInPage);
+  await expect.element(getByRole("button", { name: "Login" })).toBeVisible();
+  expect(getByRole("button", { name: "Sign up" }).query()).toBeNull();
+});
+
+test("half a phone number is none, and an invitation code waits behind its question", async () => {
+  const { getByRole, getByText, getByPlaceholder } = await open(SignUpPage);
+  await getByRole("button", { name: "Have an invitation code?" }).click();
+  await expect.element(getByRole("textbox", { name: "Invitation code" })).toHaveFocus();
+  const phone = getByPlaceholder("Enter phone number");
+  await phone.fill("12 345 6789");
+  await phone.fill("12 34");
+  await userEvent.keyboard("{Enter}");
+  await expect.element(getByText("Phone number is required")).toBeVisible();
+});
