@@ -11,6 +11,7 @@ import { queryCacheMonitor } from "../monitors/queryCacheMonitor.ts";
 import { useAppLifecycle } from "../monitors/useAppLifecycle.ts";
 import { useHideSplashScreen } from "../monitors/useHideSplashScreen.ts";
 import { useSessionGuard } from "../monitors/useSessionGuard.ts";
+import styles from "./AppRoot.module.css";
 import { RootToasts } from "./RootToasts.tsx";
 
 /** Around every page but the two that stand alone. */
@@ -25,8 +26,10 @@ export function AppRoot() {
     <LocalePreferencesProvider>
       <QueryClientProvider client={appQueryClient}>
         <AuthProvider>
-          <OfflineBanner />
-          <Outlet />
+          <div className={styles.window}>
+            <OfflineBanner />
+            <Outlet />
+          </div>
           <RootToasts />
         </AuthProvider>
       </QueryClientProvider>
