@@ -242,6 +242,7 @@ export const QUERY_KEYS = {
     url: (address: Id, prefersThumbnail: boolean) => key("image-cache", address, prefersThumbnail),
   },
   notifications: {
+    all: key("session-notifications-data"),
     list: (userId: Id, businessId: Id) => key("session-notifications-data", userId, businessId),
     settings: (businessId: Id, userId: Id) => key("notification-settings", businessId, userId),
     pushSubscriptionId: () => key("onesignal-push-subscription-id"),

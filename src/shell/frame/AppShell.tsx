@@ -1,5 +1,6 @@
 import { AppContextProvider } from "../../core/session/AppContextProvider.tsx";
 import { BusinessTimeZoneProvider } from "../../core/session/BusinessTimeZoneProvider.tsx";
+import { PushMessages } from "../notifications/push/PushMessages.tsx";
 import { ModulePreloader } from "../pages/ModulePreloader.tsx";
 import { ResponsiveAppLayout } from "./ResponsiveAppLayout.tsx";
 
@@ -9,6 +10,7 @@ export function AppShell() {
     <AppContextProvider>
       <BusinessTimeZoneProvider>
         <ModulePreloader />
+        <PushMessages />
         <ResponsiveAppLayout />
       </BusinessTimeZoneProvider>
     </AppContextProvider>

@@ -1,6 +1,7 @@
 import { Outlet } from "react-router";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
+import { FloatingBroadcast } from "../notifications/announcements/FloatingBroadcast.tsx";
 import { BusinessRequiredModal } from "./BusinessRequiredModal.tsx";
 import styles from "./PageArea.module.css";
 import { SessionFailure } from "./SessionFailure.tsx";
@@ -16,6 +17,7 @@ export function PageArea() {
         {isLoading ? <FullPageLoader /> : isError ? <SessionFailure /> : <Outlet />}
       </div>
       {showBusinessRequiredModal && <BusinessRequiredModal />}
+      <FloatingBroadcast />
     </div>
   );
 }

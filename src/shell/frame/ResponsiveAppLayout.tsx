@@ -2,6 +2,7 @@ import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBr
 import { FrameRow } from "../../design-system/frames/FrameRow.tsx";
 import { MobileBottomNav } from "../navigation/phone/MobileBottomNav.tsx";
 import { DesktopSideNav } from "../navigation/side/DesktopSideNav.tsx";
+import { useUnreadCount } from "../notifications/useUnreadCount.ts";
 import { GlobalToastsHost } from "./GlobalToastsHost.tsx";
 import { GlobalOverlays } from "./overlays/GlobalOverlays.tsx";
 import { SHELL_OVERLAY_IDS } from "./overlays/SHELL_OVERLAYS.ts";
@@ -10,11 +11,12 @@ import { PageArea } from "./PageArea.tsx";
 /** Changes with the screen around a page that stays: what somebody has typed outlives the turn of a phone. */
 export function ResponsiveAppLayout() {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const unreadCount = useUnreadCount();
   return (
     <FrameRow>
       {!isSmallScreen && <DesktopSideNav />}
       <PageArea />
-      {isSmallScreen && <MobileBottomNav overlays={SHELL_OVERLAY_IDS} unreadCount={0} />}
+      {isSmallScreen && <MobileBottomNav overlays={SHELL_OVERLAY_IDS} unreadCount={unreadCount} />}
       <GlobalOverlays />
       <GlobalToastsHost />
     </FrameRow>

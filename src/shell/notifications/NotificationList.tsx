@@ -1,0 +1,48 @@
+import { useTranslation } from "react-i18next";
+import { Item } from "react-stately/Item";
+import type { AppNotification } from "../../../contracts/records/AppNotification.ts";
+import { EmptyState } from "../../design-system/display/EmptyState.tsx";
+import { SelectableList } from "../../design-system/lists/SelectableList.tsx";
+import { describeNotification } from "./describeNotification.ts";
+import { NotificationItem } from "./NotificationItem.tsx";
+import { useOpenNotification } from "./useOpenNotification.ts";
+
+export interface NotificationListProps {
+  notifications: AppNotification[];
+  /** Called with the `createdAt` of a notification, before the page opens that it is about. */
+  onNotificationClick: (id: number | undefined) => void;
+}
+
+export function NotificationList({ notifications, onNotificationClick }: NotificationListProps) {
+  const { t } = useTranslation();
+  const openNotification = useOpenNotification();
+  if (notifications.length === 0) {
+    return <EmptyState>{t("NoFieldd", { field: t("Notifications") })}</EmptyState>;
+  }
+  return (
+    <SelectableList
+      aria-label={t("Notifications")}
+      showDivider
+      items={notifications}
+      onAction={(key) => {
+        const notification = notifications.find(({ createdAt }) => String(createdAt) === key);
+        if (notification === undefined) return;
+        onNotificationClick(notification.createdAt);
+        openNotification(notification);
+      }}
+    >
+      {(notification) => {
+        const { title, body } = describeNotification(t, notification);
+        return (
+          <Item
+            key={String(notification.createdAt)}
+            textValue={title}
+            aria-label={`${notification.read ? "" : `${t("Unread")}: `}${title}. ${body}`}
+          >
+            <NotificationItem notification={notification} />
+          </Item>
+        );
+      }}
+    </SelectableList>
+  );
+}
