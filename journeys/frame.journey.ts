@@ -30,6 +30,10 @@ describe("the owner", () => {
     await page.setViewportSize(TURNED_PHONE);
     await expect(menu(page).getByRole("link")).toHaveCount(15);
     await expect(field).toHaveValue("Nur Aisyah");
+
+    await page.getByRole("button", { name: "Account" }).click();
+    await page.getByRole("button", { name: "Log out" }).click();
+    await expect(page).toHaveURL("/auth/sign-in");
   });
 
   journey("sees a theme and a language that were chosen in another tab everywhere", async ({ page }) => {
