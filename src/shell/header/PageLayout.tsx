@@ -7,6 +7,7 @@ import type { ToastItem } from "../../core/toasts/ToastItem.ts";
 import { ActionDock, type ActionDockProps } from "../../design-system/docks/ActionDock.tsx";
 import { Fab, type FabAction } from "../../design-system/popovers/Fab.tsx";
 import { ToastStack } from "../../design-system/toasts/ToastStack.tsx";
+import { TopBanner } from "../notifications/announcements/TopBanner.tsx";
 import { NoAccessPage } from "./NoAccessPage.tsx";
 import styles from "./PageLayout.module.css";
 
@@ -36,7 +37,9 @@ export function PageLayout(props: PageLayoutProps) {
   const hasAssistant = !matchPath({ path: ROUTES.CHECKOUT, end: false }, useLocation().pathname);
   return (
     <main className={styles.page}>
+      {!isSmallScreen && <TopBanner />}
       {headerSlot}
+      {isSmallScreen && <TopBanner />}
       <div className={styles.content}>{canView ? children : <NoAccessPage />}</div>
       {unsavedChanges && <ActionDock {...unsavedChanges} isVisible={isDockVisible} />}
       {isSmallScreen && canView && (

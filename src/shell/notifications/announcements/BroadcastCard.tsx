@@ -12,6 +12,7 @@ export function BroadcastCard({ onDismiss, showCloseButton = true, ...options }:
     <Card
       variant="top-media"
       disablePadding
+      solidIconColor="dark"
       mediaSlot={renderMedia()}
       onClose={showCloseButton ? onDismiss : undefined}
     >
