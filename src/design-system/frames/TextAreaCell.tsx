@@ -8,13 +8,14 @@ export type TextAreaCellProps = Omit<ComponentProps<"textarea">, "ref"> & {
   cellOutline?: boolean;
 };
 
-/** Edits the text of a table cell, which it fills. It is there to be typed into, so it takes the focus. */
-export function TextAreaCell({ cellOutline = true, className, style, ...attributes }: TextAreaCellProps) {
+/** Edits the text of a table cell, which it fills. It takes the focus, unless `autoFocus` is false. */
+export function TextAreaCell(props: TextAreaCellProps) {
+  const { cellOutline = true, autoFocus = true, className, style, ...attributes } = props;
   const layer = { "--z-index-select-option-popover": OVERLAY_Z_INDEX.selectOptionPopover } as CSSProperties;
   return (
     <textarea
       {...attributes}
-      ref={focusAtEnd}
+      ref={autoFocus ? focusAtEnd : undefined}
       className={clsx(styles.editor, cellOutline && styles.outlined, className)}
       style={{ ...layer, ...style }}
     />

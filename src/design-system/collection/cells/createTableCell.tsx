@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { useTableCellEditing } from "../store/useTableCellEditing.ts";
 import type { CellContext } from "../table/ColumnDefinition.ts";
 import { CellStatus } from "./CellStatus.tsx";
-import styles from "./createTableCell.module.css";
+import { FullCell } from "./FullCell.tsx";
 
 type CellRenderer<Context> = (context: Context) => ReactNode;
 
@@ -28,9 +28,9 @@ function EditableCell<Context extends CellContext>(props: CellForms<Context> & {
   return (
     <>
       {cell.isEditing ? (
-        <div className={styles.editor}>
+        <FullCell>
           <Editable {...context} />
-        </div>
+        </FullCell>
       ) : (
         <Readonly {...context} value={cell.unsavedCellData ?? context.value} />
       )}

@@ -24,6 +24,7 @@ export function createItemSorter<Item>() {
   let last: { order: SortOrder<Item>; items: ReadonlySet<Item>; sorted: readonly Item[] } | undefined;
 
   return (items: readonly Item[], order: SortOrder<Item>): readonly Item[] => {
+    if (order.sorting.length === 0) return items;
     if (last && isSameOrder(last.order, order) && items.every((item) => last?.items.has(item))) {
       const wanted = new Set(items);
       return wanted.size === last.items.size ? last.sorted : last.sorted.filter((item) => wanted.has(item));

@@ -1,14 +1,19 @@
 import clsx from "clsx";
 import styles from "./AppTable.module.css";
+import { CollectionFrame } from "./CollectionFrame.tsx";
 import { DataTable, type DataTableProps } from "./DataTable.tsx";
 
 export interface AppTableProps<Item> extends DataTableProps<Item> {
   removePadding?: boolean;
 }
 
-/** The table of a list page, as high as the page leaves room. */
+/** The table of a list page. */
 export const AppTable = <Item,>({ removePadding, ...table }: AppTableProps<Item>) => (
-  <div className={clsx(styles.frame, removePadding && styles.unpadded)}>
+  <CollectionFrame
+    className={clsx(!removePadding && styles.padded)}
+    loadedCount={table.data.length}
+    hasNextPage={table.hasNextPage}
+  >
     <DataTable {...table} />
-  </div>
+  </CollectionFrame>
 );

@@ -1,13 +1,17 @@
+import { CardGridView } from "../cards/CardGridView.tsx";
 import { VIEW_MODE } from "../logic/VIEW_MODE.ts";
 import { useCollectionState } from "../store/TableStoreContext.ts";
 import { AppTable } from "./AppTable.tsx";
-import type { CardConfig, CollectionForm, ListConfig } from "./CollectionForm.ts";
+import type { CardConfig, CardGridLayouts, CollectionForm, ListConfig } from "./CollectionForm.ts";
+import { CollectionFrame } from "./CollectionFrame.tsx";
 import { ListView } from "./ListView.tsx";
 
 export interface CollectionViewProps<Item> extends Omit<CollectionForm<Item>, "items"> {
   data: readonly Item[];
   /** Needed while cards are enabled. */
   cardConfig?: CardConfig<Item>;
+  /** Counts before that of the cards. */
+  gridLayout?: CardGridLayouts;
   /** Without it a list is shown as a table. */
   listConfig?: ListConfig<Item>;
   cardViewEnabled?: boolean;
@@ -16,10 +20,33 @@ export interface CollectionViewProps<Item> extends Omit<CollectionForm<Item>, "i
 
 /** The records of a list page in the form that the person chose. */
 export function CollectionView<Item>(props: CollectionViewProps<Item>) {
-  const { data, cardConfig, listConfig, cardViewEnabled = true, disableOverscroll = true, ...form } = props;
+  const {
+    data,
+    cardConfig,
+    gridLayout,
+    listConfig,
+    cardViewEnabled = true,
+    disableOverscroll,
+    ...form
+  } = props;
   const viewMode = useCollectionState((state) => state.viewMode);
+  const cardGridSize = useCollectionState((state) => state.cardGridSize);
+  const frame = { loadedCount: data.length, hasNextPage: form.hasNextPage };
+
   if (listConfig && viewMode === VIEW_MODE.LIST) {
-    return <ListView {...form} items={data} listConfig={listConfig} />;
+    return (
+      <CollectionFrame {...frame}>
+        <ListView {...form} items={data} listConfig={listConfig} />
+      </CollectionFrame>
+    );
   }
-  return <AppTable {...form} data={data} disableOverscroll={disableOverscroll} />;
+  if (cardConfig && cardViewEnabled && viewMode === VIEW_MODE.CARD) {
+    const cards = { cardConfig, gridLayout, displayMode: cardGridSize };
+    return (
+      <CollectionFrame {...frame}>
+        <CardGridView {...form} {...cards} items={data} />
+      </CollectionFrame>
+    );
+  }
+  return <AppTable {...form} data={data} disableOverscroll={disableOverscroll ?? true} />;
 }

@@ -1,5 +1,7 @@
 import clsx from "clsx";
 import { type ReactNode, useMemo, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { EmptyState } from "../../display/EmptyState.tsx";
 import { Loader } from "../../loader/Loader.tsx";
 import type { GetItemKey } from "../logic/itemKeys.ts";
 import { useTableState } from "../store/TableStoreContext.ts";
@@ -48,7 +50,7 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
     showDragOverlay = true,
   } = props;
   const { items, rowKeys } = useCollectionItems({ items: data, getItemKey, columns, isLoading });
-  const { shownColumns, dropColumn } = useTableColumns(columns, enableRowSelection);
+  const { shownColumns, moveColumn } = useTableColumns(columns, enableRowSelection);
   const columnSizeVars = useColumnSizeVars(shownColumns);
   const startDrag = useTableState((state) => state.t_onColumnDragStart);
   const [container, setContainer] = useState<HTMLElement | null>(null);
@@ -65,7 +67,7 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
         startDrag(columnId);
         props.onDragStart?.(columnId);
       }}
-      onDragEnd={dropColumn}
+      onDragEnd={moveColumn}
     >
       <div
         ref={setContainer}
@@ -85,7 +87,7 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
             className={styles.table}
           >
             <TableContentContext value={content}>
-              <DataTableHeader columns={shownColumns} borderTop={props.borderTop} />
+              <DataTableHeader columns={shownColumns} onMove={moveColumn} borderTop={props.borderTop} />
             </TableContentContext>
             {items.length > 0 && (
               <VirtualTableBody
@@ -98,11 +100,22 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
           </table>
           {items.length === 0 && isLoading && <TablePlaceholder columns={shownColumns} />}
         </div>
-        {items.length === 0 && !isLoading && <div className={styles.empty}>{props.emptyState}</div>}
+        {items.length === 0 && !isLoading && (
+          <div className={styles.empty}>{props.emptyState ?? <NoItems />}</div>
+        )}
         <NextPageStatus {...props} />
       </div>
       {showDragOverlay && <ColumnDragOverlay columns={shownColumns} />}
     </ColumnDragContext>
+  );
+}
+
+function NoItems() {
+  const { t } = useTranslation();
+  return (
+    <EmptyState variant="table" title={t("NoItems")}>
+      {t("TheTableIsCurrentlyEmpty")}
+    </EmptyState>
   );
 }
 

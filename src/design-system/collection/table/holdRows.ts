@@ -6,8 +6,8 @@ export const withHeldRows = (range: Range, held: readonly number[]): number[] =>
   [...new Set([...defaultRangeExtractor(range), ...held])].sort((a, b) => a - b);
 
 /**
- * The order of the rows in the document. It is that of the list, but the held row is not moved past those that stood
- * behind it: an element that moves loses the focus. Where a row is seen does not depend on this order.
+ * The order of the rows in the document. It is that of the list, until the held row would be moved past rows that stood
+ * behind it: an element that moves loses the focus. Those rows stay behind it, and only look as if they did not.
  */
 export function orderRows<Row extends { key: unknown }>(
   rows: readonly Row[],
@@ -16,13 +16,9 @@ export function orderRows<Row extends { key: unknown }>(
 ): readonly Row[] {
   const place = drawnKeys.indexOf(heldKey);
   const held = rows.findIndex(({ key }) => key === heldKey);
-  if (place < 0 || held < 0) return rows;
-  const stoodBehind = ({ key }: Row) => drawnKeys.indexOf(key) > place;
-  const before = rows.slice(0, held);
-  return [
-    ...before.filter((row) => !stoodBehind(row)),
-    ...rows.slice(held, held + 1),
-    ...before.filter(stoodBehind),
-    ...rows.slice(held + 1),
-  ];
+  const passing =
+    place < 0 || held < 0 ? [] : rows.slice(0, held).filter(({ key }) => drawnKeys.indexOf(key) > place);
+  if (passing.length === 0) return rows;
+  const others = rows.filter((row) => !passing.includes(row));
+  return others.toSpliced(held - passing.length + 1, 0, ...passing);
 }

@@ -31,7 +31,7 @@ export function useTableColumns<Item>(
       }),
     [enhancedColumns, calculateColumnPinning, order, visibility, pinning],
   );
-  const dropColumn = (drag: ColumnDrag) =>
+  const moveColumn = (drag: ColumnDrag) =>
     endDrag(
       drag,
       completeColumnOrder(
@@ -39,5 +39,5 @@ export function useTableColumns<Item>(
         columns.map(({ id }) => id),
       ),
     );
-  return { shownColumns, dropColumn };
+  return { shownColumns, moveColumn };
 }

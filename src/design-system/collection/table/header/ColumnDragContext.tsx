@@ -1,20 +1,13 @@
-import {
-  type CollisionDetection,
-  closestCenter,
-  DndContext,
-  type DragEndEvent,
-  type Modifier,
-} from "@dnd-kit/core";
+import { type CollisionDetection, closestCenter, DndContext, type Modifier } from "@dnd-kit/core";
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
+import type { ColumnDrag } from "../../store/TableState.ts";
 import { useColumnDragSensors } from "./useColumnDragSensors.ts";
-
-export type ColumnDrop = Pick<DragEndEvent, "active" | "over">;
 
 export interface ColumnDragContextProps {
   onDragStart(columnId: string): void;
   /** `over` is null when the column stays where it was. */
-  onDragEnd(drop: ColumnDrop): void;
+  onDragEnd(drag: ColumnDrag): void;
   children: ReactNode;
 }
 
