@@ -13,15 +13,13 @@ export interface TableRowProps extends Pick<CellContext, "item" | "rowKey" | "ro
   lastColumn: number;
   /** In px, for the rows that are not drawn between this one and the one above. */
   gap: number;
-  /** Where the order on the screen is not that of the document. */
-  order?: number;
   measure(row: HTMLElement | null): void;
   onFocusChange(rowKey: string | undefined): void;
 }
 
 /** Drawn again when its record or the columns change, and when it is ticked. */
 export const TableRow = memo(function TableRow(props: TableRowProps) {
-  const { columns, firstColumn, lastColumn, gap, order, measure, onFocusChange, ...row } = props;
+  const { columns, firstColumn, lastColumn, gap, measure, onFocusChange, ...row } = props;
   const isSelected = useTableState((state) => state.t_rowSelection[row.rowKey] === true);
   return (
     <tr
@@ -30,7 +28,7 @@ export const TableRow = memo(function TableRow(props: TableRowProps) {
       aria-rowindex={row.rowIndex + 2}
       aria-selected={isSelected}
       className={clsx(styles.row, isSelected && styles.selected)}
-      style={gap || order !== undefined ? { marginTop: gap, order } : undefined}
+      style={gap ? { marginTop: gap } : undefined}
       onFocus={() => onFocusChange(row.rowKey)}
       onBlur={() => onFocusChange(undefined)}
     >

@@ -1,7 +1,6 @@
-import { useVirtualizer } from "@tanstack/react-virtual";
-import { type CSSProperties, memo, useCallback, useLayoutEffect, useMemo, useRef, useState } from "react";
+import { defaultRangeExtractor, useVirtualizer } from "@tanstack/react-virtual";
+import { type CSSProperties, memo, useCallback, useState } from "react";
 import { useTableState } from "../store/TableStoreContext.ts";
-import { orderRows, withHeldRows } from "./holdRows.ts";
 import type { ShownColumn } from "./layOutColumns.ts";
 import { TableRow } from "./TableRow.tsx";
 import styles from "./table.module.css";
@@ -25,10 +24,8 @@ export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTab
   const { pointerProps, editButton } = useCellOpener({ rowKeys, columns });
   const editedKey = useTableState((state) => state.t_editingCellId?.rowKey);
   const [focusedKey, setFocusedKey] = useState<string>();
-  const held = useMemo(
-    () => [editedKey, focusedKey].map((key) => rowKeys.indexOf(key ?? "")).filter((place) => place >= 0),
-    [rowKeys, editedKey, focusedKey],
-  );
+  // The row in which somebody works stays wherever it is: with it, the focus and what is typed would go.
+  const held = [editedKey, focusedKey].flatMap((key) => (key === undefined ? [] : rowKeys.indexOf(key)));
 
   const virtualizer = useVirtualizer({
     count: items.length,
@@ -37,14 +34,12 @@ export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTab
     estimateSize: () => ROW_HEIGHT,
     initialRect: { width: 0, height: window.innerHeight },
     overscan: 5,
-    rangeExtractor: (range) => withHeldRows(range, held),
+    rangeExtractor: (range) =>
+      [...new Set([...defaultRangeExtractor(range), ...held])]
+        .filter((place) => place >= 0)
+        .sort((a, b) => a - b),
   });
-  const drawnKeys = useRef<unknown[]>([]);
-  const inView = virtualizer.getVirtualItems();
-  const rows = orderRows(inView, drawnKeys.current, focusedKey);
-  useLayoutEffect(() => {
-    drawnKeys.current = rows.map(({ key }) => key);
-  }, [rows]);
+  const rows = virtualizer.getVirtualItems();
 
   const style = {
     height: virtualizer.getTotalSize(),
@@ -54,15 +49,14 @@ export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTab
   return (
     <tbody className={styles.body} style={style} {...pointerProps}>
       {editButton}
-      {rows.map(({ key, index, start }) => (
+      {rows.map(({ key, index, start }, place) => (
         <TableRow
           key={String(key)}
           rowKey={String(key)}
           rowIndex={index}
           item={items[index]}
           // Most rows follow the one above, and rows that look alike are drawn in half the time.
-          gap={start - (inView[inView.findIndex((row) => row.index === index) - 1]?.end ?? 0)}
-          order={rows === inView ? undefined : index}
+          gap={start - (rows[place - 1]?.end ?? 0)}
           columns={columns}
           {...columnsInView}
           measure={virtualizer.measureElement}
