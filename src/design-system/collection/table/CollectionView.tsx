@@ -1,4 +1,5 @@
 import { CardGridView } from "../cards/CardGridView.tsx";
+import { CollectionSettingsDrawer } from "../controls/CollectionSettingsDrawer.tsx";
 import { VIEW_MODE } from "../logic/VIEW_MODE.ts";
 import { useCollectionState } from "../store/TableStoreContext.ts";
 import { AppTable } from "./AppTable.tsx";
@@ -18,17 +19,18 @@ export interface CollectionViewProps<Item> extends Omit<CollectionForm<Item>, "i
   disableOverscroll?: boolean;
 }
 
-/** The records of a list page in the form that the person chose. */
-export function CollectionView<Item>(props: CollectionViewProps<Item>) {
-  const {
-    data,
-    cardConfig,
-    gridLayout,
-    listConfig,
-    cardViewEnabled = true,
-    disableOverscroll,
-    ...form
-  } = props;
+/** The records of a list page in the form that the person chose, and the drawer in which they choose it. */
+export function CollectionView<Item>({ cardViewEnabled = true, ...props }: CollectionViewProps<Item>) {
+  return (
+    <>
+      <ChosenForm {...props} cardViewEnabled={cardViewEnabled} />
+      {cardViewEnabled && <CollectionSettingsDrawer columns={props.columns} />}
+    </>
+  );
+}
+
+function ChosenForm<Item>(props: CollectionViewProps<Item>) {
+  const { data, cardConfig, gridLayout, listConfig, cardViewEnabled, disableOverscroll, ...form } = props;
   const viewMode = useCollectionState((state) => state.viewMode);
   const cardGridSize = useCollectionState((state) => state.cardGridSize);
   const frame = { loadedCount: data.length, hasNextPage: form.hasNextPage };

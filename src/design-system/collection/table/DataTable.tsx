@@ -1,7 +1,5 @@
 import clsx from "clsx";
 import { type ReactNode, useMemo, useState } from "react";
-import { useTranslation } from "react-i18next";
-import { EmptyState } from "../../display/EmptyState.tsx";
 import { Loader } from "../../loader/Loader.tsx";
 import type { GetItemKey } from "../logic/itemKeys.ts";
 import { useTableState } from "../store/TableStoreContext.ts";
@@ -14,6 +12,7 @@ import { ColumnDragOverlay } from "./header/ColumnDragOverlay.tsx";
 import { DataTableHeader } from "./header/DataTableHeader.tsx";
 import type { ShownColumn } from "./layOutColumns.ts";
 import { NextPageStatus } from "./NextPageStatus.tsx";
+import { NoItems } from "./NoItems.tsx";
 import { TableContentContext } from "./TableContentContext.ts";
 import styles from "./table.module.css";
 import { useCellTravel } from "./useCellTravel.ts";
@@ -107,15 +106,6 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
       </div>
       {showDragOverlay && <ColumnDragOverlay columns={shownColumns} />}
     </ColumnDragContext>
-  );
-}
-
-function NoItems() {
-  const { t } = useTranslation();
-  return (
-    <EmptyState variant="table" title={t("NoItems")}>
-      {t("TheTableIsCurrentlyEmpty")}
-    </EmptyState>
   );
 }
 

@@ -10,7 +10,6 @@ import { useSay } from "../../gallery/useSay.ts";
 import { Stack } from "../../layout/Stack.tsx";
 import { SearchBox } from "../../search/SearchBox.tsx";
 import { Text } from "../../typography/Text.tsx";
-import { CollectionSettingsDrawer } from "../controls/CollectionSettingsDrawer.tsx";
 import { CollectionViewControls } from "../controls/CollectionViewControls.tsx";
 import { EMPTY_FILTER_QUERY } from "../logic/FilterQuery.ts";
 import { createCollectionStore } from "../store/createCollectionStore.ts";
@@ -181,7 +180,6 @@ function Page({ store }: { store: ReturnType<typeof createCollectionStore> }) {
           ),
         }}
       />
-      <CollectionSettingsDrawer columns={columns} />
       {isSmallScreen && (
         <MobileFilterModal
           isOpen={state.ec_isFilterOpen}
