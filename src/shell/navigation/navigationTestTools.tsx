@@ -1,4 +1,5 @@
 // For tests: a menu in the hands of a member.
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { type ReactNode, useEffect } from "react";
 import { type InitialEntry, MemoryRouter, useLocation } from "react-router";
 import { render } from "vitest-browser-react";
@@ -27,7 +28,9 @@ export async function drawMenu(
   const screen = await render(
     <MemoryRouter initialEntries={[address]}>
       <Visits visits={visits} />
-      <AppContext value={{ appStore, ...context } as AppContextValue}>{menu}</AppContext>
+      <QueryClientProvider client={new QueryClient()}>
+        <AppContext value={{ appStore, ...context } as AppContextValue}>{menu}</AppContext>
+      </QueryClientProvider>
     </MemoryRouter>,
     { wrapper: GalleryStage },
   );

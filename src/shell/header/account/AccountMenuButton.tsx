@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { LogoText } from "../../../design-system/display/LogoText.tsx";
 import { AccountMenuDrawer } from "./AccountMenuDrawer.tsx";
+import styles from "./account.module.css";
 
 /** A phone's way to the account, the branches and help. */
 export function AccountMenuButton() {
@@ -11,7 +12,9 @@ export function AccountMenuButton() {
   return (
     <>
       <IconButton extraTouchPadding aria-label={t("Account")} onPress={() => setOpen(!isOpen)}>
-        <LogoText variant="icon" size="m" />
+        <span className={styles.mark}>
+          <LogoText variant="icon" size="m" />
+        </span>
       </IconButton>
       <AccountMenuDrawer isOpen={isOpen} setOpen={setOpen} />
     </>

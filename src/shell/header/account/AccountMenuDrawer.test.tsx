@@ -1,4 +1,3 @@
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { createStore } from "zustand/vanilla";
@@ -12,11 +11,9 @@ async function openAccount() {
   const authStore = createStore(() => ({ onSignOutClicked: vi.fn(), isSignOutLoading: false }));
   const auth = { authStore, cognitoUser: null } as unknown as AuthContextValue;
   const screen = await drawMenu(
-    <QueryClientProvider client={new QueryClient()}>
-      <AuthContext value={auth}>
-        <AccountMenuButton />
-      </AuthContext>
-    </QueryClientProvider>,
+    <AuthContext value={auth}>
+      <AccountMenuButton />
+    </AuthContext>,
     OWNER,
   );
   await screen.getByRole("button", { name: "Account" }).click();

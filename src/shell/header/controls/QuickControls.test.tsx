@@ -25,8 +25,7 @@ test("members move between their own branches, and the whole dashboard with them
     { permissions: { booking_self: 1 } },
     { branches: BRANCHES, currUser: MEMBER },
   );
-  const controls = getByRole("button");
-  await expect.element(controls).toHaveAccessibleName("Quick controls");
+  expect(getByRole("button").elements()).toHaveLength(2);
   appStore.setState({
     evaluatedBusinessState: { withMerchant: true, pendingMigration: true },
     currBranch: BRANCHES[0],

@@ -8,6 +8,7 @@ import { SHELL_OVERLAY_IDS } from "../../frame/overlays/SHELL_OVERLAYS.ts";
 import { StaffDebugButton } from "../../navigation/controls/StaffDebugButton.tsx";
 import { ThemeToggleButton } from "../../navigation/controls/ThemeToggleButton.tsx";
 import { UpdateNowButton } from "../../updates/UpdateNowButton.tsx";
+import { NotificationBell } from "../inbox/NotificationBell.tsx";
 import { BranchSwitcher } from "./BranchSwitcher.tsx";
 import { CompleteMigrationButton } from "./CompleteMigrationButton.tsx";
 import styles from "./controls.module.css";
@@ -38,6 +39,7 @@ export const QuickControls = memo(function QuickControls({ controlsSlot, ...sear
           </div>
         </div>
       )}
+      <NotificationBell />
       <GlassButton
         $showShadow
         $size="small"

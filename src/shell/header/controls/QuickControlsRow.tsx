@@ -4,6 +4,7 @@ import { SHELL_OVERLAY_IDS } from "../../frame/overlays/SHELL_OVERLAYS.ts";
 import { StaffDebugButton } from "../../navigation/controls/StaffDebugButton.tsx";
 import { ThemeToggleButton } from "../../navigation/controls/ThemeToggleButton.tsx";
 import { UpdateNowButton } from "../../updates/UpdateNowButton.tsx";
+import { NotificationBell } from "../inbox/NotificationBell.tsx";
 import { BranchSwitcher } from "./BranchSwitcher.tsx";
 import { CompleteMigrationButton } from "./CompleteMigrationButton.tsx";
 import styles from "./controls.module.css";
@@ -23,6 +24,7 @@ export const QuickControlsRow = memo(function QuickControlsRow(props: QuickContr
       <BranchSwitcher />
       <LanguagePopoverButton />
       <ThemeToggleButton />
+      <NotificationBell />
       <UpdateNowButton $size="small" $expand={false} />
     </div>
   );

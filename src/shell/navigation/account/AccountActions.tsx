@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "react-i18next";
 import { useAuth, useAuthStore } from "../../../core/auth/AuthContext.ts";
 import { SETTINGS } from "../../../core/configuration/settings.ts";
-import { useAppContext } from "../../../core/session/AppContext.ts";
+import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { useIsOnline } from "../../errors/useIsOnline.ts";
 import { useAppUpdate } from "../../updates/useAppUpdate.ts";
 import { usePwaInstall } from "../../updates/usePwaInstall.ts";
@@ -23,6 +23,7 @@ export function AccountActions({ onInstallByHand }: AccountActionsProps) {
   const { cognitoUser } = useAuth();
   const signOut = useAuthStore((state) => state.onSignOutClicked);
   const isSigningOut = useAuthStore((state) => state.isSignOutLoading);
+  const setOpenedModal = useAppStore((state) => state.setOpenedModal);
   const queryClient = useQueryClient();
   const isOnline = useIsOnline();
   const { updateAvailable, isChecking, checkForUpdates, performUpdate } = useAppUpdate();
@@ -71,6 +72,11 @@ export function AccountActions({ onInstallByHand }: AccountActionsProps) {
         label={t("HelpDocumentation")}
         iconName="help"
         onPress={() => openOutside(SETTINGS.helpCentre)}
+      />
+      <AccountAction
+        label={t("LearnMore")}
+        iconName="info"
+        onPress={() => setOpenedModal("LEARN_MORE_MODAL", true)}
       />
       {install && !isInstalled && (
         <AccountAction label={t("InstallAsPWA")} iconName="download" onPress={install} />

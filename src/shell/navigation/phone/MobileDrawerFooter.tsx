@@ -31,6 +31,16 @@ export function MobileDrawerFooter({ overlays, unreadCount }: MobileDrawerFooter
         {overlays.includes("DEVICE_DRAWER") && <DeviceButton />}
         {overlays.includes("OVERWRITE_MODAL") && <StaffDebugButton />}
       </div>
+      {overlays.includes("QUICK_ADD_DRAWER") && (
+        <SolidButton
+          $color="subtle"
+          $size="small"
+          iconName="add"
+          onPress={() => setOpenedModal("QUICK_ADD_DRAWER", true)}
+        >
+          {t("QuickActions")}
+        </SolidButton>
+      )}
       {overlays.includes("NOTIFICATION_DRAWER") && (
         <SolidButton
           $color="subtle"
