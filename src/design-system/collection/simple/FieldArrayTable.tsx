@@ -1,0 +1,96 @@
+import { type ReactNode, useMemo, useState } from "react";
+import { get, useFieldArray, useFormContext, useFormState } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { useStableCallback } from "../../behaviour/useStableCallback.ts";
+import { Button } from "../../buttons/Button.tsx";
+import { useContainerSize } from "../../buttons/useContainerSize.ts";
+import { createRemoveRowColumn } from "../../tables/createRemoveRowColumn.tsx";
+import { getInitialColumnSizes } from "../../tables/getInitialColumnSizes.ts";
+import { StaticTableBody } from "../../tables/StaticTableBody.tsx";
+import { StyledTable } from "../../tables/StyledTable.tsx";
+import { Text } from "../../typography/Text.tsx";
+import type { ColumnDefinition } from "../table/ColumnDefinition.ts";
+import { getColumnSizeVars } from "../table/columnWidths.ts";
+import { TableHeader } from "../table/header/TableHeader.tsx";
+import { NoItems } from "../table/NoItems.tsx";
+import { listRowErrors, type TranslateErrorMessage } from "./listRowErrors.ts";
+import { placeColumns } from "./placeColumns.ts";
+import styles from "./simpleTables.module.css";
+
+export interface FieldArrayTableProps {
+  /** The list's name in the form around the table. */
+  fieldArrayName: string;
+  /** The same list for as long as it says the same: a cell drawn by another function loses what is typed there. */
+  columns: readonly ColumnDefinition[];
+  displayAddRowButton?: boolean;
+  displayRemoveRowColumn?: boolean;
+  /** What an added row holds; without it, nothing but an id. */
+  defaultRow?: object;
+  /** The columns share the whole width. */
+  fullWidth?: boolean;
+  translateErrorMessage?: TranslateErrorMessage;
+  emptyState?: ReactNode;
+}
+
+/** In px. */
+const REMOVE_WIDTH = 56;
+
+/** The rows of a form list, to be edited in place, added and removed. */
+export function FieldArrayTable(props: FieldArrayTableProps) {
+  const { fieldArrayName, columns, displayAddRowButton, displayRemoveRowColumn, defaultRow } = props;
+  const { fullWidth, translateErrorMessage, emptyState = <NoItems /> } = props;
+  const { t } = useTranslation();
+  const { trigger } = useFormContext();
+  const { errors } = useFormState({ name: fieldArrayName });
+  const { fields, append, remove } = useFieldArray({ name: fieldArrayName });
+  const { containerRef, containerSize } = useContainerSize();
+  const [resized, setResized] = useState<Record<string, number>>({});
+
+  const removeRow = useStableCallback((id: string) => {
+    const place = fields.findIndex((field) => field.id === id);
+    if (place >= 0) remove(place);
+    // The button that was pressed is gone.
+    containerRef.current?.focus({ preventScroll: true });
+  });
+  const removeColumn = useMemo(() => createRemoveRowColumn({ remove: removeRow }), [removeRow]);
+  const placed = placeColumns(displayRemoveRowColumn ? [removeColumn, ...columns] : columns);
+  const containerWidth = containerSize.width - (displayRemoveRowColumn ? REMOVE_WIDTH : 0);
+  const sizing = { ...getInitialColumnSizes({ fullWidth, containerWidth, columns }), ...resized };
+
+  function addRow() {
+    append(defaultRow ?? { id: createRandomId() });
+    // The rules for the whole list count the new row only then.
+    setTimeout(() => void trigger(fieldArrayName));
+  }
+  return (
+    <div ref={containerRef} tabIndex={-1} className={styles.fields}>
+      <div className={styles.scroller}>
+        <StyledTable style={getColumnSizeVars(placed, sizing)}>
+          <TableHeader
+            columns={placed}
+            onResize={(id, width) =>
+              setResized(({ [id]: _, ...others }) =>
+                width === undefined ? others : { ...others, [id]: width },
+              )
+            }
+          />
+          <StaticTableBody items={fields} rowKeys={fields.map(({ id }) => id)} columns={placed} />
+        </StyledTable>
+        {fields.length === 0 && emptyState}
+      </div>
+      {displayAddRowButton && (
+        <Button iconName="plus" className={styles.add} onPress={addRow}>
+          {t("AddRow")}
+        </Button>
+      )}
+      <div role="alert">
+        {listRowErrors(get(errors, fieldArrayName), t, translateErrorMessage).map((line, place) => (
+          <Text key={`${place} ${line}`} $preset="pSmall" $colorTheme="danger">
+            {line}
+          </Text>
+        ))}
+      </div>
+    </div>
+  );
+}
