@@ -84,13 +84,9 @@ export function FieldArrayTable(props: FieldArrayTableProps) {
           {t("AddRow")}
         </Button>
       )}
-      <div role="alert">
-        {listRowErrors(get(errors, fieldArrayName), t, translateErrorMessage).map((line, place) => (
-          <Text key={`${place} ${line}`} $preset="pSmall" $colorTheme="danger">
-            {line}
-          </Text>
-        ))}
-      </div>
+      <Text $preset="pSmall" $colorTheme="danger" role="alert" className={styles.errors}>
+        {listRowErrors(get(errors, fieldArrayName), t, translateErrorMessage).join("\n")}
+      </Text>
     </div>
   );
 }
