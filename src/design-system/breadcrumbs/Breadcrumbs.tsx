@@ -1,7 +1,7 @@
-import type { ReactNode } from "react";
+import { lazy, type ReactNode, Suspense } from "react";
 import { useTranslation } from "react-i18next";
 import { BreadcrumbItem, type BreadcrumbItemProps } from "./BreadcrumbItem.tsx";
-import { type BreadcrumbOption, BreadcrumbSelect } from "./BreadcrumbSelect.tsx";
+import type { BreadcrumbOption } from "./BreadcrumbSelect.tsx";
 import styles from "./breadcrumbs.module.css";
 
 export type Breadcrumb = BreadcrumbItemProps & {
@@ -18,6 +18,11 @@ export type BreadcrumbsProps = {
   "aria-label"?: string | undefined;
 };
 
+/** Few trails have one, and it brings all that lists of options need. */
+const BreadcrumbSelect = lazy(async () => ({
+  default: (await import("./BreadcrumbSelect.tsx")).BreadcrumbSelect,
+}));
+
 /** The way from the top of the dashboard to the open page. */
 export function Breadcrumbs({ items, isMobile, "aria-label": name }: BreadcrumbsProps) {
   const { t } = useTranslation();
@@ -32,7 +37,13 @@ export function Breadcrumbs({ items, isMobile, "aria-label": name }: Breadcrumbs
             {...item}
             href={options ? undefined : href}
           >
-            {options ? <BreadcrumbSelect options={options} selectedOption={selectedOption} /> : label}
+            {options ? (
+              <Suspense fallback={label}>
+                <BreadcrumbSelect options={options} selectedOption={selectedOption} />
+              </Suspense>
+            ) : (
+              label
+            )}
           </BreadcrumbItem>
         ))}
       </ol>

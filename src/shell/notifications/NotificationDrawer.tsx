@@ -4,7 +4,7 @@ import { useAppContext } from "../../core/session/AppContext.ts";
 import { IconButton } from "../../design-system/buttons/IconButton.tsx";
 import { Drawer } from "../../design-system/overlays/Drawer.tsx";
 import { MenuButton } from "../../design-system/popovers/MenuButton.tsx";
-import { Tabs } from "../../design-system/tabs/Tabs.tsx";
+import { PillTabs } from "../../design-system/tabs/PillTabs.tsx";
 import type { ShellOverlayProps } from "../frame/overlays/ShellOverlays.ts";
 import { AnnouncementList } from "./announcements/AnnouncementList.tsx";
 import { useBroadcasts } from "./announcements/useBroadcasts.ts";
@@ -23,8 +23,7 @@ export function NotificationDrawer(props: ShellOverlayProps) {
       {...props}
       header={
         <div className={styles.header}>
-          <Tabs
-            variant="pill"
+          <PillTabs
             size="small"
             aria-label={t("Notifications")}
             items={[

@@ -1,12 +1,11 @@
 import { type ComponentType, useState } from "react";
-import { useTranslation } from "react-i18next";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import type { APP_MODAL } from "../../../core/session/store/APP_MODAL.ts";
 import { Loader } from "../../../design-system/loader/Loader.tsx";
 import { OverlayBackdrop } from "../../../design-system/overlays/OverlayBackdrop.tsx";
 import { loadOnDemand } from "../../pages/loadOnDemand.tsx";
 import styles from "./GlobalOverlays.module.css";
-import { OverlayBoundary } from "./OverlayBoundary.tsx";
+import { GuardedOverlay } from "./GuardedOverlay.tsx";
 import { SHELL_OVERLAYS } from "./SHELL_OVERLAYS.ts";
 import type { ShellOverlayProps, ShellOverlays } from "./ShellOverlays.ts";
 
@@ -42,26 +41,12 @@ interface OverlayHostProps {
 }
 
 function OverlayHost({ id, Content }: OverlayHostProps) {
-  const { t } = useTranslation();
   const isOpen = useAppStore((state) => state.openedModal[id]);
   const setOpenedModal = useAppStore((state) => state.setOpenedModal);
-  const addToast = useAppStore((state) => state.addGlobalToast);
   if (!isOpen) return null;
-
-  const setOpen = (next: boolean) => setOpenedModal(id, next);
   return (
-    <OverlayBoundary
-      name={id}
-      onFailure={(isCodeMissing) => {
-        setOpen(false);
-        addToast({
-          toastId: `${id}-failed`,
-          color: "danger",
-          title: t(isCodeMissing ? "ServicesNotReached" : "SomethingWentWrong"),
-        });
-      }}
-    >
-      <Content isOpen setOpen={setOpen} />
-    </OverlayBoundary>
+    <GuardedOverlay id={id}>
+      <Content isOpen setOpen={(next) => setOpenedModal(id, next)} />
+    </GuardedOverlay>
   );
 }

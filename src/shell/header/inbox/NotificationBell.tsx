@@ -1,13 +1,20 @@
 import clsx from "clsx";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { runWhenIdle } from "../../../core/device/runWhenIdle.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { CountBadge } from "../../../design-system/display/CountBadge.tsx";
 import { PopoverTrigger } from "../../../design-system/popovers/PopoverTrigger.tsx";
+import { GuardedOverlay } from "../../frame/overlays/GuardedOverlay.tsx";
 import { useUnreadCount } from "../../notifications/useUnreadCount.ts";
+import { loadOnDemand } from "../../pages/loadOnDemand.tsx";
 import styles from "./inbox.module.css";
-import { NotificationInboxPopover } from "./NotificationInboxPopover.tsx";
+
+const Inbox = loadOnDemand(
+  async () => (await import("./NotificationInboxPopover.tsx")).NotificationInboxPopover,
+  { fallback: null },
+);
 
 /** Counts what is unread, and shakes when that becomes more. */
 export function NotificationBell() {
@@ -16,6 +23,8 @@ export function NotificationBell() {
   const isOpen = useAppStore((state) => state.openedModal.NOTIFICATION_MODAL);
   const setOpenedModal = useAppStore((state) => state.setOpenedModal);
   const resetPushCount = useAppStore((state) => state.resetUnreadCount);
+  // Opened at once, then.
+  useEffect(() => runWhenIdle(() => void Inbox.load().catch(() => {})), []);
   const [lastCount, setLastCount] = useState(unreadCount);
   const [isShaking, setShaking] = useState(false);
   if (unreadCount !== lastCount) {
@@ -46,7 +55,9 @@ export function NotificationBell() {
           </IconButton>
         }
       >
-        <NotificationInboxPopover />
+        <GuardedOverlay id="NOTIFICATION_MODAL">
+          <Inbox />
+        </GuardedOverlay>
       </PopoverTrigger>
     </span>
   );

@@ -5,7 +5,7 @@ import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { LinkButton } from "../../../design-system/buttons/LinkButton.tsx";
 import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import { PopoverCard } from "../../../design-system/popovers/PopoverCard.tsx";
-import { Tabs } from "../../../design-system/tabs/Tabs.tsx";
+import { PillTabs } from "../../../design-system/tabs/PillTabs.tsx";
 import { AnnouncementList } from "../../notifications/announcements/AnnouncementList.tsx";
 import { useBroadcasts } from "../../notifications/announcements/useBroadcasts.ts";
 import { NotificationList } from "../../notifications/NotificationList.tsx";
@@ -22,8 +22,7 @@ export function NotificationInboxPopover() {
   return (
     <PopoverCard className={styles.inbox}>
       <div className={styles.head}>
-        <Tabs
-          variant="pill"
+        <PillTabs
           size="small"
           aria-label={t("Notifications")}
           items={[
