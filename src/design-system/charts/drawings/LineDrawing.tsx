@@ -1,0 +1,65 @@
+import { CartesianGrid, Line, LineChart, Tooltip, XAxis, YAxis } from "recharts";
+import { tokenVar } from "../../tokens/tokenVar.ts";
+import { ChartResponsiveContainer } from "../ChartResponsiveContainer.tsx";
+import type { LineChartProps } from "../LineChart.tsx";
+import {
+  CHART_GRID,
+  chartXAxisProps,
+  chartYAxisProps,
+  xAxisTitle,
+  yAxisTitle,
+} from "../settings/chartAxisProps.ts";
+import { chartLineProps } from "../settings/chartShapeProps.ts";
+import { chartTooltipProps } from "../settings/chartTooltipProps.tsx";
+
+export type LineDrawingProps = Omit<LineChartProps, "height" | "width">;
+
+// Half of the last label stands beyond the last point.
+const MARGIN = { top: 10, right: 20, left: 8 };
+const LINE_CHART_COLORS = [
+  tokenVar("color.solid.teal"),
+  tokenVar("color.solid.brand"),
+  tokenVar("color.solid.cyan"),
+  tokenVar("color.solid.darkOrange"),
+];
+
+export function LineDrawing(props: LineDrawingProps) {
+  const { data, lines, dataKey, xAxisDataKey, lineProps, xTitle, yTitle, domain, margin = MARGIN } = props;
+  const { xTickFormatter, yTickFormatter, tooltipValueFormatter } = props;
+  const { tooltipLabelFormatter = xTickFormatter } = props;
+  return (
+    <ChartResponsiveContainer>
+      <LineChart data={data} margin={margin} aria-label={props.ariaLabel}>
+        <CartesianGrid {...CHART_GRID} />
+        <XAxis
+          dataKey={xAxisDataKey}
+          {...chartXAxisProps()}
+          {...xAxisTitle(xTitle)}
+          tickFormatter={xTickFormatter}
+        />
+        <YAxis {...chartYAxisProps({ tickFormatter: yTickFormatter, domain })} label={yAxisTitle(yTitle)} />
+        <Tooltip
+          {...chartTooltipProps({
+            valueFormatter: tooltipValueFormatter,
+            labelFormatter: tooltipLabelFormatter,
+          })}
+        />
+        {lines?.map((line, index) => (
+          <Line
+            key={line.dataKey}
+            {...chartLineProps({
+              dataKey: line.dataKey,
+              name: line.name,
+              stroke: line.color ?? LINE_CHART_COLORS[index % LINE_CHART_COLORS.length],
+              strokeWidth: 2.5,
+              ...line.lineProps,
+            })}
+          />
+        ))}
+        {!lines && dataKey && (
+          <Line {...chartLineProps({ dataKey, name: yTitle, strokeWidth: 2.5, ...lineProps })} />
+        )}
+      </LineChart>
+    </ChartResponsiveContainer>
+  );
+}
