@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
+import { OverlayBoundary } from "../../frame/overlays/OverlayBoundary.tsx";
 import { loadOnDemand } from "../../pages/loadOnDemand.tsx";
 import { useTellFailure } from "../useTellFailure.ts";
 import { useBroadcasts } from "./useBroadcasts.ts";
@@ -39,6 +40,14 @@ export function FloatingBroadcast() {
     dismiss(broadcastId, { onError: tellFailure });
   }
   const announcement = { broadcast: shown, isVisible: current !== undefined };
-  if (isSmallScreen) return <Drawer key={broadcastId} {...announcement} onDismiss={close} onLeave={close} />;
-  return <Card key={broadcastId} {...announcement} onDismiss={dismissable ? close : undefined} />;
+  return (
+    // No page is to suffer for an announcement.
+    <OverlayBoundary name={broadcastId} onFailure={() => {}}>
+      {isSmallScreen ? (
+        <Drawer key={broadcastId} {...announcement} onDismiss={close} onLeave={close} />
+      ) : (
+        <Card key={broadcastId} {...announcement} onDismiss={dismissable ? close : undefined} />
+      )}
+    </OverlayBoundary>
+  );
 }

@@ -1,5 +1,4 @@
 import { Drawer } from "../../../design-system/overlays/Drawer.tsx";
-import styles from "./announcements.module.css";
 import type { FloatingBroadcastProps } from "./FloatingBroadcastProps.ts";
 import { useBroadcastCard } from "./useBroadcastCard.tsx";
 
@@ -8,10 +7,8 @@ export function FloatingBroadcastDrawer({ onDismiss, isVisible = true, ...option
   const { title, renderMedia, renderContent, renderActions } = useBroadcastCard(options);
   return (
     <Drawer isOpen={isVisible} setOpen={() => onDismiss?.()} aria-label={title} footer={renderActions()}>
-      <div className={styles.sheet}>
-        {renderMedia()}
-        {renderContent({ includeActions: false })}
-      </div>
+      {renderMedia()}
+      {renderContent({ includeActions: false })}
     </Drawer>
   );
 }
