@@ -1,4 +1,5 @@
 import { Card } from "../../../design-system/cards/Card.tsx";
+import styles from "./announcements.module.css";
 import { type BroadcastCardOptions, useBroadcastCard } from "./useBroadcastCard.tsx";
 
 export interface BroadcastCardProps extends BroadcastCardOptions {
@@ -7,7 +8,7 @@ export interface BroadcastCardProps extends BroadcastCardOptions {
 }
 
 export function BroadcastCard({ onDismiss, showCloseButton = true, ...options }: BroadcastCardProps) {
-  const { renderMedia, renderContent } = useBroadcastCard(options);
+  const { hasMedia, renderMedia, renderContent } = useBroadcastCard(options);
   return (
     <Card
       variant="top-media"
@@ -16,7 +17,7 @@ export function BroadcastCard({ onDismiss, showCloseButton = true, ...options }:
       mediaSlot={renderMedia()}
       onClose={showCloseButton ? onDismiss : undefined}
     >
-      {renderContent()}
+      <div className={hasMedia ? undefined : styles.besideClose}>{renderContent()}</div>
     </Card>
   );
 }
