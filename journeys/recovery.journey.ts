@@ -33,7 +33,7 @@ journey("an exception in the middle of the work costs nobody the page", async ({
       throw new Error("a click too many");
     });
   });
-  await page.locator("body").click();
+  await page.getByRole("heading").click();
   await thrown;
   expect(await page.evaluate(() => sessionStorage.getItem("errRetries"))).toBeNull();
 });

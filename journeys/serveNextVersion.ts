@@ -4,10 +4,20 @@ import { createServer, type IncomingMessage, request, type ServerResponse } from
 import type { AddressInfo } from "node:net";
 
 export async function serveNextVersion(dashboard: string) {
+  const { timestamp } = (await (await fetch(`${dashboard}/version.json`)).json()) as { timestamp: number };
+  /** The same program under other names, and a moment younger. */
+  const toNextVersion = (text: string) =>
+    text
+      .replaceAll("assets/", "assets/next/")
+      .replaceAll(String(timestamp), String(timestamp + 1))
+      .replaceAll(`0x${timestamp.toString(16)}`, String(timestamp + 1));
+
   let isReleased = false;
   const server = createServer((incoming, outgoing) => {
     // A page that closes cuts off what it was asking for.
-    passOn(dashboard, isReleased, incoming, outgoing).catch(() => outgoing.destroy());
+    passOn(dashboard, isReleased ? toNextVersion : undefined, incoming, outgoing).catch(() =>
+      outgoing.destroy(),
+    );
   });
   server.listen(0, "localhost");
   await once(server, "listening");
@@ -25,7 +35,7 @@ export async function serveNextVersion(dashboard: string) {
 
 async function passOn(
   dashboard: string,
-  isReleased: boolean,
+  toNextVersion: ((text: string) => string) | undefined,
   incoming: IncomingMessage,
   outgoing: ServerResponse,
 ): Promise<void> {
@@ -39,14 +49,8 @@ async function passOn(
   const type = response.headers["content-type"] ?? "";
   const body = Buffer.concat(await response.toArray());
   // The files of the version before are gone from the server.
-  const isGone = isReleased && /^\/assets\/(?!next\/)/.test(url);
+  const isGone = toNextVersion && /^\/assets\/(?!next\/)/.test(url);
   const isProgram = /javascript|html/.test(type) || /^\/(version|\.vite\/manifest)\.json/.test(url);
   outgoing.writeHead(isGone ? 404 : (response.statusCode ?? 500), { "Content-Type": type });
-  outgoing.end(isReleased && isProgram ? toNextVersion(body.toString()) : body);
+  outgoing.end(toNextVersion && isProgram ? toNextVersion(body.toString()) : body);
 }
-
-/** The same program under other names, and a moment younger. */
-const toNextVersion = (text: string) =>
-  text
-    .replaceAll("assets/", "assets/next/")
-    .replaceAll(/(timestamp"?:)(0x[\da-f]+|\d+)/g, (_, name, time) => `${name}${Number(time) + 1}`);

@@ -41,8 +41,10 @@ journey(
       await expect(other.getByRole("button", { name: "Update now" })).toBeVisible();
       await expect(runsNext(other)).toHaveCount(0);
 
+      await other.close();
+      // The copy of the session belongs to the version that wrote it.
       const readServerCopy = () => page.evaluate(() => localStorage.getItem("orvella-server-data"));
-      await expect.poll(readServerCopy).toContain("seri-melati");
+      await expect.poll(readServerCopy).toMatch(/assets\/next.+seri-melati/);
       await page.context().setOffline(true);
       await page.reload();
       await expect(page.getByRole("heading")).toBeVisible();

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import { useRouteError } from "react-router";
 import { isChunkLoadError } from "../../core/pages/isChunkLoadError.ts";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
@@ -23,8 +23,8 @@ export function RouteErrorPage(props: RouteErrorPageProps) {
 function MissingCode(props: ErrorPageProps) {
   const isOnline = useIsOnline();
   const [hasGivenUp, setHasGivenUp] = useState(false);
-  useLayoutEffect(() => {
-    if (isOnline) setHasGivenUp(!reloadForPageCode());
+  useEffect(() => {
+    if (isOnline) void reloadForPageCode().then((isReloading) => setHasGivenUp(!isReloading));
   }, [isOnline]);
   return isOnline && !hasGivenUp ? <FullPageLoader /> : <StandaloneErrorPage {...props} />;
 }

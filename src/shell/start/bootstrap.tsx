@@ -50,7 +50,7 @@ async function render() {
   // The index page shows its loader meanwhile.
   await Promise.race([Promise.all([startTexts(), loadFirstPage(router.routes)]), sleep(LONGEST_WAIT)]);
   const isBare = isStyleMissing();
-  if (isBare && reloadForPageCode()) return;
+  if (isBare && (await reloadForPageCode())) return;
   createRoot(root).render(
     <StrictMode>
       <RootErrorBoundary>

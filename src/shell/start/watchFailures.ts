@@ -18,7 +18,7 @@ export function watchFailures(): () => void {
 function handleError({ error, message, filename }: ErrorEvent) {
   if (isForeign(filename, message)) return;
   logger.error(`Uncaught: ${message}`, error);
-  if (!hasFirstPageShown()) reloadForPageCode();
+  if (!hasFirstPageShown()) void reloadForPageCode();
 }
 
 function handleRejection({ reason }: PromiseRejectionEvent) {

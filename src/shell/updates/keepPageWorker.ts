@@ -2,7 +2,7 @@
 import { isServiceWorkerSupported, requestModulePreload } from "../../core/device/serviceWorker.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { getPrecacheModuleForPath } from "../pages/getPrecacheModuleForPath.ts";
-import { removeOldFiles } from "./removeOldFiles.ts";
+import { settleOnRunning } from "./programFiles.ts";
 import type { WorkerMessage } from "./WorkerMessage.ts";
 
 const CHECK_INTERVAL = 1_800_000; // milliseconds
@@ -23,8 +23,6 @@ export function keepPageWorker(): () => void {
 
 async function follow(registration: ServiceWorkerRegistration, signal: AbortSignal): Promise<void> {
   if (signal.aborted) return;
-  registration.addEventListener("updatefound", () => announceWaiting(registration), { signal });
-
   let lastCheck = 0;
   const check = async () => {
     if (!navigator.onLine || Date.now() - lastCheck < SHORTEST_PAUSE) return;
@@ -39,26 +37,18 @@ async function follow(registration: ServiceWorkerRegistration, signal: AbortSign
   });
   window.addEventListener("popstate", keepPagesAround, { signal });
 
-  await check();
-  await keepWhatIsLoaded();
+  const { active } = await navigator.serviceWorker.ready;
+  await settleOnRunning();
+  if (active !== null) keepWhatIsLoaded(active);
   keepPagesAround();
-  await removeOldFiles();
-}
-
-/** A first worker has nobody to take over from. */
-function announceWaiting({ active, installing }: ServiceWorkerRegistration) {
-  if (active === null || installing === null) return;
-  installing.addEventListener("statechange", () => {
-    if (installing.state === "installed") tell(active, { type: "NEW_SW_AVAILABLE" });
-  });
+  await check();
 }
 
 /** The first visit has loaded its files past the worker. */
-async function keepWhatIsLoaded() {
-  const { active } = await navigator.serviceWorker.ready;
+function keepWhatIsLoaded(worker: ServiceWorker) {
   const loaded = performance.getEntriesByType("resource").map(({ name }) => new URL(name));
   const files = loaded.filter(({ origin }) => origin === location.origin).map(({ pathname }) => pathname);
-  if (active !== null) tell(active, { type: "KEEP_FILES", files });
+  worker.postMessage({ type: "KEEP_FILES", files } satisfies WorkerMessage);
 }
 
 const requested = new Set<string>();
@@ -69,5 +59,3 @@ function keepPagesAround() {
   requested.add(category);
   void requestModulePreload(category);
 }
-
-const tell = (worker: ServiceWorker, message: WorkerMessage) => worker.postMessage(message);

@@ -1,5 +1,7 @@
 // Runs beside the pages and keeps the built files on this device, so that the dashboard starts at once and without
-// a network. A new version waits until the person agrees. It is a program of its own: it imports nothing but types.
+// a network. Each version has files of its own, and the pages say which one the next start takes: a new version
+// waits until the person agrees. Workers need no hurry to replace each other, because each can serve any version.
+// This is a program of its own: it imports only types.
 import type { BuildVersion } from "../../core/updates/VERSION.ts";
 import type { WorkerMessage } from "./WorkerMessage.ts";
 import type { WorkerScope } from "./workerScope.ts";
@@ -7,10 +9,9 @@ import type { WorkerScope } from "./workerScope.ts";
 declare const __BUILD_VERSION__: BuildVersion;
 declare const self: WorkerScope;
 
-const version = __BUILD_VERSION__;
-
-/** Each version has files of its own. removeOldFiles.ts knows the name. */
-const FILES = `dashboard-files-${version.timestamp}`;
+/** The pages know these names from programFiles.ts. */
+const OWN_FILES = `dashboard-files-${__BUILD_VERSION__.timestamp}`;
+const CHOICE = "dashboard-version";
 
 const START_PAGE = "/";
 const OUR_FOLDERS = /^\/(assets|fonts|icons|illustrations|locales|sounds)\//;
@@ -21,7 +22,6 @@ const NO_PAGE = /^\/(api|identity|platform|services)\/|\.\w+$/;
 
 /** Shown when nothing can be fetched any more. */
 const ERROR_PICTURES = ["/illustrations/errors/offline-error.svg", "/illustrations/errors/bug-fix.svg"];
-
 /** What is needed at every start, by its source. */
 const START_SOURCES = /^(index\.html|src\/shell\/frame\/|src\/core\/identity\/|src\/home\/)/;
 /** Where the pages of a group stand, if not in a folder of its name. */
@@ -33,7 +33,7 @@ const AREAS: Record<string, string> = {
 };
 
 self.addEventListener("install", (event) => event.waitUntil(install()));
-self.addEventListener("activate", (event) => event.waitUntil(takeOver()));
+self.addEventListener("activate", (event) => event.waitUntil(self.clients.claim()));
 self.addEventListener("message", (event) => event.waitUntil(obey(event.data as WorkerMessage)));
 self.addEventListener("fetch", (event) => {
   const { method, mode, url } = event.request;
@@ -45,62 +45,55 @@ self.addEventListener("fetch", (event) => {
 });
 
 async function install(): Promise<void> {
-  const built = await findBuiltFiles(START_SOURCES);
-  const used = await listUsedFiles();
-  await keep([START_PAGE, ...ERROR_PICTURES, ...built, ...used]);
-}
-
-async function takeOver(): Promise<void> {
-  await self.clients.claim();
-  await tellPages({ type: "SW_ACTIVATED", version });
-}
-
-async function obey(message: WorkerMessage): Promise<void> {
-  switch (message.type) {
-    case "SKIP_WAITING":
-      return self.skipWaiting();
-    case "NEW_SW_AVAILABLE":
-      return tellPages(message);
-    case "KEEP_FILES":
-      return keep(message.files.filter((file) => OUR_FOLDERS.test(file)));
-    case "PRELOAD_MODULE": {
-      const area = AREAS[message.moduleName] ?? message.moduleName;
-      return keep(await findBuiltFiles(new RegExp(`^src/${area}/`)));
-    }
+  await keep(OWN_FILES, await findBuiltFiles(START_SOURCES));
+  await keep(OWN_FILES, [...ERROR_PICTURES, ...(await listUsedFiles())]).catch(() => {});
+  // Comes last, because a version counts as kept once its start page is there.
+  await keep(OWN_FILES, [START_PAGE]);
+  for (const page of await self.clients.matchAll({ includeUncontrolled: true })) {
+    page.postMessage({ type: "NEW_SW_AVAILABLE" } satisfies WorkerMessage);
   }
 }
 
-async function tellPages(message: WorkerMessage): Promise<void> {
-  for (const page of await self.clients.matchAll()) page.postMessage(message);
+async function obey(message: WorkerMessage): Promise<void> {
+  if (message.type === "KEEP_FILES") {
+    const files = message.files.filter((file) => OUR_FOLDERS.test(file));
+    await keep(await readFilesName(), files);
+  } else if (message.type === "PRELOAD_MODULE") {
+    const area = AREAS[message.moduleName] ?? message.moduleName;
+    await keep(await readFilesName(), await findBuiltFiles(new RegExp(`^src/${area}/`)));
+  }
 }
+
+/** The version that starts next, by the name of its files. Empty: the one that the server has. */
+async function readChoice(): Promise<string> {
+  const choice = await caches.match(START_PAGE, { cacheName: CHOICE });
+  return choice === undefined ? OWN_FILES : choice.text();
+}
+
+const readFilesName = async () => (await readChoice()) || OWN_FILES;
 
 async function openPage(request: Request): Promise<Response> {
-  const files = await caches.open(FILES);
-  return (await files.match(START_PAGE)) ?? fetch(request);
+  return (await caches.match(START_PAGE, { cacheName: await readChoice() })) ?? fetch(request);
 }
 
-async function openFile(path: string, request: Request): Promise<Response> {
-  const files = await caches.open(FILES);
-  // A tab that still runs the version before asks for that version's files.
-  const kept = (await files.match(path)) ?? (HASHED.test(path) ? await caches.match(path) : undefined);
+const openFile = async (path: string, request: Request) =>
+  take(await caches.open(await readFilesName()), path, request);
+
+async function keep(name: string, paths: string[]): Promise<void> {
+  const files = await caches.open(name);
+  const fetchAnew = (path: string) =>
+    new Request(path, { cache: HASHED.test(path) ? "default" : "no-cache" });
+  await Promise.all([...new Set(paths)].map((path) => take(files, path, fetchAnew(path))));
+}
+
+/** From the files, or into them. What has a hash in its name is the same in every version. */
+async function take(files: Cache, path: string, request: Request): Promise<Response> {
+  const kept = await files.match(path);
   if (kept !== undefined) return kept;
-  const response = await fetch(request);
+  const known = HASHED.test(path) ? await caches.match(path) : undefined;
+  const response = known ?? (await fetch(request));
   if (isWhole(path, response)) await files.put(path, response.clone());
-  // The server has moved on and this version cannot be completed any more: the next start takes the new one.
-  else if (HASHED.test(path) && response.status === 404) await files.delete(START_PAGE);
   return response;
-}
-
-async function keep(paths: string[]): Promise<void> {
-  const files = await caches.open(FILES);
-  await Promise.all(
-    [...new Set(paths)].map(async (path) => {
-      if (await files.match(path)) return;
-      const known = HASHED.test(path) ? await caches.match(path) : undefined;
-      const response = known ?? (await fetch(path, HASHED.test(path) ? {} : { cache: "no-cache" }));
-      if (isWhole(path, response)) await files.put(path, response);
-    }),
-  );
 }
 
 /** Some servers answer with the start page where a file is missing. */
@@ -109,15 +102,15 @@ const isWhole = (path: string, { status, redirected, headers }: Response) =>
   !redirected &&
   (path === START_PAGE || !headers.get("Content-Type")?.startsWith("text/html"));
 
-/** What the version before has kept beyond the start: the person's texts, and the pages that have not changed. */
+/** What earlier versions have kept beyond the start: the person's texts, and the pages that have not changed. */
 async function listUsedFiles(): Promise<string[]> {
   const current = new Set(await findBuiltFiles(/^/));
-  const names = (await caches.keys()).filter((name) => name.startsWith("dashboard-files-"));
+  const names = (await caches.keys()).filter((name) => name !== CHOICE);
   const requests = await Promise.all(names.map(async (name) => (await caches.open(name)).keys()));
   return requests
     .flat()
     .map(({ url }) => new URL(url).pathname)
-    .filter((path) => !HASHED.test(path) || current.has(path));
+    .filter((path) => OUR_FOLDERS.test(path) && (!HASHED.test(path) || current.has(path)));
 }
 
 interface BuiltFile {

@@ -4,7 +4,7 @@ import { logger } from "../../core/logging/logger.ts";
 import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
 import type { BuildVersion } from "../../core/updates/VERSION.ts";
 import { appUpdateStore } from "./appUpdateStore.ts";
-import { findPageWorker } from "./findPageWorker.ts";
+import { isOtherVersionKept } from "./programFiles.ts";
 import { updateAppBundle } from "./updateAppBundle.ts";
 import type { WorkerMessage } from "./WorkerMessage.ts";
 
@@ -29,7 +29,6 @@ export async function checkForWebUpdate(): Promise<void> {
   try {
     const response = await fetch(VERSION_FILE, { cache: "no-cache" });
     if (response.ok) await compareWithRunning(await response.json());
-    if ((await findPageWorker())?.waiting) setState({ updateAvailable: true });
   } catch (failure) {
     logger.error("Failed to check for updates:", failure);
   } finally {
@@ -50,12 +49,13 @@ export async function performWebUpdate(): Promise<void> {
 async function compareWithRunning(latest: BuildVersion) {
   const running = await loadBuildVersion();
   setState({ currentVersion: running.semver, latestVersion: latest.semver });
-  if (latest.timestamp > running.timestamp) setState({ updateAvailable: true });
+  offer(latest.timestamp > running.timestamp);
 }
 
-/** Another tab may have taken the new version already. This one goes on until its person agrees, too. */
+/** Every tab goes on with its version until its person agrees. */
 function handleMessage(event: Event) {
-  const { data } = event as MessageEvent<WorkerMessage>;
-  if (data.type === "NEW_SW_AVAILABLE") setState({ updateAvailable: true });
-  if (data.type === "SW_ACTIVATED") void compareWithRunning(data.version);
+  const { type } = (event as MessageEvent<WorkerMessage>).data;
+  if (type === "NEW_SW_AVAILABLE") void isOtherVersionKept().then(offer);
 }
+
+const offer = (isNewer: boolean) => isNewer && setState({ updateAvailable: true });

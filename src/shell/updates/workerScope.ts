@@ -17,9 +17,8 @@ export interface WorkerScope {
     name: Name,
     handler: (event: WorkerEvents[Name]) => void,
   ): void;
-  skipWaiting(): Promise<void>;
   clients: {
     claim(): Promise<void>;
-    matchAll(): Promise<{ postMessage(message: unknown): void }[]>;
+    matchAll(options: { includeUncontrolled: boolean }): Promise<{ postMessage(message: unknown): void }[]>;
   };
 }

@@ -1,0 +1,49 @@
+// The versions whose files the page worker keeps on this device, and which of them the next start takes.
+import { logger } from "../../core/logging/logger.ts";
+import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
+
+const FILES = "dashboard-files-";
+const CHOICE = "dashboard-version";
+const START_PAGE = "/";
+
+/** Another version than the running one came last, be it newer or one that was brought back. */
+export const isOtherVersionKept = async (): Promise<boolean> =>
+  (await listVersions()).at(-1) !== (await nameRunning());
+
+/** The next start takes the newest version: the one that is kept, or else what the server has. */
+export async function startNewestNext(): Promise<void> {
+  const latest = (await listVersions()).at(-1) ?? "";
+  // The names end with times of the same length.
+  await choose(latest > (await nameRunning()) ? latest : "");
+}
+
+/** Settles on the running version, and drops the files of earlier ones that no tab runs any more. */
+export async function settleOnRunning(): Promise<void> {
+  try {
+    const running = await nameRunning();
+    const versions = await listVersions();
+    if (!versions.includes(running)) return;
+    await choose(running);
+    // As long as this page lives, it holds its own.
+    void navigator.locks?.request(running, { mode: "shared" }, () => new Promise(() => {}));
+    for (const name of versions.slice(0, versions.indexOf(running))) {
+      await navigator.locks?.request(name, { ifAvailable: true }, async (lock) => {
+        if (lock !== null) await caches.delete(name);
+      });
+    }
+  } catch (failure) {
+    logger.warn("Old program files could not be removed", failure);
+  }
+}
+
+/** Those that are complete, in the order in which they came. */
+async function listVersions(): Promise<string[]> {
+  const names = (await caches.keys()).filter((name) => name.startsWith(FILES));
+  const pages = await Promise.all(names.map((cacheName) => caches.match(START_PAGE, { cacheName })));
+  return names.filter((_, index) => pages[index] !== undefined);
+}
+
+const nameRunning = async () => FILES + (await loadBuildVersion()).timestamp;
+
+/** An empty name leaves it to the server. */
+const choose = async (name: string) => (await caches.open(CHOICE)).put(START_PAGE, new Response(name));
