@@ -2,7 +2,7 @@ import clsx from "clsx";
 import { type ReactNode, useId } from "react";
 import { useTranslation } from "react-i18next";
 import { PressArea } from "../../behaviour/PressArea.tsx";
-import { Checkbox } from "../../choices/Checkbox.tsx";
+import { TableCheckbox } from "../table/TableCheckbox.tsx";
 import styles from "./SelectableCard.module.css";
 import { useCardPress } from "./useCardPress.ts";
 
@@ -28,7 +28,7 @@ export function SelectableCard(props: SelectableCardProps) {
     <div className={clsx(styles.card, isSelected && styles.selected, isSelectionMode && styles.selecting)}>
       {onPress ? <PressArea {...content} onPress={press} /> : <div {...selectOnly} />}
       <div className={styles.tick}>
-        <Checkbox
+        <TableCheckbox
           aria-label={t("SelectCard")}
           aria-describedby={id}
           isSelected={isSelected}
