@@ -1,3 +1,6 @@
+import type { ListKey } from "../lists.ts";
+import type { MediaAsset } from "../records/MediaAsset.ts";
+
 export type AssetPurpose =
   | "BranchImage"
   | "BusinessLogo"
@@ -37,10 +40,24 @@ export interface AssetConfirmation {
   linkedEntityType?: string;
 }
 
+export interface AssetListRequest {
+  pagination?: { pageSize?: number; lastEvaluatedKey?: ListKey };
+  purpose?: string;
+  customerId?: string;
+}
+
+export interface AssetListAnswer {
+  assets: MediaAsset[];
+  /** Where the next page begins, as a JSON text; null on the last page. */
+  lastKey: string | null;
+}
+
 /** Calls of the business service around the files that a business keeps. */
 export interface AssetCalls {
   "/business/{businessId}/assets": { post: { body: AssetUpload; answer: AssetPlace } };
   "/business/{businessId}/assets/{assetId}/confirm": { post: { body: AssetConfirmation } };
+  "/business/{businessId}/assets/list": { post: { body: AssetListRequest; answer: AssetListAnswer } };
+  "/business/{businessId}/assets/{assetId}": { delete: object };
   /** Lets the browser load private files; expires in Unix seconds. */
   "/business/{businessId}/assets/session-cookie": {
     post: { answer: { enabled?: boolean; expiresAt?: number } };

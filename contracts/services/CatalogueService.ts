@@ -1,5 +1,28 @@
 import type { ListAnswer, ListRequest } from "../lists.ts";
+import type { CustomerNote } from "../records/Customer.ts";
 import type { Service } from "../records/Service.ts";
+
+/** A customer as a file or an address book has it: all texts. */
+export interface CustomerUploadRow {
+  name: string;
+  phoneNumber?: string;
+  email?: string;
+  /** "DD/MM/YYYY". */
+  birthday?: string;
+  gender?: string;
+  balance?: string;
+  credit?: string;
+  rewardPts?: string;
+}
+
+export interface CustomerUploadAnswer {
+  summary?: { successful?: number; failed?: number };
+}
+
+export interface CustomerNoteWrite {
+  options: { action: "add" | "edit" | "delete" };
+  note: CustomerNote;
+}
 
 export interface CatalogueService {
   "/business/{businessId}/services": { post: { body: ListRequest; answer: ListAnswer<Service> } };
@@ -7,5 +30,11 @@ export interface CatalogueService {
   "/business/{businessId}/services/{serviceId}": {
     put: { body: Service; answer: Service };
     delete: object;
+  };
+  "/b/{businessId}/customers/bulkupload": {
+    post: { body: { customers: CustomerUploadRow[] }; answer: CustomerUploadAnswer };
+  };
+  "/b/{businessId}/c/{customerId}/note": {
+    post: { body: CustomerNoteWrite; answer: { note?: CustomerNote } };
   };
 }

@@ -7,6 +7,7 @@ import type { AssetCalls } from "../../../contracts/services/AssetCalls.ts";
 import type { BookingsService } from "../../../contracts/services/BookingsService.ts";
 import type { BusinessService } from "../../../contracts/services/BusinessService.ts";
 import type { CatalogueService } from "../../../contracts/services/CatalogueService.ts";
+import type { CustomerCalls } from "../../../contracts/services/CustomerCalls.ts";
 import type { EinvoiceService } from "../../../contracts/services/EinvoiceService.ts";
 import type { FinanceService } from "../../../contracts/services/FinanceService.ts";
 import type { FormsService } from "../../../contracts/services/FormsService.ts";
@@ -15,7 +16,7 @@ import type { PromotionsService } from "../../../contracts/services/PromotionsSe
 import type { ReportsService } from "../../../contracts/services/ReportsService.ts";
 import { SETTINGS } from "../configuration/settings.ts";
 
-export const businessApi = connect<BusinessService & AssetCalls>(SETTINGS.businessService);
+export const businessApi = connect<BusinessService & AssetCalls & CustomerCalls>(SETTINGS.businessService);
 export const financeApi = connect<FinanceService>(SETTINGS.financeService);
 export const catalogueApi = connect<CatalogueService>(SETTINGS.catalogueService);
 export const promotionsApi = connect<PromotionsService>(SETTINGS.promotionsService);
