@@ -26,8 +26,10 @@ export function useCardPress({ onSelectionChange, onPress, isSelectionMode }: Ca
       if (last.current.isTouch && isSelectionMode) select();
       else onPress?.();
     },
-    onPointerDown({ pointerType, clientX: x, clientY: y }: PointerEvent) {
+    onPointerDown({ pointerType, clientX: x, clientY: y, target, currentTarget }: PointerEvent) {
       stop();
+      // What opens from the card above the page is inside for React alone.
+      if (!(target instanceof Node && currentTarget.contains(target))) return;
       const finger = { isTouch: pointerType === "touch", isHeld: false, x, y };
       last.current = finger;
       if (!finger.isTouch) return;
