@@ -6,12 +6,9 @@ export function FilterTokenChips() {
   const { query, props } = useTessaroFilter();
   return query.tokens.map((token, index) => {
     const property = props.filteringProperties.find(({ key }) => key === token.propertyKey);
+    if (!property) return null;
     // A property may be filtered twice, as from one day to another.
-    const key = `${token.propertyKey} ${token.operator} ${index}`;
-    return (
-      property && (
-        <FilterTokenChip key={key} tokenState={token} tokenIdx={index} {...{ filteringProperty: property }} />
-      )
-    );
+    const key = `${token.propertyKey} ${index}`;
+    return <FilterTokenChip key={key} tokenState={token} tokenIdx={index} filteringProperty={property} />;
   });
 }

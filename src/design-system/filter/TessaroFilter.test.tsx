@@ -66,7 +66,7 @@ test("filters are added, chosen, changed and removed by keyboard alone", async (
   await userEvent.keyboard("{Enter}{Shift>}{Tab}{/Shift}");
   await expect.element(getByRole("button", { name: /^is Status/ })).toHaveFocus();
   await userEvent.keyboard("{Enter}{ArrowDown}{Enter}");
-  await expect.element(button("Remove filter")).toBeVisible();
+  await expect.element(getByRole("button", { name: /^is not Status/ })).toHaveFocus();
   expect(queries.at(-1)?.tokens).toMatchObject([{ operator: "!=", value: "open", valueLabel: "Open" }]);
   await button("Remove filter").click();
   await expect.element(getByRole("dialog")).not.toBeInTheDocument();

@@ -4,6 +4,7 @@ import { CARD_GRID_SIZE } from "../logic/CARD_GRID_SIZE.ts";
 import { useTableState } from "../store/TableStoreContext.ts";
 import { useCollectionItems } from "../store/useCollectionItems.ts";
 import type { CardConfig, CardGridLayouts, CollectionForm } from "../table/CollectionForm.ts";
+import { NoItems } from "../table/NoItems.tsx";
 import { CollectionCard } from "./CollectionCard.tsx";
 import { getCardGridLayout } from "./cardGridLayout.ts";
 import { VirtualCardGrid } from "./VirtualCardGrid.tsx";
@@ -32,6 +33,7 @@ export function CardGridView<Item>(props: CardGridViewProps<Item>) {
       {...grid}
       {...layout}
       items={items}
+      emptyState={props.emptyState ?? <NoItems />}
       // The border of the card.
       estimatedCardHeight={layout.contentHeight + 2}
       renderCard={(item) => (
