@@ -1,15 +1,6 @@
-// The one way in for stored markup (descriptions, messages, announcements): what is not listed here is left out.
+// The one way in for stored markup (descriptions, messages, announcements): what is not allowed is left out.
 import createPurifier from "dompurify";
-
-const ELEMENTS = [
-  "p h1 h2 h3 h4 h5 h6 subtitle div span br hr blockquote pre code ul ol li a img video source",
-  "strong b em i u s del strike sub sup table thead tbody tr th td",
-];
-const ATTRIBUTES = [
-  "href target title alt src width height style start colspan rowspan",
-  "poster controls autoplay loop muted playsinline",
-];
-const OPENS = /^(?:(?:https?|mailto|tel):|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i;
+import { MARKUP_ATTRIBUTES, MARKUP_ELEMENTS, SAFE_ADDRESS } from "./allowedMarkup.ts";
 
 const purifier = createPurifier(window);
 purifier.addHook("afterSanitizeAttributes", keepAlignmentOnly);
@@ -18,11 +9,11 @@ purifier.addHook("afterSanitizeAttributes", nameSubtitle);
 
 export function cleanMarkup(markup: string): DocumentFragment {
   const clean = purifier.sanitize(markup, {
-    ALLOWED_TAGS: ELEMENTS.flatMap((names) => names.split(" ")),
-    ALLOWED_ATTR: ATTRIBUTES.flatMap((names) => names.split(" ")),
+    ALLOWED_TAGS: MARKUP_ELEMENTS,
+    ALLOWED_ATTR: MARKUP_ATTRIBUTES,
     ALLOW_DATA_ATTR: false,
     ALLOW_ARIA_ATTR: false,
-    ALLOWED_URI_REGEXP: OPENS,
+    ALLOWED_URI_REGEXP: SAFE_ADDRESS,
     RETURN_DOM_FRAGMENT: true,
   });
   return clean ?? new DocumentFragment();

@@ -25,8 +25,8 @@ const LINE_CHART_COLORS = [
 
 export function LineDrawing(props: LineDrawingProps) {
   const { data, lines, dataKey, xAxisDataKey, lineProps, xTitle, yTitle, domain, margin = MARGIN } = props;
-  const { xTickFormatter, yTickFormatter, tooltipValueFormatter } = props;
-  const { tooltipLabelFormatter = xTickFormatter } = props;
+  const { xTickFormatter, yTickFormatter } = props;
+  const { tooltipLabelFormatter = xTickFormatter, tooltipValueFormatter = yTickFormatter } = props;
   return (
     <ChartResponsiveContainer>
       <LineChart data={data} margin={margin} aria-label={props.ariaLabel}>
