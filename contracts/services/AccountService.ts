@@ -5,6 +5,7 @@ import type { AppNotification } from "../records/AppNotification.ts";
 import type { Branch } from "../records/Branch.ts";
 import type { Broadcast, BroadcastList } from "../records/Broadcast.ts";
 import type { Business } from "../records/Business.ts";
+import type { FunnelEvent } from "../records/FunnelEvent.ts";
 import type { Member } from "../records/Member.ts";
 import type { SignupSessionRecord } from "../records/SignupSession.ts";
 
@@ -40,6 +41,7 @@ export interface AccountService {
   "/initial": { post: { body: SessionClaims; answer: { result: SessionRecord[] } } };
   "/signup/sessions": { post: { body: SignupSessionChange; answer: { result: { sessionId: string } } } };
   "/signup/sessions/{sessionId}": { get: { answer: { result: SignupSessionRecord } } };
+  "/funnel-event": { post: { body: FunnelEvent } };
   "/session/logout": { post: { body: { businessId?: string } } };
   "/migration": { post: { body: { businessId: string; type: MigrationStep }; answer: MigrationAnswer } };
   "/b/{businessId}/u/{userId}/notification": {

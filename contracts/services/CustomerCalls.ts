@@ -1,10 +1,11 @@
+import type { TAG_PURPOSE } from "../customers.ts";
 import type { ListAnswer, ListRequest } from "../lists.ts";
 import type { Customer, RecentCustomer } from "../records/Customer.ts";
 import type { CustomerMessage } from "../records/CustomerMessage.ts";
 import type { ManualTemplate } from "../records/ManualTemplate.ts";
 import type { Tag } from "../records/Tag.ts";
 
-/** A new customer carries the id "create". */
+/** A new customer carries the id "create". Of one that is there, fields that are left out stay as they are. */
 export interface CustomerWrite {
   customer: Customer;
   operation: "create" | "update";
@@ -51,7 +52,10 @@ export interface CustomerCalls {
     post: { body: CombineCustomersRequest; answer: { jobId: string } };
   };
   "/business/{businessId}/customers/combine/{jobId}": { get: { answer: CombineJobStatus } };
-  "/b/{businessId}/tags": { post: { body: ListRequest; answer: { result: Tag[] } } };
+  /** Without a purpose it is the tags of all purposes. */
+  "/b/{businessId}/tags": {
+    post: { body: ListRequest & { purpose?: TAG_PURPOSE }; answer: { result?: Tag[] } };
+  };
   /** A new tag is written under the id "create". */
   "/b/{businessId}/tags/{tagId}": {
     put: { body: Tag; answer: Tag };

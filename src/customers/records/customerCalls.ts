@@ -1,0 +1,140 @@
+// Every customer that a service answers is normalised here, before anything else sees it.
+import type { ListAnswer, ListFilter, ListPagination } from "../../../contracts/lists.ts";
+import type { Customer, RecentCustomer } from "../../../contracts/records/Customer.ts";
+import type {
+  CustomerUploadAnswer,
+  CustomerUploadRow,
+} from "../../../contracts/services/CatalogueService.ts";
+import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
+import { businessApi, catalogueApi } from "../../core/services/serviceClients.ts";
+import { ServiceRefusal, takeAnswer } from "../../core/services/takeAnswer.ts";
+import { normalizeCustomerRedeemables } from "./redeemables/normalizeCustomerRedeemables.ts";
+
+export async function callListCustomers({
+  businessId,
+  filters,
+  pagination,
+}: {
+  businessId: string;
+  filters?: ListFilter[];
+  pagination?: ListPagination;
+}): Promise<ListAnswer<Customer>> {
+  const answer = await takeAnswer(
+    businessApi.POST("/customers", {
+      body: { businessId, pagination, filters },
+      headers: await getAuthHeaders(),
+    }),
+  );
+  return { ...answer, result: answer.result.map(normalizeCustomerRedeemables) };
+}
+
+/** Writes the whole record. Fields that are left out stay as they are. */
+export async function callUpsertCustomer({
+  customer,
+  businessId,
+  branchId,
+  create,
+}: {
+  customer: Customer;
+  businessId: string;
+  branchId: string;
+  create: boolean;
+}): Promise<Customer> {
+  const customerId = create ? "create" : customer.customerId;
+  return normalizeCustomerRedeemables(
+    await takeAnswer(
+      businessApi.PUT("/customers", {
+        body: {
+          customer: { ...customer, customerId, businessId, branchId },
+          operation: create ? "create" : "update",
+        },
+        headers: await getAuthHeaders(),
+      }),
+    ),
+  );
+}
+
+export const callGetCustomer = async ({
+  businessId,
+  customerId,
+}: {
+  businessId: string;
+  customerId: string;
+}): Promise<Customer> =>
+  normalizeCustomerRedeemables(
+    await takeAnswer(
+      businessApi.GET("/customers/{customerId}", {
+        params: { path: { customerId }, query: { businessId } },
+        headers: await getAuthHeaders(),
+      }),
+    ),
+  );
+
+export async function callDeleteCustomer({
+  businessId,
+  customerId,
+  deleteRedeemables,
+}: {
+  businessId: string;
+  customerId: string;
+  deleteRedeemables?: boolean;
+}): Promise<void> {
+  await takeAnswer(
+    businessApi.DELETE("/customers/{customerId}", {
+      params: {
+        path: { customerId },
+        query: { businessId, ...(deleteRedeemables && { deleteRedeemables }) },
+      },
+      headers: await getAuthHeaders(),
+    }),
+  );
+}
+
+export const callBulkUploadCustomers = async ({
+  businessId,
+  customers,
+}: {
+  businessId: string;
+  customers: CustomerUploadRow[];
+}): Promise<CustomerUploadAnswer> =>
+  takeAnswer(
+    catalogueApi.POST("/b/{businessId}/customers/bulkupload", {
+      params: { path: { businessId } },
+      body: { customers },
+      headers: await getAuthHeaders(),
+    }),
+  );
+
+/** The number in E.164, whole: it finds nobody by a part of it. */
+export async function callFindCustomersByPhoneNo({
+  businessId,
+  customerPhoneNo,
+}: {
+  businessId: string;
+  customerPhoneNo: string;
+}): Promise<Customer[]> {
+  const { customers = [] } = await takeAnswer(
+    businessApi.POST("/b/{businessId}/customersByPhoneNo/{customerPhoneNo}", {
+      params: { path: { businessId, customerPhoneNo } },
+      body: { customerPhoneNo },
+      headers: await getAuthHeaders(),
+    }),
+  );
+  return customers.map(normalizeCustomerRedeemables);
+}
+
+export const callListRecentCustomers = async ({
+  businessId,
+}: {
+  businessId: string;
+}): Promise<{ recentCustomers: RecentCustomer[] }> =>
+  takeAnswer(
+    businessApi.GET("/business/{businessId}/customers/recent", {
+      params: { path: { businessId } },
+      headers: await getAuthHeaders(),
+    }),
+  );
+
+/** The service knows no such record, or none any more. */
+export const isNotFound = (failure: unknown): boolean =>
+  failure instanceof ServiceRefusal && failure.status === 404;

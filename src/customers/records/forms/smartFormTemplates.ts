@@ -1,0 +1,12 @@
+import type { SmartFormTemplate } from "../../../../contracts/records/SmartForm.ts";
+
+type TemplateReference = Partial<SmartFormTemplate> | null | undefined;
+
+/** The version that a reference names, if it names one. */
+export function readTemplateVersion(template: TemplateReference): number | undefined {
+  const [, written] = /#v(\d+)/.exec(template?.templateVersionId ?? "") ?? [];
+  return template?.version || Number(written) || undefined;
+}
+
+export const isTemplateConfigured = (template: TemplateReference): boolean =>
+  Boolean(template?.s3Key || template?.templateId);

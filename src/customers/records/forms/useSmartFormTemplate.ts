@@ -1,0 +1,66 @@
+import { queryOptions, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import type { SmartFormFieldDefinition } from "../../../../contracts/records/SmartForm.ts";
+import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../../core/cache/CACHE_POLICY.ts";
+import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
+import { logger } from "../../../core/logging/logger.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { callGetFormTemplate, callPutFormTemplate } from "./smartFormCalls.ts";
+
+const describeQuery = (businessId = "", templateId = "", version?: number) =>
+  queryOptions({
+    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.PREFERENCE],
+    queryKey: QUERY_KEYS.smartForms.template(businessId, templateId, version),
+    queryFn: () => callGetFormTemplate({ businessId, templateId, version }),
+    enabled: businessId !== "" && templateId !== "",
+  });
+
+export const useSmartFormTemplate = (
+  businessId: string | undefined,
+  templateId: string | undefined,
+  version?: number,
+) => useQuery(describeQuery(businessId, templateId, version));
+
+interface NewTemplate {
+  templateId?: string;
+  name?: string;
+  file: File;
+  fieldDefinitions: SmartFormFieldDefinition[];
+}
+
+const FIRST_VERSION = 1;
+const ID_LENGTH = 10;
+
+export function useUploadSmartFormTemplate(businessId: string | undefined) {
+  const queryClient = useQueryClient();
+  return useMutation({
+    mutationFn({
+      templateId = createRandomId().slice(0, ID_LENGTH),
+      name = "",
+      file,
+      fieldDefinitions,
+    }: NewTemplate) {
+      if (!businessId) throw new Error("Missing businessId");
+      return callPutFormTemplate({
+        businessId,
+        file,
+        template: {
+          businessId,
+          templateId,
+          templateVersionId: `${templateId}#v${FIRST_VERSION}`,
+          formType: "smart-form",
+          name: name || file.name.replace(/\.pdf$/i, ""),
+          mimeType: "application/pdf",
+          status: "active",
+          version: FIRST_VERSION,
+          fieldDefinitions,
+        },
+      });
+    },
+    onSuccess(saved) {
+      const { queryKey } = describeQuery(businessId, saved.templateId, FIRST_VERSION);
+      queryClient.setQueryData(queryKey, saved);
+      void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.forms.templates.list(businessId) });
+    },
+    onError: (failure) => logger.error("Failed to upload SmartForm template", failure),
+  });
+}

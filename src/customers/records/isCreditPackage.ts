@@ -1,0 +1,5 @@
+import type { CustomerCredit } from "../../../contracts/records/Redeemables.ts";
+
+/** Credit packages hold stored value, all others a bundle of items. */
+export const isCreditPackage = ({ originalCreditBalance = 0 }: CustomerCredit): boolean =>
+  originalCreditBalance > 0;

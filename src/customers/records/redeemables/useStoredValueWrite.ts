@@ -1,0 +1,56 @@
+import type { Customer } from "../../../../contracts/records/Customer.ts";
+import { REDEEMABLE_CREDIT_ACTION } from "../../../../contracts/redeemables.ts";
+import { callGetCustomer } from "../customerCalls.ts";
+import { settleWrite } from "../lostAnswers.ts";
+import { setCustomerRedeemableCredit } from "./redeemableCalls.ts";
+import { type RedeemablesOwner, useRedeemableWrite } from "./useRedeemableWrite.ts";
+
+const STORED_VALUE = {
+  balance: {
+    action: REDEEMABLE_CREDIT_ACTION.SET_BALANCE,
+    name: "balance",
+    idPrefix: "balance-updated-",
+    i18nField: "Balance",
+  },
+  credit: {
+    action: REDEEMABLE_CREDIT_ACTION.SET_CREDIT,
+    name: "credit",
+    idPrefix: "credit-updated-",
+    i18nField: "Credit",
+  },
+  rewardPts: {
+    action: REDEEMABLE_CREDIT_ACTION.SET_REWARD_PTS,
+    name: "reward points",
+    idPrefix: "reward-points-updated-",
+    i18nField: "RewardPts",
+  },
+} as const;
+type StoredValueField = keyof typeof STORED_VALUE;
+
+/** The new number, or how it follows from the one that the customer has at that moment. */
+export type NewStoredValue = number | ((current: number) => number);
+
+/** Sets one of the customer's three numbers. */
+export function useStoredValueWrite(owner: RedeemablesOwner, field: StoredValueField) {
+  const { action, name, idPrefix, i18nField } = STORED_VALUE[field];
+  return useRedeemableWrite<NewStoredValue, Customer>(owner, {
+    doing: `updating ${name}`,
+    async write(place, next) {
+      const read = () => callGetCustomer(place);
+      const value = typeof next === "number" ? next : next((await read())[field] ?? 0);
+      const { customerId } = place;
+      const { customer } = await settleWrite(
+        () => setCustomerRedeemableCredit({ ...place, action, customer: { customerId, [field]: value } }),
+        async () => {
+          const current = await read();
+          return current[field] === value ? { customer: current } : undefined;
+        },
+      );
+      if (!customer) throw new Error(`Failed to update ${name}`);
+      return customer;
+    },
+    change: (customer, saved) => ({ ...customer, [field]: saved[field] }),
+    isTold: true,
+    toast: { idPrefix, i18nTitle: "FieldUpdated", i18nField },
+  });
+}

@@ -1,0 +1,52 @@
+import { useQuery } from "@tanstack/react-query";
+import { LIST_OPERATOR, type ListAnswer, type ListRequest } from "../../../contracts/lists.ts";
+import type { Booking } from "../../../contracts/records/Booking.ts";
+import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
+import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
+import { bookingsApi } from "../../core/services/serviceClients.ts";
+import { takeAnswer } from "../../core/services/takeAnswer.ts";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+
+interface BookingsReader {
+  businessId: string | undefined;
+  branchId: string | undefined;
+  customerId: string | undefined;
+  enabled?: boolean;
+}
+
+const NONE: Booking[] = [];
+const YEAR = 365 * 24 * 60 * 60;
+
+/** The customer's bookings in the branch, past ones and those of the coming year: the first page of them. */
+export function useCustomerBookings({
+  businessId = "",
+  branchId = "",
+  customerId = "",
+  enabled = true,
+}: BookingsReader) {
+  const { data, isLoading, isError, error, refetch } = useQuery({
+    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
+    queryKey: QUERY_KEYS.customers.bookings(businessId, branchId, customerId),
+    async queryFn() {
+      const filters = [{ key: "customerId", operator: LIST_OPERATOR.EQUALS, value: customerId }];
+      const range = { fromDateTime: 0, toDateTime: nowInSeconds() + YEAR };
+      return (await callGetBookings({ businessId, branchId, ...range, filters })).result;
+    },
+    enabled: enabled && Boolean(businessId && branchId && customerId),
+  });
+  return { bookings: data ?? NONE, isLoading, isError, error, refetch };
+}
+
+const callGetBookings = async ({
+  businessId,
+  branchId,
+  ...request
+}: ListRequest & { branchId: string }): Promise<ListAnswer<Booking>> =>
+  takeAnswer(
+    bookingsApi.POST("/b/{businessId}/branch/{branchId}/bookings", {
+      params: { path: { businessId, branchId } },
+      body: { businessId, branchId, ...request },
+      headers: await getAuthHeaders(),
+    }),
+  );

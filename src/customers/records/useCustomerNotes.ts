@@ -1,0 +1,95 @@
+import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+import type { CustomerNote } from "../../../contracts/records/Customer.ts";
+import { uploadAssetForUrl } from "../../core/assets/callAddAsset.ts";
+import { describeCustomerQuery } from "./customerQuery.ts";
+import { createNoteAdder, deleteNote, editNote } from "./noteWriter.ts";
+
+interface NotesReader {
+  businessId: string | undefined;
+  customerId: string | undefined;
+  /** `failedImages` could not be stored. The note is saved without them: add them with `updateNote`. */
+  onSuccessAdd?: (saved: CustomerNote, failedImages: File[]) => void;
+  onSuccessUpdate?: (saved: CustomerNote, failedImages: File[]) => void;
+  onSuccessDelete?: () => void;
+  onError?: (failure: Error) => void;
+}
+
+interface EditedNote {
+  note: CustomerNote;
+  /** New pictures, which are stored first. */
+  images?: File[];
+}
+
+const NONE: CustomerNote[] = [];
+
+/** A customer's notes. The writes answer through the callbacks alone. */
+export function useCustomerNotes({
+  businessId,
+  customerId,
+  onSuccessAdd,
+  onSuccessUpdate,
+  onSuccessDelete,
+  onError,
+}: NotesReader) {
+  const queryClient = useQueryClient();
+  const query = describeCustomerQuery(businessId, customerId);
+  const { data: customer, isLoading } = useQuery(query);
+  const notes = customer?.notes ?? NONE;
+  const [addNote] = useState(createNoteAdder);
+
+  function requirePlace(doing: string) {
+    if (!businessId || !customerId) throw new Error(`Missing required parameters for ${doing} note`);
+    return { businessId, customerId };
+  }
+  const shared = {
+    onError,
+    onSettled: () => void queryClient.invalidateQueries({ queryKey: query.queryKey }),
+  };
+
+  const addition = useMutation({
+    ...shared,
+    async mutationFn(edited: EditedNote) {
+      const place = requirePlace("adding");
+      const { note, failedImages } = await storeImages(place.businessId, edited);
+      return { saved: await addNote({ ...place, note, known: notes }), failedImages };
+    },
+    onSuccess: ({ saved, failedImages }) => onSuccessAdd?.(saved, failedImages),
+  });
+  const update = useMutation({
+    ...shared,
+    async mutationFn(edited: EditedNote) {
+      const place = requirePlace("updating");
+      const { note, failedImages } = await storeImages(place.businessId, edited);
+      return { saved: await editNote(place, note), failedImages };
+    },
+    onSuccess: ({ saved, failedImages }) => onSuccessUpdate?.(saved, failedImages),
+  });
+  const deletion = useMutation({
+    ...shared,
+    mutationFn: async (note: CustomerNote) => deleteNote(requirePlace("deleting"), note),
+    onSuccess: () => onSuccessDelete?.(),
+  });
+
+  return {
+    notes,
+    isLoading,
+    addNote: (edited: EditedNote) => addition.mutate(edited),
+    isAddingNote: addition.isPending,
+    updateNote: (edited: EditedNote) => update.mutate(edited),
+    isUpdatingNote: update.isPending,
+    deleteNote: (note: CustomerNote) => deletion.mutate(note),
+    isDeletingNote: deletion.isPending,
+  };
+}
+
+async function storeImages(businessId: string, { note, images = [] }: EditedNote) {
+  const addresses = await Promise.all(
+    images.map((file) => uploadAssetForUrl({ businessId, purpose: "NoteImage", file })),
+  );
+  const stored = addresses.filter((address) => address !== null);
+  return {
+    note: { ...note, image: [...(note.image ?? []), ...stored] },
+    failedImages: images.filter((_, index) => addresses[index] === null),
+  };
+}

@@ -1,0 +1,40 @@
+import { useQuery } from "@tanstack/react-query";
+import { LIST_OPERATOR } from "../../../contracts/lists.ts";
+import type { Payment } from "../../../contracts/records/Payment.ts";
+import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
+import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { callListPayments } from "../../payments/records/paymentCalls.ts";
+
+interface PaymentsReader {
+  businessId: string | undefined;
+  branchId: string | undefined;
+  customerId: string | undefined;
+  /** Unix seconds. An end of 0 is open. */
+  dateRange: { start?: number; end?: number } | undefined;
+  enabled?: boolean;
+}
+
+const NONE: Payment[] = [];
+
+/** What the customer has paid in the branch, the newest first: the first page of it. */
+export function useCustomerPayments({
+  businessId = "",
+  branchId = "",
+  customerId = "",
+  dateRange,
+  enabled = true,
+}: PaymentsReader) {
+  const { start = 0, end = 0 } = dateRange ?? {};
+  const { data, isLoading, isError, error, refetch } = useQuery({
+    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
+    queryKey: QUERY_KEYS.customers.payments(businessId, branchId, customerId, start, end),
+    async queryFn() {
+      if (start > end && end !== 0) return NONE;
+      const filters = [{ key: "customerId", operator: LIST_OPERATOR.EQUALS, value: customerId }];
+      const range = { fromDateTime: start, toDateTime: end };
+      return (await callListPayments({ businessId, branchId, ...range, filters })).result;
+    },
+    enabled: enabled && Boolean(businessId && branchId && customerId && dateRange),
+  });
+  return { payments: data ?? NONE, isLoading, isError, error, refetch };
+}

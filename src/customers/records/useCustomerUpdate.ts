@@ -1,0 +1,49 @@
+import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { type CustomerChanges, layOverCustomer, undoCustomerChanges } from "./customerChanges.ts";
+import { changeListedCustomer } from "./customerLists.ts";
+import { describeCustomerQuery } from "./customerQuery.ts";
+import { useRecentCustomerChanges } from "./useRecentCustomers.ts";
+import { useShouldHideCustomerContacts } from "./useShouldHideCustomerContacts.ts";
+import { saveCustomerChanges } from "./writeCustomer.ts";
+
+interface CustomerPlace {
+  businessId: string | undefined;
+  branchId: string | undefined;
+  customerId: string | undefined;
+}
+
+/** Every screen shows the change at once, and the record as it was if the service refuses it. */
+export function useCustomerUpdate({ businessId, branchId, customerId }: CustomerPlace) {
+  const queryClient = useQueryClient();
+  const { renameInRecentCustomers } = useRecentCustomerChanges();
+  const { shouldHideContacts } = useShouldHideCustomerContacts();
+  const { queryKey } = describeCustomerQuery(businessId, customerId);
+
+  return useMutation({
+    // One after another: each is laid over what the one before has left.
+    scope: { id: `customer ${customerId}` },
+    mutationFn(changes: CustomerChanges) {
+      if (!businessId || !branchId || !customerId) throw new Error("Missing required parameters");
+      const writer = { businessId, branchId, hidesContacts: shouldHideContacts };
+      return saveCustomerChanges(writer, customerId, changes);
+    },
+    async onMutate(changes) {
+      // An answer that is under way would put the old values back.
+      await queryClient.cancelQueries({ queryKey });
+      const before = queryClient.getQueryData(queryKey);
+      queryClient.setQueryData(queryKey, (cached) => cached && layOverCustomer(cached, changes));
+      return before;
+    },
+    onSuccess(saved) {
+      queryClient.setQueryData(queryKey, (cached) => cached && { ...cached, ...saved });
+      if (businessId)
+        changeListedCustomer(queryClient, businessId, saved.customerId, (row) => ({ ...row, ...saved }));
+      renameInRecentCustomers(saved);
+    },
+    onError(_failure, changes, before) {
+      if (!before) return;
+      queryClient.setQueryData(queryKey, (cached) => cached && undoCustomerChanges(cached, changes, before));
+    },
+    onSettled: () => void queryClient.invalidateQueries({ queryKey }),
+  });
+}

@@ -1,0 +1,86 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import type { Customer, RecentCustomer } from "../../../contracts/records/Customer.ts";
+import { logger } from "../../core/logging/logger.ts";
+import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { createCustomerWriter } from "./createCustomerOnce.ts";
+import type { CustomerChanges } from "./customerChanges.ts";
+import { changeListedCustomer, dropListedCustomers, refreshCustomerTables } from "./customerLists.ts";
+import { describeCustomerQuery } from "./customerQuery.ts";
+import { useCustomerDeletion } from "./useCustomerDeletion.ts";
+import { useRecentCustomers } from "./useRecentCustomers.ts";
+import { useShouldHideCustomerContacts } from "./useShouldHideCustomerContacts.ts";
+import { saveCustomerChanges } from "./writeCustomer.ts";
+
+/** What every list of customers knows of one. Whoever needs more loads the record. */
+export type CustomerSummary = Omit<RecentCustomer, "lastUpdatedAt">;
+
+/** What the checkout, the appointment screens and the lists do with customers. */
+export function useCustomers() {
+  const queryClient = useQueryClient();
+  const { t } = useTranslation();
+  const businessId = useAppContext().business?.businessId;
+  const branchId = useAppStore((state) => state.currBranch?.branchId) ?? "";
+  const { shouldHideContacts } = useShouldHideCustomerContacts();
+  const recent = useRecentCustomers();
+  const deleteCustomer = useCustomerDeletion(businessId);
+  const [createCustomer] = useState(createCustomerWriter);
+
+  /** Rejects with the reason. A customer who is there already is given with the edited fields alone. */
+  async function setSingleCustomer(
+    customer: CustomerChanges & Pick<Customer, "customerId">,
+    create: boolean,
+  ) {
+    const { customerId, ...changes } = customer;
+    if (!businessId || !customerId) throw new Error("Missing businessId or customerId");
+    const writer = { businessId, branchId, hidesContacts: shouldHideContacts };
+    const saved = create
+      ? await createCustomer({ writer, customer, sentAt: nowInSeconds() })
+      : await saveCustomerChanges(writer, customerId, changes);
+    queryClient.setQueryData(describeCustomerQuery(businessId, saved.customerId).queryKey, saved);
+    if (create) void refreshCustomerTables(queryClient, businessId);
+    else changeListedCustomer(queryClient, businessId, saved.customerId, (row) => ({ ...row, ...saved }));
+    recent.addToRecentCustomers(saved);
+    return saved;
+  }
+
+  /** Null when there is no such customer, or none that could be read. */
+  async function getSingleCustomer(customerId: string): Promise<CustomerSummary | null> {
+    const known = recent.findInRecentCustomers(customerId);
+    if (known || !businessId) return known ?? null;
+    try {
+      const customer = await queryClient.fetchQuery(describeCustomerQuery(businessId, customerId));
+      if (customer) recent.addToRecentCustomers(customer);
+      return customer;
+    } catch (failure) {
+      logger.error("Failed to get customer", failure);
+      return null;
+    }
+  }
+
+  return {
+    setSingleCustomer,
+    /** Brings a customer who was changed elsewhere to the top of the recent ones, without a call. */
+    updateLocalCustomer: (customer: Partial<Customer> & Pick<Customer, "customerId">) =>
+      recent.addToRecentCustomers({ ...recent.findInRecentCustomers(customer.customerId), ...customer }),
+    /** The row with which a pick list offers to begin a new customer. */
+    createCustomerOption: {
+      label: t("CreateNewCustomer"),
+      value: "create",
+      iconName: "add",
+      data: { customerId: "create" },
+    } as const,
+    getSingleCustomer,
+    /** Takes a customer who is deleted already out of every list. */
+    onCustomerDeleted(customerId: string): void {
+      recent.removeFromRecentCustomers(customerId);
+      if (businessId) dropListedCustomers(queryClient, businessId, [customerId]);
+    },
+    /** Rejects with the reason if any of them is still there. */
+    deleteCustomer,
+    addToRecentCustomers: recent.addToRecentCustomers,
+    getRecentCustomers: recent.getRecentCustomers,
+  };
+}
