@@ -1,7 +1,9 @@
 // The local platform: the identity provider, the services and file storage behind the dashboard, on
 // standard requests and responses, so that any server can mount it.
+import { ACCOUNT_DELETE_REQUEST_PATH } from "../contracts/accountDeleteRequest.ts";
 import { APP_VERSION_CONFIG_ADDRESS, type AppVersionConfig } from "../contracts/appVersionConfig.ts";
 import { IDENTITY_ADDRESS, SERVICE_ADDRESS, type ServiceName } from "../contracts/serviceAddresses.ts";
+import { answerDeleteRequest } from "./answerDeleteRequest.ts";
 import { answerFile, FILES_ADDRESS } from "./assets.ts";
 import type { PlatformTools, Service } from "./defineService.ts";
 import { createFaultSwitch, runWithFault } from "./faults.ts";
@@ -35,8 +37,8 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     outbox,
     now,
     onConfirmed(person) {
-      // Whoever followed an invitation belongs to that business already.
-      if (person.attributes["custom:businessId"]) return;
+      // Whoever followed an invitation wants no business of their own.
+      if (person.attributes["custom:businessId"] !== undefined) return;
       identity.setAttributes(person.username, openBusiness(store, person));
     },
   });
@@ -69,6 +71,7 @@ const APP_VERSION_CONFIG: AppVersionConfig = { android: { currentVersion: "1.0.0
 function findAnswer(request: Request, pathname: string, tools: PlatformTools, identity: IdentityProvider) {
   if (isBelow(pathname, IDENTITY_ADDRESS)) return () => identity.handle(request);
   if (pathname === APP_VERSION_CONFIG_ADDRESS) return async () => Response.json(APP_VERSION_CONFIG);
+  if (pathname === ACCOUNT_DELETE_REQUEST_PATH) return () => answerDeleteRequest(request, tools.outbox);
   if (isBelow(pathname, FILES_ADDRESS)) return () => answerFile(request, tools.store);
   const entry = Object.entries(SERVICE_ADDRESS).find(([, base]) => isBelow(pathname, base));
   if (entry === undefined) return undefined;

@@ -1,5 +1,5 @@
 // Becoming a person with an account.
-import { checkNewPassword } from "./accounts.ts";
+import { type Attributes, checkNewPassword } from "./accounts.ts";
 import type { IdentityCalls, IdentityDesk } from "./IdentityDesk.ts";
 import { IdentityFailure } from "./IdentityFailure.ts";
 import { checkEmail, readAttributes, readText } from "./readInput.ts";
@@ -10,14 +10,13 @@ export function createSignUpCalls({ accounts, codes, isInvited, onConfirmed }: I
       const email = checkEmail(readText(input, "Username"));
       const password = checkNewPassword(readText(input, "Password"));
       const attributes = readAttributes(input.UserAttributes);
-      checkInvitation(email, attributes["custom:businessId"], attributes["custom:userId"]);
       if (accounts.findByEmail(email) !== undefined) {
         throw new IdentityFailure(
           "UsernameExistsException",
           "An account with the given email already exists.",
         );
       }
-      const account = accounts.add(password, "unconfirmed", { ...attributes, email });
+      const account = accounts.add(password, "unconfirmed", { ...checkClaim(email, attributes), email });
       return {
         UserConfirmed: false,
         UserSub: account.username,
@@ -44,9 +43,10 @@ export function createSignUpCalls({ accounts, codes, isInvited, onConfirmed }: I
   };
 
   // An invitation travels in a link that anybody can write, so the business has to know of it.
-  function checkInvitation(email: string, businessId = "", userId = "") {
-    if (businessId === "" && userId === "") return;
-    if (isInvited(email, businessId, userId)) return;
-    throw new IdentityFailure("InvalidParameterException", "No business has invited this address.");
+  function checkClaim(email: string, attributes: Attributes): Attributes {
+    const { "custom:businessId": businessId, "custom:userId": userId } = attributes;
+    if (businessId === undefined && userId === undefined) return attributes;
+    if (isInvited(email, businessId ?? "", userId ?? "")) return attributes;
+    return { ...attributes, "custom:businessId": "", "custom:userId": "" };
   }
 }

@@ -1,3 +1,4 @@
+import { randomUUID } from "node:crypto";
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import { MIGRATION_STEPS } from "../../contracts/migration.ts";
 import type { AccountActions } from "../../contracts/services/AccountActions.ts";
@@ -22,6 +23,11 @@ export const accountService = defineService<AccountService & AccountActions>({
       const businessId = isLookingElsewhere ? String(body.overwritingBusinessId) : member.businessId;
       const business = shelfOf(store, "businesses").get(businessId, businessId);
       return { result: [{ user: member, business, branches: shelfOf(store, "branches").list(businessId) }] };
+    },
+  },
+  "/funnel-event": {
+    post: {
+      open: ({ body, store, now }) => void store.shelf("funnelEvents").put("", randomUUID(), body, now()),
     },
   },
   "/session/logout": { post: () => {} },

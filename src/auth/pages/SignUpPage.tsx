@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { useAuthStore } from "../../core/auth/AuthContext.ts";
 import { translateFieldError } from "../../core/values/translateFieldError.ts";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
-
+import { useFunnelTracking } from "../records/useFunnelTracking.ts";
 import { AuthFooter } from "../widgets/AuthFooter.tsx";
 import { AuthForm } from "../widgets/AuthForm.tsx";
 import { AuthFormErrorBanner } from "../widgets/AuthFormErrorBanner.tsx";
@@ -16,6 +16,7 @@ import { NewPasswordFields } from "../widgets/NewPasswordFields.tsx";
 
 export function SignUpPage() {
   const { t } = useTranslation();
+  useFunnelTracking("signup_page_visit");
   const {
     signUpForm: form,
     onSignUpFormValuesUpdated: update,

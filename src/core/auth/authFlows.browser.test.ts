@@ -270,12 +270,18 @@ test("an invited person follows the link, also when somebody else is still signe
   expect(await readBusinessName()).toBe(DEMO_BUSINESS);
 });
 
-test("nobody gets into a business with a link of their own making", async () => {
+test("a link of somebody's own making ends in an account without a business", async () => {
+  const email = makeEmail();
   const visitor = visit();
-  await fillSignUp(visitor, makeEmail());
+  await fillSignUp(visitor, email);
   await visitor.do.onJoinClicked({ businessId: "seri-melati", userId: "aisyah" });
-  expect(visitor.state.signUpForm?.formError).toBe("UnknownSignUpError");
-  expect(visitor.path).toEqual([]);
+  visitor.do.onJoinConfirmFormValuesUpdated("pin", await readCode(email));
+  await visitor.do.onJoinConfirmed();
+  expect(visitor.state.joinConfirmForm).toMatchObject({ formError: "UnknownSignUpConfirmError" });
+
+  await logIn(visitor, email);
+  expect(visitor.state.user?.email).toBe(email);
+  expect(await readBusinessName()).toBeUndefined();
 });
 
 /** Another page's calls go on undisturbed, unlike with the platform's own trouble on request. */

@@ -73,7 +73,7 @@ export function createConfirmationActions(tools: AuthTools) {
     async onResendSignupCode(): Promise<void> {
       const setLoading = (label: string, isLoading: boolean) =>
         change(label, (state) => {
-          const form = openForm(state, "signupConfirmEmailForm");
+          const form = openForm(state, state.joinConfirmForm ? "joinConfirmForm" : "signupConfirmEmailForm");
           form.loading = isLoading;
           form.formError = null;
         });
