@@ -1,0 +1,58 @@
+import { type RefObject, useLayoutEffect, useRef, useState } from "react";
+import { roundTo2 } from "../../core/values/numbers.ts";
+
+export interface ZoomSettings {
+  initialScale?: number | undefined;
+  minScale?: number | undefined;
+  maxScale?: number | undefined;
+  onScaleChange?: ((scale: number) => void) | undefined;
+}
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+type Box = RefObject<HTMLDivElement | null>;
+
+const STEP = 0.2;
+
+/** The scale of the content in a scrolling area. What lies under `at`, else in the middle, stays there. */
+export function useZoomScale(areaRef: Box, contentRef: Box, settings: ZoomSettings) {
+  const { initialScale = 1, minScale = 0.2, maxScale = 2, onScaleChange } = settings;
+  const [scale, setScale] = useState(initialScale);
+  const held = useRef<{ at: Point; content: Point }>(undefined);
+
+  function zoomTo(wanted: number, at: Point = middleOf(areaRef.current)) {
+    const next = Math.min(Math.max(roundTo2(wanted), minScale), maxScale);
+    if (next === scale) return;
+    const corner = cornerOf(contentRef.current);
+    held.current = { at, content: { x: (at.x - corner.x) / scale, y: (at.y - corner.y) / scale } };
+    setScale(next);
+    onScaleChange?.(next);
+  }
+
+  useLayoutEffect(() => {
+    if (!held.current) return;
+    const { at, content } = held.current;
+    const corner = cornerOf(contentRef.current);
+    areaRef.current?.scrollBy(corner.x + content.x * scale - at.x, corner.y + content.y * scale - at.y);
+    held.current = undefined;
+  }, [scale, areaRef, contentRef]);
+
+  const zoom = {
+    scale,
+    canZoomIn: scale < maxScale,
+    canZoomOut: scale > minScale,
+    zoomIn: () => zoomTo(scale + STEP),
+    zoomOut: () => zoomTo(scale - STEP),
+  };
+  return { zoom, zoomTo };
+}
+
+const cornerOf = (element: HTMLElement | null): Point => element?.getBoundingClientRect() ?? { x: 0, y: 0 };
+
+function middleOf(element: HTMLElement | null): Point {
+  const { x, y } = cornerOf(element);
+  return { x: x + (element?.clientWidth ?? 0) / 2, y: y + (element?.clientHeight ?? 0) / 2 };
+}
