@@ -4,6 +4,8 @@
 export interface ListKey {
   at: number;
   id: string;
+  /** In lists that are ordered by it. */
+  name?: string;
 }
 
 export interface ListPagination {

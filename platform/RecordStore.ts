@@ -8,6 +8,8 @@ import { type Condition, type RecordFilter, toCondition } from "./recordFilters.
 export const IN_MEMORY = ":memory:";
 
 export interface ListRange {
+  /** In place of time, for kinds that have names; `from` and `to` then say nothing. */
+  byName?: boolean;
   /** Both ends belong to the range. */
   from?: number;
   to?: number;
@@ -42,21 +44,23 @@ export interface Shelf<Stored> {
 }
 
 export interface RecordStore {
-  shelf<Stored>(kind: string): Shelf<Stored>;
+  /** With names to order them by, records can be listed in that order too. */
+  shelf<Stored>(kind: string, nameOf?: (record: Stored) => string): Shelf<Stored>;
   /** All or nothing, and many writes at the price of one. */
   together<Result>(work: () => Result): Result;
   close(): void;
 }
 
-const SCHEMA_VERSION = 2;
+const SCHEMA_VERSION = 3;
 const SCHEMA = `
   CREATE TABLE IF NOT EXISTS records (
     kind TEXT NOT NULL, scope TEXT NOT NULL, id TEXT NOT NULL, at INTEGER NOT NULL, branch TEXT,
-    body TEXT NOT NULL,
+    name TEXT, body TEXT NOT NULL,
     PRIMARY KEY (kind, scope, id)
   );
   CREATE INDEX IF NOT EXISTS records_in_time ON records (kind, scope, at, id);
   CREATE INDEX IF NOT EXISTS branch_records_in_time ON records (kind, scope, branch, at, id);
+  CREATE INDEX IF NOT EXISTS records_by_name ON records (kind, scope, name, id) WHERE name IS NOT NULL;
 `;
 
 export function openRecordStore(file: string = IN_MEMORY): RecordStore {
@@ -74,8 +78,9 @@ export function openRecordStore(file: string = IN_MEMORY): RecordStore {
 
   const select = database.prepare("SELECT body FROM records WHERE kind = ? AND scope = ? AND id = ?");
   const upsert = database.prepare(`
-    INSERT INTO records (kind, scope, id, at, branch, body) VALUES (?1, ?2, ?3, coalesce(?4, 0), ?5, ?6)
-    ON CONFLICT DO UPDATE SET body = ?6, branch = ?5, at = coalesce(?4, at)
+    INSERT INTO records (kind, scope, id, at, branch, name, body)
+    VALUES (?1, ?2, ?3, coalesce(?4, 0), ?5, ?6, ?7)
+    ON CONFLICT DO UPDATE SET body = ?7, branch = ?5, name = ?6, at = coalesce(?4, at)
   `);
   const remove = database.prepare("DELETE FROM records WHERE kind = ? AND scope = ? AND id = ?");
   const clear = database.prepare("DELETE FROM records WHERE kind = ? AND scope = ?");
@@ -91,15 +96,19 @@ export function openRecordStore(file: string = IN_MEMORY): RecordStore {
   let depth = 0;
 
   return {
-    shelf<Stored>(kind: string): Shelf<Stored> {
+    shelf<Stored>(kind: string, nameOf?: (record: Stored) => string): Shelf<Stored> {
       const parse = (body: unknown) => JSON.parse(String(body)) as Stored;
 
       function listPlaced(scope: string, range: ListRange = {}): PlacedRecord<Stored>[] {
-        const order = range.newestFirst ? "ORDER BY at DESC, id DESC" : "ORDER BY at, id";
+        const order = range.byName
+          ? "ORDER BY name, id"
+          : range.newestFirst
+            ? "ORDER BY at DESC, id DESC"
+            : "ORDER BY at, id";
         const { sql, values } = inRange(kind, scope, range);
-        const rows = prepare(`SELECT at, id, body FROM records WHERE ${sql} ${order} LIMIT ?`);
-        return rows.all(...values, range.limit ?? -1).map(({ at, id, body }) => ({
-          key: { at: Number(at), id: String(id) },
+        const rows = prepare(`SELECT at, id, name, body FROM records WHERE ${sql} ${order} LIMIT ?`);
+        return rows.all(...values, range.limit ?? -1).map(({ at, id, name, body }) => ({
+          key: { at: Number(at), id: String(id), ...(range.byName && { name: String(name) }) },
           record: parse(body),
         }));
       }
@@ -116,7 +125,8 @@ export function openRecordStore(file: string = IN_MEMORY): RecordStore {
           return row && parse(row.body);
         },
         put(scope, id, record, at) {
-          upsert.run(kind, scope, id, at ?? null, branchOf(record), JSON.stringify(record));
+          const name = nameOf === undefined ? null : toSortable(nameOf(record));
+          upsert.run(kind, scope, id, at ?? null, branchOf(record), name, JSON.stringify(record));
           return record;
         },
         remove: (scope, id) => remove.run(kind, scope, id).changes > 0,
@@ -154,27 +164,42 @@ function branchOf(record: unknown): string | null {
   return typeof branchId === "string" ? branchId : null;
 }
 
+/** Capitals and accents do not matter, and who has no name comes last. */
+const toSortable = (name: string) =>
+  name.trim().normalize("NFD").replace(/\p{M}/gu, "").toLowerCase() || AFTER_ANY_ID;
+
 const BEFORE_ANY_ID = "";
 const AFTER_ANY_ID = "\u{10FFFF}";
 
 function inRange(kind: string, scope: string, range: ListRange): Condition {
-  const {
-    from = Number.MIN_SAFE_INTEGER,
-    to = Number.MAX_SAFE_INTEGER,
-    newestFirst,
-    branchId,
-    after,
-  } = range;
-  const first = !newestFirst && after ? after : { at: from, id: BEFORE_ANY_ID };
-  const last = newestFirst && after ? after : { at: to, id: AFTER_ANY_ID };
+  const { branchId, filters = [] } = range;
   const conditions: Condition[] = [
     { sql: "kind = ? AND scope = ?", values: [kind, scope] },
     ...(branchId === undefined ? [] : [{ sql: "branch = ?", values: [branchId] }]),
-    { sql: "(at, id) > (?, ?) AND (at, id) < (?, ?)", values: [first.at, first.id, last.at, last.id] },
-    ...(range.filters ?? []).map(toCondition),
+    range.byName ? afterName(range) : inTime(range),
+    ...filters.map(toCondition),
   ];
   return {
     sql: conditions.map(({ sql }) => sql).join(" AND "),
     values: conditions.flatMap(({ values }) => values),
+  };
+}
+
+function afterName({ after }: ListRange): Condition {
+  const { name = "", id = "" } = after ?? {};
+  return { sql: "name IS NOT NULL AND (name, id) > (?, ?)", values: [name, id] };
+}
+
+function inTime({
+  from = Number.MIN_SAFE_INTEGER,
+  to = Number.MAX_SAFE_INTEGER,
+  newestFirst,
+  after,
+}: ListRange): Condition {
+  const first = !newestFirst && after ? after : { at: from, id: BEFORE_ANY_ID };
+  const last = newestFirst && after ? after : { at: to, id: AFTER_ANY_ID };
+  return {
+    sql: "(at, id) > (?, ?) AND (at, id) < (?, ?)",
+    values: [first.at, first.id, last.at, last.id],
   };
 }

@@ -1,8 +1,17 @@
 // File storage: an asset waits for its file, takes it without a sign-in, and is then served to everybody.
 import { randomUUID } from "node:crypto";
-import type { AssetConfirmation, AssetPlace, AssetUpload } from "../contracts/services/AssetCalls.ts";
+import { LIST_OPERATOR } from "../contracts/lists.ts";
+import type { MediaAsset } from "../contracts/records/MediaAsset.ts";
+import type {
+  AssetConfirmation,
+  AssetListAnswer,
+  AssetListRequest,
+  AssetPlace,
+  AssetUpload,
+} from "../contracts/services/AssetCalls.ts";
 import type { PlatformTools } from "./defineService.ts";
 import type { RecordStore } from "./RecordStore.ts";
+import { answerList } from "./services/answerList.ts";
 import { found } from "./services/found.ts";
 
 export const FILES_ADDRESS = "/files";
@@ -24,8 +33,7 @@ export function addAsset(tools: PlatformTools, businessId: string, upload: Asset
   const ticket = randomUUID();
   const asset: Asset = { ...upload, assetId, businessId, ticket, createdAt: now() };
   shelfOfAssets(store).put(businessId, assetId, asset, asset.createdAt);
-  const path = [businessId, `${assetId}.${upload.fileExtension}`].map(encodeURIComponent).join("/");
-  const publicUrl = `${origin}${FILES_ADDRESS}/${path}`;
+  const publicUrl = origin + toPath(asset);
   return { presignedUrl: `${publicUrl}?ticket=${ticket}`, assetId, publicUrl, visibility: "public" };
 }
 
@@ -37,6 +45,70 @@ export function confirmAsset(
 ): void {
   const asset = found(shelfOfAssets(store).get(businessId, assetId));
   shelfOfAssets(store).put(businessId, assetId, { ...asset, ...confirmation, ticket: undefined });
+}
+
+const toPath = ({ businessId, assetId, fileExtension }: Asset) =>
+  `${FILES_ADDRESS}/${[businessId, `${assetId}.${fileExtension}`].map(encodeURIComponent).join("/")}`;
+
+/** The newest first. */
+export function listAssets(
+  { store, origin }: Pick<PlatformTools, "store" | "origin">,
+  businessId: string,
+  { pagination, purpose, customerId }: AssetListRequest,
+): AssetListAnswer {
+  const filters = Object.entries({ filePurpose: purpose, customerId }).flatMap(([key, value]) =>
+    value ? [{ key, operator: LIST_OPERATOR.EQUALS, value }] : [],
+  );
+  const answer = answerList(
+    shelfOfAssets(store),
+    businessId,
+    { pagination: { pageSize: 30, ...pagination }, filters },
+    // An upload that was never confirmed has brought no file.
+    { newestFirst: true, searchIn: [], always: [{ fields: ["sizeBytes"], operator: ">", value: 0 }] },
+  );
+  const { lastEvaluatedKey } = answer.pagination;
+  return {
+    assets: answer.result.map((asset) => describeAsset(asset, origin)),
+    lastKey: lastEvaluatedKey ? JSON.stringify(lastEvaluatedKey) : null,
+  };
+}
+
+const describeAsset = (asset: Asset, origin: string): MediaAsset => ({
+  assetId: asset.assetId,
+  s3Key: origin + toPath(asset),
+  visibility: "public",
+  purpose: asset.filePurpose,
+  sizeBytes: asset.sizeBytes,
+  mimeType: asset.fileType,
+  uploadedAt: asset.createdAt,
+  customerId: asset.customerId,
+});
+
+export function deleteAsset(store: RecordStore, businessId: string, assetId: string): void {
+  found(shelfOfAssets(store).get(businessId, assetId));
+  shelfOfAssets(store).remove(businessId, assetId);
+  shelfOfFiles(store).remove(businessId, assetId);
+}
+
+interface StoredFile extends Omit<AssetUpload, "fileExtension"> {
+  businessId: string;
+  /** With its ending. */
+  name: string;
+  content: string;
+  at: number;
+}
+
+/** Puts a file there as if it had been uploaded, and answers its path. */
+export function storeFile(
+  store: RecordStore,
+  { businessId, name, content, at, ...upload }: StoredFile,
+): string {
+  const [assetId = "", fileExtension = ""] = name.split(".");
+  const sizeBytes = Buffer.byteLength(content);
+  const asset: Asset = { ...upload, fileExtension, assetId, businessId, sizeBytes, createdAt: at };
+  shelfOfAssets(store).put(businessId, assetId, asset, at);
+  shelfOfFiles(store).put(businessId, assetId, { base64: Buffer.from(content).toString("base64") });
+  return toPath(asset);
 }
 
 export async function answerFile(request: Request, store: RecordStore): Promise<Response> {

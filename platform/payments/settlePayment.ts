@@ -3,6 +3,7 @@ import { PAYMENT_METHOD, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { Payment, ResourceChange } from "../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
+import { recordPayment } from "../customers/recordPayment.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { toCents } from "../seed/createSale.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -36,22 +37,24 @@ export function settlePayment(
 }
 
 function settleWithCustomer(
-  { store, now }: PaymentWriter,
+  writer: PaymentWriter,
   before: Payment | undefined,
   after: Payment,
   movements: Movement[],
 ): Settlement {
+  const { store, now } = writer;
   const { businessId = "", customerId = "" } = after;
   const held = shelfOf(store, "customers").get(businessId, customerId);
   if (held === undefined) return { changes: [] };
   const value = changeStoredValue(held, movements);
   const packages = settlePackages(store, value.customer, before, after);
-  const customer: Customer = {
+  const settled: Customer = {
     ...packages.customer,
     totalSpentLifeTime: toCents((held.totalSpentLifeTime ?? 0) + sumMoney(after) - sumMoney(before)),
     lastPaymentDate: before ? held.lastPaymentDate : after.createdAt,
     lastUpdated: now,
   };
+  const customer = recordPayment({ ...writer, businessId }, { held, settled, before, after });
   shelfOf(store, "customers").put(businessId, customerId, customer);
   const customerCredits = customer.credits?.filter((credit) => !held.credits?.includes(credit));
   return { changes: [...value.changes, ...packages.changes], customer, customerCredits };

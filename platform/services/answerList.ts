@@ -14,6 +14,7 @@ import type { RecordFilter } from "../recordFilters.ts";
 const DEFAULT_PAGE_SIZE = 200;
 
 export interface ListRules {
+  byName?: boolean;
   newestFirst?: boolean;
   /** Where free text is looked for; fields as in RecordFilter. */
   searchIn: string[];
@@ -32,6 +33,7 @@ export function answerList<Listed>(
   const { branchId, fromDateTime, toDateTime, pagination, filters } = request ?? {};
   const size = readPageSize(pagination?.pageSize);
   const range: ListRange = {
+    byName: rules.byName,
     newestFirst: rules.newestFirst,
     from: fromDateTime,
     // Callers send 0 for an open end.
@@ -76,6 +78,7 @@ function readPageSize(pageSize: number | null | undefined): number {
 
 function readKey(key: ListKey | null | undefined): ListKey | undefined {
   if (key === undefined || key === null) return undefined;
-  if (typeof key.at === "number" && typeof key.id === "string") return key;
+  const isNamed = ["string", "undefined"].includes(typeof key.name);
+  if (typeof key.at === "number" && typeof key.id === "string" && isNamed) return key;
   throw new Refusal(400, "Invalid lastEvaluatedKey");
 }

@@ -1,7 +1,8 @@
+import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { AssetCalls } from "../../contracts/services/AssetCalls.ts";
-import { addAsset, confirmAsset } from "../assets.ts";
+import { addAsset, confirmAsset, deleteAsset, listAssets } from "../assets.ts";
 import type { ServiceHandlers } from "../defineService.ts";
-import { requireMember } from "./rights.ts";
+import { requireLevel, requireMember } from "./rights.ts";
 
 export const assetCalls: ServiceHandlers<AssetCalls> = {
   "/business/{businessId}/assets": {
@@ -14,6 +15,18 @@ export const assetCalls: ServiceHandlers<AssetCalls> = {
     post({ params: { businessId, assetId }, body, caller, store }) {
       requireMember(caller, businessId);
       confirmAsset(store, businessId, assetId, body);
+    },
+  },
+  "/business/{businessId}/assets/list": {
+    post({ params: { businessId }, body, caller, ...tools }) {
+      requireMember(caller, businessId);
+      return listAssets(tools, businessId, body);
+    },
+  },
+  "/business/{businessId}/assets/{assetId}": {
+    delete({ params: { businessId, assetId }, caller, store }) {
+      requireLevel(requireMember(caller, businessId), ["tools", "customers"], PERMISSION_LEVEL.EDIT);
+      deleteAsset(store, businessId, assetId);
     },
   },
   "/business/{businessId}/assets/session-cookie": {

@@ -2,6 +2,7 @@ import { randomUUID } from "node:crypto";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { AssetCalls } from "../../contracts/services/AssetCalls.ts";
 import type { BusinessService } from "../../contracts/services/BusinessService.ts";
+import type { CustomerCalls } from "../../contracts/services/CustomerCalls.ts";
 import type { Caller } from "../Caller.ts";
 import { defineService } from "../defineService.ts";
 import { isOverrideTokenValid } from "../overrideTokens.ts";
@@ -9,6 +10,7 @@ import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { assetCalls } from "./assetCalls.ts";
 import { changeMember } from "./changeMember.ts";
+import { customerCalls } from "./customerCalls.ts";
 import { found } from "./found.ts";
 import {
   isMakersStaff,
@@ -19,8 +21,9 @@ import {
   requireSelf,
 } from "./rights.ts";
 
-export const businessService = defineService<BusinessService & AssetCalls>({
+export const businessService = defineService<BusinessService & AssetCalls & CustomerCalls>({
   ...assetCalls,
+  ...customerCalls,
   "/business/{businessId}": {
     get({ params: { businessId }, caller, store }) {
       requireMember(caller, businessId);

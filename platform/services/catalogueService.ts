@@ -1,6 +1,9 @@
 import { randomUUID } from "node:crypto";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { CatalogueService } from "../../contracts/services/CatalogueService.ts";
+import { changeNotes } from "../customers/changeNotes.ts";
+import { requireCustomers, requireService } from "../customers/customerRights.ts";
+import { uploadCustomers } from "../customers/uploadCustomers.ts";
 import { defineService } from "../defineService.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { answerList } from "./answerList.ts";
@@ -24,6 +27,20 @@ export const catalogueService = defineService<CatalogueService>({
     delete({ params: { businessId, serviceId }, caller, store }) {
       requireLevel(requireMember(caller, businessId), "catalogues", PERMISSION_LEVEL.DELETE);
       shelfOf(store, "services").remove(businessId, serviceId);
+    },
+  },
+  "/b/{businessId}/customers/bulkupload": {
+    post({ params: { businessId }, body, caller, store, now }) {
+      const { userId } = requireCustomers(caller, businessId, PERMISSION_LEVEL.EDIT);
+      const desk = { store, businessId, userId, now: now() };
+      return store.together(() => uploadCustomers(desk, body.customers));
+    },
+  },
+  "/b/{businessId}/c/{customerId}/note": {
+    // Whoever serves a customer may write down what the next one should know.
+    post({ params: { businessId, customerId }, body, caller, store, now }) {
+      const { userId } = requireService(caller, businessId, PERMISSION_LEVEL.VIEW);
+      return { note: changeNotes({ store, businessId, userId, now: now() }, customerId, body) };
     },
   },
 });

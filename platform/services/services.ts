@@ -1,9 +1,12 @@
 import type { ServiceName } from "../../contracts/serviceAddresses.ts";
 import { defineService, type Service } from "../defineService.ts";
 import { accountService } from "./accountService.ts";
+import { bookingsService } from "./bookingsService.ts";
 import { businessService } from "./businessService.ts";
 import { catalogueService } from "./catalogueService.ts";
 import { financeService } from "./financeService.ts";
+import { formsService } from "./formsService.ts";
+import { promotionsService } from "./promotionsService.ts";
 
 const withoutCalls = defineService({});
 
@@ -12,10 +15,10 @@ export const SERVICES: Record<ServiceName, Service> = {
   business: businessService,
   finance: financeService,
   catalogue: catalogueService,
-  promotions: withoutCalls,
-  bookings: withoutCalls,
+  promotions: promotionsService,
+  bookings: bookingsService,
   reports: withoutCalls,
   einvoice: withoutCalls,
   help: withoutCalls,
-  forms: withoutCalls,
+  forms: formsService,
 };

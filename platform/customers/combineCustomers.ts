@@ -1,0 +1,79 @@
+// Makes one customer out of several: a job that goes on a little each time somebody asks about it.
+import { randomUUID } from "node:crypto";
+import type { Customer } from "../../contracts/records/Customer.ts";
+import type { CombineCustomersRequest, CombineJobStatus } from "../../contracts/services/CustomerCalls.ts";
+import type { RecordStore } from "../RecordStore.ts";
+import { Refusal } from "../Refusal.ts";
+import { found } from "../services/found.ts";
+import { shelfOf } from "../shelfOf.ts";
+import type { CustomerDesk } from "./CustomerDesk.ts";
+import { joinCustomers } from "./joinCustomers.ts";
+import { moveActivity } from "./moveActivity.ts";
+import { forgetCustomers } from "./recentCustomers.ts";
+import { saveCustomer } from "./writeCustomer.ts";
+
+interface CombineJob extends CombineJobStatus {
+  jobId: string;
+  request: CombineCustomersRequest;
+}
+
+const STEP = 40;
+
+const shelfOfJobs = (store: RecordStore) => store.shelf<CombineJob>("combineJobs");
+
+/** Asked again for the same customers while it runs, it answers the same job. */
+export function startCombining(desk: CustomerDesk, request: CombineCustomersRequest): { jobId: string } {
+  const { store, businessId, now } = desk;
+  const ids = listIds(request);
+  if (new Set(ids).size !== ids.length || ids.length < 2 || ids.length > 10) {
+    throw new Refusal(400, "2 to 10 different customers can be combined");
+  }
+  for (const customerId of ids) found(shelfOf(store, "customers").get(businessId, customerId));
+
+  const running = shelfOfJobs(store)
+    .list(businessId)
+    .filter(({ status }) => status === "running")
+    .find((job) => listIds(job.request).some((customerId) => ids.includes(customerId)));
+  if (running && isSameRequest(running.request, request)) return { jobId: running.jobId };
+  if (running) throw new Refusal(409, "One of these customers is being combined already");
+  const job: CombineJob = { jobId: randomUUID(), request, status: "running", progress: 0 };
+  shelfOfJobs(store).put(businessId, job.jobId, job, now);
+  return { jobId: job.jobId };
+}
+
+export function followCombining(desk: CustomerDesk, jobId: string): CombineJobStatus {
+  const { store, businessId } = desk;
+  const job = found(shelfOfJobs(store).get(businessId, jobId));
+  if (job.status !== "running") return toStatus(job);
+  const progress = Math.min(100, job.progress + STEP);
+  const status = progress < 100 ? "running" : combine(desk, job.request) ? "completed" : "failed";
+  return toStatus(shelfOfJobs(store).put(businessId, jobId, { ...job, status, progress }));
+}
+
+const toStatus = ({ status, progress }: CombineJob): CombineJobStatus => ({ status, progress });
+
+const listIds = ({ mainCustomerId, secondaryCustomerIds }: CombineCustomersRequest) => [
+  mainCustomerId,
+  ...secondaryCustomerIds,
+];
+
+const isSameRequest = (one: CombineCustomersRequest, other: CombineCustomersRequest) =>
+  one.mainCustomerId === other.mainCustomerId &&
+  one.secondaryCustomerIds.toSorted().join() === other.secondaryCustomerIds.toSorted().join();
+
+/** False, and nothing changed, when one of them was deleted meanwhile. */
+function combine(desk: CustomerDesk, request: CombineCustomersRequest): boolean {
+  const { store, businessId } = desk;
+  const customers = shelfOf(store, "customers");
+  const [main, ...others] = listIds(request).map((customerId) => customers.get(businessId, customerId));
+  if (main === undefined || others.includes(undefined)) return false;
+  const { secondaryCustomerIds, mainCustomerOverrides } = request;
+  const joined = others.reduce<Customer>((into, from) => (from ? joinCustomers(into, from) : into), main);
+  const saved = saveCustomer(desk, { ...joined, ...mainCustomerOverrides });
+  for (const customerId of secondaryCustomerIds) {
+    moveActivity(store, businessId, customerId, saved);
+    customers.remove(businessId, customerId);
+  }
+  forgetCustomers(store, businessId, secondaryCustomerIds);
+  return true;
+}

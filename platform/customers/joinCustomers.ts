@@ -1,0 +1,77 @@
+import type { Customer, CustomerNote } from "../../contracts/records/Customer.ts";
+import type { CustomerHistoryEntry } from "../../contracts/records/CustomerHistoryEntry.ts";
+import { type CustomerCredit, MISC_CREDIT_ID } from "../../contracts/records/Redeemables.ts";
+import type { TagLabel } from "../../contracts/records/Tag.ts";
+import { toCents } from "../seed/createSale.ts";
+import { findFreeTime } from "./changeNotes.ts";
+import { addItems } from "./looseItems.ts";
+
+/** Everything that `from` has goes to `into`, which keeps what it says of itself. */
+export function joinCustomers(into: Customer, from: Customer): Customer {
+  const owner = {
+    customerId: into.customerId,
+    customerName: into.customerName,
+    customerPhoneNo: into.customerPhoneNo ?? undefined,
+  };
+  return {
+    ...into,
+    customerPhoneNo: into.customerPhoneNo || from.customerPhoneNo,
+    customerEmail: into.customerEmail || from.customerEmail,
+    reference: into.reference || from.reference,
+    birthday: into.birthday ?? from.birthday,
+    note: [into.note, from.note].filter(Boolean).join("\n"),
+    ...joinTags([...(into.tagsFull ?? []), ...(from.tagsFull ?? [])]),
+    addresses: [...(into.addresses ?? []), ...(from.addresses ?? [])],
+    customAttributes: { ...from.customAttributes, ...into.customAttributes },
+    balance: add(into.balance, from.balance),
+    credit: add(into.credit, from.credit),
+    rewardPts: add(into.rewardPts, from.rewardPts),
+    totalSpentLifeTime: add(into.totalSpentLifeTime, from.totalSpentLifeTime),
+    signedUpDate: Math.min(...known(into.signedUpDate, from.signedUpDate)),
+    lastPaymentDate: latest(into.lastPaymentDate, from.lastPaymentDate),
+    lastBookingDate: latest(into.lastBookingDate, from.lastBookingDate),
+    credits: joinCredits(
+      into.credits ?? [],
+      (from.credits ?? []).map((credit) => ({ ...credit, ...owner })),
+    ),
+    vouchers: [
+      ...(into.vouchers ?? []),
+      ...(from.vouchers ?? []).map((voucher) => ({ ...voucher, ...owner })),
+    ],
+    notes: joinNotes(into.notes ?? [], from.notes ?? []),
+    history: [...(into.history ?? []), ...(from.history ?? [])].sort(
+      (one, other) => timeOf(other) - timeOf(one),
+    ),
+  };
+}
+
+const add = (one = 0, other = 0) => toCents(one + other);
+
+const known = (...times: (number | undefined)[]) => times.filter((time) => time !== undefined);
+
+const latest = (...times: (number | undefined)[]) => Math.max(0, ...known(...times)) || undefined;
+
+const timeOf = (entry: CustomerHistoryEntry) =>
+  (entry.version === 2 ? entry.createdAt : entry.updatedAt) ?? 0;
+
+function joinTags(labels: TagLabel[]): Pick<Customer, "tags" | "tagsFull"> {
+  const tagsFull = [...new Map(labels.map((tag) => [tag.tagId, tag])).values()];
+  return { tags: tagsFull.map(({ tagId }) => tagId), tagsFull };
+}
+
+function joinCredits(into: CustomerCredit[], from: CustomerCredit[]): CustomerCredit[] {
+  const isLoose = ({ customerCreditId }: CustomerCredit) => customerCreditId === MISC_CREDIT_ID;
+  const loose = from.find(isLoose);
+  const packages = [...into, ...from.filter((credit) => !isLoose(credit))];
+  if (!loose) return packages;
+  if (!into.some(isLoose)) return [...packages, loose];
+  return packages.map((credit) => (isLoose(credit) ? addItems(credit, loose.items ?? []) : credit));
+}
+
+function joinNotes(into: CustomerNote[], from: CustomerNote[]): CustomerNote[] {
+  const notes = [...into];
+  for (const note of from) {
+    notes.push({ ...note, createdAt: findFreeTime({ notes }, note.createdAt ?? 0) });
+  }
+  return notes.sort((one, other) => (other.createdAt ?? 0) - (one.createdAt ?? 0));
+}

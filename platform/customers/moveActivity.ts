@@ -1,0 +1,45 @@
+import { LIST_OPERATOR } from "../../contracts/lists.ts";
+import type { Customer } from "../../contracts/records/Customer.ts";
+import type { RecordStore } from "../RecordStore.ts";
+import { shelfOf } from "../shelfOf.ts";
+
+/** Bookings, payments and messages of the one become those of the other. */
+export function moveActivity(store: RecordStore, businessId: string, from: string, to: Customer): void {
+  const { customerId, customerName, customerPhoneNo, customerEmail } = to;
+  const withCustomer = (field: string) => ({
+    filters: [{ fields: [field], operator: LIST_OPERATOR.EQUALS, value: from }],
+  });
+
+  const payments = shelfOf(store, "payments");
+  for (const payment of payments.list(businessId, withCustomer("customerId"))) {
+    const owner = { customerId, customerName, customerPhoneNo, customerEmail };
+    payments.put(businessId, payment.paymentId, { ...payment, ...owner });
+  }
+
+  const bookings = shelfOf(store, "bookings");
+  const person = {
+    customerId,
+    name: customerName,
+    email: customerEmail,
+    phoneNo: customerPhoneNo ?? undefined,
+  };
+  for (const booking of bookings.list(businessId, withCustomer("customerIds"))) {
+    bookings.put(businessId, booking.bookingId, {
+      ...booking,
+      customerIds: [...new Set(booking.customerIds?.map((id) => (id === from ? customerId : id)))],
+      customers: booking.customers?.map((guest) =>
+        guest.customerId === from ? { ...guest, ...person } : guest,
+      ),
+    });
+  }
+
+  const messages = shelfOf(store, "messages");
+  const scopeOf = (id: string) => scopeOfMessages(businessId, businessId + id);
+  for (const { key, record } of messages.listPlaced(scopeOf(from))) {
+    messages.put(scopeOf(customerId), key.id, record, key.at);
+  }
+  messages.clear(scopeOf(from));
+}
+
+/** The id that names a customer's messages begins with that of the business, as may that of another business. */
+export const scopeOfMessages = (businessId: string, commsId: string) => `${businessId}|${commsId}`;

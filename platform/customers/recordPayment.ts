@@ -1,0 +1,54 @@
+// What a payment leaves in its customer's history.
+import type { Customer } from "../../contracts/records/Customer.ts";
+import type { CustomerHistoryChange } from "../../contracts/records/CustomerHistoryEntry.ts";
+import type { Payment } from "../../contracts/records/Payment.ts";
+import type { CustomerDesk } from "./CustomerDesk.ts";
+import { describeNumberChange, readCurrency, recordHistory } from "./recordHistory.ts";
+
+interface PaymentEvent {
+  held: Customer;
+  settled: Customer;
+  /** The payment's earlier self; a new payment has none. */
+  before: Payment | undefined;
+  after: Payment;
+}
+
+export function recordPayment(desk: CustomerDesk, { held, settled, before, after }: PaymentEvent): Customer {
+  const { paymentId, items = [] } = after;
+  const unit = readCurrency(desk);
+  const numbers = [
+    ...describeNumberChange({
+      ...BALANCE,
+      before: held.balance,
+      after: settled.balance,
+      unit,
+    }),
+    ...describeNumberChange({ ...BALANCE, before: held.credit, after: settled.credit, unit }),
+    ...describeNumberChange({ ...POINTS, before: held.rewardPts, after: settled.rewardPts }),
+  ];
+  if (before === undefined) {
+    const sold = items.map(({ name, quantity }) => ({ name, quantity }));
+    const context = { paymentId, items: sold };
+    return recordHistory(desk, settled, { eventType: "pos-checkout", changes: numbers, context });
+  }
+  const payment: CustomerHistoryChange = {
+    category: "payments",
+    before: describePayment(before),
+    after: describePayment(after),
+  };
+  return recordHistory(desk, settled, {
+    eventType: before.status === after.status ? "payment-edit" : "payment-void",
+    changes: [payment, ...numbers],
+    context: { paymentId },
+  });
+}
+
+const BALANCE = { category: "credit-balance", field: "balance" } as const;
+const POINTS = { category: "reward-points", field: "points", unit: "points" } as const;
+
+const describePayment = ({ paymentId, status = "PAID", totalPayableAmount = 0, currency = "" }: Payment) => ({
+  paymentId,
+  status,
+  amount: totalPayableAmount,
+  currency: currency.toUpperCase(),
+});

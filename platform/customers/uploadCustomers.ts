@@ -1,0 +1,59 @@
+// Customers out of a file or an address book, where everything is text.
+import { CalendarDate } from "@internationalized/date";
+import { type CountryCode, parsePhoneNumberFromString } from "libphonenumber-js/min";
+import type { Customer } from "../../contracts/records/Customer.ts";
+import type { CustomerUploadAnswer, CustomerUploadRow } from "../../contracts/services/CatalogueService.ts";
+import { Refusal } from "../Refusal.ts";
+import { SEED_TIME_ZONE } from "../seed/localTime.ts";
+import { shelfOf } from "../shelfOf.ts";
+import type { CustomerDesk } from "./CustomerDesk.ts";
+import { createCustomer, saveCustomer } from "./writeCustomer.ts";
+
+/** A row that cannot be read fails alone. */
+export function uploadCustomers(desk: CustomerDesk, rows: CustomerUploadRow[]): CustomerUploadAnswer {
+  const summary = { successful: 0, failed: 0 };
+  for (const row of rows) {
+    try {
+      const { balance, credit, rewardPts } = row;
+      saveCustomer(desk, {
+        ...createCustomer(desk, readRow(desk, row)),
+        balance: readNumber(balance),
+        credit: readNumber(credit),
+        rewardPts: readNumber(rewardPts),
+      });
+      summary.successful += 1;
+    } catch (failure) {
+      if (!(failure instanceof Refusal)) throw failure;
+      summary.failed += 1;
+    }
+  }
+  return { summary };
+}
+
+const GENDERS: readonly Customer["gender"][] = ["male", "female", "nonBinary", "preferNotToSay"];
+
+function readRow({ store, businessId }: CustomerDesk, row: CustomerUploadRow): Customer {
+  const business = shelfOf(store, "businesses").get(businessId, businessId);
+  const { name, phoneNumber = "", email = "", birthday, gender } = row;
+  const country = (business?.country ?? "MY") as CountryCode;
+  return {
+    customerId: "create",
+    customerName: name,
+    customerPhoneNo: parsePhoneNumberFromString(phoneNumber, country)?.number ?? (phoneNumber || null),
+    customerEmail: email,
+    birthday: birthday ? readDay(birthday, business?.timeZone ?? SEED_TIME_ZONE) : null,
+    gender: GENDERS.find((known) => known === gender),
+  };
+}
+
+function readDay(text: string, timeZone: string): number {
+  const [, day, month, year] = (/^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text) ?? []).map(Number);
+  if (!day || !month || !year) throw new Refusal(400, "A birthday is written DD/MM/YYYY");
+  return new CalendarDate(year, month, day).toDate(timeZone).getTime() / 1000;
+}
+
+function readNumber(text = "0"): number {
+  const number = Number(text || 0);
+  if (Number.isFinite(number)) return number;
+  throw new Refusal(400, `${text} is no number`);
+}

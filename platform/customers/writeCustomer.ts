@@ -1,0 +1,99 @@
+import { randomUUID } from "node:crypto";
+import type { Customer } from "../../contracts/records/Customer.ts";
+import type { CustomerHistoryChange } from "../../contracts/records/CustomerHistoryEntry.ts";
+import type { Tag, TagLabel } from "../../contracts/records/Tag.ts";
+import { Refusal } from "../Refusal.ts";
+import { SEED_TIME_ZONE } from "../seed/localTime.ts";
+import { found } from "../services/found.ts";
+import { shelfOf } from "../shelfOf.ts";
+import type { CustomerDesk } from "./CustomerDesk.ts";
+import { forgetCustomers, rememberCustomer } from "./recentCustomers.ts";
+import { recordHistory } from "./recordHistory.ts";
+
+/** What only the services change: money, what can be redeemed, notes and history. */
+const OWNED = ["balance", "credit", "rewardPts", "credits", "vouchers", "notes", "history"] as const;
+
+export function createCustomer(desk: CustomerDesk, sent: Customer): Customer {
+  requireName(sent);
+  const { now } = desk;
+  return saveCustomer(desk, {
+    gender: "preferNotToSay",
+    ...sent,
+    customerId: randomUUID(),
+    balance: 0,
+    credit: 0,
+    rewardPts: 0,
+    totalSpentLifeTime: 0,
+    credits: [],
+    vouchers: [],
+    notes: [],
+    history: [],
+    signedUpDate: now,
+  });
+}
+
+/** Fields that are not sent stay as they are. */
+export function updateCustomer(desk: CustomerDesk, sent: Customer): Customer {
+  const { store, businessId } = desk;
+  const stored = found(shelfOf(store, "customers").get(businessId, sent.customerId));
+  const owned = Object.fromEntries(OWNED.map((field) => [field, stored[field]]));
+  const changed: Customer = { ...stored, ...sent, ...owned };
+  requireName(changed);
+  const changes = listProfileChanges(stored, changed);
+  return saveCustomer(desk, recordHistory(desk, changed, { eventType: "profile-update", changes }));
+}
+
+export function deleteCustomer({ store, businessId }: CustomerDesk, customerId: string): void {
+  if (!shelfOf(store, "customers").remove(businessId, customerId)) throw new Refusal(404, "Not found");
+  forgetCustomers(store, businessId, [customerId]);
+}
+
+/** Writes the record with what follows from it, and puts it on top of the recent ones. */
+export function saveCustomer(desk: CustomerDesk, customer: Customer): Customer {
+  const { store, businessId, now } = desk;
+  const saved: Customer = {
+    ...customer,
+    businessId,
+    birthdayMonthDay: customer.birthday ? writeMonthDay(desk, customer.birthday) : undefined,
+    tagsFull: labelTags(desk, customer),
+    lastUpdated: now,
+  };
+  shelfOf(store, "customers").put(businessId, saved.customerId, saved, saved.signedUpDate);
+  rememberCustomer(store, businessId, saved, now);
+  return saved;
+}
+
+function requireName({ customerName }: Customer): void {
+  if (!customerName?.trim()) throw new Refusal(400, "A customer needs a name");
+}
+
+function writeMonthDay({ store, businessId }: CustomerDesk, birthday: number): string {
+  const timeZone = shelfOf(store, "businesses").get(businessId, businessId)?.timeZone ?? SEED_TIME_ZONE;
+  const parts = new Intl.DateTimeFormat("en", { timeZone, month: "2-digit", day: "2-digit" });
+  return parts.format(birthday * 1000).replace("/", "-");
+}
+
+/** A tag that was deleted keeps the label that the customer has it under. */
+function labelTags({ store, businessId }: CustomerDesk, { tags = [], tagsFull = [] }: Customer): TagLabel[] {
+  return tags.map((tagId) => {
+    const { label = tagId }: Partial<Tag> =
+      shelfOf(store, "tags").get(businessId, tagId) ?? tagsFull.find((tag) => tag.tagId === tagId) ?? {};
+    return { tagId, label };
+  });
+}
+
+const PROFILE_FIELDS = [
+  "customerName",
+  "customerPhoneNo",
+  "customerEmail",
+  "reference",
+  "gender",
+  "note",
+] as const;
+
+const listProfileChanges = (before: Customer, after: Customer): CustomerHistoryChange[] =>
+  PROFILE_FIELDS.filter((field) => (before[field] ?? "") !== (after[field] ?? "")).map((field) => ({
+    category: "profile",
+    before: { field, value: before[field] ?? "" },
+    after: { field, value: after[field] ?? "" },
+  }));
