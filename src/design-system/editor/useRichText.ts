@@ -1,0 +1,97 @@
+import { useEffect, useRef, useState } from "react";
+import { isHtmlEmpty } from "../../core/values/htmlTexts.ts";
+import { useStableCallback } from "../behaviour/useStableCallback.ts";
+import type { RichTextWriting } from "./openRichText.ts";
+import type { RichText } from "./RichText.ts";
+
+export type RichTextOptions = {
+  value: RichText | null | undefined;
+  onChange: ((value: RichText) => void) | undefined;
+  /** Also reports a text without letters that takes the place of another, such as a second empty line. */
+  reportsBlanks?: boolean;
+  onFocus?: () => void;
+  readonly: boolean;
+  placeholder: string;
+  /** The id of the element that names the text; its placeholder does otherwise. */
+  labelId?: string | undefined;
+};
+
+/** Keeps the owner's value and a text that is being written in step, and never moves the cursor for it. */
+export function useRichText(options: RichTextOptions) {
+  const { value, readonly, placeholder, labelId } = options;
+  const areaRef = useRef<HTMLDivElement>(null);
+  const [writing, setWriting] = useState<RichTextWriting>();
+  const [hasFailed, setFailed] = useState(false);
+  /** What the owner was told and has not passed back yet, which may take a while. */
+  const reported = useRef<RichText[]>([]);
+
+  const report = useStableCallback((text: RichText) => {
+    const known = reported.current.at(-1) ?? value ?? "";
+    if (text === known || (!options.reportsBlanks && isHtmlEmpty(text) && isHtmlEmpty(known))) return;
+    reported.current.push(text);
+    options.onChange?.(text);
+  });
+  const reportFocus = useStableCallback(options.onFocus);
+  const readPlaceholder = useStableCallback(() => placeholder);
+
+  const open = useStableCallback(({ openRichText }: typeof import("./openRichText.ts")) => {
+    if (areaRef.current === null) return;
+    const text = value ?? "";
+    reported.current = [text];
+    const opened = openRichText(areaRef.current, {
+      text,
+      readPlaceholder: () => readPlaceholder() ?? "",
+      onWritten: report,
+      onFocus: reportFocus,
+    });
+    setWriting(opened);
+    return opened;
+  });
+
+  useEffect(() => {
+    if (hasFailed) return;
+    let isWanted = true;
+    let opened: RichTextWriting | undefined;
+    import("./openRichText.ts").then(
+      (module) => {
+        if (isWanted) opened = open(module);
+      },
+      () => isWanted && setFailed(true),
+    );
+    return () => {
+      isWanted = false;
+      opened?.editor.destroy();
+    };
+  }, [hasFailed, open]);
+
+  useEffect(() => {
+    if (!writing) return;
+    const text = value ?? "";
+    const answered = reported.current.indexOf(text);
+    if (answered !== -1) {
+      reported.current.splice(0, answered + 1);
+      return;
+    }
+    const { editor, replace } = writing;
+    const written = editor.getHTML();
+    // Whoever stands in an empty line stays there.
+    if (text === written || (editor.isFocused && isHtmlEmpty(text) && isHtmlEmpty(written))) return;
+    reported.current = [];
+    replace(text);
+  }, [writing, value]);
+
+  useEffect(() => {
+    writing?.editor.setOptions({
+      editable: !readonly,
+      editorProps: {
+        attributes: {
+          "aria-multiline": "true",
+          "aria-readonly": String(readonly),
+          ...(labelId ? { "aria-labelledby": labelId } : { "aria-label": placeholder }),
+        },
+      },
+    });
+  }, [writing, readonly, placeholder, labelId]);
+
+  return { areaRef, editor: writing?.editor, hasFailed, retry: () => setFailed(false) };
+}

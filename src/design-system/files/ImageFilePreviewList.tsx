@@ -1,0 +1,34 @@
+import { useTranslation } from "react-i18next";
+import { fileKey } from "./fileKey.ts";
+import { ImagePreviewTile, type ImagePreviewTileProps } from "./ImagePreviewTile.tsx";
+import styles from "./imagePreview.module.css";
+import { useFileAddress } from "./useFileAddress.ts";
+
+export type ImageFilePreviewListProps = {
+  images: readonly File[];
+  /** Called with the position of the picture. */
+  handleRemoveImage: (position: number) => void;
+};
+
+/** Pictures that were picked on this device. */
+export function ImageFilePreviewList({ images, handleRemoveImage }: ImageFilePreviewListProps) {
+  const { t } = useTranslation();
+  return (
+    <ul className={styles.row}>
+      {images.map((file, position) => (
+        <FileTile
+          key={fileKey(file)}
+          file={file}
+          alt={t("UploadedPicture", { position: position + 1 })}
+          onRemove={() => handleRemoveImage(position)}
+        />
+      ))}
+    </ul>
+  );
+}
+
+type FileTileProps = Omit<ImagePreviewTileProps, "address"> & { file: File };
+
+function FileTile({ file, ...tile }: FileTileProps) {
+  return <ImagePreviewTile {...tile} address={useFileAddress(file)} />;
+}

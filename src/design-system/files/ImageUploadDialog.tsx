@@ -1,0 +1,50 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { DrawerMobileContent } from "../overlays/DrawerMobileContent.tsx";
+import { Overlay } from "../overlays/Overlay.tsx";
+import { FileDropzone } from "./FileDropzone.tsx";
+
+export type ImageUploadDialogProps = {
+  isOpen: boolean;
+  setOpen: (isOpen: boolean) => void;
+  /** Called with what was picked since the dialog opened. */
+  onFilesAdded: (files: File[]) => void;
+};
+
+const IMAGE_TYPES = ["image/jpeg", "image/png", "image/gif", "image/bmp", "image/webp", "image/svg+xml"];
+
+/** Collects pictures to attach. It is empty each time it opens. */
+export function ImageUploadDialog(props: ImageUploadDialogProps) {
+  return props.isOpen ? <OpenDialog {...props} /> : null;
+}
+
+function OpenDialog({ setOpen, onFilesAdded }: ImageUploadDialogProps) {
+  const { t } = useTranslation();
+  const [files, setFiles] = useState<File[]>([]);
+
+  function finish() {
+    setOpen(false);
+    onFilesAdded(files);
+  }
+
+  return (
+    <Overlay
+      isOpen
+      setOpen={setOpen}
+      header={t("UploadImage")}
+      drawerHeight={0.7}
+      cancelAction={{ label: t("Cancel") }}
+      doneAction={{ label: t("Done"), isDisabled: files.length === 0, onPress: finish }}
+    >
+      <DrawerMobileContent>
+        <FileDropzone
+          files={files}
+          // Anything can be dropped, but only pictures can be shown.
+          onChange={(picked) => setFiles(picked.filter(({ type }) => IMAGE_TYPES.includes(type)))}
+          acceptedExtension={IMAGE_TYPES}
+          limitTxt={t("SupportedImage")}
+        />
+      </DrawerMobileContent>
+    </Overlay>
+  );
+}
