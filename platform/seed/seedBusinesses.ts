@@ -6,6 +6,7 @@ import type { Outbox } from "../outbox.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { BUSY_OWNER, seedBusyBusiness, seedBusyMonth } from "./busy/seedBusyBusiness.ts";
 import { BUSY_ACCOUNT, DEMO_ACCOUNTS } from "./DEMO_ACCOUNTS.ts";
+import { seedCustomerBook } from "./demo/customers/seedCustomerBook.ts";
 import { DEMO_BUSINESS, DEMO_BUSINESS_ID } from "./demo/DEMO_BUSINESS.ts";
 import { DEMO_MEMBERS } from "./demo/DEMO_MEMBERS.ts";
 import { growActivity } from "./demo/growActivity.ts";
@@ -46,6 +47,7 @@ export function seedBusinesses(tools: SeedTools): void {
     const livedUntil = done.get("", "demo activity")?.doneAt;
     growActivity(store, present, livedUntil);
     done.put("", "demo activity", { doneAt: Math.max(present, livedUntil ?? 0) });
+    once("demo customers", seedCustomerBook);
     once("demo notifications", tellMembers);
     once("demo news", () => seedNews(store, DEMO_BUSINESS_ID, present, unreadNews));
     for (const account of DEMO_ACCOUNTS) {

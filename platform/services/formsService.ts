@@ -25,12 +25,17 @@ export const formsService = defineService<FormsService>({
     },
   },
   "/b/{businessId}/formTemplates/{templateId}": {
-    get({ params: { businessId, templateId }, query: { version }, caller, store }) {
+    get({ params: { businessId, templateId }, query: { version }, caller, store, origin }) {
       requireMember(caller, businessId);
-      const templates = shelfOf(store, "formTemplates");
-      if (version) return found(templates.get(businessId, toVersionId({ templateId, version })));
-      const versions = templates.list(businessId).filter((template) => template.templateId === templateId);
-      return found(versions.sort((one, other) => (other.version ?? 0) - (one.version ?? 0))[0]);
+      const versions = shelfOf(store, "formTemplates")
+        .list(businessId)
+        .filter((template) => template.templateId === templateId)
+        // In an address everything is text.
+        .filter((template) => !version || String(template.version) === String(version));
+      const template = found(versions.sort((one, other) => (other.version ?? 0) - (one.version ?? 0))[0]);
+      // The demo's own document lies here, wherever that is.
+      const address = template.s3Key && new URL(template.s3Key, origin).href;
+      return { ...template, s3Key: address, url: address };
     },
   },
 });

@@ -1,5 +1,6 @@
 // A business as large as they come, for measurements.
 import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../../contracts/catalogue.ts";
+import { TAG_PURPOSE } from "../../../contracts/customers.ts";
 import { MEMBER_ACCESS_LEVEL } from "../../../contracts/members.ts";
 import type { PAYMENT_METHOD } from "../../../contracts/payments.ts";
 import type { Customer } from "../../../contracts/records/Customer.ts";
@@ -10,7 +11,7 @@ import type { Service } from "../../../contracts/records/Service.ts";
 import type { RecordStore } from "../../RecordStore.ts";
 import { shelfOf } from "../../shelfOf.ts";
 import { createBooking } from "../createBooking.ts";
-import { createCustomer } from "../createCustomer.ts";
+import { CUSTOMER_TAGS, createCustomer } from "../createCustomer.ts";
 import { createRandom, type Random } from "../createRandom.ts";
 import { createSale, type SoldItem, toSoldProduct } from "../createSale.ts";
 import { BUSY_ACCOUNT } from "../DEMO_ACCOUNTS.ts";
@@ -69,6 +70,10 @@ export function seedBusyBusiness(store: RecordStore, now: number): void {
   }
   for (let index = 0; index < PRODUCTS; index += 1) {
     shelfOf(store, "products").put(businessId, toProductId(index), createProduct(index), index);
+  }
+  for (const [at, { tagId, label }] of CUSTOMER_TAGS.entries()) {
+    const tag = { tagId, label, text: { en: label }, purpose: TAG_PURPOSE.CUSTOMERS, businessId };
+    shelfOf(store, "tags").put(businessId, tagId, { ...tag, updatedAt: now }, at);
   }
   const customers = seedCustomers(store, now);
   seedPayments(store, now, customers);
