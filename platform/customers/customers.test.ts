@@ -1,0 +1,266 @@
+import { afterAll, expect, test } from "vitest";
+import type { ListFilter, ListKey } from "../../contracts/lists.ts";
+import type { Customer } from "../../contracts/records/Customer.ts";
+import type { BookingsService } from "../../contracts/services/BookingsService.ts";
+import type { CatalogueService, CustomerNoteWrite } from "../../contracts/services/CatalogueService.ts";
+import type { CustomerCalls } from "../../contracts/services/CustomerCalls.ts";
+import type { FinanceService } from "../../contracts/services/FinanceService.ts";
+import type { CreditWrite, PromotionsService } from "../../contracts/services/PromotionsService.ts";
+import { createPlatform } from "../createPlatform.ts";
+import { openClient } from "../openClient.ts";
+import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
+import { shelfOf } from "../shelfOf.ts";
+
+const platform = createPlatform();
+afterAll(() => platform.close());
+const customers = shelfOf(platform.store, "customers");
+
+const businessId = "seri-melati";
+const as = (role: DemoRole) => openClient<CustomerCalls>(platform, "business", role);
+const promotions = (role: DemoRole) => openClient<PromotionsService>(platform, "promotions", role);
+const catalogue = (role: DemoRole) => openClient<CatalogueService>(platform, "catalogue", role);
+
+const create = async (role: DemoRole, fields: Partial<Customer>) => {
+  const customer = { customerId: "create", businessId, ...fields };
+  const { data } = await as(role).PUT("/customers", { body: { customer, operation: "create" } });
+  if (!data) throw new Error("Not created");
+  return data;
+};
+const update = (role: DemoRole, customer: Customer) =>
+  as(role).PUT("/customers", { body: { customer: { businessId, ...customer }, operation: "update" } });
+const list = async (filters: ListFilter[], lastEvaluatedKey?: ListKey) => {
+  const body = { businessId, filters, pagination: { pageSize: 50, lastEvaluatedKey } };
+  const { data } = await as("owner").POST("/customers", { body });
+  return data ?? { result: [], pagination: {}, totalCount: -1 };
+};
+
+test("customers come by name, page by page, whoever has none last", async () => {
+  await create("owner", { customerName: "Émilie Zola" });
+  customers.put(businessId, "nameless", { customerId: "nameless" });
+  const names: (string | undefined)[] = [];
+  let key: ListKey | undefined;
+  do {
+    const page = await list([], key);
+    names.push(...page.result.map(({ customerName }) => customerName));
+    key = page.pagination.lastEvaluatedKey;
+  } while (key);
+  expect(names).toHaveLength((await list([])).totalCount);
+  expect(names.at(-1)).toBeUndefined();
+  const plain = names.slice(0, -1).filter((name = "") => /^[A-Z]/i.test(name));
+  const { compare } = new Intl.Collator("en", { sensitivity: "base" });
+  expect(plain).toEqual(plain.toSorted((one = "", other = "") => compare(one, other)));
+  expect(names).toContain("Émilie Zola");
+});
+
+test.each<[string, ListFilter, (customer: Customer) => boolean]>([
+  [
+    "a month finds its days",
+    { key: "birthdayMonthDay", operator: "=", value: "03" },
+    ({ birthdayMonthDay = "" }) => birthdayMonthDay.startsWith("03-"),
+  ],
+  ["debts", { key: "balance", operator: "<", value: 0 }, ({ balance = 0 }) => balance < 0],
+  ["a tag", { key: "tags", operator: ":", value: "vip" }, ({ tags = [] }) => tags.includes("vip")],
+  [
+    "free text",
+    { key: "freeTextSearch", operator: ":", value: "LIM" },
+    ({ customerName, customerPhoneNo, customerEmail }) =>
+      [customerName, customerPhoneNo, customerEmail].some((text) => text?.toLowerCase().includes("lim")),
+  ],
+])("filter: %s", async (_name, filter, fits) => {
+  const expected = customers.list(businessId).filter(fits);
+  const { totalCount, result } = await list([filter]);
+  expect(totalCount).toBe(expected.length);
+  expect(totalCount).toBeGreaterThan(0);
+  expect(result.every(fits)).toBe(true);
+});
+
+test("an update keeps what only the services change, and tells in the history what it did", async () => {
+  const birthday = Date.UTC(1990, 2, 4, 16) / 1000;
+  const made = await create("cashier", { customerName: "Ann", birthday, balance: 500, tags: ["vip"] });
+  expect(made).toMatchObject({ balance: 0, birthdayMonthDay: "03-05", tagsFull: [{ label: "VIP" }] });
+  const { customerId } = made;
+  const { data } = await update("cashier", { customerId, note: "Late", balance: 99, notes: [{ text: "x" }] });
+  expect(data).toMatchObject({ customerName: "Ann", note: "Late", balance: 0, notes: [] });
+  expect(data?.history).toMatchObject([
+    { eventType: "profile-update", source: { actorId: "priya" }, changes: [{ after: { value: "Late" } }] },
+  ]);
+  expect((await update("cashier", { customerId, customerName: " " })).response.status).toBe(400);
+  const recent = await as("cashier").GET("/business/{businessId}/customers/recent", {
+    params: { path: { businessId } },
+  });
+  expect(recent.data?.recentCustomers[0]).toMatchObject({ customerId, customerName: "Ann" });
+});
+
+test("who may not see contacts cannot change them either, but may write down new ones", async () => {
+  const customer = await create("receptionist", { customerName: "Bo", customerPhoneNo: "+60120000001" });
+  const { data } = await update("receptionist", { ...customer, customerPhoneNo: "***0001", note: "Hi" });
+  expect(data).toMatchObject({ customerPhoneNo: "+60120000001", note: "Hi" });
+});
+
+test("each call asks for its right", async () => {
+  const { customerId } = await create("stylist", { customerName: "By a stylist, for an appointment" });
+  const remove = (role: DemoRole) =>
+    as(role).DELETE("/customers/{customerId}", {
+      params: { path: { customerId }, query: { businessId } },
+    });
+  const setBalance = (role: DemoRole) =>
+    promotions(role).POST("/b/{businessId}/c/{customerId}/redeemables/credit", {
+      params: { path: { businessId, customerId } },
+      body: { options: { action: "set-balance" }, customer: { customerId, balance: 5 } },
+    });
+  const writeAttributes = (role: DemoRole) =>
+    promotions(role).PUT("/business/{businessId}/customer-attribute-config", {
+      params: { path: { businessId } },
+      body: { customerAttributesConfig: [] },
+    });
+  const calls = [
+    update("stylist", { customerId, note: "x" }),
+    setBalance("stylist"),
+    remove("cashier"),
+    writeAttributes("branchAdmin"),
+    as("newcomer").POST("/customers", { body: { businessId } }),
+    as("owner").POST("/customers", { body: { businessId: "orvella" } }),
+  ];
+  expect((await Promise.all(calls)).map(({ response }) => response.status)).toEqual(Array(6).fill(403));
+  expect((await remove("branchAdmin")).response.status).toBe(204);
+  expect((await remove("branchAdmin")).response.status).toBe(404);
+});
+
+test("a merge moves everything to the main record, once", async () => {
+  const [main, second, third] = customers
+    .list(businessId, { newestFirst: true })
+    .filter(({ notes, credits, lastPaymentDate }) => notes?.length && credits?.length && lastPaymentDate);
+  if (!main || !second || !third) throw new Error("Not enough customers");
+  const all = [main, second, third];
+  const ids = all.map(({ customerId }) => customerId);
+  const countActivity = async () => {
+    const counts = ids.map(async (value) => {
+      const filters = [{ key: "customerId", operator: "=" as const, value }];
+      const payments = await openClient<FinanceService>(platform, "finance", "owner").POST("/payments", {
+        body: { businessId, filters },
+      });
+      const branches = ["bangsar", "gurney", "terminal"].map((branchId) =>
+        openClient<BookingsService>(platform, "bookings", "owner").POST(
+          "/b/{businessId}/branch/{branchId}/bookings",
+          { params: { path: { businessId, branchId } }, body: { businessId, filters } },
+        ),
+      );
+      const bookings = (await Promise.all(branches)).map(({ data }) => data?.totalCount ?? 0);
+      return (payments.data?.totalCount ?? 0) + bookings.reduce((sum, count) => sum + count);
+    });
+    return Promise.all(counts);
+  };
+  const before = await countActivity();
+  const request = {
+    mainCustomerId: main.customerId,
+    secondaryCustomerIds: ids.slice(1),
+    mainCustomerOverrides: { customerName: "All of them" },
+  };
+  const start = async (body = request) =>
+    as("cashier").POST("/business/{businessId}/customers/combine", {
+      params: { path: { businessId } },
+      body,
+    });
+  const jobId = (await start()).data?.jobId ?? "";
+  // The first answer may have been lost on the way.
+  expect((await start()).data).toEqual({ jobId });
+  expect((await start({ ...request, secondaryCustomerIds: ids.slice(2) })).response.status).toBe(409);
+
+  const statuses: unknown[] = [];
+  while (statuses.at(-1) !== "completed" && statuses.length < 9) {
+    const { data } = await as("cashier").GET("/business/{businessId}/customers/combine/{jobId}", {
+      params: { path: { businessId, jobId } },
+    });
+    statuses.push(data?.status);
+  }
+  expect(statuses).toEqual(["running", "running", "completed"]);
+
+  const merged = customers.get(businessId, main.customerId);
+  const sum = (read: (customer: Customer) => number | undefined) =>
+    all.reduce((total, customer) => total + (read(customer) ?? 0), 0);
+  expect(merged?.customerName).toBe("All of them");
+  expect(merged?.balance).toBeCloseTo(sum(({ balance }) => balance));
+  expect(merged?.credit).toBeCloseTo(sum(({ credit }) => credit));
+  expect(merged?.notes).toHaveLength(sum(({ notes }) => notes?.length));
+  expect(new Set(merged?.notes?.map(({ createdAt }) => createdAt)).size).toBe(merged?.notes?.length);
+  expect(merged?.history).toHaveLength(sum(({ history }) => history?.length));
+  expect(ids.map((id) => customers.get(businessId, id)?.customerId)).toEqual([
+    main.customerId,
+    undefined,
+    undefined,
+  ]);
+  expect(await countActivity()).toEqual([before.reduce((total, count) => total + count), 0, 0]);
+});
+
+test("notes are told apart by their time, and a package's id is granted once", async () => {
+  const { customerId } = await create("owner", { customerName: "Cara" });
+  const params = { path: { businessId, customerId } };
+  const write = async (action: CustomerNoteWrite["options"]["action"], note: CustomerNoteWrite["note"]) =>
+    catalogue("stylist").POST("/b/{businessId}/c/{customerId}/note", {
+      params,
+      body: { options: { action }, note },
+    });
+  const first = (await write("add", { text: "One", createdAt: 5 })).data?.note ?? {};
+  const second = (await write("add", { text: "Two" })).data?.note ?? {};
+  await write("edit", { ...first, text: "1" });
+  await write("delete", second);
+  expect(customers.get(businessId, customerId)?.notes).toMatchObject([
+    { text: "1", createdAt: first.createdAt, updatedBy: "hafiz" },
+  ]);
+  expect(second.createdAt).not.toBe(first.createdAt);
+  expect((await write("edit", second)).response.status).toBe(404);
+
+  const grant = (body: CreditWrite) =>
+    promotions("cashier").POST("/b/{businessId}/c/{customerId}/redeemables/credit", { params, body });
+  const credit = { customerCreditId: "c1", packageName: "Facials" };
+  for (const _time of [1, 2]) await grant({ options: { action: "add-package" }, credit });
+  const items = [{ id: "hair-1", name: "Cut", count: 2, ori_count: 2 }];
+  for (const _time of [1, 2]) await grant({ options: { action: "add-item" }, credit: { items } });
+  expect(customers.get(businessId, customerId)?.credits).toMatchObject([
+    { customerCreditId: "c1", status: "active" },
+    { customerCreditId: "DEFAULT", items: [{ count: 4, ori_count: 4 }] },
+  ]);
+});
+
+test("a file's rows become customers, and one that cannot be read fails alone", async () => {
+  const rows = [
+    { name: "Dewi", phoneNumber: "012-000 0777", birthday: "05/03/1990", balance: "12.5", gender: "female" },
+    { name: "Eva", birthday: "1990" },
+    { name: "" },
+  ];
+  const { data } = await catalogue("cashier").POST("/b/{businessId}/customers/bulkupload", {
+    params: { path: { businessId } },
+    body: { customers: rows },
+  });
+  expect(data).toEqual({ summary: { successful: 1, failed: 2 } });
+  const found = await as("owner").POST("/b/{businessId}/customersByPhoneNo/{customerPhoneNo}", {
+    params: { path: { businessId, customerPhoneNo: "+60120000777" } },
+    body: { customerPhoneNo: "+60120000777" },
+  });
+  expect(found.data?.customers).toMatchObject([
+    { customerName: "Dewi", birthdayMonthDay: "03-05", balance: 12.5, gender: "female" },
+  ]);
+});
+
+test("a deleted tag stays on its customers unless it is to go everywhere", async () => {
+  const tagRecord = { businessId, purpose: "CUSTOMERS" as const, label: "Bride", text: { en: "Bride" } };
+  const makeTagged = async () => {
+    const { data } = await as("cashier").PUT("/b/{businessId}/tags/{tagId}", {
+      params: { path: { businessId, tagId: "create" } },
+      body: { ...tagRecord, tagId: "create" },
+    });
+    const tagId = data?.tagId ?? "";
+    const { customerId } = await create("owner", { customerName: "Fay", tags: [tagId] });
+    return { tagId, customerId };
+  };
+  const remove = async (tagId: string, removeFromItems: boolean) =>
+    as("cashier").DELETE("/b/{businessId}/tags/{tagId}", {
+      params: { path: { businessId, tagId }, query: { removeFromItems } },
+    });
+  const [kept, stripped] = [await makeTagged(), await makeTagged()];
+  await remove(kept.tagId, false);
+  await remove(stripped.tagId, true);
+  expect(customers.get(businessId, kept.customerId)?.tagsFull).toMatchObject([{ label: "Bride" }]);
+  expect(customers.get(businessId, stripped.customerId)).toMatchObject({ tags: [], tagsFull: [] });
+  expect((await remove("hair", false)).response.status).toBe(403);
+});
