@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { fileKey } from "./fileKey.ts";
 import { ImagePreviewTile, type ImagePreviewTileProps } from "./ImagePreviewTile.tsx";
 import styles from "./imagePreview.module.css";
-import { useFileAddress } from "./useFileAddress.ts";
+import { useFileAddress } from "./useFileAddresses.ts";
 
 export type ImageFilePreviewListProps = {
   images: readonly File[];
