@@ -18,8 +18,7 @@ export function maskEmail(text: Contact): string {
 
 /** Of a short text only the last character shows, of a single one nothing. */
 function hide(text: string): string {
-  const characters = Array.from(text);
-  const shown = characters.length > SHOWN ? SHOWN : Number(characters.length > 1);
-  const hidden = characters.length - shown;
-  return "*".repeat(Math.max(FEWEST_ASTERISKS, hidden)) + characters.slice(hidden).join("");
+  const { length } = text;
+  if (length > SHOWN) return "*".repeat(length - SHOWN) + text.slice(-SHOWN);
+  return "*".repeat(Math.max(FEWEST_ASTERISKS, length - 1)) + text.slice(1).slice(-1);
 }

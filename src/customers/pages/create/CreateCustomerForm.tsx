@@ -1,0 +1,78 @@
+import { useTranslation } from "react-i18next";
+import { buildCustomerDetailsLink } from "../../../core/addresses/customerLinks.ts";
+import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { Card } from "../../../design-system/cards/Card.tsx";
+import { ScrollableForm } from "../../../design-system/display/pageBodies/ScrollableForm.tsx";
+import { Link } from "../../../design-system/links/Link.tsx";
+import { Toast } from "../../../design-system/toasts/Toast.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
+import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
+import { CustomAttributesFields } from "../../widgets/attributes/CustomAttributesFields.tsx";
+import { useActiveCustomerAttributes } from "../../widgets/attributes/useActiveCustomerAttributes.ts";
+import { AddressesFieldArray } from "../../widgets/form/AddressesFieldArray.tsx";
+import { CustomerFormFields } from "../../widgets/form/CustomerFormFields.tsx";
+import { FailureBanner } from "../../widgets/form/FailureBanner.tsx";
+import { PhoneNoOwner } from "../../widgets/form/PhoneNoOwner.tsx";
+import type { useCustomerForm } from "../../widgets/form/useCustomerForm.ts";
+
+type CreateCustomerFormProps = Pick<
+  ReturnType<typeof useCustomerForm>,
+  "phoneNoOwner" | "failure" | "onSubmit"
+> & {
+  /** Says whom the customer is made for. */
+  recentPaymentId: string | null;
+};
+
+export function CreateCustomerForm(props: CreateCustomerFormProps) {
+  const { phoneNoOwner, failure, onSubmit, recentPaymentId } = props;
+  const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const { attributes, error } = useActiveCustomerAttributes();
+  return (
+    <ScrollableForm
+      $isMobile={isSmallScreen}
+      onSubmit={(event) => {
+        event.preventDefault();
+        onSubmit();
+      }}
+    >
+      <FailureBanner failure={failure} />
+      {recentPaymentId && (
+        <Toast
+          toastId=""
+          variant="banner"
+          hideClose
+          color="brand"
+          title={t("CreatingCustomerLinkedWithItemm", { item: t("payment") })}
+        >
+          <Text>
+            {t("PaymentId")}: {"\u00a0"}
+            <em>{formatPaymentId(recentPaymentId)}</em>
+          </Text>
+        </Toast>
+      )}
+      <Card header={t("Details")}>
+        <CustomerFormFields
+          phoneWarning={
+            phoneNoOwner && (
+              <PhoneNoOwner>
+                <Link inline size="small" href={buildCustomerDetailsLink(phoneNoOwner.customerId)}>
+                  {phoneNoOwner.customerName || "-"}
+                </Link>
+              </PhoneNoOwner>
+            )
+          }
+        />
+      </Card>
+      {(attributes.length > 0 || error) && (
+        <Card header={t("CustomAttributes")}>
+          <CustomAttributesFields />
+        </Card>
+      )}
+      <Card header={t("Addresses")}>
+        <AddressesFieldArray />
+      </Card>
+      <button type="submit" hidden />
+    </ScrollableForm>
+  );
+}

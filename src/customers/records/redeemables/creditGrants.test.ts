@@ -1,0 +1,103 @@
+import { expect, test, vi } from "vitest";
+import type { CataloguePackage } from "../../../../contracts/records/CataloguePackage.ts";
+import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { type CreditLine, listCreditGrants, toRemainingLines } from "./listCreditGrants.ts";
+import {
+  isRedeemableExpired,
+  isRedeemableFullyRedeemed,
+  isRedeemableInactive,
+} from "./redeemableValidity.ts";
+
+vi.useFakeTimers({ now: new Date("2026-01-31T12:00:00+08:00") });
+const now = nowInSeconds();
+
+const PACKAGE: CataloguePackage = {
+  packageId: "p1",
+  trackCreditExpiry: true,
+  validityDuration: "P1M",
+  items: [
+    { type: "Topup", id: "", count: 2, unit_p_amount: 50 },
+    { type: "Service", id: "s1", count: 5, unit_p_amount: 30 },
+  ],
+};
+const tools = {
+  owner: { customerId: "c1", businessId: "b1" },
+  getPackageById: (id: string) =>
+    [PACKAGE, { packageId: "p2", validityDuration: "never" }].find(({ packageId }) => packageId === id),
+  timeZone: "Asia/Kuala_Lumpur",
+};
+const line = (type: CreditLine["type"], itemId: string, quantity: CreditLine["quantity"]): CreditLine => ({
+  type,
+  itemId,
+  quantity,
+});
+
+test("every package becomes a credit of its own, and all loose items one", () => {
+  const lines = [
+    line("Service", "s1", "2"),
+    line("Package", "p1", "2"),
+    line("Package", "gone", 1),
+    line("Package", "p2", 1),
+    line("Voucher", "v1", 1),
+    line("Product", "x1", 1),
+  ];
+  const grants = listCreditGrants(lines, tools);
+  expect(grants.map(({ action }) => action)).toEqual([
+    "add-package",
+    "add-package",
+    "add-package",
+    "add-item",
+  ]);
+  const [first, second, endless, loose] = grants.map(({ credit }) => credit);
+  expect(first?.customerCreditId).not.toBe(second?.customerCreditId);
+  expect(first).toMatchObject({ creditBalance: 100, originalCreditBalance: 100, customerId: "c1" });
+  // A month from the last day of January ends with February.
+  expect(first?.expiredAt).toBe(Date.parse("2026-02-28T12:00:00+08:00") / 1000);
+  expect(endless).toMatchObject({ expiredAt: 0 });
+  expect(endless).not.toHaveProperty("creditBalance");
+  expect(loose?.items).toMatchObject([
+    { id: "s1", count: 2, ori_count: 2 },
+    { id: "x1", count: 1 },
+  ]);
+
+  // After the first package the connection broke.
+  const rest = toRemainingLines(grants.slice(1));
+  expect(rest).toMatchObject([
+    { itemId: "p1", quantity: 1 },
+    { itemId: "p2" },
+    { itemId: "s1" },
+    { itemId: "x1" },
+  ]);
+  expect(listCreditGrants(rest, tools)[0]?.credit.customerCreditId).toBe(second?.customerCreditId);
+});
+
+const credit = (fields: Partial<CustomerCredit>): CustomerCredit => ({ customerCreditId: "c", ...fields });
+const used = { id: "s", count: 0, ori_count: 2 };
+const left = { id: "s", count: 1, ori_count: 2 };
+
+test.each<[string, CustomerCredit | undefined, boolean, boolean]>([
+  ["that runs out this second", credit({ hasExpiryDate: true, expiredAt: now }), true, false],
+  ["without an expiry", credit({ hasExpiryDate: false, expiredAt: 1 }), false, false],
+  ["without a date", credit({ hasExpiryDate: true, expiredAt: 0 }), false, false],
+  [
+    "with money gone and items left",
+    credit({ originalCreditBalance: 50, creditBalance: 0, items: [left] }),
+    false,
+    true,
+  ],
+  [
+    "with money left and items gone",
+    credit({ originalCreditBalance: 50, creditBalance: 5, items: [used] }),
+    false,
+    false,
+  ],
+  ["with all items used", credit({ items: [used] }), false, true],
+  ["without anything in it", credit({}), false, false],
+])("a credit %s", (_name, redeemable, isExpired, isUsedUp) => {
+  expect([isRedeemableExpired(redeemable), isRedeemableFullyRedeemed(redeemable)]).toEqual([
+    isExpired,
+    isUsedUp,
+  ]);
+  expect(isRedeemableInactive(redeemable)).toBe(isExpired || isUsedUp);
+});

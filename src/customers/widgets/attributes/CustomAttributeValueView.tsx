@@ -1,0 +1,55 @@
+import { useTranslation } from "react-i18next";
+import { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
+import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { Link } from "../../../design-system/links/Link.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
+import { ATTRIBUTE_TIME_ZONE } from "../../records/attributeValues.ts";
+import { isWebAddress } from "./isWebAddress.ts";
+import { SignatureImage } from "./standIns.tsx";
+
+export interface CustomAttributeValueViewProps {
+  fieldType: ATTRIBUTE_FIELD_TYPE;
+  value: unknown;
+  /** Of the attribute. */
+  label?: string;
+  className?: string;
+  /** Longer texts are cut. */
+  clampTextRow?: number;
+}
+
+/** What a customer or a booking holds for one of the business's own attributes. Nothing for an empty one. */
+export function CustomAttributeValueView(props: CustomAttributeValueViewProps) {
+  const { fieldType, value, label, className, clampTextRow = 3 } = props;
+  const { t } = useTranslation();
+  const { formatTime } = useTimeZone();
+
+  function write(): string {
+    if (fieldType === ATTRIBUTE_FIELD_TYPE.BOOLEAN) return value ? t("Yes") : t("No");
+    if (fieldType === ATTRIBUTE_FIELD_TYPE.DATE && typeof value === "number") {
+      return formatTime({
+        timestamp: value,
+        overWriteTimeZone: ATTRIBUTE_TIME_ZONE,
+        format: DATE_FORMAT.LEGACY_DATE,
+      });
+    }
+    return Array.isArray(value) ? value.join(", ") : String(value);
+  }
+
+  if (value === undefined || value === null || value === "") return null;
+  if (fieldType === ATTRIBUTE_FIELD_TYPE.URL && isWebAddress(value)) {
+    return (
+      <Link variant="with-arrow" external href={value}>
+        {value}
+      </Link>
+    );
+  }
+  if (fieldType === ATTRIBUTE_FIELD_TYPE.SIGNATURE) {
+    return <SignatureImage signatureDataUrl={String(value)} alt={label} align="left" />;
+  }
+  return (
+    <Text className={className} $clampTextRow={clampTextRow}>
+      {write()}
+    </Text>
+  );
+}

@@ -1,0 +1,88 @@
+import { useTranslation } from "react-i18next";
+import type {
+  SmartFormAttributeValue,
+  SmartFormTemplate,
+} from "../../../../../contracts/records/SmartForm.ts";
+import { useAppContext } from "../../../../core/session/AppContext.ts";
+import { nowInSeconds } from "../../../../core/time/nowInSeconds.ts";
+import {
+  toSmartFormFieldValues,
+  useSaveSmartFormResponse,
+} from "../../../records/forms/useSaveSmartFormResponse.ts";
+import { SmartFormDialog } from "./SmartFormDialog.tsx";
+import { SmartFormFiller } from "./SmartFormFiller.tsx";
+import { useSmartFormDocument } from "./useSmartFormDocument.ts";
+import { useSmartFormFiller } from "./useSmartFormFiller.ts";
+
+export interface FillSmartFormDialogProps {
+  /** Of the attribute. */
+  label: string;
+  value: SmartFormAttributeValue;
+  onChange: (value: SmartFormAttributeValue) => void;
+  template: Partial<SmartFormTemplate>;
+  /** Unknown for a customer who is not saved yet: the response then waits until that is done. */
+  customerId?: string | undefined;
+  attributeId: string;
+  onClose: () => void;
+}
+
+export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
+  const { label, value, onChange, customerId, attributeId, onClose } = props;
+  const { t } = useTranslation();
+  const { business, currUser } = useAppContext();
+  const document = useSmartFormDocument(props.template);
+  const { template, fieldDefinitions } = document;
+  const filling = useSmartFormFiller({ fieldDefinitions, existingAnnotations: value.annotations ?? [] });
+  const response = useSaveSmartFormResponse(business?.businessId, customerId, attributeId);
+
+  async function finish() {
+    const isStored = value.status === "completed" || value.responseId !== undefined || !customerId;
+    // Whoever only looked at the form leaves it as it was.
+    if (filling.hasChanged || !(isStored || filling.isEmpty)) {
+      onChange({
+        status: filling.isEmpty ? undefined : "draft",
+        annotations: filling.annotations,
+        updatedAt: nowInSeconds(),
+        ...(await saveResponse()),
+      });
+    }
+    onClose();
+  }
+
+  /** Without its response the form is kept all the same. */
+  async function saveResponse() {
+    const { templateId, s3Key } = template;
+    if (!customerId || !templateId || !s3Key || filling.isEmpty) return {};
+    try {
+      const saved = await response.mutateAsync({
+        templateId,
+        templateS3Key: s3Key,
+        templateName: template.name || label,
+        templateFilename: template.filename,
+        fieldDefinitions,
+        fieldValues: toSmartFormFieldValues(filling.annotations, currUser?.userId || "unknown"),
+        status: "draft",
+      });
+      return { responseId: saved.responseId, pdfUrl: saved.url, pdfS3Key: saved.s3Key };
+    } catch {
+      return {};
+    }
+  }
+
+  return (
+    <SmartFormDialog
+      label={label}
+      document={document}
+      setOpen={onClose}
+      cancelAction={{ label: t("Cancel") }}
+      doneAction={
+        document.isLoading || !document.pdfUrl
+          ? undefined
+          : { label: t("Done"), isLoading: response.isPending, onPress: () => void finish() }
+      }
+      renderDocument={(pdfUrl) => (
+        <SmartFormFiller templatePdfUrl={pdfUrl} fieldDefinitions={fieldDefinitions} filling={filling} />
+      )}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import type { SmartFormTemplate } from "../../../../../contracts/records/SmartForm.ts";
+import { isTemplateConfigured } from "../../../records/forms/smartFormTemplates.ts";
+import { FillableField } from "../standIns.tsx";
+import { FillSmartFormDialog, type FillSmartFormDialogProps } from "./FillSmartFormDialog.tsx";
+
+export interface SmartFormAttributeFieldProps extends Omit<FillSmartFormDialogProps, "template" | "onClose"> {
+  template: Partial<SmartFormTemplate> | undefined;
+  optional?: boolean;
+  errorMessage?: string | undefined;
+}
+
+/** How far a form has got, and the way into it. */
+export function SmartFormAttributeField(props: SmartFormAttributeFieldProps) {
+  const { label, value, optional, errorMessage, template } = props;
+  const { t } = useTranslation();
+  const [isOpen, setOpen] = useState(false);
+  const isConfigured = isTemplateConfigured(template);
+  const open = isConfigured ? () => setOpen(true) : undefined;
+  const badge = value.status === "completed" ? "Completed" : "Draft";
+  return (
+    <>
+      <FillableField
+        label={optional ? `${label} (${t("Optional")})` : label}
+        status={value.status ?? "empty"}
+        statusLabel={t(badge)}
+        statusPreset={value.status === "completed" ? "success" : "warning"}
+        placeholder={isConfigured ? undefined : t("NoTemplateConfigured")}
+        fillButtonLabel={t("FillForm")}
+        viewButtonLabel={t("ViewForm")}
+        onFillClick={open}
+        onViewClick={open}
+        errorMessage={errorMessage}
+      />
+      {isOpen && template && (
+        <FillSmartFormDialog {...props} template={template} onClose={() => setOpen(false)} />
+      )}
+    </>
+  );
+}

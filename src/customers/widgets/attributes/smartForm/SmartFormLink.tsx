@@ -1,0 +1,40 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import type {
+  SmartFormAttributeValue,
+  SmartFormTemplate,
+} from "../../../../../contracts/records/SmartForm.ts";
+import { LinkButton } from "../../../../design-system/buttons/LinkButton.tsx";
+import { isTemplateConfigured } from "../../../records/forms/smartFormTemplates.ts";
+import { ViewSmartFormDialog } from "./ViewSmartFormDialog.tsx";
+
+export interface SmartFormLinkProps {
+  /** Of the attribute. */
+  label: string;
+  value: SmartFormAttributeValue;
+  template: Partial<SmartFormTemplate> | undefined;
+}
+
+export const isSmartFormFilled = ({ status, annotations = [] }: SmartFormAttributeValue): boolean =>
+  status !== undefined && annotations.length > 0;
+
+/** Opens a filled form to read. */
+export function SmartFormLink({ label, value, template }: SmartFormLinkProps) {
+  const { t } = useTranslation();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <LinkButton $linkVariant="with-arrow" $removePaddings onPress={() => setOpen(true)}>
+        {t("ViewDocument")}
+      </LinkButton>
+      {isOpen && template && isTemplateConfigured(template) && (
+        <ViewSmartFormDialog
+          label={label}
+          template={template}
+          annotations={value.annotations ?? []}
+          onClose={() => setOpen(false)}
+        />
+      )}
+    </>
+  );
+}

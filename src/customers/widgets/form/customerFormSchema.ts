@@ -1,0 +1,56 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import type { Resolver } from "react-hook-form";
+import * as z from "zod/mini";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
+
+/** What people type about a customer. */
+export type CustomerFormValues = Pick<
+  Customer,
+  | ("customerId" | "customerName" | "reference" | "gender" | "customerPhoneNo")
+  | ("customerEmail" | "birthday" | "tagsFull" | "note" | "addresses" | "customAttributes")
+>;
+
+/** Stands for a phone number that is no complete one yet, so that it is not saved as none. */
+export const UNREADABLE_PHONE_NO = "?";
+
+const filled = z
+  .string({ error: "FieldCannotBeEmpty" })
+  .check(z.trim(), z.minLength(1, { error: "FieldCannotBeEmpty" }));
+
+/** The messages are text keys. */
+export const customerFormSchema = z.looseObject({
+  customerId: filled,
+  customerName: filled,
+  customerPhoneNo: z.nullish(
+    z.string().check(z.refine((phoneNo) => phoneNo !== UNREADABLE_PHONE_NO, { error: "NotAPhoneNumber" })),
+  ),
+});
+
+export const customerFormResolver = zodResolver(customerFormSchema) as Resolver<CustomerFormValues>;
+
+export const CUSTOMER_FORM_DEFAULTS: CustomerFormValues = {
+  customerId: "create",
+  customerName: "",
+  gender: "preferNotToSay",
+  // Ids of attributes may be numbers, which a missing record would take for places in a list.
+  customAttributes: {},
+};
+
+/** The part of a record that a form edits. */
+export const toCustomerFormValues = (customer: Customer): CustomerFormValues => ({
+  customerId: customer.customerId,
+  customerName: customer.customerName ?? "",
+  reference: customer.reference,
+  gender: customer.gender ?? CUSTOMER_FORM_DEFAULTS.gender,
+  customerPhoneNo: customer.customerPhoneNo,
+  customerEmail: customer.customerEmail,
+  birthday: customer.birthday,
+  tagsFull: customer.tagsFull,
+  note: customer.note,
+  addresses: customer.addresses,
+  customAttributes: customer.customAttributes ?? {},
+});
+
+/** Records carry the ids of their tags twice. */
+export const withTagIds = <Fields extends Partial<Customer>>(fields: Fields): Fields =>
+  fields.tagsFull ? { ...fields, tags: fields.tagsFull.flatMap(({ tagId }) => tagId || []) } : fields;

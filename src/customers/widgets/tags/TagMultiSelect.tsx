@@ -1,0 +1,65 @@
+import { type ReactNode, type Ref, useState } from "react";
+import { useTranslation } from "react-i18next";
+import type { TAG_PURPOSE } from "../../../../contracts/customers.ts";
+import type { TagLabel } from "../../../../contracts/records/Tag.ts";
+import { LinkButton } from "../../../design-system/buttons/LinkButton.tsx";
+import { TagSelect } from "../../../design-system/selects/TagSelect.tsx";
+import { useTag } from "../../records/useTag.ts";
+import { ManageTagsModal } from "./ManageTagsModal.tsx";
+
+export interface TagMultiSelectProps {
+  purposeId: TAG_PURPOSE;
+  values: readonly TagLabel[];
+  onChange: (values: TagLabel[]) => void;
+  label?: ReactNode;
+  placeholder?: string;
+  optional?: boolean;
+  /** Without one, the tags can be managed from here. */
+  description?: ReactNode;
+  noResultsMessage?: string;
+  errorMessage?: ReactNode;
+  isInvalid?: boolean;
+  inputRef?: Ref<HTMLInputElement>;
+}
+
+/** Chooses among the business's tags of one purpose. A deleted one can be taken off the record that still has it. */
+export function TagMultiSelect(props: TagMultiSelectProps) {
+  const { purposeId, values, onChange, optional = true, description, noResultsMessage, ...field } = props;
+  const { t } = useTranslation();
+  const { tagOptions, optionStatus } = useTag(purposeId);
+  const [isManaging, setManaging] = useState(false);
+
+  const unknown = values.filter(({ tagId }) => !tagOptions.some(({ value }) => value === tagId));
+  const unknownOptions = unknown.map(({ tagId, label }) => ({
+    value: tagId,
+    label: optionStatus === "finished" ? `${label || tagId} (${t("Deleted")})` : label || tagId,
+  }));
+
+  return (
+    <>
+      <TagSelect
+        {...field}
+        optional={optional}
+        selectionMode="multiple"
+        options={[...unknownOptions, ...tagOptions]}
+        selectedItems={values.map(({ tagId }) => tagId)}
+        onChange={(chosen) =>
+          onChange(
+            chosen.map(
+              ({ value, label }) => unknown.find(({ tagId }) => tagId === value) ?? { tagId: value, label },
+            ),
+          )
+        }
+        noResultsMessage={noResultsMessage ?? t(optionStatus === "error" ? "ServicesNotReached" : "NoTags")}
+        description={
+          description ?? (
+            <LinkButton $size="small" $color="brand" $removePaddings onPress={() => setManaging(true)}>
+              <em>{t("ManageTags")}</em>
+            </LinkButton>
+          )
+        }
+      />
+      <ManageTagsModal purposeId={purposeId} isOpen={isManaging} setOpen={setManaging} />
+    </>
+  );
+}
