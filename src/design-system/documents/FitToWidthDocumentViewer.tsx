@@ -18,7 +18,7 @@ export function FitToWidthDocumentViewer(props: FitToWidthDocumentViewerProps) {
   const { containerRef: columnRef, containerSize: column } = useContainerSize();
   const { containerRef: documentRef, containerSize: document } = useContainerSize();
   const scale = document.width > 0 ? Math.min(column.width / document.width, 1) : 1;
-  const region = { role: "region", "aria-label": t("Document"), tabIndex: 0 };
+  const region = { role: "group", "aria-label": t("Document"), tabIndex: 0 };
   return (
     <div className={styles.box}>
       <div className={styles.scroller} {...region}>

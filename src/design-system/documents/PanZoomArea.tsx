@@ -32,7 +32,7 @@ export function PanZoomArea({ margin = 0, controls, children, ...settings }: Pan
     area.scrollTo((area.scrollWidth - area.clientWidth) / 2, (area.scrollHeight - area.clientHeight) / 2);
   }, [isMeasured]);
 
-  const region = { role: "region", "aria-label": t("Document"), tabIndex: 0 };
+  const region = { role: "group", "aria-label": t("Document"), tabIndex: 0 };
   return (
     <ZoomContext value={zoom}>
       <div className={styles.frame}>

@@ -60,7 +60,7 @@ test("a viewer zooms by its buttons and by the wheel with Ctrl, around what is l
     { wrapper: GalleryStage },
   );
   const middle = () => getByRole("separator").element().getBoundingClientRect();
-  const area = getByRole("region", { name: "Document" });
+  const area = getByRole("group", { name: "Document" });
   const { x, y, width, height } = area.element().getBoundingClientRect();
   const isInTheMiddle = () => {
     expect(Math.abs(middle().x - x - width / 2)).toBeLessThan(12);
@@ -97,7 +97,7 @@ test("a document is made as narrow as its box, but never wider than it is", asyn
   const width = () => getByRole("img", { name: "Receipt" }).element().getBoundingClientRect().width;
   await vi.waitFor(() => expect(width()).toBe(400));
   await rerender(draw(200));
-  const scroller = getByRole("region", { name: "Document" }).element();
+  const scroller = getByRole("group", { name: "Document" }).element();
   await vi.waitFor(() => expect(width()).toBeCloseTo(scroller.clientWidth, 0));
   expect(scroller.scrollHeight).toBeCloseTo(width() * 2.5, -1);
   getByRole("button", { name: "Expand" }).element().focus();

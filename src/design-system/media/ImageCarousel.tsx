@@ -40,9 +40,7 @@ export function ImageCarousel(props: ImageCarouselProps) {
     return (
       <div className={className}>
         <div {...viewport}>
-          <Text $colorTheme="subtlest" className={styles.none}>
-            {t("NoImages")}
-          </Text>
+          <Text className={styles.none}>{t("NoImages")}</Text>
         </div>
       </div>
     );

@@ -1,0 +1,21 @@
+import { useContext } from "react";
+import { VideoPlayer } from "../media/VideoPlayer.tsx";
+import { ArticleEventsContext } from "./ArticleEvents.ts";
+import styles from "./article.module.css";
+
+export type ArticleVideoProps = { url?: string | undefined; coverUrl?: string | undefined };
+
+/** The page around plays the video. */
+export function ArticleVideo({ url = "", coverUrl }: ArticleVideoProps) {
+  const { onMediaClicked } = useContext(ArticleEventsContext);
+  return (
+    <div className={styles.media}>
+      <VideoPlayer
+        size="medium"
+        videoUrl={url}
+        coverFrameUrl={coverUrl}
+        onClick={() => onMediaClicked?.({ url, type: "video" })}
+      />
+    </div>
+  );
+}
