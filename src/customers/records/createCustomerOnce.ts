@@ -18,6 +18,7 @@ const CLOCK_TOLERANCE = 600;
 /** Makes one customer, however often an answer is lost on the way and the person tries again. */
 export const createCustomerWriter = () =>
   createSingleWrite<NewCustomer, Customer>({
+    getOwner: ({ writer }) => writer.businessId,
     send({ writer, customer }, made) {
       if (!made) return callUpsertCustomer({ ...writer, customer, create: true });
       const { customerId: _create, ...fields } = customer;

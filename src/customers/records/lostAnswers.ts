@@ -37,23 +37,26 @@ interface SingleWrite<Input, Answer> {
   /** `done` is what an earlier try has made after all: it is to be changed, not made again. */
   send: (input: Input, done?: Answer) => Promise<Answer>;
   findDone: (input: Input) => Promise<Answer | undefined>;
+  /** To what the record belongs. Tries for another one have nothing to do with it. */
+  getOwner: (input: Input) => string;
 }
 
 /** For records that must not be made twice: after a lost answer, the next try first looks for the last one's. */
-export function createSingleWrite<Input, Answer>({ send, findDone }: SingleWrite<Input, Answer>) {
-  let unsettled: { input: Input } | undefined;
+export function createSingleWrite<Input, Answer>({ send, findDone, getOwner }: SingleWrite<Input, Answer>) {
+  const unsettled = new Map<string, Input>();
 
   return async (input: Input): Promise<Answer> => {
-    const earlier = unsettled;
-    const done = earlier && (await lookAgain(() => findDone(earlier.input)));
-    unsettled = undefined;
+    const owner = getOwner(input);
+    const earlier = unsettled.get(owner);
+    const done = earlier && (await lookAgain(() => findDone(earlier)));
+    unsettled.delete(owner);
     try {
       return await settleWrite(
         () => send(input, done),
         () => findDone(input),
       );
     } catch (failure) {
-      if (failure instanceof OutcomeUnknown || isAnswerLost(failure)) unsettled = { input };
+      if (failure instanceof OutcomeUnknown || isAnswerLost(failure)) unsettled.set(owner, input);
       throw failure;
     }
   };

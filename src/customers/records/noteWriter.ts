@@ -18,6 +18,7 @@ interface NewNote extends NotePlace {
 
 export const createNoteAdder = () =>
   createSingleWrite<NewNote, CustomerNote>({
+    getOwner: ({ customerId }) => customerId,
     async send({ note, known: _known, ...place }, made) {
       if (made) return editNote(place, { ...made, ...note });
       const { note: saved } = await callCustomerNote({ ...place, action: "add", note });

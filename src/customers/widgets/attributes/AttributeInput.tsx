@@ -7,11 +7,11 @@ import { TimestampDatePicker } from "../../../design-system/dates/TimestampDateP
 import { TextField } from "../../../design-system/fields/TextField.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
 import { TagSelect } from "../../../design-system/selects/TagSelect.tsx";
+import { SignaturePad } from "../../../design-system/signature/SignaturePad.tsx";
 import { ATTRIBUTE_TIME_ZONE } from "../../records/attributeValues.ts";
 import { OptionalNumberField } from "./OptionalNumberField.tsx";
 import { readSmartFormValue } from "./smartForm/readSmartFormValue.ts";
 import { SmartFormAttributeField } from "./smartForm/SmartFormAttributeField.tsx";
-import { SignaturePad } from "./standIns.tsx";
 
 export interface AttributeInputProps {
   attribute: CustomAttributeDefinition;

@@ -3,10 +3,10 @@ import { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Link } from "../../../design-system/links/Link.tsx";
+import { SignatureImage } from "../../../design-system/signature/SignatureImage.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { ATTRIBUTE_TIME_ZONE } from "../../records/attributeValues.ts";
 import { isWebAddress } from "./isWebAddress.ts";
-import { SignatureImage } from "./standIns.tsx";
 
 export interface CustomAttributeValueViewProps {
   fieldType: ATTRIBUTE_FIELD_TYPE;

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { MobilePaddingDialog } from "../../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
 import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
-import { SignaturePad } from "../standIns.tsx";
+import { SignaturePad } from "../../../../design-system/signature/SignaturePad.tsx";
 
 export interface SignatureDialogProps {
   label: string;

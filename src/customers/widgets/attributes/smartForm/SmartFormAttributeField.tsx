@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { SmartFormTemplate } from "../../../../../contracts/records/SmartForm.ts";
+import { FillableField } from "../../../../design-system/files/FillableField.tsx";
 import { isTemplateConfigured } from "../../../records/forms/smartFormTemplates.ts";
-import { FillableField } from "../standIns.tsx";
 import { FillSmartFormDialog, type FillSmartFormDialogProps } from "./FillSmartFormDialog.tsx";
 
 export interface SmartFormAttributeFieldProps extends Omit<FillSmartFormDialogProps, "template" | "onClose"> {
@@ -18,14 +18,11 @@ export function SmartFormAttributeField(props: SmartFormAttributeFieldProps) {
   const [isOpen, setOpen] = useState(false);
   const isConfigured = isTemplateConfigured(template);
   const open = isConfigured ? () => setOpen(true) : undefined;
-  const badge = value.status === "completed" ? "Completed" : "Draft";
   return (
     <>
       <FillableField
         label={optional ? `${label} (${t("Optional")})` : label}
         status={value.status ?? "empty"}
-        statusLabel={t(badge)}
-        statusPreset={value.status === "completed" ? "success" : "warning"}
         placeholder={isConfigured ? undefined : t("NoTemplateConfigured")}
         fillButtonLabel={t("FillForm")}
         viewButtonLabel={t("ViewForm")}

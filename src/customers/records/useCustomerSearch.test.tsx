@@ -1,0 +1,52 @@
+import { useState } from "react";
+import { beforeEach, expect, test } from "vitest";
+import { readInBusiness } from "../../core/session/readInBusiness.tsx";
+import { clearDevice, SALON, signIn } from "../../core/session/sessionTestTools.tsx";
+import { addCustomer, makeName, watchCalls } from "./customerTestTools.ts";
+import { useCustomerSearch } from "./useCustomerSearch.ts";
+
+beforeEach(async () => {
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+async function openSearch() {
+  const page = await readInBusiness(
+    () => {
+      const [text, type] = useState("");
+      return { type, ...useCustomerSearch(text) };
+    },
+    { businessId: SALON, userId: "aisyah" },
+  );
+  await expect.poll(() => page.current.customers.length).toBeGreaterThan(0);
+  return page;
+}
+
+test("whatever is typed asks once, when the typing is over, and no text asks for nothing", async () => {
+  const customer = await addCustomer({ customerPhoneNo: "+60120000888" });
+  const page = await openSearch();
+  const recent = page.current.recentCustomers;
+  expect(page.current).toMatchObject({ showRecentCustomers: true, customers: recent, isLoading: false });
+  const { sent } = watchCalls();
+  const name = customer.customerName ?? "";
+  for (const length of [1, 9, name.length]) page.current.type(name.slice(0, length));
+  await expect
+    .poll(() => page.current.customerOptions.map(({ value }) => value))
+    .toEqual([customer.customerId]);
+  expect(page.current.customerOptions).toMatchObject([{ label: name, description: "+60120000888" }]);
+  expect(sent).toHaveLength(1);
+  page.current.type("  ");
+  await expect.poll(() => page.current.customers).toEqual(recent);
+  expect(sent).toHaveLength(1);
+});
+
+test("a failed search has not found out that there is nobody", async () => {
+  const page = await openSearch();
+  watchCalls({ method: "POST", address: "/customers", trouble: "refuse" });
+  page.current.type(makeName());
+  await expect.poll(() => page.current.isError).toBe(true);
+  expect(page.current).toMatchObject({ isEmpty: false, customers: [], error: { message: "Not today" } });
+  void page.current.retry();
+  await expect.poll(() => page.current.isEmpty).toBe(true);
+  expect(page.current.isError).toBe(false);
+});
