@@ -1,0 +1,70 @@
+import { beforeEach, expect, test } from "vitest";
+import type { CustomAttributeDefinition } from "../../../contracts/records/CustomAttributeDefinition.ts";
+import { readInBusiness } from "../../core/session/readInBusiness.tsx";
+import { clearDevice, SALON, signIn } from "../../core/session/sessionTestTools.tsx";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { renewAttributeEntry } from "./attributeValues.ts";
+import { BRANCH, watchCalls } from "./customerTestTools.ts";
+import { useCustomerAttributeConfig } from "./useCustomerAttributeConfig.ts";
+import { useCustomerBookings } from "./useCustomerBookings.ts";
+import { useCustomerPayments } from "./useCustomerPayments.ts";
+
+beforeEach(async () => {
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+test("a profile lists what the customer has booked and paid in the branch, the newest first", async () => {
+  const place = { businessId: SALON, branchId: BRANCH, customerId: "customer-1" };
+  const { sent } = watchCalls();
+  const page = await readInBusiness(
+    () => ({
+      ...useCustomerPayments({ ...place, dateRange: { start: 0, end: nowInSeconds() } }),
+      none: useCustomerPayments({ ...place, dateRange: { start: 2, end: 1 } }),
+      nowhere: useCustomerPayments({ ...place, branchId: undefined, dateRange: { start: 0 } }),
+      ...useCustomerBookings(place),
+    }),
+    { businessId: SALON },
+  );
+  await expect.poll(() => page.current.bookings.length).toBeGreaterThan(0);
+  await expect.poll(() => page.current.payments.length).toBeGreaterThan(0);
+  const { payments, bookings, none, nowhere } = page.current;
+  expect([none.payments, nowhere.payments]).toEqual([[], []]);
+  expect(sent).toHaveLength(2);
+  for (const payment of payments) {
+    expect(payment).toMatchObject({ customerId: "customer-1", branchId: BRANCH });
+  }
+  expect(bookings.every(({ customerIds }) => customerIds?.includes("customer-1"))).toBe(true);
+  const times = payments.map(({ createdAt = 0 }) => createdAt);
+  expect(times).toEqual(times.toSorted((one, other) => other - one));
+});
+
+test("the business's own fields are changed as a whole, and a refusal says why", async () => {
+  const page = await readInBusiness(() => useCustomerAttributeConfig(SALON), { businessId: SALON });
+  await expect.poll(() => page.current.attributes.length).toBeGreaterThan(5);
+  const before = page.current.attributes;
+  const attribute: CustomAttributeDefinition = { attributeId: "shoes", label: "Shoes", fieldType: "number" };
+  await page.current.updateConfig([...before, attribute]);
+  await expect.poll(() => page.current.attributes.at(-1)).toEqual(attribute);
+  watchCalls({ method: "DELETE", address: "/customer-attributes/shoes", trouble: "refuse" });
+  await expect(page.current.deleteAttribute("shoes")).rejects.toThrow("Not today");
+  await page.current.deleteAttribute("shoes");
+  await expect.poll(() => page.current.attributes).toEqual(before);
+});
+
+const SHOES: CustomAttributeDefinition = {
+  attributeId: "shoes",
+  label: "Shoes",
+  emoji: "👟",
+  fieldType: "number",
+};
+const renewed = { fieldType: "number", label: "Shoes", emoji: "👟" };
+
+test.each([
+  ["a bare value", 38, { ...renewed, value: 38 }],
+  ["nothing", undefined, { ...renewed, value: undefined }],
+  ["another type", { fieldType: "text", label: "Size", value: "38" } as const, { ...renewed, value: "38" }],
+  ["its type", { fieldType: "number", label: "Size", value: 38 } as const, undefined],
+])("an attribute that holds %s", (_name, entry, expected) => {
+  expect(renewAttributeEntry(entry, SHOES)).toEqual(expected);
+});
