@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { isHtmlEmpty } from "../../core/values/htmlTexts.ts";
 import { useStableCallback } from "../behaviour/useStableCallback.ts";
+import { createReports } from "./createReports.ts";
 import type { RichTextWriting } from "./openRichText.ts";
 import type { RichText } from "./RichText.ts";
 
@@ -22,13 +23,12 @@ export function useRichText(options: RichTextOptions) {
   const areaRef = useRef<HTMLDivElement>(null);
   const [writing, setWriting] = useState<RichTextWriting>();
   const [hasFailed, setFailed] = useState(false);
-  /** What the owner was told and has not passed back yet, which may take a while. */
-  const reported = useRef<RichText[]>([]);
+  const [reports] = useState(() => createReports<RichText>());
 
   const report = useStableCallback((text: RichText) => {
-    const known = reported.current.at(-1) ?? value ?? "";
+    const known = reports.latest() ?? value ?? "";
     if (text === known || (!options.reportsBlanks && isHtmlEmpty(text) && isHtmlEmpty(known))) return;
-    reported.current.push(text);
+    reports.add(text);
     options.onChange?.(text);
   });
   const reportFocus = useStableCallback(options.onFocus);
@@ -37,7 +37,7 @@ export function useRichText(options: RichTextOptions) {
   const open = useStableCallback(({ openRichText }: typeof import("./openRichText.ts")) => {
     if (areaRef.current === null) return;
     const text = value ?? "";
-    reported.current = [text];
+    reports.add(text);
     const opened = openRichText(areaRef.current, {
       text,
       readPlaceholder: () => readPlaceholder() ?? "",
@@ -67,18 +67,13 @@ export function useRichText(options: RichTextOptions) {
   useEffect(() => {
     if (!writing) return;
     const text = value ?? "";
-    const answered = reported.current.indexOf(text);
-    if (answered !== -1) {
-      reported.current.splice(0, answered + 1);
-      return;
-    }
+    if (reports.takeAnswer(text)) return;
     const { editor, replace } = writing;
     const written = editor.getHTML();
     // Whoever stands in an empty line stays there.
     if (text === written || (editor.isFocused && isHtmlEmpty(text) && isHtmlEmpty(written))) return;
-    reported.current = [];
     replace(text);
-  }, [writing, value]);
+  }, [writing, value, reports]);
 
   useEffect(() => {
     writing?.editor.setOptions({

@@ -1,0 +1,29 @@
+import clsx from "clsx";
+import type { CSSProperties, ReactNode } from "react";
+import styles from "./SignatureImage.module.css";
+
+export type SignatureImageProps = {
+  /** Nothing is shown without it. */
+  signatureDataUrl?: string | null | undefined;
+  alt?: string | undefined;
+  caption?: ReactNode;
+  showCaptionBorder?: boolean | undefined;
+  align?: "left" | "center" | "right" | undefined;
+  maxWidth?: CSSProperties["maxWidth"];
+  maxHeight?: CSSProperties["maxHeight"];
+};
+
+/** A signature that was given, in its own proportions. */
+export function SignatureImage(props: SignatureImageProps) {
+  const { signatureDataUrl, alt = "Signature", caption, showCaptionBorder, align = "center" } = props;
+  const { maxWidth = "300px", maxHeight = "150px" } = props;
+  if (!signatureDataUrl) return null;
+  return (
+    <figure className={clsx(styles.signature, styles[align])}>
+      <img src={signatureDataUrl} alt={alt} className={styles.picture} style={{ maxWidth, maxHeight }} />
+      {caption && (
+        <figcaption className={clsx(styles.caption, showCaptionBorder && styles.line)}>{caption}</figcaption>
+      )}
+    </figure>
+  );
+}
