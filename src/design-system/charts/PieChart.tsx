@@ -1,22 +1,8 @@
 import { ChartContainer } from "./ChartContainer.tsx";
 import type { PieDrawingProps } from "./drawings/PieDrawing.tsx";
 import { type DrawingCode, LateDrawing } from "./LateDrawing.tsx";
+import type { PieChartProps } from "./PieChartProps.ts";
 import { useChartWords } from "./useChartWords.ts";
-
-export interface PieSlice {
-  title: string;
-  value: number;
-  color?: string | undefined;
-}
-
-export type PieChartProps = {
-  data: readonly PieSlice[];
-  height?: number | string | undefined;
-  /** Rounded to two decimals without it. */
-  valueFormatter?: ((value: number) => string) | undefined;
-  /** Says what the chart shows; without it, each slice is named with its share. */
-  ariaLabel?: string | undefined;
-};
 
 const DRAWING: DrawingCode<PieDrawingProps> = {
   load: async () => (await import("./drawings/PieDrawing.tsx")).PieDrawing,

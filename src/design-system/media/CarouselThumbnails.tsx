@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
+import type { CarouselImage } from "./CarouselImage.ts";
 import styles from "./ImageCarousel.module.css";
-import type { CarouselImage } from "./ImageCarousel.tsx";
 
 export type CarouselThumbnailsProps = {
   images: readonly CarouselImage[];

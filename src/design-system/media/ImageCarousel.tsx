@@ -3,14 +3,10 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { GlassButton } from "../buttons/GlassButton.tsx";
 import { Text } from "../typography/Text.tsx";
+import type { CarouselImage } from "./CarouselImage.ts";
 import { CarouselThumbnails } from "./CarouselThumbnails.tsx";
 import styles from "./ImageCarousel.module.css";
 import { useSwipe } from "./useSwipe.ts";
-
-export interface CarouselImage {
-  src: string;
-  alt: string;
-}
 
 export type ImageCarouselProps = {
   images: readonly CarouselImage[];

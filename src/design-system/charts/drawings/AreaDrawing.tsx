@@ -1,7 +1,7 @@
 import { useId, useMemo } from "react";
 import { Area, AreaChart, type DotItemDotProps, Tooltip, XAxis } from "recharts";
 import { tokenVar } from "../../tokens/tokenVar.ts";
-import type { AreaChartProps } from "../AreaChart.tsx";
+import type { AreaChartProps } from "../AreaChartProps.ts";
 import { ChartResponsiveContainer } from "../ChartResponsiveContainer.tsx";
 import { CHART_TICK } from "../settings/chartAxisProps.ts";
 import { chartTooltipProps } from "../settings/chartTooltipProps.tsx";

@@ -1,6 +1,6 @@
 import { useMemo, useState } from "react";
 import { Bar, BarChart, CartesianGrid, Legend, Tooltip, XAxis, YAxis } from "recharts";
-import type { BarChartProps } from "../BarChart.tsx";
+import type { BarChartProps } from "../BarChartProps.ts";
 import { ChartResponsiveContainer } from "../ChartResponsiveContainer.tsx";
 import {
   CHART_GRID,

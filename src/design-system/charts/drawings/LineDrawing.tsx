@@ -1,7 +1,7 @@
 import { CartesianGrid, Line, LineChart, Tooltip, XAxis, YAxis } from "recharts";
 import { tokenVar } from "../../tokens/tokenVar.ts";
 import { ChartResponsiveContainer } from "../ChartResponsiveContainer.tsx";
-import type { LineChartProps } from "../LineChart.tsx";
+import type { LineChartProps } from "../LineChartProps.ts";
 import {
   CHART_GRID,
   chartXAxisProps,

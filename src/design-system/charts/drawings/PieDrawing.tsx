@@ -2,7 +2,7 @@ import { useMemo, useState } from "react";
 import { Pie, PieChart, type PieSectorShapeProps, Sector } from "recharts";
 import { roundedNumberOr } from "../../../core/values/numbers.ts";
 import { ChartResponsiveContainer } from "../ChartResponsiveContainer.tsx";
-import type { PieChartProps } from "../PieChart.tsx";
+import type { PieChartProps } from "../PieChartProps.ts";
 import { chartPieCellProps } from "../settings/chartShapeProps.ts";
 import { PieActiveSlice } from "./PieActiveSlice.tsx";
 

@@ -1,4 +1,4 @@
-import type { AreaPoint } from "../AreaChart.tsx";
+import type { AreaPoint } from "../AreaChartProps.ts";
 
 /** The forecast starts at the last actual point, so that its dashed line joins the solid one. */
 export function joinForecast(points: readonly AreaPoint[]) {

@@ -1,4 +1,4 @@
-import type { BarSeries } from "../BarChart.tsx";
+import type { BarSeries } from "../BarChartProps.ts";
 import type { ChartX } from "../ChartX.ts";
 
 export type BarRow = { x: ChartX } & Record<string, ChartX>;

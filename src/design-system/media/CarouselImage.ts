@@ -1,0 +1,4 @@
+export interface CarouselImage {
+  src: string;
+  alt: string;
+}
