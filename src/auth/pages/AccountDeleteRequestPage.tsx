@@ -50,7 +50,7 @@ export function AccountDeleteRequestPage() {
       description={t("AccountDeleteRequestDesc")}
     >
       <div className={styles.text}>
-        <Text $preset="h5">{t("AccountDeleteRequestDataDeletedTitle")}</Text>
+        <strong>{t("AccountDeleteRequestDataDeletedTitle")}</strong>
         <ul>
           <li>{t("AccountDeleteRequestDataItem1")}</li>
           <li>{t("AccountDeleteRequestDataItem2")}</li>
@@ -58,14 +58,14 @@ export function AccountDeleteRequestPage() {
           <li>{t("AccountDeleteRequestDataItem4")}</li>
           <li>{t("AccountDeleteRequestDataItem5")}</li>
         </ul>
-        <Text $preset="h5">{t("AccountDeleteRequestDataRetainedTitle")}</Text>
+        <strong>{t("AccountDeleteRequestDataRetainedTitle")}</strong>
         <ul>
           <li>{t("AccountDeleteRequestRetainedItem1")}</li>
         </ul>
         <Text $preset="pSmall">{t("AccountDeleteRequestRetentionNote")}</Text>
       </div>
       <AuthForm isLoading={status === "submitting"} onSubmit={submit}>
-        <Text $preset="h5">{t("AccountDeleteRequestFormTitle")}</Text>
+        <strong>{t("AccountDeleteRequestFormTitle")}</strong>
         <TextField
           label={t("AccountDeleteRequestEmailLabel")}
           placeholder={t("AccountDeleteRequestEmailPlaceholder")}
@@ -84,13 +84,13 @@ export function AccountDeleteRequestPage() {
         <SolidButton type="submit" $color="danger" isDisabled={!isValid} $isLoading={status === "submitting"}>
           {t("AccountDeleteRequestSubmitButton")}
         </SolidButton>
-        <div role="alert">
-          {status === "error" && (
+        {status === "error" && (
+          <div role="alert">
             <Toast toastId="" variant="banner" hideClose color="danger" iconName="error">
               {t("AccountDeleteRequestErrorMessage", support)}
             </Toast>
-          )}
-        </div>
+          </div>
+        )}
       </AuthForm>
     </PublicPageFrame>
   );

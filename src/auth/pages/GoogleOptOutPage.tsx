@@ -31,13 +31,13 @@ export function GoogleOptOutPage() {
     >
       <div className={styles.text}>
         <Text>{t("GoogleOptOutIntroduction")}</Text>
-        <Text $preset="h5">{t("GoogleOptOutOption1Title")}</Text>
+        <strong>{t("GoogleOptOutOption1Title")}</strong>
         <ol>
           <li>{t("GoogleOptOutOption1Step1")}</li>
           <li>{t("GoogleOptOutOption1Step2")}</li>
           <li>{t("GoogleOptOutOption1Step3")}</li>
         </ol>
-        <Text $preset="h5">{t("GoogleOptOutOption2Title")}</Text>
+        <strong>{t("GoogleOptOutOption2Title")}</strong>
         <ol>
           <li>{t("GoogleOptOutOption2Step1")}</li>
           <li>{t("GoogleOptOutOption2Step2")}</li>
@@ -55,20 +55,21 @@ export function GoogleOptOutPage() {
           {t("GoToOrvellaSettings")}
         </Button>
       </div>
-      <div role="status">
-        {status === "success" && (
-          <Toast toastId="" variant="banner" hideClose color="success">
-            {t("GoogleOptOutSuccessMessage")}
-          </Toast>
-        )}
-        {status === "error" && (
-          <Toast toastId="" variant="banner" hideClose color="danger">
+      {status !== "idle" && (
+        <div role="alert">
+          <Toast toastId="" variant="banner" hideClose color={status === "success" ? "success" : "danger"}>
             <Text>
-              {t("GoogleOptOutErrorMessage")} {link}
+              {status === "success" ? (
+                t("GoogleOptOutSuccessMessage")
+              ) : (
+                <>
+                  {t("GoogleOptOutErrorMessage")} {link}
+                </>
+              )}
             </Text>
           </Toast>
-        )}
-      </div>
+        </div>
+      )}
     </PublicPageFrame>
   );
 }

@@ -6,7 +6,7 @@ export function BrochureProduct() {
   const { t } = useTranslation();
   return (
     <header className={styles.section}>
-      <Text $preset="h2" role="heading" aria-level={1}>
+      <Text $preset="h2" role="heading" aria-level={1} className={styles.title}>
         {t("BrochureTitle")}
       </Text>
       <Text>{t("BrochureSubtitle")}</Text>
