@@ -7,4 +7,15 @@ export const buildRoutes: BuildRoutes = () => [
     moduleName: "Create Customer",
     load: async () => (await import("./pages/create/CreateCustomerPage.tsx")).CreateCustomerPage,
   },
+  {
+    path: ROUTES.CUSTOMER_DETAILS,
+    moduleName: "Customer Details Layout",
+    load: async () => (await import("./pages/details/CustomerDetailsLayout.tsx")).CustomerDetailsLayout,
+    children: [
+      {
+        moduleName: "Customer Details",
+        load: async () => (await import("./pages/details/CustomerDetailsPage.tsx")).CustomerDetailsPage,
+      },
+    ],
+  },
 ];

@@ -1,0 +1,3 @@
+export function CustomerDetailsPage() {
+  return null;
+}
