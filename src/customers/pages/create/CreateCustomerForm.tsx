@@ -14,6 +14,7 @@ import { CustomerFormFields } from "../../widgets/form/CustomerFormFields.tsx";
 import { FailureBanner } from "../../widgets/form/FailureBanner.tsx";
 import { PhoneNoOwner } from "../../widgets/form/PhoneNoOwner.tsx";
 import type { useCustomerForm } from "../../widgets/form/useCustomerForm.ts";
+import styles from "./CreateCustomerForm.module.css";
 
 type CreateCustomerFormProps = Pick<
   ReturnType<typeof useCustomerForm>,
@@ -51,27 +52,33 @@ export function CreateCustomerForm(props: CreateCustomerFormProps) {
           </Text>
         </Toast>
       )}
-      <Card header={t("Details")}>
-        <CustomerFormFields
-          phoneWarning={
-            phoneNoOwner && (
-              <PhoneNoOwner>
-                <Link inline size="small" href={buildCustomerDetailsLink(phoneNoOwner.customerId)}>
-                  {phoneNoOwner.customerName || "-"}
-                </Link>
-              </PhoneNoOwner>
-            )
-          }
-        />
-      </Card>
-      {(attributes.length > 0 || error) && (
-        <Card header={t("CustomAttributes")}>
-          <CustomAttributesFields />
+      <div className={styles.cards}>
+        <Card header={t("Details")}>
+          <CustomerFormFields
+            phoneWarning={
+              phoneNoOwner && (
+                <PhoneNoOwner>
+                  <Link inline size="small" href={buildCustomerDetailsLink(phoneNoOwner.customerId)}>
+                    {phoneNoOwner.customerName || "-"}
+                  </Link>
+                </PhoneNoOwner>
+              )
+            }
+          />
         </Card>
-      )}
-      <Card header={t("Addresses")}>
-        <AddressesFieldArray />
-      </Card>
+        {(attributes.length > 0 || error) && (
+          <div className={styles.attributes}>
+            <Card header={t("CustomAttributes")}>
+              <CustomAttributesFields />
+            </Card>
+          </div>
+        )}
+        <div className={styles.addresses}>
+          <Card header={t("Addresses")}>
+            <AddressesFieldArray />
+          </Card>
+        </div>
+      </div>
       <button type="submit" hidden />
     </ScrollableForm>
   );

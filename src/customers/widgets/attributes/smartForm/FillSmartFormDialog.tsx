@@ -5,10 +5,8 @@ import type {
 } from "../../../../../contracts/records/SmartForm.ts";
 import { useAppContext } from "../../../../core/session/AppContext.ts";
 import { nowInSeconds } from "../../../../core/time/nowInSeconds.ts";
-import {
-  toSmartFormFieldValues,
-  useSaveSmartFormResponse,
-} from "../../../records/forms/useSaveSmartFormResponse.ts";
+import { useSaveSmartFormResponse } from "../../../records/forms/useSaveSmartFormResponse.ts";
+import { toFilledSmartForm, toResponseReference } from "./filledSmartForms.ts";
 import { SmartFormDialog } from "./SmartFormDialog.tsx";
 import { SmartFormFiller } from "./SmartFormFiller.tsx";
 import { useSmartFormDocument } from "./useSmartFormDocument.ts";
@@ -51,22 +49,9 @@ export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
 
   /** Without its response the form is kept all the same. */
   async function saveResponse() {
-    const { templateId, s3Key } = template;
-    if (!customerId || !templateId || !s3Key || filling.isEmpty) return {};
-    try {
-      const saved = await response.mutateAsync({
-        templateId,
-        templateS3Key: s3Key,
-        templateName: template.name || label,
-        templateFilename: template.filename,
-        fieldDefinitions,
-        fieldValues: toSmartFormFieldValues(filling.annotations, currUser?.userId || "unknown"),
-        status: "draft",
-      });
-      return { responseId: saved.responseId, pdfUrl: saved.url, pdfS3Key: saved.s3Key };
-    } catch {
-      return {};
-    }
+    const filled = toFilledSmartForm({ name: label, ...template }, filling.annotations, currUser?.userId);
+    if (!customerId || !filled) return {};
+    return response.mutateAsync(filled).then(toResponseReference, () => ({}));
   }
 
   return (

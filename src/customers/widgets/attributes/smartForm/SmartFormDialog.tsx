@@ -38,6 +38,7 @@ export function SmartFormDialog({ label, document, renderDocument, ...overlay }:
       aria-label={label}
       maxWidthPercentage={95}
       maxHeightPercentage={100}
+      actualHeightPercentage={95}
       disableBodyScroll
     >
       <div className={styles.body}>{drawBody()}</div>

@@ -1,0 +1,151 @@
+import { useState } from "react";
+import { beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
+import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
+import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { OWNER } from "../../../shell/navigation/navigationTestTools.tsx";
+import { callUpsertCustomer } from "../../records/customerCalls.ts";
+import { addCustomer, BRANCH, readCustomer, watchCalls } from "../../records/customerTestTools.ts";
+import { useCustomerDetailsQuery } from "../../records/useCustomerDetailsQuery.ts";
+import type { CustomerDialogProps } from "./CustomerEditDialog.tsx";
+import { EditAddressDialog } from "./EditAddressDialog.tsx";
+import { EditCustomerDialog } from "./EditCustomerDialog.tsx";
+import { drawInSalon } from "./widgetTestTools.tsx";
+
+beforeEach(async () => {
+  await page.viewport(1440, 900);
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+/** A profile that has nothing but its dialog and a button that reads the record again. */
+async function openDialog(
+  Dialog: (props: CustomerDialogProps) => React.ReactNode,
+  { customerId }: Customer,
+  permission?: Partial<EvaluatedPermission>,
+) {
+  function Profile() {
+    const [isOpen, setOpen] = useState(true);
+    const profile = useCustomerDetailsQuery({ businessId: SALON, branchId: BRANCH, customerId });
+    read = profile.refetch;
+    if (!profile.customer) return null;
+    return isOpen ? (
+      <Dialog isOpen setOpen={setOpen} customer={profile.customer} updateCustomer={profile.updateCustomer} />
+    ) : (
+      "Closed"
+    );
+  }
+  let read: () => unknown = () => {};
+  const screen = await drawInSalon(<Profile />, { permission });
+  await expect.element(screen.getByRole("button", { name: "Save" })).toBeVisible();
+  return { ...screen, readAgain: async () => void (await read()) };
+}
+
+const changeElsewhere = (customer: Customer) =>
+  callUpsertCustomer({ customer, businessId: SALON, branchId: BRANCH, create: false });
+
+test("what another desk changes shows in the fields that nobody touched, and only edited ones are saved", async () => {
+  const kept = { fieldType: "text", label: "Recommended by" } as const;
+  const customer = await addCustomer({
+    customerEmail: "old@mail.example",
+    note: "Old",
+    customAttributes: { "recommended-by": "Google", instagram: { ...kept, value: "https://a.example" } },
+  });
+  const { customerId } = customer;
+  const { getByLabelText, getByRole, getByText, readAgain } = await openDialog(EditCustomerDialog, customer);
+  await getByLabelText(/Notes/).fill("Mine");
+  await getByLabelText(/Recommended by/).fill("Her sister");
+  await changeElsewhere({
+    customerId,
+    customerEmail: "new@mail.example",
+    note: "Theirs",
+    customAttributes: { "recommended-by": "Google", instagram: { ...kept, value: "https://b.example" } },
+  });
+  await readAgain();
+  await expect.element(getByLabelText(/Email/)).toHaveValue("new@mail.example");
+  await expect.element(getByLabelText(/Instagram/)).toHaveValue("https://b.example");
+  await expect.element(getByLabelText(/Notes/)).toHaveValue("Mine");
+
+  // And once more, after the form has shown it.
+  await changeElsewhere({ customerId, reference: "N1" });
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("Closed")).toBeVisible();
+  expect(await readCustomer(customerId)).toMatchObject({
+    customerEmail: "new@mail.example",
+    note: "Mine",
+    reference: "N1",
+    customAttributes: {
+      "recommended-by": { fieldType: "text", label: "Recommended by", value: "Her sister" },
+      instagram: { value: "https://b.example" },
+    },
+  });
+});
+
+test("a refused change says why and leaves the dialog as it was typed; the next try saves it", async () => {
+  const customer = await addCustomer();
+  const { getByLabelText, getByRole, getByText } = await openDialog(EditCustomerDialog, customer);
+  watchCalls({ method: "PUT", address: "/customers", trouble: "refuse" });
+  await getByLabelText(/Notes/).fill("Comes with her mother");
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("Not today")).toBeVisible();
+  await expect.element(getByLabelText(/Notes/)).toHaveValue("Comes with her mother");
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("Closed")).toBeVisible();
+  expect(await readCustomer(customer.customerId)).toMatchObject({ note: "Comes with her mother" });
+});
+
+test("a number that is cut short is not saved, and one that is taken out is", async () => {
+  const customer = await addCustomer({ customerPhoneNo: "+60123456789" });
+  const { getByRole, getByText } = await openDialog(EditCustomerDialog, customer);
+  const number = getByRole("textbox", { name: "Phone Number" });
+  await expect.element(number).toHaveValue("123456789");
+  await number.fill("1234");
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("This is not a complete phone number.")).toBeVisible();
+  expect(await readCustomer(customer.customerId)).toMatchObject({ customerPhoneNo: "+60123456789" });
+  await number.fill("");
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("Closed")).toBeVisible();
+  expect((await readCustomer(customer.customerId)).customerPhoneNo).toBeNull();
+});
+
+test("who may not see contacts neither sees nor sends them", async () => {
+  const contacts = { customerPhoneNo: "+60123456789", customerEmail: "meiling@mail.example" };
+  const customer = await addCustomer(contacts);
+  const { getByRole, getByText, getByLabelText } = await openDialog(EditCustomerDialog, customer, {
+    ...OWNER,
+    permissions: { ...OWNER.permissions, customers_contacts_hide: true },
+  });
+  await expect.element(getByLabelText("Email")).toHaveValue("***ling@mail.example");
+  await expect.element(getByLabelText("Phone Number")).toBeDisabled();
+  const { sent } = watchCalls();
+  await getByLabelText(/Notes/).fill("Window seat");
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("Closed")).toBeVisible();
+  const [written] = sent.filter(({ method }) => method === "PUT");
+  expect(written?.body).toContain("Window seat");
+  expect(written?.body).not.toContain("meiling");
+  expect(await readCustomer(customer.customerId)).toMatchObject({ ...contacts, note: "Window seat" });
+});
+
+test("addresses that were taken out stay out while the record is read again, and a refusal brings none back", async () => {
+  const at = (id: string) => ({ id, name: "address", address: { address1: `${id} Jalan Telawi` } });
+  const customer = await addCustomer({ addresses: [at("1"), at("2")] });
+  const { getByRole, getByText, readAgain } = await openDialog(EditAddressDialog, customer);
+  const addresses = getByRole("textbox", { name: "Address" });
+  await getByRole("button", { name: "Remove" }).first().click();
+  await changeElsewhere({ customerId: customer.customerId, note: "Meanwhile" });
+  await readAgain();
+  watchCalls({ method: "PUT", address: "/customers", trouble: "refuse" });
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("Not today")).toBeVisible();
+  await expect.poll(() => addresses.elements().length).toBe(1);
+  await userEvent.fill(addresses, "22 Jalan Telawi");
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("Closed")).toBeVisible();
+  expect(await readCustomer(customer.customerId)).toMatchObject({
+    note: "Meanwhile",
+    addresses: [{ id: "2", address: { address1: "22 Jalan Telawi" } }],
+  });
+});

@@ -1,0 +1,20 @@
+// For tests: a piece of a screen in the hands of a member of the demo business, against the local platform.
+import type { ReactNode } from "react";
+import type { Business } from "../../../../contracts/records/Business.ts";
+import type { Member } from "../../../../contracts/records/Member.ts";
+import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
+import { SALON } from "../../../core/session/sessionTestTools.tsx";
+import { drawMenu, OWNER } from "../../../shell/navigation/navigationTestTools.tsx";
+import { BRANCH } from "../../records/customerTestTools.ts";
+
+/** Somebody has to be signed in. */
+export async function drawInSalon(
+  piece: ReactNode,
+  { permission = OWNER, address }: { permission?: Partial<EvaluatedPermission>; address?: string } = {},
+) {
+  const business: Business = { businessId: SALON, name: "Seri Melati", currency: "myr" };
+  const currUser: Member = { userId: "aisyah", businessId: SALON, userEmail: "" };
+  const screen = await drawMenu(piece, permission, { business, currUser }, address);
+  screen.appStore.setState({ currBranch: { branchId: BRANCH, name: "Bangsar" } });
+  return screen;
+}
