@@ -42,6 +42,19 @@ export function useCustomerNotes({
     if (!businessId || !customerId) throw new Error(`Missing required parameters for ${doing} note`);
     return { businessId, customerId };
   }
+  /** The screen changes with the answer, and not only once the record has been read again. */
+  const changeNotes = (change: (notes: CustomerNote[]) => CustomerNote[]) =>
+    queryClient.setQueryData(
+      query.queryKey,
+      (cached) => cached && { ...cached, notes: change(cached.notes ?? []) },
+    );
+  const isSame = (one: CustomerNote) => (other: CustomerNote) => one.createdAt === other.createdAt;
+  const putNote = (saved: CustomerNote) =>
+    changeNotes((known) =>
+      known.some(isSame(saved))
+        ? known.map((note) => (isSame(saved)(note) ? saved : note))
+        : [saved, ...known],
+    );
   const shared = {
     onError,
     onSettled: () => void queryClient.invalidateQueries({ queryKey: query.queryKey }),
@@ -54,7 +67,10 @@ export function useCustomerNotes({
       const { note, failedImages } = await storeImages(place.businessId, edited);
       return { saved: await addNote({ ...place, note, known: notes }), failedImages };
     },
-    onSuccess: ({ saved, failedImages }) => onSuccessAdd?.(saved, failedImages),
+    onSuccess({ saved, failedImages }) {
+      putNote(saved);
+      onSuccessAdd?.(saved, failedImages);
+    },
   });
   const update = useMutation({
     ...shared,
@@ -63,12 +79,18 @@ export function useCustomerNotes({
       const { note, failedImages } = await storeImages(place.businessId, edited);
       return { saved: await editNote(place, note), failedImages };
     },
-    onSuccess: ({ saved, failedImages }) => onSuccessUpdate?.(saved, failedImages),
+    onSuccess({ saved, failedImages }) {
+      putNote(saved);
+      onSuccessUpdate?.(saved, failedImages);
+    },
   });
   const deletion = useMutation({
     ...shared,
     mutationFn: async (note: CustomerNote) => deleteNote(requirePlace("deleting"), note),
-    onSuccess: () => onSuccessDelete?.(),
+    onSuccess(_answer, deleted) {
+      changeNotes((known) => known.filter((note) => !isSame(deleted)(note)));
+      onSuccessDelete?.();
+    },
   });
 
   return {

@@ -1,0 +1,87 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import type { CustomerNote } from "../../../../../contracts/records/Customer.ts";
+import { createRandomId } from "../../../../core/values/createRandomId.ts";
+import { EmptyState } from "../../../../design-system/display/EmptyState.tsx";
+import { Skeleton } from "../../../../design-system/loader/Skeleton.tsx";
+import { SearchBox } from "../../../../design-system/search/SearchBox.tsx";
+import { useCustomerNotes } from "../../../records/useCustomerNotes.ts";
+import { CustomerNoteCard } from "../../../widgets/notes/CustomerNoteCard.tsx";
+import { filterNotesByText } from "../../../widgets/notes/filterNotesByText.ts";
+import { useCustomerDetails } from "../useCustomerDetails.ts";
+import styles from "./notes.module.css";
+
+/** One note at a time can be edited. */
+export function CustomerNotesList() {
+  const { t } = useTranslation();
+  const { business, customer, isLoading, onAddNotifications } = useCustomerDetails();
+  const [search, setSearch] = useState("");
+  const [editedAt, setEditedAt] = useState<number>();
+  const [failedImages, setFailedImages] = useState<File[]>();
+  /** The note that was saved or deleted last, by its `createdAt`. */
+  const [changedAt, setChangedAt] = useState<number>();
+  const [failure, setFailure] = useState<unknown>();
+
+  const { notes, updateNote, isUpdatingNote, deleteNote, isDeletingNote } = useCustomerNotes({
+    businessId: business?.businessId,
+    customerId: customer?.customerId,
+    onSuccessUpdate: (_saved, failed) => (failed.length > 0 ? setFailedImages(failed) : edit(undefined)),
+    onSuccessDelete() {
+      edit(undefined);
+      const title = t("FieldDeleted", { field: t("note") });
+      onAddNotifications({ toastId: createRandomId(), color: "success", title });
+    },
+    onError: setFailure,
+  });
+
+  function edit(createdAt: number | undefined) {
+    setEditedAt(createdAt);
+    setFailedImages(undefined);
+    setFailure(undefined);
+  }
+  const isEdited = ({ createdAt }: CustomerNote) => createdAt !== undefined && createdAt === editedAt;
+  function beginChange({ createdAt }: CustomerNote) {
+    setChangedAt(createdAt);
+    setFailure(undefined);
+  }
+
+  if (isLoading) return <Skeleton skeletonMinHeight={160} />;
+  const found = filterNotesByText(notes, search);
+  // What is being written stays, whatever is searched for.
+  const shown = notes.filter((note) => found.includes(note) || isEdited(note));
+  return (
+    <>
+      <SearchBox
+        variant="table"
+        aria-label="searchnotes"
+        placeholder={t("Search...")}
+        value={search}
+        onChange={setSearch}
+      />
+      {shown.length === 0 && <EmptyState variant="table" title={t("NoFieldFoundd", { field: t("notes") })} />}
+      <div className={styles.list}>
+        {shown.map((note) => (
+          <CustomerNoteCard
+            key={note.createdAt}
+            note={note}
+            isEditing={isEdited(note)}
+            isProcessing={isUpdatingNote || isDeletingNote}
+            canEdit={editedAt === undefined || isEdited(note)}
+            onStartEditing={edit}
+            onCancelEditing={() => edit(undefined)}
+            onUpdateNote={(edited, images) => {
+              beginChange(edited);
+              updateNote({ note: edited, images });
+            }}
+            onDeleteNote={(deleted) => {
+              beginChange(deleted);
+              deleteNote(deleted);
+            }}
+            failedImages={isEdited(note) ? failedImages : undefined}
+            failure={changedAt === note.createdAt ? failure : undefined}
+          />
+        ))}
+      </div>
+    </>
+  );
+}

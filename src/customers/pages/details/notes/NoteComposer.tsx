@@ -1,0 +1,85 @@
+import clsx from "clsx";
+import { useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
+import type { CustomerNote } from "../../../../../contracts/records/Customer.ts";
+import { isHtmlEmpty } from "../../../../core/values/htmlTexts.ts";
+import { usePresence } from "../../../../design-system/behaviour/usePresence.ts";
+import { Button } from "../../../../design-system/buttons/Button.tsx";
+import { SolidButton } from "../../../../design-system/buttons/SolidButton.tsx";
+import { CommentEditor } from "../../../../design-system/editor/CommentEditor.tsx";
+import type { RichText } from "../../../../design-system/editor/RichText.ts";
+import { useCustomerNotes } from "../../../records/useCustomerNotes.ts";
+import { FailureBanner } from "../../../widgets/form/FailureBanner.tsx";
+import { FailedImagesBanner } from "../../../widgets/notes/FailedImagesBanner.tsx";
+import { useCustomerDetails } from "../useCustomerDetails.ts";
+import styles from "./notes.module.css";
+
+/** Takes a new note. It is empty again once the note is saved with all that belongs to it. */
+export function NoteComposer() {
+  const { t } = useTranslation();
+  const { business, customer } = useCustomerDetails();
+  const [text, setText] = useState<RichText | null>(null);
+  const [files, setFiles] = useState<File[]>([]);
+  /** Is there already, and lacks pictures. */
+  const [savedNote, setSavedNote] = useState<CustomerNote>();
+  const [failure, setFailure] = useState<unknown>();
+
+  function begin(nextText: RichText | null) {
+    setText(nextText);
+    setFiles([]);
+    setSavedNote(undefined);
+    setFailure(undefined);
+  }
+  function finish(saved: CustomerNote, failedImages: File[]) {
+    if (failedImages.length === 0) return begin("");
+    setSavedNote(saved);
+    setFiles(failedImages);
+  }
+  const { notes, addNote, isAddingNote, updateNote, isUpdatingNote } = useCustomerNotes({
+    businessId: business?.businessId,
+    customerId: customer?.customerId,
+    onSuccessAdd: finish,
+    onSuccessUpdate: finish,
+    onError: setFailure,
+  });
+
+  function save() {
+    setFailure(undefined);
+    const written = text ?? "";
+    if (!savedNote) return addNote({ note: { text: written }, images: files });
+    // It may have been edited below since.
+    const current = notes.find(({ createdAt }) => createdAt === savedNote.createdAt) ?? savedNote;
+    updateNote({
+      note: { ...current, text: written === savedNote.text ? current.text : written },
+      images: files,
+    });
+  }
+
+  const isSaving = isAddingNote || isUpdatingNote;
+  const bar = useRef<HTMLDivElement>(null);
+  const { isDrawn, isLeaving } = usePresence(!isHtmlEmpty(text) || files.length > 0, bar);
+  return (
+    <div className={styles.composer}>
+      <CommentEditor
+        value={text}
+        readonly={isSaving}
+        onChange={setText}
+        placeholder={t("AddNotesHere")}
+        files={files}
+        onFilesChanged={setFiles}
+      />
+      {savedNote && files.length > 0 && <FailedImagesBanner />}
+      <FailureBanner failure={failure} />
+      {isDrawn && (
+        <div ref={bar} className={clsx(styles.bar, isLeaving && styles.leaving)} inert={isLeaving}>
+          <Button $size="small" onPress={() => begin(null)}>
+            {t("Cancel")}
+          </Button>
+          <SolidButton $size="small" $color="brand" $isLoading={isSaving} onPress={save}>
+            {t("Save")}
+          </SolidButton>
+        </div>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,35 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import type { CustomerNote } from "../../../../contracts/records/Customer.ts";
+import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { UserAvatar } from "../../../design-system/avatars/UserAvatar.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
+import { useMembers } from "../../../team/records/useMembers.ts";
+import styles from "./CustomerNoteCard.module.css";
+
+interface NoteAuthorRowProps {
+  note: CustomerNote;
+  /** What can be done with the note. */
+  children?: ReactNode;
+}
+
+/** Who wrote a note last, and when. */
+export function NoteAuthorRow({ note: { updatedBy, updatedAt }, children }: NoteAuthorRowProps) {
+  const { t } = useTranslation();
+  const { formatTime } = useTimeZone();
+  const author = useMembers().getMemberById(updatedBy) ?? undefined;
+  return (
+    <div className={styles.head}>
+      <UserAvatar user={author} size="small" />
+      <div className={styles.author}>
+        <Text $preset="h5">{author ? getUserFullName(author) : t("SomeMember")}</Text>
+        <Text $preset="pSmall" $colorTheme="subtle">
+          {formatTime({ timestamp: updatedAt, format: DATE_FORMAT.FRIENDLY_DATE_TIME_3 })}
+        </Text>
+      </div>
+      {children && <div className={styles.actions}>{children}</div>}
+    </div>
+  );
+}
