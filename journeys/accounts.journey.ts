@@ -1,21 +1,8 @@
 // From nothing to a business of one's own, and back in after forgetting the password.
-import { expect, type Page } from "playwright/test";
+import { expect } from "playwright/test";
 import { describe } from "vitest";
+import { PASSWORD, press, readCode, typeCode } from "./accountSteps.ts";
 import { journey } from "./journey.ts";
-
-const PASSWORD = "Orchid-2026";
-
-async function readCode(page: Page, email: string): Promise<string> {
-  const answer = await page.request.get("/platform/outbox", { params: { format: "json", to: email } });
-  return (await answer.json())[0].code;
-}
-
-/** The boxes of a code take it from the first one on. */
-const typeCode = async (page: Page, code: string) => {
-  await page.getByLabel("Character 1 of 6").click();
-  await page.keyboard.type(code);
-};
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).last().click();
 
 const change = (code: string) => (code === "000000" ? "000001" : "000000");
 

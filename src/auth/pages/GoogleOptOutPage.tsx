@@ -59,13 +59,8 @@ export function GoogleOptOutPage() {
         <div role="alert">
           <Toast toastId="" variant="banner" hideClose color={status === "success" ? "success" : "danger"}>
             <Text>
-              {status === "success" ? (
-                t("GoogleOptOutSuccessMessage")
-              ) : (
-                <>
-                  {t("GoogleOptOutErrorMessage")} {link}
-                </>
-              )}
+              {t(status === "success" ? "GoogleOptOutSuccessMessage" : "GoogleOptOutErrorMessage")}{" "}
+              {status === "error" && link}
             </Text>
           </Toast>
         </div>

@@ -42,7 +42,9 @@ export function MigrationWizard({ business, isOpen, setOpen }: MigrationWizardPr
                   </Toast>
                 </div>
               )}
-              <Text $preset="h3">{t(step.heading)}</Text>
+              <Text $preset="h3" role="heading" aria-level={3}>
+                {t(step.heading)}
+              </Text>
               <Text>{t(step.text)}</Text>
             </div>
           )

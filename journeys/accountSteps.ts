@@ -1,0 +1,23 @@
+// What people do on the way to an account.
+import type { Page } from "playwright/test";
+
+export const PASSWORD = "Orchid-2026";
+
+export async function readCode(page: Page, email: string): Promise<string> {
+  const answer = await page.request.get("/platform/outbox", { params: { format: "json", to: email } });
+  return (await answer.json())[0].code;
+}
+
+/** The boxes of a code take it from the first one on. */
+export async function typeCode(page: Page, code: string): Promise<void> {
+  await page.getByLabel("Character 1 of 6").click();
+  await page.keyboard.type(code);
+}
+
+export const press = (page: Page, name: string) =>
+  page.getByRole("button", { name, exact: true }).last().click();
+
+export async function choosePassword(page: Page): Promise<void> {
+  await page.getByLabel("Password", { exact: true }).fill(PASSWORD);
+  await page.getByLabel("Confirm password").fill(PASSWORD);
+}
