@@ -4,6 +4,7 @@ import { useStableCallback } from "../behaviour/useStableCallback.ts";
 import { createReports } from "./createReports.ts";
 import type { RichTextWriting } from "./openRichText.ts";
 import type { RichText } from "./RichText.ts";
+import { useLateModule } from "./useLateModule.ts";
 
 export type RichTextOptions = {
   value: RichText | null | undefined;
@@ -17,12 +18,14 @@ export type RichTextOptions = {
   labelId?: string | undefined;
 };
 
+const loadWriting = () => import("./openRichText.ts");
+
 /** Keeps the owner's value and a text that is being written in step, and never moves the cursor for it. */
 export function useRichText(options: RichTextOptions) {
   const { value, readonly, placeholder, labelId } = options;
   const areaRef = useRef<HTMLDivElement>(null);
   const [writing, setWriting] = useState<RichTextWriting>();
-  const [hasFailed, setFailed] = useState(false);
+  const { module, hasFailed, retry } = useLateModule(loadWriting);
   const [reports] = useState(() => createReports<RichText>());
 
   const report = useStableCallback((text: RichText) => {
@@ -34,35 +37,23 @@ export function useRichText(options: RichTextOptions) {
   const reportFocus = useStableCallback(options.onFocus);
   const readPlaceholder = useStableCallback(() => placeholder);
 
-  const open = useStableCallback(({ openRichText }: typeof import("./openRichText.ts")) => {
+  const open = useStableCallback(({ openRichText }: NonNullable<typeof module>) => {
     if (areaRef.current === null) return;
     const text = value ?? "";
     reports.add(text);
-    const opened = openRichText(areaRef.current, {
+    return openRichText(areaRef.current, {
       text,
       readPlaceholder: () => readPlaceholder() ?? "",
       onWritten: report,
       onFocus: reportFocus,
     });
-    setWriting(opened);
-    return opened;
   });
 
   useEffect(() => {
-    if (hasFailed) return;
-    let isWanted = true;
-    let opened: RichTextWriting | undefined;
-    import("./openRichText.ts").then(
-      (module) => {
-        if (isWanted) opened = open(module);
-      },
-      () => isWanted && setFailed(true),
-    );
-    return () => {
-      isWanted = false;
-      opened?.editor.destroy();
-    };
-  }, [hasFailed, open]);
+    const opened = module && open(module);
+    setWriting(opened);
+    return () => opened?.editor.destroy();
+  }, [module, open]);
 
   useEffect(() => {
     if (!writing) return;
@@ -88,5 +79,5 @@ export function useRichText(options: RichTextOptions) {
     });
   }, [writing, readonly, placeholder, labelId]);
 
-  return { areaRef, editor: writing?.editor, hasFailed, retry: () => setFailed(false) };
+  return { areaRef, editor: writing?.editor, hasFailed, retry };
 }

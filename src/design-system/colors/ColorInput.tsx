@@ -1,0 +1,94 @@
+import { type ReactNode, type Ref, useEffect, useId, useState } from "react";
+import { useTranslation } from "react-i18next";
+import type { Color } from "react-stately/Color";
+import { IconButton } from "../buttons/IconButton.tsx";
+import { createReports } from "../editor/createReports.ts";
+import { Field, type FieldLooks } from "../fields/Field.tsx";
+import { InputContainer } from "../fields/InputContainer.tsx";
+import { InputValue } from "../fields/InputValue.tsx";
+import { ValueContainer } from "../fields/ValueContainer.tsx";
+import { PopoverCard } from "../popovers/PopoverCard.tsx";
+import { PopoverTrigger } from "../popovers/PopoverTrigger.tsx";
+import { ColorSwatch } from "./ColorSwatch.tsx";
+import styles from "./colors.module.css";
+import { LateColorPicker } from "./LateColorPicker.tsx";
+import { DEFAULT_PICKER_COLOR, parseColor } from "./parseColor.ts";
+
+export type ColorInputProps = Pick<
+  FieldLooks,
+  "label" | "optional" | "hotspot" | "fixedWidth" | "fullWidth"
+> & {
+  value?: string | null | undefined;
+  /** Called with "#" and six capital hexadecimal digits. */
+  onChange?: ((hex: string) => void) | undefined;
+  inputRef?: Ref<HTMLInputElement>;
+  /** Shows the field as read until somebody presses it. Later changes are not followed. */
+  readMode?: boolean | undefined;
+  isInvalid?: boolean | undefined;
+  /** Only marks the box. */
+  errorMessage?: ReactNode;
+};
+
+/** A colour, typed or pasted in any notation or picked by eye. */
+export function ColorInput(props: ColorInputProps) {
+  const { value = null, onChange, label, optional, hotspot, fixedWidth, fullWidth } = props;
+  const { t } = useTranslation();
+  const id = useId();
+  const [isReadMode, setReadMode] = useState(props.readMode ?? false);
+  const [text, setText] = useState(value ?? "");
+  const [color, setColor] = useState(() => parseColor(value) ?? parseColor(DEFAULT_PICKER_COLOR));
+  const [reports] = useState(() => createReports(value));
+
+  useEffect(() => {
+    if (reports.takeAnswer(value)) return;
+    setText(value ?? "");
+    setColor((last) => parseColor(value) ?? last);
+  }, [reports, value]);
+
+  function take(next: Color | null, nextText = next?.toString("hex") ?? "") {
+    setText(nextText);
+    if (next === null) return;
+    setColor(next);
+    const hex = next.toString("hex");
+    reports.add(hex);
+    onChange?.(hex);
+  }
+
+  return (
+    <Field {...{ label, optional, hotspot, fixedWidth, fullWidth }} labelProps={{ htmlFor: id }}>
+      <InputContainer
+        $invalid={Boolean(props.isInvalid || props.errorMessage)}
+        $readMode={isReadMode}
+        onClickCapture={() => setReadMode(false)}
+      >
+        <ValueContainer>
+          <PopoverTrigger
+            placement="bottom start"
+            aria-label={t("SelectFieldd", { field: t("Color") })}
+            trigger={
+              <IconButton aria-label={t("SelectFieldd", { field: t("Color") })}>
+                <ColorSwatch color={parseColor(value)?.toString("hex")} />
+              </IconButton>
+            }
+          >
+            <PopoverCard className={styles.card}>
+              {color && <LateColorPicker color={color} setColor={take} />}
+            </PopoverCard>
+          </PopoverTrigger>
+          <InputValue
+            ref={props.inputRef}
+            id={id}
+            aria-label={label ? undefined : "color-field-input"}
+            autoComplete="off"
+            autoCorrect="off"
+            spellCheck={false}
+            readOnly={isReadMode}
+            value={text}
+            onKeyDown={() => setReadMode(false)}
+            onChange={({ target }) => take(parseColor(target.value), target.value)}
+          />
+        </ValueContainer>
+      </InputContainer>
+    </Field>
+  );
+}
