@@ -1,5 +1,5 @@
+import clsx from "clsx";
 import type { ReactNode } from "react";
-import { Icon } from "../../icons/Icon.tsx";
 import { WebOrRouterLink } from "../../links/WebOrRouterLink.tsx";
 import styles from "./LinkCell.module.css";
 
@@ -23,8 +23,8 @@ export const LinkCell = ({ label, href = "#", linkState, onPress, icon, badge }:
         {icon} {label}
       </button>
     ) : (
-      <WebOrRouterLink href={href} state={linkState} className={styles.link}>
-        {label} <Icon iconName="external" size="xsmall" color="brand" />
+      <WebOrRouterLink href={href} state={linkState} className={clsx(styles.link, styles.external)}>
+        {label}
       </WebOrRouterLink>
     )}
     {badge}

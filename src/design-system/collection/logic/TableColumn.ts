@@ -9,6 +9,8 @@ export interface TableColumnMeta<Item = unknown> {
   /** False for a header that can neither be moved nor opened. */
   customisableHeader?: boolean;
   isEditable?: boolean;
+  /** The services list the records in the ascending order of this column. */
+  isServiceOrder?: boolean;
   /** The list of a form whose rows the table shows. */
   fieldArrayName?: string;
   exportHeader?: string;

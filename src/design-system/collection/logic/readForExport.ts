@@ -2,7 +2,7 @@
 
 export interface AllForExport<Item> {
   items: Item[];
-  /** False when the list went on behind the last page that was read. */
+  /** False when the list went on behind the last page that was read, or holds more than its pages gave. */
   isComplete: boolean;
 }
 
@@ -17,6 +17,7 @@ interface ListPage<Item, Key> {
 interface ExportReading<Item, Key> {
   readPage(lastEvaluatedKey: Key | undefined): Promise<ListPage<Item, Key>>;
   onProgress?: ReportProgress;
+  /** Without one the list is read to its end. */
   pageLimit?: number;
 }
 
@@ -24,7 +25,7 @@ interface ExportReading<Item, Key> {
 export async function readForExport<Item, Key>({
   readPage,
   onProgress,
-  pageLimit = 200,
+  pageLimit = Number.POSITIVE_INFINITY,
 }: ExportReading<Item, Key>): Promise<AllForExport<Item>> {
   const items: Item[] = [];
   let key: Key | undefined;
@@ -34,7 +35,7 @@ export async function readForExport<Item, Key>({
     onProgress?.(items.length, totalCount);
     key = pagination?.lastEvaluatedKey;
     // An empty text or record stands for no key.
-    if (Object.keys(key ?? "").length === 0) return { items, isComplete: true };
+    if (Object.keys(key ?? "").length === 0) return { items, isComplete: items.length >= (totalCount ?? 0) };
   }
   return { items, isComplete: false };
 }

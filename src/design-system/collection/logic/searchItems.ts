@@ -30,7 +30,8 @@ const foldedTexts = new WeakMap<object, string>();
 function getFoldedText(item: object): string {
   let text = foldedTexts.get(item);
   if (text === undefined) {
-    text = foldValues(item);
+    // Texts that are only added up are put together when first searched, which takes the time of many searches.
+    text = [...foldValues(item)].join("\n");
     foldedTexts.set(item, text);
   }
   return text;
@@ -39,15 +40,13 @@ function getFoldedText(item: object): string {
 /** The same in every record of a list, so it would find them all. */
 const SHARED_FIELD = "businessId";
 
-function foldValues(value: unknown): string {
-  if (typeof value === "string") return value.startsWith("data:") ? "" : `${foldText(value)}\n`;
-  if (typeof value === "number") return `${value}\n`;
-  if (typeof value !== "object" || value === null) return "";
-  let text = "";
+function* foldValues(value: unknown): Generator<string> {
+  if (typeof value === "string" && !value.startsWith("data:")) yield foldText(value);
+  if (typeof value === "number") yield String(value);
+  if (typeof value !== "object" || value === null) return;
   for (const [key, inner] of Object.entries(value)) {
-    if (key !== SHARED_FIELD) text += foldValues(inner);
+    if (key !== SHARED_FIELD) yield* foldValues(inner);
   }
-  return text;
 }
 
 const NOT_ASCII = /[^\0-\x7f]/;

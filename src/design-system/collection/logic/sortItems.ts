@@ -24,7 +24,7 @@ export function createItemSorter<Item>() {
   let last: { order: SortOrder<Item>; items: ReadonlySet<Item>; sorted: readonly Item[] } | undefined;
 
   return (items: readonly Item[], order: SortOrder<Item>): readonly Item[] => {
-    if (order.sorting.length === 0) return items;
+    if (isServiceOrder(order)) return items;
     if (last && isSameOrder(last.order, order) && items.every((item) => last?.items.has(item))) {
       const wanted = new Set(items);
       return wanted.size === last.items.size ? last.sorted : last.sorted.filter((item) => wanted.has(item));
@@ -33,6 +33,12 @@ export function createItemSorter<Item>() {
     last = { order, items: new Set(items), sorted };
     return sorted;
   };
+}
+
+/** The services have sorted the whole list already, loaded or not. */
+export function isServiceOrder<Item>({ sorting, columns }: Pick<SortOrder<Item>, "sorting" | "columns">): boolean {
+  const [first] = sorting;
+  return !first || (!first.desc && columns.some(({ id, meta }) => id === first.id && meta?.isServiceOrder));
 }
 
 const isSameOrder = <Item>(a: SortOrder<Item>, b: SortOrder<Item>) =>

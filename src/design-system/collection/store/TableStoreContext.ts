@@ -22,10 +22,13 @@ export const useTableState = <Selected>(select: (state: TableState) => Selected)
   useStore(useTableStoreContext().store, select);
 
 /** The same for what only the store of a list page holds. */
-export function useCollectionState<Selected>(select: (state: CollectionState) => Selected): Selected {
+export const useCollectionState = <Selected>(select: (state: CollectionState) => Selected): Selected =>
+  useStore(useCollectionStore(), select);
+
+export function useCollectionStore(): StoreApi<CollectionState> {
   const { store } = useTableStoreContext();
   if (!isCollectionStore(store)) throw new Error("A collection needs the store of a list page");
-  return useStore(store, select);
+  return store;
 }
 
 const isCollectionStore = (store: StoreApi<TableState>): store is StoreApi<CollectionState> =>

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from "react";
+import { useEffect, useMemo, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { type StoreApi, useStore } from "zustand";
 import { useShallow } from "zustand/react/shallow";
@@ -56,6 +56,8 @@ export function useCollectionActions<Item extends object>({
   const { tableId, selection, filterQuery, filterText, notifications } = state;
   const { t_onRowSelectionChange, onNotificationsAdd, onNotificationsDismissed } = store.getState();
   const isExporting = useRef(false);
+  // What names a record does not change.
+  const [keyOf] = useState(() => getItemKey);
 
   const propertyFilteredItems = useMemo(
     () => (enableLocalFiltering ? filterCollectionByQuery({ query: filterQuery, collection: items }) : items),
@@ -67,7 +69,10 @@ export function useCollectionActions<Item extends object>({
   );
   useEffect(() => (enableLocalFiltering ? prepareSearch(items) : undefined), [enableLocalFiltering, items]);
 
-  const selectedItems = pickSelectedItems(textFilteredItems, getItemKey, selection);
+  const selectedItems = useMemo(
+    () => pickSelectedItems(textFilteredItems, keyOf, selection),
+    [textFilteredItems, keyOf, selection],
+  );
 
   const say = (color: ToastColor, title: string, children?: string) =>
     onNotificationsAdd({ toastId: createRandomId(), color, title, children });
@@ -105,7 +110,7 @@ export function useCollectionActions<Item extends object>({
     notifications,
     onNotificationsAdd,
 
-    onSelectAll: () => t_onRowSelectionChange(selectItems(textFilteredItems, getItemKey)),
+    onSelectAll: () => t_onRowSelectionChange(selectItems(textFilteredItems, keyOf)),
     onDeselectAll: () => t_onRowSelectionChange({}),
 
     /** What is ticked while it runs stays ticked. */
@@ -116,7 +121,7 @@ export function useCollectionActions<Item extends object>({
         t("FieldNotDeleted", { field }),
       );
       if (!isDeleted) return;
-      const deleted = new Set(selectedItems.map(getItemKey));
+      const deleted = new Set(selectedItems.map(keyOf));
       t_onRowSelectionChange((current) =>
         Object.fromEntries(Object.entries(current).filter(([key]) => !deleted.has(key))),
       );

@@ -11,6 +11,7 @@ export interface AppTableProps<Item> extends DataTableProps<Item> {
 export const AppTable = <Item,>({ removePadding, ...table }: AppTableProps<Item>) => (
   <CollectionFrame
     className={clsx(!removePadding && styles.padded)}
+    columns={table.columns}
     loadedCount={table.data.length}
     hasNextPage={table.hasNextPage}
   >

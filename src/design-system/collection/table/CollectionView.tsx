@@ -33,7 +33,8 @@ function ChosenForm<Item>(props: CollectionViewProps<Item>) {
   const { data, cardConfig, gridLayout, listConfig, cardViewEnabled, disableOverscroll, ...form } = props;
   const viewMode = useCollectionState((state) => state.viewMode);
   const cardGridSize = useCollectionState((state) => state.cardGridSize);
-  const frame = { loadedCount: data.length, hasNextPage: form.hasNextPage };
+  const { columns, hasNextPage } = form;
+  const frame = { columns, hasNextPage, loadedCount: data.length };
 
   if (listConfig && viewMode === VIEW_MODE.LIST) {
     return (

@@ -33,7 +33,7 @@ export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTab
     getItemKey: useCallback((index: number) => rowKeys[index] ?? index, [rowKeys]),
     estimateSize: () => ROW_HEIGHT,
     initialRect: { width: 0, height: window.innerHeight },
-    overscan: 5,
+    overscan: 2,
     rangeExtractor: (range) =>
       [...new Set([...defaultRangeExtractor(range), ...held])]
         .filter((place) => place >= 0)

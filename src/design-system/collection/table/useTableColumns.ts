@@ -1,4 +1,5 @@
 import { useMemo } from "react";
+import { useStableCallback } from "../../behaviour/useStableCallback.ts";
 import { completeColumnOrder } from "../logic/columnOrder.ts";
 import type { ColumnDrag } from "../store/TableState.ts";
 import { useTableState } from "../store/TableStoreContext.ts";
@@ -31,13 +32,9 @@ export function useTableColumns<Item>(
       }),
     [enhancedColumns, calculateColumnPinning, order, visibility, pinning],
   );
-  const moveColumn = (drag: ColumnDrag) =>
-    endDrag(
-      drag,
-      completeColumnOrder(
-        order,
-        columns.map(({ id }) => id),
-      ),
-    );
+  const moveColumn = useStableCallback((drag: ColumnDrag) => {
+    const ids = columns.map(({ id }) => id);
+    endDrag(drag, completeColumnOrder(order, ids));
+  });
   return { shownColumns, moveColumn };
 }

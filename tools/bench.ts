@@ -1,0 +1,50 @@
+// `npm run bench`: how a list of 20,000 records scrolls, searches and is ticked, in a production build.
+import { once } from "node:events";
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { fileURLToPath } from "node:url";
+import { chromium } from "playwright";
+import { build } from "vite";
+import { type CollectionTimes, measureCollection } from "./bench/measureCollection.ts";
+import { findChromium } from "./findChromium.ts";
+import { serveFile } from "./serveFile.ts";
+
+const FOLDER = fileURLToPath(new URL("../.local/bench", import.meta.url));
+
+/** Other programs on the machine disturb a measurement, and never help it: the best round counts. */
+const ROUNDS = 3;
+
+process.env.NODE_ENV = "production";
+await build({
+  logLevel: "warn",
+  build: { outDir: FOLDER, emptyOutDir: true, rolldownOptions: { input: "gallery.html" } },
+});
+const server = createServer((incoming, outgoing) => void serveFile(FOLDER, incoming, outgoing));
+server.listen(0, "localhost");
+await once(server, "listening");
+const address = `http://localhost:${(server.address() as AddressInfo).port}/gallery.html?control=Collection`;
+
+const browser = await chromium.launch({ executablePath: findChromium(), args: ["--disable-gpu"] });
+const rounds: CollectionTimes[] = [];
+for (let round = 0; round < ROUNDS; round++) {
+  const page = await browser.newPage({ viewport: { width: 1440, height: 900 } });
+  await page.goto(address);
+  rounds.push(await measureCollection(page));
+  await page.close();
+}
+await browser.close();
+server.close();
+
+const best = (name: keyof CollectionTimes) => Math.min(...rounds.map((round) => round[name]));
+const results: [what: string, found: number, limit: number][] = [
+  ["rows in the document beside those in view", best("drawnRows") - best("visibleRows"), 12],
+  ["of 100 frames took longer than 20 ms while the list scrolled from top to end", best("slowFrames"), 5],
+  ["ms until a search over all records was answered, after its delay", best("search"), 50],
+  ["frames until a ticked row showed its tick", best("tickFrames"), 1],
+  ["rows drawn for it", best("tickedRows"), 1],
+];
+for (const [what, found, limit] of results) {
+  const isGood = found <= limit;
+  console.log(`${isGood ? "ok    " : "FAILED"} ${found.toFixed(0).padStart(4)} (${limit} at most) ${what}`);
+  if (!isGood) process.exitCode = 1;
+}
