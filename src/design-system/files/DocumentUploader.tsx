@@ -55,7 +55,7 @@ export function DocumentUploader(props: DocumentUploaderProps) {
               <Icon iconName="upload" />
               <Text>{t("DropFile")}</Text>
             </div>
-            {description && <Text $preset="subtitle">{description}</Text>}
+            {description && <Text $preset="pSmall">{description}</Text>}
             <Button $size="small" onPress={openChooser}>
               {t("Browse")}
             </Button>
@@ -81,9 +81,7 @@ function ChosenFile({ file, onRemove }: { file: File; onRemove: () => void }) {
       {kind === "video" && <video src={address} controls muted playsInline aria-label={file.name} />}
       {kind !== "image" && kind !== "video" && <Icon iconName="document" style={{ width: 36, height: 36 }} />}
       <div className={styles.name}>
-        <Text $preset="pSmall" $colorTheme="subtle">
-          {file.name}
-        </Text>
+        <Text $preset="pSmall">{file.name}</Text>
         <Button $size="small" onPress={onRemove}>
           {t("Remove")}
         </Button>
