@@ -36,7 +36,10 @@ export function createItemSorter<Item>() {
 }
 
 /** The services have sorted the whole list already, loaded or not. */
-export function isServiceOrder<Item>({ sorting, columns }: Pick<SortOrder<Item>, "sorting" | "columns">): boolean {
+export function isServiceOrder<Item>({
+  sorting,
+  columns,
+}: Pick<SortOrder<Item>, "sorting" | "columns">): boolean {
   const [first] = sorting;
   return !first || (!first.desc && columns.some(({ id, meta }) => id === first.id && meta?.isServiceOrder));
 }

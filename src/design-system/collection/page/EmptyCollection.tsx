@@ -1,0 +1,53 @@
+import { useTranslation } from "react-i18next";
+import { Button } from "../../buttons/Button.tsx";
+import { SolidButton } from "../../buttons/SolidButton.tsx";
+import { EmptyState } from "../../display/EmptyState.tsx";
+import { createErrorToast } from "../../toasts/createErrorToast.ts";
+import { useCollectionState } from "../store/TableStoreContext.ts";
+import type { CollectionPageProps } from "./CollectionPage.tsx";
+
+type EmptyCollectionProps<Item extends object> = Pick<CollectionPageProps<Item>, "page" | "names" | "create">;
+
+/** Why a list page shows no records: it could not read them, none match, or there are none yet. */
+export function EmptyCollection<Item extends object>({ page, names, create }: EmptyCollectionProps<Item>) {
+  const { t } = useTranslation();
+  const isNarrowed = useCollectionState(
+    ({ ec_filterText, ec_filterQuery }) => ec_filterText !== "" || ec_filterQuery.tokens.length > 0,
+  );
+  const { error, refetch } = page.list;
+  if (error) {
+    return (
+      <EmptyState
+        variant="table"
+        title={t("ListNotLoaded", { field: names.many })}
+        actions={<Button onPress={() => void refetch()}>{t("TryAgain")}</Button>}
+      >
+        {createErrorToast({ error }).children}
+      </EmptyState>
+    );
+  }
+  if (isNarrowed) {
+    return (
+      <EmptyState
+        variant="table"
+        title={t("NoFieldFoundd", { field: names.many })}
+        actions={<Button onPress={page.clearFilters}>{t("ClearFilters")}</Button>}
+      />
+    );
+  }
+  return (
+    <EmptyState
+      variant="table"
+      title={t("NoFieldYett", { field: names.many })}
+      actions={
+        create && (
+          <SolidButton iconName="plus" onPress={create.onPress}>
+            {create.label}
+          </SolidButton>
+        )
+      }
+    >
+      {create && t("AddYourFirstFieldd", { field: names.one })}
+    </EmptyState>
+  );
+}

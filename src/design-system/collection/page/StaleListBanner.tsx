@@ -1,0 +1,27 @@
+import { useTranslation } from "react-i18next";
+import { Button } from "../../buttons/Button.tsx";
+import { createErrorToast } from "../../toasts/createErrorToast.ts";
+import { Toast } from "../../toasts/Toast.tsx";
+import type { useListQuery } from "./useListQuery.ts";
+
+/** Says so while a list shows what it held before, because it could not be read anew. */
+export function StaleListBanner({ list }: { list: ReturnType<typeof useListQuery> }) {
+  const { t } = useTranslation();
+  const { error, data, refetch, isFetching } = list;
+  if (!error || data.length === 0) return null;
+  return (
+    <div role="alert">
+      <Toast
+        {...createErrorToast({ error }, { title: t("ListNotRefreshed") })}
+        variant="banner"
+        color="warning"
+        hideClose
+        moreActions={
+          <Button $size="small" $isLoading={isFetching} onPress={() => void refetch()}>
+            {t("TryAgain")}
+          </Button>
+        }
+      />
+    </div>
+  );
+}
