@@ -9,10 +9,22 @@ import { vi } from "date-fns/locale/vi";
 import { zhCN } from "date-fns/locale/zh-CN";
 import { LANGUAGE } from "../texts/LANGUAGE.ts";
 
+/** The halves of the day as Malaysians write them, and as the browser does in the fields for times. */
+const malay: Locale = {
+  ...ms,
+  localize: {
+    ...ms.localize,
+    dayPeriod(value, options) {
+      if (value === "am") return "PG";
+      return value === "pm" ? "PTG" : ms.localize.dayPeriod(value, options);
+    },
+  },
+};
+
 export const DATE_LOCALES: Readonly<Record<LANGUAGE, Locale>> = {
   [LANGUAGE.EN]: enUS,
   [LANGUAGE.CN]: zhCN,
-  [LANGUAGE.MY]: ms,
+  [LANGUAGE.MY]: malay,
   [LANGUAGE.TH]: th,
   [LANGUAGE.ID]: id,
   [LANGUAGE.VI]: vi,
