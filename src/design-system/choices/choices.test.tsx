@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
@@ -6,7 +6,6 @@ import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { Checkbox, type CheckboxProps } from "./Checkbox.tsx";
 import { RadioGroup } from "./RadioGroup.tsx";
 import { Slider } from "./Slider.tsx";
-import { TextAreaField } from "./TextAreaField.tsx";
 import { ToggleButton } from "./ToggleButton.tsx";
 
 const draw = (node: ReactNode) => render(node, { wrapper: GalleryStage });
@@ -108,21 +107,4 @@ test("a slider shows its value beside its label, and moves by drag and by key", 
   await userEvent.keyboard("{Home}{ArrowRight}");
   expect(onChange.mock.calls).toEqual([[40], [41]]);
   await expect.element(slider).toHaveValue("41");
-});
-
-test("a text area in read mode opens by key and by touch for good; an error marks it", async () => {
-  function Typed() {
-    const [value, setValue] = useState("Likes tea");
-    return (
-      <TextAreaField label="Notes" readMode value={value} onChange={setValue} errorMessage="Too short" />
-    );
-  }
-  const { getByRole } = await draw(<Typed />);
-  await expect.element(getByRole("button", { name: "Notes Likes tea" })).toBeVisible();
-  await userEvent.keyboard("{Tab}{Enter}");
-  const area = getByRole("textbox", { name: "Notes" });
-  await expect.element(area).toBeInvalid();
-  await expect.element(area).toHaveAccessibleDescription("Too short");
-  await userEvent.keyboard("{Control>}{End}{/Control}{Enter}No nuts{Tab}");
-  await expect.element(area).toHaveValue("Likes tea\nNo nuts");
 });

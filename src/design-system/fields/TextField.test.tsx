@@ -4,6 +4,7 @@ import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { FieldButton } from "./FieldButton.tsx";
+import { TextAreaField } from "./TextAreaField.tsx";
 import { TextField, type TextFieldProps } from "./TextField.tsx";
 
 afterEach(() => document.documentElement.removeAttribute("data-theme"));
@@ -76,4 +77,21 @@ test("a field button is named by its label and its value, and its label leads to
   await getByText("Date", { exact: true }).click();
   await userEvent.keyboard("{Enter}");
   expect(onPress).toHaveBeenCalledOnce();
+});
+
+test("a text area in read mode opens by key and by touch for good; an error marks it", async () => {
+  function Notes() {
+    const [value, setValue] = useState("Likes tea");
+    return (
+      <TextAreaField label="Notes" readMode value={value} onChange={setValue} errorMessage="Too short" />
+    );
+  }
+  const { getByRole } = await render(<Notes />, { wrapper: GalleryStage });
+  await expect.element(getByRole("button", { name: "Notes Likes tea" })).toBeVisible();
+  await userEvent.keyboard("{Tab}{Enter}");
+  const area = getByRole("textbox", { name: "Notes" });
+  await expect.element(area).toBeInvalid();
+  await expect.element(area).toHaveAccessibleDescription("Too short");
+  await userEvent.keyboard("{Control>}{End}{/Control}{Enter}No nuts{Tab}");
+  await expect.element(area).toHaveValue("Likes tea\nNo nuts");
 });

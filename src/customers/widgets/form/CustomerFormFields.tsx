@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { TAG_PURPOSE } from "../../../../contracts/customers.ts";
-import { TextAreaField } from "../../../design-system/choices/TextAreaField.tsx";
+import { TextAreaField } from "../../../design-system/fields/TextAreaField.tsx";
 import { TextField } from "../../../design-system/fields/TextField.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { TagMultiSelect } from "../tags/TagMultiSelect.tsx";

@@ -3,9 +3,9 @@ import { type CSSProperties, type Ref, useRef, useState } from "react";
 import { mergeRefs } from "react-aria/mergeRefs";
 import { type AriaTextFieldProps, useTextField } from "react-aria/useTextField";
 import { flushSync } from "react-dom";
-import { Field, type FieldLooks } from "../fields/Field.tsx";
-import { InputContainer } from "../fields/InputContainer.tsx";
-import { ReadModeValue } from "../fields/ReadModeValue.tsx";
+import { Field, type FieldLooks } from "./Field.tsx";
+import { InputContainer } from "./InputContainer.tsx";
+import { ReadModeValue } from "./ReadModeValue.tsx";
 import styles from "./TextAreaField.module.css";
 
 export type TextAreaFieldProps = Omit<AriaTextFieldProps<HTMLTextAreaElement>, keyof FieldLooks> &
@@ -15,7 +15,7 @@ export type TextAreaFieldProps = Omit<AriaTextFieldProps<HTMLTextAreaElement>, k
     rows?: number;
     cols?: number;
     wrap?: "soft" | "hard" | "off";
-    rightAligned?: boolean;
+    rightAlligned?: boolean;
     /** Of the whole field. */
     style?: CSSProperties;
     /** Of the box. */
@@ -24,7 +24,7 @@ export type TextAreaFieldProps = Omit<AriaTextFieldProps<HTMLTextAreaElement>, k
   };
 
 export function TextAreaField({ ref, style, ...props }: TextAreaFieldProps) {
-  const { value = "", isDisabled = false, rows, cols, wrap, rightAligned, errorMessage } = props;
+  const { value = "", isDisabled = false, rows, cols, wrap, rightAlligned, errorMessage } = props;
   const [isReadMode, setReadMode] = useState(props.readMode ?? false);
   const area = useRef<HTMLTextAreaElement>(null);
   const { inputProps, isInvalid, labelProps, ...help } = useTextField(
@@ -51,7 +51,7 @@ export function TextAreaField({ ref, style, ...props }: TextAreaFieldProps) {
           <ReadModeValue
             id={inputProps.id}
             aria-labelledby={clsx(inputProps["aria-labelledby"], inputProps.id)}
-            $rightAligned={rightAligned}
+            $rightAligned={rightAlligned}
             disabled={isDisabled}
             className={styles.text}
             onClick={openArea}
@@ -63,7 +63,7 @@ export function TextAreaField({ ref, style, ...props }: TextAreaFieldProps) {
             {...inputProps}
             {...{ rows, cols, wrap }}
             ref={mergeRefs(area, ref)}
-            className={clsx(styles.area, rightAligned && styles.right)}
+            className={clsx(styles.area, rightAlligned && styles.right)}
           />
         )}
       </InputContainer>
