@@ -1,4 +1,5 @@
 // For tests: a piece of a screen in the hands of a member of the demo business, against the local platform.
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import type { Business } from "../../../../contracts/records/Business.ts";
 import type { Member } from "../../../../contracts/records/Member.ts";
@@ -14,7 +15,9 @@ export async function drawInSalon(
 ) {
   const business: Business = { businessId: SALON, name: "Seri Melati", currency: "myr" };
   const currUser: Member = { userId: "aisyah", businessId: SALON, userEmail: "" };
-  const screen = await drawMenu(piece, permission, { business, currUser }, address);
+  const queryClient = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const inSalon = <QueryClientProvider client={queryClient}>{piece}</QueryClientProvider>;
+  const screen = await drawMenu(inSalon, permission, { business, currUser }, address);
   screen.appStore.setState({ currBranch: { branchId: BRANCH, name: "Bangsar" } });
   return screen;
 }

@@ -1,0 +1,59 @@
+import { beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+import { FULL_PERMISSIONS } from "../../../core/permissions/EvaluatedPermission.ts";
+import { clearDevice, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { addCustomer, makeName, watchCalls } from "../../records/customerTestTools.ts";
+import { drawInSalon } from "../../widgets/form/widgetTestTools.tsx";
+import { CreateCustomerPage } from "./CreateCustomerPage.tsx";
+
+const ADDRESS = "/customers/create?recentPaymentId=seri-melati%7C2026-118";
+
+beforeEach(async () => {
+  await page.viewport(390, 844);
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+test("a phone's page saves a customer, says why it could not, and opens the profile", async () => {
+  const customerPhoneNo = "+60111234567";
+  const mother = await addCustomer({ customerPhoneNo });
+  const { getByLabelText, getByRole, getByText, visits, appStore } = await drawInSalon(
+    <CreateCustomerPage />,
+    {
+      address: ADDRESS,
+    },
+  );
+  await expect.element(getByText("2026-118")).toBeVisible();
+  expect(getByRole("button", { name: "Save" }).query()).toBeNull();
+  await getByLabelText("Name").fill(makeName());
+  await getByLabelText(/^Phone Number/).fill("111234567");
+  const link = getByRole("link", { name: mother.customerName ?? "" });
+  await expect.element(link).toHaveAttribute("href", `/customers/details/${mother.customerId}`);
+  await getByRole("button", { name: "Add", exact: true }).click();
+  await getByLabelText("City").fill("Ipoh");
+
+  const { sent } = watchCalls({ method: "PUT", address: "/customers", trouble: "refuse" });
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("Not today")).toBeVisible();
+  await getByRole("button", { name: "Save" }).click();
+  await expect.poll(() => visits).toHaveLength(1);
+  expect(visits[0]).toMatch(/^\/customers\/details\/.+/);
+  expect(appStore.getState().globalToasts).toMatchObject([
+    { title: "Customer saved", dismissOnRouteChange: false },
+  ]);
+  expect(JSON.parse(sent.at(-1)?.body ?? "")).toMatchObject({
+    operation: "create",
+    customer: { customerId: "create", customerPhoneNo, addresses: [{ address: { city: "Ipoh" } }] },
+  });
+});
+
+test("who may only look at customers finds no form", async () => {
+  const permissions = { ...FULL_PERMISSIONS, customers: 1 } as const;
+  const { getByRole, getByText } = await drawInSalon(<CreateCustomerPage />, {
+    address: ADDRESS,
+    permission: { permissions },
+  });
+  await expect.element(getByText(/have access to this page/)).toBeVisible();
+  await expect.element(getByRole("heading", { name: "Create Customer" })).toBeVisible();
+  expect(getByRole("textbox").query()).toBeNull();
+});
