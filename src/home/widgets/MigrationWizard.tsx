@@ -26,6 +26,7 @@ export function MigrationWizard({ business, isOpen, setOpen }: MigrationWizardPr
     <WizardModal
       isOpen={isOpen}
       setOpen={setOpen}
+      drawerHeight={0.7}
       isMobile={isSmallScreen}
       header={t("WelcomeToNewOrvella")}
       steps={MIGRATION_WIZARD_STEPS.map(({ id, name }) => ({ id, name: t(name) }))}

@@ -1,22 +1,36 @@
 import { useTranslation } from "react-i18next";
-import { Select } from "../../../design-system/selects/Select.tsx";
-import { BROCHURE_LANGUAGE_OPTIONS, useBrochureLanguage } from "./useBrochureLanguage.ts";
+import { LANGUAGE } from "../../../core/texts/LANGUAGE.ts";
+import { loadOnDemand } from "../../../shell/pages/loadOnDemand.tsx";
 
-export function BrochureLanguageSelect() {
+const BROCHURE_LANGUAGE_OPTIONS = [
+  { value: LANGUAGE.EN, label: "English" },
+  { value: LANGUAGE.CN, label: "简体中文" },
+  { value: LANGUAGE.MY, label: "Bahasa Melayu" },
+];
+type LanguageOption = (typeof BROCHURE_LANGUAGE_OPTIONS)[number];
+
+/** It stands at the foot of the page, which need not wait for it. */
+const LateSelect = loadOnDemand(
+  async () => (await import("../../../design-system/selects/Select.tsx")).Select<LanguageOption>,
+  { fallback: <span /> },
+);
+
+export interface BrochureLanguageSelectProps {
+  currentLocale: LANGUAGE;
+  onSwitch: (locale: LANGUAGE) => void;
+}
+
+export function BrochureLanguageSelect({ currentLocale, onSwitch }: BrochureLanguageSelectProps) {
   const { t } = useTranslation();
-  const { currentLocale, switchLanguage } = useBrochureLanguage();
   return (
-    <Select
+    <LateSelect
       variant="small"
       popoverWidth={200}
       placeholder={t("Language")}
       aria-label={t("SelectLanguage")}
       items={BROCHURE_LANGUAGE_OPTIONS}
       selectedKey={currentLocale}
-      onSelectionChange={(value) => {
-        const option = BROCHURE_LANGUAGE_OPTIONS.find((candidate) => candidate.value === value);
-        if (option) switchLanguage(option);
-      }}
+      onSelectionChange={onSwitch}
     />
   );
 }

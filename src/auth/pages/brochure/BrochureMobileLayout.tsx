@@ -16,10 +16,12 @@ import { BrochureLinks } from "./BrochureLinks.tsx";
 import styles from "./BrochureMobileLayout.module.css";
 import { BrochureProduct } from "./BrochureProduct.tsx";
 import { BrochureSignupForm } from "./BrochureSignupForm.tsx";
+import { useBrochureLanguage } from "./useBrochureLanguage.ts";
 
 /** The way to sign up stays at the foot of the screen while people read. */
 export function BrochureMobileLayout({ isFormOpen, setFormOpen }: BrochureLayoutProps) {
   const { t } = useTranslation();
+  const { currentLocale, switchLanguage } = useBrochureLanguage();
   return (
     <Frame className={styles.frame}>
       <div className={styles.content} inert={isFormOpen}>
@@ -38,7 +40,7 @@ export function BrochureMobileLayout({ isFormOpen, setFormOpen }: BrochureLayout
           <BrochureLinks />
           <BrochureDetails />
           <footer className={styles.footer}>
-            <BrochureLanguageSelect />
+            <BrochureLanguageSelect currentLocale={currentLocale} onSwitch={switchLanguage} />
             <Text $preset="subtitle" $colorTheme="subtle">
               {t("BrochureLegalLine", { year: new Date().getFullYear() })}
             </Text>
