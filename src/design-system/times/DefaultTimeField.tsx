@@ -15,7 +15,7 @@ import { type TimeFieldStateProps, useTimeFieldState } from "./useTimeFieldState
 export type DefaultTimeFieldProps = Omit<TimeFieldStateProps, "label" | "errorMessage" | "description"> & {
   label?: ReactNode;
   optional?: boolean | undefined;
-  /** Marks the time as invalid; the field says so in its own words. */
+  /** Marks the time as invalid. One outside its limits is called so by the field itself. */
   errorMessage?: ReactNode;
   $size?: FieldSize | undefined;
   fullWidth?: boolean | undefined;
@@ -32,15 +32,16 @@ export function DefaultTimeField(props: DefaultTimeFieldProps) {
     ...props,
     // Undefined leaves it to the limits of the time.
     isInvalid: props.isInvalid || Boolean(errorMessage) || undefined,
-    errorMessage: undefined,
+    errorMessage,
   });
-  const { labelProps, fieldProps, ref, state, hourCycle } = time;
+  const { labelProps, fieldProps, errorMessageProps, ref, state, hourCycle } = time;
   return (
     <Field
       label={label}
       optional={optional}
       labelProps={labelProps}
-      errorMessage={state.isInvalid && t("InvalidTime")}
+      errorMessage={errorMessage || (state.isInvalid && t("InvalidTime"))}
+      errorMessageProps={errorMessageProps}
       fullWidth={fullWidth}
       className={styles.field}
       $size={$size}

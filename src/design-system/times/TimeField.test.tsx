@@ -90,6 +90,15 @@ test("a time is typed on the person's clock, and one outside its limits is calle
   expect(getByRole("group", { name: "Opens at" }).element().textContent).toContain("08:30");
 });
 
+test("what its owner finds wrong with a time stands below it", async () => {
+  const { getByRole, getByText } = await openField(new Time(9), { errorMessage: "The salon is closed then" });
+  await expect.element(getByText("The salon is closed then")).toBeVisible();
+  expect(getByText("Invalid time").query()).toBeNull();
+  await expect
+    .element(getByRole("spinbutton", { name: /^hour,/ }))
+    .toHaveAccessibleDescription(/The salon is closed then/);
+});
+
 test("a press on the half of the day switches it", async () => {
   const { getByRole, reports } = await openField(new Time(9), { variant: "table-cell", hourCycle: 12 });
   const half = getByRole("spinbutton", { name: /AM\/PM/ });

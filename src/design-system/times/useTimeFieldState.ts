@@ -18,6 +18,6 @@ export function useTimeFieldState(props: TimeFieldStateProps) {
   const ref = useRef<HTMLDivElement>(null);
   const options = { ...props, hourCycle, hideTimeZone: true };
   const state = useToolkitState({ ...options, locale });
-  const { labelProps, fieldProps } = useTimeField(options, state, ref);
-  return { labelProps, fieldProps, ref, state, hourCycle };
+  const { labelProps, fieldProps, errorMessageProps } = useTimeField(options, state, ref);
+  return { labelProps, fieldProps, errorMessageProps, ref, state, hourCycle };
 }
