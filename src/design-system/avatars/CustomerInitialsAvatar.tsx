@@ -7,7 +7,7 @@ export type CustomerInitialsAvatarProps = { customerName?: string | undefined; i
 export function CustomerInitialsAvatar({ customerName = "", isLoading }: CustomerInitialsAvatarProps) {
   return (
     <Initials name={customerName} color={pickAvatarColor({ randomKey: customerName })} size="large">
-      {isLoading && <Loader size="xlarge" inverted />}
+      {isLoading ? <Loader size="xlarge" inverted /> : undefined}
     </Initials>
   );
 }

@@ -5,6 +5,7 @@ import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts"
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { UserAvatar } from "../../../design-system/avatars/UserAvatar.tsx";
+import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import styles from "./CustomerNoteCard.module.css";
@@ -19,12 +20,17 @@ interface NoteAuthorRowProps {
 export function NoteAuthorRow({ note: { updatedBy, updatedAt }, children }: NoteAuthorRowProps) {
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
-  const author = useMembers().getMemberById(updatedBy) ?? undefined;
+  const { getMemberById, isLoading } = useMembers();
+  const author = getMemberById(updatedBy) ?? undefined;
   return (
     <div className={styles.head}>
       <UserAvatar user={author} size="small" />
       <div className={styles.author}>
-        <Text $preset="h5">{author ? getUserFullName(author) : t("SomeMember")}</Text>
+        {isLoading ? (
+          <Skeleton size="medium" skeletonWidthPercentage={30} />
+        ) : (
+          <Text $preset="h5">{author ? getUserFullName(author) : t("SomeMember")}</Text>
+        )}
         <Text $preset="pSmall" $colorTheme="subtle">
           {formatTime({ timestamp: updatedAt, format: DATE_FORMAT.FRIENDLY_DATE_TIME_3 })}
         </Text>

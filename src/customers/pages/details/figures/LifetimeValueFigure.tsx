@@ -1,0 +1,31 @@
+import { useTranslation } from "react-i18next";
+import { formatMoney } from "../../../../core/money/formatMoney.ts";
+import { InfoPopover } from "../../../../design-system/display/InfoPopover.tsx";
+import { callGetCustomer } from "../../../records/customerCalls.ts";
+import type { NewStoredValue } from "../../../records/redeemables/useStoredValueWrite.ts";
+import { useCustomerDetails } from "../useCustomerDetails.ts";
+import { EditableFigure } from "./EditableFigure.tsx";
+
+export function LifetimeValueFigure() {
+  const { t } = useTranslation();
+  const { business, customer, updateCustomer } = useCustomerDetails();
+
+  async function save(next: NewStoredValue) {
+    if (!business || !customer) return;
+    const { customerId } = customer;
+    const readLatest = () => callGetCustomer({ businessId: business.businessId, customerId });
+    const value = typeof next === "number" ? next : next((await readLatest()).totalSpentLifeTime ?? 0);
+    await updateCustomer({ totalSpentLifeTime: value });
+  }
+  return (
+    <EditableFigure
+      field="totalSpentLifeTime"
+      isNeverRow
+      label={t("LifetimeValue")}
+      hotspot={<InfoPopover description={t("LifetimeValueExplanation")} />}
+      onSubmit={save}
+    >
+      {formatMoney(customer?.totalSpentLifeTime, business?.currency)}
+    </EditableFigure>
+  );
+}

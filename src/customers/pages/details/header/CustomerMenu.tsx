@@ -1,0 +1,49 @@
+import { useTranslation } from "react-i18next";
+import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
+import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
+import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
+import { CUSTOMER_DETAILS_MODAL } from "../createCustomerDetailsStore.ts";
+import { useCustomerDetails } from "../useCustomerDetails.ts";
+
+/** What else can be done with the customer. */
+export function CustomerMenu() {
+  const { t } = useTranslation();
+  const { isSmallScreen, isLargeScreen } = useTessaroScreenBreakpoint();
+  const { store, customer, refetch, canEdit, canDelete } = useCustomerDetails();
+  const { onActiveModalUpdated, onCustomerDeleteInitiated } = store.getState();
+  const isMissing = customer === null;
+  return (
+    <MenuButton
+      minWidth={200}
+      placement="bottom left"
+      trigger={
+        <IconButton iconName="moreHorizontal" aria-label={t("More")} extraTouchPadding={isSmallScreen} />
+      }
+      items={[
+        { id: "reload", i18nLabel: "Refresh", iconName: "reload", onClick: () => void refetch() },
+        {
+          id: "edit",
+          label: isLargeScreen ? t("EditFieldd", { field: t("customer") }) : t("Customer"),
+          iconName: "edit",
+          disabled: !canEdit || isMissing,
+          onClick: () => onActiveModalUpdated(CUSTOMER_DETAILS_MODAL.CUSTOMER),
+        },
+        {
+          id: "editAddress",
+          label: isLargeScreen ? t("EditFieldd", { field: t("address") }) : t("Address"),
+          iconName: "address",
+          disabled: !canEdit || isMissing,
+          onClick: () => onActiveModalUpdated(CUSTOMER_DETAILS_MODAL.ADDRESS),
+        },
+        {
+          id: "delete",
+          i18nLabel: "DeleteCustomer",
+          iconName: "delete",
+          color: "danger",
+          disabled: !canDelete || isMissing,
+          onClick: onCustomerDeleteInitiated,
+        },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { Trans, useTranslation } from "react-i18next";
+import { roundedNumberOr } from "../../../core/values/numbers.ts";
+import { RadioGroup } from "../../../design-system/choices/RadioGroup.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
+import type { StoredValueFieldsProps } from "./EditValueField.tsx";
+import { getNewStoredValue } from "./getNewStoredValue.ts";
+import { StoredValueInput } from "./StoredValueInput.tsx";
+import styles from "./storedValue.module.css";
+
+const OPERATIONS = ["add", "subtract"] as const;
+
+export function CalculateValueFields(props: StoredValueFieldsProps) {
+  const { entries, enter, texts, currentValue, front, back } = props;
+  const { t } = useTranslation();
+  const next = getNewStoredValue(entries);
+  const result = typeof next === "function" ? next(currentValue) : currentValue;
+  return (
+    <>
+      <Text>{t(texts.i18nMath)}</Text>
+      <RadioGroup
+        variant="card"
+        orientation="horizontal"
+        hideRadio
+        aria-label={t(texts.i18nMath)}
+        value={entries.operation}
+        onChange={(value) => enter({ operation: value === "subtract" ? "subtract" : "add" })}
+        items={OPERATIONS.map((operation) => ({
+          value: operation,
+          label: t(texts[operation].i18nLabel),
+          render: (
+            <div>
+              <Text $preset="h5">{t(texts[operation].i18nLabel)}</Text>
+              <Text $colorTheme="subtle">{t(texts[operation].i18nDescription)}</Text>
+            </div>
+          ),
+        }))}
+      />
+      <StoredValueInput
+        aria-label={t("Amount")}
+        value={entries.amount}
+        onChange={(amount) => enter({ amount })}
+        placeholder="0"
+        front={front}
+        back={back}
+      />
+      <Text>
+        <Trans
+          i18nKey="ValueUpdatedFromTo"
+          values={{ old: roundedNumberOr(currentValue), new: roundedNumberOr(result) }}
+          components={{ old: <s className={styles.old} />, new: <strong /> }}
+        />
+      </Text>
+    </>
+  );
+}

@@ -1,0 +1,35 @@
+import { useTranslation } from "react-i18next";
+import { roundedNumberOr } from "../../../core/values/numbers.ts";
+import { Text } from "../../../design-system/typography/Text.tsx";
+import type { StoredValueEntries } from "./getNewStoredValue.ts";
+import type { STORED_VALUE_TEXTS, StoredValueField } from "./STORED_VALUE_TEXTS.ts";
+import { StoredValueInput } from "./StoredValueInput.tsx";
+
+export interface StoredValueFieldsProps {
+  entries: StoredValueEntries;
+  enter: (changes: Partial<StoredValueEntries>) => void;
+  texts: (typeof STORED_VALUE_TEXTS)[StoredValueField];
+  currentValue: number;
+  /** Before and after the number. */
+  front: string;
+  back: string;
+}
+
+export function EditValueField({ entries, enter, texts, currentValue, front, back }: StoredValueFieldsProps) {
+  const { t } = useTranslation();
+  return (
+    <>
+      <Text>{t(texts.i18nEdit)}</Text>
+      <StoredValueInput
+        aria-label={t(texts.i18nName)}
+        value={entries.value}
+        onChange={(value) => enter({ value })}
+        placeholder={String(currentValue)}
+        description={t("CurrentValuee", { value: roundedNumberOr(currentValue) })}
+        front={front}
+        back={back}
+        canClear
+      />
+    </>
+  );
+}

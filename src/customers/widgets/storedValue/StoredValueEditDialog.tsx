@@ -1,0 +1,121 @@
+import { type ReactNode, useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { logger } from "../../../core/logging/logger.ts";
+import { getCurrencySymbol } from "../../../core/money/currencies.ts";
+import { MobilePaddingDialog } from "../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
+import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
+import { Tabs } from "../../../design-system/tabs/Tabs.tsx";
+import { SectionHeader } from "../../../design-system/typography/SectionHeader.tsx";
+import { OutcomeUnknown } from "../../records/lostAnswers.ts";
+import type { NewStoredValue } from "../../records/redeemables/useStoredValueWrite.ts";
+import { FailureBanner } from "../form/FailureBanner.tsx";
+import { SubmitForm } from "../form/SubmitForm.tsx";
+import { CalculateValueFields } from "./CalculateValueFields.tsx";
+import { EditValueField } from "./EditValueField.tsx";
+import { getNewStoredValue, NO_ENTRIES, type StoredValueEntries } from "./getNewStoredValue.ts";
+import { STORED_VALUE_TEXTS, type StoredValueField } from "./STORED_VALUE_TEXTS.ts";
+
+export interface StoredValueEditDialogProps {
+  field: StoredValueField;
+  isOpen: boolean;
+  setOpen: (isOpen: boolean) => void;
+  currentValue: number;
+  /** The code of the currency of an amount of money. */
+  currency?: string;
+  /** Gets the new number, or how it follows from the one that the customer has then. Rejects with the reason. */
+  onSubmit: (next: NewStoredValue) => Promise<unknown>;
+  /** Reads the number again. */
+  readValue: () => Promise<number>;
+  /** Below the fields. */
+  footerSlot?: ReactNode;
+}
+
+/** Changes one number of a customer: to an exact value, or by an amount. It begins anew each time that it opens. */
+export const StoredValueEditDialog = (props: StoredValueEditDialogProps) =>
+  props.isOpen && <OpenDialog {...props} />;
+
+function OpenDialog(props: StoredValueEditDialogProps) {
+  const { field, setOpen, currentValue, currency, onSubmit, readValue, footerSlot } = props;
+  const { t } = useTranslation();
+  const texts = STORED_VALUE_TEXTS[field];
+  const [entries, setEntries] = useState(NO_ENTRIES);
+  const [isSaving, setSaving] = useState(false);
+  const [failure, setFailure] = useState<unknown>();
+  /** What the last try was to write, if nobody knows whether it did. */
+  const unsettled = useRef<number>(undefined);
+
+  const enter = (changes: Partial<StoredValueEntries>) => setEntries({ ...entries, ...changes });
+
+  async function save() {
+    const next = getNewStoredValue(entries);
+    if (isSaving) return;
+    if (next === undefined) return setOpen(false);
+    setSaving(true);
+    setFailure(undefined);
+    let target: number | undefined;
+    try {
+      // An amount must not be added twice.
+      const isDone = unsettled.current !== undefined && (await readValue()) === unsettled.current;
+      unsettled.current = undefined;
+      if (!isDone) {
+        await onSubmit(
+          typeof next === "number"
+            ? next
+            : (current) => {
+                target = next(current);
+                return target;
+              },
+        );
+      }
+      setOpen(false);
+    } catch (reason) {
+      logger.error("Error updating value:", reason);
+      if (reason instanceof OutcomeUnknown) unsettled.current = target;
+      setFailure(reason);
+    } finally {
+      setSaving(false);
+    }
+  }
+
+  const shown = {
+    entries,
+    enter,
+    texts,
+    currentValue,
+    front: field === "rewardPts" ? "" : getCurrencySymbol(currency),
+    back: field === "rewardPts" ? t("Pts") : "",
+  };
+  return (
+    <Overlay
+      isOpen
+      setOpen={setOpen}
+      header={
+        <SectionHeader description={t(texts.i18nDescription)}>
+          {t("EditFieldd", { field: t(texts.i18nName) })}
+        </SectionHeader>
+      }
+      cancelAction={{ label: t("Cancel") }}
+      doneAction={{ label: t("Save"), isLoading: isSaving, onPress: () => void save() }}
+    >
+      <MobilePaddingDialog>
+        <SubmitForm onSubmit={() => void save()}>
+          <Tabs
+            variant="button"
+            size="small"
+            items={STORED_VALUE_EDIT_MODES}
+            selectedItem={entries.mode}
+            onItemSelected={(mode) => enter({ mode })}
+          />
+          {entries.mode === "edit" ? <EditValueField {...shown} /> : <CalculateValueFields {...shown} />}
+          <FailureBanner failure={failure} />
+          {footerSlot}
+        </SubmitForm>
+      </MobilePaddingDialog>
+    </Overlay>
+  );
+}
+
+const STORED_VALUE_EDIT_MODES = [
+  { id: "edit", i18nLabel: "Edit", iconKey: "edit" },
+  { id: "math", i18nLabel: "Calculate", iconKey: "pos" },
+] as const;
