@@ -33,9 +33,7 @@ export function RelativeDateRangePicker({ value, onChange, size = "large" }: Rel
     <ResponsivePopover
       trigger={
         <FieldButton
-          aria-label={t("SelectDateRange")}
-          // A small box has no room for it.
-          label={size === "small" ? undefined : t("SelectDateRange")}
+          label={t("SelectDateRange")}
           $size={size}
           fullWidth={false}
           buttonStyle={{ minWidth: 200 }}

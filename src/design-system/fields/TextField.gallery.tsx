@@ -84,14 +84,14 @@ export function Sizes() {
   const say = useSay();
   return SIZES.map((size) => (
     <Stack key={size} $direction="horizontal" $size="S_100" style={{ alignItems: "end" }}>
-      <TextField
+      <TextField $size={size} fixedWidth={150} label={say("Service", "服务", "Servis")} value="Balayage" />
+      <FieldButton
         $size={size}
-        fixedWidth={150}
-        aria-label={say("Service", "服务", "Servis")}
-        value="Balayage"
-      />
-      <FieldButton $size={size} fixedWidth={150} iconName="time" aria-label={say("Time", "时间", "Masa")}>
-        10:30
+        fullWidth={false}
+        iconName="time"
+        label={say("Last appointment of the day", "当天最后一个预约", "Janji temu terakhir hari itu")}
+      >
+        20:30
       </FieldButton>
     </Stack>
   ));
