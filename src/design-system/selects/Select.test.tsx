@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { ScreenBreakpointContext } from "../../core/device/useTessaroScreenBreakpoint.ts";
@@ -98,19 +98,11 @@ test("50 options are all drawn, of 5,000 only those in view, and the keyboard re
       onSelectionChange={onSelectionChange}
     />,
   );
-  async function timeOpening() {
-    await userEvent.keyboard("{Escape}");
-    await expect.element(getByRole("listbox")).not.toBeInTheDocument();
-    const isOpen = waitForElement("[data-key='3000']");
-    const start = performance.now();
-    trigger.element().dispatchEvent(new KeyboardEvent("keydown", { key: "Enter", bubbles: true }));
-    await isOpen;
-    return performance.now() - start;
-  }
-  // Opened again while the machine is busy with other things.
-  await expect.poll(timeOpening).toBeLessThan(100);
+  const drawn = countDrawnOptions();
+  await trigger.click();
   await expect.element(getByRole("option", { name: "Customer 3000" })).toBeInViewport();
-  expect(getByRole("option").elements().length).toBeLessThan(30);
+  // It answers at once because it draws no others, not even for a moment.
+  expect(drawn()).toBeLessThan(30);
 
   const focused = () => document.activeElement?.textContent;
   await userEvent.keyboard("{End}");
@@ -121,16 +113,21 @@ test("50 options are all drawn, of 5,000 only those in view, and the keyboard re
   expect(onSelectionChange.mock.calls).toEqual([[4993]]);
 });
 
-/** Does not wait for the next frame, as polling would. */
-const waitForElement = (selector: string) =>
-  new Promise<void>((resolve) => {
-    const observer = new MutationObserver(() => {
-      if (document.querySelector(selector) === null) return;
-      observer.disconnect();
-      resolve();
-    });
-    observer.observe(document.body, { childList: true, subtree: true });
-  });
+/** How many options have come onto the page since, whatever became of them. */
+function countDrawnOptions() {
+  const added: Node[] = [];
+  const keep = (changes: MutationRecord[]) =>
+    added.push(...changes.flatMap((change) => [...change.addedNodes]));
+  const observer = new MutationObserver(keep);
+  observer.observe(document.body, { childList: true, subtree: true });
+  onTestFinished(() => observer.disconnect());
+  return () => {
+    keep(observer.takeRecords());
+    const elements = added.filter((node) => node instanceof Element);
+    const options = elements.flatMap((element) => [element, ...element.querySelectorAll("*")]);
+    return new Set(options.filter((element) => element.role === "option")).size;
+  };
+}
 
 test("a search finds labels in any case and with any accents, and its keys reach the list and back", async () => {
   const countries = ["Malaysia", "Himalaya", "Réunion", "Belgium"].map((label, value) => ({ value, label }));
