@@ -1,4 +1,5 @@
-// `npm run bench`: how a list of 20,000 records scrolls, searches and is ticked, in a production build.
+// `npm run bench`: how a list of 20,000 records scrolls, searches and is ticked, and how fast one of 5,000 options
+// opens, in a production build.
 import { once } from "node:events";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
@@ -6,6 +7,7 @@ import { fileURLToPath } from "node:url";
 import { chromium } from "playwright";
 import { build } from "vite";
 import { type CollectionTimes, measureCollection } from "./bench/measureCollection.ts";
+import { measureSelect } from "./bench/measureSelect.ts";
 import { findChromium } from "./findChromium.ts";
 import { serveFile } from "./serveFile.ts";
 
@@ -22,26 +24,29 @@ await build({
 const server = createServer((incoming, outgoing) => void serveFile(FOLDER, incoming, outgoing));
 server.listen(0, "localhost");
 await once(server, "listening");
-const address = `http://localhost:${(server.address() as AddressInfo).port}/gallery.html?control=Collection`;
+const address = `http://localhost:${(server.address() as AddressInfo).port}/gallery.html?control=`;
 
 const browser = await chromium.launch({ executablePath: findChromium(), args: ["--disable-gpu"] });
-const rounds: CollectionTimes[] = [];
+const rounds: (CollectionTimes & { selectOpens: number })[] = [];
 for (let round = 0; round < ROUNDS; round++) {
   const page = await browser.newPage({ viewport: { width: 1440, height: 900 } });
-  await page.goto(address);
-  rounds.push(await measureCollection(page));
+  await page.goto(`${address}Select`);
+  const selectOpens = await measureSelect(page);
+  await page.goto(`${address}Collection`);
+  rounds.push({ ...(await measureCollection(page)), selectOpens });
   await page.close();
 }
 await browser.close();
 server.close();
 
-const best = (name: keyof CollectionTimes) => Math.min(...rounds.map((round) => round[name]));
+const best = (name: keyof (typeof rounds)[number]) => Math.min(...rounds.map((round) => round[name]));
 const results: [what: string, found: number, limit: number][] = [
   ["rows in the document beside those in view", best("drawnRows") - best("visibleRows"), 12],
   ["of 100 frames took longer than 20 ms while the list scrolled from top to end", best("slowFrames"), 5],
   ["ms until a search over all records was answered, after its delay", best("search"), 50],
   ["frames until a ticked row showed its tick", best("tickFrames"), 1],
   ["rows drawn for it", best("tickedRows"), 1],
+  ["ms until the list of a select with 5,000 options was drawn", best("selectOpens"), 100],
 ];
 for (const [what, found, limit] of results) {
   const isGood = found <= limit;
