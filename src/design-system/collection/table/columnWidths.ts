@@ -27,13 +27,14 @@ export const getColumnWidth = (
 export function getColumnSizeVars(columns: readonly ShownColumn[], sizing: ColumnSizing): CSSProperties {
   const widths = columns.map(({ definition }) => getColumnWidth(definition, sizing));
   const total = widths.reduce((sum, width) => sum + width, 0);
-  const vars: Record<string, number> = {};
+  const vars: Record<string, number | string> = {};
   let start = 0;
   for (const [index, { id, side }] of columns.entries()) {
     const width = widths[index] ?? 0;
     vars[columnSizeVarName(id)] = width;
     if (side) vars[columnInsetVarName(id)] = side === "left" ? start : total - start - width;
     start += width;
+    if (side === "left") vars["--left-width"] = `${start}px`;
   }
   return { ...vars, width: total };
 }

@@ -44,6 +44,7 @@ test("widths stay within their limits, and pinned columns know how far they stan
     "--col-price__RM_-inset": 0,
     "--col-b-size": 150,
     "--col-b-inset": 120,
+    "--left-width": "270px",
     "--col-c-size": 500,
     "--col-c-inset": 50,
     "--col-d-size": 50,
