@@ -7,7 +7,7 @@ import { ImageUrlPreviewList } from "../files/ImageUrlPreviewList.tsx";
 import { CommentEditorToolbar } from "./CommentEditorToolbar.tsx";
 import { EditorArea } from "./EditorArea.tsx";
 import { EditorContainer } from "./EditorContainer.tsx";
-import styles from "./editor.module.css";
+import looks from "./editor.module.css";
 import type { RichText } from "./RichText.ts";
 import { useRichText } from "./useRichText.ts";
 
@@ -45,7 +45,7 @@ export function CommentEditor(props: CommentEditorProps) {
   });
   return (
     <EditorContainer style={props.styles}>
-      <div className={styles.line}>
+      <div className={looks.line}>
         <EditorArea {...writing} />
         {isClosed && (
           <IconButton

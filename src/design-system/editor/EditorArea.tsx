@@ -10,7 +10,7 @@ export function EditorArea({ areaRef, editor, hasFailed, retry }: ReturnType<typ
   if (hasFailed) return <LoadFailure retry={retry}>{t("EditorNotLoaded")}</LoadFailure>;
   return (
     <div ref={areaRef} className={styles.area}>
-      {!editor && <Skeleton style={{ height: "100%" }} />}
+      {!editor && <Skeleton style={{ flex: 1 }} />}
     </div>
   );
 }

@@ -9,7 +9,7 @@ export type LoadFailureProps = { children: string; retry: () => void };
 export function LoadFailure({ children, retry }: LoadFailureProps) {
   const { t } = useTranslation();
   return (
-    <Stack $size="S_50">
+    <Stack $size="S_50" style={{ flex: 1 }}>
       <Text $colorTheme="subtle">{children}</Text>
       <LinkButton $size="small" $removePaddings onPress={retry}>
         {t("TryAgain")}

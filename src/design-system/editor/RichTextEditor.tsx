@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next";
 import { InputLabel } from "../fields/InputLabel.tsx";
 import { EditorArea } from "./EditorArea.tsx";
 import { EditorContainer } from "./EditorContainer.tsx";
-import styles from "./editor.module.css";
+import looks from "./editor.module.css";
 import type { RichText } from "./RichText.ts";
 import { RichTextToolbar } from "./RichTextToolbar.tsx";
 import { useRichText } from "./useRichText.ts";
@@ -36,10 +36,13 @@ export function RichTextEditor(props: RichTextEditorProps) {
   });
   const { editor } = writing;
   return (
-    <EditorContainer className={clsx(styles.full, label && styles.labelled)} style={props.styles}>
+    <EditorContainer
+      className={clsx(looks.full, label && looks.labelled, props.styles?.height && looks.fitted)}
+      style={props.styles}
+    >
       {label && (
         <InputLabel
-          className={styles.label}
+          className={looks.label}
           id={labelId}
           hotspot={hotspot}
           onClick={() => editor?.commands.focus()}
