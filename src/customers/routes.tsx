@@ -3,6 +3,16 @@ import type { BuildRoutes } from "../shell/pages/AreaRoute.ts";
 
 export const buildRoutes: BuildRoutes = () => [
   {
+    path: ROUTES.CUSTOMERS_OVERVIEW,
+    moduleName: "Customers Overview",
+    load: async () => (await import("./pages/overview/CustomersOverviewPage.tsx")).CustomersOverviewPage,
+  },
+  {
+    path: ROUTES.CUSTOMERS_LIST,
+    moduleName: "Customers",
+    load: async () => (await import("./pages/list/CustomersPage.tsx")).CustomersPage,
+  },
+  {
     path: ROUTES.CUSTOMER_CREATE,
     moduleName: "Create Customer",
     load: async () => (await import("./pages/create/CreateCustomerPage.tsx")).CreateCustomerPage,

@@ -14,7 +14,13 @@ export interface SignatureDialogProps {
 export function SignatureDialog({ label, value, onChange, onClose }: SignatureDialogProps) {
   const { t } = useTranslation();
   return (
-    <Overlay isOpen setOpen={onClose} header={label} doneAction={{ label: t("Done"), onPress: onClose }}>
+    <Overlay
+      isOpen
+      setOpen={onClose}
+      header={label}
+      doneAction={{ label: t("Done"), onPress: onClose }}
+      drawerHeight={0.5}
+    >
       <MobilePaddingDialog>
         <SignaturePad height={200} clearButtonText={t("Clear")} value={value} onChange={onChange} />
       </MobilePaddingDialog>

@@ -1,9 +1,10 @@
 import clsx from "clsx";
-import { type ReactNode, useState } from "react";
+import { type CSSProperties, type ReactNode, useState } from "react";
 import type { SmartFormFieldDefinition } from "../../../../../contracts/records/SmartForm.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { PanZoomArea } from "../../../../design-system/documents/PanZoomArea.tsx";
 import { PdfPage } from "../../../../design-system/documents/PdfPage.tsx";
+import { useZoom } from "../../../../design-system/documents/ZoomContext.ts";
 import { SmartFormControls } from "./SmartFormControls.tsx";
 import styles from "./smartForm.module.css";
 
@@ -39,22 +40,34 @@ export function SmartFormPages(props: SmartFormPagesProps) {
         </SmartFormControls>
       }
     >
-      <PdfPage address={pdfUrl} pageNumber={page} onLoaded={(document) => setPageCount(document.pageCount)}>
-        {fieldDefinitions
-          .filter(({ pageNumber }) => pageNumber === page)
-          .map((field) => {
-            const { x, y, width = DEFAULT_WIDTH, height = DEFAULT_HEIGHT } = field.position;
-            return (
-              <div
-                key={field.fieldId}
-                className={clsx(styles.field, isFilled(field.fieldId) && styles.filled)}
-                style={{ left: x, top: y, width, height, fontSize: Math.min(14, height * 0.6) }}
-              >
-                {renderField(field)}
-              </div>
-            );
-          })}
-      </PdfPage>
+      <Paper>
+        <PdfPage address={pdfUrl} pageNumber={page} onLoaded={(document) => setPageCount(document.pageCount)}>
+          {fieldDefinitions
+            .filter(({ pageNumber }) => pageNumber === page)
+            .map((field) => {
+              const { x, y, width = DEFAULT_WIDTH, height = DEFAULT_HEIGHT } = field.position;
+              return (
+                <div
+                  key={field.fieldId}
+                  className={clsx(styles.field, isFilled(field.fieldId) && styles.filled)}
+                  style={{ left: x, top: y, width, height, fontSize: Math.min(14, height * 0.6) }}
+                >
+                  {renderField(field)}
+                </div>
+              );
+            })}
+        </PdfPage>
+      </Paper>
     </PanZoomArea>
+  );
+}
+
+/** Tells the style sheet how large it is shown, so that it is printed in its own size. */
+function Paper({ children }: { children: ReactNode }) {
+  const { scale } = useZoom();
+  return (
+    <div className={styles.document} style={{ "--zoom": scale } as CSSProperties}>
+      {children}
+    </div>
   );
 }
