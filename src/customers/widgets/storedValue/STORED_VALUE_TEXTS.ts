@@ -2,6 +2,7 @@
 export const STORED_VALUE_TEXTS = {
   balance: {
     i18nName: "OutstandingBalance",
+    i18nHeader: "EditOutstandingBalance",
     i18nDescription: "OutstandingBalanceExplanation",
     i18nEdit: "SetBalanceDirectlyDesc",
     i18nMath: "AdjustBalanceByAmountDesc",
@@ -10,6 +11,7 @@ export const STORED_VALUE_TEXTS = {
   },
   credit: {
     i18nName: "DefaultCredit",
+    i18nHeader: "EditDefaultCredit",
     i18nDescription: "DefaultCreditExplanation",
     i18nEdit: "SetCreditDirectlyDesc",
     i18nMath: "AdjustCreditByAmountDesc",
@@ -18,6 +20,7 @@ export const STORED_VALUE_TEXTS = {
   },
   rewardPts: {
     i18nName: "RewardPts",
+    i18nHeader: "EditRewardPts",
     i18nDescription: "RewardPtsExplanation",
     i18nEdit: "SetRewardPtsDirectlyDesc",
     i18nMath: "AdjustRewardPtsByAmountDesc",
@@ -26,6 +29,7 @@ export const STORED_VALUE_TEXTS = {
   },
   totalSpentLifeTime: {
     i18nName: "LifetimeValue",
+    i18nHeader: "EditLifetimeValue",
     i18nDescription: "LifetimeValueExplanation",
     i18nEdit: "EditValueDirectlyDesc",
     i18nMath: "CalculateValueDesc",

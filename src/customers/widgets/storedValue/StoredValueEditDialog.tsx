@@ -89,11 +89,7 @@ function OpenDialog(props: StoredValueEditDialogProps) {
     <Overlay
       isOpen
       setOpen={setOpen}
-      header={
-        <SectionHeader description={t(texts.i18nDescription)}>
-          {t("EditFieldd", { field: t(texts.i18nName) })}
-        </SectionHeader>
-      }
+      header={<SectionHeader description={t(texts.i18nDescription)}>{t(texts.i18nHeader)}</SectionHeader>}
       cancelAction={{ label: t("Cancel") }}
       doneAction={{ label: t("Save"), isLoading: isSaving, onPress: () => void save() }}
     >

@@ -1,0 +1,135 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import type { CustomerCredit } from "../../../../../contracts/records/Redeemables.ts";
+import { clearDevice, SALON, signIn } from "../../../../core/session/sessionTestTools.tsx";
+import { nowInSeconds } from "../../../../core/time/nowInSeconds.ts";
+import { addCustomer, readCustomer, watchCalls } from "../../../records/customerTestTools.ts";
+import { setCustomerRedeemableCredit } from "../../../records/redeemables/redeemableCalls.ts";
+import { openProfile } from "../detailsTestTools.tsx";
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  await page.viewport(1440, 900);
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+const CREDIT_CALL = { method: "POST", address: "/redeemables/credit" } as const;
+
+/** As from another desk. */
+const setBalance = (customerId: string, balance: number) =>
+  setCustomerRedeemableCredit({
+    businessId: SALON,
+    customerId,
+    action: "set-balance",
+    customer: { customerId, balance },
+  });
+
+/** The next write is done, but neither its answer arrives nor can anybody look what became of it. */
+function loseSight() {
+  const realFetch = window.fetch;
+  vi.stubGlobal("fetch", async (request: Request) => {
+    const answer = await realFetch(request);
+    if (request.method === CREDIT_CALL.method && request.url.includes(CREDIT_CALL.address)) {
+      expectTrouble({ method: "GET", address: "/customers/", trouble: "stay away" });
+    }
+    return answer;
+  });
+  const { expectTrouble } = watchCalls({ ...CREDIT_CALL, trouble: "lose the answer" });
+}
+
+async function openBalance() {
+  const { customerId } = await addCustomer();
+  await setBalance(customerId, -50);
+  const { getByRole, getByText } = await openProfile(customerId);
+  const save = getByRole("button", { name: "Save" });
+  return {
+    customerId,
+    save,
+    field: getByRole("dialog").getByRole("textbox"),
+    dialog: getByRole("dialog"),
+    getByRole,
+    getByText,
+    readBalance: async () => (await readCustomer(customerId)).balance,
+    openEditor: () => getByText(/^RM -/).click(),
+    async saved() {
+      await save.click();
+      await expect.element(save).not.toBeInTheDocument();
+    },
+  };
+}
+
+test("a sum counts from the balance of that moment, and no lost answer adds it twice", async () => {
+  const { customerId, openEditor, saved, save, field, getByRole, getByText, readBalance } =
+    await openBalance();
+  await openEditor();
+  await getByRole("button", { name: "Calculate" }).click();
+  await field.fill("20");
+  await expect.element(getByText("-50 becomes -30")).toBeVisible();
+  await saved();
+  expect(await readBalance()).toBe(-30);
+  await expect.element(getByText("RM -30.00")).toBeVisible();
+
+  await openEditor();
+  await getByRole("button", { name: "Calculate" }).click();
+  await getByRole("radio", { name: "Owe more" }).click();
+  await field.fill("20");
+  // A sale on credit, while the editor is open.
+  await setBalance(customerId, -80);
+  loseSight();
+  await save.click();
+  await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
+  await saved();
+  expect(await readBalance()).toBe(-100);
+  await expect.element(getByText("RM -100.00")).toBeVisible();
+});
+
+test("nothing typed writes nothing, 0 is 0, and a refusal keeps what was typed", async () => {
+  const { openEditor, saved, save, field, getByRole, getByText, readBalance } = await openBalance();
+  const { sent, expectTrouble } = watchCalls();
+  await openEditor();
+  await field.fill("7");
+  await field.fill("");
+  await saved();
+  expect(sent.filter(({ address }) => address.includes(CREDIT_CALL.address))).toEqual([]);
+
+  await openEditor();
+  expectTrouble({ ...CREDIT_CALL, trouble: "refuse" });
+  await field.fill("-12.345");
+  await save.click();
+  await expect.element(getByText("Not today")).toBeVisible();
+  await expect.element(field).toHaveValue("-12.34");
+  expect(await readBalance()).toBe(-50);
+  await getByRole("button", { name: "Set to 0" }).click();
+  await saved();
+  expect(await readBalance()).toBe(0);
+});
+
+test("credit adds up what can be used, and tells where it lies", async () => {
+  const { customerId } = await addCustomer();
+  const day = 24 * 60 * 60;
+  const now = nowInSeconds();
+  const packages: CustomerCredit[] = [
+    { customerCreditId: "p1", packageName: "Gold", creditBalance: 30, expiredAt: now + day },
+    { customerCreditId: "p2", packageName: "Silver", creditBalance: 10, expiredAt: now - day },
+  ];
+  const place = { businessId: SALON, customerId };
+  await setCustomerRedeemableCredit({
+    ...place,
+    action: "set-credit",
+    customer: { customerId, credit: 20 },
+  });
+  for (const credit of packages) {
+    const granted = { ...credit, originalCreditBalance: 100, hasExpiryDate: true };
+    await setCustomerRedeemableCredit({ ...place, action: "add-package", credit: granted });
+  }
+  const { getByRole, getByText } = await openProfile(customerId);
+  await expect.element(getByText("RM 50.00")).toBeVisible();
+  await getByRole("button", { name: "Credit (2)" }).click();
+  const rows = getByRole("dialog").getByRole("listitem");
+  await expect.element(rows.nth(2)).toBeVisible();
+  const texts = rows.elements().map((row) => row.textContent);
+  expect(texts).toHaveLength(3);
+  expect(texts.filter((text) => text.includes("Expired"))).toEqual(["SilverExpiredRM 10.00"]);
+});
