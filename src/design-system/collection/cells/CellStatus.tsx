@@ -6,10 +6,16 @@ import styles from "./CellStatus.module.css";
 
 export type CellStatusProps = Pick<TableCellState, "status" | "errorMessage">;
 
+const LOOKS: Partial<Record<TableCellState["status"], string>> = {
+  success: styles.saved,
+  invalid: styles.refused,
+  error: styles.refused,
+};
+
 /** Says in a cell how its last edit went. */
 export const CellStatus = ({ status, errorMessage }: CellStatusProps) => (
   <>
-    <span className={clsx(styles.frame, styles[status])}>{status === "submitting" && <Spinner />}</span>
+    <span className={clsx(styles.frame, LOOKS[status])}>{status === "submitting" && <Spinner />}</span>
     {errorMessage && (
       <Text
         role="alert"

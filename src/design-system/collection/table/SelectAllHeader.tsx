@@ -1,15 +1,18 @@
 import { use } from "react";
+import { useTranslation } from "react-i18next";
 import { useTableState } from "../store/TableStoreContext.ts";
 import { TableCheckbox } from "./TableCheckbox.tsx";
 import { TableContentContext } from "./TableContentContext.ts";
 
 export function SelectAllHeader() {
+  const { t } = useTranslation();
   const { rowKeys } = use(TableContentContext);
   const selectedCount = useTableState((state) => Object.keys(state.t_rowSelection).length);
   const selectRows = useTableState((state) => state.t_onRowSelectionChange);
   const isEverySelected = selectedCount > 0 && selectedCount >= rowKeys.length;
   return (
     <TableCheckbox
+      aria-label={t("SelectAll")}
       isSelected={isEverySelected}
       isIndeterminate={selectedCount > 0 && !isEverySelected}
       onChange={(isSelected) =>

@@ -1,28 +1,25 @@
-import type { AriaAttributes } from "react";
 import styles from "./TableCheckbox.module.css";
 
-export interface TableCheckboxProps extends Pick<AriaAttributes, "aria-label" | "aria-describedby"> {
+export interface TableCheckboxProps {
   isSelected: boolean;
   isIndeterminate?: boolean;
   onChange(isSelected: boolean): void;
+  "aria-label"?: string;
 }
 
 /** Looks like the kit's checkbox, but is one element: a table draws dozens of them with every scroll. */
-export const TableCheckbox = ({
-  isSelected,
-  isIndeterminate = false,
-  onChange,
-  ...labels
-}: TableCheckboxProps) => (
-  <input
-    type="checkbox"
-    aria-label="checkbox row"
-    {...labels}
-    className={styles.checkbox}
-    checked={isSelected}
-    ref={(input) => {
-      if (input) input.indeterminate = isIndeterminate;
-    }}
-    onChange={({ target }) => onChange(target.checked)}
-  />
-);
+export function TableCheckbox(props: TableCheckboxProps) {
+  const { isSelected, isIndeterminate = false, onChange, "aria-label": label = "checkbox row" } = props;
+  return (
+    <input
+      type="checkbox"
+      aria-label={label}
+      className={styles.checkbox}
+      checked={isSelected}
+      ref={(input) => {
+        if (input) input.indeterminate = isIndeterminate;
+      }}
+      onChange={({ target }) => onChange(target.checked)}
+    />
+  );
+}
