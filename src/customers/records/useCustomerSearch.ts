@@ -17,7 +17,7 @@ export function useCustomerSearch(typedText: string) {
   const businessId = useAppContext().business?.businessId;
   const text = useDebouncedValue(typedText);
   const showRecentCustomers = text.trim() === "";
-  const { getRecentCustomers, addToRecentCustomers } = useRecentCustomers();
+  const { query: recentQuery, getRecentCustomers, addToRecentCustomers } = useRecentCustomers();
   const recentCustomers = getRecentCustomers();
   const { maskPhoneIfNeeded, maskEmailIfNeeded } = useShouldHideCustomerContacts();
   const describeContacts = ({ customerPhoneNo, customerEmail }: CustomerSummary) =>
@@ -48,6 +48,7 @@ export function useCustomerSearch(typedText: string) {
     [showRecentCustomers, recentCustomers, data],
   );
 
+  const shown = showRecentCustomers ? recentQuery : query;
   return {
     customers,
     /** For selects. */
@@ -59,12 +60,12 @@ export function useCustomerSearch(typedText: string) {
     })),
     recentCustomers,
     showRecentCustomers,
-    isLoading: !showRecentCustomers && isFetching && !isFetchingNextPage,
+    isLoading: showRecentCustomers ? recentQuery.isLoading : isFetching && !isFetchingNextPage,
     /** Nothing was found. A search that failed has found out nothing. */
-    isEmpty: customers.length === 0 && (showRecentCustomers || query.isSuccess) && !isFetching,
-    isError: !showRecentCustomers && query.isError,
-    error: query.error,
-    retry: () => (data ? fetchNextPage() : query.refetch()),
+    isEmpty: customers.length === 0 && shown.isSuccess && !isFetching,
+    isError: shown.isError,
+    error: shown.error,
+    retry: () => (data ? fetchNextPage() : shown.refetch()),
     hasNextPage,
     isFetchingNextPage,
     loadMore: () => void (hasNextPage && !isFetching && fetchNextPage()),

@@ -23,10 +23,12 @@ const describeQuery = (businessId = "") =>
 
 export function useRecentCustomers() {
   const businessId = useAppContext().business?.businessId;
-  const recentCustomers = useQuery(describeQuery(businessId)).data?.recentCustomers ?? NONE;
+  const query = useQuery(describeQuery(businessId));
+  const recentCustomers = query.data?.recentCustomers ?? NONE;
   const changes = useRecentCustomerChanges();
 
   return {
+    query,
     getRecentCustomers: () => recentCustomers,
     findInRecentCustomers: (customerId: string) =>
       recentCustomers.find((recent) => recent.customerId === customerId),
