@@ -1,5 +1,5 @@
 import clsx from "clsx";
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { useKeyboard } from "react-aria/useKeyboard";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
@@ -21,7 +21,7 @@ export function CustomerSearchList({ onCustomerSelected, onCreateCustomerPressed
   const { isTouchScreen } = useTessaroScreenBreakpoint();
   const [text, setText] = useState("");
   const [isScrolled, setScrolled] = useState(false);
-  const listRef = useRef<HTMLDivElement>(null);
+  const [list, setList] = useState<HTMLElement | null>(null);
   const search = useCustomerSearch(text);
 
   const { keyboardProps } = useKeyboard({
@@ -29,7 +29,7 @@ export function CustomerSearchList({ onCustomerSelected, onCreateCustomerPressed
       const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
       if (!step) return;
       event.preventDefault();
-      const rows = Array.from(listRef.current?.querySelectorAll("button") ?? []);
+      const rows = Array.from(list?.querySelectorAll("button") ?? []);
       rows[rows.findIndex((row) => row.matches(":focus")) + step]?.focus();
     },
   });
@@ -53,14 +53,14 @@ export function CustomerSearchList({ onCustomerSelected, onCreateCustomerPressed
         }
       />
       <div
-        ref={listRef}
+        ref={setList}
         className={styles.list}
         onScroll={({ currentTarget }) => setScrolled(currentTarget.scrollTop > 0)}
       >
         <CustomerSearchResults
           search={search}
           text={text}
-          listRef={listRef}
+          list={list}
           onClear={() => setText("")}
           onSelect={(customer) => {
             search.onCustomerSelected(customer);

@@ -1,4 +1,3 @@
-import type { RefObject } from "react";
 import { useTranslation } from "react-i18next";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
@@ -15,20 +14,14 @@ export interface CustomerSearchResultsProps {
   /** As typed. */
   text: string;
   /** What scrolls. */
-  listRef: RefObject<HTMLDivElement | null>;
+  list: HTMLElement | null;
   onClear: () => void;
   onSelect: (customer: CustomerSummary) => void;
 }
 
 const ROWS_TO_COME = ["1", "2", "3", "4", "5", "6"];
 
-export function CustomerSearchResults({
-  search,
-  text,
-  listRef,
-  onClear,
-  onSelect,
-}: CustomerSearchResultsProps) {
+export function CustomerSearchResults({ search, text, list, onClear, onSelect }: CustomerSearchResultsProps) {
   const { t } = useTranslation();
   const { customers, isError, isEmpty, isLoading, isFetchingNextPage } = search;
 
@@ -59,7 +52,7 @@ export function CustomerSearchResults({
       )}
       <CustomerSearchRows
         customers={customers}
-        listRef={listRef}
+        list={list}
         onSelect={onSelect}
         onEndReached={isError ? undefined : search.loadMore}
       />

@@ -1,5 +1,5 @@
 import { useVirtualizer } from "@tanstack/react-virtual";
-import { type RefObject, useEffect } from "react";
+import { useEffect } from "react";
 import { useStableCallback } from "../../../design-system/behaviour/useStableCallback.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import type { CustomerSummary } from "../../records/useCustomers.ts";
@@ -12,17 +12,17 @@ export const CUSTOMER_ROW_HEIGHT = 68;
 export interface CustomerSearchRowsProps {
   customers: readonly CustomerSummary[];
   /** What scrolls. */
-  listRef: RefObject<HTMLDivElement | null>;
+  list: HTMLElement | null;
   onSelect: (customer: CustomerSummary) => void;
   onEndReached: (() => void) | undefined;
 }
 
 /** Draws the rows that are in view. */
-export function CustomerSearchRows({ customers, listRef, onSelect, onEndReached }: CustomerSearchRowsProps) {
+export function CustomerSearchRows({ customers, list, onSelect, onEndReached }: CustomerSearchRowsProps) {
   const { maskPhoneIfNeeded, maskEmailIfNeeded } = useShouldHideCustomerContacts();
   const virtualizer = useVirtualizer({
     count: customers.length,
-    getScrollElement: () => listRef.current,
+    getScrollElement: () => list,
     getItemKey: (index) => customers[index]?.customerId ?? index,
     estimateSize: () => CUSTOMER_ROW_HEIGHT,
     overscan: 5,
