@@ -9,6 +9,7 @@ import type { TimeZoneValue } from "../../../core/time/useTimeZone.ts";
 import { DatePopoverCell } from "../../../design-system/collection/cells/DatePopoverCell.tsx";
 import { LinkCell } from "../../../design-system/collection/cells/LinkCell.tsx";
 import { TagsCell } from "../../../design-system/collection/cells/TagsCell.tsx";
+import type { TableColumnMeta } from "../../../design-system/collection/logic/TableColumn.ts";
 import type { ColumnDefinition } from "../../../design-system/collection/table/ColumnDefinition.ts";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { maskEmail, maskPhone } from "../../records/contactMasks.ts";
@@ -36,20 +37,16 @@ export function getCustomerColumns({
   customerAttributes = [],
   shouldHideContacts = false,
 }: CustomerColumns): ColumnDefinition<Customer>[] {
-  const describe = (header: string, headerIconName: IconName, exportCell: ReadText) => ({
-    header,
-    meta: { headerIconName, exportHeader: header, exportCell },
-  });
+  const describe = (
+    header: string,
+    headerIconName: IconName,
+    exportCell: ReadText,
+    more?: TableColumnMeta<Customer>,
+  ) => ({ header, meta: { headerIconName, exportHeader: header, exportCell, ...more } });
   /** Reads the same on the screen and in the file. */
   const describeText = (header: string, icon: IconName, read: ReadText) => ({
     ...describe(header, icon, read),
     cell: ({ item }: { item: Customer }) => read(item),
-  });
-  const describeLink = (header: string, icon: IconName, read: ReadText) => ({
-    ...describe(header, icon, read),
-    cell: ({ item }: { item: Customer }) => (
-      <LinkCell label={read(item)} href={buildCustomerDetailsLink(item.customerId)} />
-    ),
   });
   const writeTime =
     (field: InstantField, format: DATE_FORMAT): ReadText =>
@@ -70,10 +67,19 @@ export function getCustomerColumns({
   const genders = getGenderOptions(t);
 
   return [
-    { id: "customerName", ...describeLink(t("Name"), "profile", ({ customerName }) => customerName || "-") },
-    { id: "reference", ...describeLink(t("Reference"), "id", ({ reference }) => reference || "-") },
+    {
+      id: "customerName",
+      ...describe(t("Name"), "profile", ({ customerName }) => customerName || "-", { isServiceOrder: true }),
+      cell: ({ item }) => <ProfileLink {...item} label={item.customerName || "-"} />,
+    },
+    {
+      id: "reference",
+      ...describe(t("Reference"), "id", ({ reference }) => reference || "-"),
+      cell: ({ item }) => (item.reference ? <ProfileLink {...item} label={item.reference} /> : "-"),
+    },
     {
       id: "customerEmail",
+      size: 260,
       ...describeText(t("Email"), "email", ({ customerEmail }) =>
         shouldHideContacts ? maskEmail(customerEmail) : customerEmail || "-",
       ),
@@ -132,5 +138,9 @@ export function getCustomerColumns({
     ...customerAttributes.map((attribute) => getAttributeColumn(attribute, t)),
   ];
 }
+
+const ProfileLink = ({ customerId, label }: Pick<Customer, "customerId"> & { label: string }) => (
+  <LinkCell label={label} href={buildCustomerDetailsLink(customerId)} />
+);
 
 const joinLabels = (tags: readonly { label: string }[]) => tags.map(({ label }) => label).join(", ");

@@ -17,6 +17,8 @@ interface PageDescription<Item> {
   fieldLabelKey: string;
   /** Names the search box. */
   searchLabel: string;
+  /** What to say of a failure that is no refusal. */
+  describeFailure?(failure: unknown): string | undefined;
 }
 
 /** What a list page does with its records, and what its header and its `CollectionPage` need to know. */
@@ -33,6 +35,7 @@ export function useCollectionPage<Item extends object>(description: PageDescript
     fieldLabelKey,
     allCount: list.allCount,
     fetchAllForExport: list.fetchAllForExport,
+    describeFailure: description.describeFailure,
   });
   const { notifications } = actions;
   const {

@@ -27,6 +27,8 @@ interface CollectionActions<Item> {
   /** How many records the services hold. */
   allCount?: number;
   fetchAllForExport?: FetchAllForExport<Item>;
+  /** What to say of a failure that is no refusal; those speak for themselves. */
+  describeFailure?(failure: unknown): string | undefined;
 }
 
 type ItemsAction<Item> = (items: Item[]) => unknown;
@@ -41,6 +43,7 @@ export function useCollectionActions<Item extends object>({
   fieldLabelKey,
   allCount,
   fetchAllForExport,
+  describeFailure,
 }: CollectionActions<Item>) {
   const { t } = useTranslation();
   const state = useStore(
@@ -85,7 +88,8 @@ export function useCollectionActions<Item extends object>({
     } catch (failure) {
       const isRefused = failure instanceof ServiceRefusal;
       if (!isRefused) logger.error("Action on selected records failed:", failure);
-      say("danger", failed, isRefused ? failure.message : t("PleaseTryAgain"));
+      const reason = isRefused ? failure.message : describeFailure?.(failure);
+      say("danger", failed, reason ?? t("PleaseTryAgain"));
       return false;
     }
   };

@@ -1,0 +1,78 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
+import { Button } from "../../../design-system/buttons/Button.tsx";
+import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
+import { Dialog } from "../../../design-system/overlays/Dialog.tsx";
+import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButtonsGroup.tsx";
+import { useShouldHideCustomerContacts } from "../../records/useShouldHideCustomerContacts.ts";
+import { CombineCustomersForm, type MainRecord } from "./CombineCustomersForm.tsx";
+import { CombineProgress } from "./CombineProgress.tsx";
+import type { useCombineCustomers } from "./useCombineCustomers.ts";
+
+export interface CombineCustomersModalProps {
+  selectedCustomers: readonly Customer[];
+  combine: ReturnType<typeof useCombineCustomers>;
+}
+
+/** Makes one customer out of the selected ones. It begins anew each time that it opens. */
+export const CombineCustomersModal = (props: CombineCustomersModalProps) =>
+  props.combine.isCombineModalOpen && <OpenModal {...props} />;
+
+function OpenModal({ selectedCustomers, combine }: CombineCustomersModalProps) {
+  const { t } = useTranslation();
+  const { shouldHideContacts } = useShouldHideCustomerContacts();
+  const [main, setMain] = useState<MainRecord>();
+  const { isSubmitting, isCombineInProgress, isStatusUnreadable } = combine;
+  const others = selectedCustomers.filter(({ customerId }) => customerId !== main?.customerId);
+  // Another till may have deleted the one that was chosen.
+  const isReady = main?.customerPhoneNo !== undefined && others.length < selectedCustomers.length;
+  const close = () => combine.setIsCombineModalOpen(false);
+
+  function submit() {
+    if (!main) return;
+    const { customerId, customerName, customerPhoneNo, customerEmail } = main;
+    combine.submitCombine({
+      mainCustomerId: customerId,
+      secondaryCustomerIds: others.map((other) => other.customerId),
+      mainCustomerOverrides: {
+        ...(customerName && { customerName }),
+        ...(customerPhoneNo && !shouldHideContacts && { customerPhoneNo }),
+        ...(customerEmail && !shouldHideContacts && { customerEmail }),
+      },
+    });
+  }
+
+  return (
+    <Dialog
+      isOpen
+      setOpen={close}
+      // Who sees neither progress nor outcome is not kept waiting.
+      isDismissable={!isSubmitting && (!isCombineInProgress || isStatusUnreadable)}
+      header={t("CombineCustomersTitle")}
+      footer={
+        !isCombineInProgress && (
+          <FooterButtonsGroup>
+            <Button isDisabled={isSubmitting} onPress={close}>
+              {t("Cancel")}
+            </Button>
+            <SolidButton $color="brand" isDisabled={!isReady} $isLoading={isSubmitting} onPress={submit}>
+              {t("CombineRecords")}
+            </SolidButton>
+          </FooterButtonsGroup>
+        )
+      }
+    >
+      {isCombineInProgress ? (
+        <CombineProgress {...combine} onClose={close} />
+      ) : (
+        <CombineCustomersForm
+          customers={selectedCustomers}
+          main={main}
+          onChange={setMain}
+          failure={combine.submitError}
+        />
+      )}
+    </Dialog>
+  );
+}

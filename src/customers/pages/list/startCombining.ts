@@ -1,0 +1,39 @@
+import type { CombineCustomersRequest } from "../../../../contracts/services/CustomerCalls.ts";
+import { callCombineCustomers } from "../../records/combineCalls.ts";
+import { callGetCustomer, isNotFound } from "../../records/customerCalls.ts";
+import { createSingleWrite, settleWrite } from "../../records/lostAnswers.ts";
+
+interface Merge extends CombineCustomersRequest {
+  businessId: string;
+}
+
+/** Without a job the merge is done already: an earlier try had arrived. */
+interface Started {
+  jobId?: string;
+}
+
+/** Begins a merge once, however often an answer is lost. */
+export const createMergeStarter = () =>
+  createSingleWrite<Merge, Started>({
+    getOwner: ({ businessId }) => businessId,
+    async send(merge, done) {
+      if (done) return done;
+      const begin = () => callCombineCustomers(merge);
+      // Asked again, the service answers the job that is under way.
+      return settleWrite(begin, begin);
+    },
+    findDone: async (merge) => ((await isCombined(merge)) ? {} : undefined),
+  });
+
+/** Then only the main customer is left. */
+async function isCombined({ businessId, secondaryCustomerIds }: Merge): Promise<boolean> {
+  const isThere = (customerId: string) =>
+    callGetCustomer({ businessId, customerId }).then(
+      () => true,
+      (failure) => {
+        if (isNotFound(failure)) return false;
+        throw failure;
+      },
+    );
+  return !(await Promise.all(secondaryCustomerIds.map(isThere))).includes(true);
+}
