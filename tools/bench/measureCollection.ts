@@ -74,12 +74,15 @@ async function searchRecords(text: string) {
   const table = document.querySelector("table");
   const input = document.querySelector<HTMLInputElement>("input[type='search']");
   if (!table || !input) throw new Error("The page has no list to search");
-  const found = new Promise<number>((resolve) => {
-    new MutationObserver(() => requestAnimationFrame(resolve)).observe(table, { attributes: true });
+  const found = new Promise((resolve) => {
+    // The task after a frame begins once it is drawn.
+    const whenDrawn = () => requestAnimationFrame(() => setTimeout(resolve));
+    new MutationObserver(whenDrawn).observe(table, { attributeFilter: ["aria-rowcount"] });
   });
   // As typing does, which the drawing library listens to.
   Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")?.set?.call(input, text);
   const start = performance.now();
   input.dispatchEvent(new Event("input", { bubbles: true }));
-  return (await found) - start;
+  await found;
+  return performance.now() - start;
 }
