@@ -1,0 +1,89 @@
+import { beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { clearDevice, signIn } from "../../../../core/session/sessionTestTools.tsx";
+import { addCustomer, readCustomer, watchCalls } from "../../../records/customerTestTools.ts";
+import { openProfile } from "../detailsTestTools.tsx";
+
+beforeEach(async () => {
+  await page.viewport(1440, 900);
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+async function openNotes() {
+  const { customerId } = await addCustomer();
+  const screen = await openProfile(customerId);
+  const { getByRole } = screen;
+  const notes = getByRole("article");
+  return {
+    ...screen,
+    notes,
+    composer: getByRole("textbox", { name: "Add notes here" }).first(),
+    press: (name: string) => getByRole("button", { name, exact: true }).first().click(),
+    readNotes: async () => (await readCustomer(customerId)).notes ?? [],
+  };
+}
+
+async function attach(...names: string[]) {
+  const chooser = document.querySelector("input[type=file]");
+  if (chooser === null) throw new Error("There is nothing to pick a file with");
+  const files = names.map((name) => new File(["<svg/>"], name, { type: "image/svg+xml" }));
+  await userEvent.upload(chooser, files);
+}
+
+test("pictures that failed stay with the composer, and go to the same note with the next press", async () => {
+  const { composer, press, getByText, getByRole, notes, readNotes } = await openNotes();
+  await composer.click();
+  await userEvent.keyboard("Copper, 20 minutes");
+  await press("Add photos");
+  await attach("before.svg", "after.svg");
+  await press("Done");
+  watchCalls({ method: "PUT", address: "/files/", trouble: "refuse" });
+  await press("Save");
+  await expect.element(getByText("Some pictures were not stored")).toBeVisible();
+  await expect.element(notes.getByRole("img", { name: "Image 0" })).toBeVisible();
+  await press("Save");
+  await expect.element(notes.getByRole("img", { name: "Image 1" })).toBeVisible();
+  await expect.element(getByRole("button", { name: "Save" })).not.toBeInTheDocument();
+  const stored = await readNotes();
+  expect(stored).toMatchObject([{ text: "<p>Copper, 20 minutes</p>" }]);
+  expect(stored[0]?.image).toHaveLength(2);
+
+  await notes.getByRole("button", { name: "Image 1" }).click();
+  await getByRole("dialog").getByRole("button", { name: "Close" }).click();
+  await expect.element(getByRole("dialog")).not.toBeInTheDocument();
+});
+
+test("one note at a time is edited, and what the service refuses says so where it was tried", async () => {
+  const { composer, press, getByText, getByRole, notes, readNotes } = await openNotes();
+  for (const text of ["First", "Second"]) {
+    await composer.click();
+    await userEvent.keyboard(text);
+    await press("Save");
+    await expect.element(notes.getByText(text)).toBeVisible();
+  }
+  await notes.nth(0).getByRole("button", { name: "Edit Note" }).click();
+  expect(getByRole("button", { name: "Edit Note" }).query()).toBeNull();
+  await notes.nth(0).getByRole("textbox").click();
+  await userEvent.keyboard("{End}, and more");
+  // Looking for something else must not take away what is being written.
+  await getByRole("searchbox", { name: "searchnotes" }).fill("first");
+  const { expectTrouble } = watchCalls({ method: "POST", address: "/note", trouble: "refuse" });
+  await notes.nth(0).getByRole("button", { name: "Save" }).click();
+  await expect.element(notes.nth(0).getByText("Not today")).toBeVisible();
+  await notes.nth(0).getByRole("button", { name: "Save" }).click();
+  await expect.element(notes).toMatchTextContent("First");
+  expect((await readNotes()).map(({ text }) => text)).toEqual(["<p>Second, and more</p>", "<p>First</p>"]);
+
+  expectTrouble({ method: "POST", address: "/note", trouble: "refuse" });
+  const remove = async () => {
+    await notes.getByRole("button", { name: "Delete Note" }).click();
+    await getByRole("dialog").getByRole("button", { name: "Delete" }).click();
+  };
+  await remove();
+  await expect.element(notes.getByText("Not today")).toBeVisible();
+  expect(await readNotes()).toHaveLength(2);
+  await remove();
+  await expect.element(getByText("Note successfully deleted")).toBeVisible();
+  await expect.element(getByText("No notes found")).toBeVisible();
+});
