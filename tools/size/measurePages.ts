@@ -5,43 +5,36 @@ import { gzipSync } from "node:zlib";
 
 interface BuiltFile {
   file: string;
-  isEntry?: boolean;
   imports?: string[];
-  dynamicImports?: string[];
 }
 type Manifest = Record<string, BuiltFile>;
 
-/** kB by the page's source file. A page loaded on demand counts together with what leads to it. */
+const START = "index.html";
+const FRAME = "src/shell/frame/AppShell.tsx";
+const WITHOUT_FRAME = "src/auth/";
+
+/** kB by the page's source file: the start, the frame of signed-in pages and the page itself. */
 export function measurePages(dist: string): Map<string, number> {
   const manifest = JSON.parse(readFileSync(join(dist, ".vite/manifest.json"), "utf8")) as Manifest;
-  const sizes = new Map<string, number>();
-  const sizeOf = (file: string) => {
-    const size = sizes.get(file) ?? gzipSync(readFileSync(join(dist, file))).length;
-    sizes.set(file, size);
-    return size;
+  const measure = (names: string[]) => {
+    const files = new Set<string>();
+    for (const name of names) addImports(manifest, name, files);
+    return [...files].reduce((sum, file) => sum + gzipSync(readFileSync(join(dist, file))).length, 0) / 1000;
   };
-
-  const pages = new Map<string, Set<string>>();
-  const start = Object.keys(manifest).filter((name) => manifest[name]?.isEntry);
-  const waiting = start.map((name) => ({ name, loaded: new Set<string>() }));
-  for (const { name, loaded } of waiting) {
-    if (pages.has(name)) continue;
-    const needed = new Set(loaded);
-    const later = new Set<string>();
-    addImports(manifest, name, needed, later);
-    pages.set(name, needed);
-    for (const next of later) waiting.push({ name: next, loaded: needed });
-  }
-
-  const inKilobytes = (files: Set<string>) => [...files].reduce((sum, file) => sum + sizeOf(file), 0) / 1000;
-  return new Map([...pages].map(([name, files]) => [name, inKilobytes(files)]));
+  const pages = Object.keys(manifest).filter((name) => /^src\/[^/]+\/pages\//.test(name));
+  return new Map([
+    [START, measure([START])],
+    ...pages.map((page): [string, number] => {
+      const frame = page.startsWith(WITHOUT_FRAME) ? [] : [FRAME];
+      return [page, measure([START, ...frame, page])];
+    }),
+  ]);
 }
 
-function addImports(manifest: Manifest, name: string, needed: Set<string>, later: Set<string>): void {
+function addImports(manifest: Manifest, name: string, files: Set<string>): void {
   const built = manifest[name];
   if (built === undefined) throw new Error(`The built files have no ${name}.`);
-  if (needed.has(built.file)) return;
-  needed.add(built.file);
-  for (const next of built.dynamicImports ?? []) later.add(next);
-  for (const next of built.imports ?? []) addImports(manifest, next, needed, later);
+  if (files.has(built.file)) return;
+  files.add(built.file);
+  for (const next of built.imports ?? []) addImports(manifest, next, files);
 }

@@ -4,29 +4,30 @@ import { makeFixture } from "../source/makeFixture.ts";
 import { compareSizes } from "./compareSizes.ts";
 import { measurePages } from "./measurePages.ts";
 
-test("a page counts with all that is loaded before it, each file once", () => {
+test("a page counts with the start and the frame around it, each file once", () => {
   const kilobytes = (count: number) => randomBytes(count * 750).toString("base64");
   const manifest = {
-    "index.html": {
-      file: "index.js",
-      isEntry: true,
-      imports: ["_shared.js"],
-      dynamicImports: ["src/home/routes.tsx"],
-    },
+    "index.html": { file: "index.js", imports: ["_shared.js"] },
     "_shared.js": { file: "shared.js" },
-    "src/home/routes.tsx": { file: "routes.js", dynamicImports: ["src/home/pages/Home.tsx"] },
+    "src/shell/frame/AppShell.tsx": { file: "frame.js", imports: ["_shared.js"] },
     "src/home/pages/Home.tsx": { file: "home.js", imports: ["_shared.js", "index.html"] },
+    "src/auth/pages/SignIn.tsx": { file: "sign-in.js" },
+    "src/home/widgets/Chart.tsx": { file: "chart.js" },
   };
   const dist = makeFixture({
     ".vite/manifest.json": JSON.stringify(manifest),
     "index.js": kilobytes(10),
     "shared.js": kilobytes(20),
-    "routes.js": kilobytes(1),
+    "frame.js": kilobytes(8),
     "home.js": kilobytes(40),
+    "sign-in.js": kilobytes(4),
   });
-  const sizes = measurePages(dist);
-  expect(Math.round(sizes.get("index.html") ?? 0)).toBe(23);
-  expect(Math.round(sizes.get("src/home/pages/Home.tsx") ?? 0)).toBe(54);
+  const sizes = [...measurePages(dist)].map(([page, size]) => [page, Math.round(size)]);
+  expect(sizes).toEqual([
+    ["index.html", 23],
+    ["src/home/pages/Home.tsx", 59],
+    ["src/auth/pages/SignIn.tsx", 26],
+  ]);
 });
 
 test("a page over its budget and a budget without its page fail; budgets only shrink", () => {
