@@ -34,7 +34,9 @@ function OpenDialog({ header, setOpen, children, customer, updateCustomer }: Cus
       isOpen
       setOpen={setOpen}
       header={header}
-      cancelAction={{ label: t("Cancel") }}
+      // Whoever left now would not learn whether it was saved.
+      isDismissable={!isSaving}
+      cancelAction={{ label: t("Cancel"), isDisabled: isSaving }}
       doneAction={{
         label: t("Save"),
         isDisabled: isSubmitDisabled,

@@ -36,6 +36,7 @@ function OpenModal({ setOpen, onCustomerCreated }: CreateCustomerModalProps) {
       isOpen
       setOpen={setOpen}
       header={t("CreateNewField", { field: t("Customer") })}
+      isDismissable={!isSaving}
       footer={
         <FooterButtonsGroup>
           <SolidButton $color="brand" $isLoading={isSaving} onPress={onSubmit}>
