@@ -1,13 +1,14 @@
 import clsx from "clsx";
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Text } from "../../typography/Text.tsx";
 import { isServiceOrder } from "../logic/sortItems.ts";
 import type { TableColumn } from "../logic/TableColumn.ts";
-import { useTableState } from "../store/TableStoreContext.ts";
+import { useTableState, useTableStoreContext } from "../store/TableStoreContext.ts";
 import styles from "./CollectionFrame.module.css";
 
 export interface CollectionFrameProps {
+  /** The one element that scrolls. */
   children: ReactNode;
   className?: string;
   columns: readonly TableColumn[];
@@ -15,11 +16,26 @@ export interface CollectionFrameProps {
   hasNextPage?: boolean;
 }
 
+/** What brings other records to the top. */
+const ARRANGEMENT = ["t_sorting", "ec_filterText", "ec_filterQuery"];
+
 /** As high as the page leaves room. Says so when an order holds for a part of the records alone. */
 export function CollectionFrame(props: CollectionFrameProps) {
   const { children, className, columns, loadedCount, hasNextPage } = props;
   const { t } = useTranslation();
   const isSortedHere = useTableState(({ t_sorting }) => !isServiceOrder({ sorting: t_sorting, columns }));
+  const { store } = useTableStoreContext();
+  const form = useRef<HTMLDivElement>(null);
+  useEffect(
+    () =>
+      store.subscribe((state, last) => {
+        const isArrangedAnew = ARRANGEMENT.some(
+          (name) => Reflect.get(state, name) !== Reflect.get(last, name),
+        );
+        if (isArrangedAnew) form.current?.firstElementChild?.scrollTo({ top: 0 });
+      }),
+    [store],
+  );
   return (
     <div className={clsx(styles.frame, className)}>
       {isSortedHere && hasNextPage && (
@@ -27,7 +43,9 @@ export function CollectionFrame(props: CollectionFrameProps) {
           {t("SortsLoadedOnly", { count: loadedCount })}
         </Text>
       )}
-      <div className={styles.form}>{children}</div>
+      <div ref={form} className={styles.form}>
+        {children}
+      </div>
     </div>
   );
 }

@@ -33,6 +33,7 @@ export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTab
     getItemKey: useCallback((index: number) => rowKeys[index] ?? index, [rowKeys]),
     estimateSize: () => ROW_HEIGHT,
     initialRect: { width: 0, height: window.innerHeight },
+    // More would be drawn in vain whenever a list is flung.
     overscan: 2,
     rangeExtractor: (range) =>
       [...new Set([...defaultRangeExtractor(range), ...held])]

@@ -1,0 +1,67 @@
+import { beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { GalleryStage } from "../../gallery/GalleryStage.tsx";
+import type { VIEW_MODE } from "../logic/VIEW_MODE.ts";
+import { createCollectionStore } from "../store/createCollectionStore.ts";
+import { TableStoreProvider } from "../store/TableStoreProvider.tsx";
+import { CollectionView, type CollectionViewProps } from "./CollectionView.tsx";
+
+beforeEach(async () => {
+  localStorage.clear();
+  await page.viewport(1280, 700);
+});
+
+interface Room {
+  id: string;
+}
+
+async function openRooms(viewMode: VIEW_MODE, props: Partial<CollectionViewProps<Room>> = {}) {
+  const store = createCollectionStore({ t_tableId: "rooms", viewMode }, { version: 1 });
+  const screen = await render(
+    <TableStoreProvider customStoreRef={{ current: store }}>
+      <div style={{ height: 500 }}>
+        <CollectionView
+          columns={[{ id: "id", header: "Room", cell: ({ item }) => item.id }]}
+          data={Array.from({ length: 500 }, (_, index) => ({ id: `Room ${index}` }))}
+          getItemKey={({ id }) => id}
+          cardConfig={{ renderCard: ({ id }) => `Card of ${id}` }}
+          listConfig={{ renderRow: ({ id }) => `Row of ${id}` }}
+          {...props}
+        />
+      </div>
+    </TableStoreProvider>,
+    { wrapper: GalleryStage },
+  );
+  return { ...screen, store };
+}
+
+test.each<[VIEW_MODE, Partial<CollectionViewProps<Room>>, shown: string]>([
+  ["table", {}, "Room 0"],
+  ["card", {}, "Card of Room 0"],
+  ["card", { cardViewEnabled: false }, "Room 0"],
+  ["list", {}, "Row of Room 0"],
+  ["list", { listConfig: undefined }, "Room 0"],
+])(
+  "a collection that is set to %s, with %o, shows %s, and begins anew when it is arranged anew",
+  async (viewMode, props, shown) => {
+    const { getByText, getByRole, store, container } = await openRooms(viewMode, {
+      ...props,
+      hasNextPage: true,
+    });
+    await expect.element(getByText(shown, { exact: true })).toBeVisible();
+    const scroller = [...container.querySelectorAll("div")].find(
+      (box) => box.scrollHeight > box.clientHeight + 999,
+    );
+    scroller?.scrollTo(0, 4000);
+    await expect.element(getByText(shown, { exact: true })).not.toBeInTheDocument();
+
+    store.getState().t_onSortingChange([{ id: "id", desc: false }]);
+    await expect.element(getByText(shown, { exact: true })).toBeVisible();
+    await expect.element(getByText("Only the 500 records loaded so far are in this order.")).toBeVisible();
+    store.getState().setIsSettingsOpen(true);
+    await expect
+      .poll(() => getByRole("dialog").elements().length)
+      .toBe(props.cardViewEnabled === false ? 0 : 1);
+  },
+);
