@@ -3,6 +3,7 @@ import { useNavigate } from "react-router";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
+import { ScrollableContainer } from "../../../design-system/display/pageBodies/ScrollableContainer.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { FailureBanner } from "../../widgets/form/FailureBanner.tsx";
@@ -34,14 +35,16 @@ export function NoCustomerPage({ failure, onRetry }: NoCustomerPageProps) {
       }
     >
       {failure ? (
-        <FailureBanner
-          failure={failure}
-          actions={
-            <Button $size="small" onPress={onRetry}>
-              {t("TryAgain")}
-            </Button>
-          }
-        />
+        <ScrollableContainer>
+          <FailureBanner
+            failure={failure}
+            actions={
+              <Button $size="small" onPress={onRetry}>
+                {t("TryAgain")}
+              </Button>
+            }
+          />
+        </ScrollableContainer>
       ) : (
         <EmptyState
           variant="full-page"

@@ -90,7 +90,9 @@ function OpenDialog(props: StoredValueEditDialogProps) {
       isOpen
       setOpen={setOpen}
       header={<SectionHeader description={t(texts.i18nDescription)}>{t(texts.i18nHeader)}</SectionHeader>}
-      cancelAction={{ label: t("Cancel") }}
+      // Whoever left now would not learn whether it was saved.
+      isDismissable={!isSaving}
+      cancelAction={{ label: t("Cancel"), isDisabled: isSaving }}
       doneAction={{ label: t("Save"), isLoading: isSaving, onPress: () => void save() }}
     >
       <MobilePaddingDialog>

@@ -24,7 +24,7 @@ export function CustomerProfileHeader() {
       <CustomerInitialsAvatar customerName={customer?.customerName} isLoading={isLoading} />
       <div className={styles.facts}>
         {isLoading ? (
-          <Skeleton size="xlarge" />
+          <Skeleton size="xlarge" skeletonWidthPercentage={60} />
         ) : (
           <Text $preset="h4" role="heading" aria-level={2}>
             {customer?.customerName}
@@ -44,7 +44,7 @@ function Fact({ iconName, children }: { iconName: IconName; children: ReactNode 
   return (
     <div className={styles.fact}>
       <Icon iconName={iconName} size="small" color="subtle" />
-      {isLoading ? <Skeleton size="medium" /> : <Text>{children}</Text>}
+      {isLoading ? <Skeleton size="medium" skeletonWidthPercentage={40} /> : <Text>{children}</Text>}
     </div>
   );
 }
@@ -53,9 +53,11 @@ function TagBadges() {
   const { t } = useTranslation();
   const { customer, canEdit, store } = useCustomerDetails();
   if (!customer) return null;
+  const { tagsFull = [] } = customer;
   return (
     <div className={styles.tags}>
-      {customer.tagsFull?.map(({ tagId, label }) => (
+      {canEdit && tagsFull.length === 0 && <Text $colorTheme="subtle">{t("Tags")}</Text>}
+      {tagsFull.map(({ tagId, label }) => (
         <Badge key={tagId} preset="inverted" label={label} />
       ))}
       {canEdit && (
