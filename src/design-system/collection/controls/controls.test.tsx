@@ -57,6 +57,9 @@ test("columns are shown, hidden and moved by hand and by key, also those that ca
   const handle = (name: string) => getByRole("button", { name });
   const order = () => store.getState().t_columnOrder;
   await expect.element(getByRole("radiogroup", { name: "Card size" })).not.toBeInTheDocument();
+  await expect.element(getByRole("radio", { name: "Card view" })).toBeInTheDocument();
+  // A press would miss what is still on its way into view.
+  await Promise.all(document.getAnimations().map(({ finished }) => finished));
   await getByRole("radio", { name: "Card view" }).click({ force: true });
   await getByRole("radio", { name: "Compact" }).click({ force: true });
   expect(store.getState()).toMatchObject({ viewMode: "card", cardGridSize: "compact" });

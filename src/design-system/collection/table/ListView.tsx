@@ -6,6 +6,7 @@ import { useCollectionItems } from "../store/useCollectionItems.ts";
 import type { CollectionForm, ListConfig } from "./CollectionForm.ts";
 import styles from "./ListView.module.css";
 import { NextPageStatus } from "./NextPageStatus.tsx";
+import { NoItems } from "./NoItems.tsx";
 import { useNextPages } from "./useNextPages.ts";
 
 export interface ListViewProps<Item> extends CollectionForm<Item> {
@@ -17,7 +18,7 @@ const ROW_HEIGHT = 72;
 
 /** The records one below the other, as the page draws them. */
 export function ListView<Item>(props: ListViewProps<Item>) {
-  const { listConfig, onItemPress, isLoading, emptyState } = props;
+  const { listConfig, onItemPress, isLoading, emptyState = <NoItems /> } = props;
   const { items, rowKeys } = useCollectionItems(props);
   const [container, setContainer] = useState<HTMLElement | null>(null);
   useNextPages(container, props);
