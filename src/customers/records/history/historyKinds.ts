@@ -59,7 +59,7 @@ const CATEGORIES_BY_V2: Record<string, readonly HistoryCategory[]> = {
   vouchers: ["vouchers"],
 };
 
-const isKeyOf = <Table extends object>(table: Table, key: string): key is keyof Table & string =>
+export const isKeyOf = <Table extends object>(table: Table, key: string): key is keyof Table & string =>
   Object.hasOwn(table, key);
 
 export const getV1HistoryActionLabel = (action: string) =>
