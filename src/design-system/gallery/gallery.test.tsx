@@ -3,6 +3,7 @@ import { afterEach, expect, test } from "vitest";
 import { render } from "vitest-browser-react";
 import { PALETTE_HEX } from "../tokens/PALETTE.ts";
 import { ControlPage } from "./ControlPage.tsx";
+import { endMovements } from "./endMovements.ts";
 import { GalleryStage } from "./GalleryStage.tsx";
 import { GALLERY_CONTROLS, loadExamples } from "./galleryExamples.ts";
 import { LOW_CONTRAST } from "./LOW_CONTRAST.ts";
@@ -51,10 +52,4 @@ function isFaded(target: axe.UnlabelledFrameSelector): boolean {
   let element = document.querySelector(String(target[0]));
   while (element !== null && getComputedStyle(element).opacity === "1") element = element.parentElement;
   return element !== null;
-}
-
-function endMovements() {
-  for (const movement of document.getAnimations()) {
-    if (movement.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) movement.finish();
-  }
 }
