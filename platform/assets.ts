@@ -8,6 +8,7 @@ import type {
   AssetListRequest,
   AssetPlace,
   AssetUpload,
+  SignedAddresses,
 } from "../contracts/services/AssetCalls.ts";
 import type { PlatformTools } from "./defineService.ts";
 import type { RecordStore } from "./RecordStore.ts";
@@ -83,6 +84,19 @@ const describeAsset = (asset: Asset, origin: string): MediaAsset => ({
   uploadedAt: asset.createdAt,
   customerId: asset.customerId,
 });
+
+/** Every file is served to everybody, so its address needs no signature. */
+export const signAddresses = (
+  { store, origin }: Pick<PlatformTools, "store" | "origin">,
+  businessId: string,
+  assetIds: string[],
+): SignedAddresses =>
+  Object.fromEntries(
+    assetIds.flatMap((assetId) => {
+      const asset = shelfOfAssets(store).get(businessId, assetId);
+      return asset ? [[assetId, { url: origin + toPath(asset) }]] : [];
+    }),
+  );
 
 export function deleteAsset(store: RecordStore, businessId: string, assetId: string): void {
   found(shelfOfAssets(store).get(businessId, assetId));

@@ -52,12 +52,19 @@ export interface AssetListAnswer {
   lastKey: string | null;
 }
 
+/** By the id of the file. */
+export type SignedAddresses = Record<string, { url: string }>;
+
 /** Calls of the business service around the files that a business keeps. */
 export interface AssetCalls {
   "/business/{businessId}/assets": { post: { body: AssetUpload; answer: AssetPlace } };
   "/business/{businessId}/assets/{assetId}/confirm": { post: { body: AssetConfirmation } };
   "/business/{businessId}/assets/list": { post: { body: AssetListRequest; answer: AssetListAnswer } };
   "/business/{businessId}/assets/{assetId}": { delete: object };
+  /** For devices that cannot load private files with a cookie. */
+  "/business/{businessId}/assets/batch-signed-urls": {
+    post: { body: { assetIds: string[] }; answer: { urls: SignedAddresses } };
+  };
   /** Lets the browser load private files; expires in Unix seconds. */
   "/business/{businessId}/assets/session-cookie": {
     post: { answer: { enabled?: boolean; expiresAt?: number } };

@@ -1,6 +1,6 @@
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { AssetCalls } from "../../contracts/services/AssetCalls.ts";
-import { addAsset, confirmAsset, deleteAsset, listAssets } from "../assets.ts";
+import { addAsset, confirmAsset, deleteAsset, listAssets, signAddresses } from "../assets.ts";
 import type { ServiceHandlers } from "../defineService.ts";
 import { requireLevel, requireMember } from "./rights.ts";
 
@@ -27,6 +27,12 @@ export const assetCalls: ServiceHandlers<AssetCalls> = {
     delete({ params: { businessId, assetId }, caller, store }) {
       requireLevel(requireMember(caller, businessId), ["tools", "customers"], PERMISSION_LEVEL.EDIT);
       deleteAsset(store, businessId, assetId);
+    },
+  },
+  "/business/{businessId}/assets/batch-signed-urls": {
+    post({ params: { businessId }, body: { assetIds }, caller, ...tools }) {
+      requireMember(caller, businessId);
+      return { urls: signAddresses(tools, businessId, assetIds) };
     },
   },
   "/business/{businessId}/assets/session-cookie": {

@@ -1,0 +1,33 @@
+import { useTranslation } from "react-i18next";
+import { ColoredList } from "../../../design-system/display/ColoredList.tsx";
+import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
+import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
+import { useCustomerMessages } from "../../records/useCustomerMessages.ts";
+import { CustomerMessageItem } from "../../widgets/messages/CustomerMessageItem.tsx";
+import { useCustomerDetails, useCustomerDetailsStore } from "../details/useCustomerDetails.ts";
+import { ReadingFailure } from "./ReadingFailure.tsx";
+
+/** What the services wrote to the customer until the profile was opened. */
+export function CustomerCommunicationsTab() {
+  const { t } = useTranslation();
+  const { business, customer } = useCustomerDetails();
+  const { messages, isLoading, error, refetch } = useCustomerMessages({
+    businessId: business?.businessId,
+    customerId: customer?.customerId,
+    dateRange: useCustomerDetailsStore((state) => state.historiesDateFilter),
+  });
+  if (isLoading) return <Skeleton skeletonMinHeight={400} />;
+  return (
+    <>
+      <ReadingFailure failure={error} onRetry={refetch} />
+      {messages.length > 0 ? (
+        <ColoredList
+          color="brand"
+          items={messages.map((message) => <CustomerMessageItem key={message.messageId} message={message} />)}
+        />
+      ) : (
+        !error && <EmptyState variant="table" title={t("NoFieldFoundd", { field: t("messages") })} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,74 @@
+import { useMemo, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { Button } from "../../../design-system/buttons/Button.tsx";
+import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import { searchItems } from "../../../design-system/collection/logic/searchItems.ts";
+import {
+  EmbeddedTable,
+  type EmbeddedTableProps,
+} from "../../../design-system/collection/simple/EmbeddedTable.tsx";
+import { CollectionToolbar } from "../../../design-system/collection/toolbar/CollectionToolbar.tsx";
+import { Stack } from "../../../design-system/layout/Stack.tsx";
+import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
+import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
+import { SearchBox } from "../../../design-system/search/SearchBox.tsx";
+import { ReadingFailure } from "./ReadingFailure.tsx";
+
+interface RecordsOfCustomerProps<Item> extends EmbeddedTableProps<Item> {
+  /** Why they could not be read. */
+  error: Error | null;
+  refetch: () => unknown;
+  searchPlaceholder: string;
+  createLabel: string;
+  onViewAll: () => void;
+  onCreate: () => void;
+}
+
+/** What a customer has had in one branch, with the ways to the whole list and to a new record. */
+export function RecordsOfCustomer<Item extends object>(props: RecordsOfCustomerProps<Item>) {
+  const { error, refetch, searchPlaceholder, createLabel, onViewAll, onCreate, data, ...table } = props;
+  const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const [search, setSearch] = useState("");
+  const found = useMemo(() => searchItems(data, search), [data, search]);
+  const actions: MenuItem[] = [
+    { id: "viewAll", label: t("ViewAll"), onClick: onViewAll },
+    { id: "new", label: createLabel, iconName: "plus", onClick: onCreate },
+  ];
+  return (
+    <Stack $size="S_150">
+      <CollectionToolbar
+        leftSlot={
+          <SearchBox
+            variant="table"
+            aria-label={searchPlaceholder}
+            placeholder={searchPlaceholder}
+            value={search}
+            onChange={setSearch}
+          />
+        }
+        actions={
+          isSmallScreen ? (
+            <MenuButton
+              minWidth={200}
+              placement="bottom left"
+              trigger={<IconButton iconName="moreHorizontal" aria-label={t("More")} extraTouchPadding />}
+              items={actions}
+            />
+          ) : (
+            actions.map(({ id, label, iconName, onClick }) => (
+              <Button key={id} iconName={iconName} $size="small" onPress={onClick}>
+                {label}
+              </Button>
+            ))
+          )
+        }
+      />
+      <ReadingFailure failure={error} onRetry={refetch} />
+      {(!error || data.length > 0) && (
+        <EmbeddedTable {...table} data={found} enableRowSelection={false} disableVerticalScroll />
+      )}
+    </Stack>
+  );
+}

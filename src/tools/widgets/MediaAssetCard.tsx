@@ -1,0 +1,72 @@
+import { useTranslation } from "react-i18next";
+import type { MediaAsset } from "../../../contracts/records/MediaAsset.ts";
+import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
+import { useTimeZone } from "../../core/time/useTimeZone.ts";
+import { Badge } from "../../design-system/badges/Badge.tsx";
+import { IconButton } from "../../design-system/buttons/IconButton.tsx";
+import { Card } from "../../design-system/cards/Card.tsx";
+import { Text } from "../../design-system/typography/Text.tsx";
+import { formatStorageSize } from "../records/formatStorageSize.ts";
+import { getAssetName } from "../records/getAssetName.ts";
+import { MEDIA_PURPOSE_OPTIONS } from "../records/MEDIA_PURPOSE_OPTIONS.ts";
+import styles from "./MediaAssetCard.module.css";
+
+export interface MediaAssetCardProps {
+  asset: MediaAsset;
+  /** Where the file can be seen. */
+  resolvedUrl: string | undefined;
+  /** Shows a picture as large as possible. */
+  onOpenClick: (asset: MediaAsset) => void;
+  /** Missing for whoever may not delete. */
+  onDeleteClick?: ((asset: MediaAsset) => void) | undefined;
+}
+
+export function MediaAssetCard({ asset, resolvedUrl, onOpenClick, onDeleteClick }: MediaAssetCardProps) {
+  const { t } = useTranslation();
+  const { formatTime } = useTimeZone();
+  const { mimeType, sizeBytes, uploadedAt, purpose } = asset;
+  const name = getAssetName(asset) ?? t("Unknown");
+  const known = MEDIA_PURPOSE_OPTIONS.find(({ value }) => value === purpose);
+  const isPicture = mimeType?.startsWith("image/") && resolvedUrl;
+  return (
+    <Card
+      variant="top-media"
+      disablePadding
+      mediaSlot={
+        isPicture ? (
+          <button type="button" className={styles.picture} onClick={() => onOpenClick(asset)}>
+            <img src={resolvedUrl} alt={name} loading="lazy" />
+          </button>
+        ) : (
+          <div className={styles.file}>
+            <span aria-hidden>📄</span>
+            <Text $preset="pSmall" $colorTheme="subtle" $clampTextRow={2}>
+              {name}
+            </Text>
+          </div>
+        )
+      }
+    >
+      <div className={styles.facts}>
+        <div>
+          <Text $preset="pSmall" $colorTheme="subtle">
+            {sizeBytes ? formatStorageSize(sizeBytes) : t("Unknown")} •{" "}
+            {uploadedAt
+              ? formatTime({ timestamp: uploadedAt, format: DATE_FORMAT.FRIENDLY_DATE_SHORT })
+              : t("Unknown")}
+          </Text>
+          {purpose && <Badge size="small" preset="neutral" label={known ? t(known.i18nLabel) : purpose} />}
+        </div>
+        {onDeleteClick && (
+          <IconButton
+            iconName="delete"
+            $size="small"
+            extraTouchPadding
+            buttonName={t("Delete")}
+            onPress={() => onDeleteClick(asset)}
+          />
+        )}
+      </div>
+    </Card>
+  );
+}
