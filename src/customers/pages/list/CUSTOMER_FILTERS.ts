@@ -13,7 +13,7 @@ const AMOUNT = {
 /** What customers can be filtered by, in the order in which it is offered. */
 export const CUSTOMER_FILTERS = [
   { key: "reference", propertyLabel: "Reference", ...TEXT },
-  { key: "customerName", propertyLabel: "Name", ...TEXT },
+  { key: "customerName", propertyLabel: "PersonName", ...TEXT },
   { key: "customerEmail", propertyLabel: "Email", ...TEXT },
   { key: "customerPhoneNo", propertyLabel: "PhoneNo", ...TEXT },
   {

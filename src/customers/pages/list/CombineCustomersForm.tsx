@@ -86,7 +86,7 @@ function MainRecordFields({ main, onChange }: MainRecordFieldsProps) {
       <TextField
         fullWidth
         autoComplete="off"
-        label={t("Name")}
+        label={t("PersonName")}
         value={customerName}
         onChange={(text) => onChange({ ...main, customerName: text })}
       />

@@ -53,6 +53,8 @@ export function useCombineCustomers() {
         ? false
         : COMBINE_JOB_POLL_INTERVAL_MS,
     refetchIntervalInBackground: true,
+    // The same job may be asked about again, and not remember how it looked the last time.
+    gcTime: 0,
     meta: { cache: false },
   });
 

@@ -69,7 +69,9 @@ export function getCustomerColumns({
   return [
     {
       id: "customerName",
-      ...describe(t("Name"), "profile", ({ customerName }) => customerName || "-", { isServiceOrder: true }),
+      ...describe(t("PersonName"), "profile", ({ customerName }) => customerName || "-", {
+        isServiceOrder: true,
+      }),
       cell: ({ item }) => <ProfileLink {...item} label={item.customerName || "-"} />,
     },
     {

@@ -67,7 +67,9 @@ export function useCollectionPage<Item extends object>(description: PageDescript
     ),
     /** For its `PageHeader`. */
     headerProps: {
-      collectionCount: { loaded: list.loadedCount, total: list.allCount },
+      // Of a list that could not be read nobody knows how long it is.
+      collectionCount:
+        list.error && list.loadedCount === 0 ? {} : { loaded: list.loadedCount, total: list.allCount },
       isCollectionCountLoading: list.isLoading,
       searchBoxProps: isSmallScreen ? search : undefined,
     },

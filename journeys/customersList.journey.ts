@@ -1,0 +1,133 @@
+// What staff do with many customers at once, while others work on the same ones.
+import { readFile } from "node:fs/promises";
+import type { Page } from "playwright";
+import { expect } from "playwright/test";
+import { describe } from "vitest";
+import type { Customer } from "../contracts/records/Customer.ts";
+import { DEMO_BUSINESS } from "../platform/seed/demo/DEMO_BUSINESS.ts";
+import { shelfOf } from "../platform/shelfOf.ts";
+import type { ServedDashboard } from "../tools/serveDashboard.ts";
+import { journey } from "./journey.ts";
+
+const { businessId } = DEMO_BUSINESS;
+
+const customersOf = ({ platform }: ServedDashboard) => shelfOf(platform.store, "customers");
+
+const tick = (page: Page, name: string) => page.getByRole("row", { name }).getByRole("checkbox").check();
+
+async function choose(page: Page, action: string): Promise<void> {
+  await page.getByRole("button", { name: "More", exact: true }).click();
+  await page.getByRole("menuitem", { name: action }).click();
+}
+
+describe("the owner", () => {
+  journey.override("visit", { as: "owner" });
+
+  journey("deletes the ticked customers, whoever comes in meanwhile", async ({ page, dashboard }) => {
+    const before = customersOf(dashboard).list(businessId, { byName: true });
+    const [first, second, third] = before.map(({ customerName = "" }) => customerName);
+    await page.goto("/customers/list");
+    await tick(page, String(first));
+    await tick(page, String(third));
+    const newcomer = { customerId: "newcomer", businessId, customerName: "Aaron" };
+    customersOf(dashboard).put(businessId, newcomer.customerId, newcomer);
+    await page.getByRole("button", { name: "Reload" }).click();
+    await expect(page.getByRole("row").nth(1)).toContainText("Aaron");
+
+    await choose(page, "Delete");
+    const dialog = page.getByRole("dialog");
+    await expect(dialog).toContainText(`delete customers ${first}, ${third} ?`);
+    await dialog.getByRole("button", { name: "Delete" }).click();
+    await expect(page.getByText("Customer successfully deleted")).toBeVisible();
+    await expect(page.getByRole("row").nth(2)).toContainText(String(second));
+    const left = customersOf(dashboard).list(businessId, { byName: true });
+    expect(left).toEqual([newcomer, ...before.filter((_, place) => place !== 0 && place !== 2)]);
+  });
+
+  journey("makes one customer out of three without losing a cent", async ({ page, dashboard }) => {
+    const name = "Aishah binti Hashim";
+    const isMeant = ({ customerName = "" }: Customer) => customerName.toLowerCase() === name.toLowerCase();
+    const three = customersOf(dashboard).list(businessId, { byName: true }).filter(isMeant);
+    const ids = three.map(({ customerId }) => customerId);
+    const { store } = dashboard.platform;
+    /** Whose their payments and bookings are. */
+    const listOwners = () => {
+      const payments = shelfOf(store, "payments").list(businessId);
+      const bookings = shelfOf(store, "bookings").list(businessId);
+      return [
+        ...payments.map(({ customerId = "" }) => customerId),
+        ...bookings.flatMap(({ customerIds = [] }) => customerIds),
+      ].filter((customerId) => ids.includes(customerId));
+    };
+    const owners = listOwners();
+    const listPackages = (customers: readonly Customer[]) =>
+      customers.flatMap(({ credits = [] }) => credits.flatMap(({ packageName = [] }) => packageName)).sort();
+    expect(new Set(owners).size).toBeGreaterThan(1);
+    expect(three).toHaveLength(3);
+
+    await page.goto("/customers/list");
+    await page.getByRole("searchbox").fill(name);
+    await expect(page.getByRole("row")).toHaveCount(4);
+    for (const row of [1, 2, 3]) await page.getByRole("row").nth(row).getByRole("checkbox").check();
+    await choose(page, "Combine Records");
+    const dialog = page.getByRole("dialog");
+    await dialog.getByRole("radio").nth(1).check();
+    await expect(dialog).toContainText("2 customer records will be merged");
+    const combine = dialog.getByRole("button", { name: "Combine Records" });
+    const isFailed = { status: "failed", progress: 40 };
+    dashboard.platform.faults.add({
+      path: "/combine/",
+      kind: "refuse",
+      status: 200,
+      body: isFailed,
+      times: 1,
+    });
+    await combine.click();
+    await expect(page.getByText("Failed to combine customer records")).toBeVisible();
+    await expect(dialog.getByRole("radio").nth(1)).toBeChecked();
+    expect(customersOf(dashboard).list(businessId, { byName: true }).filter(isMeant)).toEqual(three);
+
+    await combine.click();
+    await expect(dialog.getByRole("progressbar")).toBeVisible();
+    await expect(page.getByText("Customer records have been combined successfully.")).toBeVisible({
+      timeout: 15_000,
+    });
+    await expect(page.getByRole("row")).toHaveCount(2);
+    const [joined, ...others] = customersOf(dashboard).list(businessId, { byName: true }).filter(isMeant);
+    expect(others).toEqual([]);
+    const sum = (read: (customer: Customer) => number | undefined) =>
+      three.reduce((total, customer) => total + (read(customer) ?? 0), 0);
+    expect(joined).toMatchObject({
+      customerId: ids[1],
+      balance: sum(({ balance }) => balance),
+      credit: sum(({ credit }) => credit),
+    });
+    expect(joined?.notes).toHaveLength(sum(({ notes }) => notes?.length));
+    expect(joined?.history).toHaveLength(sum(({ history }) => history?.length));
+    expect(listPackages(joined ? [joined] : [])).toEqual(listPackages(three));
+    expect(listOwners()).toEqual(owners.map(() => ids[1]));
+  });
+
+  journey("gets a file with every customer, or none", async ({ page, dashboard }) => {
+    const customers = customersOf(dashboard);
+    for (const { customerId } of customers.list(businessId, { byName: true }).slice(150)) {
+      customers.remove(businessId, customerId);
+    }
+    await page.goto("/customers/list");
+    await expect(page.getByRole("heading", { name: "Customers" }).locator("..")).toContainText("(100 / 150)");
+    const downloading = page.waitForEvent("download");
+    await choose(page, "Download all");
+    const file = await readFile(await (await downloading).path(), "utf8");
+    expect(file.split("\r\n")).toHaveLength(151);
+    await expect(page.getByText("Export completed (150 items)")).toBeVisible();
+
+    const files: unknown[] = [];
+    page.on("download", (download) => files.push(download));
+    await page.route("**/customers", (route) =>
+      route.request().postData()?.includes("lastEvaluatedKey") ? route.abort() : route.continue(),
+    );
+    await choose(page, "Download all");
+    await expect(page.getByText("Export failed")).toBeVisible();
+    expect(files).toEqual([]);
+  });
+});
