@@ -7,7 +7,7 @@ import { AddressCard } from "./AddressCard.tsx";
 import { AddressesContainer } from "./AddressesContainer.tsx";
 import { Card, type CardProps } from "./Card.tsx";
 
-const VARIANTS: CardProps["variant"][] = ["simple", "section", "side-media", "top-media", "whatsapp-preview"];
+const VARIANTS: CardProps["variant"][] = ["simple", "section", "side-media", "top-media"];
 
 export function Looks() {
   const say = useSay();
@@ -36,6 +36,20 @@ export function Looks() {
       )}
     </Card>
   ));
+}
+
+export function WhatsappPreview() {
+  const say = useSay();
+  return (
+    <Card
+      variant="whatsapp-preview"
+      header={say("What customers see", "顾客看到的内容", "Paparan pelanggan")}
+    >
+      <div style={{ padding: 24, background: "var(--color-background-neutral-default)" }}>
+        {say("See you on Friday at 3:30 PM!", "星期五下午 3:30 见！", "Jumpa pada Jumaat, 3:30 petang!")}
+      </div>
+    </Card>
+  );
 }
 
 export function Pressable() {

@@ -28,7 +28,12 @@ export function Tags() {
           "Tanpa cawangan, ia ditawarkan di semua cawangan.",
         )}
       />
-      <TagSelect {...choice} selectedItems={[]} label={label} errorMessage="!" />
+      <TagSelect
+        {...choice}
+        selectedItems={[]}
+        label={label}
+        errorMessage={say("Choose a branch.", "请选择分店。", "Sila pilih cawangan.")}
+      />
       <TagSelect {...choice} label={label} disabled />
     </Stack>
   );
