@@ -1,6 +1,6 @@
 import { parseDate, parseZonedDateTime } from "@internationalized/date";
 import { expect, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { RangeCalendar } from "./RangeCalendar.tsx";
@@ -8,6 +8,7 @@ import { RangeCalendar } from "./RangeCalendar.tsx";
 const texts = (elements: Element[]) => elements.map((element) => element.textContent);
 
 test("two months side by side share no day, and turn by one month", async () => {
+  await page.viewport(820, 800);
   const { getByRole } = await render(
     <RangeCalendar
       showTwoCalendar

@@ -2,6 +2,7 @@ import clsx from "clsx";
 import { useRef } from "react";
 import { type AriaRangeCalendarProps, type DateValue, useRangeCalendar } from "react-aria/useRangeCalendar";
 import { useRangeCalendarState } from "react-stately/useRangeCalendarState";
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { InlineText } from "../typography/InlineText.tsx";
@@ -18,6 +19,7 @@ export type RangeCalendarProps = Omit<AriaRangeCalendarProps<DateValue>, "firstD
   /** Takes the whole width. */
   expand?: boolean | undefined;
   hideHeader?: boolean | undefined;
+  /** Shows two months, but not on phones, which have no room for them. */
   showTwoCalendar?: boolean | undefined;
 };
 
@@ -25,8 +27,9 @@ export type RangeCalendarProps = Omit<AriaRangeCalendarProps<DateValue>, "firstD
 export function RangeCalendar(props: RangeCalendarProps) {
   const { size, expand, hideHeader, showTwoCalendar } = props;
   const { timeZone, formatZonedDateTime } = useTimeZone();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
   const ref = useRef<HTMLDivElement>(null);
-  const months = showTwoCalendar ? 2 : 1;
+  const months = showTwoCalendar && !isSmallScreen ? 2 : 1;
   const options = useCalendarOptions({ pageBehavior: "single", ...props });
   const state = { ...useRangeCalendarState({ ...options, visibleDuration: { months } }), timeZone };
   const { calendarProps, prevButtonProps, nextButtonProps } = useRangeCalendar(options, state, ref);

@@ -1,3 +1,4 @@
+import clsx from "clsx";
 import { type ReactNode, type RefObject, useState } from "react";
 import type { AriaDialogProps } from "react-aria/useDialog";
 import { Drawer } from "../overlays/Drawer.tsx";
@@ -29,12 +30,7 @@ export function DatePickerPanel(props: DatePickerPanelProps) {
   }
   return (
     <Popover {...dialogProps} isOpen setOpen={close} triggerRef={fieldRef} placement="bottom end">
-      <PopoverCard
-        className={styles.panel}
-        style={{ width: hasTwoMonths ? "clamp(638px, var(--trigger-width), 1200px)" : 330 }}
-      >
-        {children}
-      </PopoverCard>
+      <PopoverCard className={clsx(styles.panel, hasTwoMonths && styles.wide)}>{children}</PopoverCard>
     </Popover>
   );
 }

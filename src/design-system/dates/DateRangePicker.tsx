@@ -7,7 +7,6 @@ import {
 } from "react-aria/useDateRangePicker";
 import { useTranslation } from "react-i18next";
 import { useDateRangePickerState } from "react-stately/useDateRangePickerState";
-import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { IconButton } from "../buttons/IconButton.tsx";
 import { RangeCalendar } from "../calendars/RangeCalendar.tsx";
@@ -21,7 +20,6 @@ import { focusFirstSegment } from "./focusFirstSegment.ts";
 
 export type DateRangePickerProps = Omit<AriaDateRangePickerProps<DateValue>, keyof FieldLooks> &
   FieldLooks & {
-    /** Not on phones, which have no room for them. */
     showTwoCalendar?: boolean | undefined;
     /** Stands above the calendar. */
     moreInputPlaceholder?: ReactNode;
@@ -31,10 +29,9 @@ export type DateRangePickerProps = Omit<AriaDateRangePickerProps<DateValue>, key
 
 /** Two dates that are typed, or picked from a calendar together. */
 export function DateRangePicker(props: DateRangePickerProps) {
-  const { $size = "large", errorMessage, moreInputPlaceholder, inputRef } = props;
+  const { $size = "large", errorMessage, showTwoCalendar, moreInputPlaceholder, inputRef } = props;
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
-  const { isSmallScreen } = useTessaroScreenBreakpoint();
   const fieldRef = useRef<HTMLDivElement>(null);
   const options: AriaDateRangePickerProps<DateValue> = {
     placeholderValue: today(timeZone),
@@ -45,7 +42,6 @@ export function DateRangePicker(props: DateRangePickerProps) {
   const state = useDateRangePickerState(options);
   const picker = useDateRangePicker(options, state, fieldRef);
   useImperativeHandle(inputRef, () => ({ focus: () => focusFirstSegment(fieldRef.current) }));
-  const hasTwoMonths = props.showTwoCalendar && !isSmallScreen;
   return (
     <Field
       {...props}
@@ -79,10 +75,10 @@ export function DateRangePicker(props: DateRangePickerProps) {
           dialogProps={picker.dialogProps}
           fieldRef={fieldRef}
           close={state.close}
-          hasTwoMonths={hasTwoMonths}
+          hasTwoMonths={showTwoCalendar}
         >
           {moreInputPlaceholder}
-          <RangeCalendar {...picker.calendarProps} size="small" expand showTwoCalendar={hasTwoMonths} />
+          <RangeCalendar {...picker.calendarProps} size="small" expand showTwoCalendar={showTwoCalendar} />
         </DatePickerPanel>
       )}
     </Field>

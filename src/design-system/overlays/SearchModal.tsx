@@ -16,7 +16,7 @@ export function SearchModal<Result>({ modalSearchProps, children, ...modal }: Se
   const { t } = useTranslation();
   if (!modal.isOpen) return null;
   return (
-    <ModalOverlay {...modal}>
+    <ModalOverlay {...modal} modalAnchor="absolute">
       <AriaDialog aria-label="search" className={styles.wide}>
         <div className={styles.column}>
           <ModalSearchBox {...modalSearchProps} />
