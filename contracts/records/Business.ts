@@ -1,3 +1,5 @@
+import type { BranchContacts } from "./Branch.ts";
+
 export interface Business {
   businessId: string;
   name: string;
@@ -5,6 +7,7 @@ export interface Business {
   shortcode?: string;
   website?: string;
   country?: string;
+  contacts?: BranchContacts;
   currency?: string;
   timeZone?: string;
   businessLogoUrl?: string;

@@ -66,5 +66,8 @@ export interface CustomerCalls {
   };
   "/b/{businessId}/branches/{branchId}/manualTemplate": {
     post: { body: Pick<ListRequest, "pagination" | "filters">; answer: { result: ManualTemplate[] } };
+    /** A new template carries the id "create". */
+    put: { body: ManualTemplate; answer: ManualTemplate };
   };
+  "/b/{businessId}/branches/{branchId}/manualTemplate/{templateId}": { delete: object };
 }

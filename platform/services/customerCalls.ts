@@ -1,3 +1,4 @@
+import { randomUUID } from "node:crypto";
 import { LIST_OPERATOR, type ListFilter } from "../../contracts/lists.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
@@ -12,10 +13,11 @@ import { scopeOfMessages } from "../customers/moveActivity.ts";
 import { listRecentCustomers } from "../customers/recentCustomers.ts";
 import { createCustomer, deleteCustomer, updateCustomer } from "../customers/writeCustomer.ts";
 import type { PlatformTools, ServiceHandlers } from "../defineService.ts";
+import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { answerList } from "./answerList.ts";
 import { found } from "./found.ts";
-import { requireLevel, requireMember, requireSelf } from "./rights.ts";
+import { requireBranchAdmin, requireLevel, requireMember, requireSelf } from "./rights.ts";
 
 const { VIEW, EDIT, DELETE } = PERMISSION_LEVEL;
 
@@ -112,6 +114,20 @@ export const customerCalls: ServiceHandlers<CustomerCalls> = {
     post({ params: { businessId, branchId }, caller, store }) {
       requireMember(caller, businessId);
       return { result: shelfOf(store, "manualTemplates").list(`${businessId}|${branchId}`) };
+    },
+    put({ params: { businessId, branchId }, body, caller, store, now }) {
+      requireBranchAdmin(caller, businessId, branchId);
+      const templateId = body.templateId === "create" ? randomUUID() : body.templateId;
+      const template = { ...body, businessId, templateId };
+      return shelfOf(store, "manualTemplates").put(`${businessId}|${branchId}`, templateId, template, now());
+    },
+  },
+  "/b/{businessId}/branches/{branchId}/manualTemplate/{templateId}": {
+    delete({ params: { businessId, branchId, templateId }, caller, store }) {
+      requireBranchAdmin(caller, businessId, branchId);
+      if (!shelfOf(store, "manualTemplates").remove(`${businessId}|${branchId}`, templateId)) {
+        throw new Refusal(404, "Not found");
+      }
     },
   },
 };

@@ -1,0 +1,116 @@
+import type { TFunction } from "i18next";
+import type { Booking } from "../../../contracts/records/Booking.ts";
+import type { Branch } from "../../../contracts/records/Branch.ts";
+import type { Business } from "../../../contracts/records/Business.ts";
+import type { Customer } from "../../../contracts/records/Customer.ts";
+import type { Payment } from "../../../contracts/records/Payment.ts";
+import type { Service } from "../../../contracts/records/Service.ts";
+import { SETTINGS } from "../../core/configuration/settings.ts";
+import { formatMoney } from "../../core/money/formatMoney.ts";
+import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
+import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
+import { formatTimestamp } from "../../core/time/timeTexts.ts";
+import { isRedeemableInactive } from "../../customers/records/redeemables/redeemableValidity.ts";
+import { formatAddressLine } from "../../shell/share/formatAddressLine.ts";
+import type { TemplateValues } from "./templateVariables.ts";
+
+export interface TemplateSources {
+  booking?: Booking | null | undefined;
+  branch?: Branch | null | undefined;
+  business?: Business | null | undefined;
+  customer?: Partial<Customer> | null | undefined;
+  payment?: Payment | null | undefined;
+  timeZone?: string | undefined;
+  getServiceById: (serviceId: string) => Service | null;
+  t: TFunction;
+}
+
+type Known<Source extends keyof TemplateSources> = TemplateSources &
+  Record<Source, NonNullable<TemplateSources[Source]>>;
+
+/** Templates are written in one language, so dates are English whatever the dashboard speaks. */
+export function buildTemplateVariables(sources: TemplateSources): TemplateValues {
+  const { booking, branch, business, customer, payment } = sources;
+  return {
+    ...(business && { business_name: business.name, business_phone: business.contacts?.phoneNo }),
+    ...(branch && {
+      branch_name: branch.name,
+      branch_phone: branch.contacts?.phoneNo,
+      branch_address: formatAddressLine(branch.contacts?.address),
+    }),
+    ...(booking && business && describeBooking({ ...sources, booking, business })),
+    ...(customer && describeCustomer({ ...sources, customer })),
+    ...(payment && describePayment({ ...sources, payment })),
+  };
+}
+
+/** Where the customer can look after the booking. */
+export const buildTemplateManageBookingLink = ({ bookingId }: Booking, { shortcode }: Business): string =>
+  `${SETTINGS.messageBookingSite}/manage?bookingId=${shortcode}%7C${bookingId}`;
+
+function describeBooking(sources: Known<"booking" | "business">): TemplateValues {
+  const { booking, business, getServiceById, t } = sources;
+  const { startTime, endTime, cart, staffs = [], customers: [guest] = [] } = booking;
+  const services = cart?.itemIds?.flatMap((id) => getServiceById(id)?.name || []) ?? [];
+  return {
+    booking_link: buildTemplateManageBookingLink(booking, business),
+    booking_date: writeTime(sources, startTime, DATE_FORMAT.FRIENDLY_DATE),
+    booking_start_time: writeTime(sources, startTime, DATE_FORMAT.FRIENDLY_TIME),
+    booking_end_time: writeTime(sources, endTime, DATE_FORMAT.FRIENDLY_TIME),
+    booked_services: services.join(", "),
+    booking_note: booking.note,
+    booking_status: writeCode(t, booking.status),
+    booking_staff: staffs.map(({ name }) => name).join(", "),
+    booking_customer_name: guest?.name,
+    booking_customer_email: guest?.email,
+    booking_customer_phone: guest?.phoneNo || guest?.phone,
+  };
+}
+
+function describeCustomer(sources: Known<"customer">): TemplateValues {
+  const { customer, business } = sources;
+  const { birthday, balance, rewardPts, credit, credits = [] } = customer;
+  const packages = credits.filter((owned) => !isRedeemableInactive(owned));
+  return {
+    customer_name: customer.customerName,
+    customer_email: customer.customerEmail,
+    customer_phone: customer.customerPhoneNo ?? undefined,
+    customer_birthday: writeTime(sources, birthday, DATE_FORMAT.FRIENDLY_DATE),
+    customer_birthday_month: writeTime(sources, birthday, DATE_FORMAT.JUST_MONTH),
+    customer_balance: formatMoney(balance, business?.currency),
+    // A booking knows its customer's name, but not what they own.
+    customer_reward_pts: rewardPts === undefined ? undefined : String(rewardPts),
+    customer_credit: credit === undefined ? undefined : formatMoney(credit, business?.currency),
+    customer_active_package: joinNames(packages.map(({ packageName }) => packageName)) || undefined,
+  };
+}
+
+function describePayment(sources: Known<"payment">): TemplateValues {
+  const { payment, customer, business, t } = sources;
+  const { createdAt, items = [], payments = [], customerMembershipSnapshot } = payment;
+  const packages = customerMembershipSnapshot?.activePackages;
+  return {
+    receipt_date: writeTime(sources, createdAt, DATE_FORMAT.FRIENDLY_DATE),
+    receipt_time: writeTime(sources, createdAt, DATE_FORMAT.FRIENDLY_TIME),
+    receipt_items: items.map(({ name }) => name).join(", "),
+    receipt_total: formatMoney(payment.totalIncludingTax, business?.currency),
+    receipt_payment_method: payments.map(({ paymentMethod }) => writeCode(t, paymentMethod)).join(", "),
+    receipt_payment_status: writeCode(t, payment.status),
+    customer_balance: formatMoney(customer?.balance, business?.currency),
+    customer_reward_pts: String(customer?.rewardPts ?? 0),
+    customer_credit: formatMoney(customer?.credit, business?.currency),
+    customer_active_package: packages && joinNames(packages.map(({ packageName }) => packageName)),
+  };
+}
+
+const joinNames = (names: readonly (string | undefined)[]): string => names.filter(Boolean).join(", ");
+
+const writeTime = (
+  { timeZone = DEFAULT_TIME_ZONE }: TemplateSources,
+  timestamp: number | null | undefined,
+  format: DATE_FORMAT,
+): string => formatTimestamp({ timestamp: timestamp ?? 0, timeZone, format });
+
+/** The business's own ways to pay have no text and show as they are. */
+const writeCode = (t: TFunction, code = ""): string =>
+  code && t(code, { nsSeparator: false, keySeparator: false });

@@ -1,0 +1,26 @@
+// Fills a message template. What is put in comes from customers and bookings, so none of it may act as markup.
+import type { TemplateValues } from "./templateVariables.ts";
+
+export const renderTemplateContent = (content: string, values: TemplateValues): string =>
+  templateTextToHtml(substituteTemplateVariables(content, values));
+
+const ESCAPES: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;" };
+
+/** A variable without a value becomes "-". */
+export const substituteTemplateVariables = (content: string, values: TemplateValues): string =>
+  content.replace(/\{\{(\w+)\}\}/g, (_, key: string) => {
+    const value: unknown = Object.hasOwn(values, key) ? Reflect.get(values, key) : undefined;
+    return String(value ?? "-").replace(/[&<>"]/g, (sign) => ESCAPES[sign] ?? sign);
+  });
+
+/** Bold text between asterisks, addresses as links, and line breaks. */
+export const templateTextToHtml = (text: string): string =>
+  text
+    .replace(/\*(.*?)\*/g, "<strong>$1</strong>")
+    .replace(LINKS_AND_ADDRESSES, (found, address?: string) =>
+      address ? `<a href="${address}" target="_blank" rel="noopener noreferrer">${address}</a>` : found,
+    )
+    .replaceAll("\n", "<br>");
+
+/** An address ends at a blank or a tag. Links that are there already, and other tags, are passed over. */
+const LINKS_AND_ADDRESSES = /<a\b.*?<\/a>|<[^>]*>|\b((?:https?|ftp):\/\/[^\s<]+)/gis;
