@@ -54,13 +54,14 @@ test("nobody is offered to sign up inside the iPhone app", async () => {
   expect(getByRole("button", { name: "Sign up" }).query()).toBeNull();
 });
 
-test("half a phone number is none, and an invitation code waits behind its question", async () => {
+test("half a phone number is none, and saying so moves nothing from under a finger", async () => {
   const { getByRole, getByText, getByPlaceholder } = await open(SignUpPage);
-  await getByRole("button", { name: "Have an invitation code?" }).click();
-  await expect.element(getByRole("textbox", { name: "Invitation code" })).toHaveFocus();
   const phone = getByPlaceholder("Enter phone number");
   await phone.fill("12 345 6789");
   await phone.fill("12 34");
+  await getByRole("button", { name: "Have an invitation code?" }).click({ position: { x: 40, y: 3 } });
+  await expect.element(getByRole("textbox", { name: "Invitation code" })).toHaveFocus();
+  await expect.element(phone).toHaveAccessibleDescription("This is not a complete phone number.");
   await userEvent.keyboard("{Enter}");
   await expect.element(getByText("Phone number is required")).toBeVisible();
 });

@@ -41,8 +41,14 @@ export function useTypedPhoneNumber(
   function leave() {
     const number = read(typed);
     if (number) setTyped(splitE164(number, typed.country));
-    setLeft(true);
+    afterPress(() => setLeft(true));
   }
 
   return { typed, change, leave, isUnreadable: hasLeft && read(typed) === undefined };
+}
+
+/** A press takes the focus before it ends; an error that appears meanwhile would move its button from under it. */
+function afterPress(work: () => void): void {
+  if (document.querySelector(":active") === null) work();
+  else window.addEventListener("mouseup", work, { once: true, capture: true });
 }
