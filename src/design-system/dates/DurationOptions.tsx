@@ -4,8 +4,7 @@ import { useLocalePreferences } from "../../core/preferences/useLocalePreference
 import { formatDurationText, isSpecialDuration, SPECIAL_DURATION } from "../../core/time/durations.ts";
 import { RadioGroup } from "../choices/RadioGroup.tsx";
 import { Stack } from "../layout/Stack.tsx";
-import { NumberField } from "../numbers/NumberField.tsx";
-import { Select } from "../selects/Select.tsx";
+import { AmountOfTime } from "./AmountOfTime.tsx";
 import { DURATION_UNITS, readLargestPart, writePart } from "./durationParts.ts";
 
 export type DurationOptionsProps = {
@@ -51,24 +50,11 @@ export function DurationOptions(props: DurationOptionsProps) {
         onChange={choose}
       />
       {selected === CUSTOM && (
-        <Stack $direction="horizontal" $size="S_100">
-          <NumberField
-            $size="medium"
-            label={t("Duration")}
-            placeholder="1"
-            minValue={1}
-            formatOptions={{ maximumFractionDigits: 0 }}
-            value={part.amount}
-            onChange={(amount) => onChange(writePart({ ...part, amount }))}
-          />
-          <Select
-            variant="small"
-            label={t("UnitOfTime")}
-            items={UNITS}
-            selectedKey={part.unit}
-            onSelectionChange={(unit) => onChange(writePart({ ...part, unit }))}
-          />
-        </Stack>
+        <AmountOfTime
+          {...part}
+          units={UNITS}
+          onChange={(amount, unit) => onChange(writePart({ amount, unit }))}
+        />
       )}
     </Stack>
   );

@@ -4,8 +4,7 @@ import { Item } from "react-stately/Item";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { Stack } from "../layout/Stack.tsx";
 import { ListBox } from "../lists/ListBox.tsx";
-import { NumberField } from "../numbers/NumberField.tsx";
-import { Select } from "../selects/Select.tsx";
+import { AmountOfTime } from "./AmountOfTime.tsx";
 import {
   customRelativeRange,
   type DateRangeValue,
@@ -51,23 +50,12 @@ export function RelativeRangeEditor({ value, onChange, close }: RelativeRangeEdi
         {({ value: key, i18nLabel }) => <Item key={key}>{t(i18nLabel)}</Item>}
       </ListBox>
       {isCustom && (
-        <Stack $direction="horizontal" $size="S_100">
-          <NumberField
-            $size="medium"
-            label={t("Duration")}
-            minValue={1}
-            formatOptions={{ maximumFractionDigits: 0 }}
-            value={amount}
-            onChange={(count) => onChange(customRelativeRange(count, unit, timeZone))}
-          />
-          <Select
-            variant="small"
-            label={t("UnitOfTime")}
-            items={RELATIVE_RANGE_UNITS}
-            selectedKey={unit}
-            onSelectionChange={(name) => onChange(customRelativeRange(amount, name, timeZone))}
-          />
-        </Stack>
+        <AmountOfTime
+          amount={amount}
+          unit={unit}
+          units={RELATIVE_RANGE_UNITS}
+          onChange={(count, name) => onChange(customRelativeRange(count, name, timeZone))}
+        />
       )}
     </Stack>
   );

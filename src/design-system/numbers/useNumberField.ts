@@ -19,7 +19,7 @@ export function useNumberField(props: NumberInputProps) {
   const isInvalid = value !== undefined && (value < minValue || value > maxValue);
 
   function type({ target }: ChangeEvent<HTMLInputElement>) {
-    if (!isNumberText(target.value)) return;
+    if (!isNumberText(target.value, digits)) return;
     setDraft(target.value);
     const typed = target.value === "" ? (props.minValue ?? 0) : readNumber(target.value, limits);
     if (typed !== undefined) report(typed);
@@ -63,7 +63,7 @@ export function useNumberField(props: NumberInputProps) {
     inputProps: {
       id,
       type: "text",
-      inputMode: props.inputMode ?? ("decimal" as const),
+      inputMode: props.inputMode ?? (digits === 0 ? ("numeric" as const) : ("decimal" as const)),
       value: draft ?? writeNumber(number, digits),
       placeholder: props.placeholder,
       disabled: isDisabled,
