@@ -3,12 +3,11 @@ import { useNavigate } from "react-router";
 import { buildCustomerBreadcrumbs } from "../../../core/addresses/customerBreadcrumbs.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
-import { Button } from "../../../design-system/buttons/Button.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { useReferrer } from "../../../shell/header/referrer.ts";
-import { FailureBanner } from "../../widgets/form/FailureBanner.tsx";
+import { ReadingFailure } from "../tabs/ReadingFailure.tsx";
 import { CustomerDetailsTabs } from "./CustomerDetailsTabs.tsx";
 import { CustomerSummaryCards } from "./cards/CustomerSummaryCards.tsx";
 import { CustomerDialogs } from "./dialogs/CustomerDialogs.tsx";
@@ -39,14 +38,7 @@ export function CustomerDetailsPage() {
       }
     >
       <ScrollableContainerWithGap $isMobile={isSmallScreen}>
-        <FailureBanner
-          failure={error}
-          actions={
-            <Button $size="small" onPress={() => void refetch()}>
-              {t("TryAgain")}
-            </Button>
-          }
-        />
+        <ReadingFailure failure={error} onRetry={refetch} />
         <CustomerDetailsHeader />
         <CustomerSummaryCards />
         <CustomerDetailsTabs />

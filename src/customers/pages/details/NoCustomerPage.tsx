@@ -6,7 +6,7 @@ import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { ScrollableContainer } from "../../../design-system/display/pageBodies/ScrollableContainer.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
-import { FailureBanner } from "../../widgets/form/FailureBanner.tsx";
+import { ReadingFailure } from "../tabs/ReadingFailure.tsx";
 
 interface NoCustomerPageProps {
   /** Why the customer could not be read. Without one there is no such customer. */
@@ -36,14 +36,7 @@ export function NoCustomerPage({ failure, onRetry }: NoCustomerPageProps) {
     >
       {failure ? (
         <ScrollableContainer>
-          <FailureBanner
-            failure={failure}
-            actions={
-              <Button $size="small" onPress={onRetry}>
-                {t("TryAgain")}
-              </Button>
-            }
-          />
+          <ReadingFailure failure={failure} onRetry={onRetry} />
         </ScrollableContainer>
       ) : (
         <EmptyState

@@ -1,28 +1,38 @@
+import { useEffect } from "react";
+import { useTranslation } from "react-i18next";
 import type { Customer } from "../../../../../contracts/records/Customer.ts";
-import { EditAddressDialog } from "../../../widgets/form/EditAddressDialog.tsx";
-import { EditCustomerDialog } from "../../../widgets/form/EditCustomerDialog.tsx";
-import { CUSTOMER_DETAILS_MODAL } from "../createCustomerDetailsStore.ts";
+import { runWhenIdle } from "../../../../core/device/runWhenIdle.ts";
+import { createRandomId } from "../../../../core/values/createRandomId.ts";
+import { OverlayBoundary } from "../../../../shell/frame/overlays/OverlayBoundary.tsx";
+import { loadOnDemand } from "../../../../shell/pages/loadOnDemand.tsx";
 import { useCustomerDetails, useCustomerDetailsStore } from "../useCustomerDetails.ts";
 import { DeleteCustomerDialog } from "./DeleteCustomerDialog.tsx";
-import { RemarksDialog } from "./RemarksDialog.tsx";
-import { TagsDialog } from "./TagsDialog.tsx";
 
-/** One at a time is open. */
+/** Forms are large, and a profile is mostly read. */
+const EditDialogs = loadOnDemand(async () => (await import("./EditDialogs.tsx")).EditDialogs, {
+  fallback: null,
+});
+
 export function CustomerDialogs({ customer }: { customer: Customer }) {
-  const { updateCustomer, store } = useCustomerDetails();
-  const activeModal = useCustomerDetailsStore((state) => state.activeModal);
-  const describe = (modal: CUSTOMER_DETAILS_MODAL) => ({
-    customer,
-    updateCustomer,
-    isOpen: activeModal === modal,
-    setOpen: (isOpen: boolean) => isOpen || store.getState().onActiveModalUpdated(null),
-  });
+  const { t } = useTranslation();
+  const { store, onAddNotifications } = useCustomerDetails();
+  const isEditing = useCustomerDetailsStore((state) => state.activeModal !== null);
+  useEffect(() => {
+    // What fails here is fetched again when somebody edits.
+    runWhenIdle(() => void EditDialogs.load().catch(() => {}));
+  }, []);
+  function tellFailure(isCodeMissing: boolean) {
+    store.getState().onActiveModalUpdated(null);
+    const title = t(isCodeMissing ? "ServicesNotReached" : "SomethingWentWrong");
+    onAddNotifications({ toastId: createRandomId(), color: "danger", title });
+  }
   return (
     <>
-      <EditCustomerDialog {...describe(CUSTOMER_DETAILS_MODAL.CUSTOMER)} />
-      <EditAddressDialog {...describe(CUSTOMER_DETAILS_MODAL.ADDRESS)} />
-      <TagsDialog {...describe(CUSTOMER_DETAILS_MODAL.TAGS)} />
-      <RemarksDialog {...describe(CUSTOMER_DETAILS_MODAL.NOTE)} />
+      {isEditing && (
+        <OverlayBoundary name="customer dialogs" onFailure={tellFailure}>
+          <EditDialogs customer={customer} />
+        </OverlayBoundary>
+      )}
       <DeleteCustomerDialog customerId={customer.customerId} />
     </>
   );

@@ -2,10 +2,13 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { buildCustomerCreditsLink } from "../../../../core/addresses/customerLinks.ts";
 
+import { isNativeRuntime } from "../../../../core/device/phoneShell.ts";
 import { ActionItem } from "../../../../design-system/display/actions/ActionItem.tsx";
+import type { ActionItemBaseProps } from "../../../../design-system/display/actions/ActionItemProps.ts";
 import { Skeleton } from "../../../../design-system/loader/Skeleton.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import { useShouldHideCustomerContacts } from "../../../records/useShouldHideCustomerContacts.ts";
+import { useSaveToDeviceContacts } from "../../../widgets/contacts/useSaveToDeviceContacts.ts";
 import { CUSTOMER_DETAILS_MODAL } from "../createCustomerDetailsStore.ts";
 import { useCustomerDetails } from "../useCustomerDetails.ts";
 import styles from "./figures.module.css";
@@ -13,10 +16,12 @@ import styles from "./figures.module.css";
 export function SuggestedActions() {
   const { t } = useTranslation();
   const navigate = useNavigate();
-  const { customer, isLoading, store } = useCustomerDetails();
+  const details = useCustomerDetails();
+  const { customer, isLoading, store } = details;
+  const saveToContacts = useSaveToDeviceContacts(details);
   const { shouldHideContacts } = useShouldHideCustomerContacts();
   const { onActiveModalUpdated } = store.getState();
-  const actions = [
+  const actions: (ActionItemBaseProps & { key: string })[] = [
     {
       key: "whatsapp",
       iconName: "whatsapp",
@@ -30,7 +35,16 @@ export function SuggestedActions() {
       title: t("ViewMembershipDetails"),
       onClick: () => void navigate(buildCustomerCreditsLink({ customerId: customer?.customerId })),
     },
-  ] as const;
+  ];
+  if (isNativeRuntime()) {
+    actions.push({
+      key: "save-to-contacts",
+      iconName: "save",
+      title: t("SaveToContacts"),
+      isDisabled: shouldHideContacts,
+      onClick: () => void saveToContacts(),
+    });
+  }
   return (
     <section>
       <Text $colorTheme="subtle">{t("SuggestedActions")}</Text>

@@ -1,7 +1,10 @@
 import { useTranslation } from "react-i18next";
+import { isNativeRuntime } from "../../../../core/device/phoneShell.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
+import { useShouldHideCustomerContacts } from "../../../records/useShouldHideCustomerContacts.ts";
+import { useSaveToDeviceContacts } from "../../../widgets/contacts/useSaveToDeviceContacts.ts";
 import { CUSTOMER_DETAILS_MODAL } from "../createCustomerDetailsStore.ts";
 import { useCustomerDetails } from "../useCustomerDetails.ts";
 
@@ -9,7 +12,10 @@ import { useCustomerDetails } from "../useCustomerDetails.ts";
 export function CustomerMenu() {
   const { t } = useTranslation();
   const { isSmallScreen, isLargeScreen } = useTessaroScreenBreakpoint();
-  const { store, customer, refetch, canEdit, canDelete } = useCustomerDetails();
+  const details = useCustomerDetails();
+  const { store, customer, refetch, canEdit, canDelete } = details;
+  const saveToContacts = useSaveToDeviceContacts(details);
+  const { shouldHideContacts } = useShouldHideCustomerContacts();
   const { onActiveModalUpdated, onCustomerDeleteInitiated } = store.getState();
   const isMissing = customer === null;
   return (
@@ -34,6 +40,13 @@ export function CustomerMenu() {
           iconName: "address",
           disabled: !canEdit || isMissing,
           onClick: () => onActiveModalUpdated(CUSTOMER_DETAILS_MODAL.ADDRESS),
+        },
+        {
+          id: "saveToContacts",
+          i18nLabel: "SaveToContacts",
+          hidden: !isNativeRuntime() || !isLargeScreen,
+          disabled: shouldHideContacts || isMissing,
+          onClick: () => void saveToContacts(),
         },
         {
           id: "delete",
