@@ -5,18 +5,13 @@ import { DropdownToggleButton } from "../buttons/DropdownToggleButton.tsx";
 import { PopoverTrigger } from "../popovers/PopoverTrigger.tsx";
 import { describeToken } from "./describeToken.ts";
 import { useTessaroFilter } from "./FilterContext.ts";
-import type { FilterValueEditorProps } from "./FilteringProperty.ts";
+import type { FilterTokenProps } from "./FilteringProperty.ts";
 import { FilterTokenEditor } from "./FilterTokenEditor.tsx";
 import styles from "./filter.module.css";
 import { useCatchFocus } from "./useCatchFocus.ts";
 
-export type FilterTokenChipProps = Pick<
-  FilterValueEditorProps,
-  "tokenState" | "tokenIdx" | "filteringProperty"
->;
-
 /** Says what is filtered, and opens to change it. */
-export function FilterTokenChip(props: FilterTokenChipProps) {
+export function FilterTokenChip(props: FilterTokenProps) {
   const { tokenState, tokenIdx, filteringProperty } = props;
   const { t } = useTranslation();
   const zone = useTimeZone();

@@ -6,12 +6,12 @@ import { Text } from "../typography/Text.tsx";
 import { changeToken, removeToken } from "./changeQuery.ts";
 import { FilterValueEditor } from "./editors/FilterValueEditor.tsx";
 import { useTessaroFilter } from "./FilterContext.ts";
-import type { FilterTokenChipProps } from "./FilterTokenChip.tsx";
+import type { FilterTokenProps } from "./FilteringProperty.ts";
 import styles from "./filter.module.css";
 import { getFilterOperatorOptions } from "./getFilterOperatorOptions.ts";
 
 /** Changes one filter, or removes it. */
-export function FilterTokenEditor(props: FilterTokenChipProps) {
+export function FilterTokenEditor(props: FilterTokenProps) {
   const { tokenState, tokenIdx, filteringProperty } = props;
   const { propertyLabel, inputType, operators = [] } = filteringProperty;
   const { t } = useTranslation();

@@ -31,12 +31,16 @@ export interface FilteringOption {
   label: string;
 }
 
-/** What chooses the value of a filter gets. */
-export interface FilterValueEditorProps {
+/** One filter of a query. */
+export interface FilterTokenProps {
   tokenState: FilterToken;
   /** The filter's place in the query. */
   tokenIdx: number;
   filteringProperty: FilteringProperty;
+}
+
+/** What chooses the value of a filter gets. */
+export interface FilterValueEditorProps extends FilterTokenProps {
   /** Puts the value into the filter, and a text to show in its place, and closes the editor. */
   onValueChange(value: string | number, valueLabel?: string): void;
   onClose(): void;

@@ -1,74 +1,30 @@
+import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
-import { DrawerMobileContent } from "../../overlays/DrawerMobileContent.tsx";
+import { createLatePart } from "../../behaviour/createLatePart.tsx";
+import { Skeleton } from "../../loader/Skeleton.tsx";
 import { Overlay } from "../../overlays/Overlay.tsx";
 import { SectionHeader } from "../../typography/SectionHeader.tsx";
-import { Text } from "../../typography/Text.tsx";
-import { CARD_GRID_SIZE } from "../logic/CARD_GRID_SIZE.ts";
-import { VIEW_MODE } from "../logic/VIEW_MODE.ts";
 import { useCollectionState } from "../store/TableStoreContext.ts";
-import type { ColumnDefinition } from "../table/ColumnDefinition.ts";
-import { SettingChoice } from "./SettingChoice.tsx";
-import { SortableColumns } from "./SortableColumns.tsx";
-import styles from "./settings.module.css";
-import { VIEW_MODE_OPTIONS } from "./VIEW_MODE_OPTIONS.ts";
+import type { CollectionSettingsProps } from "./CollectionSettings.tsx";
 
-const CARD_SIZES = [
-  { value: CARD_GRID_SIZE.COMPACT, i18nLabel: "Compact" },
-  { value: CARD_GRID_SIZE.DEFAULT, i18nLabel: "Default" },
-  { value: CARD_GRID_SIZE.COMFORTABLE, i18nLabel: "Comfortable" },
-] as const;
-
-export interface CollectionSettingsDrawerProps {
-  /** Those of the page. */
-  columns: readonly ColumnDefinition[];
-}
+const Settings = createLatePart(
+  async () => (await import("./CollectionSettings.tsx")).CollectionSettings,
+  <Skeleton skeletonMinHeight={400} />,
+);
 
 /** Arranges the nearest collection to a person's liking. Every change shows at once. */
-export function CollectionSettingsDrawer({ columns }: CollectionSettingsDrawerProps) {
+export function CollectionSettingsDrawer(settings: CollectionSettingsProps) {
   const { t } = useTranslation();
   const isOpen = useCollectionState((state) => state.isSettingsOpen);
   const setOpen = useCollectionState((state) => state.setIsSettingsOpen);
+  useEffect(Settings.prepare, []);
   return (
     <Overlay
       isOpen={isOpen}
       setOpen={setOpen}
       header={<SectionHeader description={t("CollectionSettingsDescription")}>{t("Settings")}</SectionHeader>}
     >
-      <CollectionSettings columns={columns} />
+      <Settings {...settings} />
     </Overlay>
-  );
-}
-
-function CollectionSettings({ columns }: CollectionSettingsDrawerProps) {
-  const { t } = useTranslation();
-  const viewMode = useCollectionState((state) => state.viewMode);
-  const setViewMode = useCollectionState((state) => state.setViewMode);
-  const cardGridSize = useCollectionState((state) => state.cardGridSize);
-  const setCardGridSize = useCollectionState((state) => state.setCardGridSize);
-  return (
-    <DrawerMobileContent className={styles.settings}>
-      <div className={styles.choices}>
-        <SettingChoice
-          title={t("Layout")}
-          options={VIEW_MODE_OPTIONS}
-          value={viewMode}
-          onChange={setViewMode}
-        />
-        {viewMode === VIEW_MODE.CARD && (
-          <SettingChoice
-            title={t("CardSize")}
-            options={CARD_SIZES}
-            value={cardGridSize}
-            onChange={setCardGridSize}
-          />
-        )}
-      </div>
-      <section className={styles.section}>
-        <Text $preset="h5" role="heading" aria-level={3}>
-          {t("ColumnPreferences")}
-        </Text>
-        <SortableColumns columns={columns} />
-      </section>
-    </DrawerMobileContent>
   );
 }

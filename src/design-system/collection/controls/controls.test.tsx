@@ -6,7 +6,7 @@ import { GalleryStage } from "../../gallery/GalleryStage.tsx";
 import { VIEW_MODE } from "../logic/VIEW_MODE.ts";
 import { createCollectionStore } from "../store/createCollectionStore.ts";
 import { TableStoreProvider } from "../store/TableStoreProvider.tsx";
-import { CollectionSettingsDrawer } from "./CollectionSettingsDrawer.tsx";
+import { CollectionView } from "../table/CollectionView.tsx";
 import { CollectionViewControls } from "./CollectionViewControls.tsx";
 
 afterEach(() => localStorage.clear());
@@ -50,7 +50,13 @@ test("columns are shown, hidden and moved by hand and by key, also those that ca
   const columns = ["__select", "name", "birthday", "phone", "tier"].map((id) => ({ id }));
   const { getByRole } = await render(
     <TableStoreProvider customStoreRef={{ current: store }}>
-      <CollectionSettingsDrawer columns={columns} />
+      <CollectionView
+        columns={columns}
+        data={[]}
+        getItemKey={String}
+        cardConfig={{ renderCard: () => null }}
+        listConfig={{ renderRow: () => null }}
+      />
     </TableStoreProvider>,
     { wrapper: GalleryStage },
   );

@@ -4,7 +4,7 @@ import { SolidButton } from "../../buttons/SolidButton.tsx";
 import { EmptyState } from "../../display/EmptyState.tsx";
 import { createErrorToast } from "../../toasts/createErrorToast.ts";
 import { useCollectionState } from "../store/TableStoreContext.ts";
-import type { CollectionPageProps } from "./CollectionPage.tsx";
+import type { CollectionPageProps } from "./CollectionPageProps.ts";
 
 type EmptyCollectionProps<Item extends object> = Pick<CollectionPageProps<Item>, "page" | "names" | "create">;
 

@@ -1,39 +1,50 @@
 import { useTranslation } from "react-i18next";
+import { useShallow } from "zustand/react/shallow";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { Button } from "../../buttons/Button.tsx";
 import { IconButton } from "../../buttons/IconButton.tsx";
 import { FilterToggleButton } from "../../display/FilterToggleButton.tsx";
 import type { TessaroFilterProps } from "../../filter/FilterContext.ts";
-import { MenuButton } from "../../popovers/MenuButton.tsx";
 import { SearchBox } from "../../search/SearchBox.tsx";
 import { CollectionViewControls } from "../controls/CollectionViewControls.tsx";
+import { listOfferedViewModes, pickViewMode } from "../logic/offeredViewModes.ts";
 import { useCollectionState } from "../store/TableStoreContext.ts";
 import { CollectionToolbar } from "../toolbar/CollectionToolbar.tsx";
-import type { CollectionPageProps } from "./CollectionPage.tsx";
+import type { CollectionPageProps } from "./CollectionPageProps.ts";
+import { PageMenu } from "./PageMenu.tsx";
 
-export interface PageToolbarProps<Item extends object>
-  extends Pick<CollectionPageProps<Item>, "page" | "create" | "menuItems"> {
+export interface PageToolbarProps<Item extends object> extends CollectionPageProps<Item> {
   filterProps: TessaroFilterProps;
 }
 
 /** Phones have their search in the page's header and their filters in a dialog. */
 export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) {
-  const { page, create, menuItems, filterProps } = props;
+  const { page, create, filterProps } = props;
   const { list, search, selection } = page;
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const state = useCollectionState((current) => current);
+  const { chosenMode, setViewMode, isFilterOpen, setFilterOpen, hasFilters } = useCollectionState(
+    useShallow((state) => ({
+      chosenMode: state.viewMode,
+      setViewMode: state.setViewMode,
+      isFilterOpen: state.ec_isFilterOpen,
+      setFilterOpen: state.ec_setIsFilterOpen,
+      hasFilters: state.ec_filterQuery.tokens.length > 0,
+    })),
+  );
+  const offeredModes = listOfferedViewModes(props);
   return (
     <CollectionToolbar
       variant={isSmallScreen ? "mobile" : "full-size-large"}
       leftSlot={!isSmallScreen && <SearchBox variant="table" {...search} />}
-      filterProps={state.ec_isFilterOpen ? filterProps : undefined}
+      filterProps={isFilterOpen ? filterProps : undefined}
       actions={
         <>
           <CollectionViewControls
             size="medium"
-            viewMode={state.viewMode}
-            onViewModeChange={state.setViewMode}
+            viewMode={pickViewMode(chosenMode, offeredModes)}
+            offeredModes={offeredModes}
+            onViewModeChange={setViewMode}
             selection={selection}
           />
           {!isSmallScreen && (
@@ -47,25 +58,12 @@ export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) 
           <FilterToggleButton
             variant="collapse"
             label={t("ShowFilters")}
-            isOpen={state.ec_isFilterOpen}
-            setOpen={state.ec_setIsFilterOpen}
-            hasFilters={state.ec_filterQuery.tokens.length > 0}
+            isOpen={isFilterOpen}
+            setOpen={setFilterOpen}
+            hasFilters={hasFilters}
           />
           {create && !isSmallScreen && <CreateButton label={create.label} onPress={create.onPress} />}
-          <MenuButton
-            minWidth={200}
-            placement="bottom left"
-            trigger={<IconButton iconName="moreHorizontal" buttonName={t("More")} extraTouchPadding />}
-            items={[
-              {
-                id: "settings",
-                i18nLabel: "Settings",
-                iconName: "settings",
-                onClick: () => state.setIsSettingsOpen(true),
-              },
-              ...menuItems,
-            ]}
-          />
+          <PageMenu {...props} />
           {create && isSmallScreen && <CreateButton label={t("Create")} onPress={create.onPress} />}
         </>
       }

@@ -2,10 +2,10 @@ import { useTranslation } from "react-i18next";
 import { Button } from "../../buttons/Button.tsx";
 import { createErrorToast } from "../../toasts/createErrorToast.ts";
 import { Toast } from "../../toasts/Toast.tsx";
-import type { useListQuery } from "./useListQuery.ts";
+import type { ListSource } from "./ListSource.ts";
 
 /** Says so while a list shows what it held before, because it could not be read anew. */
-export function StaleListBanner({ list }: { list: ReturnType<typeof useListQuery> }) {
+export function StaleListBanner({ list }: { list: ListSource<unknown> }) {
   const { t } = useTranslation();
   const { error, data, refetch, isFetching } = list;
   if (!error || data.length === 0) return null;

@@ -1,16 +1,19 @@
 import { useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import type { MenuItem } from "../../popovers/MenuItem.ts";
 import type { SearchBoxProps } from "../../search/SearchBox.tsx";
 import { EMPTY_FILTER_QUERY } from "../logic/FilterQuery.ts";
 import type { GetItemKey } from "../logic/itemKeys.ts";
 import { useCollectionStore } from "../store/TableStoreContext.ts";
 import { useCollectionActions } from "../store/useCollectionActions.ts";
 import type { ColumnDefinition } from "../table/ColumnDefinition.ts";
-import type { useListQuery } from "./useListQuery.ts";
+import type { ListSource } from "./ListSource.ts";
 
 interface PageDescription<Item> {
-  list: ReturnType<typeof useListQuery<Item>>;
+  list: ListSource<Item>;
+  /** For a list that is loaded whole: search and filters work on the device. */
+  enableLocalFiltering?: boolean;
   columns: readonly ColumnDefinition<Item>[];
   getItemKey: GetItemKey<Item>;
   /** The text key of what a record is called. */
@@ -23,21 +26,19 @@ interface PageDescription<Item> {
 
 /** What a list page does with its records, and what its header and its `CollectionPage` need to know. */
 export function useCollectionPage<Item extends object>(description: PageDescription<Item>) {
-  const { list, columns, getItemKey, fieldLabelKey, searchLabel } = description;
+  const { list, enableLocalFiltering = false, columns, getItemKey, searchLabel } = description;
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const store = useCollectionStore();
   const actions = useCollectionActions({
+    ...description,
     store,
     items: list.data,
-    getItemKey,
     columnsDef: columns,
-    fieldLabelKey,
     allCount: list.allCount,
     fetchAllForExport: list.fetchAllForExport,
-    describeFailure: description.describeFailure,
   });
-  const { notifications } = actions;
+  const { notifications, selectedItemsCount, textFilteredItems } = actions;
   const {
     ec_onFilterTextChange: setFilterText,
     ec_onFilterQueryChange: setFilterQuery,
@@ -54,6 +55,22 @@ export function useCollectionPage<Item extends object>(description: PageDescript
     // The box is gone before it would hear of its empty text.
     onResetSearch: () => setFilterText(""),
   };
+  const exportItems: MenuItem[] = [
+    {
+      id: "downloadSelected",
+      i18nLabel: "DownloadSelected",
+      iconName: "download",
+      disabled: actions.isNoItemSelected,
+      onClick: () => void actions.onExportSelectedItems(),
+    },
+    {
+      id: "downloadAll",
+      i18nLabel: "DownloadAll",
+      iconName: "bulkDownload",
+      disabled: textFilteredItems.length === 0,
+      onClick: () => void actions.onExportAllItems(),
+    },
+  ];
   return {
     ...actions,
     /** For the page's `PageLayout`. */
@@ -67,20 +84,20 @@ export function useCollectionPage<Item extends object>(description: PageDescript
     ),
     /** For its `PageHeader`. */
     headerProps: {
-      // Of a list that could not be read nobody knows how long it is.
-      collectionCount:
-        list.error && list.loadedCount === 0 ? {} : { loaded: list.loadedCount, total: list.allCount },
+      collectionCount: countItems(list, enableLocalFiltering ? selectedItemsCount : undefined),
       isCollectionCountLoading: list.isLoading,
       searchBoxProps: isSmallScreen ? search : undefined,
     },
+    /** For the menu of a page whose records may leave it as a file. */
+    exportItems,
     /** What follows is for its `CollectionPage`. */
     list,
     columns,
     getItemKey,
     search,
     selection: {
-      selectedCount: actions.selectedItemsCount,
-      totalCount: list.allCount,
+      selectedCount: selectedItemsCount,
+      totalCount: enableLocalFiltering ? textFilteredItems.length : list.allCount,
       onSelectAll: actions.onSelectAll,
       onDeselectAll: actions.onDeselectAll,
     },
@@ -90,4 +107,10 @@ export function useCollectionPage<Item extends object>(description: PageDescript
       setFilterQuery(EMPTY_FILTER_QUERY);
     },
   };
+}
+
+/** Of a list that could not be read nobody knows how long it is. One that is loaded whole counts what is selected. */
+function countItems({ data, allCount, error }: ListSource<unknown>, selected: number | undefined) {
+  if (error && data.length === 0) return {};
+  return selected === undefined ? { loaded: data.length, total: allCount } : { selected, total: allCount };
 }

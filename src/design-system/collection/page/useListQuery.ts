@@ -3,7 +3,8 @@ import { useMemo } from "react";
 import type { ListAnswer, ListKey, ListPagination } from "../../../../contracts/lists.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../../core/cache/CACHE_POLICY.ts";
 import { DEFAULT_PAGINATION } from "../logic/listFilters.ts";
-import { type ReportProgress, readForExport } from "../logic/readForExport.ts";
+import { readForExport } from "../logic/readForExport.ts";
+import type { ListSource } from "./ListSource.ts";
 
 interface ListDescription<Item> {
   /** Ends with the filters: each set of them is a list of its own. */
@@ -13,7 +14,7 @@ interface ListDescription<Item> {
 }
 
 /** A list that its service gives page by page, for a `CollectionPage`. It is read anew with every visit. */
-export function useListQuery<Item>({ queryKey, readPage, enabled }: ListDescription<Item>) {
+export function useListQuery<Item>({ queryKey, readPage, enabled }: ListDescription<Item>): ListSource<Item> {
   const readAfter = (lastEvaluatedKey?: ListKey) => readPage({ ...DEFAULT_PAGINATION, lastEvaluatedKey });
   const query = useInfiniteQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.COLLECTION],
@@ -32,12 +33,9 @@ export function useListQuery<Item>({ queryKey, readPage, enabled }: ListDescript
   const data = useMemo(() => pages?.flatMap(({ result }) => result) ?? [], [pages]);
   return {
     data,
-    loadedCount: data.length,
     allCount: pages?.[0]?.totalCount ?? 0,
-    /** There is nothing yet that belongs to the filters in force. */
     isLoading: query.isPending || query.isPlaceholderData,
     isFetching: query.isFetching,
-    /** Why the list could not be read, or not anew. */
     error: query.isFetchNextPageError ? null : query.error,
     refetch: query.refetch,
     fetchNextPage: () => query.fetchNextPage({ cancelRefetch: false }),
@@ -45,7 +43,7 @@ export function useListQuery<Item>({ queryKey, readPage, enabled }: ListDescript
     isFetchingNextPage: query.isFetchingNextPage,
     isFetchNextPageError: query.isFetchNextPageError,
     /** From the first page on: what is loaded may be minutes old. */
-    fetchAllForExport: (onProgress: ReportProgress) => readForExport({ readPage: readAfter, onProgress }),
+    fetchAllForExport: (onProgress) => readForExport({ readPage: readAfter, onProgress }),
   };
 }
 

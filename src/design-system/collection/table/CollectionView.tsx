@@ -1,5 +1,6 @@
 import { CardGridView } from "../cards/CardGridView.tsx";
 import { CollectionSettingsDrawer } from "../controls/CollectionSettingsDrawer.tsx";
+import { listOfferedViewModes, pickViewMode } from "../logic/offeredViewModes.ts";
 import { VIEW_MODE } from "../logic/VIEW_MODE.ts";
 import { useCollectionState } from "../store/TableStoreContext.ts";
 import { AppTable } from "./AppTable.tsx";
@@ -20,18 +21,27 @@ export interface CollectionViewProps<Item> extends Omit<CollectionForm<Item>, "i
 }
 
 /** The records of a list page in the form that the person chose, and the drawer in which they choose it. */
-export function CollectionView<Item>({ cardViewEnabled = true, ...props }: CollectionViewProps<Item>) {
+export function CollectionView<Item>(props: CollectionViewProps<Item>) {
+  const { cardViewEnabled = true, ...form } = props;
+  const offeredModes = listOfferedViewModes(props);
+  const viewMode = pickViewMode(
+    useCollectionState((state) => state.viewMode),
+    offeredModes,
+  );
   return (
     <>
-      <ChosenForm {...props} cardViewEnabled={cardViewEnabled} />
-      {cardViewEnabled && <CollectionSettingsDrawer columns={props.columns} />}
+      <ChosenForm {...form} viewMode={viewMode} />
+      {cardViewEnabled && (
+        <CollectionSettingsDrawer columns={props.columns} viewMode={viewMode} offeredModes={offeredModes} />
+      )}
     </>
   );
 }
 
-function ChosenForm<Item>(props: CollectionViewProps<Item>) {
-  const { data, cardConfig, gridLayout, listConfig, cardViewEnabled, disableOverscroll, ...form } = props;
-  const viewMode = useCollectionState((state) => state.viewMode);
+type ChosenFormProps<Item> = Omit<CollectionViewProps<Item>, "cardViewEnabled"> & { viewMode: VIEW_MODE };
+
+function ChosenForm<Item>(props: ChosenFormProps<Item>) {
+  const { data, viewMode, cardConfig, gridLayout, listConfig, disableOverscroll, ...form } = props;
   const cardGridSize = useCollectionState((state) => state.cardGridSize);
   const { columns, hasNextPage } = form;
   const frame = { columns, hasNextPage, loadedCount: data.length };
@@ -43,7 +53,7 @@ function ChosenForm<Item>(props: CollectionViewProps<Item>) {
       </CollectionFrame>
     );
   }
-  if (cardConfig && cardViewEnabled && viewMode === VIEW_MODE.CARD) {
+  if (cardConfig && viewMode === VIEW_MODE.CARD) {
     const cards = { cardConfig, gridLayout, displayMode: cardGridSize };
     return (
       <CollectionFrame {...frame}>

@@ -1,0 +1,55 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { IconButton } from "../../buttons/IconButton.tsx";
+import { MenuButton } from "../../popovers/MenuButton.tsx";
+import type { MenuItem } from "../../popovers/MenuItem.ts";
+import { useCollectionState } from "../store/TableStoreContext.ts";
+import type { CollectionPageProps } from "./CollectionPageProps.ts";
+import { DeleteSelectedModal } from "./DeleteSelectedModal.tsx";
+
+export type PageMenuProps<Item extends object> = Pick<
+  CollectionPageProps<Item>,
+  "page" | "names" | "deletion" | "menuItems"
+>;
+
+/** The settings of a list page, its own actions, and the deletion of what is selected. */
+export function PageMenu<Item extends object>(props: PageMenuProps<Item>) {
+  const { page, names, deletion, menuItems = [] } = props;
+  const { t } = useTranslation();
+  const setSettingsOpen = useCollectionState((state) => state.setIsSettingsOpen);
+  const [isDeleting, setDeleting] = useState(false);
+  const settings: MenuItem = {
+    id: "settings",
+    i18nLabel: "Settings",
+    iconName: "settings",
+    onClick: () => setSettingsOpen(true),
+  };
+  const deleteItem: MenuItem = {
+    id: "delete",
+    i18nLabel: "Delete",
+    iconName: "delete",
+    color: "danger",
+    hidden: !deletion,
+    disabled: page.isNoItemSelected,
+    onClick: () => setDeleting(true),
+  };
+  return (
+    <>
+      <MenuButton
+        minWidth={200}
+        placement="bottom left"
+        trigger={<IconButton iconName="moreHorizontal" buttonName={t("More")} extraTouchPadding />}
+        items={[settings, ...menuItems, deleteItem]}
+      />
+      {deletion && (
+        <DeleteSelectedModal
+          page={page}
+          names={names}
+          deletion={deletion}
+          isOpen={isDeleting}
+          setOpen={setDeleting}
+        />
+      )}
+    </>
+  );
+}
