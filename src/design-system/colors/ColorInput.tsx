@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref, useEffect, useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Color } from "react-stately/Color";
+import { createReports } from "../behaviour/createReports.ts";
 import { IconButton } from "../buttons/IconButton.tsx";
-import { createReports } from "../editor/createReports.ts";
 import { Field, type FieldLooks } from "../fields/Field.tsx";
 import { InputContainer } from "../fields/InputContainer.tsx";
 import { InputValue } from "../fields/InputValue.tsx";

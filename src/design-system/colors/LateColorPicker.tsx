@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { Color } from "react-stately/Color";
-import { LoadFailure } from "../editor/LoadFailure.tsx";
-import { useLateModule } from "../editor/useLateModule.ts";
+import { useLateModule } from "../behaviour/useLateModule.ts";
+import { LoadFailure } from "../loader/LoadFailure.tsx";
 import { Skeleton } from "../loader/Skeleton.tsx";
 import styles from "./colors.module.css";
 

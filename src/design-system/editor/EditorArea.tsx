@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
+import { LoadFailure } from "../loader/LoadFailure.tsx";
 import { Skeleton } from "../loader/Skeleton.tsx";
 import styles from "./editor.module.css";
-import { LoadFailure } from "./LoadFailure.tsx";
 import type { useRichText } from "./useRichText.ts";
 
 /** Where the text is written, and what stands there until that is possible. */

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from "react";
 import { isHtmlEmpty } from "../../core/values/htmlTexts.ts";
+import { createReports } from "../behaviour/createReports.ts";
+import { useLateModule } from "../behaviour/useLateModule.ts";
 import { useStableCallback } from "../behaviour/useStableCallback.ts";
-import { createReports } from "./createReports.ts";
 import type { RichTextWriting } from "./openRichText.ts";
 import type { RichText } from "./RichText.ts";
-import { useLateModule } from "./useLateModule.ts";
 
 export type RichTextOptions = {
   value: RichText | null | undefined;

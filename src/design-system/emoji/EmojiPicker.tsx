@@ -1,14 +1,14 @@
 import { type KeyboardEvent, useId, useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { useLateModule } from "../behaviour/useLateModule.ts";
 import { IconButton } from "../buttons/IconButton.tsx";
 import { useContainerSize } from "../buttons/useContainerSize.ts";
-import { LoadFailure } from "../editor/LoadFailure.tsx";
-import { useLateModule } from "../editor/useLateModule.ts";
 import { InputContainer } from "../fields/InputContainer.tsx";
 import { InputValue } from "../fields/InputValue.tsx";
 import { ValueContainer } from "../fields/ValueContainer.tsx";
 import { Icon } from "../icons/Icon.tsx";
+import { LoadFailure } from "../loader/LoadFailure.tsx";
 import { Text } from "../typography/Text.tsx";
 import { CELL_SIZE, EmojiGrid, GRID_PADDING, nameCell } from "./EmojiGrid.tsx";
 import { EmojiPreview } from "./EmojiPreview.tsx";

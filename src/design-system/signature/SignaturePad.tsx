@@ -1,8 +1,8 @@
 import clsx from "clsx";
 import { type CSSProperties, type ReactNode, useEffect, useId, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { createReports } from "../behaviour/createReports.ts";
 import { GlassButton } from "../buttons/GlassButton.tsx";
-import { createReports } from "../editor/createReports.ts";
 import { Text } from "../typography/Text.tsx";
 import styles from "./SignaturePad.module.css";
 import { useSignatureSurface } from "./useSignatureSurface.ts";
