@@ -1,7 +1,6 @@
-import clsx from "clsx";
 import { type ReactNode, useId, useRef, useState } from "react";
 import { useButton } from "react-aria/useButton";
-import { usePresence } from "../behaviour/usePresence.ts";
+import { Fold } from "../behaviour/Fold.tsx";
 import { Chevron } from "../buttons/Chevron.tsx";
 import { Text } from "../typography/Text.tsx";
 import styles from "./ExpandableSection.module.css";
@@ -11,19 +10,13 @@ export type ExpandableSectionProps = { title: ReactNode; defaultOpen?: boolean; 
 /** Shows its content while it is open. */
 export function ExpandableSection({ title, defaultOpen = false, children }: ExpandableSectionProps) {
   const [isOpen, setOpen] = useState(defaultOpen);
-  const [isTouched, setTouched] = useState(false);
   const contentId = useId();
   const buttonRef = useRef<HTMLButtonElement>(null);
-  const contentRef = useRef<HTMLDivElement>(null);
-  const { isDrawn, isLeaving } = usePresence(isOpen, contentRef);
   const { buttonProps } = useButton(
     {
       "aria-expanded": isOpen,
-      "aria-controls": isDrawn ? contentId : undefined,
-      onPress() {
-        setOpen(!isOpen);
-        setTouched(true);
-      },
+      "aria-controls": isOpen ? contentId : undefined,
+      onPress: () => setOpen(!isOpen),
     },
     buttonRef,
   );
@@ -33,16 +26,9 @@ export function ExpandableSection({ title, defaultOpen = false, children }: Expa
         <Text $preset="h5">{title}</Text>
         <Chevron isOpen={isOpen} />
       </button>
-      {isDrawn && (
-        <div
-          ref={contentRef}
-          id={contentId}
-          inert={isLeaving}
-          className={clsx(styles.content, isTouched && styles.opening, isLeaving && styles.closing)}
-        >
-          <div className={styles.clip}>{children}</div>
-        </div>
-      )}
+      <Fold isOpen={isOpen} id={contentId} className={styles.content}>
+        {children}
+      </Fold>
     </section>
   );
 }

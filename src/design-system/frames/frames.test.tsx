@@ -176,8 +176,11 @@ test.each([
     const onVisibilityChange = vi.fn();
     await renderHook(() => useVirtualKeyboardVisible({ onVisibilityChange }));
     for (const height of [700, 600, 800]) {
+      const isHeard = new Promise((resolve) =>
+        window.visualViewport?.addEventListener("resize", resolve, { once: true }),
+      );
       await page.viewport(1200, height);
-      await expect.poll(() => window.visualViewport?.height).toBe(height);
+      await isHeard;
     }
     await expect.poll(() => onVisibilityChange.mock.calls.flat()).toEqual(reports);
   },

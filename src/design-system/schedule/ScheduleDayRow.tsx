@@ -1,10 +1,9 @@
 import { parseTime, toCalendarDateTime, today } from "@internationalized/date";
-import clsx from "clsx";
-import { useId, useRef, useState } from "react";
+import { useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
-import { usePresence } from "../behaviour/usePresence.ts";
+import { Fold } from "../behaviour/Fold.tsx";
 import { Button } from "../buttons/Button.tsx";
 import { Chevron } from "../buttons/Chevron.tsx";
 import { ToggleButton } from "../choices/ToggleButton.tsx";
@@ -25,8 +24,6 @@ export function ScheduleDayRow({ name, day, onChange }: ScheduleDayRowProps) {
   const [isOpen, setOpen] = useState(false);
   const nameId = useId();
   const timesId = useId();
-  const timesRef = useRef<HTMLDivElement>(null);
-  const { isDrawn, isLeaving } = usePresence(isOpen, timesRef);
   const summary = useSummary(day);
   return (
     <div className={styles.day}>
@@ -39,7 +36,7 @@ export function ScheduleDayRow({ name, day, onChange }: ScheduleDayRowProps) {
         <button
           type="button"
           aria-expanded={isOpen}
-          aria-controls={isDrawn ? timesId : undefined}
+          aria-controls={isOpen ? timesId : undefined}
           className={styles.name}
           onClick={() => setOpen(!isOpen)}
         >
@@ -54,32 +51,23 @@ export function ScheduleDayRow({ name, day, onChange }: ScheduleDayRowProps) {
           <Chevron isOpen={isOpen} />
         </button>
       </div>
-      {isDrawn && (
-        <div
-          ref={timesRef}
-          id={timesId}
-          inert={isLeaving}
-          className={clsx(styles.times, isLeaving && styles.closing)}
-        >
-          <div className={styles.clip}>
-            {Array.from(day.slots.entries(), ([index, slot]) => (
-              <ScheduleSlotRow
-                key={index}
-                slot={slot}
-                onChange={(next) => onChange(changeSlot(day, index, next))}
-                onDelete={() => onChange(deleteSlot(day, index))}
-              />
-            ))}
-            <Button
-              $size="small"
-              iconName="plus"
-              buttonName={t("AddTimeSlot")}
-              className={styles.add}
-              onPress={() => onChange(addSlot(day))}
-            />
-          </div>
-        </div>
-      )}
+      <Fold isOpen={isOpen} id={timesId} className={styles.times}>
+        {Array.from(day.slots.entries(), ([index, slot]) => (
+          <ScheduleSlotRow
+            key={index}
+            slot={slot}
+            onChange={(next) => onChange(changeSlot(day, index, next))}
+            onDelete={() => onChange(deleteSlot(day, index))}
+          />
+        ))}
+        <Button
+          $size="small"
+          iconName="plus"
+          buttonName={t("AddTimeSlot")}
+          className={styles.add}
+          onPress={() => onChange(addSlot(day))}
+        />
+      </Fold>
     </div>
   );
 }
