@@ -25,7 +25,9 @@ export function createLatePart<Props extends object>(
   };
   return Object.assign((props: Props) => <LatePart code={code} content={props} waiting={waiting} />, {
     /** While nobody waits for anything. What fails here is fetched again when it is drawn. */
-    prepare: () => runWhenIdle(() => void code.load().catch(() => {})),
+    prepare() {
+      if (!code.loaded) runWhenIdle(() => void code.load().catch(() => {}));
+    },
   });
 }
 

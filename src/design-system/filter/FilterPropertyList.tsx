@@ -1,13 +1,13 @@
 import { useRef } from "react";
 import { useTranslation } from "react-i18next";
-import { Item } from "react-stately/Item";
 import { SolidButton } from "../buttons/SolidButton.tsx";
-import { ListBox } from "../lists/ListBox.tsx";
 import { PopoverCard } from "../popovers/PopoverCard.tsx";
 import { PopoverTrigger } from "../popovers/PopoverTrigger.tsx";
 import { addToken } from "./changeQuery.ts";
 import { useTessaroFilter } from "./FilterContext.ts";
+import type { FilteringProperty } from "./FilteringProperty.ts";
 import styles from "./filter.module.css";
+import { LatePropertyOptions } from "./lateFilterParts.tsx";
 import { useCatchFocus } from "./useCatchFocus.ts";
 
 /** Adds a filter for a property that has none, and opens it. */
@@ -21,9 +21,7 @@ export function FilterPropertyList() {
   // A filter takes its chip along when it is removed.
   useCatchFocus(buttonRef, query.tokens.length);
 
-  function add(key: unknown) {
-    const property = unused.find((candidate) => candidate.key === key);
-    if (!property) return;
+  function add(property: FilteringProperty) {
     setQuery((current) => addToken(current, property));
     setOpenSelectQueryKey(false);
     setOpenedToken(query.tokens.length);
@@ -40,9 +38,7 @@ export function FilterPropertyList() {
       }
     >
       <PopoverCard className={styles.properties}>
-        <ListBox aria-label={t("AddFilter")} items={unused} autoFocus="first" onAction={add}>
-          {({ key, propertyLabel }) => <Item key={key}>{t(propertyLabel)}</Item>}
-        </ListBox>
+        <LatePropertyOptions properties={unused} onChoose={add} />
       </PopoverCard>
     </PopoverTrigger>
   );

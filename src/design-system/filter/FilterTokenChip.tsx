@@ -6,8 +6,8 @@ import { PopoverTrigger } from "../popovers/PopoverTrigger.tsx";
 import { describeToken } from "./describeToken.ts";
 import { useTessaroFilter } from "./FilterContext.ts";
 import type { FilterTokenProps } from "./FilteringProperty.ts";
-import { FilterTokenEditor } from "./FilterTokenEditor.tsx";
 import styles from "./filter.module.css";
+import { LateTokenEditor } from "./lateFilterParts.tsx";
 import { useCatchFocus } from "./useCatchFocus.ts";
 
 /** Says what is filtered, and opens to change it. */
@@ -34,7 +34,7 @@ export function FilterTokenChip(props: FilterTokenProps) {
         </DropdownToggleButton>
       }
     >
-      <FilterTokenEditor {...props} />
+      <LateTokenEditor {...props} />
     </PopoverTrigger>
   );
 }

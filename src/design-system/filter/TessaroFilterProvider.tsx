@@ -1,6 +1,7 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { EMPTY_FILTER_QUERY } from "../collection/logic/FilterQuery.ts";
 import { FilterContext, type FilterContextValue, type TessaroFilterProps } from "./FilterContext.ts";
+import { prepareFilterParts } from "./lateFilterParts.tsx";
 
 export type TessaroFilterProviderProps = TessaroFilterProps & { children: ReactNode };
 
@@ -9,6 +10,7 @@ export function TessaroFilterProvider({ children, ...props }: TessaroFilterProvi
   const { query = EMPTY_FILTER_QUERY, onChange, sortingProps } = props;
   const [openedToken, setOpenedToken] = useState<number>();
   const [isSelectQueryKeyOpened, setOpenSelectQueryKey] = useState(false);
+  useEffect(prepareFilterParts, []);
   const value: FilterContextValue = {
     openedToken,
     setOpenedToken,

@@ -1,12 +1,12 @@
-import { cloneElement, useRef } from "react";
+import { cloneElement, useEffect, useRef } from "react";
 import { useMenuTrigger } from "react-aria/useMenu";
 import type { Placement } from "react-aria/useOverlayPosition";
 import { useMenuTriggerState } from "react-stately/useMenuTriggerState";
 import { Button } from "../buttons/Button.tsx";
 import type { ButtonProps } from "../buttons/ButtonProps.ts";
 import { Loader } from "../loader/Loader.tsx";
+import { LateMenuList } from "./LateMenuList.tsx";
 import type { MenuItem } from "./MenuItem.ts";
-import { MenuList } from "./MenuList.tsx";
 import { MenuPopover } from "./MenuPopover.tsx";
 import type { TriggerElement } from "./usePopoverTrigger.ts";
 
@@ -27,6 +27,7 @@ export function MenuButton(props: MenuButtonProps) {
   const triggerRef = element.props.buttonRef ?? ownRef;
   const state = useMenuTriggerState({});
   const { menuTriggerProps, menuProps } = useMenuTrigger<object>({}, state, triggerRef);
+  useEffect(LateMenuList.prepare, []);
   return (
     <>
       {cloneElement(element, {
@@ -44,7 +45,7 @@ export function MenuButton(props: MenuButtonProps) {
         placement={placement}
         style={{ minWidth: `max(${minWidth}px, var(--trigger-width))` }}
       >
-        <MenuList
+        <LateMenuList
           {...menuProps}
           aria-labelledby={element.props.id ?? menuProps["aria-labelledby"]}
           items={items}

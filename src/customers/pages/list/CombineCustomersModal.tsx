@@ -1,14 +1,21 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
+import { createLatePart } from "../../../design-system/behaviour/createLatePart.tsx";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
+import { Loader } from "../../../design-system/loader/Loader.tsx";
 import { Dialog } from "../../../design-system/overlays/Dialog.tsx";
 import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButtonsGroup.tsx";
 import { useShouldHideCustomerContacts } from "../../records/useShouldHideCustomerContacts.ts";
-import { CombineCustomersForm, type MainRecord } from "./CombineCustomersForm.tsx";
+import type { MainRecord } from "./CombineCustomersForm.tsx";
 import { CombineProgress } from "./CombineProgress.tsx";
 import type { useCombineCustomers } from "./useCombineCustomers.ts";
+
+const CombineCustomersForm = createLatePart(
+  async () => (await import("./CombineCustomersForm.tsx")).CombineCustomersForm,
+  <Loader />,
+);
 
 export interface CombineCustomersModalProps {
   selectedCustomers: readonly Customer[];

@@ -2,13 +2,19 @@ import { useRef, useState } from "react";
 import { timestampToCalendarDate } from "../../../core/time/calendarDates.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { Calendar } from "../../calendars/Calendar.tsx";
+import { createLatePart } from "../../behaviour/createLatePart.tsx";
 import { TableCellPopover } from "../../lists/TableCellPopover.tsx";
+import { Skeleton } from "../../loader/Skeleton.tsx";
 import type { CellContext } from "../table/ColumnDefinition.ts";
 import styles from "./DatePopoverCell.module.css";
 
 /** In px. */
 const MIN_WIDTH = 300;
+
+const Calendar = createLatePart(
+  async () => (await import("../../calendars/Calendar.tsx")).Calendar,
+  <Skeleton skeletonMinHeight={280} />,
+);
 
 /** Unix seconds, of which the day is shown. Pressed, it shows the day in its month. */
 export function DatePopoverCell({ value }: Pick<CellContext, "value">) {
@@ -18,7 +24,14 @@ export function DatePopoverCell({ value }: Pick<CellContext, "value">) {
   const timestamp = typeof value === "number" ? value : undefined;
   return (
     <>
-      <button type="button" ref={triggerRef} className={styles.trigger} onClick={() => setOpen(true)}>
+      <button
+        type="button"
+        ref={triggerRef}
+        className={styles.trigger}
+        onPointerEnter={Calendar.prepare}
+        onFocus={Calendar.prepare}
+        onClick={() => setOpen(true)}
+      >
         {formatTime({ timestamp, format: DATE_FORMAT.LEGACY_DATE })}
       </button>
       {isOpen && (

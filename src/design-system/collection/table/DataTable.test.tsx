@@ -160,8 +160,11 @@ test("a header sorts, pins, hides and moves its column, by mouse and by keyboard
   await userEvent.click(getByRole("menuitem", { name: "Number" }));
   await expect.poll(readHeaders).toEqual(["", "Number", "Name", "Note", ""]);
 
-  drawn.mockClear();
+  // Drawing comes later than the table, and leaves a header alone in which somebody works.
+  await userEvent.click(getByRole("row").nth(3));
   const button = getByRole("button", { name: "Number" });
+  await expect.element(button).toHaveAccessibleDescription(/Shift/);
+  drawn.mockClear();
   await userEvent.dragAndDrop(button, header("Note"), { steps: 8 });
   await expect.poll(readHeaders).toEqual(["", "Name", "Note", "Number", ""]);
   await expect.element(getByRole("menu")).not.toBeInTheDocument();

@@ -2,13 +2,10 @@ import clsx from "clsx";
 import { type ReactNode, useMemo, useState } from "react";
 import { Loader } from "../../loader/Loader.tsx";
 import type { GetItemKey } from "../logic/itemKeys.ts";
-import { useTableState } from "../store/TableStoreContext.ts";
 import { useCollectionItems } from "../store/useCollectionItems.ts";
 import { BUILT_IN_COLUMN, isBuiltInColumn } from "./BUILT_IN_COLUMN.ts";
 import type { ColumnDefinition } from "./ColumnDefinition.ts";
 import { columnWidthCss } from "./columnWidths.ts";
-import { ColumnDragContext } from "./header/ColumnDragContext.tsx";
-import { ColumnDragOverlay } from "./header/ColumnDragOverlay.tsx";
 import { DataTableHeader } from "./header/DataTableHeader.tsx";
 import type { ShownColumn } from "./layOutColumns.ts";
 import { NextPageStatus } from "./NextPageStatus.tsx";
@@ -51,7 +48,6 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
   const { items, rowKeys } = useCollectionItems({ items: data, getItemKey, columns, isLoading });
   const { shownColumns, moveColumn } = useTableColumns(columns, enableRowSelection);
   const columnSizeVars = useColumnSizeVars(shownColumns);
-  const startDrag = useTableState((state) => state.t_onColumnDragStart);
   const [container, setContainer] = useState<HTMLElement | null>(null);
   const grid = {
     ...useCellTravel({ rowKeys, columns: shownColumns }),
@@ -61,51 +57,43 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
   const content = useMemo(() => ({ rowKeys, columns }), [rowKeys, columns]);
 
   return (
-    <ColumnDragContext
-      onDragStart={(columnId) => {
-        startDrag(columnId);
-        props.onDragStart?.(columnId);
-      }}
-      onDragEnd={moveColumn}
+    <div
+      ref={setContainer}
+      className={clsx(
+        styles.container,
+        props.disableVerticalScroll && styles.wholeHeight,
+        props.disableHorizontalScroll && styles.wholeWidth,
+        props.disableOverscroll && styles.noOverscroll,
+      )}
     >
-      <div
-        ref={setContainer}
-        className={clsx(
-          styles.container,
-          props.disableVerticalScroll && styles.wholeHeight,
-          props.disableHorizontalScroll && styles.wholeWidth,
-          props.disableOverscroll && styles.noOverscroll,
-        )}
-      >
-        <div className={styles.width} style={columnSizeVars}>
-          <table
-            {...grid}
-            aria-rowcount={props.hasNextPage ? -1 : items.length + 1}
-            aria-colcount={shownColumns.length}
-            aria-busy={isLoading}
-            className={styles.table}
-          >
-            <TableContentContext value={content}>
-              <DataTableHeader columns={shownColumns} onMove={moveColumn} borderTop={props.borderTop} />
-            </TableContentContext>
-            {items.length > 0 && (
-              <VirtualTableBody
-                items={items}
-                rowKeys={rowKeys}
-                columns={shownColumns}
-                container={container}
-              />
-            )}
-          </table>
-          {items.length === 0 && isLoading && <TablePlaceholder columns={shownColumns} />}
-        </div>
-        {items.length === 0 && !isLoading && (
-          <div className={styles.empty}>{props.emptyState ?? <NoItems />}</div>
-        )}
-        <NextPageStatus {...props} />
+      <div className={styles.width} style={columnSizeVars}>
+        <table
+          {...grid}
+          aria-rowcount={props.hasNextPage ? -1 : items.length + 1}
+          aria-colcount={shownColumns.length}
+          aria-busy={isLoading}
+          className={styles.table}
+        >
+          <TableContentContext value={content}>
+            <DataTableHeader
+              columns={shownColumns}
+              onMove={moveColumn}
+              onDragStart={props.onDragStart}
+              showDragOverlay={showDragOverlay}
+              borderTop={props.borderTop}
+            />
+          </TableContentContext>
+          {items.length > 0 && (
+            <VirtualTableBody items={items} rowKeys={rowKeys} columns={shownColumns} container={container} />
+          )}
+        </table>
+        {items.length === 0 && isLoading && <TablePlaceholder columns={shownColumns} />}
       </div>
-      {showDragOverlay && <ColumnDragOverlay columns={shownColumns} />}
-    </ColumnDragContext>
+      {items.length === 0 && !isLoading && (
+        <div className={styles.empty}>{props.emptyState ?? <NoItems />}</div>
+      )}
+      <NextPageStatus {...props} />
+    </div>
   );
 }
 

@@ -1,7 +1,13 @@
 import type { SmartFormAnnotation, SmartFormTemplate } from "../../../../../contracts/records/SmartForm.ts";
+import { createLatePart } from "../../../../design-system/behaviour/createLatePart.tsx";
+import { Loader } from "../../../../design-system/loader/Loader.tsx";
 import { SmartFormDialog } from "./SmartFormDialog.tsx";
-import { SmartFormViewer } from "./SmartFormViewer.tsx";
 import { useSmartFormDocument } from "./useSmartFormDocument.ts";
+
+const SmartFormViewer = createLatePart(
+  async () => (await import("./SmartFormViewer.tsx")).SmartFormViewer,
+  <Loader />,
+);
 
 export interface ViewSmartFormDialogProps {
   label: string;

@@ -1,6 +1,6 @@
 import { useOverlayTriggerState } from "react-stately/useOverlayTriggerState";
 import { Icon } from "../../../icons/Icon.tsx";
-import { MenuList } from "../../../popovers/MenuList.tsx";
+import { LateMenuList } from "../../../popovers/LateMenuList.tsx";
 import { MenuPopover } from "../../../popovers/MenuPopover.tsx";
 import { usePopoverTrigger } from "../../../popovers/usePopoverTrigger.ts";
 import { useTableState } from "../../store/TableStoreContext.ts";
@@ -37,7 +37,7 @@ export function ColumnMenuButton({ column, ...description }: ColumnMenuButtonPro
     <>
       {triggerCopy}
       <MenuPopover id={panelId} state={state} triggerRef={triggerRef} placement="bottom start">
-        <MenuList
+        <LateMenuList
           aria-label={nameColumn(definition)}
           items={items}
           $size="medium"

@@ -1,34 +1,28 @@
 import { useSortable } from "@dnd-kit/sortable";
 import { CSS } from "@dnd-kit/utilities";
 import clsx from "clsx";
-import { useTableState } from "../../store/TableStoreContext.ts";
-import { ColumnMenuButton } from "./ColumnMenuButton.tsx";
-import { ColumnResizer, type ColumnResizerProps } from "./ColumnResizer.tsx";
+import { ColumnHeader } from "./ColumnHeader.tsx";
+import type { ColumnResizerProps } from "./ColumnResizer.tsx";
 import styles from "./header.module.css";
-import { TableHeaderCell } from "./TableHeaderCell.tsx";
 
-/** A header that opens its column's menu when pressed, and takes the column along when drawn to a side. */
+/** A header that takes its column along when drawn to a side. */
 export function DraggableColumnHeader({ column, onResize }: ColumnResizerProps) {
-  const { id } = column;
-  const { setNodeRef, attributes, listeners, transform, transition, isDragging } = useSortable({ id });
-  const sort = useTableState((state) => state.t_sorting.find((sorted) => sorted.id === id));
-  // Before the button sees them, which keeps presses to itself.
-  const drag = {
-    onMouseDownCapture: (event: unknown) => listeners?.onMouseDown?.(event),
-    onTouchStartCapture: (event: unknown) => listeners?.onTouchStart?.(event),
-  };
+  const { setNodeRef, attributes, listeners, transform, transition, isDragging } = useSortable({
+    id: column.id,
+  });
   return (
-    <TableHeaderCell
+    <ColumnHeader
       column={column}
+      onResize={onResize}
       ref={setNodeRef}
-      aria-sort={sort && (sort.desc ? "descending" : "ascending")}
+      aria-describedby={attributes["aria-describedby"]}
       className={clsx(isDragging && styles.dragged)}
       style={{ transform: CSS.Translate.toString(transform), transition }}
-    >
-      <div className={styles.handle} {...drag}>
-        <ColumnMenuButton column={column} aria-describedby={attributes["aria-describedby"]} />
-      </div>
-      <ColumnResizer column={column} onResize={onResize} />
-    </TableHeaderCell>
+      drag={{
+        // Before the button sees them, which keeps presses to itself.
+        onMouseDownCapture: (event: unknown) => listeners?.onMouseDown?.(event),
+        onTouchStartCapture: (event: unknown) => listeners?.onTouchStart?.(event),
+      }}
+    />
   );
 }

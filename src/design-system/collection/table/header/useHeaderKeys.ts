@@ -1,14 +1,6 @@
 import type { KeyboardEvent } from "react";
-import type { ColumnDrag } from "../../store/TableState.ts";
 import { getColumnWidth } from "../columnWidths.ts";
-import type { ShownColumn } from "../layOutColumns.ts";
-import type { ResizeColumn } from "./ColumnResizer.tsx";
-
-interface HeaderKeys {
-  columns: readonly ShownColumn[];
-  onMove(drag: ColumnDrag): void;
-  onResize: ResizeColumn;
-}
+import { type HeaderRow, isMovable } from "./HeaderRow.ts";
 
 const MOVES: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
@@ -16,7 +8,7 @@ const MOVES: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 const GROWTHS: Partial<Record<string, number>> = { ArrowUp: 20, ArrowDown: -20 };
 
 /** For the row of headers: Shift and an arrow key do what drawing a header or its edge does. */
-export const useHeaderKeys = ({ columns, onMove, onResize }: HeaderKeys) => ({
+export const useHeaderKeys = ({ columns, onMove, onResize }: HeaderRow) => ({
   onKeyDown(event: KeyboardEvent<HTMLElement>) {
     const { key, shiftKey, target, currentTarget } = event;
     const header = target instanceof HTMLElement ? target.closest<HTMLElement>("th") : null;
@@ -36,5 +28,3 @@ export const useHeaderKeys = ({ columns, onMove, onResize }: HeaderKeys) => ({
     event.preventDefault();
   },
 });
-
-export const isMovable = ({ definition }: ShownColumn) => definition.meta?.customisableHeader !== false;

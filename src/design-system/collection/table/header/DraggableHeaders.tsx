@@ -1,34 +1,49 @@
 import { type CollisionDetection, closestCenter, DndContext, type Modifier } from "@dnd-kit/core";
-import type { ReactNode } from "react";
+import { horizontalListSortingStrategy, SortableContext } from "@dnd-kit/sortable";
+import { createPortal } from "react-dom";
 import { useTranslation } from "react-i18next";
-import type { ColumnDrag } from "../../store/TableState.ts";
+import { findAppLayout } from "../../../overlays/appLayout.ts";
+import { useTableState } from "../../store/TableStoreContext.ts";
+import { ColumnDragOverlay } from "./ColumnDragOverlay.tsx";
+import { DraggableColumnHeader } from "./DraggableColumnHeader.tsx";
+import { type HeaderRow, isMovable } from "./HeaderRow.ts";
+import { StaticColumnHeader } from "./StaticColumnHeader.tsx";
 import { useColumnDragSensors } from "./useColumnDragSensors.ts";
 
-export interface ColumnDragContextProps {
-  onDragStart(columnId: string): void;
-  /** `over` is null when the column stays where it was. */
-  onDragEnd(drag: ColumnDrag): void;
-  children: ReactNode;
-}
-
-/** Lets headers be drawn to another place. */
-export function ColumnDragContext({ onDragStart, onDragEnd, children }: ColumnDragContextProps) {
+/** Headers that can be drawn to another place. */
+export function DraggableHeaders(row: HeaderRow) {
+  const { columns, onResize, onMove, onDragStart, showDragOverlay } = row;
   const { t } = useTranslation();
   const { sensors } = useColumnDragSensors();
+  const startDrag = useTableState((state) => state.t_onColumnDragStart);
   return (
     <DndContext
       sensors={sensors}
       collisionDetection={findColumnAtPointer}
       modifiers={MODIFIERS}
       accessibility={{
+        // A row of headers has no place for other elements.
+        container: findAppLayout(),
         screenReaderInstructions: { draggable: t("ColumnHeaderKeys") },
         announcements: SILENCE,
       }}
-      onDragStart={({ active }) => onDragStart(String(active.id))}
-      onDragEnd={onDragEnd}
-      onDragCancel={({ active }) => onDragEnd({ active, over: null })}
+      onDragStart={({ active }) => {
+        startDrag(String(active.id));
+        onDragStart?.(String(active.id));
+      }}
+      onDragEnd={onMove}
+      onDragCancel={({ active }) => onMove({ active, over: null })}
     >
-      {children}
+      <SortableContext
+        items={columns.filter(isMovable).map(({ id }) => id)}
+        strategy={horizontalListSortingStrategy}
+      >
+        {columns.map((column) => {
+          const Header = isMovable(column) ? DraggableColumnHeader : StaticColumnHeader;
+          return <Header key={column.id} column={column} onResize={onResize} />;
+        })}
+      </SortableContext>
+      {showDragOverlay && createPortal(<ColumnDragOverlay columns={columns} />, findAppLayout())}
     </DndContext>
   );
 }
