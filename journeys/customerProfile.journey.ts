@@ -1,0 +1,94 @@
+// One customer from the first visit to the last, with a platform that refuses, is slow, and loses its answers.
+import type { Locator, Page } from "playwright";
+import { expect } from "playwright/test";
+import type { Fault, FaultSwitch } from "../platform/faults.ts";
+import { DEMO_BUSINESS } from "../platform/seed/demo/DEMO_BUSINESS.ts";
+import { shelfOf } from "../platform/shelfOf.ts";
+import { journey } from "./journey.ts";
+
+type Call = Required<Pick<Fault, "method" | "path">>;
+
+/** What happens to one call. */
+const TROUBLES: Record<string, (page: Page, faults: FaultSwitch, call: Call) => unknown> = {
+  "refuses a call": (_page, faults, call) =>
+    faults.add({ ...call, kind: "refuse", status: 409, body: { message: "Not today" }, times: 1 }),
+  "is slow": (_page, faults, call) => faults.add({ ...call, kind: "delay", milliseconds: 1000, times: 1 }),
+  "loses an answer": loseAnswer,
+};
+
+/** On a connection that breaks without any answer, the browser would send the call again by itself. */
+async function loseAnswer(page: Page, _faults: FaultSwitch, { method, path }: Call): Promise<void> {
+  let isLost = false;
+  await page.route(
+    ({ pathname }) => pathname.includes(path),
+    async (route) => {
+      if (isLost || route.request().method() !== method) return route.fallback();
+      isLost = true;
+      await route.fetch();
+      await route.abort("connectionreset");
+    },
+  );
+}
+
+const nameButton = (page: Page | Locator, name: string) => page.getByRole("button", { name, exact: true });
+
+journey.override("visit", { as: "owner" });
+
+journey.for(Object.entries(TROUBLES))(
+  "every screen tells the truth when the platform %s",
+  async ([trouble, makeTrouble], { page, dashboard }) => {
+    const customerName = "Nur Aina binti Test";
+    const { platform } = dashboard;
+    const listRecords = () =>
+      shelfOf(platform.store, "customers")
+        .list(DEMO_BUSINESS.businessId)
+        .filter((customer) => customer.customerName === customerName);
+
+    /** Runs into the trouble, and tries again where that was said to help. */
+    async function press(button: Locator, call: Call): Promise<void> {
+      await makeTrouble(page, platform.faults, call);
+      await button.click();
+      if (trouble !== "refuses a call") return;
+      await expect(page.getByRole("alert").filter({ hasText: "Not today" })).toBeVisible();
+      await button.click();
+    }
+
+    await page.goto("/customers/create");
+    await page.getByRole("textbox", { name: "Name" }).fill(customerName);
+    await press(nameButton(page, "Save"), { method: "PUT", path: "/customers" });
+    await expect(page.getByRole("heading", { name: customerName, level: 1 })).toBeVisible();
+    expect(listRecords()).toHaveLength(1);
+
+    const dialog = page.getByRole("dialog");
+    await nameButton(page, "Edit Remarks").click();
+    await dialog.getByRole("textbox").fill("Allergic to latex");
+    await press(nameButton(dialog, "Save"), { method: "PUT", path: "/customers" });
+    await expect(dialog).toBeHidden();
+    await expect(page.getByText("Allergic to latex")).toBeVisible();
+
+    await page.getByText("RM 0.00").first().click();
+    await nameButton(dialog, "Calculate").click();
+    await dialog.getByRole("textbox").fill("20");
+    await press(nameButton(dialog, "Save"), { method: "POST", path: "/redeemables/credit" });
+    await expect(dialog).toBeHidden();
+    await expect(page.getByText("RM 20.00")).toBeVisible();
+
+    await page.getByRole("textbox", { name: "Add notes here" }).click();
+    await page.keyboard.type("Copper, 20 minutes");
+    await press(nameButton(page, "Save"), { method: "POST", path: "/note" });
+    await expect(nameButton(page, "Save")).toBeHidden();
+    await expect(page.getByRole("article")).toHaveText(/Copper, 20 minutes/);
+    expect(listRecords()).toMatchObject([
+      { note: "Allergic to latex", balance: 20, notes: [{ text: "<p>Copper, 20 minutes</p>" }] },
+    ]);
+
+    await nameButton(page, "More").click();
+    await page.getByRole("menuitem", { name: "Delete customer" }).click();
+    await press(nameButton(dialog, "Continue"), { method: "DELETE", path: "/customers/" });
+    await expect(page).toHaveURL(/\/customers\/list$/);
+    await expect(page.getByText("Customer successfully deleted")).toBeVisible();
+    expect(listRecords()).toEqual([]);
+    await page.getByRole("searchbox").first().fill(customerName);
+    await expect(page.getByRole("row", { name: customerName })).toBeHidden();
+  },
+);
