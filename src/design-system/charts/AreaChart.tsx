@@ -1,15 +1,12 @@
 import { useTranslation } from "react-i18next";
 import type { AreaChartProps } from "./AreaChartProps.ts";
 import { ChartContainer } from "./ChartContainer.tsx";
-import type { AreaDrawingProps } from "./drawings/AreaDrawing.tsx";
-import { type DrawingCode, LateDrawing } from "./LateDrawing.tsx";
+import { createLateDrawing } from "./createLateDrawing.tsx";
 import { useChartWords } from "./useChartWords.ts";
 
 export const DEFAULT_AREA_CHART_COLOR = "#F5C542";
 
-const DRAWING: DrawingCode<AreaDrawingProps> = {
-  load: async () => (await import("./drawings/AreaDrawing.tsx")).AreaDrawing,
-};
+const AreaDrawing = createLateDrawing(async () => (await import("./drawings/AreaDrawing.tsx")).AreaDrawing);
 
 /** One series as a filled line, which goes on dashed where it is a forecast. */
 export function AreaChart({ height = 200, width, seriesNames, ...chart }: AreaChartProps) {
@@ -31,7 +28,7 @@ export function AreaChart({ height = 200, width, seriesNames, ...chart }: AreaCh
     );
   return (
     <ChartContainer $height={height} style={{ width }}>
-      <LateDrawing code={DRAWING} chart={{ ...chart, color, seriesNames: names, ariaLabel }} />
+      <AreaDrawing {...chart} color={color} seriesNames={names} ariaLabel={ariaLabel} />
     </ChartContainer>
   );
 }

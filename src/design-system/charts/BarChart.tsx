@@ -1,12 +1,9 @@
 import type { BarChartProps } from "./BarChartProps.ts";
 import { ChartContainer } from "./ChartContainer.tsx";
-import type { BarDrawingProps } from "./drawings/BarDrawing.tsx";
-import { type DrawingCode, LateDrawing } from "./LateDrawing.tsx";
+import { createLateDrawing } from "./createLateDrawing.tsx";
 import { useChartWords } from "./useChartWords.ts";
 
-const DRAWING: DrawingCode<BarDrawingProps> = {
-  load: async () => (await import("./drawings/BarDrawing.tsx")).BarDrawing,
-};
+const BarDrawing = createLateDrawing(async () => (await import("./drawings/BarDrawing.tsx")).BarDrawing);
 
 export function BarChart({ height = "300px", ...chart }: BarChartProps) {
   const { describeSeries } = useChartWords();
@@ -19,7 +16,7 @@ export function BarChart({ height = "300px", ...chart }: BarChartProps) {
     );
   return (
     <ChartContainer $height={height}>
-      <LateDrawing code={DRAWING} chart={{ ...chart, ariaLabel }} />
+      <BarDrawing {...chart} ariaLabel={ariaLabel} />
     </ChartContainer>
   );
 }

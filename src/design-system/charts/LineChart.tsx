@@ -1,12 +1,9 @@
 import { ChartContainer } from "./ChartContainer.tsx";
-import type { LineDrawingProps } from "./drawings/LineDrawing.tsx";
-import { type DrawingCode, LateDrawing } from "./LateDrawing.tsx";
+import { createLateDrawing } from "./createLateDrawing.tsx";
 import type { LineChartProps } from "./LineChartProps.ts";
 import { useChartWords } from "./useChartWords.ts";
 
-const DRAWING: DrawingCode<LineDrawingProps> = {
-  load: async () => (await import("./drawings/LineDrawing.tsx")).LineDrawing,
-};
+const LineDrawing = createLateDrawing(async () => (await import("./drawings/LineDrawing.tsx")).LineDrawing);
 
 export function LineChart({ height = 300, width, ...chart }: LineChartProps) {
   const { describeSeries } = useChartWords();
@@ -23,7 +20,7 @@ export function LineChart({ height = 300, width, ...chart }: LineChartProps) {
     );
   return (
     <ChartContainer $height={height} style={{ width }}>
-      <LateDrawing code={DRAWING} chart={{ ...chart, ariaLabel }} />
+      <LineDrawing {...chart} ariaLabel={ariaLabel} />
     </ChartContainer>
   );
 }

@@ -1,11 +1,9 @@
-import type { ComponentType } from "react";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { AreaChart } from "./AreaChart.tsx";
 import { BarChart } from "./BarChart.tsx";
-import { LateDrawing } from "./LateDrawing.tsx";
 import { LineChart } from "./LineChart.tsx";
 import { PieChart } from "./PieChart.tsx";
 
@@ -79,15 +77,4 @@ test("a pie gives the figures of the slice under the pointer, or the next one on
   await userEvent.tab();
   await userEvent.keyboard("{ArrowRight}");
   await expect.element(getByText("75.13")).toBeVisible();
-});
-
-test("a chart whose code did not arrive says so and can be asked for again", async () => {
-  const load = vi.fn<() => Promise<ComponentType>>();
-  load.mockRejectedValueOnce(new Error("Failed to fetch dynamically imported module"));
-  load.mockResolvedValueOnce(() => "Here it is");
-  const { getByRole, getByText } = await render(<LateDrawing code={{ load }} chart={{}} />, {
-    wrapper: GalleryStage,
-  });
-  await getByRole("button", { name: "Try again" }).click();
-  await expect.element(getByText("Here it is")).toBeVisible();
 });

@@ -1,17 +1,18 @@
 import { type ReactNode, type Ref, useEffect, useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Color } from "react-stately/Color";
+import { createLatePart } from "../behaviour/createLatePart.tsx";
 import { createReports } from "../behaviour/createReports.ts";
 import { IconButton } from "../buttons/IconButton.tsx";
 import { Field, type FieldLooks } from "../fields/Field.tsx";
 import { InputContainer } from "../fields/InputContainer.tsx";
 import { InputValue } from "../fields/InputValue.tsx";
 import { ValueContainer } from "../fields/ValueContainer.tsx";
+import { Skeleton } from "../loader/Skeleton.tsx";
 import { PopoverCard } from "../popovers/PopoverCard.tsx";
 import { PopoverTrigger } from "../popovers/PopoverTrigger.tsx";
 import { ColorSwatch } from "./ColorSwatch.tsx";
 import styles from "./colors.module.css";
-import { LateColorPicker } from "./LateColorPicker.tsx";
 import { DEFAULT_PICKER_COLOR, parseColor } from "./parseColor.ts";
 
 export type ColorInputProps = Pick<
@@ -28,6 +29,13 @@ export type ColorInputProps = Pick<
   /** Only marks the box. */
   errorMessage?: ReactNode;
 };
+
+const ColorPickerPanel = createLatePart(
+  async () => (await import("./ColorPickerPanel.tsx")).ColorPickerPanel,
+  <div className={styles.waiting}>
+    <Skeleton style={{ height: "100%" }} />
+  </div>,
+);
 
 /** A colour, typed or pasted in any notation or picked by eye. */
 export function ColorInput(props: ColorInputProps) {
@@ -72,7 +80,7 @@ export function ColorInput(props: ColorInputProps) {
             }
           >
             <PopoverCard className={styles.card}>
-              {color && <LateColorPicker color={color} setColor={take} />}
+              {color && <ColorPickerPanel {...readChannels(color)} color={color} setColor={take} />}
             </PopoverCard>
           </PopoverTrigger>
           <InputValue
@@ -91,4 +99,10 @@ export function ColorInput(props: ColorInputProps) {
       </InputContainer>
     </Field>
   );
+}
+
+/** The picker works in the colour's own space: red, green and blue for one that was read from hex. */
+function readChannels(color: Color) {
+  const [xChannel, yChannel, zChannel] = color.getColorChannels();
+  return { xChannel, yChannel, zChannel };
 }

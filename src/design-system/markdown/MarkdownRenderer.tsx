@@ -1,4 +1,5 @@
-import { type ComponentType, useEffect, useState } from "react";
+import type { ComponentType } from "react";
+import { useLateModule } from "../behaviour/useLateModule.ts";
 import { Skeleton } from "../loader/Skeleton.tsx";
 import type { ArticleProps } from "./Article.tsx";
 import { type ArticleEvents, ArticleEventsContext } from "./ArticleEvents.ts";
@@ -8,25 +9,16 @@ export type MarkdownRendererProps = ArticleEvents & { content: string };
 
 let loaded: ComponentType<ArticleProps> | undefined;
 
+async function loadArticle() {
+  loaded = (await import("./Article.tsx")).Article;
+  return loaded;
+}
+
 /** An article written in Markdown. Markup in it is cleaned. */
 export function MarkdownRenderer({ content, ...events }: MarkdownRendererProps) {
-  const [Article, setArticle] = useState(() => loaded);
-
-  useEffect(() => {
-    if (loaded) return;
-    let isShown = true;
-    const show = (article: ComponentType<ArticleProps>) => isShown && setArticle(() => article);
-    import("./Article.tsx").then(
-      (module) => {
-        loaded = module.Article;
-        show(loaded);
-      },
-      () => show(PlainArticle), // the words are better than nothing
-    );
-    return () => {
-      isShown = false;
-    };
-  }, []);
+  const { module = loaded, hasFailed } = useLateModule(loadArticle);
+  // The words are better than nothing.
+  const Article = module ?? (hasFailed && PlainArticle);
 
   return (
     <ArticleEventsContext value={events}>

@@ -1,4 +1,4 @@
-import { CartesianGrid, Line, LineChart, Tooltip, XAxis, YAxis } from "recharts";
+import { CartesianGrid, Legend, Line, LineChart, Tooltip, XAxis, YAxis } from "recharts";
 import { tokenVar } from "../../tokens/tokenVar.ts";
 import { ChartResponsiveContainer } from "../ChartResponsiveContainer.tsx";
 import type { LineChartProps } from "../LineChartProps.ts";
@@ -9,6 +9,7 @@ import {
   xAxisTitle,
   yAxisTitle,
 } from "../settings/chartAxisProps.ts";
+import { chartLegendProps } from "../settings/chartLegendProps.tsx";
 import { chartLineProps } from "../settings/chartShapeProps.ts";
 import { chartTooltipProps } from "../settings/chartTooltipProps.tsx";
 
@@ -44,6 +45,7 @@ export function LineDrawing(props: LineDrawingProps) {
             labelFormatter: tooltipLabelFormatter,
           })}
         />
+        {lines && lines.length > 1 && <Legend {...chartLegendProps()} />}
         {lines?.map((line, index) => (
           <Line
             key={line.dataKey}

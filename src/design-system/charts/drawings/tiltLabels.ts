@@ -7,7 +7,7 @@ const Y_AXIS = 70;
 
 /** More than these are left to the library, which shows some of them. */
 const MOST_LABELS = 12;
-const LONGEST_LABEL = 110;
+const LONGEST_LABEL = 118;
 
 /** Names that have no room beside each other stand at an angle, so that every bar keeps its own. */
 export function tiltLabels(places: readonly ChartX[], write: (x: ChartX) => string, chartWidth: number) {

@@ -1,0 +1,15 @@
+import type { ComponentType } from "react";
+import { expect, test, vi } from "vitest";
+import { render } from "vitest-browser-react";
+import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { createLatePart } from "./createLatePart.tsx";
+
+test("a part whose code did not arrive says so and can be asked for again", async () => {
+  const fetchPart = vi.fn<() => Promise<ComponentType>>();
+  fetchPart.mockRejectedValueOnce(new Error("Failed to fetch dynamically imported module"));
+  fetchPart.mockResolvedValueOnce(() => "Here it is");
+  const Part = createLatePart(fetchPart, "On its way");
+  const { getByRole, getByText } = await render(<Part />, { wrapper: GalleryStage });
+  await getByRole("button", { name: "Try again" }).click();
+  await expect.element(getByText("Here it is")).toBeVisible();
+});
