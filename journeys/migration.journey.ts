@@ -82,3 +82,22 @@ describe("the owner of a business from the edition before", () => {
     await expect(step(page)).toHaveText("New Experience on Orvella");
   });
 });
+
+describe("on a phone", () => {
+  journey.override("visit", { as: "owner", width: 390 });
+
+  journey("the menu leads to the move, and away from it once it is done", async ({ page, dashboard }) => {
+    openOldBusinesses(dashboard.platform);
+    await page.goto("/home");
+    await press(page, "More");
+    await press(page, "Complete migration");
+    for (let done = 0; done < 6; done++) {
+      const heading = await step(page).innerText();
+      await press(page, "Next");
+      await expect(step(page)).not.toHaveText(heading);
+    }
+    await press(page, "Finish");
+    await expect(page.getByRole("button", { name: "Notifications" })).toBeVisible();
+    await expect(page.getByText("Complete migration")).toBeHidden();
+  });
+});

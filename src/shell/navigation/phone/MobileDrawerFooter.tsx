@@ -3,6 +3,7 @@ import { useAppStore } from "../../../core/session/AppContext.ts";
 import type { APP_MODAL } from "../../../core/session/store/APP_MODAL.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
+import { CompleteMigrationButton } from "../../header/controls/CompleteMigrationButton.tsx";
 import { UpdateNowButton } from "../../updates/UpdateNowButton.tsx";
 import { DeviceButton } from "../controls/DeviceButton.tsx";
 import { LanguageButton } from "../controls/LanguageButton.tsx";
@@ -25,6 +26,7 @@ export function MobileDrawerFooter({ overlays, unreadCount }: MobileDrawerFooter
   return (
     <div className={styles.footer}>
       <UpdateNowButton />
+      {overlays.includes("MIGRATION_HELPER_MODAL") && <CompleteMigrationButton />}
       <div className={styles.controls}>
         {overlays.includes("LANGUAGE_DRAWER") && <LanguageButton />}
         <ThemeToggleButton />
