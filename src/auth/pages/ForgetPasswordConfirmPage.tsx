@@ -2,7 +2,6 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useAuthStore } from "../../core/auth/AuthContext.ts";
 import { translateFieldError } from "../../core/values/translateFieldError.ts";
-import { IconButton } from "../../design-system/buttons/IconButton.tsx";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { PinInput } from "../../design-system/pin/PinInput.tsx";
 import { AuthForm } from "../widgets/AuthForm.tsx";
@@ -10,12 +9,14 @@ import { AuthFormErrorBanner } from "../widgets/AuthFormErrorBanner.tsx";
 import { AuthPageFrame } from "../widgets/AuthPageFrame.tsx";
 import { EmailField } from "../widgets/EmailField.tsx";
 import { NewPasswordFields } from "../widgets/NewPasswordFields.tsx";
+import { ResendCodeButton } from "../widgets/ResendCodeButton.tsx";
 
 export function ForgetPasswordConfirmPage() {
   const { t } = useTranslation();
   const { resetPasswordConfirmForm: form, ...actions } = useAuthStore((state) => state);
   // A code can be used on another device than the one that asked for it.
   const [isEmailKnown] = useState(Boolean(form?.fields.email));
+  const [codeNumber, setCodeNumber] = useState(1);
   return (
     <AuthPageFrame
       title={t("ResetYourPassword")}
@@ -29,6 +30,7 @@ export function ForgetPasswordConfirmPage() {
       <AuthForm isLoading={form?.loading} onSubmit={actions.onResetPasswordConfirmClicked}>
         {!isEmailKnown && <EmailField form={form} onUpdated={actions.onResetPasswordConfirmFormUpdated} />}
         <PinInput
+          key={codeNumber}
           length={6}
           label={t("VerificationCode")}
           defaultValue={form?.fields.code}
@@ -45,14 +47,11 @@ export function ForgetPasswordConfirmPage() {
         </SolidButton>
       </AuthForm>
       <AuthFormErrorBanner formError={form?.formError} />
-      <IconButton
-        iconName="reload"
-        $size="small"
+      <ResendCodeButton
         isDisabled={form?.loading || !form?.fields.email}
-        onPress={() => void actions.onResendResetCode()}
-      >
-        {t("ResendCode")}
-      </IconButton>
+        onResend={actions.onResendResetCode}
+        onSent={() => setCodeNumber(codeNumber + 1)}
+      />
     </AuthPageFrame>
   );
 }

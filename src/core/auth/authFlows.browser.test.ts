@@ -125,7 +125,7 @@ test("an unconfirmed account is confirmed on any device, and signed in with the 
   expect(visitor.state.signupConfirmEmailForm).toMatchObject({ formError: "InvalidEmailCode" });
   await confirmEmail(visitor, code);
   expect(visitor.state.user?.email).toBe(email);
-  expect(visitor.toasts).toEqual(["resend-code-success", "signup-email-confirmed"]);
+  expect(visitor.toasts).toEqual(["signup-email-confirmed"]);
 });
 
 test("a password that somebody else has set is replaced at the first sign-in", async () => {
@@ -172,9 +172,26 @@ test("a forgotten password is replaced with the code from the outbox, after a re
   expect(await setNewPassword(before, newCode)).toMatchObject({ formError: "TooManyAttemptsTryLater" });
 });
 
+test("whoever forgets the password before proving the e-mail does that first", async () => {
+  const visitor = visit();
+  const email = makeEmail();
+  visitor.do.onResetPasswordFormEmailUpdated(email);
+  await visitor.do.onResetPasswordClicked();
+  expect(visitor.state.resetPasswordForm?.fieldErrors).toEqual({ email: "NoAccountWithEmail" });
+
+  await signUp({ username: email, password: PASSWORD, options: { userAttributes: { email } } });
+  await visitor.do.onResetPasswordClicked();
+  await confirmEmail(visitor, await readCode(email));
+  expect(visitor.path).toEqual([ROUTES.AUTH_CONFIRM_EMAIL, ROUTES.AUTH_SIGN_IN]);
+  expect(visitor.state.loginForm?.fields.email).toBe(email);
+});
+
 test("a new owner proves the e-mail and finds a business", async () => {
   const email = makeEmail();
   const visitor = visit();
+  await fillSignUp(visitor, "mei.salon.example");
+  await visitor.do.onSignUpClicked();
+  expect(visitor.state.signUpForm?.fieldErrors).toEqual({ email: "InvalidEmail" });
   await fillSignUp(visitor, ` ${email.toUpperCase()} `);
   await visitor.do.onSignUpClicked();
   expect(visitor.path).toEqual([ROUTES.AUTH_CONFIRM_EMAIL]);
@@ -207,13 +224,18 @@ test("a reload between brochure and code costs only the typed password", async (
   expect(await readBusinessName()).toBe("Bunga Raya Spa");
 });
 
-test("an invitation outlives a reload, and is taken up after the sign-in", async () => {
+test("an invitation outlives a reload and a lost connection, and is taken up after the sign-in", async () => {
   const email = makeEmail();
   const before = visit();
   await fillSignUp(before, email, (await invite(email)).invitationCode);
   await before.do.onSignUpClicked();
   const after = await reload();
   await confirmEmail(after, await readCode(email));
+  await answerJoining(
+    () => Promise.reject(new TypeError("Failed to fetch")),
+    () => logIn(after, email),
+  );
+  expect(after.state).toMatchObject({ signedIn: false, loginForm: { formError: "UnknownLoginError" } });
   await logIn(after, email);
   expect(after.path).toEqual([ROUTES.AUTH_SIGN_IN, `!${ROUTES.DASHBOARD}`]);
   expect(await readBusinessName()).toBe(DEMO_BUSINESS);
@@ -226,7 +248,7 @@ test("an invitation code that was typed for one e-mail is not used for another",
   const email = await addAccount();
   await logIn(visitor, email);
   expect(visitor.state.user?.email).toBe(email);
-  expect(visitor.toasts).toEqual(["signup-success"]);
+  expect(visitor.toasts).toEqual([]);
 });
 
 test("with nothing left of a sign-up the person is asked to start again", async () => {
@@ -262,9 +284,9 @@ test("an invited person follows the link, also when somebody else is still signe
   await signIn({ username: await addAccount(), password: PASSWORD });
   visitor.do.onJoinConfirmFormValuesUpdated("pin", await readCode(email));
   const confirm = visitor.do.onJoinConfirmed;
-  await refuseOnce("/subscription/actions", confirm);
+  await answerJoining(async () => Response.json({ message: "No" }, { status: 400 }), confirm);
   expect(visitor.path).toHaveLength(1);
-  expect(visitor.toasts).toEqual(["join-error"]);
+  expect(visitor.state.joinConfirmForm?.formError).toBe("JoinExistingBusinessFailed");
   await confirm();
   expect(visitor.path.at(-1)).toBe(`!${ROUTES.DASHBOARD}`);
   expect(await readBusinessName()).toBe(DEMO_BUSINESS);
@@ -277,7 +299,7 @@ test("a link of somebody's own making ends in an account without a business", as
   await visitor.do.onJoinClicked({ businessId: "seri-melati", userId: "aisyah" });
   visitor.do.onJoinConfirmFormValuesUpdated("pin", await readCode(email));
   await visitor.do.onJoinConfirmed();
-  expect(visitor.state.joinConfirmForm).toMatchObject({ formError: "UnknownSignUpConfirmError" });
+  expect(visitor.state.joinConfirmForm).toMatchObject({ formError: "JoinExistingBusinessFailed" });
 
   await logIn(visitor, email);
   expect(visitor.state.user?.email).toBe(email);
@@ -285,11 +307,11 @@ test("a link of somebody's own making ends in an account without a business", as
 });
 
 /** Another page's calls go on undisturbed, unlike with the platform's own trouble on request. */
-async function refuseOnce(address: string, work: () => Promise<void>) {
+async function answerJoining(answer: () => Promise<Response>, work: () => Promise<void>) {
   const realFetch = window.fetch;
   const fetch = vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
-    const isHit = input instanceof Request && input.url.endsWith(address);
-    return isHit ? Response.json({ message: "No" }, { status: 400 }) : realFetch(input, init);
+    const isHit = input instanceof Request && input.url.endsWith("/subscription/actions");
+    return isHit ? answer() : realFetch(input, init);
   });
   await work();
   fetch.mockRestore();

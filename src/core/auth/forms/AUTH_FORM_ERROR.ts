@@ -15,6 +15,9 @@ export const AUTH_FORM_ERROR = {
   UnknownSignInPasswordResetError: "UnknownSignInPasswordResetError",
   InvalidConfirmationCode: "InvalidConfirmationCode",
   TooManyAttempts: "TooManyAttemptsTryLater",
+  /** No business expects this e-mail. */
+  JoinRefused: "JoinExistingBusinessFailed",
+  NoAccountWithEmail: "NoAccountWithEmail",
   InvalidLoginCredentials: "InvalidLoginCredentials",
   InvalidCode: "InvalidCode",
 } as const;

@@ -14,6 +14,7 @@ import type { AuthTools } from "./AuthTools.ts";
 import { completeSignIn } from "./completeSignIn.ts";
 import { joinWaitingBusiness } from "./joinWaitingBusiness.ts";
 import { leadToSignIn } from "./leadToSignIn.ts";
+import { resendCode } from "./resendCode.ts";
 import { showToast } from "./showToast.ts";
 import { showFormError, submitForm } from "./submitForm.ts";
 
@@ -70,26 +71,18 @@ export function createConfirmationActions(tools: AuthTools) {
       );
     },
 
-    async onResendSignupCode(): Promise<void> {
-      const setLoading = (label: string, isLoading: boolean) =>
-        change(label, (state) => {
-          const form = openForm(state, state.joinConfirmForm ? "joinConfirmForm" : "signupConfirmEmailForm");
-          form.loading = isLoading;
-          form.formError = null;
-        });
-      setLoading("resendSignupCode/loading", true);
-      try {
-        const email = await findEmail();
-        if (email === undefined) throw new Error("No username found for resending code");
-        const { resendSignUpCode } = await import("../../identity/identityClient.ts");
-        await resendSignUpCode({ username: normalizeEmail(email) });
-        showToast(tools, "resendSignupCode/successToast", "resend-code-success");
-      } catch (failure) {
-        logger.error("Failed to resend code:", failure);
-        showToast(tools, "resendSignupCode/errorToast", "resend-code-error");
-      } finally {
-        setLoading("resendSignupCode/success", false);
-      }
-    },
+    onResendSignupCode: () =>
+      resendCode(
+        tools,
+        "resendSignupCode",
+        get().joinConfirmForm ? "joinConfirmForm" : "signupConfirmEmailForm",
+        "pin",
+        async () => {
+          const email = await findEmail();
+          if (email === undefined) throw new Error("No username found for resending code");
+          const { resendSignUpCode } = await import("../../identity/identityClient.ts");
+          await resendSignUpCode({ username: normalizeEmail(email) });
+        },
+      ),
   };
 }

@@ -16,7 +16,7 @@ import { reportFlowFailure } from "./reportFlowFailure.ts";
 import { showToast } from "./showToast.ts";
 import { showFormError, submitForm } from "./submitForm.ts";
 
-const { UnknownSignUpConfirmError, UnknownSignUpError, UsernameExists } = AUTH_FORM_ERROR;
+const { JoinRefused, UnknownSignUpConfirmError, UnknownSignUpError, UsernameExists } = AUTH_FORM_ERROR;
 
 /** From the link; the account service checks that the business knows of it. */
 interface Invitation {
@@ -32,8 +32,8 @@ export function createJoinActions(tools: AuthTools) {
       await joinBusiness(email);
     } catch (failure) {
       logger.error("Failed to perform subscription action:", failure);
-      showFormError(tools, "handleJoinConfirmed/subscriptionError", form, UnknownSignUpConfirmError);
-      showToast(tools, "handleJoinConfirmed/errorToast", "join-error");
+      const error = failure instanceof TypeError ? UnknownSignUpConfirmError : JoinRefused;
+      showFormError(tools, "handleJoinConfirmed/subscriptionError", form, error);
       return reportFlowFailure("Join business subscription action failed", failure, email);
     }
     dropWaitingStep();

@@ -6,16 +6,19 @@ import { serializeError } from "../../logging/serializeError.ts";
 import { normalizeEmail } from "../../values/normalizeEmail.ts";
 import { openIdentitySession } from "../calls/openIdentitySession.ts";
 import { AUTH_FORM_ERROR, type AuthErrorKey } from "../forms/AUTH_FORM_ERROR.ts";
-import { openForm } from "../forms/authForms.ts";
+import { newForm, openForm } from "../forms/authForms.ts";
 import { keepWaitingStep } from "../forms/waitingStep.ts";
 import type { AuthTools } from "./AuthTools.ts";
+import { askForEmailCode } from "./askForEmailCode.ts";
 import { completeSignIn } from "./completeSignIn.ts";
 import { leadToSignIn } from "./leadToSignIn.ts";
 import { reportFlowFailure } from "./reportFlowFailure.ts";
+import { resendCode } from "./resendCode.ts";
 import { showToast } from "./showToast.ts";
 import { showFieldError, showFormError, submitForm } from "./submitForm.ts";
 
-const { InvalidCode, TooManyAttempts, UnknownResetPasswordConfirmError } = AUTH_FORM_ERROR;
+const { InvalidCode, NoAccountWithEmail, TooManyAttempts, UnknownResetPasswordConfirmError } =
+  AUTH_FORM_ERROR;
 const { UnknownResetPasswordError, UnknownSignInPasswordResetError } = AUTH_FORM_ERROR;
 
 /** Failures that the person can do something about; nobody else needs to hear of them. */
@@ -41,6 +44,32 @@ export function createPasswordActions(tools: AuthTools) {
       logger.error("Sign-in with the new password failed", failure);
     }
     leadToSignIn(tools, label, email);
+  }
+
+  async function explainRequestFailure(failure: unknown, email: string): Promise<void> {
+    const flow = "handleOnResetPasswordClicked";
+    const form = "resetPasswordForm";
+    const name = readErrorName(failure);
+    if (name === IDENTITY_ERROR.UserNotFound) {
+      return showFieldError(tools, `${flow}/userNotFound`, form, "email", NoAccountWithEmail);
+    }
+    if (name === IDENTITY_ERROR.InvalidParameter && (await askToProveEmail(email))) return;
+    const knownError = RESET_ERRORS.get(name);
+    showFormError(tools, `${flow}/unknownErrors`, form, knownError ?? UnknownResetPasswordError);
+    if (!knownError) reportFlowFailure("Reset password failed", failure, email);
+  }
+
+  /** No reset code goes to an e-mail that was never proven, so whoever gave up signing up does that first. */
+  async function askToProveEmail(email: string): Promise<boolean> {
+    try {
+      const { resendSignUpCode } = await import("../../identity/identityClient.ts");
+      await resendSignUpCode({ username: normalizeEmail(email) });
+    } catch (failure) {
+      logger.error("Failed to send a code that proves the e-mail", failure);
+      return false;
+    }
+    askForEmailCode(tools, "handleOnResetPasswordClicked/userNotConfirmed", email);
+    return true;
   }
 
   function explainResetFailure(failure: unknown, email: string): void {
@@ -95,41 +124,25 @@ export function createPasswordActions(tools: AuthTools) {
             const output = await resetPassword({ username: normalizeEmail(email) });
             change("handleOnResetPasswordClicked/populateEmail", (state) => {
               openForm(state, "resetPasswordForm").output = output;
-              openForm(state, "resetPasswordConfirmForm").fields.email = email;
+              // Whatever was typed there belongs to another code.
+              state.resetPasswordConfirmForm = newForm("resetPasswordConfirmForm");
+              state.resetPasswordConfirmForm.fields.email = email;
             });
             keepWaitingStep({ form: "resetPasswordConfirmForm", email });
             if (output.nextStep.resetPasswordStep === "CONFIRM_RESET_PASSWORD_WITH_CODE") {
               navigate(ROUTES.AUTH_FORGET_PASSWORD_CONFIRM);
             }
           } catch (failure) {
-            const label = "handleOnResetPasswordClicked/unknownErrors";
-            const knownError = RESET_ERRORS.get(readErrorName(failure));
-            showFormError(tools, label, "resetPasswordForm", knownError ?? UnknownResetPasswordError);
-            if (!knownError) reportFlowFailure("Reset password failed", failure, email);
+            await explainRequestFailure(failure, email);
           }
         },
       ),
 
-    async onResendResetCode(): Promise<void> {
-      const label = "resendResetCode";
-      const setLoading = (isLoading: boolean) =>
-        change(`${label}/loading`, (state) => {
-          const form = openForm(state, "resetPasswordConfirmForm");
-          form.loading = isLoading;
-          form.formError = null;
-        });
-      setLoading(true);
-      try {
+    onResendResetCode: () =>
+      resendCode(tools, "resendResetCode", "resetPasswordConfirmForm", "code", async () => {
         const { resetPassword } = await import("../../identity/identityClient.ts");
         await resetPassword({ username: normalizeEmail(get().resetPasswordConfirmForm?.fields.email ?? "") });
-        showToast(tools, `${label}/successToast`, "resend-code-success");
-      } catch (failure) {
-        logger.error("Failed to resend the reset code:", failure);
-        showToast(tools, `${label}/errorToast`, "resend-code-error");
-      } finally {
-        setLoading(false);
-      }
-    },
+      }),
 
     onResetPasswordConfirmClicked: () =>
       submitForm(

@@ -1,5 +1,5 @@
 // Becoming a new owner: with the whole form, or with the short one of the brochure.
-import { IDENTITY_ERROR, isIdentityErrorNamed } from "../../identity/identityErrors.ts";
+import { IDENTITY_ERROR, readErrorName } from "../../identity/identityErrors.ts";
 import { logger } from "../../logging/logger.ts";
 import { normalizeEmail } from "../../values/normalizeEmail.ts";
 import { signUp } from "../calls/signUp.ts";
@@ -21,11 +21,20 @@ export function createSignUpActions(tools: AuthTools) {
       state.brochureLoading = isLoading;
     });
 
-  /** Answers whether there is an account with this e-mail already. */
-  function noteFailure(failure: unknown): boolean {
+  /** Tells at the e-mail what is wrong with it: only the identity provider knows. */
+  function explainFailure(
+    failure: unknown,
+    form: "signUpForm" | "brochureForm",
+    hasAccount: "EmailHasAccount" | "UsernameExistsException",
+  ): void {
     logger.error("Sign-up error", failure);
     recordSignupSessionError(failure, { status: "abandoned" });
-    return isIdentityErrorNamed(failure, IDENTITY_ERROR.UsernameExists);
+    const name = readErrorName(failure);
+    if (name === IDENTITY_ERROR.UsernameExists) {
+      showFieldError(tools, "newSignup/emailExistsError", form, "email", hasAccount);
+    } else if (name === IDENTITY_ERROR.InvalidParameter) {
+      showFieldError(tools, "newSignup/emailInvalidError", form, "email", "InvalidEmail");
+    }
   }
 
   return {
@@ -43,10 +52,7 @@ export function createSignUpActions(tools: AuthTools) {
             const names = { given_name: firstName, family_name: lastName };
             await signUp(email, password, { ...names, phone_number: phoneNumber });
           } catch (failure) {
-            if (noteFailure(failure)) {
-              const label = "newSignup/emailExistsError";
-              showFieldError(tools, label, "signUpForm", "email", AUTH_FORM_ERROR.EmailHasAccount);
-            }
+            explainFailure(failure, "signUpForm", AUTH_FORM_ERROR.EmailHasAccount);
             return showToast(tools, "newSignup/errorToast", "signup-error");
           }
           updateSignupSession({ currentStep: "email-confirm", completedSteps: ["signup"] });
@@ -69,15 +75,7 @@ export function createSignUpActions(tools: AuthTools) {
             await signUp(email, password);
             askForEmailCode(tools, "brochure/success", email);
           } catch (failure) {
-            if (noteFailure(failure)) {
-              showFieldError(
-                tools,
-                "brochure/error",
-                "brochureForm",
-                "email",
-                AUTH_FORM_ERROR.UsernameExists,
-              );
-            }
+            explainFailure(failure, "brochureForm", AUTH_FORM_ERROR.UsernameExists);
             showToast(tools, "brochure/error", "brochure-error");
           } finally {
             setBrochureLoading("brochure/loading", false);

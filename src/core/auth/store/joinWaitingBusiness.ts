@@ -16,6 +16,8 @@ export async function joinWaitingBusiness(tools: AuthTools, email: string): Prom
   try {
     await joinBusiness(email, invitationCode);
   } catch (failure) {
+    // Without a connection the invitation goes on waiting: an own business would take its place for good.
+    if (failure instanceof TypeError) throw failure;
     // A person whom no business takes goes on with an own one.
     logger.error("Failed to join the business of an invitation", failure);
     showToast(tools, "joinWaitingBusiness/errorToast", "join-error");

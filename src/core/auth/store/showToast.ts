@@ -1,5 +1,5 @@
 import i18next from "i18next";
-import type { AuthToast, AuthTools } from "./AuthTools.ts";
+import type { AuthData, AuthToast, AuthTools } from "./AuthTools.ts";
 
 /** How the flows end, in the words for the person. */
 const OUTCOMES = {
@@ -21,4 +21,9 @@ export function showToast({ change }: AuthTools, label: string, toastId: keyof t
   const { color, text } = OUTCOMES[toastId];
   const title = i18next.t(text);
   change(label, (state) => void state.toasts.push({ toastId, title, color }));
+}
+
+/** With a new attempt, how the one before ended is no news any more. */
+export function dropOutcomes(state: AuthData): void {
+  state.toasts = state.toasts.filter(({ toastId }) => !(toastId in OUTCOMES));
 }

@@ -3,6 +3,7 @@ import { type AuthForm, type AuthFormName, openForm } from "../forms/authForms.t
 import { type ValidatorName, validateForm } from "../forms/fieldRules.ts";
 import type { StoreFormState } from "../forms/StoreFormState.ts";
 import type { AuthTools } from "./AuthTools.ts";
+import { dropOutcomes } from "./showToast.ts";
 
 /** A sound form is busy until the work with its fields is done; one with errors only shows them. */
 export async function submitForm<Name extends AuthFormName>(
@@ -14,6 +15,7 @@ export async function submitForm<Name extends AuthFormName>(
 ): Promise<void> {
   let fields: AuthForm<Name>["fields"] | undefined;
   change(label, (state) => {
+    dropOutcomes(state);
     const form = openForm(state, name);
     form.submittedOnce = true;
     form.formError = null;
