@@ -43,7 +43,13 @@ export function DatePopoverCell({ value }: Pick<CellContext, "value">) {
           offset={4}
           popoverWidth={Math.max(MIN_WIDTH, triggerRef.current?.offsetWidth ?? 0)}
         >
-          <Calendar size="small" isReadOnly defaultValue={timestampToCalendarDate({ timeZone, timestamp })} />
+          <div className={styles.month}>
+            <Calendar
+              size="small"
+              isReadOnly
+              defaultValue={timestampToCalendarDate({ timeZone, timestamp })}
+            />
+          </div>
         </TableCellPopover>
       )}
     </>

@@ -1,4 +1,6 @@
+import { useEffect } from "react";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { prepareFilterParts } from "../../filter/lateFilterParts.tsx";
 import { EMPTY_FILTER_QUERY } from "../logic/FilterQuery.ts";
 import { useCollectionState } from "../store/TableStoreContext.ts";
 import { CollectionView } from "../table/CollectionView.tsx";
@@ -17,6 +19,7 @@ export function CollectionPage<Item extends object>(props: CollectionPageProps<I
   const isFilterOpen = useCollectionState((state) => state.ec_isFilterOpen);
   const setFilterOpen = useCollectionState((state) => state.ec_setIsFilterOpen);
   const filterProps = useFilterProps(columns, props);
+  useEffect(prepareFilterParts, []);
   // Larger screens have room for the table.
   const listConfig = isSmallScreen ? props.listConfig : undefined;
   return (

@@ -3,7 +3,7 @@ import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { Button } from "../../buttons/Button.tsx";
 import { GalleryStage } from "../../gallery/GalleryStage.tsx";
-import { CollectionToolbar } from "./CollectionToolbar.tsx";
+import { CollectionToolbar } from "../toolbar/CollectionToolbar.tsx";
 import { Customers } from "./ListPage.gallery.tsx";
 
 afterEach(() => localStorage.clear());
@@ -15,7 +15,7 @@ test("on a phone a list is filtered in a dialog, and has all its records back af
   const silver = getByText("Siti Ismail");
   await expect.element(silver).toBeVisible();
 
-  await button("Filters").click();
+  await button("Show filters").click();
   await button("Add filter").click();
   await getByRole("option", { name: "Membership" }).click();
   await getByRole("option", { name: "gold" }).click();
@@ -24,7 +24,7 @@ test("on a phone a list is filtered in a dialog, and has all its records back af
   await expect.element(getByText("Hafiz Tan")).toBeVisible();
   await expect.element(silver).not.toBeInTheDocument();
 
-  await button("Filters").click();
+  await button("Show filters").click();
   await button("Reset").click();
   await expect.element(button("Membership = gold")).not.toBeInTheDocument();
   await button("Done").click();
