@@ -1,14 +1,19 @@
-// `npm run bench`: how a list of 20,000 records scrolls, searches and is ticked, and how fast one of 5,000 options
-// opens, in a production build.
+// `npm run bench`: how a list of 20,000 records scrolls, searches and is ticked, how fast one of 5,000 options opens,
+// and how fast the dashboard shows its customers, in production builds.
 import { once } from "node:events";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { fileURLToPath } from "node:url";
 import { chromium } from "playwright";
 import { build } from "vite";
+import { BUSY_ACCOUNT } from "../platform/seed/DEMO_ACCOUNTS.ts";
 import { type CollectionTimes, measureCollection } from "./bench/measureCollection.ts";
+import { type CustomerTimes, measureCustomers } from "./bench/measureCustomers.ts";
 import { measureSelect } from "./bench/measureSelect.ts";
+import { openDashboard } from "./browser/openDashboard.ts";
+import { buildDashboard } from "./buildDashboard.ts";
 import { findChromium } from "./findChromium.ts";
+import { serveDashboard } from "./serveDashboard.ts";
 import { serveFile } from "./serveFile.ts";
 
 const FOLDER = fileURLToPath(new URL("../.local/bench", import.meta.url));
@@ -26,18 +31,25 @@ server.listen(0, "localhost");
 await once(server, "listening");
 const address = `http://localhost:${(server.address() as AddressInfo).port}/gallery.html?control=`;
 
+buildDashboard();
+const dashboard = await serveDashboard({ withBusyBusiness: true });
+
 const browser = await chromium.launch({ executablePath: findChromium(), args: ["--disable-gpu"] });
-const rounds: (CollectionTimes & { selectOpens: number })[] = [];
+const rounds: (CollectionTimes & CustomerTimes & { selectOpens: number })[] = [];
 for (let round = 0; round < ROUNDS; round++) {
   const page = await browser.newPage({ viewport: { width: 1440, height: 900 } });
   await page.goto(`${address}Select`);
   const selectOpens = await measureSelect(page);
   await page.goto(`${address}Collection`);
-  rounds.push({ ...(await measureCollection(page)), selectOpens });
+  const collection = await measureCollection(page);
   await page.close();
+  const customers = await openDashboard(browser, dashboard.address, { as: BUSY_ACCOUNT.email });
+  rounds.push({ ...collection, ...(await measureCustomers(customers)), selectOpens });
+  await customers.context().close();
 }
 await browser.close();
 server.close();
+await dashboard.close();
 
 const best = (name: keyof (typeof rounds)[number]) => Math.min(...rounds.map((round) => round[name]));
 const results: [what: string, found: number, limit: number][] = [
@@ -47,6 +59,9 @@ const results: [what: string, found: number, limit: number][] = [
   ["frames until a ticked row showed its tick", best("tickFrames"), 1],
   ["rows drawn for it", best("tickedRows"), 1],
   ["ms until the list of a select with 5,000 options was drawn", best("selectOpens"), 100],
+  ["ms from the answer until the list of 20,000 customers could be used", best("listUsable"), 150],
+  ["ms from the answer until it showed what a search had found", best("listSearched"), 50],
+  ["ms until the profile of a pressed customer was open", best("profileOpens"), 200],
 ];
 for (const [what, found, limit] of results) {
   const isGood = found <= limit;

@@ -1,0 +1,140 @@
+import { beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
+import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
+import { clearDevice, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { addCustomer, makeName, readCustomer, watchCalls } from "../../records/customerTestTools.ts";
+import { drawInSalon } from "../../widgets/form/widgetTestTools.tsx";
+import { CustomersPage } from "./CustomersPage.tsx";
+
+beforeEach(async () => {
+  await page.viewport(1440, 900);
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+interface Visit {
+  permission?: Partial<EvaluatedPermission>;
+  address?: string;
+}
+
+/** The list as it stands after a search for these customers alone. */
+async function listOnly(count: number, fields: Partial<Customer> = {}, visit: Visit = {}) {
+  const name = makeName();
+  const customers: Customer[] = [];
+  for (let place = 1; place <= count; place += 1) {
+    customers.push(await addCustomer({ ...fields, customerName: `${name} ${place}` }));
+  }
+  const screen = await drawInSalon(<CustomersPage />, visit);
+  await screen.getByRole("searchbox").fill(name);
+  await expect.element(screen.getByText(`(${count} / ${count})`)).toBeVisible();
+  const tickOf = (place: number) => screen.getByRole("row").nth(place).getByRole("checkbox");
+  for (let place = 1; place <= count; place += 1) await tickOf(place).click();
+  return {
+    ...screen,
+    customers,
+    tickOf,
+    async choose(action: string) {
+      await screen.getByRole("button", { name: "More" }).click();
+      await screen.getByRole("menuitem", { name: action }).click();
+    },
+  };
+}
+
+test("customers who cannot be deleted stay in the list, ticked, and the reason shows", async () => {
+  const { customers, tickOf, choose, getByRole, getByText } = await listOnly(3);
+  const [, kept, lost] = customers.map(({ customerId }) => customerId);
+  watchCalls(
+    { method: "DELETE", address: String(kept), trouble: "refuse" },
+    { method: "DELETE", address: String(lost), trouble: "lose the answer" },
+  );
+  await choose("Delete");
+  await getByRole("dialog").getByRole("button", { name: "Delete" }).click();
+  await expect.element(getByText("Not today")).toBeVisible();
+  await expect.element(getByText("(1 / 1)")).toBeVisible();
+  await expect.element(tickOf(1)).toBeChecked();
+  await readCustomer(String(kept));
+});
+
+const combineAddress = "/customers/combine";
+
+test("a merge says why it is refused, begins once, and lets go of who cannot follow it", async () => {
+  const { customers, choose, getByRole, getByText } = await listOnly(2);
+  const { sent } = watchCalls(
+    { method: "POST", address: combineAddress, trouble: "refuse" },
+    { method: "POST", address: combineAddress, trouble: "lose the answer" },
+    { method: "GET", address: combineAddress, trouble: "refuse" },
+    { method: "GET", address: combineAddress, trouble: "refuse" },
+  );
+  await choose("Combine Records");
+  const dialog = getByRole("dialog");
+  const combine = dialog.getByRole("button", { name: "Combine Records" });
+  await expect.element(combine).toBeDisabled();
+  await dialog.getByText(`${customers[1]?.customerName}`).click();
+  await dialog.getByLabelText("Name").fill("");
+  await combine.click();
+  await expect.element(dialog.getByText("Not today")).toBeVisible();
+
+  await combine.click();
+  await expect.element(getByText("We cannot see how far this is")).toBeVisible();
+  await dialog.getByRole("button", { name: "Close" }).last().click();
+  await expect.element(dialog).not.toBeInTheDocument();
+  const merges = sent.filter(({ method, address }) => method === "POST" && address.includes(combineAddress));
+  const [first, ...others] = merges.map(({ body }) => JSON.parse(body));
+  expect(first).toEqual({
+    mainCustomerId: customers[1]?.customerId,
+    secondaryCustomerIds: [customers[0]?.customerId],
+    mainCustomerOverrides: {},
+  });
+  expect(others).toEqual([first, first]);
+  const jobs = sent.flatMap(({ address }) => /combine\/(.+)/.exec(address)?.[1] ?? []);
+  expect(new Set(jobs).size).toBe(1);
+});
+
+test("who may not see contacts finds them masked everywhere, and sends none", async () => {
+  const contacts = { customerPhoneNo: "+60123456789", customerEmail: "abcdef@x.example" };
+  const permission = { permissions: { customers: 3, customers_contacts_hide: true } } as const;
+  const { choose, getByRole, container } = await listOnly(2, contacts, { permission });
+  expect(getByRole("row").nth(1).element().textContent).toContain("**cdef@x.example*******6789");
+  const { sent } = watchCalls({ method: "POST", address: combineAddress, trouble: "refuse" });
+  await choose("Combine Records");
+  const dialog = getByRole("dialog");
+  await dialog.getByRole("radio").first().click();
+  await expect.element(dialog.getByLabelText("Phone number")).toHaveValue("*******6789");
+  expect(container.ownerDocument.body.innerHTML).not.toMatch(/60123456789|abcdef@/);
+  await dialog.getByRole("button", { name: "Combine Records" }).click();
+  await expect.element(dialog.getByText("Not today")).toBeVisible();
+  expect(sent.map(({ body }) => body).join()).not.toMatch(/6789|cdef@/);
+});
+
+test.each<[string, Visit["permission"], string[]]>([
+  [
+    "may do everything",
+    undefined,
+    ["Download selected", "Download all", "Bulk upload", "Combine Records", "Delete"],
+  ],
+  ["may edit", { permissions: { customers: 2 } }, ["Bulk upload", "Combine Records"]],
+  ["may look", { permissions: { customers: 1 } }, []],
+])("whoever %s is offered that and no more", async (_, permission, expected) => {
+  const { getByRole } = await drawInSalon(<CustomersPage />, { permission });
+  await getByRole("button", { name: "More" }).click();
+  const items = getByRole("menuitem");
+  await expect.element(items.first()).toBeVisible();
+  expect(items.elements().map((item) => item.textContent)).toEqual(["Settings", ...expected]);
+});
+
+test("a list that cannot be read is no empty one", async () => {
+  watchCalls({ method: "POST", address: "/customers", trouble: "refuse" });
+  const { getByRole, getByText } = await drawInSalon(<CustomersPage />);
+  await expect.element(getByText("The customers could not be loaded")).toBeVisible();
+  await expect.element(getByText("Not today")).toBeVisible();
+  await getByRole("button", { name: "Try again" }).click();
+  await expect.element(getByRole("row").nth(5)).toBeVisible();
+});
+
+test("whoever deleted a customer on the profile reads here that it is done", async () => {
+  const address = "/customers/list?recentlyDeletedCustomerId=c1";
+  const { getByText, visits } = await drawInSalon(<CustomersPage />, { address });
+  await expect.element(getByText("Customer successfully deleted")).toBeVisible();
+  expect(visits).toEqual(["/customers/list"]);
+});

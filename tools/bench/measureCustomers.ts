@@ -1,0 +1,72 @@
+// How long the dashboard itself takes between an answer, or a press, and what a person sees of it.
+import type { Page } from "playwright";
+
+export interface CustomerTimes {
+  /** From the answer until the list is drawn and takes presses, in ms. */
+  listUsable: number;
+  /** The same for what a search has found. */
+  listSearched: number;
+  /** From the press on a row until the profile says whose it is. */
+  profileOpens: number;
+}
+
+/** For a page that has been nowhere yet, in the hands of a business with 20,000 customers. */
+export async function measureCustomers(page: Page): Promise<CustomerTimes> {
+  await page.addInitScript(watchList);
+  await page.goto("/customers/list");
+  const listUsable = await page.evaluate(() => listDrawn);
+  // The neighbours of a page are fetched while nobody waits.
+  await page.waitForTimeout(2000);
+  await page.evaluate(() => {
+    const isFound = () => /wong/i.test(document.querySelector("tbody tr")?.textContent ?? "");
+    listDrawn = timeSinceAnswer(isFound);
+  });
+  await page.getByRole("searchbox").fill("wong");
+  const listSearched = await page.evaluate(() => listDrawn);
+  await page.waitForTimeout(1000);
+  return { listUsable, listSearched, profileOpens: await page.evaluate(openProfile) };
+}
+
+declare global {
+  /** Ends in the first quiet moment after that has been drawn, with the time since the page began. */
+  function untilDrawn(isThere: () => boolean): Promise<number>;
+  /** Counts from the end of the last answer with customers. */
+  function timeSinceAnswer(isThere: () => boolean): Promise<number>;
+  var listDrawn: Promise<number>;
+}
+
+function watchList() {
+  performance.setResourceTimingBufferSize(5000);
+  globalThis.untilDrawn = (isThere) =>
+    new Promise((resolve) => {
+      const look = () => {
+        if (!isThere()) return;
+        observer.disconnect();
+        // A message is read when the frame is drawn and nothing else is left to do.
+        requestAnimationFrame(() => {
+          const { port1, port2 } = new MessageChannel();
+          port1.onmessage = () => resolve(performance.now());
+          port2.postMessage(undefined);
+        });
+      };
+      const observer = new MutationObserver(look);
+      observer.observe(document, { childList: true, subtree: true, characterData: true });
+      look();
+    });
+  globalThis.timeSinceAnswer = async (isThere) => {
+    const drawn = await untilDrawn(isThere);
+    const answers = performance
+      .getEntriesByType("resource")
+      .filter(({ name }) => name.endsWith("/customers"));
+    return drawn - (answers.at(-1) as PerformanceResourceTiming).responseEnd;
+  };
+  globalThis.listDrawn = timeSinceAnswer(() => document.querySelector("tbody tr") !== null);
+}
+
+async function openProfile() {
+  const link = document.querySelector<HTMLElement>("tbody tr:nth-child(2) a");
+  const start = performance.now();
+  link?.click();
+  const isOpen = () => document.querySelector("main [aria-level='1']")?.textContent === link?.textContent;
+  return (await untilDrawn(isOpen)) - start;
+}
