@@ -48,20 +48,19 @@ export function MediaAssetCard({ asset, resolvedUrl, onOpenClick, onDeleteClick 
       }
     >
       <div className={styles.facts}>
-        <div>
-          <Text $preset="pSmall" $colorTheme="subtle">
-            {sizeBytes ? formatStorageSize(sizeBytes) : t("Unknown")} •{" "}
-            {uploadedAt
-              ? formatTime({ timestamp: uploadedAt, format: DATE_FORMAT.FRIENDLY_DATE_SHORT })
-              : t("Unknown")}
-          </Text>
-          {purpose && <Badge size="small" preset="neutral" label={known ? t(known.i18nLabel) : purpose} />}
-        </div>
+        <Text $preset="pSmall" $colorTheme="subtle" className={styles.size}>
+          {sizeBytes ? formatStorageSize(sizeBytes) : t("Unknown")} •{" "}
+          {uploadedAt
+            ? formatTime({ timestamp: uploadedAt, format: DATE_FORMAT.FRIENDLY_DATE_SHORT })
+            : t("Unknown")}
+        </Text>
+        {purpose && <Badge size="small" preset="neutral" label={known ? t(known.i18nLabel) : purpose} />}
         {onDeleteClick && (
           <IconButton
             iconName="delete"
             $size="small"
             extraTouchPadding
+            className={styles.delete}
             buttonName={t("Delete")}
             onPress={() => onDeleteClick(asset)}
           />

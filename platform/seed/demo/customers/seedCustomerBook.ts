@@ -39,6 +39,25 @@ const NAMES = [
   "Sophie Turner",
 ];
 
+const ADDRESSES: Customer["addresses"] = [
+  {
+    id: "home",
+    name: "Home",
+    address: {
+      address1: "12, Jalan Telawi 3",
+      address2: "Bangsar Baru",
+      city: "Kuala Lumpur",
+      postalCode: "59100",
+      country: "Malaysia",
+    },
+  },
+  {
+    id: "work",
+    name: "address",
+    address: { address1: "Level 18, Menara Hap Seng", city: "Kuala Lumpur", postalCode: "50250" },
+  },
+];
+
 export function seedCustomerBook(store: RecordStore, now: number): void {
   const shelf = shelfOf(store, "customers");
   const save = (customer: Customer) =>
@@ -96,6 +115,7 @@ function describe(
   const chance = createRandom(`book ${customer.customerId}`);
   const random = customer.customerId === VETERAN ? { ...chance, chance: () => true } : chance;
   const known = fillAttributes(writeNotes(customer, random, now), random, now);
+  if (customer.customerId === VETERAN) known.addresses = ADDRESSES;
   return writeHistory(
     writeStoredValue(known, random, now),
     payments.get(customer.customerId) ?? [],

@@ -7,7 +7,7 @@ import { ScrollableContainerWithGap } from "../../../design-system/display/pageB
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { useReferrer } from "../../../shell/header/referrer.ts";
-import { ReadingFailure } from "../tabs/ReadingFailure.tsx";
+import { ReadingFailure } from "../../widgets/form/ReadingFailure.tsx";
 import { CustomerDetailsTabs } from "./CustomerDetailsTabs.tsx";
 import { CustomerSummaryCards } from "./cards/CustomerSummaryCards.tsx";
 import { CustomerDialogs } from "./dialogs/CustomerDialogs.tsx";

@@ -6,7 +6,7 @@ import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { ScrollableContainer } from "../../../design-system/display/pageBodies/ScrollableContainer.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
-import { ReadingFailure } from "../tabs/ReadingFailure.tsx";
+import { ReadingFailure } from "../../widgets/form/ReadingFailure.tsx";
 
 interface NoCustomerPageProps {
   /** Why the customer could not be read. Without one there is no such customer. */

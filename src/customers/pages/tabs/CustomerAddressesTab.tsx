@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import type { CustomerAddress } from "../../../../contracts/records/Customer.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { AddressCard } from "../../../design-system/cards/AddressCard.tsx";
@@ -22,6 +23,9 @@ export function CustomerAddressesTab() {
 
   const { addresses = [] } = customer;
   const found = searchItems(addresses, search);
+  /** The form gives every new one the same name. */
+  const nameAddress = (entry: CustomerAddress) =>
+    entry.name && entry.name !== "address" ? entry.name : `${t("Address")} ${addresses.indexOf(entry) + 1}`;
   const placeholder = t("FilterItemss", { item: t("address") });
   return (
     <Stack $size="S_150">
@@ -47,8 +51,8 @@ export function CustomerAddressesTab() {
       />
       {found.length > 0 ? (
         <AddressesContainer isMobile={isSmallScreen}>
-          {found.map(({ id, name, address }) => (
-            <AddressCard key={id} header={name} address={address} />
+          {found.map((entry) => (
+            <AddressCard key={entry.id} header={nameAddress(entry)} address={entry.address} />
           ))}
         </AddressesContainer>
       ) : (

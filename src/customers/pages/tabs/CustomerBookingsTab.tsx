@@ -34,7 +34,7 @@ export function CustomerBookingsTab() {
       {
         id: "startTime",
         header: t("BookingDate"),
-        size: 220,
+        size: 260,
         cell: ({ item: { startTime: timestamp, bookingId: id, type } }) => (
           <LinkCell
             label={formatTime({ timestamp, format: DATE_FORMAT.FRIENDLY_DATE_TIME })}

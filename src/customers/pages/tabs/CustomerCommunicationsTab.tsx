@@ -3,9 +3,9 @@ import { ColoredList } from "../../../design-system/display/ColoredList.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { useCustomerMessages } from "../../records/useCustomerMessages.ts";
+import { ReadingFailure } from "../../widgets/form/ReadingFailure.tsx";
 import { CustomerMessageItem } from "../../widgets/messages/CustomerMessageItem.tsx";
 import { useCustomerDetails, useCustomerDetailsStore } from "../details/useCustomerDetails.ts";
-import { ReadingFailure } from "./ReadingFailure.tsx";
 
 /** What the services wrote to the customer until the profile was opened. */
 export function CustomerCommunicationsTab() {

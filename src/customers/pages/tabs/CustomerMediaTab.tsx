@@ -15,8 +15,8 @@ import { useCustomerMediaAssets } from "../../../tools/records/useCustomerMediaA
 import { useDeleteAsset } from "../../../tools/records/useDeleteAsset.ts";
 import { DeleteAssetDialog } from "../../../tools/widgets/DeleteAssetDialog.tsx";
 import { MediaAssetCard } from "../../../tools/widgets/MediaAssetCard.tsx";
+import { ReadingFailure } from "../../widgets/form/ReadingFailure.tsx";
 import { useCustomerDetails } from "../details/useCustomerDetails.ts";
-import { ReadingFailure } from "./ReadingFailure.tsx";
 import styles from "./tabs.module.css";
 
 /** The pictures and files that belong to the customer. */
@@ -69,7 +69,7 @@ export function CustomerMediaTab() {
       )}
       <ReadingFailure failure={error} onRetry={hasNextPage ? fetchNextPage : media.refetch} />
       {hasNextPage && !error && (
-        <Button isDisabled={isFetching} onPress={() => void fetchNextPage()}>
+        <Button className={styles.more} isDisabled={isFetching} onPress={() => void fetchNextPage()}>
           {isFetching ? t("Loading") : t("LoadMore")}
         </Button>
       )}

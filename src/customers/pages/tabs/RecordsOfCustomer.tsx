@@ -13,7 +13,7 @@ import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
 import { SearchBox } from "../../../design-system/search/SearchBox.tsx";
-import { ReadingFailure } from "./ReadingFailure.tsx";
+import { ReadingFailure } from "../../widgets/form/ReadingFailure.tsx";
 
 interface RecordsOfCustomerProps<Item> extends EmbeddedTableProps<Item> {
   /** Why they could not be read. */

@@ -32,10 +32,10 @@ export function CustomerCard({ customer, options: { columnVisibility, displayMod
         </Text>
       </div>
       <div className={styles.facts}>
-        {facts.map(({ columnId, iconName, text, isLong }) => (
-          <div key={columnId} className={clsx(styles.fact, isLong && styles.long)}>
+        {facts.map(({ columnId, name, iconName, text, isLong }) => (
+          <div key={columnId} title={`${name}: ${text}`} className={clsx(styles.fact, isLong && styles.long)}>
             <Icon iconName={iconName} size="small" color="subtle" />
-            <Text $colorTheme="subtle" $clampTextRow={1} title={text}>
+            <Text $colorTheme="subtle" $clampTextRow={1}>
               {text}
             </Text>
           </div>

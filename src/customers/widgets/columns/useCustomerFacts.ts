@@ -12,6 +12,7 @@ import { getGenderOptions } from "../form/getGenderOptions.ts";
 interface CustomerFact {
   /** The table's column with the same fact. */
   columnId: string;
+  name: string;
   iconName: IconName;
   /** Empty for what is not known. */
   text: string;
@@ -31,33 +32,48 @@ export function useCustomerFacts(customer: Customer): CustomerFact[] {
   return [
     {
       columnId: "customerEmail",
+      name: t("Email"),
       iconName: "email",
       text: customerEmail ? maskEmailIfNeeded(customerEmail) : "",
       isLong: true,
     },
     {
       columnId: "customerPhoneNo",
+      name: t("PhoneNo"),
       iconName: "phone",
       text: customerPhoneNo ? maskPhoneIfNeeded(customerPhoneNo) : "",
     },
     {
       columnId: "birthday",
+      name: t("Birthday"),
       iconName: "birthday",
       text: birthday ? formatTime({ timestamp: birthday, format: DATE_FORMAT.LEGACY_DATE }) : "",
     },
     {
       columnId: "gender",
+      name: t("Gender"),
       iconName: GENDER_ICONS[gender] ?? "gender",
       text: getGenderOptions(t).find(({ value }) => value === gender)?.label ?? "",
     },
-    { columnId: "balance", iconName: "balance", text: formatMoney(customer.balance, currency) },
-    { columnId: "credit", iconName: "credit", text: formatMoney(customer.credit, currency) },
-    { columnId: "rewardPts", iconName: "rewardPts", text: String(rewardPts ?? "") },
+    {
+      columnId: "balance",
+      name: t("Balance"),
+      iconName: "balance",
+      text: formatMoney(customer.balance, currency),
+    },
+    {
+      columnId: "credit",
+      name: t("Credit"),
+      iconName: "credit",
+      text: formatMoney(customer.credit, currency),
+    },
+    { columnId: "rewardPts", name: t("RewardPts"), iconName: "rewardPts", text: String(rewardPts ?? "") },
     {
       columnId: "totalSpentLifeTime",
+      name: t("LifetimeValue"),
       iconName: "payments",
       text: formatMoney(customer.totalSpentLifeTime, currency),
     },
-    { columnId: "description", iconName: "note", text: note, isLong: true },
+    { columnId: "description", name: t("Note"), iconName: "note", text: note, isLong: true },
   ];
 }

@@ -18,7 +18,7 @@ import { PhoneNumberInput } from "../../../design-system/phone/PhoneNumberInput.
 import { Select } from "../../../design-system/selects/Select.tsx";
 import { ToastStack } from "../../../design-system/toasts/ToastStack.tsx";
 import { useToasts } from "../../../design-system/toasts/useToasts.ts";
-import { FailureBanner } from "../form/FailureBanner.tsx";
+import { ReadingFailure } from "../form/ReadingFailure.tsx";
 
 export interface WhatsappCustomerDialogProps {
   isOpen: boolean;
@@ -99,14 +99,7 @@ function Composer(share: ReturnType<typeof useTessaroShare>) {
   }
   return (
     <>
-      <FailureBanner
-        failure={share.error}
-        actions={
-          <Button $size="small" onPress={() => void share.refreshData()}>
-            {t("TryAgain")}
-          </Button>
-        }
-      />
+      <ReadingFailure failure={share.error} onRetry={share.refreshData} />
       <Select
         label={t("MessageTemplate")}
         placeholder={t("SelectPredefinedCustomTemplate")}

@@ -8,22 +8,14 @@ import { TextContext } from "../../../design-system/typography/TextContext.tsx";
 import { FailureBanner } from "../form/FailureBanner.tsx";
 import styles from "./CustomerNoteCard.module.css";
 import { NoteAuthorRow } from "./NoteAuthorRow.tsx";
-import { NoteEditor } from "./NoteEditor.tsx";
+import { NoteEditor, type NoteEditorProps } from "./NoteEditor.tsx";
 import { NoteImages } from "./NoteImages.tsx";
 
-export interface CustomerNoteCardProps {
-  note: CustomerNote;
+export interface CustomerNoteCardProps extends NoteEditorProps {
   isEditing: boolean;
-  /** A note is being saved or deleted. */
-  isProcessing: boolean;
   canEdit: boolean;
   onStartEditing: (createdAt: number) => void;
-  onCancelEditing: () => void;
-  /** `files` are new pictures. */
-  onUpdateNote: (note: CustomerNote, files: File[]) => void;
   onDeleteNote: (note: CustomerNote) => void;
-  /** New pictures that the last save could not store. */
-  failedImages?: File[] | undefined;
   /** Why the note was not saved or deleted. */
   failure?: unknown;
 }

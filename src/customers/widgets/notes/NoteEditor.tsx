@@ -1,16 +1,27 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import type { CustomerNote } from "../../../../contracts/records/Customer.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { CommentEditor } from "../../../design-system/editor/CommentEditor.tsx";
 import type { RichText } from "../../../design-system/editor/RichText.ts";
-import type { CustomerNoteCardProps } from "./CustomerNoteCard.tsx";
 import { FailedImagesBanner } from "./FailedImagesBanner.tsx";
 import { NoteAuthorRow } from "./NoteAuthorRow.tsx";
+
+export interface NoteEditorProps {
+  note: CustomerNote;
+  /** A note is being saved or deleted. */
+  isProcessing: boolean;
+  onCancelEditing: () => void;
+  /** `files` are new pictures. */
+  onUpdateNote: (note: CustomerNote, files: File[]) => void;
+  /** New pictures that the last save could not store. */
+  failedImages?: File[] | undefined;
+}
 
 const NONE: File[] = [];
 
 /** Keeps what is edited apart from the note, which somebody else may change meanwhile. */
-export function NoteEditor(props: CustomerNoteCardProps) {
+export function NoteEditor(props: NoteEditorProps) {
   const { note, isProcessing, onCancelEditing, onUpdateNote, failedImages = NONE } = props;
   const { t } = useTranslation();
   const [text, setText] = useState<RichText>();

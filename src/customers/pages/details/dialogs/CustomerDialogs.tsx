@@ -33,7 +33,7 @@ export function CustomerDialogs({ customer }: { customer: Customer }) {
           <EditDialogs customer={customer} />
         </OverlayBoundary>
       )}
-      <DeleteCustomerDialog customerId={customer.customerId} />
+      <DeleteCustomerDialog customer={customer} />
     </>
   );
 }

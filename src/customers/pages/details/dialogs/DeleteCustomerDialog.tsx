@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
+import type { Customer } from "../../../../../contracts/records/Customer.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import { withQuery } from "../../../../core/addresses/withQuery.ts";
 import { logger } from "../../../../core/logging/logger.ts";
@@ -12,14 +13,14 @@ import { FailureBanner } from "../../../widgets/form/FailureBanner.tsx";
 import { useCustomerDetails, useCustomerDetailsStore } from "../useCustomerDetails.ts";
 
 /** Leads to the list, which confirms the deletion. When it is refused, the customer stays and the reason shows here. */
-export function DeleteCustomerDialog({ customerId }: { customerId: string }) {
+export function DeleteCustomerDialog({ customer }: { customer: Customer }) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { deleteCustomer, store } = useCustomerDetails();
   const isOpen = useCustomerDetailsStore((state) => state.isConfirmDeletionModalShown);
   const [deleteRedeemables, setDeleteRedeemables] = useState(false);
   const [failure, setFailure] = useState<unknown>();
-  const field = t("Customer");
+  const { customerId, customerName } = customer;
 
   function close() {
     store.getState().onCustomerDeleteCancelled();
@@ -42,12 +43,12 @@ export function DeleteCustomerDialog({ customerId }: { customerId: string }) {
   return (
     <TessaroConfirmProceedModal
       visible={isOpen}
-      header={t("DeleteField", { field })}
+      header={t("DeleteField", { field: t("Customer") })}
       onDismiss={close}
       onProceed={proceed}
     >
       <Stack>
-        <Text>{t("ConfirmDeletingDesc", { field })}</Text>
+        <Text>{t("ConfirmDeletingDesc", { field: customerName || t("customer") })}</Text>
         <Checkbox isSelected={deleteRedeemables} onChange={setDeleteRedeemables}>
           {t("AlsoDeleteRedeemables")}
         </Checkbox>

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Button } from "../../../design-system/buttons/Button.tsx";
-import { FailureBanner } from "../../widgets/form/FailureBanner.tsx";
+import { FailureBanner } from "./FailureBanner.tsx";
 
 interface ReadingFailureProps {
   /** Nothing is drawn without one. */
