@@ -1,15 +1,21 @@
 import { TableCellNumberField } from "../../numbers/TableCellNumberField.tsx";
 import { createFormCell } from "./createFormCell.tsx";
-import { FullCell } from "./FullCell.tsx";
+import { FieldCell } from "./FieldCell.tsx";
 import { ReadonlyNumberCell } from "./NumberCell.tsx";
 
 const TWO_DIGITS = { maximumFractionDigits: 2 };
 
 export const FormDecimalCell = createFormCell({
   Readonly: ReadonlyNumberCell,
-  Editable: ({ field, "aria-label": label }) => (
-    <FullCell>
-      <TableCellNumberField {...field} formatOptions={TWO_DIGITS} aria-label={label} cellOutline={false} />
-    </FullCell>
+  Editable: ({ field, isInvalid, "aria-label": label }) => (
+    <FieldCell isInvalid={isInvalid}>
+      <TableCellNumberField
+        {...field}
+        formatOptions={TWO_DIGITS}
+        isInvalid={isInvalid}
+        aria-label={label}
+        cellOutline={false}
+      />
+    </FieldCell>
   ),
 });

@@ -5,7 +5,7 @@ import { nameColumn } from "../table/nameColumn.ts";
 
 type FormCellProps<Context> = Context & {
   field: ControllerRenderProps;
-  errorMessage?: string;
+  isInvalid: boolean;
   "aria-label": string;
 };
 
@@ -32,11 +32,6 @@ function FormCell<Context extends CellContext>({
   const list = column.meta?.fieldArrayName;
   const { field, fieldState } = useController({ name: `${list ? `${list}.` : ""}${rowIndex}.${column.id}` });
   return (
-    <Editable
-      {...context}
-      field={field}
-      errorMessage={fieldState.error?.message}
-      aria-label={nameColumn(column)}
-    />
+    <Editable {...context} field={field} isInvalid={fieldState.invalid} aria-label={nameColumn(column)} />
   );
 }

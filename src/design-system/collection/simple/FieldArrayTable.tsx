@@ -35,6 +35,8 @@ export interface FieldArrayTableProps {
 
 /** In px. */
 const REMOVE_WIDTH = 56;
+/** Narrower fields would not show what is typed, so on phones the table scrolls. */
+const FIELD_WIDTH = 150;
 
 /** The rows of a form list, to be edited in place, added and removed. */
 export function FieldArrayTable(props: FieldArrayTableProps) {
@@ -43,18 +45,22 @@ export function FieldArrayTable(props: FieldArrayTableProps) {
   const { t } = useTranslation();
   const { trigger } = useFormContext();
   const { errors } = useFormState({ name: fieldArrayName });
-  const { fields, append, remove } = useFieldArray({ name: fieldArrayName });
+  const { fields: rows, append, remove } = useFieldArray({ name: fieldArrayName });
   const { containerRef, containerSize } = useContainerSize();
   const [resized, setResized] = useState<Record<string, number>>({});
 
   const removeRow = useStableCallback((id: string) => {
-    const place = fields.findIndex((field) => field.id === id);
+    const place = rows.findIndex((row) => row.id === id);
     if (place >= 0) remove(place);
     // The button that was pressed is gone.
     containerRef.current?.focus({ preventScroll: true });
   });
   const removeColumn = useMemo(() => createRemoveRowColumn({ remove: removeRow }), [removeRow]);
-  const placed = placeColumns(displayRemoveRowColumn ? [removeColumn, ...columns] : columns);
+  const fields = columns.map((column) => ({
+    ...column,
+    minSize: column.minSize ?? Math.min(column.size ?? FIELD_WIDTH, FIELD_WIDTH),
+  }));
+  const placed = placeColumns(displayRemoveRowColumn ? [removeColumn, ...fields] : fields);
   const containerWidth = containerSize.width - (displayRemoveRowColumn ? REMOVE_WIDTH : 0);
   const sizing = { ...getInitialColumnSizes({ fullWidth, containerWidth, columns }), ...resized };
 
@@ -75,9 +81,9 @@ export function FieldArrayTable(props: FieldArrayTableProps) {
               )
             }
           />
-          <StaticTableBody items={fields} rowKeys={fields.map(({ id }) => id)} columns={placed} />
+          <StaticTableBody items={rows} rowKeys={rows.map(({ id }) => id)} columns={placed} />
         </StyledTable>
-        {fields.length === 0 && emptyState}
+        {rows.length === 0 && emptyState}
       </div>
       {displayAddRowButton && (
         <Button iconName="plus" className={styles.add} onPress={addRow}>

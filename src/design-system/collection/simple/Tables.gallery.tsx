@@ -1,7 +1,12 @@
+import { useMemo } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import { Button } from "../../buttons/Button.tsx";
 import { useSay } from "../../gallery/useSay.ts";
+import { FormDecimalCell } from "../cells/FormDecimalCell.tsx";
+import { FormNumberCell } from "../cells/FormNumberCell.tsx";
+import { FormSelectCell } from "../cells/FormSelectCell.tsx";
 import { FormTextCell } from "../cells/FormTextCell.tsx";
+import { FormToggleCell } from "../cells/FormToggleCell.tsx";
 import { TextCell } from "../cells/TextCell.tsx";
 import type { ColumnDefinition } from "../table/ColumnDefinition.ts";
 import { makeCustomers, type TrialCustomer } from "../table/makeCustomers.ts";
@@ -48,25 +53,47 @@ export const Empty = () => <StaticTable columns={useColumns()} data={[]} getItem
 
 export function InAForm() {
   const say = useSay();
-  const form = useForm({
+  const form = useForm<{ variants: Variant[] }>({
     defaultValues: {
       variants: [
-        { id: "short", name: say("Short hair", "短发", "Rambut pendek"), price: "45" },
-        { id: "long", name: say("Long hair", "长发", "Rambut panjang"), price: "" },
+        {
+          id: "short",
+          name: say("Short hair", "短发", "Rambut pendek"),
+          price: 45,
+          minutes: 30,
+          branch: "bangsar",
+          online: true,
+        },
+        { id: "long", name: "" },
       ],
     },
     resolver: ({ variants }) => ({
       values: {},
       errors: {
-        variants: variants.map(({ price }) =>
-          price
+        variants: variants.map(({ name }) =>
+          name
             ? undefined
-            : { price: { type: "required", message: say("Price is missing", "缺少价格", "Harga tiada") } },
+            : { name: { type: "required", message: say("Name is missing", "缺少名称", "Nama tiada") } },
         ),
       },
     }),
   });
-  const meta = { isEditable: true, fieldArrayName: "variants" };
+  const columns = useMemo((): ColumnDefinition[] => {
+    const meta = { isEditable: true, fieldArrayName: "variants" };
+    const branches = ["bangsar", "subang"].map((value) => ({ value, label: value }));
+    return [
+      { id: "name", header: say("Name", "名称", "Nama"), cell: FormTextCell, meta },
+      { id: "price", header: say("Price", "价格", "Harga"), cell: FormDecimalCell, meta },
+      { id: "minutes", header: say("Minutes", "分钟", "Minit"), cell: FormNumberCell, meta },
+      {
+        id: "branch",
+        header: say("Branch", "分店", "Cawangan"),
+        cell: (context) => <FormSelectCell {...context} options={branches} />,
+        meta,
+      },
+      { id: "online", header: say("Online", "线上", "Dalam talian"), cell: FormToggleCell, meta },
+    ];
+  }, [say]);
   return (
     <FormProvider {...form}>
       <FieldArrayTable
@@ -74,14 +101,20 @@ export function InAForm() {
         fullWidth
         displayAddRowButton
         displayRemoveRowColumn
-        columns={[
-          { id: "name", header: say("Name", "名称", "Nama"), cell: FormTextCell, meta },
-          { id: "price", header: say("Price", "价格", "Harga"), cell: FormTextCell, meta },
-        ]}
+        columns={columns}
       />
       <Button $size="small" onPress={() => void form.trigger()}>
         {say("Check", "检查", "Semak")}
       </Button>
     </FormProvider>
   );
+}
+
+interface Variant {
+  id: string;
+  name: string;
+  price?: number;
+  minutes?: number;
+  branch?: string;
+  online?: boolean;
 }
