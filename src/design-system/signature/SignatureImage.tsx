@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import type { CSSProperties, ReactNode } from "react";
+import { useTranslation } from "react-i18next";
 import styles from "./SignatureImage.module.css";
 
 export type SignatureImageProps = {
@@ -15,12 +16,18 @@ export type SignatureImageProps = {
 
 /** A signature that was given, in its own proportions. */
 export function SignatureImage(props: SignatureImageProps) {
-  const { signatureDataUrl, alt = "Signature", caption, showCaptionBorder, align = "center" } = props;
+  const { signatureDataUrl, alt, caption, showCaptionBorder, align = "center" } = props;
   const { maxWidth = "300px", maxHeight = "150px" } = props;
+  const { t } = useTranslation();
   if (!signatureDataUrl) return null;
   return (
     <figure className={clsx(styles.signature, styles[align])}>
-      <img src={signatureDataUrl} alt={alt} className={styles.picture} style={{ maxWidth, maxHeight }} />
+      <img
+        src={signatureDataUrl}
+        alt={alt ?? t("Signature")}
+        className={styles.picture}
+        style={{ maxWidth, maxHeight }}
+      />
       {caption && (
         <figcaption className={clsx(styles.caption, showCaptionBorder && styles.line)}>{caption}</figcaption>
       )}

@@ -5,6 +5,7 @@ import { createReports } from "../behaviour/createReports.ts";
 import { GlassButton } from "../buttons/GlassButton.tsx";
 import { Text } from "../typography/Text.tsx";
 import styles from "./SignaturePad.module.css";
+import { useKeyboardPen } from "./useKeyboardPen.ts";
 import { useSignatureSurface } from "./useSignatureSurface.ts";
 
 export type SignaturePadProps = {
@@ -34,21 +35,24 @@ export function SignaturePad(props: SignaturePadProps) {
   const value = props.value ?? "";
   const { t } = useTranslation();
   const labelId = useId();
+  const helpId = useId();
   const [given, setGiven] = useState({ signature: value });
   const [isEmpty, setEmpty] = useState(value === "");
-  const [isSigning, setSigning] = useState(false);
+  /** Undefined until the pad is used. */
+  const [isSigning, setSigning] = useState<boolean>();
   const [reports] = useState(() => createReports(value));
-  const { containerRef, canvasProps } = useSignatureSurface({
+  const { containerRef, canvasProps, size, penByKeys } = useSignatureSurface({
     given,
     strokeColor: props.strokeColor ?? "black",
     lineWidth: props.lineWidth ?? 3,
-    mayWrite: ({ pointerType }) => isSigning || pointerType === "mouse",
+    mayWrite: ({ pointerType }) => isSigning === true || pointerType === "mouse",
     onStrokeStart: () => setEmpty(false),
     onSigned(signature) {
       reports.add(signature);
       onChange?.(signature);
     },
   });
+  const pen = useKeyboardPen({ size, ...penByKeys });
 
   useEffect(() => {
     if (reports.takeAnswer(value)) return;
@@ -56,7 +60,16 @@ export function SignaturePad(props: SignaturePadProps) {
     setEmpty(value === "");
   }, [reports, value]);
 
+  const focusSurface = () => canvasProps.ref.current?.focus();
+
+  function sign() {
+    setSigning(true);
+    focusSurface();
+  }
+
   function clear() {
+    setSigning(isSigning ?? false);
+    if (isSigning) focusSurface();
     setGiven({ signature: "" });
     setEmpty(true);
     reports.add("");
@@ -79,19 +92,39 @@ export function SignaturePad(props: SignaturePadProps) {
       >
         <canvas
           {...canvasProps}
-          role="img"
+          {...(isSigning && pen.keyProps)}
+          // Screen readers leave the arrow keys to an application.
+          role={isSigning ? "application" : "img"}
+          tabIndex={isSigning ? 0 : -1}
           aria-label={t("Signature")}
-          aria-labelledby={labelId}
+          aria-labelledby={label === undefined ? undefined : labelId}
+          aria-describedby={isSigning ? helpId : undefined}
           className={clsx(styles.surface, isSigning && styles.signing)}
         />
+        {isSigning && (
+          <div className={styles.keyboard}>
+            <span
+              className={clsx(styles.pen, pen.isDown && styles.down)}
+              style={{ translate: `${pen.point.x}px ${pen.point.y}px` }}
+            />
+            <Text id={helpId} $preset="pSmall" $colorTheme="dark" className={styles.help}>
+              {t("SignByKeyboard")}
+            </Text>
+          </div>
+        )}
         {isEmpty && !isSigning && (
-          <button type="button" className={styles.cover} onClick={() => setSigning(true)}>
+          <button
+            type="button"
+            // It takes the focus from the button that it replaces.
+            ref={isSigning === false ? focus : undefined}
+            className={styles.cover}
+            onClick={sign}
+          >
             {t("TapToSign")}
           </button>
         )}
         {isEmpty && isSigning && (
-          // The focus was on the cover, which has gone.
-          <GlassButton autoFocus $size="small" className={styles.corner} onPress={() => setSigning(false)}>
+          <GlassButton $size="small" className={styles.corner} onPress={() => setSigning(false)}>
             {t("Done")}
           </GlassButton>
         )}
@@ -109,3 +142,5 @@ export function SignaturePad(props: SignaturePadProps) {
     </div>
   );
 }
+
+const focus = (button: HTMLButtonElement | null) => button?.focus();

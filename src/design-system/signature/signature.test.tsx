@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { expect, test, vi } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { SignaturePad } from "./SignaturePad.tsx";
@@ -34,13 +34,14 @@ function Owner({ first = "", onChange }: { first?: string; onChange: (signature:
 }
 
 function write(pointerType: "mouse" | "touch", ...points: Point[]) {
-  const pad = page.getByRole("img", { name: "Signature" }).element();
+  const pad = page.getByLabelText("Signature").element();
   const { left, top } = pad.getBoundingClientRect();
-  const send = (type: string, [x, y]: Point) =>
+  const send = (type: string, [x, y]: Point, pointerId = 1) =>
     pad.dispatchEvent(
       new PointerEvent(type, {
         bubbles: true,
-        isPrimary: true,
+        isPrimary: pointerId === 1,
+        pointerId,
         pointerType,
         clientX: left + x,
         clientY: top + y,
@@ -49,7 +50,10 @@ function write(pointerType: "mouse" | "touch", ...points: Point[]) {
   const [start, ...rest] = points;
   if (!start) return;
   send("pointerdown", start);
-  for (const point of rest) send("pointermove", point);
+  for (const point of rest) {
+    send("pointermove", [point[0], 190], 2); // the hand that rests on the screen
+    send("pointermove", point);
+  }
   send("pointerup", rest.at(-1) ?? start);
 }
 
@@ -80,8 +84,9 @@ test("quick strokes and the dot of an i are all in the signature, however late t
     [100, 80],
     [250, 150],
     [100, 35],
+    [200, 120],
   );
-  expect(ink).toEqual([true, true, true, true, false]);
+  expect(ink).toEqual([true, true, true, true, false, false]);
 });
 
 test("a stored signature is added to by mouse alone, and by nothing but a stroke", async () => {
@@ -106,4 +111,23 @@ test("a stored signature is added to by mouse alone, and by nothing but a stroke
   expect(await findInk(onChange.mock.lastCall?.[0], [50, 100], [225, 50])).toEqual([false, true]);
   await press("Clear");
   expect(onChange).toHaveBeenLastCalledWith("");
+});
+
+test("who has no pointer signs with the arrow keys, and the focus never gets lost", async () => {
+  const onChange = vi.fn<(signature: string) => void>();
+  await render(<Owner onChange={onChange} />, { wrapper: GalleryStage });
+  await userEvent.tab();
+  // From the middle of the left half: across, then down and across at once.
+  await userEvent.keyboard(
+    "{Enter} {ArrowRight>20/}{ArrowDown>}{ArrowRight>10/}{/ArrowDown} {ArrowRight>10/}",
+  );
+  expect(onChange).toHaveBeenCalledOnce();
+  const ink = await findInk(onChange.mock.lastCall?.[0], [115, 100], [175, 124], [215, 144]);
+  expect(ink).toEqual([true, true, false]);
+  await userEvent.tab();
+  await userEvent.keyboard("{Enter}");
+  expect(onChange).toHaveBeenLastCalledWith("");
+  await userEvent.tab();
+  await userEvent.keyboard("{Enter}");
+  await expect.element(page.getByRole("button", { name: "Tap to sign" })).toHaveFocus();
 });

@@ -13,6 +13,14 @@ export type SignatureSurfaceOptions = {
   onSigned: (signature: string) => void;
 };
 
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** The id of a pointer, or the keyboard. */
+type StrokeMaker = number | "keys";
+
 /** A canvas to write on by hand, as large as the element with `containerRef` in CSS pixels. */
 export function useSignatureSurface(options: SignatureSurfaceOptions) {
   const { given, strokeColor, lineWidth } = options;
@@ -22,7 +30,7 @@ export function useSignatureSurface(options: SignatureSurfaceOptions) {
   /** What was written since a signature was given. */
   const written = useRef({ given, signature: given.signature });
   const isLoading = useRef(false);
-  const lastPoint = useRef<{ x: number; y: number }>(undefined);
+  const stroke = useRef<{ by: StrokeMaker; last: Point }>(undefined);
 
   // Setting the size empties the canvas, so nothing but a new size, a new pen or a new signature may lead here.
   useLayoutEffect(() => {
@@ -51,48 +59,70 @@ export function useSignatureSurface(options: SignatureSurfaceOptions) {
     };
   }, [width, height, strokeColor, lineWidth, given]);
 
-  function drawTo({ clientX, clientY }: Pick<globalThis.PointerEvent, "clientX" | "clientY">) {
-    const canvas = canvasRef.current;
-    const pen = canvas?.getContext("2d");
-    if (!canvas || !pen) return;
-    const { left, top } = canvas.getBoundingClientRect();
-    const point = { x: clientX - left, y: clientY - top };
-    // A line must have a length to show, and so must the dot of an "i".
-    const from = lastPoint.current ?? { x: point.x - 0.1, y: point.y };
+  function drawTo(point: Point) {
+    const pen = canvasRef.current?.getContext("2d");
+    if (!pen || !stroke.current) return;
+    const { last } = stroke.current;
     pen.beginPath();
-    pen.moveTo(from.x, from.y);
+    pen.moveTo(last.x, last.y);
     pen.lineTo(point.x, point.y);
     pen.stroke();
-    lastPoint.current = point;
+    stroke.current.last = point;
+  }
+
+  function startStroke(by: StrokeMaker, point: Point) {
+    // A stored signature would be missing from the report if it were not there yet.
+    if (isLoading.current) return;
+    endStroke();
+    // A line must have a length to show, and so must the dot of an "i".
+    stroke.current = { by, last: { x: point.x - 0.1, y: point.y } };
+    drawTo(point);
+    options.onStrokeStart();
   }
 
   function endStroke() {
-    if (!lastPoint.current || !canvasRef.current) return;
-    lastPoint.current = undefined;
+    if (!stroke.current || !canvasRef.current) return;
+    stroke.current = undefined;
     const signature = canvasRef.current.toDataURL("image/png");
     written.current = { given, signature };
     options.onSigned(signature);
   }
 
+  const isDrawing = (by: StrokeMaker) => stroke.current?.by === by;
+  const endOwnStroke = ({ pointerId }: PointerEvent) => isDrawing(pointerId) && endStroke();
+
   return {
     containerRef,
+    size: containerSize,
+    /** For a pen that no pointer leads. */
+    penByKeys: {
+      putDown: (point: Point) => startStroke("keys", point),
+      moveTo: (point: Point) => isDrawing("keys") && drawTo(point),
+      lift: () => isDrawing("keys") && endStroke(),
+    },
     canvasProps: {
       ref: canvasRef,
       onPointerDown(event: PointerEvent) {
-        // A stored signature would be missing from the report if it were not there yet.
-        if (!event.isPrimary || event.button !== 0 || isLoading.current || !options.mayWrite(event)) return;
-        drawTo(event);
-        options.onStrokeStart();
+        if (!event.isPrimary || event.button !== 0 || !options.mayWrite(event)) return;
+        startStroke(event.pointerId, findPoint(event, event.currentTarget));
       },
-      onPointerMove({ nativeEvent }: PointerEvent) {
-        if (!lastPoint.current) return;
+      onPointerMove(event: PointerEvent) {
+        // The hand that rests on the screen is another pointer.
+        if (!isDrawing(event.pointerId)) return;
         // What happened since the last event makes the line round. Older phones do not tell.
-        for (const moment of nativeEvent.getCoalescedEvents?.() ?? []) drawTo(moment);
-        drawTo(nativeEvent);
+        const moments = event.nativeEvent.getCoalescedEvents?.() ?? [];
+        for (const moment of [...moments, event]) drawTo(findPoint(moment, event.currentTarget));
       },
-      onPointerUp: endStroke,
-      onPointerLeave: endStroke,
-      onPointerCancel: endStroke,
+      onPointerUp: endOwnStroke,
+      onPointerLeave: endOwnStroke,
+      onPointerCancel: endOwnStroke,
     },
   };
+}
+
+type PlacedEvent = Pick<globalThis.PointerEvent, "clientX" | "clientY">;
+
+function findPoint({ clientX, clientY }: PlacedEvent, surface: Element): Point {
+  const { left, top } = surface.getBoundingClientRect();
+  return { x: clientX - left, y: clientY - top };
 }
