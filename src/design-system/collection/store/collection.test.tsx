@@ -148,14 +148,15 @@ test("a cell left as it was sends nothing, nor does Escape; opening another cell
 interface Listed {
   items: Person[];
   isLoading?: boolean;
+  error?: Error;
 }
 
 /** A list page's model over the given records. */
 async function openActions(first: Person[], more = {}) {
   const store = createCollectionStore({ t_tableId: "people" }, { version: 1 });
   const { result, rerender, act } = await renderHook(
-    ({ items, isLoading }: Listed = { items: first }) => {
-      useCollectionItems({ items, getItemKey, columns, isLoading });
+    ({ items, ...list }: Listed = { items: first }) => {
+      useCollectionItems({ items, getItemKey, columns, ...list });
       return useCollectionActions({
         store,
         items,
@@ -180,6 +181,7 @@ test("deleting takes the ticked records, wherever the list has them now, and non
   const { store, result, rerender, act, readToasts } = await openActions(toPeople("Aisyah Bala Chong Dewi"));
   await act(() => store.getState().t_onRowSelectionChange({ B: true, C: true, D: true }));
   await rerender({ items: [], isLoading: true });
+  await rerender({ items: [], error: new Error("The connection was lost") });
   await rerender({ items: toPeople("Zaid Bala Chong") });
   expect(result.current.selectedItems.map(getItemKey)).toEqual(["B", "C"]);
 

@@ -12,15 +12,17 @@ interface Collection<Item> {
   /** Taken from the first drawing: what names a record does not change. */
   getItemKey: GetItemKey<Item>;
   columns: readonly TableColumn<Item>[];
-  /** Such a list says nothing yet about which records there are. */
+  /** A list that is still loading, or could not be read, says nothing about which records there are. */
   isLoading?: boolean;
+  error?: unknown;
 }
 
 /**
  * The records for a table, cards or a list to draw, and their keys: sorted, and with those in whose row somebody is
  * typing. Records that a loaded list no longer holds leave the selection.
  */
-export function useCollectionItems<Item>({ items, getItemKey, columns, isLoading }: Collection<Item>) {
+export function useCollectionItems<Item>(collection: Collection<Item>) {
+  const { items, getItemKey, columns, isLoading, error } = collection;
   const { store } = useTableStoreContext();
   const { language } = useTranslation().i18n;
   const sorting = useTableState((state) => state.t_sorting);
@@ -37,11 +39,13 @@ export function useCollectionItems<Item>({ items, getItemKey, columns, isLoading
     drawn.current = shown;
   }, [shown]);
 
+  const isKnown = !isLoading && !error;
   useEffect(() => {
+    if (!isKnown) return;
     const { t_rowSelection, t_onRowSelectionChange } = store.getState();
-    const selection = isLoading ? t_rowSelection : dropUnlisted(t_rowSelection, items, keyOf);
+    const selection = dropUnlisted(t_rowSelection, items, keyOf);
     if (selection !== t_rowSelection) t_onRowSelectionChange(selection);
-  }, [store, items, isLoading, keyOf]);
+  }, [store, items, isKnown, keyOf]);
 
   return { items: shown, rowKeys: useMemo(() => shown.map(keyOf), [shown, keyOf]) };
 }

@@ -13,6 +13,8 @@ export interface CollectionForm<Item> extends NextPages {
   columns: readonly ColumnDefinition<Item>[];
   onItemPress?(item: Item): void;
   isLoading?: boolean;
+  /** Why the records could not be read, or not anew. */
+  error?: unknown;
   emptyState?: ReactNode;
 }
 

@@ -24,6 +24,8 @@ export interface DataTableProps<Item> extends NextPages {
   data: readonly Item[];
   getItemKey: GetItemKey<Item>;
   isLoading?: boolean;
+  /** Why the records could not be read, or not anew. */
+  error?: unknown;
   emptyState?: ReactNode;
   enableRowSelection?: boolean;
   showDragOverlay?: boolean;
@@ -42,10 +44,11 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
     data,
     getItemKey,
     isLoading = false,
+    error,
     enableRowSelection = true,
     showDragOverlay = true,
   } = props;
-  const { items, rowKeys } = useCollectionItems({ items: data, getItemKey, columns, isLoading });
+  const { items, rowKeys } = useCollectionItems({ items: data, getItemKey, columns, isLoading, error });
   const { shownColumns, moveColumn } = useTableColumns(columns, enableRowSelection);
   const columnSizeVars = useColumnSizeVars(shownColumns);
   const [container, setContainer] = useState<HTMLElement | null>(null);
