@@ -27,6 +27,9 @@ test("what is typed stays as it is, and is reported as soon as it is a colour", 
   const input = getByRole("textbox", { name: "Main" });
   await input.fill("teal");
   expect(onChange).not.toHaveBeenCalled();
+  await expect.element(input).toBeValid();
+  await userEvent.tab();
+  await expect.element(input).toBeInvalid();
   await input.fill("rgb(10 20 30)");
   expect(onChange).toHaveBeenCalledExactlyOnceWith("#0A141E");
   await expect.element(input).toHaveValue("rgb(10 20 30)");

@@ -45,6 +45,9 @@ export function ColorInput(props: ColorInputProps) {
   const [isReadMode, setReadMode] = useState(props.readMode ?? false);
   const [text, setText] = useState(value ?? "");
   const [color, setColor] = useState(() => parseColor(value) ?? parseColor(DEFAULT_PICKER_COLOR));
+  const [isTyping, setTyping] = useState(false);
+  /** What was left in the field is not the colour that the owner has. */
+  const isUnread = !isTyping && text !== (value ?? "") && parseColor(text) === null;
   const [reports] = useState(() => createReports(value));
 
   useEffect(() => {
@@ -65,7 +68,7 @@ export function ColorInput(props: ColorInputProps) {
   return (
     <Field {...{ label, optional, hotspot, fixedWidth, fullWidth }} labelProps={{ htmlFor: id }}>
       <InputContainer
-        $invalid={Boolean(props.isInvalid || props.errorMessage)}
+        $invalid={Boolean(props.isInvalid || props.errorMessage) || isUnread}
         $readMode={isReadMode}
         onClickCapture={() => setReadMode(false)}
       >
@@ -92,6 +95,9 @@ export function ColorInput(props: ColorInputProps) {
             spellCheck={false}
             readOnly={isReadMode}
             value={text}
+            aria-invalid={isUnread}
+            onFocus={() => setTyping(true)}
+            onBlur={() => setTyping(false)}
             onKeyDown={() => setReadMode(false)}
             onChange={({ target }) => take(parseColor(target.value), target.value)}
           />

@@ -104,7 +104,10 @@ function Note() {
 async function pick(...names: string[]) {
   const chooser = document.querySelector("input[type=file]");
   if (chooser === null) throw new Error("There is nothing to pick a file with");
-  const files = names.map((name) => new File(["<svg/>"], name, { type: "image/svg+xml" }));
+  const files = names.map(
+    (name) =>
+      new File(["<svg/>"], name, { type: name.endsWith("svg") ? "image/svg+xml" : "application/pdf" }),
+  );
   await userEvent.upload(chooser, files);
 }
 
@@ -118,7 +121,8 @@ test("a note opens when it is touched, and each visit to the dialog adds its pic
   await expect.element(state).toMatchTextContent('{"value":null,"files":["before.svg","after.svg"]');
   await press("Remove Upload 1");
   await press("Add photos");
-  await pick("nails.svg");
+  await pick("nails.svg", "consent.pdf");
+  await expect.element(getByRole("alert")).toMatchTextContent("Other files were left out.");
   await press("Done");
   await press("Remove Existing 2");
   await expect

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { FieldError } from "../fields/FieldError.tsx";
 import { DrawerMobileContent } from "../overlays/DrawerMobileContent.tsx";
 import { Overlay } from "../overlays/Overlay.tsx";
 import { FileDropzone } from "./FileDropzone.tsx";
@@ -21,6 +22,14 @@ export function ImageUploadDialog(props: ImageUploadDialogProps) {
 function OpenDialog({ setOpen, onFilesAdded }: ImageUploadDialogProps) {
   const { t } = useTranslation();
   const [files, setFiles] = useState<File[]>([]);
+  const [hasRefused, setRefused] = useState(false);
+
+  // Anything can be dropped, but only pictures can be shown.
+  function take(picked: File[]) {
+    const pictures = picked.filter(({ type }) => IMAGE_TYPES.includes(type));
+    setFiles(pictures);
+    setRefused(pictures.length < picked.length);
+  }
 
   function finish() {
     setOpen(false);
@@ -39,11 +48,11 @@ function OpenDialog({ setOpen, onFilesAdded }: ImageUploadDialogProps) {
       <DrawerMobileContent>
         <FileDropzone
           files={files}
-          // Anything can be dropped, but only pictures can be shown.
-          onChange={(picked) => setFiles(picked.filter(({ type }) => IMAGE_TYPES.includes(type)))}
+          onChange={take}
           acceptedExtension={IMAGE_TYPES}
           limitTxt={t("SupportedImage")}
         />
+        {hasRefused && <FieldError role="alert">{t("OtherFilesRefused")}</FieldError>}
       </DrawerMobileContent>
     </Overlay>
   );

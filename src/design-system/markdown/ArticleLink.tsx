@@ -11,7 +11,13 @@ export function ArticleLink({ href, children }: ArticleLinkProps) {
   const { onSectionClicked = scrollToSection } = useContext(ArticleEventsContext);
   // An address that is not safe has been taken away.
   if (!href) return children;
-  if (VIDEO.test(href)) return <ArticleVideo url={href} />;
+  if (VIDEO.test(href))
+    return (
+      <ArticleVideo
+        url={href}
+        title={typeof children === "string" && children !== href ? children : undefined}
+      />
+    );
   if (!href.startsWith("#")) {
     return (
       <Link variant="with-arrow" size="large" inline external href={href}>

@@ -3,10 +3,14 @@ import { VideoPlayer } from "../media/VideoPlayer.tsx";
 import { ArticleEventsContext } from "./ArticleEvents.ts";
 import styles from "./article.module.css";
 
-export type ArticleVideoProps = { url?: string | undefined; coverUrl?: string | undefined };
+export type ArticleVideoProps = {
+  url?: string | undefined;
+  coverUrl?: string | undefined;
+  title?: string | undefined;
+};
 
 /** The page around plays the video. */
-export function ArticleVideo({ url = "", coverUrl }: ArticleVideoProps) {
+export function ArticleVideo({ url = "", coverUrl, title }: ArticleVideoProps) {
   const { onMediaClicked } = useContext(ArticleEventsContext);
   return (
     <div className={styles.media}>
@@ -14,6 +18,7 @@ export function ArticleVideo({ url = "", coverUrl }: ArticleVideoProps) {
         size="medium"
         videoUrl={url}
         coverFrameUrl={coverUrl}
+        subtitle={title}
         onClick={() => onMediaClicked?.({ url, type: "video" })}
       />
     </div>

@@ -27,7 +27,7 @@ test("pictures and videos of an article are for the page to open, and links to h
   await expect.element(getByRole("heading", { level: 1 })).toHaveAttribute("id", "价格");
   await getByRole("button", { name: "Content image" }).click();
   await getByRole("button", { name: "Play video" }).first().click();
-  await getByRole("button", { name: "Play video" }).last().click();
+  await getByRole("button", { name: "Play video: Watch" }).click();
   expect(onMediaClicked.mock.calls).toEqual([
     [{ url: "/a.png", type: "image" }],
     [{ url: "/b.webm", type: "video" }],
