@@ -51,6 +51,7 @@ test("a note whose answer is lost is not written twice", async () => {
   page.current.addNote({ note: { text: "Same" } });
   await expect.poll(() => onSuccessAdd.mock.calls.length).toBe(1);
   await expect.poll(() => page.current.notes).toHaveLength(1);
+  await expect.poll(() => page.queryClient.isFetching()).toBe(0);
 
   // The same words again are another note.
   expectTrouble(lost, { method: "GET", address: "/customers/", trouble: "refuse" });

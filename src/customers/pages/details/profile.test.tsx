@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
-import { clearDevice, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
 import { addCustomer, readCustomer, watchCalls } from "../../records/customerTestTools.ts";
+import { setCustomerRedeemableCredit } from "../../records/redeemables/redeemableCalls.ts";
 import { openProfile } from "./detailsTestTools.tsx";
 
 beforeEach(async () => {
@@ -25,6 +26,25 @@ test("what was begun for one customer is not there for the next, and an unknown 
 
   await open("nobody");
   await expect.element(getByText("No such customer")).toBeVisible();
+});
+
+test("every profile opens on the tab that was chosen last, and history is always read afresh", async () => {
+  const [first, second] = await Promise.all([addCustomer(), addCustomer({ note: "Allergic to latex" })]);
+  const { getByRole, getByText, open } = await openProfile(first.customerId);
+  const tab = getByRole("button", { name: "Recent activities" });
+  await expect.element(tab).toHaveAttribute("aria-pressed", "false");
+  const { customerId } = first;
+  const place = { businessId: SALON, customerId };
+  await setCustomerRedeemableCredit({
+    ...place,
+    action: "set-balance",
+    customer: { customerId, balance: 20 },
+  });
+  await tab.click();
+  await expect.element(getByText(/0 -> .*20/)).toBeVisible();
+  await open(second.customerId);
+  await expect.element(getByText("Allergic to latex")).toBeVisible();
+  await expect.element(tab).toHaveAttribute("aria-pressed", "true");
 });
 
 test("remarks are saved as typed, and stay in the dialog while they are refused", async () => {

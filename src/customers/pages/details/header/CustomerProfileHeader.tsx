@@ -30,8 +30,8 @@ export function CustomerProfileHeader() {
             {customer?.customerName}
           </Text>
         )}
-        <Fact iconName="phone">{maskPhoneIfNeeded(customer?.customerPhoneNo || undefined)}</Fact>
         <Fact iconName="email">{maskEmailIfNeeded(customer?.customerEmail || undefined)}</Fact>
+        <Fact iconName="phone">{maskPhoneIfNeeded(customer?.customerPhoneNo || undefined)}</Fact>
         <Fact iconName="birthday">{birthday}</Fact>
         <TagBadges />
       </div>
