@@ -5,6 +5,7 @@ import type { ReactNode } from "react";
 import { initReactI18next } from "react-i18next";
 import { renderHook } from "vitest-browser-react";
 import { appQueryClient } from "../cache/appQueryClient.ts";
+import { TimeZoneProvider } from "../time/TimeZoneProvider.tsx";
 import { AppContext, type AppContextValue } from "./AppContext.ts";
 import { createAppStore, NO_STORAGE } from "./store/createAppStore.ts";
 
@@ -26,7 +27,9 @@ export async function readInBusiness<Result>(
   } as AppContextValue;
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={queryClient}>
-      <AppContext value={context}>{children}</AppContext>
+      <AppContext value={context}>
+        <TimeZoneProvider>{children}</TimeZoneProvider>
+      </AppContext>
     </QueryClientProvider>
   );
   const { result, act } = await renderHook(useReader, { wrapper });

@@ -1,0 +1,90 @@
+import i18next from "i18next";
+import { expect, test } from "vitest";
+import type { Booking } from "../../../contracts/records/Booking.ts";
+import type { Payment } from "../../../contracts/records/Payment.ts";
+import app from "../../../public/locales/en/app.json" with { type: "json" };
+import { buildTemplateVariables, type TemplateSources } from "./buildTemplateVariables.ts";
+import { formatHtmlToWhatsapp } from "./formatHtmlToWhatsapp.ts";
+import { renderTemplateContent } from "./renderTemplateContent.ts";
+
+await i18next.init({ lng: "en", resources: { en: { app } }, defaultNS: "app" });
+
+test.each([
+  ["<p>Hello <strong>world</strong></p><p>Bye</p>", "Hello *world*\nBye"],
+  ["<p><em>a <b>b</b></em> <s>c</s> <code>d</code></p>", "_a *b*_ ~c~ ```d```"],
+  ["<p>one<br>two <b>three</b></p>", "one\ntwo *three*"],
+  [
+    "<p>Bring</p><ul><li><p>One</p></li><li><p></p></li><li>Two</li></ul><p>Bye</p>",
+    "Bring\n\n• One\n• Two\n\nBye",
+  ],
+  ["<ol><li>One</li><li> </li><li>Two</li></ol>", "1. One\n2. Two"],
+  ["<p>A</p><p></p><p></p><p></p><p>B</p>", "A\n\nB"],
+  ["<p>&amp;lt; &quot;Tom &amp; Jerry&quot;</p>", '< "Tom & Jerry"'],
+  ["<p>&nbsp;</p>", ""],
+  [null, ""],
+])("%s goes to WhatsApp as %j", (html, text) => {
+  expect(formatHtmlToWhatsapp(html)).toBe(text);
+});
+
+const business = { businessId: "b", name: "Seri & Melati", shortcode: "melati", currency: "myr" };
+const booking: Booking = {
+  bookingId: "7",
+  status: "CONFIRMED",
+  startTime: Date.parse("2026-03-01T10:00:00+08:00") / 1000,
+  customers: [{ name: "<b>Ann</b>", phone: "+60123" }],
+  cart: { itemIds: ["cut", "gone"] },
+};
+const payment: Payment = {
+  paymentId: "b|1",
+  payments: [
+    { id: "1", paymentMethod: "CASH" },
+    { id: "2", paymentMethod: "Gift: card" },
+  ],
+  customerMembershipSnapshot: { activePackages: [{ packageName: "Facials" }, { packageName: "" }] },
+};
+
+test.each<[string, Omit<TemplateSources, "t" | "getServiceById">, string]>([
+  [
+    "{{booking_customer_name}}, {{booking_date}}, {{booking_start_time}}",
+    { booking, business },
+    "&lt;b&gt;Ann&lt;/b&gt;, Sunday, 01 March 2026, 10:00 am",
+  ],
+  [
+    "{{booked_services}} {{booking_status}} {{booking_note}} {{toString}} {{ booking_note }}",
+    { booking, business },
+    "Cut Confirmed - - {{ booking_note }}",
+  ],
+  [
+    "<p>{{booking_link}}</p>",
+    { booking, business },
+    '<p><a href="https://book.orvella.example/manage?bookingId=melati%7C7" target="_blank" rel="noopener noreferrer">https://book.orvella.example/manage?bookingId=melati%7C7</a></p>',
+  ],
+  [
+    'A *bold*\nline of {{business_name}}, <a href="https://x.my">https://x.my</a>',
+    { business },
+    'A <strong>bold</strong><br>line of Seri &amp; Melati, <a href="https://x.my">https://x.my</a>',
+  ],
+  [
+    "{{receipt_payment_method}}, {{customer_active_package}}, {{customer_reward_pts}}, {{customer_credit}}",
+    { payment, business },
+    "Cash, Gift: card, Facials, 0, RM 0.00",
+  ],
+  [
+    "{{customer_reward_pts}}, {{customer_credit}}, {{customer_active_package}}, {{customer_birthday}}",
+    {
+      business,
+      customer: {
+        rewardPts: 12,
+        credits: [
+          { customerCreditId: "1", packageName: "Facials" },
+          { customerCreditId: "2", packageName: "Cuts", isFullyRedeemed: true },
+        ],
+      },
+    },
+    "12, -, Facials, -",
+  ],
+])("the template %j is filled", (content, sources, text) => {
+  const getServiceById = (id: string) => (id === "cut" ? { serviceId: "cut", name: "Cut" } : null);
+  const values = buildTemplateVariables({ ...sources, t: i18next.t, getServiceById });
+  expect(renderTemplateContent(content, values)).toBe(text);
+});
