@@ -48,7 +48,7 @@ export function PagesOfAFile() {
   const [pageNumber, setPageNumber] = useState(1);
   const [pageCount, setPageCount] = useState(0);
   return (
-    <Stack style={{ overflow: "auto" }}>
+    <Stack style={{ overflow: "auto", padding: 1 }}>
       <PdfPage
         address={CONSENT_FORM}
         pageNumber={pageNumber}
