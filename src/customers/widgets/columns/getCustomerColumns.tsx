@@ -69,6 +69,7 @@ export function getCustomerColumns({
   return [
     {
       id: "customerName",
+      size: 240,
       ...describe(t("PersonName"), "profile", ({ customerName }) => customerName || "-", {
         isServiceOrder: true,
       }),

@@ -64,7 +64,8 @@ export function VirtualCardGrid<Item>(props: VirtualCardGridProps<Item>) {
       {items.length === 0 && (isLoading ? <Placeholders count={skeletonCount} /> : emptyState)}
       {items.length > 0 && (
         <div style={{ height: virtualizer.getTotalSize() }}>
-          <ul className={styles.cards} style={{ top: rows[0]?.start }}>
+          {/* A card that was measured for its row would go on being so where it no longer is the first. */}
+          <ul key={columns} className={styles.cards} style={{ top: rows[0]?.start }}>
             {drawn.map((item, place) => {
               const index = firstDrawn + place;
               const isFirstInRow = index % columns === 0;
