@@ -8,9 +8,9 @@ import { SETTINGS } from "../../core/configuration/settings.ts";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { LogoText } from "../../design-system/display/LogoText.tsx";
 import { TextField } from "../../design-system/fields/TextField.tsx";
-import { Toast } from "../../design-system/toasts/Toast.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { AuthForm } from "../widgets/AuthForm.tsx";
+import { FormAlert } from "../widgets/FormAlert.tsx";
 import { PublicPageFrame } from "../widgets/PublicPageFrame.tsx";
 import styles from "./publicPages.module.css";
 
@@ -84,13 +84,7 @@ export function AccountDeleteRequestPage() {
         <SolidButton type="submit" $color="danger" isDisabled={!isValid} $isLoading={status === "submitting"}>
           {t("AccountDeleteRequestSubmitButton")}
         </SolidButton>
-        {status === "error" && (
-          <div role="alert">
-            <Toast toastId="" variant="banner" hideClose color="danger" iconName="error">
-              {t("AccountDeleteRequestErrorMessage", support)}
-            </Toast>
-          </div>
-        )}
+        {status === "error" && <FormAlert>{t("AccountDeleteRequestErrorMessage", support)}</FormAlert>}
       </AuthForm>
     </PublicPageFrame>
   );

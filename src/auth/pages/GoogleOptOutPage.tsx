@@ -5,9 +5,9 @@ import { SETTINGS } from "../../core/configuration/settings.ts";
 import { Button } from "../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { Link } from "../../design-system/links/Link.tsx";
-import { Toast } from "../../design-system/toasts/Toast.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { AuthTopBar } from "../widgets/AuthTopBar.tsx";
+import { FormAlert } from "../widgets/FormAlert.tsx";
 import { PublicPageFrame } from "../widgets/PublicPageFrame.tsx";
 import styles from "./publicPages.module.css";
 
@@ -55,15 +55,15 @@ export function GoogleOptOutPage() {
           {t("GoToOrvellaSettings")}
         </Button>
       </div>
-      {status !== "idle" && (
-        <div role="alert">
-          <Toast toastId="" variant="banner" hideClose color={status === "success" ? "success" : "danger"}>
-            <Text>
-              {t(status === "success" ? "GoogleOptOutSuccessMessage" : "GoogleOptOutErrorMessage")}{" "}
-              {status === "error" && link}
-            </Text>
-          </Toast>
-        </div>
+      {status === "success" && (
+        <FormAlert isMarked color="success">
+          {t("GoogleOptOutSuccessMessage")}
+        </FormAlert>
+      )}
+      {status === "error" && (
+        <FormAlert isMarked>
+          {t("GoogleOptOutErrorMessage")} {link}
+        </FormAlert>
       )}
     </PublicPageFrame>
   );

@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { FormAlert } from "../../auth/widgets/FormAlert.tsx";
 import { useAuth } from "../../core/auth/AuthContext.ts";
 import { joinBusiness } from "../../core/auth/calls/joinBusiness.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
@@ -8,7 +9,6 @@ import { logger } from "../../core/logging/logger.ts";
 import { DrawerMobileContent } from "../../design-system/overlays/DrawerMobileContent.tsx";
 import { Overlay } from "../../design-system/overlays/Overlay.tsx";
 import { PinInput } from "../../design-system/pin/PinInput.tsx";
-import { Toast } from "../../design-system/toasts/Toast.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 
 const CODE_LENGTH = 6;
@@ -60,13 +60,7 @@ export function JoinWithCodeModal({ isOpen, setOpen }: JoinWithCodeModalProps) {
       }}
     >
       <DrawerMobileContent>
-        {error && (
-          <div role="alert">
-            <Toast toastId="join-error" variant="banner" hideClose color="danger" iconName="error">
-              {error}
-            </Toast>
-          </div>
-        )}
+        {error && <FormAlert>{error}</FormAlert>}
         <Text>{t("JoinExistingBusinessDesc2")}</Text>
         <PinInput
           hasLetters

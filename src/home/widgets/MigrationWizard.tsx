@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Business } from "../../../contracts/records/Business.ts";
+import { FormAlert } from "../../auth/widgets/FormAlert.tsx";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
-import { Toast } from "../../design-system/toasts/Toast.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { WizardModal } from "../../design-system/wizard/WizardModal.tsx";
 import type { ShellOverlayProps } from "../../shell/frame/overlays/ShellOverlays.ts";
@@ -36,13 +36,7 @@ export function MigrationWizard({ business, isOpen, setOpen }: MigrationWizardPr
         return (
           step && (
             <div className={styles.step}>
-              {error && (
-                <div role="alert">
-                  <Toast toastId="" variant="banner" hideClose color="danger" iconName="error">
-                    {error}
-                  </Toast>
-                </div>
-              )}
+              {error && <FormAlert>{error}</FormAlert>}
               <Text $preset="h3" role="heading" aria-level={3}>
                 {t(step.heading)}
               </Text>
