@@ -1,5 +1,6 @@
 import clsx from "clsx";
-import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from "react";
+import { type CSSProperties, type FocusEvent, type ReactNode, useLayoutEffect, useRef } from "react";
+import { mergeProps } from "react-aria/mergeProps";
 import { useToolbar } from "react-aria/useToolbar";
 import styles from "./tabs.module.css";
 
@@ -24,14 +25,30 @@ export function TabRow({ className, style, children, ...toolbar }: TabRowProps) 
     const pressed = row.current?.querySelector('[aria-pressed="true"]') ?? null;
     if (row.current === null || pressed === null || pressed === shown.current) return;
     shown.current = pressed;
-    // Not by scrollIntoView, which would move the page as well.
-    const [room, place] = [row.current.getBoundingClientRect(), pressed.getBoundingClientRect()];
-    row.current.scrollLeft += Math.max(0, place.right - room.right) + Math.min(0, place.left - room.left);
+    reveal(pressed, row.current);
   });
 
   return (
-    <div {...toolbarProps} ref={row} className={clsx(styles.row, className)} style={style}>
+    <div
+      {...mergeProps(toolbarProps, { onFocus: showFocusedTab })}
+      ref={row}
+      className={clsx(styles.row, className)}
+      style={style}
+    >
       {children}
     </div>
   );
+}
+
+/** Browsers leave it half hidden. */
+const showFocusedTab = ({ target, currentTarget }: FocusEvent) => reveal(target, currentTarget);
+
+/** What the ring of the focus takes beside a tab, in px. */
+const RING = 4;
+
+/** Not by scrollIntoView, which would move the page as well. */
+function reveal(tab: Element, row: Element): void {
+  const [room, place] = [row.getBoundingClientRect(), tab.getBoundingClientRect()];
+  const [before, after] = [place.left - RING - room.left, place.right + RING - room.right];
+  row.scrollLeft += Math.max(0, after) + Math.min(0, before);
 }
