@@ -73,7 +73,9 @@ export function FillableField(props: FillableFieldProps) {
         >
           <ValueContainer>
             <ValueText>
-              {isEmpty && <PlaceholderText>{props.placeholder}</PlaceholderText>}
+              {/* A pale text in a faded box could not be read. */}
+              {isEmpty &&
+                (readMode ? props.placeholder : <PlaceholderText>{props.placeholder}</PlaceholderText>)}
               <StatusBadge {...props} />
             </ValueText>
             {!isEmpty && props.onViewClick && (
