@@ -136,5 +136,5 @@ test("whoever deleted a customer on the profile reads here that it is done", asy
   const address = "/customers/list?recentlyDeletedCustomerId=c1";
   const { getByText, visits } = await drawInSalon(<CustomersPage />, { address });
   await expect.element(getByText("Customer successfully deleted")).toBeVisible();
-  expect(visits).toEqual(["/customers/list"]);
+  await expect.poll(() => visits).toEqual(["/customers/list"]);
 });
