@@ -5,6 +5,7 @@ import { buildCustomerCreditsLink } from "../../../../core/addresses/customerLin
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { formatMoney } from "../../../../core/money/formatMoney.ts";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
+import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { PopoverCard } from "../../../../design-system/popovers/PopoverCard.tsx";
 import { PopoverTrigger } from "../../../../design-system/popovers/PopoverTrigger.tsx";
 import { Toast } from "../../../../design-system/toasts/Toast.tsx";
@@ -34,9 +35,14 @@ export function CreditFigure() {
           <PopoverTrigger
             placement="bottom start"
             trigger={
-              <Button $size="small" iconName="chevronDown" iconPlacement="right" className={styles.breakdown}>
+              <IconButton
+                $size="small"
+                iconName="chevronDown"
+                iconPlacement="right"
+                className={styles.breakdown}
+              >
                 {`${t("Credit")} (${active.length + 1})`}
-              </Button>
+              </IconButton>
             }
           >
             <PopoverCard style={{ width: 320 }}>
