@@ -29,7 +29,8 @@ export function useChartWords() {
           const [first, ...others] = points;
           if (first === undefined) return [];
           const highest = others.reduce((best, point) => (point.y > best.y ? point : best), first);
-          return t("ChartSeriesHighest", { name, value: writeValue(highest.y), place: writeX(highest.x) });
+          const words = { name, value: writeValue(highest.y), place: writeX(highest.x) };
+          return t("ChartSeriesHighest", words).trim(); // a single line may have no name
         }),
       ),
     describeSlices: (slices: readonly { title: string; value: number }[]) => {

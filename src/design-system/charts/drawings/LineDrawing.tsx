@@ -25,7 +25,17 @@ const LINE_CHART_COLORS = [
 ];
 
 export function LineDrawing(props: LineDrawingProps) {
-  const { data, lines, dataKey, xAxisDataKey, lineProps, xTitle, yTitle, domain, margin = MARGIN } = props;
+  const {
+    data,
+    lines,
+    dataKey,
+    xAxisDataKey,
+    lineProps,
+    xTitle,
+    yTitle = "",
+    domain,
+    margin = MARGIN,
+  } = props;
   const { xTickFormatter, yTickFormatter } = props;
   const { tooltipLabelFormatter = xTickFormatter, tooltipValueFormatter = yTickFormatter } = props;
   return (
