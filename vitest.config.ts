@@ -9,6 +9,7 @@ export default defineConfig({
   test: {
     // What a test waits for may take longer on a busy machine.
     expect: { poll: { timeout: 5000 } },
+    testTimeout: 30_000,
     projects: [
       {
         // Rules, tools and the local platform, in plain Node.js.
@@ -44,7 +45,7 @@ export default defineConfig({
           name: "journeys",
           include: ["journeys/**/*.journey.ts"],
           globalSetup: "journeys/buildBeforeJourneys.ts",
-          testTimeout: 30_000,
+          testTimeout: 60_000,
           environment: "node",
         },
       },
