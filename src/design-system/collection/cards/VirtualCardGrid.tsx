@@ -68,12 +68,11 @@ export function VirtualCardGrid<Item>(props: VirtualCardGridProps<Item>) {
           <ul key={columns} className={styles.cards} style={{ top: rows[0]?.start }}>
             {drawn.map((item, place) => {
               const index = firstDrawn + place;
-              const isFirstInRow = index % columns === 0;
               return (
                 <li
                   key={props.getItemKey?.(item) ?? index}
-                  ref={isFirstInRow ? virtualizer.measureElement : undefined}
-                  data-index={isFirstInRow ? index / columns : undefined}
+                  ref={index % columns === 0 ? virtualizer.measureElement : undefined}
+                  data-index={Math.floor(index / columns)}
                   aria-posinset={index + 1}
                   aria-setsize={props.hasNextPage ? -1 : items.length}
                 >

@@ -160,14 +160,12 @@ test("a header sorts, pins, hides and moves its column, by mouse and by keyboard
   await userEvent.click(getByRole("menuitem", { name: "Number" }));
   await expect.poll(readHeaders).toEqual(["", "Number", "Name", "Note", ""]);
 
-  // Drawing comes later than the table, and leaves a header alone in which somebody works.
-  await userEvent.click(getByRole("row").nth(3));
   const button = getByRole("button", { name: "Number" });
-  await expect.element(button).toHaveAccessibleDescription(/Shift/);
+  // What draws headers comes later than they, with a place for its words.
+  await expect.poll(() => document.querySelector("[id^=DndLiveRegion]")).not.toBeNull();
   drawn.mockClear();
   await userEvent.dragAndDrop(button, header("Note"), { steps: 8 });
   await expect.poll(readHeaders).toEqual(["", "Name", "Note", "Number", ""]);
-  await expect.element(getByRole("menu")).not.toBeInTheDocument();
 
   button.element().focus();
   await userEvent.keyboard("{Shift>}{ArrowLeft}{/Shift}");
@@ -178,6 +176,8 @@ test("a header sorts, pins, hides and moves its column, by mouse and by keyboard
   await userEvent.keyboard("{Shift>}{ArrowUp}{/Shift}");
   await expect.poll(() => header("Number").element().clientWidth).toBe(width + 20);
   expect(drawn).not.toHaveBeenCalled();
+  // The drag ended over the button that it began on.
+  await expect.element(getByRole("menu")).not.toBeInTheDocument();
 });
 
 test("a list that goes on loads while its end is near, and after a failure when it is asked to", async () => {

@@ -7,6 +7,7 @@ import { BUILT_IN_COLUMN, isBuiltInColumn } from "./BUILT_IN_COLUMN.ts";
 import type { ColumnDefinition } from "./ColumnDefinition.ts";
 import { columnWidthCss } from "./columnWidths.ts";
 import { DataTableHeader } from "./header/DataTableHeader.tsx";
+import { LateColumnDragging } from "./header/LateColumnDragging.tsx";
 import type { ShownColumn } from "./layOutColumns.ts";
 import { NextPageStatus } from "./NextPageStatus.tsx";
 import { NoItems } from "./NoItems.tsx";
@@ -60,43 +61,51 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
   const content = useMemo(() => ({ rowKeys, columns }), [rowKeys, columns]);
 
   return (
-    <div
-      ref={setContainer}
-      className={clsx(
-        styles.container,
-        props.disableVerticalScroll && styles.wholeHeight,
-        props.disableHorizontalScroll && styles.wholeWidth,
-        props.disableOverscroll && styles.noOverscroll,
-      )}
-    >
-      <div className={styles.width} style={columnSizeVars}>
-        <table
-          {...grid}
-          aria-rowcount={props.hasNextPage ? -1 : items.length + 1}
-          aria-colcount={shownColumns.length}
-          aria-busy={isLoading}
-          className={styles.table}
-        >
-          <TableContentContext value={content}>
-            <DataTableHeader
-              columns={shownColumns}
-              onMove={moveColumn}
-              onDragStart={props.onDragStart}
-              showDragOverlay={showDragOverlay}
-              borderTop={props.borderTop}
-            />
-          </TableContentContext>
-          {items.length > 0 && (
-            <VirtualTableBody items={items} rowKeys={rowKeys} columns={shownColumns} container={container} />
-          )}
-        </table>
-        {items.length === 0 && isLoading && <TablePlaceholder columns={shownColumns} />}
+    <>
+      <div
+        ref={setContainer}
+        className={clsx(
+          styles.container,
+          props.disableVerticalScroll && styles.wholeHeight,
+          props.disableHorizontalScroll && styles.wholeWidth,
+          props.disableOverscroll && styles.noOverscroll,
+        )}
+      >
+        <div className={styles.width} style={columnSizeVars}>
+          <table
+            {...grid}
+            aria-rowcount={props.hasNextPage ? -1 : items.length + 1}
+            aria-colcount={shownColumns.length}
+            aria-busy={isLoading}
+            className={styles.table}
+          >
+            <TableContentContext value={content}>
+              <DataTableHeader columns={shownColumns} onMove={moveColumn} borderTop={props.borderTop} />
+            </TableContentContext>
+            {items.length > 0 && (
+              <VirtualTableBody
+                items={items}
+                rowKeys={rowKeys}
+                columns={shownColumns}
+                container={container}
+              />
+            )}
+          </table>
+          {items.length === 0 && isLoading && <TablePlaceholder columns={shownColumns} />}
+        </div>
+        {items.length === 0 && !isLoading && (
+          <div className={styles.empty}>{props.emptyState ?? <NoItems />}</div>
+        )}
+        <NextPageStatus {...props} />
       </div>
-      {items.length === 0 && !isLoading && (
-        <div className={styles.empty}>{props.emptyState ?? <NoItems />}</div>
-      )}
-      <NextPageStatus {...props} />
-    </div>
+      <LateColumnDragging
+        table={container}
+        columns={shownColumns}
+        onMove={moveColumn}
+        onDragStart={props.onDragStart}
+        showDragOverlay={showDragOverlay}
+      />
+    </>
   );
 }
 

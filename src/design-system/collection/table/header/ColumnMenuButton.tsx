@@ -10,13 +10,8 @@ import { ColumnHeaderButton } from "./ColumnHeaderButton.tsx";
 import { HeaderLabel } from "./HeaderLabel.tsx";
 import { useColumnMenu } from "./useColumnMenu.ts";
 
-export interface ColumnMenuButtonProps {
-  column: ShownColumn;
-  "aria-describedby"?: string;
-}
-
 /** Names a column, and opens its menu when let go: a press that goes on draws the column to another place. */
-export function ColumnMenuButton({ column, ...description }: ColumnMenuButtonProps) {
+export function ColumnMenuButton({ column }: { column: ShownColumn }) {
   const { id, definition } = column;
   const isOpen = useTableState((state) => state.t_focusedHeaderId === id);
   const setOpenHeader = useTableState((state) => state.t_onFocusedHeaderIdChange);
@@ -27,7 +22,7 @@ export function ColumnMenuButton({ column, ...description }: ColumnMenuButtonPro
     onOpenChange: (willOpen) => setOpenHeader(willOpen ? id : null),
   });
   const button = (
-    <ColumnHeaderButton {...description}>
+    <ColumnHeaderButton>
       <HeaderLabel column={definition} />
       {sort && <Icon iconName={sort.desc ? "sortDescending" : "sortAscending"} size="xsmall" />}
     </ColumnHeaderButton>

@@ -1,6 +1,15 @@
 import type { KeyboardEvent } from "react";
+import type { ColumnDrag } from "../../store/TableState.ts";
 import { getColumnWidth } from "../columnWidths.ts";
-import { type HeaderRow, isMovable } from "./HeaderRow.ts";
+import type { ShownColumn } from "../layOutColumns.ts";
+import type { ResizeColumn } from "./ColumnResizer.tsx";
+import { isMovable } from "./isMovable.ts";
+
+interface HeaderKeys {
+  columns: readonly ShownColumn[];
+  onMove(drag: ColumnDrag): void;
+  onResize: ResizeColumn;
+}
 
 const MOVES: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
@@ -8,7 +17,7 @@ const MOVES: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 const GROWTHS: Partial<Record<string, number>> = { ArrowUp: 20, ArrowDown: -20 };
 
 /** For the row of headers: Shift and an arrow key do what drawing a header or its edge does. */
-export const useHeaderKeys = ({ columns, onMove, onResize }: HeaderRow) => ({
+export const useHeaderKeys = ({ columns, onMove, onResize }: HeaderKeys) => ({
   onKeyDown(event: KeyboardEvent<HTMLElement>) {
     const { key, shiftKey, target, currentTarget } = event;
     const header = target instanceof HTMLElement ? target.closest<HTMLElement>("th") : null;

@@ -1,32 +1,38 @@
 import { type CollisionDetection, closestCenter, DndContext, type Modifier } from "@dnd-kit/core";
 import { horizontalListSortingStrategy, SortableContext } from "@dnd-kit/sortable";
-import { createPortal } from "react-dom";
-import { useTranslation } from "react-i18next";
-import { findAppLayout } from "../../../overlays/appLayout.ts";
+import type { ColumnDrag } from "../../store/TableState.ts";
 import { useTableState } from "../../store/TableStoreContext.ts";
+import type { ShownColumn } from "../layOutColumns.ts";
 import { ColumnDragOverlay } from "./ColumnDragOverlay.tsx";
-import { DraggableColumnHeader } from "./DraggableColumnHeader.tsx";
-import { type HeaderRow, isMovable } from "./HeaderRow.ts";
-import { StaticColumnHeader } from "./StaticColumnHeader.tsx";
+import { isMovable } from "./isMovable.ts";
 import { useColumnDragSensors } from "./useColumnDragSensors.ts";
+import { useHeaderDrag } from "./useHeaderDrag.ts";
 
-/** Headers that can be drawn to another place. */
-export function DraggableHeaders(row: HeaderRow) {
-  const { columns, onResize, onMove, onDragStart, showDragOverlay } = row;
-  const { t } = useTranslation();
+export interface ColumnDraggingProps {
+  /** The element that holds the headers. */
+  table: HTMLElement;
+  columns: readonly ShownColumn[];
+  onDragStart?(columnId: string): void;
+  /** `over` is null when the column stays where it was. */
+  onMove(drag: ColumnDrag): void;
+  showDragOverlay: boolean;
+}
+
+/**
+ * Lets the headers of a table be drawn to another place. It stands beside the table and takes hold of what is drawn
+ * there, so that it can come later.
+ */
+export function ColumnDragging(props: ColumnDraggingProps) {
+  const { table, onDragStart, onMove, showDragOverlay } = props;
   const { sensors } = useColumnDragSensors();
   const startDrag = useTableState((state) => state.t_onColumnDragStart);
+  const columns = props.columns.filter(isMovable);
   return (
     <DndContext
       sensors={sensors}
       collisionDetection={findColumnAtPointer}
       modifiers={MODIFIERS}
-      accessibility={{
-        // A row of headers has no place for other elements.
-        container: findAppLayout(),
-        screenReaderInstructions: { draggable: t("ColumnHeaderKeys") },
-        announcements: SILENCE,
-      }}
+      accessibility={SILENCE}
       onDragStart={({ active }) => {
         startDrag(String(active.id));
         onDragStart?.(String(active.id));
@@ -34,18 +40,19 @@ export function DraggableHeaders(row: HeaderRow) {
       onDragEnd={onMove}
       onDragCancel={({ active }) => onMove({ active, over: null })}
     >
-      <SortableContext
-        items={columns.filter(isMovable).map(({ id }) => id)}
-        strategy={horizontalListSortingStrategy}
-      >
-        {columns.map((column) => {
-          const Header = isMovable(column) ? DraggableColumnHeader : StaticColumnHeader;
-          return <Header key={column.id} column={column} onResize={onResize} />;
-        })}
+      <SortableContext items={[...columns]} strategy={horizontalListSortingStrategy}>
+        {columns.map((column) => (
+          <HeaderDrag key={column.id} table={table} column={column} />
+        ))}
       </SortableContext>
-      {showDragOverlay && createPortal(<ColumnDragOverlay columns={columns} />, findAppLayout())}
+      {showDragOverlay && <ColumnDragOverlay columns={columns} />}
     </DndContext>
   );
+}
+
+function HeaderDrag(header: Parameters<typeof useHeaderDrag>[0]) {
+  useHeaderDrag(header);
+  return null;
 }
 
 const stayInRow: Modifier = ({ transform }) => ({ ...transform, y: 0 });
@@ -71,10 +78,15 @@ const findColumnAtPointer: CollisionDetection = (drag) => {
   });
 };
 
-/** Only a mouse or a finger draws headers; the keyboard's moves need no words. */
+const sayNothing = () => undefined;
+
+/** Only a mouse or a finger draws headers; the headers themselves tell the keys that move them. */
 const SILENCE = {
-  onDragStart: () => undefined,
-  onDragOver: () => undefined,
-  onDragEnd: () => undefined,
-  onDragCancel: () => undefined,
+  screenReaderInstructions: { draggable: "" },
+  announcements: {
+    onDragStart: sayNothing,
+    onDragOver: sayNothing,
+    onDragEnd: sayNothing,
+    onDragCancel: sayNothing,
+  },
 };

@@ -1,0 +1,3 @@
+import type { ShownColumn } from "../layOutColumns.ts";
+
+export const isMovable = ({ definition }: ShownColumn) => definition.meta?.customisableHeader !== false;
