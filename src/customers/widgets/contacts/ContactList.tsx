@@ -65,9 +65,13 @@ export function ContactList({ contacts, selected, onSelectionChange }: ContactLi
                   <Checkbox
                     isSelected={selected.has(contact)}
                     onChange={(isSelected) => select(contact, isSelected)}
-                    description={[contact.phoneNumbers[0], contact.emails[0]].filter(Boolean).join(" • ")}
+                    description={
+                      <Text $colorTheme="subtle" $clampTextRow={1}>
+                        {[contact.phoneNumbers[0], contact.emails[0]].filter(Boolean).join(" • ")}
+                      </Text>
+                    }
                   >
-                    {contact.displayName}
+                    <Text $clampTextRow={1}>{contact.displayName}</Text>
                   </Checkbox>
                 </li>
               )
