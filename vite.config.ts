@@ -6,6 +6,7 @@ import { buildVersionPlugin } from "./src/core/updates/buildVersionPlugin.ts";
 import { iconSpritePlugin } from "./src/design-system/icons/iconSpritePlugin.ts";
 import { fullPageLoaderPlugin } from "./src/design-system/loader/fullPageLoaderPlugin.ts";
 import { describeDashboard } from "./tools/describeDashboard.ts";
+import { firstFilesPlugin } from "./tools/firstFilesPlugin.ts";
 import { indexPagePlugin } from "./tools/indexPagePlugin.ts";
 
 const welcome: Plugin = {
@@ -16,10 +17,27 @@ const welcome: Plugin = {
   },
 };
 
+/**
+ * The kit asks the browser what it knows of languages while it loads, which takes a phone 0.1 s. The dashboard always
+ * tells it the language, and speaks none that runs from right to left.
+ */
+const languagesAsTold: Plugin = {
+  name: "languages-as-told",
+  transform: {
+    filter: { id: /react-aria.+i18n.(useDefaultLocale|utils)\./ },
+    handler: (code) =>
+      code
+        .replace(/Intl\.DateTimeFormat\.supportedLocalesOf\(\[\s*locale\s*\]\)/, "new Intl.Locale(locale)")
+        .replace("if (Intl.Locale)", "if (false)"),
+  },
+};
+
 export default defineConfig(({ command }) => ({
   plugins: [
     react(),
+    languagesAsTold,
     indexPagePlugin(),
+    firstFilesPlugin(),
     buildVersionPlugin(),
     iconSpritePlugin(),
     fullPageLoaderPlugin(),
@@ -34,6 +52,23 @@ export default defineConfig(({ command }) => ({
       // The worker keeps its name and place: browsers look there for a newer one.
       input: { index: "index.html", "page-worker": "src/shell/updates/pageWorker.ts" },
       output: {
+        // The sign-in and the frame each come in few files: what a browser asks for one by one costs more than it weighs.
+        codeSplitting: {
+          groups: [
+            {
+              name: "start",
+              tags: ["$initial"],
+              test: (id) => !/(\.html|main\.tsx|pageWorker\.ts)$/.test(id),
+              priority: 3,
+            },
+            { name: "signed-out", test: /src\/auth\/widgets\//, priority: 2 },
+            {
+              name: "frame",
+              test: /src\/(shell\/(frame\/(?!AppShell)|header\/Page(Layout|Header))|core\/session\/\w+Provider)/,
+              priority: 1,
+            },
+          ],
+        },
         entryFileNames: ({ name }) => (name === "page-worker" ? "[name].js" : "assets/[name]-[hash].js"),
       },
     },

@@ -36,6 +36,23 @@ describe("the owner", () => {
     await expect(page).toHaveURL("/auth/sign-in");
   });
 
+  journey(
+    "finds the menus at once, and is shown out if the session has ended elsewhere",
+    async ({ page }) => {
+      await page.goto("/home");
+      await expect(menu(page).getByRole("link")).toHaveCount(15);
+      const answered = Promise.withResolvers<void>();
+      await page.route("**/identity", async (route) => {
+        await answered.promise;
+        await route.fulfill({ status: 400, json: { __type: "NotAuthorizedException", message: "Revoked" } });
+      });
+      await page.reload();
+      await expect(menu(page).getByRole("link")).toHaveCount(15);
+      answered.resolve();
+      await expect(page).toHaveURL("/auth/sign-in");
+    },
+  );
+
   journey("sees a theme and a language that were chosen in another tab everywhere", async ({ page }) => {
     const other = await page.context().newPage();
     await other.setViewportSize(PHONE);

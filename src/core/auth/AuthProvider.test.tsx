@@ -5,7 +5,7 @@ import { render } from "vitest-browser-react";
 import { useAuth } from "./AuthContext.ts";
 import { AuthProvider } from "./AuthProvider.tsx";
 import { addAccount, leaveDevice, openSession } from "./authTestTools.ts";
-import { AUTH_STORAGE_KEY } from "./createAuthStore.ts";
+import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
 
 beforeEach(leaveDevice);
 afterEach(() => {

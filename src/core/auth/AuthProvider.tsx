@@ -3,10 +3,11 @@ import { type ReactNode, useEffect, useMemo, useState } from "react";
 import { useNavigate } from "react-router";
 import { useStore } from "zustand";
 import { DEMO_DISABLED } from "../configuration/buildFlags.ts";
+import { runWhenIdle } from "../device/runWhenIdle.ts";
 import { followIdentityEvents } from "../identity/identityEvents.ts";
 import { AuthContext } from "./AuthContext.ts";
-import { AUTH_STORAGE_KEY, createAuthStore } from "./createAuthStore.ts";
-import { mayBeSignedIn } from "./mayBeSignedIn.ts";
+import { createAuthStore } from "./createAuthStore.ts";
+import { AUTH_STORAGE_KEY, mayBeSignedIn } from "./mayBeSignedIn.ts";
 
 /** A session check that takes longer keeps nobody from the sign-in page. */
 const LONGEST_CHECK_MS = 10_000;
@@ -35,8 +36,11 @@ export function AuthProvider({ children }: AuthProviderProps) {
     window.addEventListener("storage", followOtherTabs);
     const finish = () => setIsLoading(false);
     const timer = setTimeout(finish, LONGEST_CHECK_MS);
-    // Without anything to check, the identity client need not come before the sign-in page.
-    if (mayBeSignedIn()) void onCheckExistingSession().then(finish, finish);
+    const check = () => void onCheckExistingSession().then(finish, finish);
+    // Whoever was signed in sees the dashboard meanwhile, and it comes first: the identity client is large. Without
+    // anything to check, it need not come before the sign-in page either.
+    if (authStore.getState().signedIn) runWhenIdle(check);
+    else if (mayBeSignedIn()) check();
     return () => {
       clearTimeout(timer);
       window.removeEventListener("storage", followOtherTabs);

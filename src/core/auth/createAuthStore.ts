@@ -3,8 +3,9 @@ import { createJSONStorage, devtools, persist } from "zustand/middleware";
 import { immer } from "zustand/middleware/immer";
 import { createStore, type StoreApi } from "zustand/vanilla";
 import { DEVTOOLS_ENABLED } from "../configuration/buildFlags.ts";
-import { persistStorage } from "../storage/persistStorage.ts";
+import { firstPictureStorage } from "../storage/persistStorage.ts";
 import { restoreForms } from "./forms/waitingStep.ts";
+import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
 import type { AuthData, AuthTools } from "./store/AuthTools.ts";
 import { createConfirmationActions } from "./store/createConfirmationActions.ts";
 import { createFormActions } from "./store/createFormActions.ts";
@@ -33,8 +34,6 @@ interface AuthStoreOptions {
   isDemo: boolean;
   openPage?(path: string): void;
 }
-
-export const AUTH_STORAGE_KEY = "orvella-auth-persistent-storage";
 
 /** Who is signed in, and every way in and out. */
 export function createAuthStore({
@@ -68,7 +67,7 @@ export function createAuthStore({
         {
           name: AUTH_STORAGE_KEY,
           version: 2,
-          storage: createJSONStorage(() => persistStorage),
+          storage: createJSONStorage(() => firstPictureStorage),
           partialize: ({ signedIn, user }) => ({ signedIn, user }),
           // Earlier versions kept more, of which nothing is needed.
           migrate: (stored) => stored as Pick<AuthData, "signedIn" | "user">,

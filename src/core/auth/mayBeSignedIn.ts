@@ -1,4 +1,5 @@
-import { AUTH_STORAGE_KEY } from "./createAuthStore.ts";
+/** Where the auth store keeps who is signed in. */
+export const AUTH_STORAGE_KEY = "orvella-auth-persistent-storage";
 
 /** Whether there is anything to check: a trace of a session on this device, or a return from the hosted sign-in. */
 export function mayBeSignedIn(): boolean {

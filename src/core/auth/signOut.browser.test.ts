@@ -5,7 +5,7 @@ import { pretendPhoneShell } from "../device/pretendPhoneShell.ts";
 import { getCurrentUser } from "../identity/identityClient.ts";
 import { setStoredItem } from "../storage/storedItems.ts";
 import { addAccount, leaveDevice, openSession, visit } from "./authTestTools.ts";
-import { AUTH_STORAGE_KEY } from "./createAuthStore.ts";
+import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
 import { joinSignOut } from "./signOutSteps.ts";
 
 beforeEach(leaveDevice);

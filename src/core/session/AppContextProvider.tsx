@@ -1,9 +1,8 @@
 import i18next from "i18next";
-import { type ReactNode, useEffect, useLayoutEffect, useState } from "react";
+import { type ReactNode, useCallback, useEffect, useLayoutEffect, useState } from "react";
 import { useNavigate } from "react-router";
 import { useStore } from "zustand";
 import { shallow } from "zustand/shallow";
-import type { SessionRecord } from "../../../contracts/services/AccountService.ts";
 import { useAssetSessionCookie } from "../assets/useAssetSessionCookie.ts";
 import { useAuth } from "../auth/AuthContext.ts";
 import { joinSignOut } from "../auth/signOutSteps.ts";
@@ -40,12 +39,15 @@ export function AppContextProvider({ children }: AppContextProviderProps) {
 
   // Pages get a session together with its branch and rights, never with those of the one before.
   const isRestored = useStore(appStore, (state) => state.isRestored);
-  const [judged, setJudged] = useState<SessionRecord>();
-  useLayoutEffect(() => {
-    if (!isRestored) return;
+  const judge = useCallback(() => {
     if (session) appStore.getState().handleInitialDataReload({ ...session, overwritingMember });
-    setJudged(session);
-  }, [appStore, isRestored, session, overwritingMember]);
+    return session;
+  }, [appStore, session, overwritingMember]);
+  // What the last visit has left is in the first picture.
+  const [judged, setJudged] = useState(isRestored ? judge : undefined);
+  useLayoutEffect(() => {
+    if (isRestored) setJudged(judge());
+  }, [isRestored, judge]);
   const { user, business = null, branches = null } = judged ?? {};
 
   const { preferences, getPreferences, updatePreferences } = useDevicePreferences({

@@ -1,6 +1,8 @@
 // Where every persisted store writes. It never fails: a store whose write fails keeps its state in memory.
+import type { StateStorage } from "zustand/middleware";
+import { isNativeRuntime } from "../device/phoneShell.ts";
 import { logger } from "../logging/logger.ts";
-import { reportFailedWrite } from "./localItems.ts";
+import { readLocalItem, reportFailedWrite } from "./localItems.ts";
 import { getStoredItem, removeStoredItem, setStoredItem } from "./storedItems.ts";
 
 export const persistStorage = {
@@ -28,4 +30,10 @@ export const persistStorage = {
       logger.error("Error removing item from storage", { extra: { itemName, error } });
     }
   },
+};
+
+/** For what the first picture needs: a browser answers at once, and only the phone shell later. */
+export const firstPictureStorage: StateStorage = {
+  ...persistStorage,
+  getItem: (itemName) => (isNativeRuntime() ? persistStorage.getItem(itemName) : readLocalItem(itemName)),
 };

@@ -56,4 +56,4 @@ export function loadTexts(texts: i18n, language: string): Promise<void> {
 }
 
 const findTextFile = ([language = ""]: string[]) =>
-  TEXT_LANGUAGES.includes(language) ? "/locales/{{lng}}/{{ns}}.json" : "";
+  TEXT_LANGUAGES.includes(language) ? `${location.origin}/locales/{{lng}}/{{ns}}.json` : "";

@@ -7,6 +7,6 @@ import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
 export function RequireAuth() {
   const { isLoading, isAuthenticated } = useAuth();
   const from = useLocation();
-  if (isLoading) return <FullPageLoader />;
-  return isAuthenticated ? <Outlet /> : <Navigate to={ROUTES.AUTH_SIGN_IN} replace state={{ from }} />;
+  if (isAuthenticated) return <Outlet />;
+  return isLoading ? <FullPageLoader /> : <Navigate to={ROUTES.AUTH_SIGN_IN} replace state={{ from }} />;
 }

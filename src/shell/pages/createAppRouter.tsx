@@ -27,11 +27,9 @@ export const createAppRouter = ({ isMobile }: { isMobile: boolean }) =>
   createBrowserRouter(buildRouteTree(isMobile));
 
 export function buildRouteTree(isMobile: boolean, areas = Object.values(AREAS)): RouteObject[] {
-  // Of two pages at one address the first one shows: a page that is built stands before its stand-in.
-  const pages = [
-    ...areas.flatMap((buildRoutes) => buildRoutes(isMobile)).map(toRouteObject),
-    ...buildUnbuiltRoutes(),
-  ];
+  const built = areas.flatMap((buildRoutes) => buildRoutes(isMobile)).map(toRouteObject);
+  const paths = new Set(built.map(({ path }) => path));
+  const pages = [...built, ...buildUnbuiltRoutes().filter(({ path }) => !paths.has(path))];
   const isAt =
     (addresses: readonly string[]) =>
     ({ path = "" }: RouteObject) =>

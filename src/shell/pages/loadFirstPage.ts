@@ -1,7 +1,8 @@
-import { matchRoutes, type RouteObject } from "react-router";
+import { matchRoutes } from "react-router";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { mayBeSignedIn } from "../../core/auth/mayBeSignedIn.ts";
 import { LazyAppShell } from "../frame/LazyAppShell.tsx";
+import type { createAppRouter } from "./createAppRouter.tsx";
 
 /** What the router's entries tell in their `handle`. */
 interface RouteFacts {
@@ -12,11 +13,12 @@ interface RouteFacts {
 }
 
 /** Fetches the code of all that is drawn first. React would hold every piece that comes later back for a while. */
-export async function loadFirstPage(routes: RouteObject[]): Promise<void> {
-  const findFacts = (address: string): RouteFacts[] =>
-    matchRoutes(routes, address)?.map(({ route }) => Object(route.handle)) ?? [];
+export async function loadFirstPage({ routes, state }: ReturnType<typeof createAppRouter>): Promise<void> {
+  const readFacts = (matches: { route: { handle?: unknown } }[] | null): RouteFacts[] =>
+    matches?.map(({ route }) => Object(route.handle)) ?? [];
+  const findFacts = (address: string) => readFacts(matchRoutes(routes, address));
 
-  const opened = findFacts(location.pathname);
+  const opened = readFacts(state.matches);
   const { to } = opened.at(-1) ?? {};
   const wanted = to === undefined ? opened : findFacts(to);
   const isTurnedAway = wanted.some(({ load }) => load === LazyAppShell.load) && !mayBeSignedIn();

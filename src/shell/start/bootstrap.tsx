@@ -48,7 +48,7 @@ async function render() {
   // The form of some pages follows the screen at the start, and stays.
   const router = createAppRouter({ isMobile: watchScreenSize().read().isSmallScreen });
   // The index page shows its loader meanwhile.
-  await Promise.race([Promise.all([startTexts(), loadFirstPage(router.routes)]), sleep(LONGEST_WAIT)]);
+  await Promise.race([Promise.all([startTexts(), loadFirstPage(router)]), sleep(LONGEST_WAIT)]);
   const isBare = isStyleMissing();
   if (isBare && (await reloadForPageCode())) return;
   createRoot(root).render(

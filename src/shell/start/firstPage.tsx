@@ -1,5 +1,6 @@
 // Until the first page has shown nobody can lose anything by a reload, and nothing else may delay it.
 import { useEffect } from "react";
+import { runWhenIdle } from "../../core/device/runWhenIdle.ts";
 
 let isShown = false;
 let announce = () => {};
@@ -20,5 +21,6 @@ function markFirstPage() {
   if (isShown) return;
   isShown = true;
   window.__debugLog?.("first-page");
-  announce();
+  // Not before it is painted.
+  runWhenIdle(announce);
 }

@@ -5,6 +5,7 @@ import { initNativeShell } from "./initNativeShell.ts";
 const shell = pretendPhoneShell({ platform: "android" });
 
 test("the phone's own store takes over what it lacks, also after a start that was cut short", async () => {
+  localStorage.clear();
   shell.stored.set("tessaro-theme", "dark");
   Object.assign(localStorage, {
     "tessaro-theme": "light",

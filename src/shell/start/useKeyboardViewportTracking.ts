@@ -1,10 +1,11 @@
 // Tells the style sheets how much of the window the on-screen keyboard leaves.
-import { useEffect } from "react";
+import { useEffect, useInsertionEffect } from "react";
 import { isNativeRuntime } from "../../core/device/phoneShell.ts";
 import { listenToShell } from "../../core/device/shellPlugins.ts";
 
 export function useKeyboardViewportTracking(): void {
-  useEffect(trackViewport, []);
+  // Measures that come after the first page would lay it out a second time.
+  useInsertionEffect(trackViewport, []);
   useEffect(() => (isNativeRuntime() ? trackShellKeyboard() : undefined), []);
 }
 

@@ -1,4 +1,5 @@
 // Who is signed in on this device, from the start of the page to the sign-out.
+import { replaceEqualDeep } from "@tanstack/react-query";
 import { ROUTES } from "../../addresses/ROUTES.ts";
 import { getAuthHeaders } from "../../identity/getAuthHeaders.ts";
 import { type IdentityUser, readIdentityUser } from "../../identity/IdentityUser.ts";
@@ -18,11 +19,14 @@ const STEP_LIMIT_MS = 5000;
 export function createSessionActions(tools: AuthTools) {
   const { get, change, navigate, queryClient, restored } = tools;
 
-  const restore = (label: string, user: IdentityUser) =>
+  function restore(label: string, found: IdentityUser) {
+    // Mostly it is who was here last, and nothing has to be drawn again.
+    const user = replaceEqualDeep(get().user, found);
     change(label, (state) => {
       state.signedIn = true;
       state.user = user;
     });
+  }
 
   async function endSession(label: string): Promise<void> {
     stopBeforeSignOut();

@@ -2,10 +2,8 @@ import type { NavigateFunction } from "react-router";
 import { devtools, persist, type StateStorage } from "zustand/middleware";
 import { createStore } from "zustand/vanilla";
 import { DEVTOOLS_ENABLED } from "../../configuration/buildFlags.ts";
-import { isNativeRuntime } from "../../device/phoneShell.ts";
 import { logger } from "../../logging/logger.ts";
-import { readLocalItem } from "../../storage/localItems.ts";
-import { persistStorage } from "../../storage/persistStorage.ts";
+import { firstPictureStorage } from "../../storage/persistStorage.ts";
 import { type DeviceData, deviceSlice } from "./deviceSlice.ts";
 import { KEPT_VERSION, keepIn, pickKept } from "./keptState.ts";
 import { type MessageData, messageSlice } from "./messageSlice.ts";
@@ -35,14 +33,8 @@ export interface AppState extends InitialProperties, ReturnType<typeof combineSl
 
 export type AppStore = ReturnType<typeof createAppStore>;
 
-/** A browser answers at once, and the frame around the pages is complete in its first picture. */
-const APP_STORAGE: StateStorage = {
-  ...persistStorage,
-  getItem: (name) => (isNativeRuntime() ? persistStorage.getItem(name) : readLocalItem(name)),
-};
-
 /** The one store of the signed-in session. */
-export function createAppStore(initial: InitialProperties = {}, storage: StateStorage = APP_STORAGE) {
+export function createAppStore(initial: InitialProperties = {}, storage: StateStorage = firstPictureStorage) {
   logger.info("Creating a new AppStore", { extra: { ...initial } });
   return createStore<AppState>()(
     devtools(
