@@ -4,8 +4,8 @@ import { FailureBanner } from "../../customers/widgets/form/FailureBanner.tsx";
 import { Button } from "../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { Stack } from "../../design-system/layout/Stack.tsx";
+import { Dialog } from "../../design-system/overlays/Dialog.tsx";
 import { FooterButtonsGroup } from "../../design-system/overlays/FooterButtonsGroup.tsx";
-import { Overlay } from "../../design-system/overlays/Overlay.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { getAssetName } from "../records/getAssetName.ts";
 
@@ -24,7 +24,7 @@ export function DeleteAssetDialog(props: DeleteAssetDialogProps) {
   const { t } = useTranslation();
   if (!asset) return null;
   return (
-    <Overlay
+    <Dialog
       isOpen={isOpen}
       setOpen={onClose}
       isDismissable={!isDeleting}
@@ -47,6 +47,6 @@ export function DeleteAssetDialog(props: DeleteAssetDialogProps) {
         </Text>
         <FailureBanner failure={failure} />
       </Stack>
-    </Overlay>
+    </Dialog>
   );
 }

@@ -45,20 +45,20 @@ export function CustomerBookingsTab() {
       {
         id: "items",
         header: t("Items"),
-        size: 280,
+        size: 220,
         accessorFn: ({ cart }) => cart?.items?.map(({ label }) => label).join(", "),
-        cell: ReadonlyTextCell,
-      },
-      {
-        id: "staffs",
-        header: t("Staffs"),
-        accessorFn: ({ staffs }) => staffs?.map(({ name }) => name).join(", "),
         cell: ReadonlyTextCell,
       },
       {
         id: "status",
         header: t("Status"),
         cell: ({ item: { status } }) => (status ? <Badge {...BOOKING_BADGE_PRESETS[status]} /> : "-"),
+      },
+      {
+        id: "staffs",
+        header: t("Staffs"),
+        accessorFn: ({ staffs }) => staffs?.map(({ name }) => name).join(", "),
+        cell: ReadonlyTextCell,
       },
     ],
     [t, formatTime],
@@ -70,7 +70,7 @@ export function CustomerBookingsTab() {
       columns={columns}
       data={bookings}
       getItemKey={({ bookingId }) => bookingId}
-      searchPlaceholder={t("SearchFieldd", { field: t("bookings") })}
+      field={t("bookings")}
       createLabel={t("CreateNewFieldd", { field: t("Booking") })}
       onCreate={() => void navigate(buildCreateAppointmentLinkForCustomer({ customerId }))}
       onViewAll={() => {

@@ -4,6 +4,7 @@ import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { useCustomerMessages } from "../../records/useCustomerMessages.ts";
 import { ReadingFailure } from "../../widgets/form/ReadingFailure.tsx";
+import { useReachedPart } from "../../widgets/history/useReachedPart.ts";
 import { CustomerMessageItem } from "../../widgets/messages/CustomerMessageItem.tsx";
 import { useCustomerDetails, useCustomerDetailsStore } from "../details/useCustomerDetails.ts";
 
@@ -16,6 +17,7 @@ export function CustomerCommunicationsTab() {
     customerId: customer?.customerId,
     dateRange: useCustomerDetailsStore((state) => state.historiesDateFilter),
   });
+  const { reached, endRef } = useReachedPart(messages);
   if (isLoading) return <Skeleton skeletonMinHeight={400} />;
   return (
     <>
@@ -23,11 +25,12 @@ export function CustomerCommunicationsTab() {
       {messages.length > 0 ? (
         <ColoredList
           color="brand"
-          items={messages.map((message) => <CustomerMessageItem key={message.messageId} message={message} />)}
+          items={reached.map((message) => <CustomerMessageItem key={message.messageId} message={message} />)}
         />
       ) : (
         !error && <EmptyState variant="table" title={t("NoFieldFoundd", { field: t("messages") })} />
       )}
+      <div ref={endRef} />
     </>
   );
 }

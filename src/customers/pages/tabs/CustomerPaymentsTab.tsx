@@ -51,13 +51,6 @@ export function CustomerPaymentsTab() {
           formatTime({ timestamp, format: DATE_FORMAT.FRIENDLY_DATE_TIME }),
       },
       {
-        id: "items",
-        header: t("Items"),
-        size: 280,
-        accessorFn: ({ items }) => items?.map(({ name }) => translateItemName(name)).join(", "),
-        cell: ReadonlyTextCell,
-      },
-      {
         id: "total",
         header: t("Total"),
         accessorFn: ({ totalIncludingTax, amount }) => totalIncludingTax ?? amount ?? 0,
@@ -67,6 +60,13 @@ export function CustomerPaymentsTab() {
         id: "status",
         header: t("Status"),
         cell: ({ item: { status } }) => (status ? <Badge {...PAYMENT_BADGES[status]} /> : "-"),
+      },
+      {
+        id: "items",
+        header: t("Items"),
+        size: 280,
+        accessorFn: ({ items }) => items?.map(({ name }) => translateItemName(name)).join(", "),
+        cell: ReadonlyTextCell,
       },
     ],
     [t, formatTime, currency],
@@ -78,7 +78,7 @@ export function CustomerPaymentsTab() {
       columns={columns}
       data={payments}
       getItemKey={({ paymentId }) => paymentId}
-      searchPlaceholder={t("SearchFieldd", { field: t("payments") })}
+      field={t("payments")}
       createLabel={t("CreateNewFieldd", { field: t("Payment") })}
       onCreate={() => void navigate(withQuery(ROUTES.CHECKOUT_MENU, { customerId, customerName }))}
       onViewAll={() => void navigate(buildPaymentsListLink())}

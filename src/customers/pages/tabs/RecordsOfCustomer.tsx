@@ -9,6 +9,7 @@ import {
   type EmbeddedTableProps,
 } from "../../../design-system/collection/simple/EmbeddedTable.tsx";
 import { CollectionToolbar } from "../../../design-system/collection/toolbar/CollectionToolbar.tsx";
+import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
@@ -19,7 +20,8 @@ interface RecordsOfCustomerProps<Item> extends EmbeddedTableProps<Item> {
   /** Why they could not be read. */
   error: Error | null;
   refetch: () => unknown;
-  searchPlaceholder: string;
+  /** What they are called in a sentence. */
+  field: string;
   createLabel: string;
   onViewAll: () => void;
   onCreate: () => void;
@@ -27,11 +29,12 @@ interface RecordsOfCustomerProps<Item> extends EmbeddedTableProps<Item> {
 
 /** What a customer has had in one branch, with the ways to the whole list and to a new record. */
 export function RecordsOfCustomer<Item extends object>(props: RecordsOfCustomerProps<Item>) {
-  const { error, refetch, searchPlaceholder, createLabel, onViewAll, onCreate, data, ...table } = props;
+  const { error, refetch, field, createLabel, onViewAll, onCreate, data, ...table } = props;
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const [search, setSearch] = useState("");
   const found = useMemo(() => searchItems(data, search), [data, search]);
+  const searchPlaceholder = t("SearchFieldd", { field });
   const actions: MenuItem[] = [
     { id: "viewAll", label: t("ViewAll"), onClick: onViewAll },
     { id: "new", label: createLabel, iconName: "plus", onClick: onCreate },
@@ -67,7 +70,13 @@ export function RecordsOfCustomer<Item extends object>(props: RecordsOfCustomerP
       />
       <ReadingFailure failure={error} onRetry={refetch} />
       {(!error || data.length > 0) && (
-        <EmbeddedTable {...table} data={found} enableRowSelection={false} disableVerticalScroll />
+        <EmbeddedTable
+          {...table}
+          data={found}
+          enableRowSelection={false}
+          disableVerticalScroll
+          emptyState={<EmptyState variant="table" title={t("NoFieldFoundd", { field })} />}
+        />
       )}
     </Stack>
   );
