@@ -1,36 +1,14 @@
 import { useEffect } from "react";
 import type { FunnelEventType } from "../../../contracts/records/FunnelEvent.ts";
-import {
-  getFunnelSessionId,
-  markFunnelEventSent,
-  wasFunnelEventSent,
-} from "../../core/funnel/funnelSession.ts";
-import { accountApi } from "../../core/services/serviceClients.ts";
-import { getUTMParametersForBackend } from "./utmAttribution.ts";
 
-/** Counts a visit of this page, once in each browser tab. */
+/** Counts a visit of this page, once in each browser tab. The page does not wait for it. */
 export function useFunnelTracking(eventType: FunnelEventType): void {
   useEffect(() => {
-    trackFunnelEvent(eventType).catch(() => {
-      // No visitor needs to hear of it.
-    });
+    const { pathname } = location;
+    import("./trackFunnelEvent.ts")
+      .then(({ trackFunnelEvent }) => trackFunnelEvent(eventType, pathname))
+      .catch(() => {
+        // No visitor needs to hear of it.
+      });
   }, [eventType]);
-}
-
-async function trackFunnelEvent(eventType: FunnelEventType): Promise<void> {
-  if (wasFunnelEventSent(eventType)) return;
-  // Before it leaves: a visit may get lost, but never counts twice.
-  markFunnelEventSent(eventType);
-  const { utm_source, utm_medium, utm_campaign, utm_content } = getUTMParametersForBackend();
-  await accountApi.POST("/funnel-event", {
-    body: {
-      eventType,
-      sessionId: getFunnelSessionId(),
-      utmSource: utm_source,
-      utmMedium: utm_medium,
-      utmCampaign: utm_campaign,
-      utmContent: utm_content,
-      metadata: { url: location.pathname, referrer: document.referrer },
-    },
-  });
 }

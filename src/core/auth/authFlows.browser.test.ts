@@ -204,6 +204,7 @@ test("a new owner proves the e-mail and finds a business", async () => {
   await fillSignUp(visitor, email);
   await visitor.do.onSignUpClicked();
   expect(visitor.state.signUpForm?.fieldErrors.email).toBe("EmailHasAccount");
+  expect(visitor.state.loginForm?.fields.email).toBe(email);
 });
 
 test("a reload between brochure and code costs only the typed password", async () => {

@@ -15,6 +15,7 @@ export const AUTH_FORM_ERROR = {
   UnknownSignInPasswordResetError: "UnknownSignInPasswordResetError",
   InvalidConfirmationCode: "InvalidConfirmationCode",
   TooManyAttempts: "TooManyAttemptsTryLater",
+  NotReached: "ServicesNotReached",
   /** No business expects this e-mail. */
   JoinRefused: "JoinExistingBusinessFailed",
   NoAccountWithEmail: "NoAccountWithEmail",

@@ -1,12 +1,7 @@
 // Proving a new account's e-mail with the code that was sent there.
 import { logger } from "../../logging/logger.ts";
 import { normalizeEmail } from "../../values/normalizeEmail.ts";
-import { confirmSignUpAndSignIn } from "../calls/confirmSignUpAndSignIn.ts";
-import {
-  readUnconfirmedEmail,
-  recordSignupSessionError,
-  updateSignupSession,
-} from "../calls/signupSession.ts";
+import { followSignUp, noteSignUpError, noteSignUpStep } from "../calls/followSignUp.ts";
 import { AUTH_FORM_ERROR } from "../forms/AUTH_FORM_ERROR.ts";
 import { openForm } from "../forms/authForms.ts";
 import { findTypedPassword } from "../forms/findTypedPassword.ts";
@@ -27,19 +22,23 @@ export function createConfirmationActions(tools: AuthTools) {
   async function findEmail(): Promise<string | undefined> {
     const { signupConfirmEmailForm, joinConfirmForm, signUpForm } = get();
     const emails = [signupConfirmEmailForm, joinConfirmForm, signUpForm].map((form) => form?.fields.email);
-    return emails.find((email) => email?.trim()) ?? (await readUnconfirmedEmail());
+    return (
+      emails.find((email) => email?.trim()) ??
+      (await followSignUp((session) => session.readUnconfirmedEmail()))
+    );
   }
 
   async function confirm(email: string, code: string): Promise<void> {
-    updateSignupSession({ currentStep: "email-confirm", completedSteps: ["signup"] });
+    noteSignUpStep("email-confirm", ["signup"]);
+    const { confirmSignUpAndSignIn } = await import("../calls/confirmSignUpAndSignIn.ts");
     const password = findTypedPassword(get(), email);
     const { success, formError } = await confirmSignUpAndSignIn(email, code, password);
     if (formError !== undefined) {
-      if (formError === UnknownSignUpConfirmError) recordSignupSessionError(formError);
+      if (formError === UnknownSignUpConfirmError) noteSignUpError(formError);
       return showFormError(tools, "signupConfirmEmail/error", "signupConfirmEmailForm", formError);
     }
     if (success && (await joinWaitingBusiness(tools, email))) return;
-    updateSignupSession({ currentStep: "business-setup", completedSteps: ["signup", "email-confirm"] });
+    noteSignUpStep("business-setup", ["signup", "email-confirm"]);
     if (success) await completeSignIn(tools);
     else leadToSignIn(tools, "signupConfirmEmail/signIn", email);
     showToast(tools, "signupConfirmEmail/successToast", "signup-email-confirmed");
@@ -63,7 +62,7 @@ export function createConfirmationActions(tools: AuthTools) {
           } catch (failure) {
             const label = "signupConfirmEmail/unexpectedError";
             logger.error("Unexpected signup confirmation error", failure);
-            recordSignupSessionError(failure);
+            noteSignUpError(failure);
             showFormError(tools, label, "signupConfirmEmailForm", UnknownSignUpConfirmError);
             showToast(tools, "signupConfirmEmail/errorToast", "signup-email-error");
           }

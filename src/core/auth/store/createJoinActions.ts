@@ -2,7 +2,6 @@
 import { ROUTES } from "../../addresses/ROUTES.ts";
 import { IDENTITY_ERROR, isIdentityErrorNamed } from "../../identity/identityErrors.ts";
 import { logger } from "../../logging/logger.ts";
-import { confirmSignUpAndSignIn } from "../calls/confirmSignUpAndSignIn.ts";
 import { joinBusiness } from "../calls/joinBusiness.ts";
 import { openIdentitySession } from "../calls/openIdentitySession.ts";
 import { signUp } from "../calls/signUp.ts";
@@ -11,7 +10,7 @@ import { findTypedPassword } from "../forms/findTypedPassword.ts";
 import { dropWaitingStep } from "../forms/waitingStep.ts";
 import type { AuthTools } from "./AuthTools.ts";
 import { askForEmailCode } from "./askForEmailCode.ts";
-import { leadToSignIn } from "./leadToSignIn.ts";
+import { fillSignIn, leadToSignIn } from "./leadToSignIn.ts";
 import { reportFlowFailure } from "./reportFlowFailure.ts";
 import { showToast } from "./showToast.ts";
 import { showFormError, submitForm } from "./submitForm.ts";
@@ -40,6 +39,18 @@ export function createJoinActions(tools: AuthTools) {
     openPage(ROUTES.DASHBOARD);
   }
 
+  async function confirm(email: string, code: string): Promise<void> {
+    const { confirmSignUpAndSignIn } = await import("../calls/confirmSignUpAndSignIn.ts");
+    const password = findTypedPassword(get(), email);
+    const { success, formError } = await confirmSignUpAndSignIn(email, code, password);
+    if (success) return acceptInvitation(email, "joinConfirmForm");
+    if (formError === undefined) return leadToSignIn(tools, "handleJoinConfirmed/signIn", email);
+    showFormError(tools, "handleJoinConfirmed/error", "joinConfirmForm", formError);
+    if (formError === UnknownSignUpConfirmError) {
+      reportFlowFailure("Sign up confirm failed", { name: formError }, email);
+    }
+  }
+
   return {
     onJoinClicked: ({ businessId, userId }: Invitation) =>
       submitForm(
@@ -60,6 +71,7 @@ export function createJoinActions(tools: AuthTools) {
           } catch (failure) {
             if (isIdentityErrorNamed(failure, IDENTITY_ERROR.UsernameExists)) {
               const label = "handleSignUpClicked/invalidCredentials";
+              fillSignIn(tools, label, email);
               return showFormError(tools, label, "signUpForm", UsernameExists);
             }
             showFormError(tools, "handleSignUpClicked/unknownErrors", "signUpForm", UnknownSignUpError);
@@ -77,14 +89,7 @@ export function createJoinActions(tools: AuthTools) {
         async ({ pin, email: knownEmail }) => {
           const email = knownEmail || get().signUpForm?.fields.email || get().user?.email;
           if (!email) return showToast(tools, "sessionNotFound/toast", "session-not-found");
-          const password = findTypedPassword(get(), email);
-          const { success, formError } = await confirmSignUpAndSignIn(email, pin.trim(), password);
-          if (success) return acceptInvitation(email, "joinConfirmForm");
-          if (formError === undefined) return leadToSignIn(tools, "handleJoinConfirmed/signIn", email);
-          showFormError(tools, "handleJoinConfirmed/error", "joinConfirmForm", formError);
-          if (formError === UnknownSignUpConfirmError) {
-            reportFlowFailure("Sign up confirm failed", { name: formError }, email);
-          }
+          await confirm(email, pin.trim());
         },
       ),
   };

@@ -2,16 +2,12 @@
 import { IDENTITY_ERROR, readErrorName } from "../../identity/identityErrors.ts";
 import { logger } from "../../logging/logger.ts";
 import { normalizeEmail } from "../../values/normalizeEmail.ts";
+import { followSignUp, noteSignUpError, noteSignUpStep } from "../calls/followSignUp.ts";
 import { signUp } from "../calls/signUp.ts";
-import {
-  createBrochureSignupSession,
-  createSignupSession,
-  recordSignupSessionError,
-  updateSignupSession,
-} from "../calls/signupSession.ts";
 import { AUTH_FORM_ERROR } from "../forms/AUTH_FORM_ERROR.ts";
 import type { AuthTools } from "./AuthTools.ts";
 import { askForEmailCode } from "./askForEmailCode.ts";
+import { fillSignIn } from "./leadToSignIn.ts";
 import { showToast } from "./showToast.ts";
 import { showFieldError, submitForm } from "./submitForm.ts";
 
@@ -24,14 +20,16 @@ export function createSignUpActions(tools: AuthTools) {
   /** Tells at the e-mail what is wrong with it: only the identity provider knows. */
   function explainFailure(
     failure: unknown,
+    email: string,
     form: "signUpForm" | "brochureForm",
     hasAccount: "EmailHasAccount" | "UsernameExistsException",
   ): void {
     logger.error("Sign-up error", failure);
-    recordSignupSessionError(failure, { status: "abandoned" });
+    noteSignUpError(failure, { status: "abandoned" });
     const name = readErrorName(failure);
     if (name === IDENTITY_ERROR.UsernameExists) {
       showFieldError(tools, "newSignup/emailExistsError", form, "email", hasAccount);
+      fillSignIn(tools, "newSignup/emailExistsError", email);
     } else if (name === IDENTITY_ERROR.InvalidParameter) {
       showFieldError(tools, "newSignup/emailInvalidError", form, "email", "InvalidEmail");
     }
@@ -47,15 +45,16 @@ export function createSignUpActions(tools: AuthTools) {
         async ({ password, ...fields }) => {
           const [email, phoneNumber] = [fields.email.trim(), fields.phoneNumber.trim()];
           const [firstName, lastName] = [fields.firstName.trim(), fields.lastName.trim()];
-          createSignupSession({ email, firstName, lastName, phoneNumber });
+          const prospect = { email, firstName, lastName, phoneNumber };
+          void followSignUp((session) => session.createSignupSession(prospect));
           try {
             const names = { given_name: firstName, family_name: lastName };
             await signUp(email, password, { ...names, phone_number: phoneNumber });
           } catch (failure) {
-            explainFailure(failure, "signUpForm", AUTH_FORM_ERROR.EmailHasAccount);
+            explainFailure(failure, email, "signUpForm", AUTH_FORM_ERROR.EmailHasAccount);
             return showToast(tools, "newSignup/errorToast", "signup-error");
           }
-          updateSignupSession({ currentStep: "email-confirm", completedSteps: ["signup"] });
+          noteSignUpStep("email-confirm", ["signup"]);
           showToast(tools, "newSignup/successToast", "signup-success");
           askForEmailCode(tools, "navigateToSignupConfirmEmail", email);
         },
@@ -70,12 +69,14 @@ export function createSignUpActions(tools: AuthTools) {
         async ({ email: typedEmail, phoneNumber, businessName, password }) => {
           setBrochureLoading("brochure/loading", true);
           const email = normalizeEmail(typedEmail);
-          createBrochureSignupSession(email, phoneNumber, businessName);
+          void followSignUp((session) =>
+            session.createBrochureSignupSession(email, phoneNumber, businessName),
+          );
           try {
             await signUp(email, password);
             askForEmailCode(tools, "brochure/success", email);
           } catch (failure) {
-            explainFailure(failure, "brochureForm", AUTH_FORM_ERROR.UsernameExists);
+            explainFailure(failure, email, "brochureForm", AUTH_FORM_ERROR.UsernameExists);
             showToast(tools, "brochure/error", "brochure-error");
           } finally {
             setBrochureLoading("brochure/loading", false);

@@ -1,7 +1,7 @@
 import { ROUTES } from "../../addresses/ROUTES.ts";
 import { logger } from "../../logging/logger.ts";
+import { followSignUp } from "../calls/followSignUp.ts";
 import { joinBusiness } from "../calls/joinBusiness.ts";
-import { clearSignupSession } from "../calls/signupSession.ts";
 import { dropWaitingStep, findWaitingInvitation } from "../forms/waitingStep.ts";
 import type { AuthTools } from "./AuthTools.ts";
 import { showToast } from "./showToast.ts";
@@ -23,7 +23,7 @@ export async function joinWaitingBusiness(tools: AuthTools, email: string): Prom
     showToast(tools, "joinWaitingBusiness/errorToast", "join-error");
     return false;
   }
-  await clearSignupSession();
+  await followSignUp((session) => session.clearSignupSession());
   dropWaitingStep();
   tools.openPage(ROUTES.DASHBOARD);
   return true;

@@ -1,4 +1,5 @@
-import type { AuthErrorKey } from "../forms/AUTH_FORM_ERROR.ts";
+import { logger } from "../../logging/logger.ts";
+import { AUTH_FORM_ERROR, type AuthErrorKey } from "../forms/AUTH_FORM_ERROR.ts";
 import { type AuthForm, type AuthFormName, openForm } from "../forms/authForms.ts";
 import { type ValidatorName, validateForm } from "../forms/fieldRules.ts";
 import type { StoreFormState } from "../forms/StoreFormState.ts";
@@ -25,6 +26,10 @@ export async function submitForm<Name extends AuthFormName>(
   if (fields === undefined) return;
   try {
     await work(fields);
+  } catch (failure) {
+    // The flows explain their own failures. What is left is code that did not arrive.
+    logger.error("A form of the signed-out pages could not be sent", failure);
+    showFormError({ change }, label, name, AUTH_FORM_ERROR.NotReached);
   } finally {
     change(label.replace(/[^/]*$/, "loading"), (state) => {
       const form: StoreFormState | null = state[name];
@@ -35,7 +40,7 @@ export async function submitForm<Name extends AuthFormName>(
 }
 
 export function showFormError(
-  { change }: AuthTools,
+  { change }: Pick<AuthTools, "change">,
   label: string,
   name: AuthFormName,
   error: AuthErrorKey,
