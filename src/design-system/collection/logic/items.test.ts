@@ -112,4 +112,8 @@ test("a list that is longer than what may be read is not called complete", async
     pagination: { lastEvaluatedKey: { at: key.at + 1 } },
   });
   expect(await readForExport({ readPage, pageLimit: 3 })).toEqual({ items: [1, 2, 3], isComplete: false });
+
+  // The service says that there are more than it gave.
+  const readLess = async () => ({ result: [1, 2], totalCount: 3, pagination: {} });
+  expect(await readForExport({ readPage: readLess })).toEqual({ items: [1, 2], isComplete: false });
 });
