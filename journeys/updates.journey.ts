@@ -1,5 +1,6 @@
 import type { Page } from "playwright";
 import { expect as expectSoon } from "playwright/test";
+import { describe } from "vitest";
 import { openDashboard } from "../tools/browser/openDashboard.ts";
 import { journey } from "./journey.ts";
 import { serveNextVersion } from "./serveNextVersion.ts";
@@ -41,8 +42,7 @@ journey(
       await expect(other.getByRole("button", { name: "Update now" })).toBeVisible();
       await expect(runsNext(other)).toHaveCount(0);
 
-      await other.close();
-      // The copy of the session belongs to the version that wrote it.
+      // The copy of the session belongs to the version that was started last.
       const readServerCopy = () => page.evaluate(() => localStorage.getItem("orvella-server-data"));
       await expect.poll(readServerCopy).toMatch(/assets\/next.+seri-melati/);
       await page.context().setOffline(true);
@@ -55,3 +55,24 @@ journey(
     }
   },
 );
+
+describe("the owner", () => {
+  journey.override("visit", { as: "owner" });
+
+  journey("loads the program anew, and can still start without a network", async ({ page }) => {
+    // No worker is installed anew while another tab holds on to the one at hand.
+    const other = await page.context().newPage();
+    for (const tab of [page, other]) {
+      await tab.goto("/home");
+      await expect.poll(() => listKeptFiles(tab)).toContain("/");
+    }
+    await page.getByRole("button", { name: "Account" }).click();
+    const reloaded = page.waitForEvent("domcontentloaded");
+    await page.getByRole("button", { name: "Refresh page cache" }).click();
+    await reloaded;
+    await expect.poll(() => listKeptFiles(page)).toContain("/");
+    await page.context().setOffline(true);
+    await page.reload();
+    await expect(page.getByRole("heading").first()).toBeVisible();
+  });
+});

@@ -1,6 +1,6 @@
 import { QueryClient } from "@tanstack/react-query";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { keepServerCopy } from "../cache/keepServerCopy.ts";
+import { keepServerCopy, LAST_START_KEY } from "../cache/keepServerCopy.ts";
 import { pretendPhoneShell } from "../device/pretendPhoneShell.ts";
 import { getCurrentUser } from "../identity/identityClient.ts";
 import { setStoredItem } from "../storage/storedItems.ts";
@@ -85,5 +85,5 @@ async function leaveDashboard(visitor: ReturnType<typeof visit>, queryClient: Qu
 
 function expectOnlyDeviceData() {
   const keys = Object.keys(localStorage).filter((key) => key !== AUTH_STORAGE_KEY);
-  expect(keys).toEqual(["tessaro-theme"]);
+  expect(keys.sort()).toEqual([LAST_START_KEY, "tessaro-theme"]);
 }

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ServiceRefusal } from "../services/takeAnswer.ts";
 import { STORAGE_CLEARED_EVENT } from "../storage/clearAllStorageStandalone.ts";
 import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
-import { keepServerCopy } from "./keepServerCopy.ts";
+import { keepServerCopy, LAST_START_KEY } from "./keepServerCopy.ts";
 
 beforeEach(() => localStorage.clear());
 afterEach(() => localStorage.clear());
@@ -78,6 +78,16 @@ test.each<[string, (copy: string) => string]>([
   await copyToHold("Salon");
   localStorage.setItem(SERVER_COPY_KEY, change(localStorage.getItem(SERVER_COPY_KEY) ?? ""));
   expect(start().getQueryCache().getAll()).toEqual([]);
+});
+
+test("a tab of an earlier build leaves the copy to the build that was started last", () => {
+  vi.useFakeTimers();
+  const client = start();
+  Object.assign(localStorage, { [LAST_START_KEY]: "/newer.js", [SERVER_COPY_KEY]: "newer" });
+  client.setQueryData(["business"], "Salon");
+  vi.advanceTimersByTime(10_000);
+  vi.useRealTimers();
+  expect(localStorage.getItem(SERVER_COPY_KEY)).toBe("newer");
 });
 
 test("a copy that was wiped does not come back", () => {

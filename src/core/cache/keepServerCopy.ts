@@ -3,6 +3,7 @@ import type { Query, QueryClient, QueryKey } from "@tanstack/react-query";
 import { logger } from "../logging/logger.ts";
 import { ServiceRefusal } from "../services/takeAnswer.ts";
 import { STORAGE_CLEARED_EVENT } from "../storage/clearAllStorageStandalone.ts";
+import { readLocalItem, saveLocalItem } from "../storage/localItems.ts";
 import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
 
 interface ServerCopy {
@@ -11,6 +12,9 @@ interface ServerCopy {
   writtenAt: number;
   answers: [key: QueryKey, updatedAt: number, data: unknown][];
 }
+
+/** Names the build that was started last on this device: the next start reads its copy, and no other. */
+export const LAST_START_KEY = "orvella-last-start";
 
 const MAX_AGE_MS = 24 * 60 * 60 * 1000;
 
@@ -21,6 +25,7 @@ const STORAGE_ROOM = 2_000_000;
 
 /** Restores the copy of the last run and follows the cache from then on. Called once, before the first screen. */
 export function keepServerCopy(queryClient: QueryClient): void {
+  saveLocalItem(LAST_START_KEY, nameOfBuild());
   restoreCopy(queryClient);
   refreshWhenRead(queryClient);
 
@@ -70,6 +75,8 @@ function refreshWhenRead(queryClient: QueryClient): void {
 }
 
 function writeCopy(queries: Query[]): void {
+  // A tab that still runs an earlier version must not take the copy of the newer one away.
+  if (readLocalItem(LAST_START_KEY) !== nameOfBuild()) return;
   try {
     // First, because no copy is better than an old one.
     localStorage.removeItem(SERVER_COPY_KEY);

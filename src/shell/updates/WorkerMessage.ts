@@ -4,5 +4,5 @@ export type WorkerMessage =
   | { type: "NEW_SW_AVAILABLE" }
   /** To the worker: keep the code of a group of pages. */
   | { type: "PRELOAD_MODULE"; moduleName: string }
-  /** To the worker: keep what this page has loaded, by its paths. */
-  | { type: "KEEP_FILES"; files: string[] };
+  /** To the worker: keep what this page has loaded, by its paths. The version is that of the page. */
+  | { type: "KEEP_FILES"; files: string[]; version: number };

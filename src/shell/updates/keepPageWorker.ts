@@ -1,6 +1,7 @@
 // Registers the page worker, looks for newer ones and tells it what to keep.
 import { isServiceWorkerSupported, requestModulePreload } from "../../core/device/serviceWorker.ts";
 import { logger } from "../../core/logging/logger.ts";
+import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
 import { getPrecacheModuleForPath } from "../pages/getPrecacheModuleForPath.ts";
 import { settleOnRunning } from "./programFiles.ts";
 import type { WorkerMessage } from "./WorkerMessage.ts";
@@ -39,16 +40,17 @@ async function follow(registration: ServiceWorkerRegistration, signal: AbortSign
 
   const { active } = await navigator.serviceWorker.ready;
   await settleOnRunning();
-  if (active !== null) keepWhatIsLoaded(active);
+  if (active !== null) await keepWhatIsLoaded(active);
   keepPagesAround();
   await check();
 }
 
 /** The first visit has loaded its files past the worker. */
-function keepWhatIsLoaded(worker: ServiceWorker) {
+async function keepWhatIsLoaded(worker: ServiceWorker) {
   const loaded = performance.getEntriesByType("resource").map(({ name }) => new URL(name));
   const files = loaded.filter(({ origin }) => origin === location.origin).map(({ pathname }) => pathname);
-  worker.postMessage({ type: "KEEP_FILES", files } satisfies WorkerMessage);
+  const { timestamp: version } = await loadBuildVersion();
+  worker.postMessage({ type: "KEEP_FILES", files, version } satisfies WorkerMessage);
 }
 
 const requested = new Set<string>();

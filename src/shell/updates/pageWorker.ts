@@ -11,7 +11,7 @@ declare const self: WorkerScope;
 
 /** The pages know these names from programFiles.ts. */
 const OWN_FILES = `dashboard-files-${__BUILD_VERSION__.timestamp}`;
-const CHOICE = "dashboard-version";
+const CHOICE_ENTRY = "/dashboard-version";
 
 const START_PAGE = "/";
 const OUR_FOLDERS = /^\/(assets|fonts|icons|illustrations|locales|sounds)\//;
@@ -58,6 +58,9 @@ async function obey(message: WorkerMessage): Promise<void> {
   if (message.type === "KEEP_FILES") {
     const files = message.files.filter((file) => OUR_FOLDERS.test(file));
     await keep(await readFilesName(), files);
+    // Somebody has emptied the caches, and no worker is installed anew while a tab holds on to it.
+    const isComplete = await caches.match(START_PAGE, { cacheName: OWN_FILES });
+    if (message.version === __BUILD_VERSION__.timestamp && !isComplete) await install();
   } else if (message.type === "PRELOAD_MODULE") {
     const area = AREAS[message.moduleName] ?? message.moduleName;
     await keep(await readFilesName(), await findBuiltFiles(new RegExp(`^src/${area}/`)));
@@ -66,18 +69,30 @@ async function obey(message: WorkerMessage): Promise<void> {
 
 /** The version that starts next, by the name of its files. Empty: the one that the server has. */
 async function readChoice(): Promise<string> {
-  const choice = await caches.match(START_PAGE, { cacheName: CHOICE });
+  const choice = await caches.match(CHOICE_ENTRY);
   return choice === undefined ? OWN_FILES : choice.text();
 }
 
 const readFilesName = async () => (await readChoice()) || OWN_FILES;
 
 async function openPage(request: Request): Promise<Response> {
-  return (await caches.match(START_PAGE, { cacheName: await readChoice() })) ?? fetch(request);
+  const chosen = await caches.match(START_PAGE, { cacheName: await readChoice() });
+  return chosen ?? orKept(fetch(request), START_PAGE);
 }
 
 const openFile = async (path: string, request: Request) =>
-  take(await caches.open(await readFilesName()), path, request);
+  orKept(take(await caches.open(await readFilesName()), path, request), path);
+
+/** Without a network, what any version has kept is better than nothing. */
+async function orKept(network: Promise<Response>, path: string): Promise<Response> {
+  try {
+    return await network;
+  } catch (failure) {
+    const kept = await caches.match(path);
+    if (kept === undefined) throw failure;
+    return kept;
+  }
+}
 
 async function keep(name: string, paths: string[]): Promise<void> {
   const files = await caches.open(name);
@@ -105,7 +120,7 @@ const isWhole = (path: string, { status, redirected, headers }: Response) =>
 /** What earlier versions have kept beyond the start: the person's texts, and the pages that have not changed. */
 async function listUsedFiles(): Promise<string[]> {
   const current = new Set(await findBuiltFiles(/^/));
-  const names = (await caches.keys()).filter((name) => name !== CHOICE);
+  const names = await caches.keys();
   const requests = await Promise.all(names.map(async (name) => (await caches.open(name)).keys()));
   return requests
     .flat()

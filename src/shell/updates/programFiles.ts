@@ -4,6 +4,7 @@ import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
 
 const FILES = "dashboard-files-";
 const CHOICE = "dashboard-version";
+const CHOICE_ENTRY = "/dashboard-version";
 const START_PAGE = "/";
 
 /** Another version than the running one came last, be it newer or one that was brought back. */
@@ -21,12 +22,12 @@ export async function startNewestNext(): Promise<void> {
 export async function settleOnRunning(): Promise<void> {
   try {
     const running = await nameRunning();
-    const versions = await listVersions();
-    if (!versions.includes(running)) return;
     await choose(running);
     // As long as this page lives, it holds its own.
     void navigator.locks?.request(running, { mode: "shared" }, () => new Promise(() => {}));
-    for (const name of versions.slice(0, versions.indexOf(running))) {
+    const versions = await listVersions();
+    // Until the running version is complete, an earlier one is all that starts without a network.
+    for (const name of versions.slice(0, Math.max(0, versions.indexOf(running)))) {
       await navigator.locks?.request(name, { ifAvailable: true }, async (lock) => {
         if (lock !== null) await caches.delete(name);
       });
@@ -46,4 +47,4 @@ async function listVersions(): Promise<string[]> {
 const nameRunning = async () => FILES + (await loadBuildVersion()).timestamp;
 
 /** An empty name leaves it to the server. */
-const choose = async (name: string) => (await caches.open(CHOICE)).put(START_PAGE, new Response(name));
+const choose = async (name: string) => (await caches.open(CHOICE)).put(CHOICE_ENTRY, new Response(name));

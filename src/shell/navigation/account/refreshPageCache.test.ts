@@ -9,14 +9,12 @@ test("data and program are loaded anew, while the person stays signed in with al
     ["orvella-server-data", "{}"],
   ]);
   const files = new Set(["dashboard-files-1"]);
-  const unregister = vi.fn();
   const reload = vi.fn();
   vi.stubGlobal("localStorage", { removeItem: (key: string) => stored.delete(key) });
   vi.stubGlobal("caches", {
     keys: async () => [...files],
     delete: async (name: string) => files.delete(name),
   });
-  vi.stubGlobal("navigator", { serviceWorker: { getRegistration: async () => ({ unregister }) } });
   vi.stubGlobal("location", { reload });
   const queryClient = new QueryClient();
   queryClient.setQueryData(["business"], "Salon");
@@ -24,7 +22,6 @@ test("data and program are loaded anew, while the person stays signed in with al
   await refreshPageCache(queryClient);
   expect([...stored.keys()]).toEqual(["orvella-auth-persistent-storage", "tessaro-theme"]);
   expect([queryClient.getQueryCache().getAll(), [...files]]).toEqual([[], []]);
-  expect(unregister).toHaveBeenCalledOnce();
   expect(reload).toHaveBeenCalledOnce();
 
   vi.stubGlobal("caches", { keys: () => Promise.reject(new Error("No room")) });
