@@ -1,11 +1,20 @@
 import type { Customer } from "../../../../../contracts/records/Customer.ts";
-import { EditAddressDialog } from "../../../widgets/form/EditAddressDialog.tsx";
+import { loadOnDemand } from "../../../../shell/pages/loadOnDemand.tsx";
 import { EditCustomerDialog } from "../../../widgets/form/EditCustomerDialog.tsx";
-import { WhatsappCustomerDialog } from "../../../widgets/messages/WhatsappCustomerDialog.tsx";
 import { CUSTOMER_DETAILS_MODAL } from "../createCustomerDetailsStore.ts";
 import { useCustomerDetails, useCustomerDetailsStore } from "../useCustomerDetails.ts";
 import { RemarksDialog } from "./RemarksDialog.tsx";
 import { TagsDialog } from "./TagsDialog.tsx";
+
+/** Sorting addresses and writing messages need much that no other dialog does. */
+const EditAddressDialog = loadOnDemand(
+  async () => (await import("../../../widgets/form/EditAddressDialog.tsx")).EditAddressDialog,
+  { fallback: null },
+);
+const WhatsappCustomerDialog = loadOnDemand(
+  async () => (await import("../../../widgets/messages/WhatsappCustomerDialog.tsx")).WhatsappCustomerDialog,
+  { fallback: null },
+);
 
 /** One at a time is open. */
 export function EditDialogs({ customer }: { customer: Customer }) {
@@ -20,10 +29,14 @@ export function EditDialogs({ customer }: { customer: Customer }) {
   return (
     <>
       <EditCustomerDialog {...describe(CUSTOMER_DETAILS_MODAL.CUSTOMER)} />
-      <EditAddressDialog {...describe(CUSTOMER_DETAILS_MODAL.ADDRESS)} />
+      {activeModal === CUSTOMER_DETAILS_MODAL.ADDRESS && (
+        <EditAddressDialog {...describe(CUSTOMER_DETAILS_MODAL.ADDRESS)} />
+      )}
       <TagsDialog {...describe(CUSTOMER_DETAILS_MODAL.TAGS)} />
       <RemarksDialog {...describe(CUSTOMER_DETAILS_MODAL.NOTE)} />
-      <WhatsappCustomerDialog {...describe(CUSTOMER_DETAILS_MODAL.WHATSAPP)} />
+      {activeModal === CUSTOMER_DETAILS_MODAL.WHATSAPP && (
+        <WhatsappCustomerDialog {...describe(CUSTOMER_DETAILS_MODAL.WHATSAPP)} />
+      )}
     </>
   );
 }

@@ -5,12 +5,18 @@ import type {
 } from "../../../../../contracts/records/SmartForm.ts";
 import { useAppContext } from "../../../../core/session/AppContext.ts";
 import { nowInSeconds } from "../../../../core/time/nowInSeconds.ts";
+import { createLatePart } from "../../../../design-system/behaviour/createLatePart.tsx";
+import { Loader } from "../../../../design-system/loader/Loader.tsx";
 import { useSaveSmartFormResponse } from "../../../records/forms/useSaveSmartFormResponse.ts";
 import { toFilledSmartForm, toResponseReference } from "./filledSmartForms.ts";
 import { SmartFormDialog } from "./SmartFormDialog.tsx";
-import { SmartFormFiller } from "./SmartFormFiller.tsx";
 import { useSmartFormDocument } from "./useSmartFormDocument.ts";
 import { useSmartFormFiller } from "./useSmartFormFiller.ts";
+
+const SmartFormFiller = createLatePart(
+  async () => (await import("./SmartFormFiller.tsx")).SmartFormFiller,
+  <Loader />,
+);
 
 export interface FillSmartFormDialogProps {
   /** Of the attribute. */
