@@ -1,16 +1,15 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
-import { TAG_PURPOSE } from "../../../../contracts/customers.ts";
 import { TextAreaField } from "../../../design-system/fields/TextAreaField.tsx";
 import { TextField } from "../../../design-system/fields/TextField.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
-import { TagMultiSelect } from "../tags/TagMultiSelect.tsx";
 import { CustomerBirthdayField } from "./CustomerBirthdayField.tsx";
 import { CustomerEmailField } from "./CustomerEmailField.tsx";
 import styles from "./CustomerFormFields.module.css";
 import { CustomerGenderField } from "./CustomerGenderField.tsx";
 import { CustomerNameField } from "./CustomerNameField.tsx";
 import { CustomerPhoneField } from "./CustomerPhoneField.tsx";
+import { CustomerTagsField } from "./CustomerTagsField.tsx";
 import { useCustomerField } from "./useCustomerField.ts";
 
 /** What a business knows of each customer. Inside a customer's form. */
@@ -25,7 +24,7 @@ export function CustomerFormFields({ phoneWarning }: { phoneWarning?: ReactNode 
       <CustomerPhoneField warning={phoneWarning} />
       <CustomerEmailField />
       <CustomerBirthdayField />
-      <TagsField />
+      <CustomerTagsField />
       <NoteField />
     </Stack>
   );
@@ -43,21 +42,6 @@ function ReferenceField() {
       autoComplete="off"
       label={t("Reference")}
       placeholder={t("CustomerReferenceNoDesc")}
-    />
-  );
-}
-
-function TagsField() {
-  const { t } = useTranslation();
-  const { value = [], onChange, errorMessage } = useCustomerField("tagsFull", "Tags");
-  return (
-    <TagMultiSelect
-      purposeId={TAG_PURPOSE.CUSTOMERS}
-      label={t("Tags")}
-      placeholder={t("ChooseOne")}
-      values={value}
-      onChange={onChange}
-      errorMessage={errorMessage}
     />
   );
 }
