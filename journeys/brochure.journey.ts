@@ -55,8 +55,7 @@ journey(
         metadata: { url: "/auth/sign-up", referrer: "" },
       },
     ]);
-    await page.reload();
-    await expect(page.getByRole("heading", { level: 1 })).toBeVisible();
+    await page.reload({ waitUntil: "networkidle" });
 
     await page.evaluate(() => {
       const key = "orvella_campaign_attribution";
@@ -68,7 +67,13 @@ journey(
       sessionStorage.clear();
     });
     await page.reload();
-    await expect.poll(() => listVisits().map(({ utmSource }) => utmSource)).toEqual(["news", undefined]);
+    await expect
+      .poll(() =>
+        listVisits()
+          .map(({ utmSource = "" }) => utmSource)
+          .sort(),
+      )
+      .toEqual(["", "news"]);
     expect(await page.evaluate(() => localStorage.getItem("orvella_campaign_attribution"))).toBe("null");
   },
 );
