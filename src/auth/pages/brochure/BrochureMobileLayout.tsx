@@ -24,7 +24,7 @@ export function BrochureMobileLayout({ isFormOpen, setFormOpen }: BrochureLayout
   const { currentLocale, switchLanguage } = useBrochureLanguage();
   return (
     <Frame className={styles.frame}>
-      <div className={styles.content} inert={isFormOpen}>
+      <main className={styles.content} inert={isFormOpen}>
         <div className={styles.signIn}>
           <Text $preset="pSmall">{t("AlreadyHaveAccount")}</Text>
           <Link size="small" href={ROUTES.AUTH_SIGN_IN}>
@@ -46,7 +46,7 @@ export function BrochureMobileLayout({ isFormOpen, setFormOpen }: BrochureLayout
             </Text>
           </footer>
         </ScrollableLoginContainer>
-      </div>
+      </main>
       {isFormOpen && (
         <button
           type="button"
