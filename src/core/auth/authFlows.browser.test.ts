@@ -228,7 +228,7 @@ test("a reload between brochure and code costs only the typed password", async (
 test("an invitation outlives a reload and a lost connection, and is taken up after the sign-in", async () => {
   const email = makeEmail();
   const before = visit();
-  await fillSignUp(before, email, (await invite(email)).invitationCode);
+  await fillSignUp(before, email, ` ${(await invite(email)).invitationCode} `);
   await before.do.onSignUpClicked();
   const after = await reload();
   await confirmEmail(after, await readCode(email));

@@ -34,5 +34,7 @@ const INVITATION_CODE_LENGTH = 6;
 function findTypedCode({ signUpForm }: AuthForms, email: string): string | undefined {
   const { email: typedEmail = "", invitationCode = "" } = signUpForm?.fields ?? {};
   const isMeant = normalizeEmail(typedEmail) === normalizeEmail(email);
-  return isMeant && invitationCode.length === INVITATION_CODE_LENGTH ? invitationCode : undefined;
+  // Copied from an e-mail, it often brings a blank along.
+  const code = invitationCode.trim();
+  return isMeant && code.length === INVITATION_CODE_LENGTH ? code : undefined;
 }
