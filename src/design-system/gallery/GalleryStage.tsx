@@ -6,7 +6,8 @@ import { startTexts } from "../../core/texts/startTexts.ts";
 import { TimeZoneProvider } from "../../core/time/TimeZoneProvider.tsx";
 import { TessaroGlobalStyles } from "../tokens/TessaroGlobalStyles.ts";
 
-void startTexts();
+// Whoever draws something on the stage finds it there at once.
+await startTexts();
 
 /** What the controls of the kit find around them in the dashboard, for the gallery and for component tests. */
 export function GalleryStage({ children }: { children: ReactNode }) {

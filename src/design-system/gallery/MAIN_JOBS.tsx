@@ -40,8 +40,8 @@ type Report = (result?: unknown) => void;
 /** What people do with a control most of the time, and how. */
 export type MainJob = {
   draw: (report: Report) => ReactNode;
-  /** From the first stop of the Tab key on. */
-  keys: string;
+  /** From the first stop of the Tab key on. Several open one thing after the other, as the taps do. */
+  keys: string | string[];
   /** What a finger taps, one after the other. */
   taps?: string[];
   /** What is typed after that, on the keyboard of the screen. */
@@ -100,7 +100,7 @@ const PRESS: Record<string, MainJob> = {
     draw: (report) => (
       <MenuButton items={[{ id: "call", label: "Call", onClick: pressed(report) }]}>Contact</MenuButton>
     ),
-    keys: "{Enter}{Enter}",
+    keys: ["{Enter}", "{Enter}"],
     taps: ["Contact", "Call"],
   },
   PopoverTrigger: {
@@ -109,7 +109,7 @@ const PRESS: Record<string, MainJob> = {
         <Button onPress={pressed(report)}>Refund</Button>
       </PopoverTrigger>
     ),
-    keys: "{Enter}{Tab}{Enter}",
+    keys: ["{Enter}", "{Tab}{Enter}"],
     taps: ["Deposit", "Refund"],
   },
   ExpandableSection: {
@@ -148,7 +148,7 @@ const CHOOSE: Record<string, MainJob> = {
   },
   Select: {
     draw: (report) => <Select label="View" items={WEEK} onSelectionChange={report} />,
-    keys: "{Enter}{ArrowDown}{Enter}",
+    keys: ["{Enter}", "{ArrowDown}{Enter}"],
     taps: ["View", "Week"],
     result: "week",
   },
@@ -263,9 +263,9 @@ const DRAG: Record<string, MainJob> = {
     result: 384,
   },
   Drawer: {
-    draw: (report) => <Drawer isOpen setOpen={report} header="Filters" drawerHeight={0.5} />,
+    draw: (report) => <Drawer isOpen setOpen={report} header="Filters" />,
     keys: "{Escape}",
-    drag: ["Filters", 0, 300],
+    drag: ["Filters", 0, 650],
     result: false,
   },
   TimeField: {

@@ -13,7 +13,6 @@
 // Pictures: npm run look -- "/gallery.html?control=Button" --dev http://localhost:4400
 import i18next from "i18next";
 import { createRoot } from "react-dom/client";
-import { startTexts } from "../../core/texts/startTexts.ts";
 import { ControlPage } from "./ControlPage.tsx";
 import { GalleryContents } from "./GalleryContents.tsx";
 import { GalleryStage } from "./GalleryStage.tsx";
@@ -24,7 +23,6 @@ const control = wishes.get("control");
 const theme = wishes.get("theme");
 const language = wishes.get("language");
 
-await startTexts();
 if (theme) document.documentElement.dataset.theme = theme;
 if (language) await i18next.changeLanguage(language);
 document.documentElement.lang = i18next.language;

@@ -17,9 +17,13 @@ async function draw({ draw: drawControl, result = "pressed" }: MainJob) {
 
 test.each(MAIN_JOBS)("$control: people $job by keyboard alone", async (job) => {
   const { isDone } = await draw(job);
-  for (const key of ["{Tab}", ...(job.keys.match(/{[^}]+}|./g) ?? [])]) {
-    await userEvent.keyboard(key);
-    await new Promise(requestAnimationFrame);
+  await userEvent.keyboard("{Tab}");
+  for (const [step, keys] of [job.keys].flat().entries()) {
+    if (step > 0) await expect.element(find(job.taps?.[step] ?? "")).toBeVisible();
+    for (const key of keys.match(/{[^}]+}|./g) ?? []) {
+      await userEvent.keyboard(key);
+      await new Promise(requestAnimationFrame);
+    }
   }
   await isDone();
 });
@@ -32,10 +36,12 @@ test.each(MAIN_JOBS)("$control: people $job by touch", async ({ taps = [], text,
   await isDone();
 });
 
+const find = (name: string) =>
+  page.getByLabelText(name).or(page.getByText(name)).or(page.getByRole("button", { name })).last();
+
 /** A real finger, which the browser follows with a click where it has not moved. */
 async function touch(name: string, x = 0, y = 0) {
-  const button = page.getByRole("button", { name });
-  const target = page.getByLabelText(name).or(page.getByText(name)).or(button).last();
+  const target = find(name);
   await expect.element(target).toBeInTheDocument();
   endMovements();
   const { left, top, width, height } = target.element().getBoundingClientRect();
