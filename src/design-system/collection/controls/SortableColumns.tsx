@@ -4,6 +4,7 @@ import { completeColumnOrder } from "../logic/columnOrder.ts";
 import { useTableState } from "../store/TableStoreContext.ts";
 import { isBuiltInColumn } from "../table/BUILT_IN_COLUMN.ts";
 import type { ColumnDefinition } from "../table/ColumnDefinition.ts";
+import { SILENT_DRAG } from "../table/header/SILENT_DRAG.ts";
 import { useColumnDragSensors } from "../table/header/useColumnDragSensors.ts";
 import { nameColumn } from "../table/nameColumn.ts";
 import { SortableColumnRow } from "./SortableColumnRow.tsx";
@@ -33,7 +34,7 @@ export function SortableColumns({ columns }: { columns: readonly ColumnDefinitio
       sensors={sensors}
       collisionDetection={closestCenter}
       modifiers={MODIFIERS}
-      accessibility={{ announcements: SILENCE }}
+      accessibility={SILENT_DRAG}
       onDragEnd={(drag) => endDrag(drag, order)}
     >
       <SortableContext items={listed} strategy={verticalListSortingStrategy}>
@@ -59,12 +60,3 @@ export function SortableColumns({ columns }: { columns: readonly ColumnDefinitio
 
 const stayInColumn: Modifier = ({ transform }) => ({ ...transform, x: 0 });
 const MODIFIERS = [stayInColumn];
-
-/** The handles of the rows say where a column stands. */
-const sayNothing = () => undefined;
-const SILENCE = {
-  onDragStart: sayNothing,
-  onDragOver: sayNothing,
-  onDragEnd: sayNothing,
-  onDragCancel: sayNothing,
-};

@@ -1,5 +1,4 @@
-import { useVirtualizer } from "@tanstack/react-virtual";
-import { useCallback, useState } from "react";
+import { useState } from "react";
 import { PressArea } from "../../behaviour/PressArea.tsx";
 import { Skeleton } from "../../loader/Skeleton.tsx";
 import { useCollectionItems } from "../store/useCollectionItems.ts";
@@ -8,13 +7,11 @@ import styles from "./ListView.module.css";
 import { NextPageStatus } from "./NextPageStatus.tsx";
 import { NoItems } from "./NoItems.tsx";
 import { useNextPages } from "./useNextPages.ts";
+import { useVirtualRows } from "./useVirtualRows.ts";
 
 export interface ListViewProps<Item> extends CollectionForm<Item> {
   listConfig: ListConfig<Item>;
 }
-
-/** In px, until a row is drawn and measured. */
-const ROW_HEIGHT = 72;
 
 /** The records one below the other, as the page draws them. */
 export function ListView<Item>(props: ListViewProps<Item>) {
@@ -22,14 +19,7 @@ export function ListView<Item>(props: ListViewProps<Item>) {
   const { items, rowKeys } = useCollectionItems(props);
   const [container, setContainer] = useState<HTMLElement | null>(null);
   useNextPages(container, props);
-  const virtualizer = useVirtualizer({
-    count: items.length,
-    getScrollElement: () => container,
-    getItemKey: useCallback((index: number) => rowKeys[index] ?? index, [rowKeys]),
-    estimateSize: () => ROW_HEIGHT,
-    initialRect: { width: 0, height: window.innerHeight },
-    overscan: 5,
-  });
+  const virtualizer = useVirtualRows({ container, rowKeys, rowHeight: 72, overscan: 5 });
   return (
     <div ref={setContainer} className={styles.container}>
       {items.length === 0 && (isLoading ? <Skeleton skeletonMinHeight={200} /> : emptyState)}

@@ -1,11 +1,12 @@
-import { defaultRangeExtractor, useVirtualizer } from "@tanstack/react-virtual";
-import { type CSSProperties, memo, useCallback, useState } from "react";
+import { defaultRangeExtractor } from "@tanstack/react-virtual";
+import { type CSSProperties, memo, useState } from "react";
 import { useTableState } from "../store/TableStoreContext.ts";
 import type { ShownColumn } from "./layOutColumns.ts";
 import { TableRow } from "./TableRow.tsx";
 import styles from "./table.module.css";
 import { useCellOpener } from "./useCellOpener.tsx";
 import { useColumnsInView } from "./useColumnsInView.ts";
+import { useVirtualRows } from "./useVirtualRows.ts";
 
 export interface VirtualTableBodyProps {
   items: readonly unknown[];
@@ -13,9 +14,6 @@ export interface VirtualTableBodyProps {
   columns: readonly ShownColumn[];
   container: HTMLElement | null;
 }
-
-/** In px, until a row is drawn and measured. */
-const ROW_HEIGHT = 50;
 
 /** Draws the rows and columns in view. */
 export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTableBodyProps) {
@@ -27,12 +25,10 @@ export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTab
   // The row in which somebody works stays wherever it is: with it, the focus and what is typed would go.
   const held = [editedKey, focusedKey].flatMap((key) => (key === undefined ? [] : rowKeys.indexOf(key)));
 
-  const virtualizer = useVirtualizer({
-    count: items.length,
-    getScrollElement: () => container,
-    getItemKey: useCallback((index: number) => rowKeys[index] ?? index, [rowKeys]),
-    estimateSize: () => ROW_HEIGHT,
-    initialRect: { width: 0, height: window.innerHeight },
+  const virtualizer = useVirtualRows({
+    container,
+    rowKeys,
+    rowHeight: 50,
     // More would be drawn in vain whenever a list is flung.
     overscan: 2,
     rangeExtractor: (range) =>

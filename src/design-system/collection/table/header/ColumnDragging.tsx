@@ -5,6 +5,7 @@ import { useTableState } from "../../store/TableStoreContext.ts";
 import type { ShownColumn } from "../layOutColumns.ts";
 import { ColumnDragOverlay } from "./ColumnDragOverlay.tsx";
 import { isMovable } from "./isMovable.ts";
+import { SILENT_DRAG } from "./SILENT_DRAG.ts";
 import { useColumnDragSensors } from "./useColumnDragSensors.ts";
 import { useHeaderDrag } from "./useHeaderDrag.ts";
 
@@ -32,7 +33,7 @@ export function ColumnDragging(props: ColumnDraggingProps) {
       sensors={sensors}
       collisionDetection={findColumnAtPointer}
       modifiers={MODIFIERS}
-      accessibility={SILENCE}
+      accessibility={SILENT_DRAG}
       onDragStart={({ active }) => {
         startDrag(String(active.id));
         onDragStart?.(String(active.id));
@@ -76,17 +77,4 @@ const findColumnAtPointer: CollisionDetection = (drag) => {
     ...drag,
     collisionRect: { width, height, left, top, right: left + width, bottom: top + height },
   });
-};
-
-const sayNothing = () => undefined;
-
-/** Only a mouse or a finger draws headers; the headers themselves tell the keys that move them. */
-const SILENCE = {
-  screenReaderInstructions: { draggable: "" },
-  announcements: {
-    onDragStart: sayNothing,
-    onDragOver: sayNothing,
-    onDragEnd: sayNothing,
-    onDragCancel: sayNothing,
-  },
 };
