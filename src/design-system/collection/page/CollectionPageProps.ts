@@ -1,4 +1,23 @@
-// How a list page describes itself to the kit.
+// How a list page describes itself to the kit. It says what its records are; all else comes with them:
+//
+//   export const ExpensesPage = () => (
+//     <CollectionStoreProvider createStore={createExpensesStore}>
+//       <Expenses />
+//     </CollectionStoreProvider>
+//   );
+//
+//   function Expenses() {
+//     const filters = useListFilters(EXPENSE_FILTERS);
+//     const list = useListQuery({ queryKey: […, getFilterCacheKey(filters)], readPage, enabled });
+//     const page = useCollectionPage({ list, columns, getItemKey, … });
+//     return (
+//       <PageLayout href={…} toasts={page.toasts} headerSlot={<PageHeader title={…} {...page.headerProps} />}>
+//         <CollectionPage page={page} filteringProperties={EXPENSE_FILTERS} … />
+//       </PageLayout>
+//     );
+//   }
+//
+// A list that an accessor holds whole is given as `list` itself, with `enableLocalFiltering`.
 import type { ReactNode } from "react";
 import type { FilteringOption, FilteringProperty } from "../../filter/FilteringProperty.ts";
 import type { MenuItem } from "../../popovers/MenuItem.ts";

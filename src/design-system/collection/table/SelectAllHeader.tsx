@@ -9,12 +9,14 @@ export function SelectAllHeader() {
   const { rowKeys } = use(TableContentContext);
   const selectedCount = useTableState((state) => Object.keys(state.t_rowSelection).length);
   const selectRows = useTableState((state) => state.t_onRowSelectionChange);
-  const isEverySelected = selectedCount > 0 && selectedCount >= rowKeys.length;
+  // A list that could not be read keeps its selection, and has no row to show it.
+  const isAnySelected = selectedCount > 0 && rowKeys.length > 0;
+  const isEverySelected = isAnySelected && selectedCount >= rowKeys.length;
   return (
     <TableCheckbox
       aria-label={t("SelectAll")}
       isSelected={isEverySelected}
-      isIndeterminate={selectedCount > 0 && !isEverySelected}
+      isIndeterminate={isAnySelected && !isEverySelected}
       onChange={(isSelected) =>
         selectRows(isSelected ? Object.fromEntries(rowKeys.map((key) => [key, true])) : {})
       }
