@@ -30,6 +30,7 @@ export function CreditFigure() {
     <EditableFigure
       field="credit"
       iconName="credit"
+      name={t("Credit")}
       label={
         hasBreakdown ? (
           <PopoverTrigger
