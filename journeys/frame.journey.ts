@@ -41,6 +41,9 @@ describe("the owner", () => {
     async ({ page }) => {
       await page.goto("/home");
       await expect(menu(page).getByRole("link")).toHaveCount(15);
+      // The copy of what the services have told is written a moment later.
+      const listKeys = () => page.evaluate(() => Object.keys(localStorage).join());
+      await expect.poll(listKeys).toContain("orvella-server-data");
       const answered = Promise.withResolvers<void>();
       await page.route("**/identity", async (route) => {
         await answered.promise;
