@@ -14,6 +14,7 @@ export function TableHeaderCell({ column, className, style, ...attributes }: Tab
       aria-colindex={column.place}
       className={clsx(
         styles.cell,
+        !column.side && styles.free,
         column.definition.meta?.centeredHeader && styles.centered,
         pinned.className,
         className,
