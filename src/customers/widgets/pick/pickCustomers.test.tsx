@@ -68,8 +68,11 @@ test("a new customer whose answer is lost is made once, and nothing that was typ
   await create.click();
   await expect.element(getByText("Customer name cannot be empty")).toBeVisible();
   await getByLabelText("Name").fill(makeName());
+  const { sent, expectTrouble } = watchCalls();
   await getByRole("textbox", { name: "Phone Number" }).fill(customerPhoneNo.slice(3));
-  watchCalls(
+  // The form asks by itself who has that number. What gets lost is the question after the save.
+  await expect.poll(() => sent.some(({ address }) => address.includes("/customersByPhoneNo"))).toBe(true);
+  expectTrouble(
     { method: "PUT", address: "/customers", trouble: "lose the answer" },
     { method: "POST", address: "/customersByPhoneNo", trouble: "stay away" },
   );
