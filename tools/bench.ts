@@ -1,5 +1,6 @@
-// `npm run bench`: how a list of 20,000 records scrolls, searches and is ticked, how fast one of 5,000 options opens,
-// and how fast the dashboard shows its customers, in production builds.
+// `npm run bench`: how soon the dashboard can be used on a slow device, how a list of 20,000 records scrolls, searches
+// and is ticked, how fast one of 5,000 options opens, and how fast the dashboard shows its customers, in production
+// builds.
 import { once } from "node:events";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
@@ -10,6 +11,7 @@ import { BUSY_ACCOUNT } from "../platform/seed/DEMO_ACCOUNTS.ts";
 import { type CollectionTimes, measureCollection } from "./bench/measureCollection.ts";
 import { type CustomerTimes, measureCustomers } from "./bench/measureCustomers.ts";
 import { measureSelect } from "./bench/measureSelect.ts";
+import { measureStart, type StartTimes } from "./bench/measureStart.ts";
 import { openDashboard } from "./browser/openDashboard.ts";
 import { buildDashboard } from "./buildDashboard.ts";
 import { findChromium } from "./findChromium.ts";
@@ -35,8 +37,9 @@ buildDashboard();
 const dashboard = await serveDashboard({ withBusyBusiness: true });
 
 const browser = await chromium.launch({ executablePath: findChromium(), args: ["--disable-gpu"] });
-const rounds: (CollectionTimes & CustomerTimes & { selectOpens: number })[] = [];
+const rounds: (StartTimes & CollectionTimes & CustomerTimes & { selectOpens: number })[] = [];
 for (let round = 0; round < ROUNDS; round++) {
+  const start = await measureStart(browser, dashboard.address);
   const page = await browser.newPage({ viewport: { width: 1440, height: 900 } });
   await page.goto(`${address}Select`);
   const selectOpens = await measureSelect(page);
@@ -44,7 +47,7 @@ for (let round = 0; round < ROUNDS; round++) {
   const collection = await measureCollection(page);
   await page.close();
   const customers = await openDashboard(browser, dashboard.address, { as: BUSY_ACCOUNT.email });
-  rounds.push({ ...collection, ...(await measureCustomers(customers)), selectOpens });
+  rounds.push({ ...start, ...collection, ...(await measureCustomers(customers)), selectOpens });
   await customers.context().close();
 }
 await browser.close();
@@ -53,6 +56,13 @@ await dashboard.close();
 
 const best = (name: keyof (typeof rounds)[number]) => Math.min(...rounds.map((round) => round[name]));
 const results: [what: string, found: number, limit: number][] = [
+  [
+    "ms until a first visitor could use the sign-in, on a device a quarter as fast",
+    best("signInUsable"),
+    2000,
+  ],
+  ["ms until whoever came again could use the menus there", best("frameUsable"), 1000],
+  ["ms until a page that had been open before was there again", best("pageChanged"), 100],
   ["rows in the document beside those in view", best("drawnRows") - best("visibleRows"), 12],
   ["of 100 frames took longer than 20 ms while the list scrolled from top to end", best("slowFrames"), 5],
   ["ms until a search over all records was answered, after its delay", best("search"), 50],

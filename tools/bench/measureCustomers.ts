@@ -1,5 +1,6 @@
 // How long the dashboard itself takes between an answer, or a press, and what a person sees of it.
 import type { Page } from "playwright";
+import { defineUntilDrawn } from "./untilDrawn.ts";
 
 export interface CustomerTimes {
   /** From the answer until the list is drawn and takes presses, in ms. */
@@ -12,6 +13,7 @@ export interface CustomerTimes {
 
 /** For a page that has been nowhere yet, in the hands of a business with 20,000 customers. */
 export async function measureCustomers(page: Page): Promise<CustomerTimes> {
+  await page.addInitScript(defineUntilDrawn);
   await page.addInitScript(watchList);
   await page.goto("/customers/list");
   const listUsable = await page.evaluate(() => listDrawn);
@@ -28,8 +30,6 @@ export async function measureCustomers(page: Page): Promise<CustomerTimes> {
 }
 
 declare global {
-  /** Ends in the first quiet moment after that has been drawn, with the time since the page began. */
-  function untilDrawn(isThere: () => boolean): Promise<number>;
   /** Counts from the end of the last answer with customers. */
   function timeSinceAnswer(isThere: () => boolean): Promise<number>;
   var listDrawn: Promise<number>;
@@ -37,22 +37,6 @@ declare global {
 
 function watchList() {
   performance.setResourceTimingBufferSize(5000);
-  globalThis.untilDrawn = (isThere) =>
-    new Promise((resolve) => {
-      const look = () => {
-        if (!isThere()) return;
-        observer.disconnect();
-        // A message is read when the frame is drawn and nothing else is left to do.
-        requestAnimationFrame(() => {
-          const { port1, port2 } = new MessageChannel();
-          port1.onmessage = () => resolve(performance.now());
-          port2.postMessage(undefined);
-        });
-      };
-      const observer = new MutationObserver(look);
-      observer.observe(document, { childList: true, subtree: true, characterData: true });
-      look();
-    });
   globalThis.timeSinceAnswer = async (isThere) => {
     const drawn = await untilDrawn(isThere);
     const answers = performance
