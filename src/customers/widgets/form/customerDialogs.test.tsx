@@ -131,7 +131,7 @@ test("who may not see contacts neither sees nor sends them", async () => {
 
 test("addresses that were taken out stay out while the record is read again, and a refusal brings none back", async () => {
   const at = (id: string) => ({ id, name: "address", address: { address1: `${id} Jalan Telawi` } });
-  const customer = await addCustomer({ addresses: [at("1"), at("2")] });
+  const customer = await addCustomer({ note: "Before", addresses: [at("1"), at("2")] });
   const { getByRole, getByText, readAgain } = await openDialog(EditAddressDialog, customer);
   const addresses = getByRole("textbox", { name: "Address" });
   await getByRole("button", { name: "Remove" }).first().click();

@@ -1,5 +1,5 @@
 import { replaceEqualDeep } from "@tanstack/react-query";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useForm } from "react-hook-form";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { type CustomerChanges, findCustomerChanges } from "../../records/customerChanges.ts";
@@ -29,15 +29,18 @@ export function useEditCustomerForm({ customer, updateCustomer, onSaved }: Edite
     defaultValues: record,
   });
   const { reset, getFieldState } = formMethods;
+  /** What the untouched fields show. */
+  const shown = useRef(record);
 
   useEffect(() => {
     // Of a list whose entries were added, moved or removed, nobody can tell which of them are untouched.
     if (getFieldState("addresses").isDirty) return;
+    shown.current = record;
     reset(record, { keepDirtyValues: true, keepErrors: true, keepIsSubmitted: true });
   }, [record, reset, getFieldState]);
 
   const save = useFormSave(formMethods, async (values) => {
-    const changes = findCustomerChanges(record, values);
+    const changes = findCustomerChanges(shown.current, values);
     if (Object.keys(changes).length > 0) await updateCustomer(withTagIds(changes));
     onSaved();
   });
