@@ -6,6 +6,7 @@ import { readInBusiness } from "../../../core/session/readInBusiness.tsx";
 import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { addCustomer, readCustomer, watchCalls } from "../customerTestTools.ts";
+import { OutcomeUnknown } from "../lostAnswers.ts";
 import { GrantFailure } from "./GrantFailure.ts";
 import type { CreditLine } from "./listCreditGrants.ts";
 import { setCustomerRedeemableCredit } from "./redeemableCalls.ts";
@@ -54,6 +55,21 @@ test("a sum counts from what the customer has at that moment", async () => {
   expectTrouble({ method: "POST", address: "/credit", trouble: "stay away" });
   await expect(payBack()).rejects.toThrow("Failed to fetch");
   expect((await read()).balance).toBe(-40);
+
+  // The answer is lost, and the next sale hides what became of the sum.
+  const realFetch = window.fetch;
+  const sell = () => setCustomerRedeemableCredit({ ...place, action: "set-balance", customer });
+  vi.stubGlobal("fetch", async (request: Request) => {
+    if (request.method === "GET") return realFetch(request);
+    vi.stubGlobal("fetch", realFetch);
+    try {
+      return await realFetch(request);
+    } finally {
+      await sell();
+    }
+  });
+  expectTrouble({ method: "POST", address: "/credit", trouble: "lose the answer" });
+  await expect(payBack()).rejects.toBeInstanceOf(OutcomeUnknown);
 });
 
 test("a grant that stops halfway goes on with the rest, and gives nothing twice", async () => {

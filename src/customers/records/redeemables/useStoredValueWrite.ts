@@ -37,13 +37,16 @@ export function useStoredValueWrite(owner: RedeemablesOwner, field: StoredValueF
     doing: `updating ${name}`,
     async write(place, next) {
       const read = () => callGetCustomer(place);
-      const value = typeof next === "number" ? next : next((await read())[field] ?? 0);
+      const before = typeof next === "number" ? undefined : ((await read())[field] ?? 0);
+      const value = typeof next === "number" ? next : next(before ?? 0);
       const { customerId } = place;
       const { customer } = await settleWrite(
         () => setCustomerRedeemableCredit({ ...place, action, customer: { customerId, [field]: value } }),
         async () => {
           const current = await read();
-          return current[field] === value ? { customer: current } : undefined;
+          if (current[field] === value) return { customer: current };
+          if (before === undefined || before === (current[field] ?? 0)) return undefined;
+          throw new Error(`Somebody else has changed the ${name}, before this or after it`);
         },
       );
       if (!customer) throw new Error(`Failed to update ${name}`);
