@@ -12,6 +12,7 @@ export function NotFoundPage() {
   const navigate = useNavigate();
   return (
     <Stack $size="S_400" className={styles.page}>
+      <img src="/illustrations/not-found.svg" alt="" width={200} height={150} />
       <Text>{t("FallbackPageDesc")}</Text>
       <Stack $direction="horizontal" $size="S_100">
         <Button $color="brand" onPress={() => void navigate(-1)}>

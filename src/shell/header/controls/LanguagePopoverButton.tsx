@@ -4,6 +4,7 @@ import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { PopoverCard } from "../../../design-system/popovers/PopoverCard.tsx";
 import { PopoverTrigger } from "../../../design-system/popovers/PopoverTrigger.tsx";
 import { LANGUAGE_LABELS } from "../../navigation/controls/LANGUAGE_LABELS.ts";
+import styles from "../../navigation/controls/languageLabel.module.css";
 import { LanguageChoice } from "../../overlays/LanguageChoice.tsx";
 
 export function LanguagePopoverButton() {
@@ -13,7 +14,11 @@ export function LanguagePopoverButton() {
     <PopoverTrigger
       placement="bottom start"
       trigger={
-        <IconButton extraTouchPadding aria-label={`${t("Language")}: ${LANGUAGE_LABELS[locale]}`}>
+        <IconButton
+          extraTouchPadding
+          className={styles.label}
+          aria-label={`${t("Language")}: ${LANGUAGE_LABELS[locale]}`}
+        >
           {LANGUAGE_LABELS[locale]}
         </IconButton>
       }

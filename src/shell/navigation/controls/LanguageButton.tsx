@@ -3,6 +3,7 @@ import { useLocalePreferences } from "../../../core/preferences/useLocalePrefere
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { LANGUAGE_LABELS } from "./LANGUAGE_LABELS.ts";
+import styles from "./languageLabel.module.css";
 
 export function LanguageButton() {
   const { t } = useTranslation();
@@ -12,6 +13,7 @@ export function LanguageButton() {
     <SolidButton
       $size="small"
       $color="subtle"
+      className={styles.label}
       aria-label={`${t("Language")}: ${LANGUAGE_LABELS[locale]}`}
       onPress={() => setOpenedModal("LANGUAGE_DRAWER", true)}
     >

@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import type { APP_MODAL } from "../../../core/session/store/APP_MODAL.ts";
-import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
+import { CountBadge } from "../../../design-system/display/CountBadge.tsx";
 import { CompleteMigrationButton } from "../../header/controls/CompleteMigrationButton.tsx";
 import { UpdateNowButton } from "../../updates/UpdateNowButton.tsx";
 import { DeviceButton } from "../controls/DeviceButton.tsx";
@@ -10,8 +10,6 @@ import { LanguageButton } from "../controls/LanguageButton.tsx";
 import { StaffDebugButton } from "../controls/StaffDebugButton.tsx";
 import { ThemeToggleButton } from "../controls/ThemeToggleButton.tsx";
 import styles from "./MobileBottomNav.module.css";
-
-const MOST_COUNTED = 99;
 
 export interface MobileDrawerFooterProps {
   /** What the shell can open: there is no button for anything else. */
@@ -54,13 +52,7 @@ export function MobileDrawerFooter({ overlays, unreadCount }: MobileDrawerFooter
           }}
         >
           {t("Notifications")}
-          {unreadCount > 0 && (
-            <Badge
-              preset="danger"
-              size="small"
-              label={unreadCount > MOST_COUNTED ? `${MOST_COUNTED}+` : unreadCount}
-            />
-          )}
+          <CountBadge variant="inline" count={unreadCount} />
         </SolidButton>
       )}
     </div>
