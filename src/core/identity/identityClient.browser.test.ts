@@ -132,10 +132,10 @@ test("nobody joins a business that has not invited them", async () => {
   const username = makeEmail();
   const claim = { "custom:businessId": "somebody-elses", "custom:userId": "owner" };
   const options = { userAttributes: { email: username, ...claim } };
-  await expect(client.signUp({ username, password: PASSWORD, options })).rejects.toMatchObject({
-    name: "InvalidParameterException",
-  });
-  await client.signIn({ username: await addAccount(), password: PASSWORD });
+  await client.signUp({ username, password: PASSWORD, options });
+  await client.confirmSignUp({ username, confirmationCode: await readCode(username) });
+  await client.signIn({ username, password: PASSWORD });
+  expect(await client.fetchUserAttributes()).toMatchObject({ "custom:businessId": "" });
   await expect(client.updateUserAttributes({ userAttributes: claim })).rejects.toMatchObject({
     name: "NotAuthorizedException",
   });

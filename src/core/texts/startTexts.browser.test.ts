@@ -15,7 +15,7 @@ async function startWith(stored: string | null) {
   const fetched = vi.spyOn(window, "fetch");
   await loadTexts(texts, readInterfaceLanguage());
   const files = fetched.mock.calls
-    .map(([address]) => String(address))
+    .map(([address]) => new URL(String(address), location.href).pathname)
     .filter((file) => file.includes("/app."));
   return { texts, files: files.sort() };
 }
