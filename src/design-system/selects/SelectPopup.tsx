@@ -1,5 +1,5 @@
 import clsx from "clsx";
-import { useLayoutEffect, useRef } from "react";
+import { type CSSProperties, useLayoutEffect, useRef } from "react";
 import { useKeyboard } from "react-aria/useKeyboard";
 import { HiddenSelect } from "react-aria/useSelect";
 import { useTranslation } from "react-i18next";
@@ -22,6 +22,7 @@ export type SelectPopupProps = {
   hasDescription?: boolean | undefined;
   noResultsMessage?: string | undefined;
   popoverWidth?: number | undefined;
+  popoverMinWidth?: number | undefined;
 };
 
 /** The options, while the select is open, and the choice for the form around it. */
@@ -41,7 +42,8 @@ export function SelectPopup(props: SelectPopupProps) {
 }
 
 function Options(props: SelectPopupProps) {
-  const { select, size, searchable, hasDescription, noResultsMessage, popoverWidth } = props;
+  const { select, size, searchable, hasDescription, noResultsMessage } = props;
+  const { popoverWidth, popoverMinWidth } = props;
   const { filterValue, setFilterValue, menuProps } = select;
   const { t } = useTranslation();
   const { isTouchScreen } = useTessaroScreenBreakpoint();
@@ -66,7 +68,11 @@ function Options(props: SelectPopupProps) {
   }
 
   return (
-    <div {...keyboardProps} className={clsx(styles.popup, popoverWidth === undefined && styles.likeTrigger)}>
+    <div
+      {...keyboardProps}
+      className={clsx(styles.popup, popoverWidth === undefined && styles.likeTrigger)}
+      style={popoverMinWidth ? ({ "--least-width": `${popoverMinWidth}px` } as CSSProperties) : undefined}
+    >
       {searchable && (
         <SelectSearchField
           ref={search}

@@ -26,8 +26,9 @@ export type SelectProps<Item extends SelectItem = SelectItem> = FieldLooks & {
   renderItem?: ((item: Item) => ReactNode) | undefined;
   /** Drawn in place of the field that opens the list. */
   trigger?: ((props: SelectTriggerProps) => ReactNode) | undefined;
-  /** In px; the list is as wide as its trigger otherwise. */
+  /** In px. Without it the list is as wide as its trigger and its texts, and 118 px or `popoverMinWidth` at least. */
   popoverWidth?: number | undefined;
+  popoverMinWidth?: number | undefined;
 
   id?: string | undefined;
   "aria-label"?: string | undefined;
