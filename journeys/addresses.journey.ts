@@ -26,7 +26,7 @@ describe("signed in", () => {
     await follow("/auth/sign-in", "/home");
     await follow("/helps/articles-of-old/refunds", "/helps/articles/refunds/en");
     await follow("/customers", "/customers/overview");
-    await expect(page.getByRole("heading", { level: 1 })).toHaveText("Overview");
+    await expect(page.getByRole("heading", { level: 1 })).toHaveText("Customers");
     await page.goBack();
     await expect(page).toHaveURL("/helps/articles/refunds/en");
   });
