@@ -15,7 +15,11 @@ export function rememberCustomer(
   lastUpdatedAt: number,
 ): void {
   const recent = { customerId, customerName, customerPhoneNo, customerEmail, lastUpdatedAt };
-  shelfOf(store, "recentCustomers").put(businessId, customerId, recent, lastUpdatedAt);
+  const shelf = shelfOf(store, "recentCustomers");
+  const [newest] = shelf.listPlaced(businessId, { newestFirst: true, limit: 1 });
+  // Of two within the same second, the later one comes first.
+  const at = Math.max(lastUpdatedAt, (newest?.key.at ?? 0) + 0.001);
+  shelf.put(businessId, customerId, recent, at);
 }
 
 export function forgetCustomers(
