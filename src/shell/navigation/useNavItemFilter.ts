@@ -8,12 +8,13 @@ import type { NavItem } from "./NavItem.ts";
  * one that grows under the finger opens the wrong page.
  */
 export function useNavItemFilter() {
-  const { isLoading } = useAppContext();
+  const { isLoading, isError } = useAppContext();
+  const isKnown = !isLoading && !isError;
   const permission = useAppStore((state) => state.evaluatedPermission);
   return {
     filterNavItems: useCallback(
-      (items: readonly NavItem[]) => (isLoading ? [] : filterNavItems(items, permission)),
-      [isLoading, permission],
+      (items: readonly NavItem[]) => (isKnown ? filterNavItems(items, permission) : []),
+      [isKnown, permission],
     ),
   };
 }

@@ -3,19 +3,18 @@ import { useTranslation } from "react-i18next";
 import { SolidButton, type SolidButtonProps } from "../../design-system/buttons/SolidButton.tsx";
 import { useAppUpdate } from "./useAppUpdate.ts";
 
-export type UpdateNowButtonProps = Pick<SolidButtonProps, "$size" | "$expand">;
+export type UpdateNowButtonProps = Pick<SolidButtonProps, "$size">;
 
 /** Shows while there is a newer version. */
-export function UpdateNowButton({ $expand = true, ...looks }: UpdateNowButtonProps) {
+export function UpdateNowButton({ $size }: UpdateNowButtonProps) {
   const { t } = useTranslation();
   const { updateAvailable, performUpdate } = useAppUpdate();
   const [isBusy, setIsBusy] = useState(false);
   if (!updateAvailable) return null;
   return (
     <SolidButton
-      {...looks}
+      $size={$size}
       $color="warning"
-      $expand={$expand}
       $isLoading={isBusy}
       iconName="update"
       onPress={() => {

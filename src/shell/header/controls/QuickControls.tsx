@@ -35,7 +35,7 @@ export const QuickControls = memo(function QuickControls({ controlsSlot, ...sear
             {SHELL_OVERLAY_IDS.includes("OVERWRITE_MODAL") && <StaffDebugButton />}
             <LanguagePopoverButton />
             <ThemeToggleButton />
-            <UpdateNowButton $size="small" $expand={false} />
+            <UpdateNowButton $size="small" />
           </div>
         </div>
       )}

@@ -25,7 +25,7 @@ export const QuickControlsRow = memo(function QuickControlsRow(props: QuickContr
       <LanguagePopoverButton />
       <ThemeToggleButton />
       <NotificationBell />
-      <UpdateNowButton $size="small" $expand={false} />
+      <UpdateNowButton $size="small" />
     </div>
   );
 });

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { cdp, type Locator, page, userEvent } from "vitest/browser";
+import { appUpdateStore } from "../../updates/appUpdateStore.ts";
 import { drawMenu, OWNER, SERVES_CUSTOMERS } from "../navigationTestTools.tsx";
 import { MobileBottomNav } from "./MobileBottomNav.tsx";
 
@@ -58,6 +59,15 @@ test("a finger that rests on a group opens the entry on which it is lifted, or n
   await rest(group, 60);
   await expect.poll(() => visits).toEqual(["/appointments/table"]);
   await expect.element(getByText("Overview")).not.toBeInTheDocument();
+});
+
+test("the drawer offers a newer version in full size", async () => {
+  appUpdateStore.setState({ updateAvailable: true });
+  const { getByRole } = await drawMenu(PHONE, OWNER);
+  await getByRole("button", { name: "More" }).click();
+  const offer = getByRole("button", { name: "Update now" });
+  await expect.element(offer).toBeVisible();
+  expect(offer.element().clientHeight).toBeGreaterThanOrEqual(44);
 });
 
 test("the drawer leads into groups and settings and back, and closes on a page", async () => {
