@@ -1,23 +1,14 @@
 import clsx from "clsx";
 import { useState } from "react";
 import { createPortal } from "react-dom";
-import type { PageIcon } from "../../../core/addresses/RouteMeta.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { findAppLayout } from "../../../design-system/overlays/appLayout.ts";
 import { NavLink } from "./NavLink.tsx";
+import type { SideNavTileProps } from "./SideNavTileProps.ts";
 import styles from "./sideNav.module.css";
 
-export interface SideNavIconTileProps {
-  label: string;
-  href: string;
-  iconKey: PageIcon | undefined;
-  newFeature: boolean;
-  selectedMenuItem: string | null;
-  onClick: (href: string) => void;
-}
-
 /** An entry of the closed bar. Its name shows beside it under the mouse and with the keyboard's focus. */
-export function SideNavIconTile(props: SideNavIconTileProps) {
+export function SideNavIconTile(props: SideNavTileProps) {
   const { label, href, iconKey, newFeature, selectedMenuItem, onClick } = props;
   const [nameTop, setNameTop] = useState<number>();
   const isSelected = selectedMenuItem === href;

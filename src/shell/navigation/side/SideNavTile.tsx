@@ -1,27 +1,21 @@
 import clsx from "clsx";
 import { useTranslation } from "react-i18next";
-import type { PageIcon } from "../../../core/addresses/RouteMeta.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { InlineText } from "../../../design-system/typography/InlineText.tsx";
 import { NavLink } from "./NavLink.tsx";
+import type { SideNavTileProps } from "./SideNavTileProps.ts";
 import styles from "./sideNav.module.css";
 
-export interface SideNavTileProps {
-  label: string;
-  href: string;
-  iconKey: PageIcon | undefined;
-  newFeature: boolean;
-  selectedMenuItem: string | null;
-  onClick: (href: string) => void;
+export interface SideNavGroupTileProps extends SideNavTileProps {
   /** Only groups have one. */
   onExpandToggle: (() => void) | undefined;
   isExpanded: boolean;
 }
 
 /** An entry of the open bar. */
-export function SideNavTile(props: SideNavTileProps) {
+export function SideNavTile(props: SideNavGroupTileProps) {
   const { label, href, iconKey, newFeature, selectedMenuItem, onClick, onExpandToggle, isExpanded } = props;
   const { t } = useTranslation();
   const isSelected = selectedMenuItem === href;
