@@ -209,7 +209,6 @@ export const ROUTES = {
   PAYMENTS_DETAILS_VIEW_RECEIPT: "/transactions/payments/details/:id/viewReceipt",
   QUOTATIONS: "/transactions/quotations",
   QUOTATIONS_DETAILS: "/transactions/quotations/details/:id",
-  PAYMENT_CALLBACK: "/payment/callback",
 
   BROCHURE: "/brochure",
   DEBUG_FUNNEL: "/debug/funnel",

@@ -272,7 +272,6 @@ export const ROUTE_METADATA: Readonly<Record<ROUTES, RouteMeta>> = {
   ),
 
   ...sharing(HIDDEN_IN_DEMO, {
-    [ROUTES.PAYMENT_CALLBACK]: { labelKey: "Payment Callback", iconKey: "payment" },
     [ROUTES.SETTINGS]: { labelKey: "Settings", iconKey: "settings", isTopLevel: true },
     [ROUTES.ALL_SETTINGS]: { labelKey: "All", iconKey: "settings", isTopLevel: true },
     [ROUTES.SETTINGS_ACCOUNT]: {

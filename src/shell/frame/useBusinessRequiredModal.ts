@@ -4,7 +4,7 @@ import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 
 /** These pages, and all below them, are for people without a business, too. */
-const BUSINESS_OPTIONAL_PATHS = [ROUTES.DASHBOARD, ROUTES.JOIN, ROUTES.PAYMENT_CALLBACK, ROUTES.HELPS_MAIN];
+const BUSINESS_OPTIONAL_PATHS = [ROUTES.DASHBOARD, ROUTES.JOIN, ROUTES.HELPS_MAIN];
 
 /** Whether the page at hand has to wait until the person has founded or joined a business. */
 export function useBusinessRequiredModal() {

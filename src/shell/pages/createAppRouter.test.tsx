@@ -18,7 +18,6 @@ test.each([
   ["/settings/branch/b1/team", "*"],
   ["/settings/branch/details/create", "/settings/branch/details/:branchId"],
   ["/settings/communications/whatsapp/", "*"],
-  ["/payment/callback", "/payment/callback"],
   ["/helps/result", "/helps/result"],
   ["/account/delete-request", "/account/delete-request"],
 ])("%s opens %s", (address, path) => {
