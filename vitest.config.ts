@@ -44,7 +44,7 @@ export default defineConfig({
         test: {
           name: "journeys",
           include: ["journeys/**/*.journey.ts"],
-          globalSetup: "journeys/buildBeforeJourneys.ts",
+          globalSetup: "journeys/prepareJourneys.ts",
           testTimeout: 60_000,
           environment: "node",
         },

@@ -1,5 +1,5 @@
 // What people do on the way to an account.
-import type { Page } from "playwright/test";
+import type { Page } from "playwright";
 
 export const PASSWORD = "Orchid-2026";
 

@@ -1,8 +1,7 @@
 // From nothing to a business of one's own, and back in after forgetting the password.
-import { expect } from "playwright/test";
 import { describe } from "vitest";
 import { PASSWORD, press, readCode, typeCode } from "./accountSteps.ts";
-import { journey } from "./journey.ts";
+import { expect, journey } from "./journey.ts";
 
 const change = (code: string) => (code === "000000" ? "000001" : "000000");
 

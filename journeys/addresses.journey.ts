@@ -1,7 +1,6 @@
 // Every address leads somewhere, and nobody gets lost on the way through the sign-in.
-import { expect } from "playwright/test";
 import { describe } from "vitest";
-import { journey } from "./journey.ts";
+import { expect, journey } from "./journey.ts";
 
 journey("who is signed out comes to the sign-in first, and is led on afterwards", async ({ page }) => {
   await page.goto("/customers/list?x=1");

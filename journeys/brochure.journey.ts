@@ -1,9 +1,8 @@
 // From the first look at the dashboard to a business in it.
-import { expect } from "playwright/test";
 import { describe } from "vitest";
 import type { FunnelEvent } from "../contracts/records/FunnelEvent.ts";
 import { PASSWORD, press, readCode, typeCode } from "./accountSteps.ts";
-import { journey } from "./journey.ts";
+import { expect, journey } from "./journey.ts";
 
 const EMAIL = "salon@bunga-raya.example";
 

@@ -1,10 +1,9 @@
 // One customer from the first visit to the last, with a platform that refuses, is slow, and loses its answers.
 import type { Locator, Page } from "playwright";
-import { expect } from "playwright/test";
 import type { Fault, FaultSwitch } from "../platform/faults.ts";
 import { DEMO_BUSINESS } from "../platform/seed/demo/DEMO_BUSINESS.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
-import { journey } from "./journey.ts";
+import { expect, journey } from "./journey.ts";
 
 type Call = Required<Pick<Fault, "method" | "path">>;
 

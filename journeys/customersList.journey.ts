@@ -1,13 +1,12 @@
 // What staff do with many customers at once, while others work on the same ones.
 import { readFile } from "node:fs/promises";
 import type { Page } from "playwright";
-import { expect } from "playwright/test";
 import { describe } from "vitest";
 import type { Customer } from "../contracts/records/Customer.ts";
 import { DEMO_BUSINESS } from "../platform/seed/demo/DEMO_BUSINESS.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import type { ServedDashboard } from "../tools/serveDashboard.ts";
-import { journey } from "./journey.ts";
+import { expect, journey } from "./journey.ts";
 
 const { businessId } = DEMO_BUSINESS;
 

@@ -1,9 +1,8 @@
 // The frame around every signed-in page, on large and small screens.
 import type { Page } from "playwright";
-import { expect } from "playwright/test";
 import { describe } from "vitest";
 import { requestSession, VIEWPORTS } from "../tools/browser/openDashboard.ts";
-import { journey } from "./journey.ts";
+import { expect, journey } from "./journey.ts";
 
 const menu = (page: Page) => page.getByRole("navigation", { name: "Menu" });
 

@@ -1,10 +1,10 @@
 // Into the business of a team, by the link or the code of an invitation.
-import { expect, type Page } from "playwright/test";
+import type { Page } from "playwright";
 import { describe } from "vitest";
 import { inviteMember } from "../platform/onboarding/inviteMember.ts";
 import type { Platform } from "../platform/Platform.ts";
 import { choosePassword, PASSWORD, press, readCode, typeCode } from "./accountSteps.ts";
-import { journey } from "./journey.ts";
+import { expect, journey } from "./journey.ts";
 
 const INVITED = "dharshini@orvella.example";
 const menu = (page: Page) => page.getByRole("navigation", { name: "Menu" });

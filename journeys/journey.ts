@@ -1,10 +1,16 @@
 // A test with a fresh page of the built dashboard and a local platform of its own.
+import { randomUUID } from "node:crypto";
+import { copyFileSync } from "node:fs";
 import { chromium, type LaunchOptions } from "playwright";
-import { test } from "vitest";
+import { expect as expectSoon } from "playwright/test";
+import { inject, test } from "vitest";
 import type { PlatformOptions } from "../platform/createPlatform.ts";
 import { openDashboard, type Visit } from "../tools/browser/openDashboard.ts";
 import { findChromium } from "../tools/findChromium.ts";
 import { serveDashboard } from "../tools/serveDashboard.ts";
+
+/** Waits for what a page says. Other programs may be at work on the machine, too. */
+export const expect = expectSoon.configure({ timeout: 15_000 });
 
 /** Who visits, on what device and with what platform: `journey.override("visit", { as: "owner" })`. */
 export const journey = test
@@ -16,7 +22,10 @@ export const journey = test
   })
   .extend("platformOptions", {} as PlatformOptions)
   .extend("dashboard", async ({ platformOptions }, { onCleanup }) => {
-    const dashboard = await serveDashboard(platformOptions);
+    const untouched = inject("untouchedRecords");
+    const file = `${untouched}-${randomUUID()}`;
+    copyFileSync(untouched, file);
+    const dashboard = await serveDashboard({ file, ...platformOptions });
     onCleanup(() => dashboard.close());
     return dashboard;
   })

@@ -1,10 +1,10 @@
-import { expect, type Page } from "playwright/test";
+import type { Page } from "playwright";
 import { describe } from "vitest";
 import type { Platform } from "../platform/Platform.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { requestSession } from "../tools/browser/openDashboard.ts";
 import { press } from "./accountSteps.ts";
-import { journey } from "./journey.ts";
+import { expect, journey } from "./journey.ts";
 
 /** The demo business, as it was on the edition before, and a second one. */
 function openOldBusinesses({ store, identity }: Platform): void {

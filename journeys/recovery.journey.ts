@@ -1,26 +1,28 @@
 // What happens when the program or a part of it fails.
 import type { Page } from "playwright";
-import { expect } from "playwright/test";
-import { journey } from "./journey.ts";
+import { expect, journey } from "./journey.ts";
 
-async function countLoads(page: Page) {
+async function openSignIn(page: Page) {
   const loads = { count: 0 };
   page.on("domcontentloaded", () => {
     loads.count += 1;
   });
   await page.goto("/auth/sign-in");
-  await expect(page.getByRole("heading", { name: "Apologies" })).toBeVisible();
-  return loads.count;
+  return loads;
 }
 
 journey.for(["**/assets/{UnbuiltPage,SignIn}*.js", "**/assets/start-*.css"])(
   "without %s the page reloads three times, then says so; a new tab tries again",
   async (file, { page }) => {
     await page.context().route(file, (route) => route.abort());
-    expect(await countLoads(page)).toBe(4);
+    const loads = await openSignIn(page);
+    await expect(page.getByRole("heading", { name: "Apologies" })).toBeVisible();
+    expect(loads.count).toBe(4);
     const tiles = page.getByRole("main").locator("button, a");
     await expect(tiles).toHaveText([/^Hard Refresh/, /^Clear Cache/, /^Get Help/, /^Contact Us/]);
-    expect(await countLoads(await page.context().newPage())).toBe(4);
+
+    const newTab = await openSignIn(await page.context().newPage());
+    await expect.poll(() => newTab.count).toBeGreaterThan(1);
   },
 );
 

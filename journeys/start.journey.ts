@@ -1,5 +1,5 @@
-import { expect, type Page } from "playwright/test";
-import { journey } from "./journey.ts";
+import type { Page } from "playwright";
+import { expect, journey } from "./journey.ts";
 
 journey.for([
   ['"zh-CN"', "zh-CN", "欢迎回来"],

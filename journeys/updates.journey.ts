@@ -1,12 +1,8 @@
 import type { Page } from "playwright";
-import { expect as expectSoon } from "playwright/test";
 import { describe } from "vitest";
 import { openDashboard } from "../tools/browser/openDashboard.ts";
-import { journey } from "./journey.ts";
+import { expect, journey } from "./journey.ts";
 import { serveNextVersion } from "./serveNextVersion.ts";
-
-/** Much is loaded twice here. */
-const expect = expectSoon.configure({ timeout: 15_000 });
 
 const listKeptFiles = (page: Page) =>
   page.evaluate(async () => {
