@@ -10,7 +10,7 @@ const ROOT = fileURLToPath(new URL("..", import.meta.url));
 const SOURCES = [
   "{src,contracts,public}/**",
   "{index.html,vite.config.ts,package-lock.json,.env*}",
-  "tools/indexPagePlugin.ts",
+  "tools/*Plugin.ts",
 ];
 /** Says what dist/ was built from. */
 const FINGERPRINT_FILE = `${ROOT}dist/.vite/sources.txt`;
