@@ -16,10 +16,11 @@ beforeEach(async () => {
 
 test("a profile lists what the customer has booked and paid in the branch, the newest first", async () => {
   const place = { businessId: SALON, branchId: BRANCH, customerId: "customer-1" };
+  const now = nowInSeconds();
   const { sent } = watchCalls();
   const page = await readInBusiness(
     () => ({
-      ...useCustomerPayments({ ...place, dateRange: { start: 0, end: nowInSeconds() } }),
+      ...useCustomerPayments({ ...place, dateRange: { start: 0, end: now } }),
       none: useCustomerPayments({ ...place, dateRange: { start: 2, end: 1 } }),
       nowhere: useCustomerPayments({ ...place, branchId: undefined, dateRange: { start: 0 } }),
       ...useCustomerBookings(place),

@@ -63,7 +63,7 @@ test("one note at a time is edited, and what the service refuses says so where i
     await expect.element(notes.getByText(text)).toBeVisible();
   }
   await notes.nth(0).getByRole("button", { name: "Edit Note" }).click();
-  expect(getByRole("button", { name: "Edit Note" }).query()).toBeNull();
+  await expect.poll(() => getByRole("button", { name: "Edit Note" }).elements()).toEqual([]);
   await notes.nth(0).getByRole("textbox").click();
   await userEvent.keyboard("{End}, and more");
   // Looking for something else must not take away what is being written.
