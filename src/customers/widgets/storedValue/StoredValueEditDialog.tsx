@@ -41,10 +41,20 @@ function OpenDialog(props: StoredValueEditDialogProps) {
   const [entries, setEntries] = useState(NO_ENTRIES);
   const [isSaving, setSaving] = useState(false);
   const [failure, setFailure] = useState<unknown>();
-  /** What the last try was to write, if nobody knows whether it did. */
-  const unsettled = useRef<number>(undefined);
+  /** The last sum, if nobody knows whether it was added. */
+  const unsettled = useRef<UnsettledSum>(undefined);
 
-  const enter = (changes: Partial<StoredValueEntries>) => setEntries({ ...entries, ...changes });
+  function enter(changes: Partial<StoredValueEntries>) {
+    unsettled.current = undefined;
+    setEntries({ ...entries, ...changes });
+  }
+
+  /** An amount must not be added twice, so an unsettled one goes out again only if it surely was not added. */
+  async function isAdded({ before, after }: UnsettledSum) {
+    const value = await readValue();
+    if (value !== after && value !== before) throw new Error(t("SumCannotBeChecked"));
+    return value === after;
+  }
 
   async function save() {
     const next = getNewStoredValue(entries);
@@ -52,25 +62,22 @@ function OpenDialog(props: StoredValueEditDialogProps) {
     if (next === undefined) return setOpen(false);
     setSaving(true);
     setFailure(undefined);
-    let target: number | undefined;
+    let sum: UnsettledSum | undefined;
+    const write =
+      typeof next === "number"
+        ? next
+        : (before: number) => {
+            sum = { before, after: next(before) };
+            return sum.after;
+          };
     try {
-      // An amount must not be added twice.
-      const isDone = unsettled.current !== undefined && (await readValue()) === unsettled.current;
-      unsettled.current = undefined;
-      if (!isDone) {
-        await onSubmit(
-          typeof next === "number"
-            ? next
-            : (current) => {
-                target = next(current);
-                return target;
-              },
-        );
+      if (unsettled.current === undefined || !(await isAdded(unsettled.current))) {
+        await onSubmit(write);
       }
       setOpen(false);
     } catch (reason) {
       logger.error("Error updating value:", reason);
-      if (reason instanceof OutcomeUnknown) unsettled.current = target;
+      if (reason instanceof OutcomeUnknown) unsettled.current = sum;
       setFailure(reason);
     } finally {
       setSaving(false);
@@ -111,6 +118,11 @@ function OpenDialog(props: StoredValueEditDialogProps) {
       </MobilePaddingDialog>
     </Overlay>
   );
+}
+
+interface UnsettledSum {
+  before: number;
+  after: number;
 }
 
 const STORED_VALUE_EDIT_MODES = [

@@ -85,6 +85,29 @@ test("a sum counts from the balance of that moment, and no lost answer adds it t
   await expect.element(getByText("RM -100.00")).toBeVisible();
 });
 
+test("a sum that may have been added waits for a person when a sale hides it, and an exact value still goes out", async () => {
+  const { customerId, openEditor, saved, save, field, getByRole, getByText, readBalance } =
+    await openBalance();
+  await openEditor();
+  await getByRole("button", { name: "Calculate" }).click();
+  await field.fill("20");
+  loseSight();
+  await save.click();
+  await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  expect(await readBalance()).toBe(-30);
+  await setBalance(customerId, -35);
+  await save.click();
+  await expect.element(getByText(/cannot tell whether your change was saved/)).toBeVisible();
+  expect(await readBalance()).toBe(-35);
+
+  await getByRole("button", { name: "Edit", exact: true }).click();
+  await field.fill("-10");
+  await saved();
+  expect(await readBalance()).toBe(-10);
+});
+
 test("nothing typed writes nothing, 0 is 0, and a refusal keeps what was typed", async () => {
   const { openEditor, saved, save, field, getByRole, getByText, readBalance } = await openBalance();
   const { sent, expectTrouble } = watchCalls();
