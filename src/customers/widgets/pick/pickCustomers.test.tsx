@@ -98,7 +98,9 @@ test("a search that fails says so in place of “nobody”, and the keyboard lea
   );
   await expect.element(getByText("Recent customers")).toBeVisible();
   watchCalls({ method: "POST", address: "/customers", trouble: "refuse" });
-  await userEvent.keyboard(customer.customerName ?? "");
+  await expect.element(getByRole("searchbox")).toHaveFocus();
+  // In one go: a pause between two keys would send a search of its own, and that one would be refused.
+  await getByRole("searchbox").fill(customer.customerName ?? "");
   await expect.element(getByText("Not today")).toBeVisible();
   expect(getByText(/No customer found/).query()).toBeNull();
   await getByRole("button", { name: "Try again" }).click();
