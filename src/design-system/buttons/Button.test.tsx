@@ -1,11 +1,15 @@
-import { expect, test, vi } from "vitest";
+import { flushSync } from "react-dom";
+import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { holdTimers, parkMouse } from "../gallery/kitTestTools.ts";
 import { Button } from "./Button.tsx";
 import type { ButtonProps } from "./ButtonProps.ts";
 import { IconButton } from "./IconButton.tsx";
 import { SolidButton } from "./SolidButton.tsx";
+
+beforeEach(parkMouse);
 
 test("a busy button keeps its focus, its size and its name, and ignores every press", async () => {
   const onPress = vi.fn();
@@ -56,10 +60,17 @@ test("a tooltip opens after 1500 ms of hover; a press closes it and does its wor
   );
   const button = getByRole("button", { name: "Remove" });
   const tooltip = getByRole("tooltip");
-  const start = performance.now();
+  holdTimers();
+  // Shortly after another tooltip, as of a test before, it would open at once. Passing over the button ends that.
   await button.hover();
-  await expect.element(tooltip, { timeout: 3000 }).toHaveTextContent("Remove");
-  expect(performance.now() - start).toBeGreaterThanOrEqual(1500);
+  await userEvent.hover(document.documentElement, { position: { x: 1, y: 1 } });
+  flushSync(() => vi.advanceTimersByTime(500));
+
+  await button.hover();
+  flushSync(() => vi.advanceTimersByTime(1499));
+  expect(tooltip.query()).toBeNull();
+  flushSync(() => vi.advanceTimersByTime(1));
+  expect(tooltip.element()).toHaveTextContent("Remove");
   const { bottom } = button.element().getBoundingClientRect();
   await expect.poll(() => tooltip.element().getBoundingClientRect().top).toBe(bottom + 10);
   await button.click();

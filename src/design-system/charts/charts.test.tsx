@@ -1,11 +1,14 @@
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { parkMouse } from "../gallery/kitTestTools.ts";
 import { AreaChart } from "./AreaChart.tsx";
 import { BarChart } from "./BarChart.tsx";
 import { LineChart } from "./LineChart.tsx";
 import { PieChart } from "./PieChart.tsx";
+
+beforeEach(parkMouse);
 
 const money = (amount: number) => `RM ${amount}`;
 

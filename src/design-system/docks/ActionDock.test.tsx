@@ -14,7 +14,10 @@ test("the dock comes and goes, and cannot be pressed while it leaves", async () 
   expect(container.textContent).toBe("");
   await rerender(dock(true));
   await expect.element(getByRole("button", { name: "Save" })).toBeVisible();
+  // However long the next step takes, it stays until the movement ends.
+  const movement = getByText("Unsaved changes").element().parentElement?.animate([], 60_000);
   await rerender(dock(false));
   expect(getByText("Unsaved changes").element().closest("[inert]")).not.toBeNull();
+  movement?.finish();
   await expect.poll(() => container.textContent).toBe("");
 });

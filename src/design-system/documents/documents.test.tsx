@@ -25,7 +25,7 @@ test("the pages of a file are drawn one at a time, at any scale", async () => {
   expect(hasInk(canvas())).toBe(true);
 
   await rerender(draw({ pageNumber: 1, scale: 2 }));
-  await vi.waitFor(() => expect(canvas()?.width).toBe(Math.floor(595 * 2 * devicePixelRatio)));
+  await expect.poll(() => canvas()?.width).toBe(Math.floor(595 * 2 * devicePixelRatio));
   expect(canvas()?.clientWidth).toBe(1190);
 
   await rerender(draw({ pageNumber: 2 }));
@@ -95,10 +95,10 @@ test("a document is made as narrow as its box, but never wider than it is", asyn
   const onExpand = vi.fn();
   const { getByRole, rerender } = await render(draw(800), { wrapper: GalleryStage });
   const width = () => getByRole("img", { name: "Receipt" }).element().getBoundingClientRect().width;
-  await vi.waitFor(() => expect(width()).toBe(400));
+  await expect.poll(width).toBe(400);
   await rerender(draw(200));
   const scroller = getByRole("group", { name: "Document" }).element();
-  await vi.waitFor(() => expect(width()).toBeCloseTo(scroller.clientWidth, 0));
+  await expect.poll(() => width() - scroller.clientWidth).toBeCloseTo(0, 0);
   expect(scroller.scrollHeight).toBeCloseTo(width() * 2.5, -1);
   getByRole("button", { name: "Expand" }).element().focus();
   await userEvent.keyboard("{Enter}");

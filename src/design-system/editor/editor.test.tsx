@@ -78,6 +78,7 @@ test("a change keeps what a stored text holds, but nothing that runs", async () 
   );
   await expect.element(getByRole("textbox", { name: "Note" })).toBeVisible();
   await page.getByText("Note", { exact: true }).click();
+  await expect.element(getByRole("textbox", { name: "Note" })).toHaveFocus();
   await userEvent.keyboard("See ");
   expect(onChange).toHaveBeenLastCalledWith(`${stored.replace("Our", "See Our")}<img src="x">`);
   expect("hacked" in window).toBe(false);

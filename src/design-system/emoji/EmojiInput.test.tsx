@@ -19,7 +19,11 @@ test.each([
 ])("in %s, an emoji is found by %s, taken by Enter and removed again", async (language, words, emoji) => {
   const { getByRole, getByText } = await render(<Owner />, { wrapper: GalleryStage });
   await i18next.changeLanguage(language);
-  onTestFinished(() => void i18next.changeLanguage(LANGUAGE.EN));
+  onTestFinished(async () => {
+    await i18next.changeLanguage(LANGUAGE.EN);
+    // The device remembers a language, also for the next file.
+    localStorage.clear();
+  });
   const trigger = getByRole("button", { name: "Icon", exact: false });
   await trigger.click();
   const search = getByRole("combobox");

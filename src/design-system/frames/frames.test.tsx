@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render, renderHook } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
@@ -175,12 +175,15 @@ test.each([
     vi.spyOn(navigator, "maxTouchPoints", "get").mockReturnValue(touchPoints);
     const onVisibilityChange = vi.fn();
     await renderHook(() => useVirtualKeyboardVisible({ onVisibilityChange }));
+    let heardHeight: number | undefined;
+    const hear = () => {
+      heardHeight = window.visualViewport?.height;
+    };
+    window.visualViewport?.addEventListener("resize", hear);
+    onTestFinished(() => window.visualViewport?.removeEventListener("resize", hear));
     for (const height of [700, 600, 800]) {
-      const isHeard = new Promise((resolve) =>
-        window.visualViewport?.addEventListener("resize", resolve, { once: true }),
-      );
       await page.viewport(1200, height);
-      await isHeard;
+      await expect.poll(() => heardHeight).toBe(height);
     }
     await expect.poll(() => onVisibilityChange.mock.calls.flat()).toEqual(reports);
   },

@@ -1,11 +1,12 @@
 import axe from "axe-core";
-import { afterEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { PALETTE_HEX } from "../tokens/PALETTE.ts";
 import { ControlPage } from "./ControlPage.tsx";
 import { endMovements } from "./endMovements.ts";
 import { GalleryStage } from "./GalleryStage.tsx";
 import { GALLERY_CONTROLS, loadExamples } from "./galleryExamples.ts";
+import { catchUp, parkMouse } from "./kitTestTools.ts";
 import { LOW_CONTRAST } from "./LOW_CONTRAST.ts";
 
 const COLOR_NAMES = new Map([
@@ -17,6 +18,7 @@ const KNOWN = new Set(
   Object.entries(LOW_CONTRAST).flatMap(([ground, texts]) => texts.map((text) => `${text} on ${ground}`)),
 );
 
+beforeEach(parkMouse);
 afterEach(() => document.documentElement.removeAttribute("data-theme"));
 
 test.each(GALLERY_CONTROLS)("%s can be used by everybody, in the light and in the dark", async (control) => {
@@ -25,6 +27,9 @@ test.each(GALLERY_CONTROLS)("%s can be used by everybody, in the light and in th
     wrapper: GalleryStage,
   });
   await expect.element(getByRole("heading", { name: control, level: 1 })).toBeVisible();
+  // Charts, editors and articles are to be checked themselves, not what keeps their place.
+  await vi.dynamicImportSettled();
+  await catchUp();
   for (const theme of ["light", "dark"]) {
     document.documentElement.dataset.theme = theme;
     endMovements();

@@ -3,6 +3,7 @@ import { cdp, page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { endMovements } from "./endMovements.ts";
 import { GalleryStage } from "./GalleryStage.tsx";
+import { catchUp } from "./kitTestTools.ts";
 import { MAIN_JOBS, type MainJob } from "./MAIN_JOBS.tsx";
 
 beforeEach(() => page.viewport(1100, 800));
@@ -22,7 +23,7 @@ test.each(MAIN_JOBS)("$control: people $job by keyboard alone", async (job) => {
     if (step > 0) await expect.element(find(job.taps?.[step] ?? "")).toBeVisible();
     for (const key of keys.match(/{[^}]+}|./g) ?? []) {
       await userEvent.keyboard(key);
-      await new Promise(requestAnimationFrame);
+      await catchUp();
     }
   }
   await isDone();
@@ -31,7 +32,10 @@ test.each(MAIN_JOBS)("$control: people $job by keyboard alone", async (job) => {
 test.each(MAIN_JOBS)("$control: people $job by touch", async ({ taps = [], text, drag, ...job }) => {
   const { isDone } = await draw(job);
   for (const name of taps) await touch(name);
-  if (text) await userEvent.keyboard(text);
+  if (text) {
+    await expect.poll(() => document.activeElement?.matches("input, textarea")).toBe(true);
+    await userEvent.keyboard(text);
+  }
   if (drag) await touch(...drag);
   await isDone();
 });
@@ -53,7 +57,14 @@ async function touch(name: string, x = 0, y = 0) {
         y: top + height / 2 + y * share,
       })),
     });
-  await send("touchStart", 0);
-  if (x !== 0 || y !== 0) for (const share of [0.25, 0.5, 0.75, 1]) await send("touchMove", share);
+  // The first two go together: a finger that rested while the machine is busy would make a long press.
+  const isTap = x === 0 && y === 0;
+  await Promise.all([send("touchStart", 0), isTap ? send("touchEnd") : send("touchMove", 0.25)]);
+  await catchUp();
+  if (isTap) return;
+  for (const share of [0.5, 0.75, 1]) {
+    await send("touchMove", share);
+    await catchUp();
+  }
   await send("touchEnd");
 }

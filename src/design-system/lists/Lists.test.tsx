@@ -5,6 +5,7 @@ import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { catchUp, dragByMouse, holdTimers } from "../gallery/kitTestTools.ts";
 import { ListBox } from "./ListBox.tsx";
 import { SelectableList, type SelectableListProps } from "./SelectableList.tsx";
 import { SelectedItemTiles, type SelectedItemTilesProps } from "./SelectedItemTiles.tsx";
@@ -27,6 +28,8 @@ test("the options of a list box follow whatever draws them, and act on a press o
   const { getByRole, rerender } = await render(page("RM 10"), { wrapper: GalleryStage });
   await rerender(page("RM 12"));
   await getByRole("option", { name: "Cut RM 12" }).click();
+  // Letters make one word unless a second passes between them.
+  holdTimers();
   await userEvent.keyboard("sp{Enter}");
   expect(onAction.mock.calls).toEqual([["cut"], ["spa"]]);
 });
@@ -94,13 +97,15 @@ test("entries change places by keyboard and by mouse", async () => {
   await expect.element(handle(1)).toHaveFocus();
   await userEvent.keyboard(" ");
   await expect.element(getByText("Entry 1 is lifted.")).toBeInTheDocument();
+  // Only then does it listen to the keys.
+  await catchUp();
   for (const place of [2, 3]) {
     await userEvent.keyboard("{ArrowDown}");
     await expect.element(getByText(`It would change places with entry ${place}.`)).toBeInTheDocument();
   }
   await userEvent.keyboard(" ");
   await expect.poll(names).toEqual(["Spa", "Perm", "Cut"]);
-  await userEvent.dragAndDrop(handle(2), handle(1), { steps: 10 });
+  await dragByMouse(handle(2), handle(1));
   await expect.poll(names).toEqual(["Perm", "Spa", "Cut"]);
 });
 

@@ -81,6 +81,7 @@ test("a menu is used by mouse and by keys, and a disabled action keeps it open",
   await expect.element(item("Refund")).toHaveFocus();
   await userEvent.keyboard("{Enter}");
   await expect.element(menu).not.toBeInTheDocument();
+  await expect.element(trigger).toHaveFocus();
   await userEvent.keyboard("{ArrowUp}");
   await expect.element(item("Refund")).toHaveAttribute("aria-disabled", "true");
   expect(log).toEqual(["edit"]);

@@ -3,6 +3,7 @@ import { expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { holdTimers } from "../gallery/kitTestTools.ts";
 import { HighlightText } from "./HighlightText.tsx";
 import { SearchBox, type SearchBoxProps } from "./SearchBox.tsx";
 
@@ -30,19 +31,27 @@ function Page({ onChange, onDebouncedChange, ...props }: SearchBoxProps) {
 }
 
 test("typing reports each text at once in lower case, and the last one again after 300 ms", async () => {
+  holdTimers();
   const onChange = vi.fn();
   const onDebouncedChange = vi.fn();
   const { getByRole } = await draw(<Page onChange={onChange} onDebouncedChange={onDebouncedChange} />);
-  await expect.poll(() => textsOf(onDebouncedChange)).toEqual([""]);
+  const searchedAfter = async (ms: number) => {
+    await vi.advanceTimersByTimeAsync(ms);
+    return textsOf(onDebouncedChange);
+  };
+  expect(await searchedAfter(300)).toEqual([""]);
+
   await getByRole("searchbox", { name: "default-searchbox" }).click();
-  await userEvent.keyboard("ABC");
-  const start = performance.now();
+  for (const key of "ABC") {
+    await userEvent.keyboard(key);
+    expect(await searchedAfter(299)).toEqual([""]);
+  }
   expect(textsOf(onChange)).toEqual(["a", "ab", "abc"]);
-  await expect.poll(() => textsOf(onDebouncedChange)).toEqual(["", "abc"]);
-  expect(performance.now() - start).toBeGreaterThan(250);
+  expect(await searchedAfter(1)).toEqual(["", "abc"]);
+
   await userEvent.keyboard("{ArrowLeft}{ArrowLeft}XY");
   await expect.element(getByRole("searchbox")).toHaveValue("axybc");
-  await expect.poll(() => textsOf(onDebouncedChange)).toEqual(["", "abc", "axybc"]);
+  expect(await searchedAfter(1000)).toEqual(["", "abc", "axybc"]);
 });
 
 test("what an input method composes is lower-cased once, at its end", async () => {

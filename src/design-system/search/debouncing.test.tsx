@@ -1,7 +1,10 @@
-import { expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
+import { holdTimers } from "../gallery/kitTestTools.ts";
 import { useDebouncedEffect } from "./useDebouncedEffect.ts";
 import { useDebouncedValue } from "./useDebouncedValue.ts";
+
+beforeEach(holdTimers);
 
 test("a delayed effect runs once for changes in a row, and cleans up before the next run and at the end", async () => {
   const events: string[] = [];
@@ -19,24 +22,31 @@ test("a delayed effect runs once for changes in a row, and cleans up before the 
       ),
     { initialProps: "s" },
   );
-  for (const text of ["sa", "sal"]) await rerender(text);
-  await expect.poll(() => events).toEqual(["asked for sal"]);
+  for (const text of ["sa", "sal"]) {
+    vi.advanceTimersByTime(49);
+    await rerender(text);
+  }
+  vi.advanceTimersByTime(50);
+  expect(events).toEqual(["asked for sal"]);
   await rerender("salon");
-  await expect.poll(() => events).toEqual(["asked for sal", "dropped sal", "asked for salon"]);
+  vi.advanceTimersByTime(50);
+  expect(events).toEqual(["asked for sal", "dropped sal", "asked for salon"]);
   await rerender("salons");
   await unmount();
+  vi.advanceTimersByTime(50);
   expect(events.at(-1)).toBe("dropped salon");
 });
 
 test("a delayed value follows once the changes have ended", async () => {
   const seen: string[] = [];
-  const { rerender } = await renderHook(
+  const { rerender, act } = await renderHook(
     (text = "") => {
       seen.push(useDebouncedValue(text, 50));
     },
     { initialProps: "s" },
   );
   for (const text of ["sa", "sal", "salon"]) await rerender(text);
-  await expect.poll(() => seen.at(-1)).toBe("salon");
+  await act(() => vi.advanceTimersByTime(50));
+  expect(seen.at(-1)).toBe("salon");
   expect(new Set(seen)).toEqual(new Set(["s", "salon"]));
 });

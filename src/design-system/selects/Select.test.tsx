@@ -155,6 +155,7 @@ test("a search finds labels in any case and with any accents, and its keys reach
   await userEvent.keyboard("{End}la{Enter}");
   await expect.element(search).not.toBeInTheDocument();
   await expect.element(trigger).toHaveTextContent("Malaysia");
+  await expect.element(trigger).toHaveFocus();
   await userEvent.keyboard("{Enter}");
   await expect.element(search).toHaveValue("mala");
   await userEvent.keyboard("him{ArrowDown}{Enter}");

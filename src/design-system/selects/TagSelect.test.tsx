@@ -3,6 +3,7 @@ import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { holdTimers } from "../gallery/kitTestTools.ts";
 import { Overlay } from "../overlays/Overlay.tsx";
 import { ColorSelect } from "./ColorSelect.tsx";
 import { TagSelect, type TagSelectVariantProps } from "./TagSelect.tsx";
@@ -114,6 +115,8 @@ test("a colour is chosen by its name, and kept as its light shade", async () => 
   const { getByRole } = await render(<ColorSelect label="Colour" onSelectionChange={onSelectionChange} />, {
     wrapper: GalleryStage,
   });
+  // Letters make one word unless a second passes between them.
+  holdTimers();
   await userEvent.keyboard("{Tab}turq");
   await expect.element(getByRole("button", { name: "Turquoise Colour" })).toBeVisible();
   expect(onSelectionChange).toHaveBeenLastCalledWith("#40E0D0");

@@ -20,7 +20,8 @@ export function moveWithSpring({ from, to, show, onEnd }: SpringMovement): () =>
   let frame = requestAnimationFrame(move);
 
   function move(now: number) {
-    const seconds = Math.min((now - before) / 1000, LONGEST_STEP);
+    // On a busy device the first frame may have begun before the movement did.
+    const seconds = Math.min(Math.max(now - before, 0) / 1000, LONGEST_STEP);
     before = now;
     velocity += (STIFFNESS * (to - position) - DAMPING * velocity) * seconds;
     position += velocity * seconds;

@@ -5,6 +5,7 @@ import { render } from "vitest-browser-react";
 import type { ToastItem } from "../../core/toasts/ToastItem.ts";
 import { Frame } from "../frames/Frame.tsx";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { holdTimers } from "../gallery/kitTestTools.ts";
 import { Dialog } from "../overlays/Dialog.tsx";
 import { createErrorToast, type ErrorToastOptions, type FailedResult } from "./createErrorToast.ts";
 import { ToastStack } from "./ToastStack.tsx";
@@ -77,6 +78,8 @@ test("a toast closes after 3 seconds, which begin anew for all when one more com
 
 test("a toast about what happens in a dialog is closed without closing the dialog", async () => {
   await page.viewport(1280, 800);
+  // Only the press may close it.
+  holdTimers();
   function SaleDialog() {
     const [isOpen, setOpen] = useState(true);
     const { toasts, addToast } = useToasts();
@@ -95,6 +98,7 @@ test("a toast about what happens in a dialog is closed without closing the dialo
   await getByRole("button", { name: "Pay" }).click();
   const alert = getByRole("alert");
   await alert.getByRole("button", { name: "Close" }).click();
+  vi.useRealTimers();
   await expect.element(alert).not.toBeInTheDocument();
   await expect.element(getByRole("dialog", { name: "Sale" })).toBeVisible();
 });

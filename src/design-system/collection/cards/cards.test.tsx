@@ -1,17 +1,15 @@
-import { afterEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../../gallery/GalleryStage.tsx";
+import { holdTimers } from "../../gallery/kitTestTools.ts";
 import { CARD_GRID_SIZE } from "../logic/CARD_GRID_SIZE.ts";
 import { createTableStore } from "../store/createTableStore.ts";
 import { TableStoreProvider } from "../store/TableStoreProvider.tsx";
 import { CardGridView, type CardGridViewProps } from "./CardGridView.tsx";
 import { getCardGridLayout } from "./cardGridLayout.ts";
 
-afterEach(() => {
-  vi.useRealTimers();
-  localStorage.clear();
-});
+beforeEach(() => localStorage.clear());
 
 test("cards stand in rows by density and screen, where the page wants nothing else", () => {
   const { COMPACT, DEFAULT, COMFORTABLE } = CARD_GRID_SIZE;
@@ -64,7 +62,7 @@ async function openCards(count: number, props: Partial<CardGridViewProps<Custome
 test("a resting finger selects, a tap then selects more, and mouse and keyboard still open", async () => {
   const { card, opened, selected, getByRole } = await openCards(7);
   await expect.element(card("Customer 2")).toBeInTheDocument();
-  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  holdTimers();
   const touch = (name: string, ms: number, strayed = 0) => {
     const content = card(name).element();
     const finger = { bubbles: true, pointerType: "touch", clientY: 100 };

@@ -1,15 +1,17 @@
 import { useState } from "react";
-import { afterEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { endMovements } from "../../gallery/endMovements.ts";
 import { GalleryStage } from "../../gallery/GalleryStage.tsx";
+import { dragByMouse } from "../../gallery/kitTestTools.ts";
 import { VIEW_MODE } from "../logic/VIEW_MODE.ts";
 import { createCollectionStore } from "../store/createCollectionStore.ts";
 import { TableStoreProvider } from "../store/TableStoreProvider.tsx";
 import { CollectionView } from "../table/CollectionView.tsx";
 import { CollectionViewControls } from "./CollectionViewControls.tsx";
 
-afterEach(() => localStorage.clear());
+beforeEach(() => localStorage.clear());
 
 test("one button goes through the forms, and all records are selected where no table does it", async () => {
   function Page() {
@@ -65,12 +67,12 @@ test("columns are shown, hidden and moved by hand and by key, also those that ca
   await expect.element(getByRole("radiogroup", { name: "Card size" })).not.toBeInTheDocument();
   await expect.element(getByRole("radio", { name: "Card view" })).toBeInTheDocument();
   // A press would miss what is still on its way into view.
-  await Promise.all(document.getAnimations().map(({ finished }) => finished));
+  endMovements();
   await getByRole("radio", { name: "Card view" }).click({ force: true });
   await getByRole("radio", { name: "Compact" }).click({ force: true });
   expect(store.getState()).toMatchObject({ viewMode: "card", cardGridSize: "compact" });
 
-  await userEvent.dragAndDrop(handle("Move phone (3/4)"), handle("Move name (1/4)"), { steps: 10 });
+  await dragByMouse(handle("Move phone (3/4)"), handle("Move name (1/4)"));
   await expect.poll(order).toEqual(["phone", "name", "birthday", "gone", "tier"]);
   handle("Move birthday (3/4)").element().focus();
   await userEvent.keyboard("{ArrowDown}{ArrowDown}{ArrowUp}{ArrowUp}");

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { Button } from "../../buttons/Button.tsx";
@@ -6,7 +6,7 @@ import { GalleryStage } from "../../gallery/GalleryStage.tsx";
 import { CollectionToolbar } from "../toolbar/CollectionToolbar.tsx";
 import { Customers } from "./ListPage.gallery.tsx";
 
-afterEach(() => localStorage.clear());
+beforeEach(() => localStorage.clear());
 
 test("on a phone a list is filtered in a dialog, and has all its records back after a reset", async () => {
   await page.viewport(390, 844);

@@ -1,6 +1,6 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import { FormProvider, useForm } from "react-hook-form";
-import { afterEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import * as z from "zod/mini";
@@ -9,7 +9,7 @@ import { FormTextCell } from "../cells/FormTextCell.tsx";
 import { EmbeddedTable } from "./EmbeddedTable.tsx";
 import { FieldArrayTable } from "./FieldArrayTable.tsx";
 
-afterEach(() => localStorage.clear());
+beforeEach(() => localStorage.clear());
 
 test("a section shows as many records as it has room for, or all", async () => {
   const data = Array.from({ length: 10 }, (_, index) => ({ id: String(index) }));

@@ -19,7 +19,7 @@ async function openList(version = 2) {
   const initProps = { t_tableId: "services", ...getInitialTableColumnState({ columnDef }) };
   const store = createCollectionStore(initProps, { version });
   const first = store.getState();
-  await vi.waitUntil(store.persist.hasHydrated);
+  await expect.poll(store.persist.hasHydrated).toBe(true);
   return { first, read: store.getState };
 }
 
@@ -62,7 +62,7 @@ test("what a link sets at once counts before what was kept, and a damaged field 
   );
   const store = createCollectionStore({ t_tableId: "services" }, { version: 2 });
   store.getState().ec_onFilterTextChange("from the link");
-  await vi.waitUntil(store.persist.hasHydrated);
+  await expect.poll(store.persist.hasHydrated).toBe(true);
   expect(store.getState()).toMatchObject({ ec_filterText: "from the link", t_sorting: [], viewMode: "list" });
 });
 
@@ -72,7 +72,7 @@ test("a slow storage is not written over before it was read", async () => {
   const store = createCollectionStore({ t_tableId: "services" }, { version: 2 });
   store.getState().setIsSettingsOpen(true);
   writeTableStates();
-  await vi.waitUntil(store.persist.hasHydrated);
+  await expect.poll(store.persist.hasHydrated).toBe(true);
   expect(store.getState().ec_filterText).toBe("kept");
   expect(JSON.parse(shell.stored.get(KEY) ?? "").state).toEqual({ ec_filterText: "kept" });
   shell.leave();

@@ -3,6 +3,7 @@ import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import * as z from "zod/mini";
 import { GalleryStage } from "../../gallery/GalleryStage.tsx";
+import { dragByMouse } from "../../gallery/kitTestTools.ts";
 import { TextCell } from "../cells/TextCell.tsx";
 import { createCollectionStore } from "../store/createCollectionStore.ts";
 import { getInitialTableColumnState } from "../store/getInitialTableColumnState.ts";
@@ -164,7 +165,7 @@ test("a header sorts, pins, hides and moves its column, by mouse and by keyboard
   // What draws headers comes later than they, with a place for its words.
   await expect.poll(() => document.querySelector("[id^=DndLiveRegion]")).not.toBeNull();
   drawn.mockClear();
-  await userEvent.dragAndDrop(button, header("Note"), { steps: 8 });
+  await dragByMouse(button, header("Note"));
   await expect.poll(readHeaders).toEqual(["", "Name", "Note", "Number", ""]);
 
   button.element().focus();

@@ -86,20 +86,24 @@ function Services() {
 
 test("what is ticked is deleted, through a filter and a record that another client adds on top", async () => {
   const mark = crypto.randomUUID();
-  for (const name of ["Wash", "Cut", "Colour"]) await addService(`${name} ${mark}`);
+  for (const name of ["Colour long", "Wash short", "Cut short"]) await addService(`${name} ${mark}`);
   const { getByRole } = await render(<Services />, { wrapper: GalleryStage });
-  const row = (name: string) => getByRole("row", { name: new RegExp(`${name} ${mark}`) });
+  const row = (name: string) => getByRole("row", { name: new RegExp(`${name}.* ${mark}`) });
   const countRows = () => row("").elements().length;
   store.getState().ec_onFilterTextChange(mark);
+  store.getState().t_onSortingChange([{ id: "name", desc: false }]);
   await expect.poll(countRows).toBe(3);
   await userEvent.click(row("Cut").getByRole("checkbox"));
   await userEvent.click(row("Wash").getByRole("checkbox"));
+  store.getState().ec_onFilterTextChange(`short ${mark}`);
+  await expect.poll(countRows).toBe(2);
 
-  await addService(`Perm ${mark}`);
+  await addService(`Blow-dry short ${mark}`);
   await userEvent.click(getByRole("button", { name: "Reload" }));
-  await expect.poll(countRows).toBe(4);
+  await expect.poll(countRows).toBe(3);
+  await expect.element(row("").first()).toMatchTextContent("Blow-dry");
   await userEvent.click(getByRole("button", { name: "Delete" }));
   const readLeft = async () =>
     (await listServices()).flatMap(({ name = "" }) => (name.endsWith(mark) ? name.split(" ")[0] : [])).sort();
-  await expect.poll(readLeft).toEqual(["Colour", "Perm"]);
+  await expect.poll(readLeft).toEqual(["Blow-dry", "Colour"]);
 });

@@ -1,0 +1,49 @@
+// What keeps a test of a control from depending on the speed of the machine, or on the test before it.
+import { onTestFinished, vi } from "vitest";
+import { cdp, type Locator } from "vitest/browser";
+import { endMovements } from "./endMovements.ts";
+
+const CLICKS_IGNORED_AFTER_DROP_MS = 50;
+
+/**
+ * Until the test ends, timers run only when it advances them, however long its steps take. `expect.poll` and
+ * `expect.element` advance them, too, while they wait.
+ */
+export function holdTimers(): void {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  onTestFinished(() => void vi.useRealTimers());
+}
+
+/** Waits for what the page has put off: until the next frame, until after the event, or until it has time to draw. */
+export async function catchUp(): Promise<void> {
+  await new Promise(requestAnimationFrame);
+  await new Promise((resolve) => setTimeout(resolve));
+  await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 2000 }));
+}
+
+/** The mouse stays where the last test left it, even one of another file, and hovers over whatever is drawn there. */
+export async function parkMouse(): Promise<void> {
+  await cdp().send("Input.dispatchMouseEvent", { type: "mouseMoved", x: -1, y: -1 });
+}
+
+/** Moves on and lets go only when the page has followed, as a hand does: a drop counts where the page last saw it. */
+export async function dragByMouse(handle: Locator, target: Locator): Promise<void> {
+  await handle.hover();
+  endMovements();
+  const [from, to] = [findMiddle(handle), findMiddle(target)];
+  async function send(type: "mousePressed" | "mouseMoved" | "mouseReleased", share: number) {
+    const [x, y] = [from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share];
+    await cdp().send("Input.dispatchMouseEvent", { type, x, y, button: "left", clickCount: 1 });
+    await catchUp();
+  }
+  await send("mousePressed", 0);
+  for (const share of [0.25, 0.5, 0.75, 1]) await send("mouseMoved", share);
+  await send("mouseReleased", 1);
+  // Timers run in their order, so this one comes after the one that lets clicks through again.
+  await new Promise((resolve) => setTimeout(resolve, CLICKS_IGNORED_AFTER_DROP_MS));
+}
+
+function findMiddle(locator: Locator) {
+  const { x, y, width, height } = locator.element().getBoundingClientRect();
+  return { x: x + width / 2, y: y + height / 2 };
+}
