@@ -1,4 +1,5 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { flushSync } from "react-dom";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
@@ -75,7 +76,10 @@ test("without a connection the person of the last visit stays signed in", async 
   await expect.element(screen.getByText("in: mei@salon.example")).toBeVisible();
 });
 
-test("a session that the provider has ended takes its data along", async () => {
+test("a session that the provider has ended takes its data along, also on a device that is never idle", async () => {
+  vi.spyOn(window, "requestIdleCallback").mockImplementation((work, { timeout } = {}) =>
+    timeout === undefined ? 0 : window.setTimeout(work),
+  );
   keepFromLastVisit({ userId: "u", email: "mei@salon.example" });
   localStorage.setItem("app-persistent-store", "{}");
   const screen = await start();
@@ -89,11 +93,10 @@ test("a check that hangs is waited for ten seconds, and the person stays who the
   vi.spyOn(window, "fetch").mockReturnValue(new Promise(() => {}));
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   const screen = await start();
-  const readAfter = async (milliseconds: number) => {
-    await vi.advanceTimersByTimeAsync(milliseconds);
-    await new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)));
+  const readAfter = (milliseconds: number) => {
+    flushSync(() => vi.advanceTimersByTime(milliseconds));
     return screen.container.textContent;
   };
-  expect(await readAfter(9_999)).toBe("checking");
-  expect(await readAfter(1)).toBe("in: mei@salon.example");
+  expect(readAfter(9_999)).toBe("checking");
+  expect(readAfter(1)).toBe("in: mei@salon.example");
 });
