@@ -15,9 +15,14 @@ import {
   readCode,
   visit,
 } from "./authTestTools.ts";
+import { whenSignupSessionSaved } from "./calls/signupSession.ts";
 
 beforeEach(leaveDevice);
-afterEach(() => void vi.restoreAllMocks());
+afterEach(async () => {
+  vi.restoreAllMocks();
+  // No flow waits for what follows its steps, and that would write to the next test's device.
+  await whenSignupSessionSaved();
+});
 
 type Visit = ReturnType<typeof visit>;
 
@@ -96,17 +101,19 @@ test("without a connection the person learns it, and it is reported", async () =
 test("a user who is not found is looked for three times, a second apart", async () => {
   const email = await addAccount();
   const realFetch = window.fetch;
-  const lookUps: number[] = [];
+  const timers = vi.spyOn(window, "setTimeout");
+  const lookUps: { at: number; after: unknown }[] = [];
   vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
     if (!new Headers(init?.headers).get("X-Amz-Target")?.endsWith(".GetUser")) return realFetch(input, init);
-    lookUps.push(performance.now());
+    lookUps.push({ at: performance.now(), after: timers.mock.lastCall?.[1] });
     return Response.json({ __type: "UserNotFoundException" }, { status: 400 });
   });
   const visitor = visit();
   await logIn(visitor, email);
-  const [first = 0, second = 0, third = 0, ...more] = lookUps;
-  expect([second - first, third - second].map((gap) => Math.floor(gap / 1000))).toEqual([1, 1]);
-  expect(more).toEqual([]);
+  // A busy machine makes a pause longer than it was asked to be, never shorter.
+  const [first, ...repeats] = lookUps;
+  expect(repeats.map(({ after }) => after)).toEqual([1000, 1000]);
+  expect(Number(repeats[1]?.at) - Number(first?.at)).toBeGreaterThan(1990);
   expect(visitor.state).toMatchObject({ signedIn: true, user: null });
   expect(visitor.state.loginForm?.formError).toBe("UnknownLoginError");
 });

@@ -26,7 +26,7 @@ async function comeBackSignedIn() {
   queryClient.setQueryData(["business"], "Salon");
   const keys = ["app-persistent-store", "zentrik-error-context", "orvella-device-prefs", "signup-progress"];
   for (const key of keys) await setStoredItem(key, "Salon");
-  await expect.poll(() => localStorage.getItem("orvella-server-data"), { timeout: 3000 }).toContain("Salon");
+  await expect.poll(() => localStorage.getItem("orvella-server-data")).toContain("Salon");
   localStorage.setItem("tessaro-theme", "dark");
   return { visitor, queryClient };
 }

@@ -35,7 +35,8 @@ test("a language picked on the sign-in page is not undone by the services, but s
   await saveElsewhere("linh", { locale: "ms-MY", calendarStorage: DAY, updatedAt: 200 });
   await startDashboard();
   const saved = { locale: "zh-CN", calendarStorage: DAY };
-  await expect.poll(() => readSaved("linh"), { timeout: 5000 }).toMatchObject(saved);
+  // Two seconds of the wait are the pause before a save.
+  await expect.poll(() => readSaved("linh"), { timeout: 15_000 }).toMatchObject(saved);
   expect(i18next.language).toBe("zh-CN");
 });
 

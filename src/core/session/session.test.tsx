@@ -99,7 +99,7 @@ test("the maker's staff enter a business with a token, also after a restart, unt
   await expect.poll(() => second.state.evaluatedPermission.isOrgAdmin).toBe(false);
   const soon = Date.now() / 1000 + 1;
   await second.act(() => second.state.onUpdateBusinessModalForm({ overwriteTokenExpiry: soon }));
-  await expect.poll(() => second.context.business?.businessId, { timeout: 3000 }).toBe("orvella");
+  await expect.poll(() => second.context.business?.businessId).toBe("orvella");
   expect(second.state).toMatchObject({
     currBranch: { branchId: "office" },
     overwriteModalForm: { overwritingMerchantId: null },

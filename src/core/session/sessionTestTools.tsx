@@ -11,6 +11,7 @@ import { leaveDevice, makeEmail, openSession, PASSWORD } from "../auth/authTestT
 import { keepServerCopy } from "../cache/keepServerCopy.ts";
 import { TessaroScreenBreakpointProvider } from "../device/TessaroScreenBreakpointProvider.tsx";
 import { LocalePreferencesProvider } from "../preferences/LocalePreferencesProvider.tsx";
+import { STORAGE_CLEARED_EVENT } from "../storage/clearAllStorageStandalone.ts";
 import { useTimeZone } from "../time/useTimeZone.ts";
 import { useAppContext } from "./AppContext.ts";
 import { AppContextProvider } from "./AppContextProvider.tsx";
@@ -21,6 +22,8 @@ export const SALON = "seri-melati";
 /** The device is as new. */
 export async function clearDevice(): Promise<void> {
   vi.restoreAllMocks();
+  // The dashboards of earlier tests would go on writing their copy of the server data.
+  window.dispatchEvent(new Event(STORAGE_CLEARED_EVENT));
   await leaveDevice();
   await i18next.init({ lng: "en" });
 }

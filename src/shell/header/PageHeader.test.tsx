@@ -32,6 +32,7 @@ test("a phone's search takes the whole row, and gives it back when it is closed"
   const onResetSearch = vi.fn();
   const { getByRole } = await draw({ title: "Customers", searchBoxProps: { onResetSearch } });
   await getByRole("button", { name: "Search" }).click();
+  await expect.element(getByRole("searchbox")).toHaveFocus();
   await userEvent.keyboard("aisyah");
   await expect.element(getByRole("searchbox")).toHaveValue("aisyah");
   expect(getByRole("heading").query()).toBeNull();

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { loadAdvertisingPixel } from "./loadAdvertisingPixel.ts";
 import { loadPushClient } from "./loadPushClient.ts";
 
@@ -6,12 +6,17 @@ const page = window as {
   fbq?: { queue: string[][] };
   OneSignalDeferred?: ((client: { init(options: object): void }) => void)[];
 };
-const findScripts = (host: string) => document.querySelectorAll(`script[src^="https://${host}/"]`);
+// Scripts that reached the page would run, where the machine has a network.
+const outside = document.createElement("div");
+const findScripts = (host: string) => outside.querySelectorAll(`script[src^="https://${host}/"]`);
 
+beforeEach(() => {
+  vi.spyOn(document.head, "append").mockImplementation((...scripts) => outside.append(...scripts));
+});
 afterEach(() => {
   delete page.fbq;
   delete page.OneSignalDeferred;
-  for (const script of document.querySelectorAll("script[async]")) script.remove();
+  vi.restoreAllMocks();
 });
 
 test("the push client starts with the application of this host, once it is there", () => {

@@ -2,6 +2,7 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { type ReactNode, useEffect } from "react";
 import { type InitialEntry, MemoryRouter, useLocation } from "react-router";
+import { onTestFinished } from "vitest";
 import { render } from "vitest-browser-react";
 import {
   DEFAULT_EVALUATED_PERMISSION,
@@ -35,6 +36,17 @@ export async function drawMenu(
     { wrapper: GalleryStage },
   );
   return { ...screen, appStore, visits };
+}
+
+/** From now on movements stand still at their start, however slow the test is. Answers what ends those at hand. */
+export function holdMovements(): () => void {
+  const style = document.createElement("style");
+  style.textContent = "* { animation-play-state: paused !important }";
+  document.head.append(style);
+  onTestFinished(() => style.remove());
+  return () => {
+    for (const movement of document.getAnimations()) movement.finish();
+  };
 }
 
 function Visits({ visits }: { visits: string[] }) {

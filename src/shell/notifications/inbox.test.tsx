@@ -43,12 +43,14 @@ test("marks that the service refuses are taken back, and the person is told", as
   const { getByRole, listUnread, appStore } = await openInbox("arvin");
   const before = listUnread();
   expect(before).toBeGreaterThan(0);
-  let refuse = (_answer: Response) => {};
-  answerInstead("/notifications/action", () => new Promise((resolve) => (refuse = resolve)));
+  const answer = Promise.withResolvers<Response>();
+  answerInstead("/notifications/action", () => answer.promise);
   await getByRole("button", { name: "More" }).click();
   await getByRole("menuitem", { name: "Mark all as read" }).click();
+  // Behind the open menu no row counts at all.
+  await expect.element(getByRole("menu")).not.toBeInTheDocument();
   await expect.poll(listUnread).toBe(0);
-  refuse(new Response(null, { status: 500 }));
+  answer.resolve(new Response(null, { status: 500 }));
   await expect.poll(listUnread).toBe(before);
   expect(appStore.getState().globalToasts).toMatchObject([{ color: "danger" }]);
 });

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
 import { pretendPhoneShell } from "../../core/device/pretendPhoneShell.ts";
+import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
 import { appUpdateStore } from "./appUpdateStore.ts";
 import { checkForNativeUpdate, openStore } from "./nativeUpdates.ts";
 import { usePwaInstall, watchInstallOffer } from "./usePwaInstall.ts";
@@ -39,7 +40,7 @@ test("a store that the phone does not open opens in the browser", async () => {
 });
 
 test("only a younger build is offered, and without a network nobody asks", async () => {
-  const timestamp = Date.now() - 60_000;
+  const { timestamp } = await loadBuildVersion();
   const asked = answer({ timestamp, semver: "9.9.9" });
   await checkForWebUpdate();
   expect(appUpdateStore.getState().updateAvailable).toBe(false);
@@ -47,7 +48,7 @@ test("only a younger build is offered, and without a network nobody asks", async
   await checkForWebUpdate();
   expect(asked).toHaveBeenCalledOnce();
   vi.spyOn(navigator, "onLine", "get").mockReturnValue(true);
-  answer({ timestamp: Date.now() + 60_000, semver: "9.9.9" });
+  answer({ timestamp: timestamp + 1, semver: "9.9.9" });
   await checkForWebUpdate();
   expect(appUpdateStore.getState()).toMatchObject({ updateAvailable: true, latestVersion: "9.9.9" });
 });

@@ -37,6 +37,9 @@ function inOrder(failureReport: string, change: () => Promise<void>): void {
   lastChange = lastChange.then(change).catch((failure) => logger.error(failureReport, failure));
 }
 
+/** Every change so far has reached the service, or has failed to. */
+export const whenSignupSessionSaved = (): Promise<void> => lastChange;
+
 type Prospect = Pick<SignupSessionRecord, "email" | "firstName" | "lastName" | "phoneNumber">;
 
 export function createSignupSession(prospect: Prospect): void {

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import type { Branch } from "../../../../contracts/records/Branch.ts";
 import type { Member } from "../../../../contracts/records/Member.ts";
-import { drawMenu, OWNER } from "../../navigation/navigationTestTools.tsx";
+import { drawMenu, holdMovements, OWNER } from "../../navigation/navigationTestTools.tsx";
 import { appUpdateStore } from "../../updates/appUpdateStore.ts";
 import { QuickControls } from "./QuickControls.tsx";
 
@@ -46,7 +46,11 @@ test("what is folded away comes on request, and takes no presses while it goes",
   expect(update.query()).toBeNull();
   await toggle.click();
   await expect.element(update).toBeVisible();
+  await Promise.allSettled(document.getAnimations().map(({ finished }) => finished));
+  const endMovements = holdMovements();
   await toggle.click();
   expect(document.querySelector("[inert]")?.textContent).toContain("Update now");
+  endMovements();
+  await expect.poll(() => document.querySelector("[inert]")).toBeNull();
   await expect.element(update).not.toBeInTheDocument();
 });

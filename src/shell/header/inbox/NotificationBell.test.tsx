@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import type { Member } from "../../../../contracts/records/Member.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
-import { drawMenu } from "../../navigation/navigationTestTools.tsx";
+import { drawMenu, holdMovements } from "../../navigation/navigationTestTools.tsx";
 import { NotificationBell } from "./NotificationBell.tsx";
 
 beforeEach(() => page.viewport(1000, 800));
@@ -40,6 +40,7 @@ test("the bell shakes for each new message, and not for one that was read", asyn
   const { bell, tell, isShaking } = await drawBell();
   await expect.element(bell).toHaveTextContent("3");
   expect(isShaking()).toBe(false);
+  const endMovements = holdMovements();
   for (const [unread, shakes] of [
     [5, true],
     [4, false],
@@ -48,6 +49,10 @@ test("the bell shakes for each new message, and not for one that was read", asyn
     tell(unread);
     await expect.element(bell).toHaveTextContent(String(unread));
     expect(isShaking()).toBe(shakes);
+    const ended =
+      shakes && new Promise((end) => window.addEventListener("animationend", end, { once: true }));
+    endMovements();
+    await ended;
     await expect.poll(isShaking).toBe(false);
   }
 });

@@ -30,6 +30,7 @@ async function rest(target: Locator, up = 0) {
   await expect.element(page.getByText("Overview")).toBeVisible();
   if (up > 0) await touch("touchMove", { x, y: y - up });
   await touch("touchEnd");
+  await expect.element(page.getByText("Overview")).not.toBeInTheDocument();
 }
 
 test("the bar shows the first four entries, and a tap, a click or a key opens a group once", async () => {
@@ -51,14 +52,12 @@ test("the bar shows the first four entries, and a tap, a click or a key opens a 
 });
 
 test("a finger that rests on a group opens the entry on which it is lifted, or nothing", async () => {
-  const { getByRole, getByText, visits } = await drawMenu(PHONE, SERVES_CUSTOMERS);
+  const { getByRole, visits } = await drawMenu(PHONE, SERVES_CUSTOMERS);
   const group = getByRole("button", { name: "Appt" });
   await rest(group);
-  await expect.element(getByText("Overview")).not.toBeInTheDocument();
   await rest(group, 300);
   await rest(group, 60);
   await expect.poll(() => visits).toEqual(["/appointments/table"]);
-  await expect.element(getByText("Overview")).not.toBeInTheDocument();
 });
 
 test("the drawer offers a newer version in full size", async () => {

@@ -60,6 +60,7 @@ test("nothing in an announcement runs, and what it links to opens beside the das
     { customMessage: `Notice ${attack}` },
   );
   await expect.element(getByText(/Notice/)).toBeVisible();
+  await expect.element(getByText("Outside")).toBeVisible();
   await getByText("Run").last().click();
   await getByText("Outside").click();
   await getByText("Inside").click();
@@ -79,6 +80,7 @@ test("a notice to the business goes before the banners, which come one after the
   };
   const { getByText, getByRole } = await drawWith([popup, banner, stays], { customMessage: "<p>&nbsp;</p>" });
   await expect.element(getByText("A new booking page")).toBeVisible();
+  await expect.element(getByText("Closed for the holidays?")).toBeVisible();
   await expect.element(getByText("New terms")).not.toBeInTheDocument();
   await getByRole("button", { name: "Close" }).first().click();
   await expect.element(getByText("New terms")).toBeVisible();
@@ -93,7 +95,7 @@ test("an announcement that could not be put away comes back, but not over the wh
   const { getByText, getByRole, appStore } = await drawWith([popup], { isRefusing: true });
   await getByRole("dialog", { name: "A new booking page" }).getByRole("button", { name: "Close" }).click();
   await expect.poll(() => appStore.getState().globalToasts).toMatchObject([{ color: "danger" }]);
-  expect(getByRole("dialog").query()).toBeNull();
+  await expect.element(getByRole("dialog")).not.toBeInTheDocument();
 
   await page.viewport(1280, 800);
   await expect.element(getByText("A new booking page")).toBeVisible();
