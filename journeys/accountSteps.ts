@@ -1,5 +1,6 @@
 // What people do on the way to an account.
 import type { Page } from "playwright";
+import { TOAST_DURATION_MS } from "../src/design-system/toasts/ToastCountdown.tsx";
 
 export const PASSWORD = "Orchid-2026";
 
@@ -13,6 +14,15 @@ export async function typeCode(page: Page, code: string): Promise<void> {
   await page.getByLabel("Character 1 of 6").click();
   await page.keyboard.type(code);
 }
+
+/** Until the page is loaded anew, notices stay until something closes them: a busy machine would miss them. */
+export const holdNotices = (page: Page) =>
+  page.evaluate((duration) => {
+    const start = window.setTimeout;
+    const hold = (work: TimerHandler, delay?: number, ...values: unknown[]) =>
+      start(work, delay === duration ? 3_600_000 : delay, ...values);
+    Object.assign(window, { setTimeout: hold });
+  }, TOAST_DURATION_MS);
 
 export const press = (page: Page, name: string) =>
   page.getByRole("button", { name, exact: true }).last().click();

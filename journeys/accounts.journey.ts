@@ -1,6 +1,6 @@
 // From nothing to a business of one's own, and back in after forgetting the password.
 import { describe } from "vitest";
-import { PASSWORD, press, readCode, typeCode } from "./accountSteps.ts";
+import { holdNotices, PASSWORD, press, readCode, typeCode } from "./accountSteps.ts";
 import { expect, journey } from "./journey.ts";
 
 const change = (code: string) => (code === "000000" ? "000001" : "000000");
@@ -11,6 +11,7 @@ describe.each([390, 1440] as const)("at %d px", (width) => {
   journey("a new owner signs up and stands in a business of their own", async ({ page }) => {
     await page.goto("/signup");
     await page.getByLabel("First name").fill("Mei");
+    await holdNotices(page);
     await page.getByLabel("Email").fill("mei@new-salon.example");
     await page.getByPlaceholder("Enter phone number").fill("12 345 6789");
     await page.getByLabel("Password", { exact: true }).fill(PASSWORD);
@@ -55,6 +56,26 @@ journey("a forgotten password is replaced, also after the phone has reloaded the
   await typeCode(page, await readCode(page, "aisyah@orvella.example"));
   await press(page, "Reset password");
   await expect(page).toHaveURL("/home");
+});
+
+journey("after five wrong codes for a new password even the right one has to wait", async ({ page }) => {
+  await page.goto("/auth/forget-password");
+  await page.getByLabel("Email").fill("aisyah@orvella.example");
+  await press(page, "Reset password");
+  await page.getByLabel("New password").fill(PASSWORD);
+  await page.getByLabel("Confirm password").fill(PASSWORD);
+  const code = await readCode(page, "aisyah@orvella.example");
+  const wrong = page.getByText("Invalid code");
+  for (let attempt = 1; attempt <= 5; attempt++) {
+    await typeCode(page, change(code));
+    const refused = page.waitForResponse("**/identity");
+    await press(page, "Reset password");
+    await refused;
+    await expect(wrong).toBeVisible();
+  }
+  await typeCode(page, code);
+  await press(page, "Reset password");
+  await expect(page.getByText("Too many attempts. Please wait a while and try again later.")).toBeVisible();
 });
 
 journey("a password that somebody else has set is replaced at the first sign-in", async ({ page }) => {

@@ -15,13 +15,13 @@ describe("signed in", () => {
   journey.override("visit", { as: "owner" });
 
   journey("short addresses lead on, and going back does not return to them", async ({ page }) => {
-    const follow = async (address: string, end: string | RegExp) => {
+    const follow = async (address: string, end: string) => {
       await page.goto(address);
       await expect(page).toHaveURL(end);
     };
     await follow("/", "/home");
     await follow("/settings", "/settings/all");
-    await follow("/settings/communications", /\/settings\/communications\/whatsapp\/.+/);
+    await follow("/settings/communications", "/settings/communications/whatsapp/bangsar");
     await follow("/auth/sign-in", "/home");
     await follow("/helps/articles-of-old/refunds", "/helps/articles/refunds/en");
     await follow("/customers", "/customers/overview");

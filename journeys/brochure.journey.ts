@@ -1,7 +1,7 @@
 // From the first look at the dashboard to a business in it.
 import { describe } from "vitest";
 import type { FunnelEvent } from "../contracts/records/FunnelEvent.ts";
-import { PASSWORD, press, readCode, typeCode } from "./accountSteps.ts";
+import { holdNotices, PASSWORD, press, readCode, typeCode } from "./accountSteps.ts";
 import { expect, journey } from "./journey.ts";
 
 const EMAIL = "salon@bunga-raya.example";
@@ -26,6 +26,7 @@ describe.each([390, 1440] as const)("at %d px", (width) => {
     await press(page, "Proceed");
 
     await expect(page).toHaveURL("/auth/confirm-email");
+    await holdNotices(page);
     clock.ahead += 24 * 60 * 60;
     await typeCode(page, await readCode(page, EMAIL));
     await press(page, "Confirm email");
@@ -35,6 +36,8 @@ describe.each([390, 1440] as const)("at %d px", (width) => {
     await typeCode(page, await readCode(page, EMAIL));
     await press(page, "Confirm email");
     await expect(page).toHaveURL("/home");
+    // On a phone the notice lies over the header.
+    await page.getByRole("alert").filter({ hasText: "Your email is confirmed" }).getByRole("button").click();
     await press(page, "Account");
     await expect(page.getByText("Bunga Raya Spa").first()).toBeVisible();
   });

@@ -58,7 +58,10 @@ describe("the owner", () => {
   journey("sees a theme and a language that were chosen in another tab everywhere", async ({ page }) => {
     const other = await page.context().newPage();
     await other.setViewportSize(PHONE);
-    for (const tab of [page, other]) await tab.goto("/home");
+    for (const tab of [page, other]) {
+      await tab.goto("/home");
+      await expect(menu(tab)).toBeVisible();
+    }
     await page.getByRole("button", { name: "Language" }).click();
     await page.locator("label", { hasText: "简体中文" }).click();
     await other.getByRole("button", { name: "更多" }).click();
@@ -70,10 +73,12 @@ describe("the owner", () => {
   journey(
     "hears that the business cannot be reached, and goes on once it can",
     async ({ page, dashboard }) => {
-      dashboard.platform.faults.add({ path: "/initial", kind: "refuse" });
+      const { faults } = dashboard.platform;
+      // The load and its three repeats, which take seven seconds. After them nothing asks but the button.
+      faults.add({ path: "/initial", kind: "refuse", times: 4 });
       await page.goto("/team");
+      await expect.poll(faults.list).toEqual([]);
       await expect(page.getByText("We could not reach Orvella")).toBeVisible();
-      dashboard.platform.faults.lift();
       await page.getByRole("button", { name: "Try again" }).click();
       await expect(page.getByRole("heading", { name: "Team" })).toBeVisible();
     },

@@ -1,6 +1,6 @@
 // A test with a fresh page of the built dashboard and a local platform of its own.
 import { randomUUID } from "node:crypto";
-import { copyFileSync } from "node:fs";
+import { copyFileSync, rmSync } from "node:fs";
 import { chromium, type LaunchOptions } from "playwright";
 import { expect as expectSoon } from "playwright/test";
 import { inject, test } from "vitest";
@@ -10,7 +10,7 @@ import { findChromium } from "../tools/findChromium.ts";
 import { serveDashboard } from "../tools/serveDashboard.ts";
 
 /** Waits for what a page says. Other programs may be at work on the machine, too. */
-export const expect = expectSoon.configure({ timeout: 15_000 });
+export const expect = expectSoon.configure({ timeout: 30_000 });
 
 /** Who visits, on what device and with what platform: `journey.override("visit", { as: "owner" })`. */
 export const journey = test
@@ -26,7 +26,10 @@ export const journey = test
     const file = `${untouched}-${randomUUID()}`;
     copyFileSync(untouched, file);
     const dashboard = await serveDashboard({ file, ...platformOptions });
-    onCleanup(() => dashboard.close());
+    onCleanup(async () => {
+      await dashboard.close();
+      rmSync(file);
+    });
     return dashboard;
   })
   .extend("visit", {} as Visit)

@@ -27,8 +27,10 @@ journey.for(["**/assets/{UnbuiltPage,SignIn}*.js", "**/assets/start-*.css"])(
 );
 
 journey("an exception in the middle of the work costs nobody the page", async ({ page }) => {
-  await page.goto("/auth/sign-in");
-  await expect(page.getByRole("heading")).toBeVisible();
+  const loads = await openSignIn(page);
+  await page.getByLabel("Email").fill("aisyah@orvella.example");
+  const password = page.getByLabel("Password", { exact: true });
+  await password.fill("Salon-Demo-9");
   const thrown = page.waitForEvent("pageerror");
   await page.evaluate(() => {
     document.body.addEventListener("click", () => {
@@ -37,5 +39,9 @@ journey("an exception in the middle of the work costs nobody the page", async ({
   });
   await page.getByRole("heading").click();
   await thrown;
+  // A reload does not begin at once, so the work goes on for a while.
+  await password.press("Enter");
+  await expect(password).toHaveAccessibleDescription("Invalid login credentials");
+  expect(loads.count).toBe(1);
   expect(await page.evaluate(() => sessionStorage.getItem("errRetries"))).toBeNull();
 });

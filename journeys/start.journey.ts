@@ -44,7 +44,8 @@ const PROGRAM = "**/assets/*.js";
 
 journey("a program that never arrives is reported after ten seconds", async ({ page }) => {
   await page.clock.install({ time: 0 });
-  await page.clock.pauseAt(1);
+  // The clock runs until it is paused, and cannot be paused in its past.
+  await page.clock.pauseAt(3_600_000);
   await page.route(PROGRAM, (route) => route.abort());
   await page.goto("/");
   await page.clock.runFor(9_900);
