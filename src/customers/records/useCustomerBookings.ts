@@ -28,14 +28,22 @@ export function useCustomerBookings({
   const { data, isLoading, isError, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
     queryKey: QUERY_KEYS.customers.bookings(businessId, branchId, customerId),
-    async queryFn() {
+    queryFn: async () => {
       const filters = [{ key: "customerId", operator: LIST_OPERATOR.EQUALS, value: customerId }];
       const range = { fromDateTime: 0, toDateTime: nowInSeconds() + YEAR };
-      return (await callGetBookings({ businessId, branchId, ...range, filters })).result;
+      return callGetBookings({ businessId, branchId, ...range, filters });
     },
     enabled: enabled && Boolean(businessId && branchId && customerId),
   });
-  return { bookings: data ?? NONE, isLoading, isError, error, refetch };
+  return {
+    bookings: data?.result ?? NONE,
+    /** Of all pages. */
+    totalCount: data?.totalCount ?? 0,
+    isLoading,
+    isError,
+    error,
+    refetch,
+  };
 }
 
 const callGetBookings = async ({

@@ -28,13 +28,21 @@ export function useCustomerPayments({
   const { data, isLoading, isError, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
     queryKey: QUERY_KEYS.customers.payments(businessId, branchId, customerId, start, end),
-    async queryFn() {
-      if (start > end && end !== 0) return NONE;
+    queryFn: async () => {
+      if (start > end && end !== 0) return null;
       const filters = [{ key: "customerId", operator: LIST_OPERATOR.EQUALS, value: customerId }];
       const range = { fromDateTime: start, toDateTime: end };
-      return (await callListPayments({ businessId, branchId, ...range, filters })).result;
+      return callListPayments({ businessId, branchId, ...range, filters });
     },
     enabled: enabled && Boolean(businessId && branchId && customerId && dateRange),
   });
-  return { payments: data ?? NONE, isLoading, isError, error, refetch };
+  return {
+    payments: data?.result ?? NONE,
+    /** Of all pages. */
+    totalCount: data?.totalCount ?? 0,
+    isLoading,
+    isError,
+    error,
+    refetch,
+  };
 }

@@ -43,18 +43,20 @@ export function CustomerPaymentsTab() {
           <LinkCell label={formatPaymentId(id)} href={buildPaymentDetailsLink({ id })} />
         ),
       },
+      // A phone shows the first two columns.
+      {
+        id: "total",
+        header: t("Total"),
+        size: 140,
+        accessorFn: ({ totalIncludingTax, amount }) => totalIncludingTax ?? amount ?? 0,
+        cell: ({ item, value }) => formatMoney(Number(value), item.currency ?? currency),
+      },
       {
         id: "createdAt",
         header: t("PaymentDate"),
         size: 220,
         cell: ({ item: { createdAt: timestamp } }) =>
           formatTime({ timestamp, format: DATE_FORMAT.FRIENDLY_DATE_TIME }),
-      },
-      {
-        id: "total",
-        header: t("Total"),
-        accessorFn: ({ totalIncludingTax, amount }) => totalIncludingTax ?? amount ?? 0,
-        cell: ({ item, value }) => formatMoney(Number(value), item.currency ?? currency),
       },
       {
         id: "status",

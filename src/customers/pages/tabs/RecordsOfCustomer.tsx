@@ -14,9 +14,12 @@ import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
 import { SearchBox } from "../../../design-system/search/SearchBox.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
 import { ReadingFailure } from "../../widgets/form/ReadingFailure.tsx";
 
 interface RecordsOfCustomerProps<Item> extends EmbeddedTableProps<Item> {
+  /** How many there are, which may be more than were read. */
+  totalCount: number;
   /** Why they could not be read. */
   error: Error | null;
   refetch: () => unknown;
@@ -29,7 +32,7 @@ interface RecordsOfCustomerProps<Item> extends EmbeddedTableProps<Item> {
 
 /** What a customer has had in one branch, with the ways to the whole list and to a new record. */
 export function RecordsOfCustomer<Item extends object>(props: RecordsOfCustomerProps<Item>) {
-  const { error, refetch, field, createLabel, onViewAll, onCreate, data, ...table } = props;
+  const { totalCount, error, refetch, field, createLabel, onViewAll, onCreate, data, ...table } = props;
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const [search, setSearch] = useState("");
@@ -69,6 +72,9 @@ export function RecordsOfCustomer<Item extends object>(props: RecordsOfCustomerP
         }
       />
       <ReadingFailure failure={error} onRetry={refetch} />
+      {totalCount > data.length && (
+        <Text $colorTheme="subtle">{t("OnlyFirstShown", { shown: data.length, total: totalCount })}</Text>
+      )}
       {(!error || data.length > 0) && (
         <EmbeddedTable
           {...table}

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { callAddAsset } from "../../../core/assets/callAddAsset.ts";
-import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { answerInstead, clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
 import { callListAssets } from "../../../tools/records/mediaCalls.ts";
 import { addCustomer, watchCalls } from "../../records/customerTestTools.ts";
 import { openProfile } from "../details/detailsTestTools.tsx";
@@ -81,4 +81,21 @@ test("payments that cannot be read are not shown as none, and are found by what 
   await expect.poll(() => rows.elements().length).toBe(0);
   await getByRole("button", { name: "Create new Payment" }).click();
   await expect.poll(() => visits).toEqual(["/checkout/menu"]);
+});
+
+test.each([
+  ["Bookings", "/bangsar/bookings", "bookingId"],
+  ["Payments", "/payments", "paymentId"],
+])("%s that go on behind the first page say so", async (tab, address, id) => {
+  const result = ["b|1", "b|2"].map((value) => ({ [id]: value }));
+  let totalCount = 431;
+  answerInstead(address, async () => Response.json({ result, pagination: {}, totalCount }));
+  const { getByRole, getByText } = await openProfile("customer-1");
+  await getByRole("button", { name: tab }).click();
+  await expect.element(getByText(/^Only the first 2 of 431 /)).toBeVisible();
+  totalCount = 2;
+  await getByRole("button", { name: "Addresses" }).click();
+  await getByRole("button", { name: tab }).click();
+  await expect.element(getByRole("row").nth(2)).toBeVisible();
+  await expect.element(getByText(/^Only the first/)).not.toBeInTheDocument();
 });
