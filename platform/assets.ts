@@ -98,6 +98,14 @@ export const signAddresses = (
     }),
   );
 
+/** The files of one customer become those of another. */
+export function moveAssets(store: RecordStore, businessId: string, from: string, to: string): void {
+  const filters = [{ fields: ["customerId"], operator: LIST_OPERATOR.EQUALS, value: from }];
+  for (const asset of shelfOfAssets(store).list(businessId, { filters })) {
+    shelfOfAssets(store).put(businessId, asset.assetId, { ...asset, customerId: to });
+  }
+}
+
 export function deleteAsset(store: RecordStore, businessId: string, assetId: string): void {
   found(shelfOfAssets(store).get(businessId, assetId));
   shelfOfAssets(store).remove(businessId, assetId);

@@ -6,6 +6,7 @@ import type { CatalogueService, CustomerNoteWrite } from "../../contracts/servic
 import type { CustomerCalls } from "../../contracts/services/CustomerCalls.ts";
 import type { FinanceService } from "../../contracts/services/FinanceService.ts";
 import type { CreditWrite, PromotionsService } from "../../contracts/services/PromotionsService.ts";
+import { listAssets, storeFile } from "../assets.ts";
 import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
@@ -151,6 +152,8 @@ test("a merge moves everything to the main record, once", async () => {
     return Promise.all(counts);
   };
   const before = await countActivity();
+  const picture = { businessId, content: "<svg/>", fileType: "image/svg+xml", at: 1 };
+  storeFile(platform.store, { ...picture, filePurpose: "NoteImage", name: "hair.svg", customerId: ids[2] });
   const request = {
     mainCustomerId: main.customerId,
     secondaryCustomerIds: ids.slice(1),
@@ -190,6 +193,11 @@ test("a merge moves everything to the main record, once", async () => {
     undefined,
   ]);
   expect(await countActivity()).toEqual([before.reduce((total, count) => total + count), 0, 0]);
+  const { assets } = listAssets({ store: platform.store, origin: "" }, businessId, {
+    customerId: main.customerId,
+    pagination: { pageSize: 100 },
+  });
+  expect(assets.map(({ assetId }) => assetId)).toContain("hair");
 });
 
 test("notes are told apart by their time, and a package's id is granted once", async () => {

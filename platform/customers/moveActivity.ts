@@ -1,9 +1,10 @@
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
+import { moveAssets } from "../assets.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 
-/** Bookings, payments and messages of the one become those of the other. */
+/** Bookings, payments, messages and files of the one become those of the other. */
 export function moveActivity(store: RecordStore, businessId: string, from: string, to: Customer): void {
   const { customerId, customerName, customerPhoneNo, customerEmail } = to;
   const withCustomer = (field: string) => ({
@@ -39,6 +40,8 @@ export function moveActivity(store: RecordStore, businessId: string, from: strin
     messages.put(scopeOf(customerId), key.id, record, key.at);
   }
   messages.clear(scopeOf(from));
+
+  moveAssets(store, businessId, from, customerId);
 }
 
 /** The id that names a customer's messages begins with that of the business, as may that of another business. */

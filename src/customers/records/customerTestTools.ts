@@ -18,13 +18,13 @@ export const addCustomer = (fields: Partial<Customer> = {}): Promise<Customer> =
 
 export const readCustomer = (customerId: string) => callGetCustomer({ businessId: SALON, customerId });
 
-type Trouble = "lose the answer" | "refuse" | "stay away";
+type Trouble = "lose the answer" | "refuse" | "stay away" | "hang";
 
 interface TroubledCall {
   method: string;
   /** A part of the address. */
   address: string;
-  /** Done without an answer, refused, or never arrived. */
+  /** Done without an answer, refused, never arrived, or under way for ever. */
   trouble: Trouble;
 }
 
@@ -40,6 +40,7 @@ export function watchCalls(...troubled: TroubledCall[]) {
     const [call] = index < 0 ? [] : troubled.splice(index, 1);
     if (call === undefined) return realFetch(request);
     if (call.trouble === "refuse") return Response.json({ message: "Not today" }, { status: 409 });
+    if (call.trouble === "hang") return new Promise(() => {});
     if (call.trouble === "lose the answer") await realFetch(request);
     throw new TypeError("Failed to fetch");
   });

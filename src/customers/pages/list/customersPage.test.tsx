@@ -65,6 +65,7 @@ test("a merge says why it is refused, begins once, and lets go of who cannot fol
     { method: "POST", address: combineAddress, trouble: "lose the answer" },
     { method: "GET", address: combineAddress, trouble: "refuse" },
     { method: "GET", address: combineAddress, trouble: "refuse" },
+    { method: "GET", address: combineAddress, trouble: "hang" },
   );
   await choose("Combine Records");
   const dialog = getByRole("dialog");
@@ -77,7 +78,10 @@ test("a merge says why it is refused, begins once, and lets go of who cannot fol
 
   await combine.click();
   await expect.element(getByText("We cannot see how far this is")).toBeVisible();
-  await dialog.getByRole("button", { name: "Close" }).last().click();
+  // The way out stays while the next poll is under way.
+  const listJobs = () => sent.flatMap(({ address }) => /combine\/(.+)/.exec(address)?.[1] ?? []);
+  await expect.poll(listJobs, { timeout: 15_000 }).toHaveLength(3);
+  await dialog.getByRole("alert").getByRole("button", { name: "Close" }).click();
   await expect.element(dialog).not.toBeInTheDocument();
   const merges = sent.filter(({ method, address }) => method === "POST" && address.includes(combineAddress));
   const [first, ...others] = merges.map(({ body }) => JSON.parse(body));
@@ -87,8 +91,7 @@ test("a merge says why it is refused, begins once, and lets go of who cannot fol
     mainCustomerOverrides: {},
   });
   expect(others).toEqual([first, first]);
-  const jobs = sent.flatMap(({ address }) => /combine\/(.+)/.exec(address)?.[1] ?? []);
-  expect(new Set(jobs).size).toBe(1);
+  expect(new Set(listJobs()).size).toBe(1);
 });
 
 test("who may not see contacts finds them masked everywhere, and sends none", async () => {

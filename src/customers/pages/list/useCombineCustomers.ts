@@ -64,6 +64,7 @@ export function useCombineCustomers() {
     removeFromRecentCustomers(...secondaryCustomerIds);
     void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.customers.all });
     void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.customers.byId(mainCustomerId, businessId) });
+    void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.media.all });
     addToast({
       toastId: createRandomId(),
       color: "success",
@@ -104,8 +105,8 @@ export function useCombineCustomers() {
     /** Why the last request did not begin a merge. */
     submitError: submission.error,
     isCombineInProgress: job !== undefined,
-    /** The merge may go on, but nobody can say how far it is. */
-    isStatusUnreadable: status.isError,
+    /** The merge may go on, but nobody can say how far it is. Unlike `isError`, it holds during the next poll. */
+    isStatusUnreadable: status.errorUpdatedAt > status.dataUpdatedAt,
     combineProgress: status.data?.progress ?? 0,
   };
 }
