@@ -17,7 +17,8 @@ const PACKAGE: CataloguePackage = {
   trackCreditExpiry: true,
   validityDuration: "P1M",
   items: [
-    { type: "Topup", id: "", count: 2, unit_p_amount: 50 },
+    { type: "Topup", id: "", count: 3, unit_p_amount: 19.9 },
+    { type: "Topup", id: "", count: 1, unit_p_amount: 10 },
     { type: "Service", id: "s1", count: 5, unit_p_amount: 30 },
   ],
 };
@@ -51,7 +52,7 @@ test("every package becomes a credit of its own, and all loose items one", () =>
   ]);
   const [first, second, endless, loose] = grants.map(({ credit }) => credit);
   expect(first?.customerCreditId).not.toBe(second?.customerCreditId);
-  expect(first).toMatchObject({ creditBalance: 100, originalCreditBalance: 100, customerId: "c1" });
+  expect(first).toMatchObject({ creditBalance: 69.7, originalCreditBalance: 69.7, customerId: "c1" });
   // A month from the last day of January ends with February.
   expect(first?.expiredAt).toBe(Date.parse("2026-02-28T12:00:00+08:00") / 1000);
   expect(endless).toMatchObject({ expiredAt: 0 });

@@ -6,6 +6,7 @@ import { REDEEMABLE_CREDIT_ACTION } from "../../../../contracts/redeemables.ts";
 import { addDuration, isSpecialDuration, parseDuration } from "../../../core/time/durations.ts";
 import { TimeService } from "../../../core/time/TimeService.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { roundTo2 } from "../../../core/values/numbers.ts";
 
 /** A line of the form that grants them. */
 export interface CreditLine {
@@ -90,7 +91,7 @@ function describePackage(
 ): Partial<CustomerCredit> {
   const now = TimeService.now();
   const isEndless = !validityDuration || isSpecialDuration(validityDuration);
-  const value = trackCreditExpiry === true ? sumTopUps(items) : 0;
+  const value = trackCreditExpiry === true ? roundTo2(sumTopUps(items)) : 0;
   return {
     purchasedAt: now,
     expiredAt: isEndless

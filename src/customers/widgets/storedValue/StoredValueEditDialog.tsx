@@ -45,7 +45,8 @@ function OpenDialog(props: StoredValueEditDialogProps) {
   const unsettled = useRef<UnsettledSum>(undefined);
 
   function enter(changes: Partial<StoredValueEntries>) {
-    unsettled.current = undefined;
+    // A look at the other mode leaves it the same sum.
+    if ("amount" in changes || "operation" in changes) unsettled.current = undefined;
     setEntries({ ...entries, ...changes });
   }
 
@@ -71,13 +72,12 @@ function OpenDialog(props: StoredValueEditDialogProps) {
             return sum.after;
           };
     try {
-      if (unsettled.current === undefined || !(await isAdded(unsettled.current))) {
-        await onSubmit(write);
-      }
+      const earlier = entries.mode === "math" ? unsettled.current : undefined;
+      if (earlier === undefined || !(await isAdded(earlier))) await onSubmit(write);
       setOpen(false);
     } catch (reason) {
       logger.error("Error updating value:", reason);
-      if (reason instanceof OutcomeUnknown) unsettled.current = sum;
+      if (reason instanceof OutcomeUnknown && sum) unsettled.current = sum;
       setFailure(reason);
     } finally {
       setSaving(false);

@@ -22,6 +22,7 @@ export function EditableFigure({ field, onSubmit, footerSlot, isNeverRow, ...fig
   const { business, customer, isLoading, canEdit, refetch } = useCustomerDetails();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const [isOpen, setOpen] = useState(false);
+  const largeVariant = canEdit ? "emphasis-editable" : "emphasis";
   const place = { businessId: business?.businessId ?? "", customerId: customer?.customerId ?? "" };
 
   async function submit(next: NewStoredValue) {
@@ -37,7 +38,7 @@ export function EditableFigure({ field, onSubmit, footerSlot, isNeverRow, ...fig
     <>
       <LabelledValue
         {...figure}
-        variant={isSmallScreen && !isNeverRow ? "mobile-row" : "emphasis-editable"}
+        variant={isSmallScreen && !isNeverRow ? "mobile-row" : largeVariant}
         isFetching={isLoading}
         onEdit={canEdit ? () => setOpen(true) : undefined}
       />

@@ -6,6 +6,7 @@ import { Text } from "../../../../design-system/typography/Text.tsx";
 import { useStoredValueWrite } from "../../../records/redeemables/useStoredValueWrite.ts";
 import { useCustomerDetails } from "../useCustomerDetails.ts";
 import { EditableFigure } from "./EditableFigure.tsx";
+import styles from "./figures.module.css";
 import { useStoredValueOwner } from "./useStoredValueOwner.ts";
 
 export function OutstandingBalanceFigure() {
@@ -23,7 +24,7 @@ export function OutstandingBalanceFigure() {
       onSubmit={mutateAsync}
     >
       {(customer?.balance ?? 0) < 0 ? (
-        <Text $preset={isSmallScreen ? "p" : "h3"} $colorTheme="danger">
+        <Text $preset={isSmallScreen ? "p" : "h3"} className={styles.debt}>
           {balance}
         </Text>
       ) : (

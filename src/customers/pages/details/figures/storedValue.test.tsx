@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import type { CustomerCredit } from "../../../../../contracts/records/Redeemables.ts";
 import { clearDevice, SALON, signIn } from "../../../../core/session/sessionTestTools.tsx";
 import { nowInSeconds } from "../../../../core/time/nowInSeconds.ts";
@@ -60,17 +60,24 @@ async function openBalance() {
   };
 }
 
+test.each([
+  ["Pay back", -30],
+  ["Owe more", -70],
+])("of a debt of 50, “%s” 20 makes %i", async (operation, balance) => {
+  const { openEditor, saved, field, getByRole, getByText, readBalance } = await openBalance();
+  await openEditor();
+  await getByRole("button", { name: "Calculate" }).click();
+  await getByRole("radio", { name: operation }).click();
+  await field.fill("20");
+  await expect.element(getByText(`-50 becomes ${balance}`)).toBeVisible();
+  await saved();
+  expect(await readBalance()).toBe(balance);
+  await expect.element(getByText(`RM ${balance}.00`)).toBeVisible();
+});
+
 test("a sum counts from the balance of that moment, and no lost answer adds it twice", async () => {
   const { customerId, openEditor, saved, save, field, getByRole, getByText, readBalance } =
     await openBalance();
-  await openEditor();
-  await getByRole("button", { name: "Calculate" }).click();
-  await field.fill("20");
-  await expect.element(getByText("-50 becomes -30")).toBeVisible();
-  await saved();
-  expect(await readBalance()).toBe(-30);
-  await expect.element(getByText("RM -30.00")).toBeVisible();
-
   await openEditor();
   await getByRole("button", { name: "Calculate" }).click();
   await getByRole("radio", { name: "Owe more" }).click();
@@ -80,6 +87,7 @@ test("a sum counts from the balance of that moment, and no lost answer adds it t
   loseSight();
   await save.click();
   await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
+  for (const name of ["Edit", "Calculate"]) await getByRole("button", { name, exact: true }).click();
   await saved();
   expect(await readBalance()).toBe(-100);
   await expect.element(getByText("RM -100.00")).toBeVisible();
@@ -155,4 +163,10 @@ test("credit adds up what can be used, and tells where it lies", async () => {
   const texts = rows.elements().map((row) => row.textContent);
   expect(texts).toHaveLength(3);
   expect(texts.filter((text) => text.includes("Expired"))).toEqual(["SilverExpiredRM 10.00"]);
+
+  await userEvent.keyboard("{Escape}");
+  await page.viewport(390, 844);
+  await expect.element(getByText("Credit", { exact: true })).toBeVisible();
+  await expect.element(getByText("RM 50.00")).toBeVisible();
+  expect(getByText("Credit (2)").query()).toBeNull();
 });
