@@ -11,13 +11,13 @@ interface AssetPage extends Omit<AssetListRequest, "pagination"> {
   lastKey?: string | null;
 }
 
-export const callListAssets = async ({
+export async function callListAssets({
   businessId,
   pageSize = 30,
   lastKey,
   ...filters
-}: AssetPage): Promise<AssetListAnswer> =>
-  takeAnswer(
+}: AssetPage): Promise<AssetListAnswer> {
+  const page: Partial<AssetListAnswer> = await takeAnswer(
     businessApi.POST("/business/{businessId}/assets/list", {
       params: { path: { businessId } },
       body: {
@@ -27,6 +27,8 @@ export const callListAssets = async ({
       headers: await getAuthHeaders(),
     }),
   );
+  return { assets: page.assets ?? [], lastKey: page.lastKey ?? null };
+}
 
 export async function callDeleteAsset(businessId: string, assetId: string): Promise<void> {
   const call = businessApi.DELETE("/business/{businessId}/assets/{assetId}", {

@@ -11,7 +11,7 @@ export function useBatchSignedUrls(businessId: string | undefined, assetIds: rea
   const ids = assetIds.filter(Boolean);
   return useQuery({
     queryKey: QUERY_KEYS.media.batchSignedUrls(businessId, ids),
-    queryFn: async () => (await callGetBatchSignedUrls(businessId ?? "", ids)).urls,
+    queryFn: async () => (await callGetBatchSignedUrls(businessId ?? "", ids)).urls ?? {},
     enabled: isNativeRuntime() && Boolean(businessId) && ids.length > 0,
     staleTime: FRESH_MS,
     refetchOnWindowFocus: false,

@@ -1,7 +1,8 @@
 import { useTranslation } from "react-i18next";
 import type { MediaAsset } from "../../../contracts/records/MediaAsset.ts";
-import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
+import { useDateLanguage } from "../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
+import { writeInstant } from "../../core/time/writeInstant.ts";
 import { Badge } from "../../design-system/badges/Badge.tsx";
 import { IconButton } from "../../design-system/buttons/IconButton.tsx";
 import { Card } from "../../design-system/cards/Card.tsx";
@@ -23,7 +24,8 @@ export interface MediaAssetCardProps {
 
 export function MediaAssetCard({ asset, resolvedUrl, onOpenClick, onDeleteClick }: MediaAssetCardProps) {
   const { t } = useTranslation();
-  const { formatTime } = useTimeZone();
+  const { timeZone } = useTimeZone();
+  const language = useDateLanguage();
   const { mimeType, sizeBytes, uploadedAt, purpose } = asset;
   const name = getAssetName(asset) ?? t("Unknown");
   const known = MEDIA_PURPOSE_OPTIONS.find(({ value }) => value === purpose);
@@ -50,9 +52,7 @@ export function MediaAssetCard({ asset, resolvedUrl, onOpenClick, onDeleteClick 
       <div className={styles.facts}>
         <Text $preset="pSmall" $colorTheme="subtle" className={styles.size}>
           {sizeBytes ? formatStorageSize(sizeBytes) : t("Unknown")} •{" "}
-          {uploadedAt
-            ? formatTime({ timestamp: uploadedAt, format: DATE_FORMAT.FRIENDLY_DATE_SHORT })
-            : t("Unknown")}
+          {uploadedAt ? writeInstant(uploadedAt * 1000, timeZone, "MMM dd, yyyy", language) : t("Unknown")}
         </Text>
         {purpose && <Badge size="small" preset="neutral" label={known ? t(known.i18nLabel) : purpose} />}
         {onDeleteClick && (

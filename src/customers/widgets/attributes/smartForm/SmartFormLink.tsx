@@ -15,8 +15,8 @@ export interface SmartFormLinkProps {
   template: Partial<SmartFormTemplate> | undefined;
 }
 
-export const isSmartFormFilled = ({ status, annotations = [] }: SmartFormAttributeValue): boolean =>
-  status !== undefined && annotations.length > 0;
+export const isSmartFormFilled = ({ status, annotations }: SmartFormAttributeValue): boolean =>
+  Boolean(status && annotations?.length);
 
 /** Opens a filled form to read. */
 export function SmartFormLink({ label, value, template }: SmartFormLinkProps) {

@@ -49,7 +49,11 @@ export function SmartFormPages(props: SmartFormPagesProps) {
               return (
                 <div
                   key={field.fieldId}
-                  className={clsx(styles.field, isFilled(field.fieldId) && styles.filled)}
+                  className={clsx(
+                    styles.field,
+                    field.type !== "text" && styles.toSign,
+                    isFilled(field.fieldId) && styles.filled,
+                  )}
                   style={{ left: x, top: y, width, height, fontSize: Math.min(14, height * 0.6) }}
                 >
                   {renderField(field)}

@@ -56,7 +56,7 @@ test("looking at a completed form changes nothing; what is filled in is stored w
     responseId: "customer-1-consent",
     annotations: [{ content: "Ann Tan" }],
   });
-  expect(JSON.parse(sent[0]?.body ?? "")).toMatchObject({
+  expect(JSON.parse(sent.find(({ method }) => method === "PUT")?.body ?? "")).toMatchObject({
     customerId: "customer-1",
     status: "draft",
     templateSnapshot: { filename: "treatment-consent.pdf" },
