@@ -5,6 +5,8 @@ import { DEMO_BUSINESS } from "../platform/seed/demo/DEMO_BUSINESS.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { expect, journey } from "./journey.ts";
 
+const { businessId } = DEMO_BUSINESS;
+
 type Call = Required<Pick<Fault, "method" | "path">>;
 
 /** What happens to one call. */
@@ -35,12 +37,14 @@ journey.override("visit", { as: "owner" });
 
 journey.for(Object.entries(TROUBLES))(
   "every screen tells the truth when the platform %s",
+  // A merge alone takes six seconds.
+  { timeout: 120_000 },
   async ([trouble, makeTrouble], { page, dashboard }) => {
     const customerName = "Nur Aina binti Test";
     const { platform } = dashboard;
     const listRecords = () =>
       shelfOf(platform.store, "customers")
-        .list(DEMO_BUSINESS.businessId)
+        .list(businessId)
         .filter((customer) => customer.customerName === customerName);
 
     /** Runs into the trouble, and tries again where that was said to help. */
@@ -81,13 +85,31 @@ journey.for(Object.entries(TROUBLES))(
       { note: "Allergic to latex", balance: 20, notes: [{ text: "<p>Copper, 20 minutes</p>" }] },
     ]);
 
+    const double = { customerId: "double", businessId, customerName, balance: 15 };
+    shelfOf(platform.store, "customers").put(businessId, double.customerId, double);
+    await page.goto("/customers/list");
+    await page.getByRole("searchbox").fill(customerName);
+    await expect(page.getByText("(2 / 2)")).toBeVisible();
+    for (const place of [1, 2]) await page.getByRole("row").nth(place).getByRole("checkbox").check();
+    await nameButton(page, "More").click();
+    await page.getByRole("menuitem", { name: "Combine Records" }).click();
+    await dialog.getByRole("radio").first().check();
+    await press(nameButton(dialog, "Combine Records"), { method: "POST", path: "/combine" });
+    await expect(page.getByText("(1 / 1)")).toBeVisible({ timeout: 30_000 });
+    await expect(dialog).toBeHidden();
+    expect(platform.store.shelf("combineJobs").count(businessId)).toBe(1);
+    await page.getByRole("link", { name: customerName }).click();
+    await expect(page.getByText("RM 35.00")).toBeVisible();
+    await expect(page.getByRole("article")).toHaveText(/Copper, 20 minutes/);
+
     await nameButton(page, "More").click();
     await page.getByRole("menuitem", { name: "Delete customer" }).click();
     await press(nameButton(dialog, "Continue"), { method: "DELETE", path: "/customers/" });
-    await expect(page).toHaveURL(/\/customers\/list$/);
     await expect(page.getByText("Customer successfully deleted")).toBeVisible();
+    await expect(page).toHaveURL(/\/customers\/list$/);
     expect(listRecords()).toEqual([]);
     await page.getByRole("searchbox").first().fill(customerName);
+    await expect(page.getByText("(0 / 0)")).toBeVisible();
     await expect(page.getByRole("row", { name: customerName })).toBeHidden();
   },
 );

@@ -12,7 +12,8 @@ const { businessId } = DEMO_BUSINESS;
 
 const customersOf = ({ platform }: ServedDashboard) => shelfOf(platform.store, "customers");
 
-const tick = (page: Page, name: string) => page.getByRole("row", { name }).getByRole("checkbox").check();
+/** By its place, counted from 1: names come twice. */
+const tick = (page: Page, place: number) => page.getByRole("row").nth(place).getByRole("checkbox").check();
 
 async function choose(page: Page, action: string): Promise<void> {
   await page.getByRole("button", { name: "More", exact: true }).click();
@@ -26,8 +27,9 @@ describe("the owner", () => {
     const before = customersOf(dashboard).list(businessId, { byName: true });
     const [first, second, third] = before.map(({ customerName = "" }) => customerName);
     await page.goto("/customers/list");
-    await tick(page, String(first));
-    await tick(page, String(third));
+    await expect(page.getByRole("row").nth(1)).toContainText(String(first));
+    await tick(page, 1);
+    await tick(page, 3);
     const newcomer = { customerId: "newcomer", businessId, customerName: "Aaron" };
     customersOf(dashboard).put(businessId, newcomer.customerId, newcomer);
     await page.getByRole("button", { name: "Reload" }).click();
@@ -44,8 +46,23 @@ describe("the owner", () => {
   });
 
   journey("makes one customer out of three without losing a cent", async ({ page, dashboard }) => {
-    const name = "Aishah binti Hashim";
-    const isMeant = ({ customerName = "" }: Customer) => customerName.toLowerCase() === name.toLowerCase();
+    const name = "Thrice written down";
+    const isMeant = ({ customerName = "" }: Customer) => customerName.startsWith(name);
+    // What the demo's regulars own changes with the date, so these three are given something to lose.
+    for (const [place, balance] of [-50.1, 20.2, 0.3].entries()) {
+      const customerId = `customer-${place + 1}`;
+      const regular = customersOf(dashboard).get(businessId, customerId);
+      const gift = { customerCreditId: `gift-${place}`, packageName: `Gift ${place}` };
+      customersOf(dashboard).put(businessId, customerId, {
+        ...regular,
+        customerId,
+        customerName: `${name} ${place}`,
+        balance,
+        credit: 10.1,
+        credits: [...(regular?.credits ?? []), gift],
+        notes: [...(regular?.notes ?? []), { text: `Note ${place}`, createdAt: 1 }],
+      });
+    }
     const three = customersOf(dashboard).list(businessId, { byName: true }).filter(isMeant);
     const ids = three.map(({ customerId }) => customerId);
     const { store } = dashboard.platform;
@@ -66,8 +83,8 @@ describe("the owner", () => {
 
     await page.goto("/customers/list");
     await page.getByRole("searchbox").fill(name);
-    await expect(page.getByRole("row")).toHaveCount(4);
-    for (const row of [1, 2, 3]) await page.getByRole("row").nth(row).getByRole("checkbox").check();
+    await expect(page.getByText("(3 / 3)")).toBeVisible();
+    for (const place of [1, 2, 3]) await tick(page, place);
     await choose(page, "Combine Records");
     const dialog = page.getByRole("dialog");
     await dialog.getByRole("radio").nth(1).check();
@@ -96,11 +113,7 @@ describe("the owner", () => {
     expect(others).toEqual([]);
     const sum = (read: (customer: Customer) => number | undefined) =>
       three.reduce((total, customer) => total + (read(customer) ?? 0), 0);
-    expect(joined).toMatchObject({
-      customerId: ids[1],
-      balance: sum(({ balance }) => balance),
-      credit: sum(({ credit }) => credit),
-    });
+    expect(joined).toMatchObject({ customerId: ids[1], balance: -29.6, credit: 30.3 });
     expect(joined?.notes).toHaveLength(sum(({ notes }) => notes?.length));
     expect(joined?.history).toHaveLength(sum(({ history }) => history?.length));
     expect(listPackages(joined ? [joined] : [])).toEqual(listPackages(three));
@@ -116,9 +129,9 @@ describe("the owner", () => {
     await expect(page.getByRole("heading", { name: "Customers" }).locator("..")).toContainText("(100 / 150)");
     const downloading = page.waitForEvent("download");
     await choose(page, "Download all");
+    await expect(page.getByText("Export completed (150 items)")).toBeVisible();
     const file = await readFile(await (await downloading).path(), "utf8");
     expect(file.split("\r\n")).toHaveLength(151);
-    await expect(page.getByText("Export completed (150 items)")).toBeVisible();
 
     const files: unknown[] = [];
     page.on("download", (download) => files.push(download));
@@ -129,4 +142,37 @@ describe("the owner", () => {
     await expect(page.getByText("Export failed")).toBeVisible();
     expect(files).toEqual([]);
   });
+
+  journey(
+    "finds a date as it was typed, everywhere, in a business in Bangkok",
+    async ({ page, dashboard }) => {
+      const businesses = shelfOf(dashboard.platform.store, "businesses");
+      businesses.put(businessId, businessId, { ...DEMO_BUSINESS, timeZone: "Asia/Bangkok" });
+      const name = "Somchai Test";
+      const part = (unit: string) => page.getByRole("spinbutton", { name: `${unit}, Last patch test` });
+
+      await page.goto("/customers/create");
+      await page.getByRole("textbox", { name: "Name" }).fill(name);
+      await part("year").click();
+      await page.keyboard.type("20260305");
+      await page.getByRole("button", { name: "Save", exact: true }).click();
+      await expect(page.getByRole("heading", { name, level: 1 })).toBeVisible();
+      await expect(page.getByText("2026-03-05")).toBeVisible();
+      await choose(page, "Edit customer");
+      await expect(part("month")).toHaveText("03");
+      await expect(part("day")).toHaveText("05");
+
+      await page.goto("/customers/list");
+      await page.getByRole("searchbox").fill(name);
+      await expect(page.getByText("(1 / 1)")).toBeVisible();
+      await page.getByRole("row", { name }).hover();
+      await page.mouse.wheel(3200, 0);
+      await expect(page.getByRole("row").nth(1)).toContainText("2026-03-05");
+      const downloading = page.waitForEvent("download");
+      await choose(page, "Download all");
+      const file = await readFile(await (await downloading).path(), "utf8");
+      // The time of signing up tells that the zone is in force.
+      expect(file).toMatch(/\+07:00,.*,2026-03-05,/);
+    },
+  );
 });

@@ -1,5 +1,6 @@
 import { useState } from "react";
-import { beforeEach, expect, test } from "vitest";
+import { flushSync } from "react-dom";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { readInBusiness } from "../../core/session/readInBusiness.tsx";
 import { clearDevice, SALON, signIn } from "../../core/session/sessionTestTools.tsx";
 import { addCustomer, makeName, watchCalls } from "./customerTestTools.ts";
@@ -9,6 +10,8 @@ beforeEach(async () => {
   await clearDevice();
   await signIn("aisyah");
 });
+
+afterEach(() => void vi.useRealTimers());
 
 async function openSearch() {
   const page = await readInBusiness(
@@ -22,14 +25,22 @@ async function openSearch() {
   return page;
 }
 
-test("whatever is typed asks once, when the typing is over, and no text asks for nothing", async () => {
+test("whatever is typed asks once, 300 ms after the last key, and no text asks for nothing", async () => {
   const customer = await addCustomer({ customerPhoneNo: "+60120000888" });
   const page = await openSearch();
   const recent = page.current.recentCustomers;
   expect(page.current).toMatchObject({ showRecentCustomers: true, customers: recent, isLoading: false });
   const { sent } = watchCalls();
   const name = customer.customerName ?? "";
-  for (const length of [1, 9, name.length]) page.current.type(name.slice(0, length));
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  for (const length of [1, 9, name.length]) {
+    flushSync(() => page.current.type(name.slice(0, length)));
+    flushSync(() => vi.advanceTimersByTime(299));
+    expect(page.current.showRecentCustomers).toBe(true);
+  }
+  flushSync(() => vi.advanceTimersByTime(1));
+  expect(page.current.showRecentCustomers).toBe(false);
+  vi.useRealTimers();
   await expect
     .poll(() => page.current.customerOptions.map(({ value }) => value))
     .toEqual([customer.customerId]);

@@ -26,9 +26,12 @@ test("a phone's page saves a customer, says why it could not, and opens the prof
   await expect.element(getByText("2026-118")).toBeVisible();
   expect(getByRole("button", { name: "Save" }).query()).toBeNull();
   await getByLabelText("Name").fill(makeName());
+  const typedAt = performance.now();
   await getByLabelText(/^Phone Number/).fill("111234567");
   const link = getByRole("link", { name: mother.customerName ?? "" });
   await expect.element(link).toHaveAttribute("href", `/customers/details/${mother.customerId}`);
+  // Nobody is looked for while the number may still be growing.
+  expect(performance.now() - typedAt).toBeGreaterThanOrEqual(1000);
   await getByRole("button", { name: "Add", exact: true }).click();
   await getByLabelText("City").fill("Ipoh");
 
@@ -41,7 +44,7 @@ test("a phone's page saves a customer, says why it could not, and opens the prof
   expect(appStore.getState().globalToasts).toMatchObject([
     { title: "Customer saved", dismissOnRouteChange: false },
   ]);
-  expect(JSON.parse(sent.at(-1)?.body ?? "")).toMatchObject({
+  expect(JSON.parse(sent.findLast(({ method }) => method === "PUT")?.body ?? "")).toMatchObject({
     operation: "create",
     customer: { customerId: "create", customerPhoneNo, addresses: [{ address: { city: "Ipoh" } }] },
   });
