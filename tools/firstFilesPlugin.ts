@@ -18,7 +18,9 @@ export function firstFilesPlugin(): Plugin {
           name,
           listFiles(bundle, source).filter((file) => !page.includes(file)),
         ]);
-        return page.replace("__FIRST_FILES__", () => JSON.stringify(Object.fromEntries(files)));
+        const firstFiles: FirstFiles = Object.fromEntries(files);
+        firstFiles.frame.push(...findIconSprite(bundle));
+        return page.replace("__FIRST_FILES__", () => JSON.stringify(firstFiles));
       },
     },
   };
@@ -36,3 +38,8 @@ function listFiles(bundle: Rolldown.OutputBundle, source: string): string[] {
     .flatMap(({ fileName, viteMetadata }) => [fileName, ...(viteMetadata?.importedCss ?? [])])
     .map((file) => `/${file}`);
 }
+
+const findIconSprite = (bundle: Rolldown.OutputBundle) =>
+  Object.values(bundle)
+    .filter((file) => file.type === "asset" && file.names.includes("icons.svg"))
+    .map(({ fileName }) => `/${fileName}`);

@@ -12,11 +12,22 @@ export function fetchFirstFiles({ frame, home, signIn }: FirstFiles): void {
   const isAtHome = /^\/(home)?$/.test(location.pathname);
   const signedIn = isAtHome ? [...frame, ...home] : frame;
   for (const file of mayBeSignedIn() ? signedIn : signIn) {
-    const link = document.createElement("link");
-    link.rel = file.endsWith(".js") ? "modulepreload" : "preload";
-    if (link.rel === "preload") link.as = "style";
-    link.crossOrigin = "";
-    link.href = file;
-    document.head.append(link);
+    document.head.append(file.endsWith(".svg") ? readAhead(file) : fetchAhead(file));
   }
+}
+
+function fetchAhead(file: string) {
+  const link = document.createElement("link");
+  link.rel = file.endsWith(".js") ? "modulepreload" : "preload";
+  if (link.rel === "preload") link.as = "style";
+  link.crossOrigin = "";
+  link.href = file;
+  return link;
+}
+
+/** No link fetches a sprite, only a use of it. Icons that come after the menus would have them laid out twice. */
+function readAhead(sprite: string) {
+  const use = document.createElementNS("http://www.w3.org/2000/svg", "use");
+  use.setAttribute("href", `${sprite}#home`);
+  return use;
 }
