@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
-import { answerInstead, clearDevice, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { clearDevice, signIn } from "../../../core/session/sessionTestTools.tsx";
 import { addCustomer, watchCalls } from "../../records/customerTestTools.ts";
 import { drawInSalon } from "../../widgets/form/widgetTestTools.tsx";
 import { CustomersOverviewPage } from "./CustomersOverviewPage.tsx";
@@ -24,13 +24,9 @@ test.each([
 
 test("whoever was here last is one press away, and everybody else is found from here", async () => {
   const { customerId, customerName = "" } = await addCustomer();
-  // The service's own list is short, and every other test that saves a customer pushes this one further out of it.
-  answerInstead("/customers/recent", async () =>
-    Response.json({ recentCustomers: [{ customerId, customerName }] }),
-  );
   const { getByRole, getByText, visits } = await drawInSalon(<CustomersOverviewPage />);
   await expect.element(getByRole("link", { name: new RegExp(customerName) })).toBeVisible();
-  await expect.element(getByRole("link", { name: /^View All \(\d{3,}\)$/ })).toBeVisible();
+  await expect.element(getByRole("link", { name: /^View All \(\d{3}\)$/ })).toBeVisible();
   await getByText("Search", { exact: true }).click();
   await getByRole("dialog").getByText(customerName).click();
   await expect.poll(() => visits).toEqual([`/customers/details/${customerId}`]);
