@@ -45,7 +45,7 @@ test.each([
   ["Europe/London", "ms-MY", "A", "September"],
 ])("on a device in %s it opens on the business's today, in %s", async (zone, language, sunday, month) => {
   await setDeviceZone(zone);
-  vi.useFakeTimers({ now: Date.parse("2024-09-11T16:30Z"), toFake: ["Date"] }); // the 12th in Kuala Lumpur
+  vi.setSystemTime(Date.parse("2024-09-11T16:30Z")); // the 12th in Kuala Lumpur
   const onChange = vi.fn();
   const { getByRole, getByText, container } = await openCalendar({ onChange, autoFocus: true });
   await i18next.changeLanguage(language);

@@ -77,6 +77,7 @@ test("a pie gives the figures of the slice under the pointer, or the next one on
   await chart.hover({ position: { x: 200, y: 200 } });
   await expect.element(getByText("24.87")).toBeVisible();
   await expect.element(getByText("75.13")).not.toBeInTheDocument();
+  await parkMouse();
   await userEvent.tab();
   await userEvent.keyboard("{ArrowRight}");
   await expect.element(getByText("75.13")).toBeVisible();

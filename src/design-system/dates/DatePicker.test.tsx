@@ -18,7 +18,7 @@ const MIDNIGHT = Date.parse("2024-05-08T00:00+08:00") / 1000;
 
 test("a timestamp is its day in the business's zone, and nothing is today there or empty", async () => {
   await setDeviceZone("Pacific/Honolulu");
-  vi.useFakeTimers({ now: Date.parse("2024-05-07T16:30Z"), toFake: ["Date"] });
+  vi.setSystemTime(Date.parse("2024-05-07T16:30Z"));
   const onChange = vi.fn();
   const { getByRole } = await render(
     <>

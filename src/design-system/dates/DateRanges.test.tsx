@@ -8,7 +8,7 @@ import { DurationPicker } from "./DurationPicker.tsx";
 import { RelativeDateRangePicker } from "./RelativeDateRangePicker.tsx";
 
 beforeEach(() => {
-  vi.useFakeTimers({ now: Date.parse("2024-05-08T00:30+08:00"), toFake: ["Date"] });
+  vi.setSystemTime(Date.parse("2024-05-08T00:30+08:00"));
 });
 afterEach(() => {
   vi.useRealTimers();

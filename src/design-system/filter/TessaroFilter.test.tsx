@@ -18,7 +18,7 @@ const PROPERTIES: FilteringProperty[] = [
 
 beforeEach(() => {
   localStorage.setItem(CALENDAR_PREFERENCES_KEY, JSON.stringify({ timeZone: "Asia/Bangkok" }));
-  vi.useFakeTimers({ now: Date.parse("2024-05-08T00:30+07:00"), toFake: ["Date"] });
+  vi.setSystemTime(Date.parse("2024-05-08T00:30+07:00"));
 });
 afterEach(() => {
   localStorage.clear();

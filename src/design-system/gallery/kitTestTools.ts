@@ -5,20 +5,30 @@ import { endMovements } from "./endMovements.ts";
 
 const CLICKS_IGNORED_AFTER_DROP_MS = 50;
 
-/**
- * Until the test ends, timers run only when it advances them, however long its steps take. `expect.poll` and
- * `expect.element` advance them, too, while they wait.
- */
+/** Until the test ends or calls `vi.useRealTimers`, timers run only when it advances them, however long its steps take. */
 export function holdTimers(): void {
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
-  onTestFinished(() => void vi.useRealTimers());
+  // Clicks and polls move fake timers on by as long as they take, if they know of them.
+  const hiding = vi.spyOn(vi, "isFakeTimers").mockReturnValue(false);
+  onTestFinished(() => {
+    hiding.mockRestore();
+    vi.useRealTimers();
+  });
 }
 
-/** Waits for what the page has put off: until the next frame, until after the event, or until it has time to draw. */
+/** Waits for what the page has put off: until the next frame, until after the event, or until React draws. */
 export async function catchUp(): Promise<void> {
   await new Promise(requestAnimationFrame);
   await new Promise((resolve) => setTimeout(resolve));
-  await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 2000 }));
+  // React queues each drawing as a message, and the effects of one may ask for the next.
+  const { port1, port2 } = new MessageChannel();
+  for (let turn = 0; turn < 10; turn++) {
+    await new Promise((resolve) => {
+      port1.onmessage = resolve;
+      port2.postMessage(null);
+    });
+  }
+  port1.close();
 }
 
 /** The mouse stays where the last test left it, even one of another file, and hovers over whatever is drawn there. */

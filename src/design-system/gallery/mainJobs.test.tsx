@@ -12,6 +12,7 @@ async function draw({ draw: drawControl, result = "pressed" }: MainJob) {
   const report = vi.fn();
   await render(drawControl(report), { wrapper: GalleryStage });
   // Some controls load what they know first.
+  await vi.dynamicImportSettled();
   await expect.poll(() => document.querySelector(":enabled, a, [tabindex]")).not.toBeNull();
   return { isDone: () => expect.poll(() => report.mock.lastCall?.[0]).toEqual(result) };
 }

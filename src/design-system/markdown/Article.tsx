@@ -49,6 +49,7 @@ const COMPONENTS: Components = {
     </div>
   ),
   hr: () => <hr className={styles.line} />,
+  input: ({ checked }) => <TaskMark isDone={checked === true} />,
   img: ({ src, alt }) => <ArticleImage src={src} alt={alt} />,
   video: ({ src, poster, node }) => <ArticleVideo url={src ?? readSource(node)} coverUrl={poster} />,
   a: ({ href, children }) => <ArticleLink href={href}>{children}</ArticleLink>,
@@ -71,6 +72,11 @@ export function Article({ content }: ArticleProps) {
     ),
     [content, footnotes],
   );
+}
+
+function TaskMark({ isDone }: { isDone: boolean }) {
+  const { t } = useTranslation();
+  return <input type="checkbox" disabled checked={isDone} aria-label={t("Completed")} />;
 }
 
 /** Words in bold or in a link do not count. */

@@ -69,6 +69,7 @@ test("what opens last lies on top; Escape closes that alone, and the focus goes 
     [button("Notes"), dialog("Notes")],
   ] as const) {
     await opener.click();
+    await expect.element(layer).toBeVisible();
     await expect.poll(() => isOnTop(layer.element())).toBe(true);
     await userEvent.keyboard("{Escape}");
     await expect.element(layer).not.toBeInTheDocument();

@@ -1,5 +1,6 @@
 import { useState } from "react";
-import { afterEach, expect, test, vi } from "vitest";
+import { flushSync } from "react-dom";
+import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import type { ToastItem } from "../../core/toasts/ToastItem.ts";
@@ -10,10 +11,6 @@ import { Dialog } from "../overlays/Dialog.tsx";
 import { createErrorToast, type ErrorToastOptions, type FailedResult } from "./createErrorToast.ts";
 import { ToastStack } from "./ToastStack.tsx";
 import { useToasts } from "./useToasts.ts";
-
-afterEach(() => {
-  vi.useRealTimers();
-});
 
 const toast = (title: string, more?: Partial<ToastItem>): ToastItem => ({ toastId: title, title, ...more });
 
@@ -61,14 +58,15 @@ test("a toast closes after 3 seconds, which begin anew for all when one more com
   const { getByRole, getByText } = await render(<Holder coming={coming} />, { wrapper: GalleryStage });
   const next = getByRole("button", { name: "Next" });
   await expect.element(next).toBeVisible();
-  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  holdTimers();
   await next.click();
   await next.click();
   await vi.advanceTimersByTimeAsync(2000);
   await next.click();
-  await vi.advanceTimersByTimeAsync(2000);
+  flushSync(() => vi.advanceTimersByTime(2999));
   expect(getByText("Saved").query()?.closest("[inert]")).toBeNull();
-  await vi.advanceTimersByTimeAsync(1000);
+  // In one go: the toast that leaves first would give the other its time again.
+  vi.advanceTimersByTime(1);
   vi.useRealTimers();
   await expect.element(getByText("Saved")).not.toBeInTheDocument();
   await expect.element(getByText("Sent")).not.toBeInTheDocument();

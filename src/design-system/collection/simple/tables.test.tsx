@@ -5,6 +5,7 @@ import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import * as z from "zod/mini";
 import { GalleryStage } from "../../gallery/GalleryStage.tsx";
+import { parkMouse } from "../../gallery/kitTestTools.ts";
 import { FormTextCell } from "../cells/FormTextCell.tsx";
 import { EmbeddedTable } from "./EmbeddedTable.tsx";
 import { FieldArrayTable } from "./FieldArrayTable.tsx";
@@ -65,6 +66,8 @@ test("rows of a form are typed into, added and removed, and the rules for all of
   await expect.poll(() => header.element().clientWidth).toBeGreaterThan(460);
 
   await remove(0);
+  // The next button has moved under the mouse, and its tooltip would soon cover the one below.
+  await parkMouse();
   await remove(1);
   await expect.poll(names).toEqual(["Long"]);
   await getByRole("textbox", { name: "Name" }).fill("Longer");

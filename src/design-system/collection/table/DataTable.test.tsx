@@ -163,6 +163,7 @@ test("a header sorts, pins, hides and moves its column, by mouse and by keyboard
 
   const button = getByRole("button", { name: "Number" });
   // What draws headers comes later than they, with a place for its words.
+  await vi.dynamicImportSettled();
   await expect.poll(() => document.querySelector("[id^=DndLiveRegion]")).not.toBeNull();
   drawn.mockClear();
   await dragByMouse(button, header("Note"));
