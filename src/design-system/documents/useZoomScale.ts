@@ -5,6 +5,8 @@ export interface ZoomSettings {
   initialScale?: number | undefined;
   minScale?: number | undefined;
   maxScale?: number | undefined;
+  /** Of one press on a zoom button. */
+  step?: number | undefined;
   onScaleChange?: ((scale: number) => void) | undefined;
 }
 
@@ -15,11 +17,9 @@ interface Point {
 
 type Box = RefObject<HTMLDivElement | null>;
 
-const STEP = 0.2;
-
 /** The scale of the content in a scrolling area. What lies under `at`, else in the middle, stays there. */
 export function useZoomScale(areaRef: Box, contentRef: Box, settings: ZoomSettings) {
-  const { initialScale = 1, minScale = 0.2, maxScale = 2, onScaleChange } = settings;
+  const { initialScale = 1, minScale = 0.2, maxScale = 2, step = 0.2, onScaleChange } = settings;
   const [scale, setScale] = useState(initialScale);
   const held = useRef<{ at: Point; content: Point }>(undefined);
 
@@ -44,8 +44,8 @@ export function useZoomScale(areaRef: Box, contentRef: Box, settings: ZoomSettin
     scale,
     canZoomIn: scale < maxScale,
     canZoomOut: scale > minScale,
-    zoomIn: () => zoomTo(scale + STEP),
-    zoomOut: () => zoomTo(scale - STEP),
+    zoomIn: () => zoomTo(scale + step),
+    zoomOut: () => zoomTo(scale - step),
   };
   return { zoom, zoomTo };
 }

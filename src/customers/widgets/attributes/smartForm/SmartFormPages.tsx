@@ -31,6 +31,7 @@ export function SmartFormPages(props: SmartFormPagesProps) {
     <PanZoomArea
       minScale={0.5}
       maxScale={2}
+      step={0.25}
       // A phone shows the whole width of a page then.
       initialScale={isSmallScreen ? 0.6 : 1}
       margin={16}

@@ -98,7 +98,7 @@ test("a filled form opens from its cell to be read, at any size", async () => {
   await expect.element(getByText("Ann Tan")).toBeVisible();
   await expect.element(getByText("No signature")).toBeVisible();
   await expect.element(getByText("1 / 1")).toBeVisible();
-  for (const _step of [1, 2, 3, 4, 5]) await getByRole("button", { name: "Zoom in" }).click();
+  for (const _step of [1, 2, 3, 4]) await getByRole("button", { name: "Zoom in" }).click();
   await expect.element(getByText("200%")).toBeVisible();
   await expect.element(getByRole("button", { name: "Zoom in" })).toBeDisabled();
   await getByRole("button", { name: "Close" }).click();
