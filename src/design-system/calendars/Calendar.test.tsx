@@ -1,10 +1,13 @@
 import { parseDate } from "@internationalized/date";
 import i18next from "i18next";
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { forgetPreferences } from "../gallery/kitTestTools.ts";
 import { Calendar, type CalendarProps } from "./Calendar.tsx";
+
+beforeEach(forgetPreferences);
 
 const setDeviceZone = (timezoneId: string) => cdp().send("Emulation.setTimezoneOverride", { timezoneId });
 

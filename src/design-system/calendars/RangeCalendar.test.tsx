@@ -1,9 +1,12 @@
 import { parseDate, parseZonedDateTime } from "@internationalized/date";
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { forgetPreferences } from "../gallery/kitTestTools.ts";
 import { RangeCalendar } from "./RangeCalendar.tsx";
+
+beforeEach(forgetPreferences);
 
 const texts = (elements: Element[]) => elements.map((element) => element.textContent);
 

@@ -75,6 +75,23 @@ test("a list of options tells its error only while it is invalid", async () => {
   await expect.element(getByRole("radiogroup")).toHaveAccessibleDescription("Choose one");
 });
 
+test.each([
+  ["checkbox", <Checkbox key="c">Remind</Checkbox>],
+  ["radio", <RadioGroup key="r" items={ITEMS} />],
+  ["switch", <ToggleButton key="t" aria-label="Online" />],
+  ["slider", <Slider key="s" label="Width" />],
+])("a %s shows the keyboard's focus on what is seen", async (_name, control) => {
+  const { container } = await draw(control);
+  await userEvent.tab();
+  const isSeen = (element: Element) =>
+    element.checkVisibility({ opacityProperty: true }) &&
+    boxOf(element).width > 9 &&
+    element.closest("[style*=clip]") === null;
+  const rings = () =>
+    [...container.querySelectorAll("*")].filter(isSeen).map((element) => getComputedStyle(element).outline);
+  await expect.poll(rings).toContain("rgb(64, 61, 56) solid 2px");
+});
+
 test("a switch keeps its press to itself", async () => {
   const onChange = vi.fn();
   const row = { onClick: vi.fn() };

@@ -1,11 +1,14 @@
 import { parseDate } from "@internationalized/date";
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { forgetPreferences } from "../gallery/kitTestTools.ts";
 import { DateRangePicker } from "./DateRangePicker.tsx";
 import { DateStringPicker } from "./DateStringPicker.tsx";
 import { TimestampDatePicker } from "./TimestampDatePicker.tsx";
+
+beforeEach(forgetPreferences);
 
 const setDeviceZone = (timezoneId: string) => cdp().send("Emulation.setTimezoneOverride", { timezoneId });
 

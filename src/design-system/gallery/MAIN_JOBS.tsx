@@ -1,5 +1,5 @@
 import { parseDate, Time } from "@internationalized/date";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { FormProvider, useForm } from "react-hook-form";
 import { Item } from "react-stately/Item";
 import { Badge } from "../badges/Badge.tsx";
@@ -11,29 +11,39 @@ import { Checkbox } from "../choices/Checkbox.tsx";
 import { RadioGroup } from "../choices/RadioGroup.tsx";
 import { Slider } from "../choices/Slider.tsx";
 import { ToggleButton } from "../choices/ToggleButton.tsx";
+import type { FilterQuery } from "../collection/logic/FilterQuery.ts";
 import { DatePickerInput } from "../dates/DatePickerInput.tsx";
+import { resolveRelativeRange } from "../dates/DateRangeValue.ts";
+import { DurationPicker } from "../dates/DurationPicker.tsx";
+import { RelativeDateRangePicker } from "../dates/RelativeDateRangePicker.tsx";
 import { ActionItem } from "../display/actions/ActionItem.tsx";
 import { TextAreaField } from "../fields/TextAreaField.tsx";
 import { TextField } from "../fields/TextField.tsx";
+import { TessaroFilter } from "../filter/TessaroFilter.tsx";
 import { ExpandableSection } from "../frames/ExpandableSection.tsx";
 import { FrameRow } from "../frames/FrameRow.tsx";
 import { SplitPanel } from "../frames/SplitPanel.tsx";
 import { Link } from "../links/Link.tsx";
+import { ListBox } from "../lists/ListBox.tsx";
 import { SelectableList } from "../lists/SelectableList.tsx";
 import { SortableFieldArray } from "../lists/SortableFieldArray.tsx";
 import { NumberField } from "../numbers/NumberField.tsx";
+import { StepperNumberField } from "../numbers/StepperNumberField.tsx";
 import { Dialog } from "../overlays/Dialog.tsx";
 import { Drawer } from "../overlays/Drawer.tsx";
 import { PhoneNumberInput } from "../phone/PhoneNumberInput.tsx";
 import { PinInput } from "../pin/PinInput.tsx";
+import { Fab } from "../popovers/Fab.tsx";
 import { MenuButton } from "../popovers/MenuButton.tsx";
 import { PopoverTrigger } from "../popovers/PopoverTrigger.tsx";
+import { WeeklyScheduleInput } from "../schedule/WeeklyScheduleInput.tsx";
 import { SearchBox } from "../search/SearchBox.tsx";
 import { Select } from "../selects/Select.tsx";
 import { TagSelect } from "../selects/TagSelect.tsx";
 import { Tabs } from "../tabs/Tabs.tsx";
 import { TimeField } from "../times/TimeField.tsx";
 import { Toast } from "../toasts/Toast.tsx";
+import { WizardModal } from "../wizard/WizardModal.tsx";
 
 type Report = (result?: unknown) => void;
 
@@ -102,6 +112,31 @@ const PRESS: Record<string, MainJob> = {
     ),
     keys: ["{Enter}", "{Enter}"],
     taps: ["Contact", "Call"],
+  },
+  Fab: {
+    draw: (report) => <Fab actions={[{ id: "book", label: "Book", onClick: pressed(report) }]} />,
+    keys: "{Enter}",
+    taps: ["Book"],
+  },
+  StepperNumberField: {
+    draw: (report) => <StepperNumberField label="Stock" defaultValue={2} onChange={report} />,
+    keys: "{ArrowUp}",
+    taps: ["Increment"],
+    result: 3,
+  },
+  WizardModal: {
+    draw: (report) => (
+      <WizardModal
+        isOpen
+        setOpen={() => {}}
+        header="Branch"
+        steps={[{ id: "hours", name: "Hours" }]}
+        renderStep={() => null}
+        onFinishClicked={pressed(report)}
+      />
+    ),
+    keys: "{Shift>}{Tab}{/Shift}{Enter}",
+    taps: ["Finish"],
   },
   PopoverTrigger: {
     draw: (report) => (
@@ -173,6 +208,49 @@ const CHOOSE: Record<string, MainJob> = {
     keys: "{ArrowDown} ",
     taps: ["Week"],
     result: ["week"],
+  },
+  ListBox: {
+    draw: (report) => (
+      <ListBox aria-label="Views" items={WEEK} onAction={report}>
+        {({ id, label }) => <Item key={id}>{label}</Item>}
+      </ListBox>
+    ),
+    keys: "{ArrowDown}{Enter}",
+    taps: ["Week"],
+    result: "week",
+  },
+  TessaroFilter: {
+    draw: (report) => <Filter report={report} />,
+    keys: ["{Enter}", "{Enter}", "{ArrowDown}{Enter}"],
+    taps: ["Add filter", "View", "Week"],
+    result: "week",
+  },
+  WeeklyScheduleInput: {
+    draw: (report) => (
+      <WeeklyScheduleInput value={undefined} onChange={(week) => report(week["0"]?.slots.length)} />
+    ),
+    keys: "{Tab}{Enter}{Tab}{Enter}",
+    taps: ["Sunday", "Add a time"],
+    result: 1,
+  },
+  DurationPicker: {
+    draw: (report) => (
+      <DurationPicker label="Length" items={["PT30M", "PT1H"]} value="PT30M" onChange={report} />
+    ),
+    keys: ["{Enter}", "{Tab}{ArrowDown}"],
+    taps: ["Length", "1 hour"],
+    result: "PT1H",
+  },
+  RelativeDateRangePicker: {
+    draw: (report) => (
+      <RelativeDateRangePicker
+        value={resolveRelativeRange("today", "Asia/Kuala_Lumpur")}
+        onChange={(range) => report(range.presetKey)}
+      />
+    ),
+    keys: ["{Enter}", "{Tab}{Tab}{ArrowUp}{Enter}"],
+    taps: ["Select date range", "Yesterday"],
+    result: "yesterday",
   },
   Calendar: {
     draw: (report) => <Calendar hideHeader value={MAY_12} onChange={report} />,
@@ -284,6 +362,20 @@ const DRAG: Record<string, MainJob> = {
     result: "Perm, Cut",
   },
 };
+
+function Filter({ report }: { report: Report }) {
+  const [query, setQuery] = useState<FilterQuery>({ operation: "and", tokens: [] });
+  report(query.tokens[0]?.value);
+  return (
+    <TessaroFilter
+      variant="bar"
+      query={query}
+      onChange={setQuery}
+      filteringProperties={[{ key: "view", propertyLabel: "View", inputType: "select", operators: ["="] }]}
+      filteringOptions={WEEK.map(({ value, label }) => ({ propertyKey: "view", value, label }))}
+    />
+  );
+}
 
 function Services({ report }: { report: Report }) {
   const form = useForm({ defaultValues: { services: [{ name: "Cut" }, { name: "Perm" }] } });

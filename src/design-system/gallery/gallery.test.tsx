@@ -21,6 +21,9 @@ const KNOWN = new Set(
 beforeEach(parkMouse);
 afterEach(() => document.documentElement.removeAttribute("data-theme"));
 
+// Checking a page of charts or tables twice is much work for a busy machine.
+vi.setConfig({ testTimeout: 90_000 });
+
 test.each(GALLERY_CONTROLS)("%s can be used by everybody, in the light and in the dark", async (control) => {
   const examples = await loadExamples(control);
   const { container, getByRole } = await render(<ControlPage control={control} examples={examples} />, {

@@ -4,6 +4,7 @@ import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { Button } from "../buttons/Button.tsx";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { catchUp } from "../gallery/kitTestTools.ts";
 import { MenuButton } from "../popovers/MenuButton.tsx";
 import { Select } from "../selects/Select.tsx";
 import { Overlay, type OverlayProps } from "./Overlay.tsx";
@@ -47,8 +48,13 @@ test.each([
     await button("Customer").click();
     await expect.poll(() => dialog("Customer").element().getBoundingClientRect()).toMatchObject(box);
     await page.getByRole("textbox").fill("Aisyah");
-    await page.viewport(800, 639);
-    await page.viewport(500, 900);
+    for (const [width, height] of [
+      [800, 639],
+      [500, 900],
+    ] as const) {
+      await page.viewport(width, height);
+      await catchUp();
+    }
     await expect.element(page.getByRole("textbox")).toHaveValue("Aisyah");
   },
 );
@@ -123,6 +129,11 @@ test.each(["drawer", "touch-screen-modal", "modal"] as const)(
     const { rerender } = await render(opener(false), { wrapper: GalleryStage });
     await button("Update").click();
     const pressBackdrop = () => userEvent.click(document.documentElement, { position: { x: 3, y: 3 } });
+    await expect.poll(() => dialog("Update").element().contains(document.activeElement)).toBe(true);
+    for (const _stop of [1, 2, 3]) {
+      await userEvent.tab();
+      expect(dialog("Update").element().contains(document.activeElement)).toBe(true);
+    }
     await userEvent.keyboard("{Escape}");
     await pressBackdrop();
     await button("Install").click();

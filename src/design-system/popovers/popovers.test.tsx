@@ -117,6 +117,12 @@ test("a copy is confirmed only once it is made, and a refusal is said in the sam
     .toHaveTextContent("Could not copy. Select the text and copy it yourself.");
   await userEvent.keyboard("{Escape}");
   await expect.element(getByRole("alert")).not.toBeInTheDocument();
+
+  // A page that did not come by a secure connection has no clipboard.
+  const clipboard = vi.spyOn(navigator, "clipboard", "get").mockReturnValue(undefined as never);
+  await userEvent.keyboard("{Enter}");
+  await expect.element(getByRole("alert")).toBeVisible();
+  clipboard.mockRestore();
 });
 
 test("a floating button does its one action, or offers several", async () => {

@@ -1,10 +1,13 @@
 import { useState } from "react";
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { forgetPreferences } from "../gallery/kitTestTools.ts";
 import type { WeeklySchedule } from "./WeeklySchedule.ts";
 import { WeeklyScheduleInput, type WeeklyScheduleInputProps } from "./WeeklyScheduleInput.tsx";
+
+beforeEach(forgetPreferences);
 
 async function openWeek(first: WeeklyScheduleInputProps["value"]) {
   const reports: WeeklySchedule[] = [];

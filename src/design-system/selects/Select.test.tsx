@@ -170,6 +170,19 @@ test("a search finds labels in any case and with any accents, and its keys reach
   await expect.element(search).not.toBeInTheDocument();
 });
 
+test("a search goes by the text that is shown, translated or not, and never by the key", async () => {
+  const { getByRole } = await render(<Select searchable items={SERVICES} label="Service" />, {
+    wrapper: GalleryStage,
+  });
+  const shown = () => Array.from(document.querySelectorAll("[role=option]"), (option) => option.textContent);
+  await getByRole("button", { name: /Service/ }).click();
+  const search = getByRole("textbox", { name: "Search..." });
+  await search.fill("option");
+  await expect.poll(shown).toEqual(["Optional"]);
+  await search.fill("cut");
+  await expect.poll(shown).toEqual(["Cut"]);
+});
+
 test("on a touch screen the search waits for a tap, so that no keyboard covers the options", async () => {
   const touch = { isTouchScreen: true, isLargeScreen: false, isMediumScreen: false, isSmallScreen: true };
   const { getByRole } = await render(

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
@@ -111,6 +111,15 @@ test("a stored signature is added to by mouse alone, and by nothing but a stroke
   expect(await findInk(onChange.mock.lastCall?.[0], [50, 100], [225, 50])).toEqual([false, true]);
   await press("Clear");
   expect(onChange).toHaveBeenLastCalledWith("");
+});
+
+test("the pad stays white in the dark, since the ink is black", async () => {
+  document.documentElement.dataset.theme = "dark";
+  onTestFinished(() => document.documentElement.removeAttribute("data-theme"));
+  await render(<Owner onChange={() => {}} />, { wrapper: GalleryStage });
+  await press("Tap to sign");
+  const pad = page.getByLabelText("Signature").element().closest("[class*=_pad_]");
+  expect(pad).toHaveStyle({ backgroundColor: "rgb(255, 255, 255)" });
 });
 
 test("who has no pointer signs with the arrow keys, and the focus never gets lost", async () => {

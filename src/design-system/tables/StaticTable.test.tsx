@@ -1,8 +1,11 @@
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { forgetPreferences } from "../gallery/kitTestTools.ts";
 import { getInitialColumnSizes } from "./getInitialColumnSizes.ts";
 import { Credits } from "./StaticTable.gallery.tsx";
+
+beforeEach(forgetPreferences);
 
 const column = (id: string, size?: number) => ({ id, size });
 

@@ -1,11 +1,14 @@
 import { Time } from "@internationalized/date";
 import { useState } from "react";
 import type { TimeValue } from "react-aria/useTimeField";
-import { afterEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { forgetPreferences } from "../gallery/kitTestTools.ts";
 import { TimeField, type TimeFieldProps } from "./TimeField.tsx";
+
+beforeEach(forgetPreferences);
 
 afterEach(() => localStorage.clear());
 

@@ -1,11 +1,14 @@
 import { useState } from "react";
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { forgetPreferences } from "../gallery/kitTestTools.ts";
 import { TimeOfDayField } from "./TimeOfDayField.tsx";
 import type { TimeRange } from "./TimeRange.ts";
 import { TimeSlotSelect, type TimeSlotSelectProps } from "./TimeSlotSelect.tsx";
+
+beforeEach(forgetPreferences);
 
 const at = (time: string) => Date.parse(`2025-05-12T${time}+08:00`) / 1000;
 

@@ -59,6 +59,21 @@ async function openCards(count: number, props: Partial<CardGridViewProps<Custome
   };
 }
 
+test.each([
+  [CARD_GRID_SIZE.COMPACT, 5],
+  [CARD_GRID_SIZE.DEFAULT, 3],
+  [CARD_GRID_SIZE.COMFORTABLE, 2],
+])("on a large screen a %s row holds %i cards", async (size, count) => {
+  const { getByRole } = await openCards(7, { displayMode: size });
+  const countFirstRow = () => {
+    const tops = getByRole("listitem")
+      .elements()
+      .map((card) => card.getBoundingClientRect().top);
+    return tops.filter((top) => top === tops[0]).length;
+  };
+  await expect.poll(countFirstRow).toBe(count);
+});
+
 test("a resting finger selects, a tap then selects more, and mouse and keyboard still open", async () => {
   const { card, opened, selected, getByRole } = await openCards(7);
   await expect.element(card("Customer 2")).toBeInTheDocument();

@@ -44,8 +44,8 @@ test("a reload brings back the list as it was arranged, but no selection; a rais
     ec_filterQuery: { tokens: [{ value: "active" }] },
     viewMode: "card",
     cardGridSize: "compact",
-    t_rowSelection: {},
   });
+  expect(reloaded.read().t_rowSelection).toEqual({});
 
   const raised = await openList(3);
   expect(raised.read()).toMatchObject({

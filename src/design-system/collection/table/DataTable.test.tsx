@@ -145,7 +145,7 @@ test("a text that is refused stays open, and a failed save shows the service's r
   expect(save).toHaveBeenCalledOnce();
 });
 
-test("a header sorts, pins, hides and moves its column, by mouse and by keyboard", async () => {
+test("a header sorts, pins and hides its column", async () => {
   const { getByRole, header, readHeaders, readRows, choose, store } = await openTable(makePeople(12));
   await choose("Name", "Sort descending");
   await expect.poll(() => readRows()[0]).toBe("P11");
@@ -160,7 +160,10 @@ test("a header sorts, pins, hides and moves its column, by mouse and by keyboard
   await userEvent.click(getByRole("button", { name: "Show hidden columns" }));
   await userEvent.click(getByRole("menuitem", { name: "Number" }));
   await expect.poll(readHeaders).toEqual(["", "Number", "Name", "Note", ""]);
+});
 
+test("a header moves and sizes its column, by mouse and by keyboard", async () => {
+  const { getByRole, header, readHeaders } = await openTable(makePeople(12));
   const button = getByRole("button", { name: "Number" });
   // What draws headers comes later than they, with a place for its words.
   await vi.dynamicImportSettled();
