@@ -106,6 +106,25 @@ describe("a newcomer", () => {
   });
 });
 
+journey("a tab that is still starting misses no theme and no language of another one", async ({ page }) => {
+  const asked = Promise.withResolvers<void>();
+  const chosen = Promise.withResolvers<void>();
+  await page.route("**/locales/en/app.json", async (route) => {
+    asked.resolve();
+    await chosen.promise;
+    await route.continue();
+  });
+  await page.goto("/auth/sign-in", { waitUntil: "commit" });
+  await asked.promise;
+  await page.evaluate(() => {
+    localStorage.setItem("tessaro-theme", "dark");
+    localStorage.setItem("orvella-locale-preferences", '"zh-CN"');
+  });
+  chosen.resolve();
+  await expect(page.locator("html")).toHaveAttribute("data-theme", "dark");
+  await expect(page.locator("html")).toHaveAttribute("lang", "zh-CN");
+});
+
 journey(
   "who signs in, here or in another tab, is led to where they were going",
   async ({ page, dashboard }) => {

@@ -1,13 +1,13 @@
 import { colorBrowserFrame } from "../../design-system/theme/colorBrowserFrame.ts";
 
-const STORAGE_KEY = "tessaro-theme";
+export const THEME_KEY = "tessaro-theme";
 
 /** Colours the page before its first paint, and leaves it the setter that the program uses later. */
 export function applyStoredTheme(): void {
   window.__setPreferredTheme = (theme) => {
     setTheme(theme);
     try {
-      localStorage.setItem(STORAGE_KEY, theme);
+      localStorage.setItem(THEME_KEY, theme);
     } catch {
       // The page changes its colours even where a full or forbidden storage cannot remember them.
     }
@@ -22,10 +22,10 @@ function setTheme(theme: string): void {
   window.dispatchEvent(new CustomEvent("themeChange", { detail: theme }));
 }
 
-function readStoredTheme(): string | null {
+export function readStoredTheme(): string | null {
   try {
     // Earlier versions wrote it with quotes.
-    return localStorage.getItem(STORAGE_KEY)?.replaceAll('"', "") ?? null;
+    return localStorage.getItem(THEME_KEY)?.replaceAll('"', "") ?? null;
   } catch {
     return null; // A browser may forbid storage altogether.
   }

@@ -6,7 +6,6 @@ import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
 import type { createAppRouter } from "../pages/createAppRouter.tsx";
 import { loadOnDemand } from "../pages/loadOnDemand.tsx";
 import { watchUpdates } from "../updates/watchUpdates.ts";
-import { followOtherTabs } from "./followOtherTabs.ts";
 import { useKeyboardViewportTracking } from "./useKeyboardViewportTracking.ts";
 import { useNativeStatusBar } from "./useNativeStatusBar.ts";
 import { watchFailures } from "./watchFailures.ts";
@@ -25,7 +24,6 @@ export function App({ router }: AppProps) {
   useNativeStatusBar();
   useKeyboardViewportTracking();
   useEffect(watchFailures, []);
-  useEffect(followOtherTabs, []);
   useEffect(watchUpdates, []);
   useEffect(() => void initOneSignal(), []);
 

@@ -10,6 +10,7 @@ import { fillEmptyRoot } from "../index-page/fillEmptyRoot.ts";
 import { createAppRouter } from "../pages/createAppRouter.tsx";
 import { loadFirstPage } from "../pages/loadFirstPage.ts";
 import { AppProviders } from "./AppProviders.tsx";
+import { followOtherTabs } from "./followOtherTabs.ts";
 import { initNativeShell } from "./initNativeShell.ts";
 import { migrateToDevicePreferences } from "./migrateToDevicePreferences.ts";
 
@@ -51,6 +52,7 @@ async function render() {
   await Promise.race([Promise.all([startTexts(), loadFirstPage(router)]), sleep(LONGEST_WAIT)]);
   const isBare = isStyleMissing();
   if (isBare && (await reloadForPageCode())) return;
+  followOtherTabs();
   createRoot(root).render(
     <StrictMode>
       <RootErrorBoundary>

@@ -1,15 +1,23 @@
 import i18next from "i18next";
 import { LOCALE_PREFERENCES_KEY, readInterfaceLanguage } from "../../core/texts/readInterfaceLanguage.ts";
+import { readStoredTheme, THEME_KEY } from "../index-page/applyStoredTheme.ts";
 
-const THEME_KEY = "tessaro-theme";
-
-/** A theme or a language that is chosen in one tab shows in all of them. */
-export function followOtherTabs(): () => void {
-  window.addEventListener("storage", follow);
-  return () => window.removeEventListener("storage", follow);
+/** A theme or a language that is chosen in one tab shows in all of them, also in one that was just starting. */
+export function followOtherTabs(): void {
+  followTheme();
+  followLanguage();
+  window.addEventListener("storage", ({ key }) => {
+    if (key === THEME_KEY) followTheme();
+    if (key === LOCALE_PREFERENCES_KEY) followLanguage();
+  });
 }
 
-function follow({ key, newValue }: StorageEvent) {
-  if (key === THEME_KEY) window.__setPreferredTheme?.(newValue ?? "light");
-  if (key === LOCALE_PREFERENCES_KEY) void i18next.changeLanguage(readInterfaceLanguage());
+function followTheme() {
+  const theme = readStoredTheme() ?? "light";
+  if (theme !== window.__theme) window.__setPreferredTheme?.(theme);
+}
+
+function followLanguage() {
+  const language = readInterfaceLanguage();
+  if (language !== i18next.language) void i18next.changeLanguage(language);
 }
