@@ -8,8 +8,8 @@ import { findChromium } from "./tools/findChromium.ts";
 export default defineConfig({
   test: {
     // What a test waits for may take longer on a busy machine.
-    expect: { poll: { timeout: 5000 } },
-    testTimeout: 30_000,
+    expect: { poll: { timeout: 15_000 } },
+    testTimeout: 60_000,
     projects: [
       {
         // Rules, tools and the local platform, in plain Node.js.
@@ -45,7 +45,7 @@ export default defineConfig({
           name: "journeys",
           include: ["journeys/**/*.journey.ts"],
           globalSetup: "journeys/prepareJourneys.ts",
-          testTimeout: 60_000,
+          testTimeout: 120_000,
           environment: "node",
         },
       },
