@@ -3,7 +3,7 @@ import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import * as z from "zod/mini";
 import { GalleryStage } from "../../gallery/GalleryStage.tsx";
-import { dragByMouse } from "../../gallery/kitTestTools.ts";
+import { dragByMouse, holdTimers } from "../../gallery/kitTestTools.ts";
 import { TextCell } from "../cells/TextCell.tsx";
 import { createCollectionStore } from "../store/createCollectionStore.ts";
 import { getInitialTableColumnState } from "../store/getInitialTableColumnState.ts";
@@ -96,6 +96,21 @@ test("only the rows in view are drawn, and ticking one draws that row alone", as
   expect(drawn.mock.calls).toEqual([["P2"]]);
   await userEvent.click(getByRole("checkbox").first());
   expect(Object.keys(store.getState().t_rowSelection)).toHaveLength(5000);
+});
+
+test("rows that rush by show their beginning, the one in work stays whole, and so are all once the list rests", async () => {
+  const { getByRole, getByText } = await openTable(makePeople(5000));
+  await userEvent.click(getByText("Note 3"));
+  const list = getByRole("grid").element().parentElement?.parentElement;
+  holdTimers();
+  list?.scrollTo(0, 50_000);
+  await expect.element(getByText("Note 1002")).toBeVisible();
+  list?.scrollTo(0, 100_000);
+  await expect.element(getByText("P2002")).toBeVisible();
+  await expect.element(getByText("Note 2002")).not.toBeInTheDocument();
+  await expect.element(getByText("Note 3", { exact: true })).toHaveFocus();
+  vi.advanceTimersByTime(100);
+  await expect.element(getByText("Note 2002")).toBeVisible();
 });
 
 test("what is typed stays in its cell through scrolls, new records and another order, and goes to its record", async () => {

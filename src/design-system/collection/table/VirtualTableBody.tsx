@@ -6,6 +6,7 @@ import { TableRow } from "./TableRow.tsx";
 import styles from "./table.module.css";
 import { useCellOpener } from "./useCellOpener.tsx";
 import { useColumnsInView } from "./useColumnsInView.ts";
+import { useIsRushing } from "./useIsRushing.ts";
 import { useVirtualRows } from "./useVirtualRows.ts";
 
 export interface VirtualTableBodyProps {
@@ -18,7 +19,12 @@ export interface VirtualTableBodyProps {
 /** Draws the rows and columns in view. */
 export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTableBodyProps) {
   const { items, rowKeys, columns, container } = props;
-  const { widthBefore, widthAfter, ...columnsInView } = useColumnsInView(columns, container);
+  const isRushing = useIsRushing(container);
+  const { firstColumn, lastColumn, widthBefore, widthAfter } = useColumnsInView(
+    columns,
+    container,
+    isRushing,
+  );
   const { pointerProps, editButton } = useCellOpener({ rowKeys, columns });
   const editedKey = useTableState((state) => state.t_editingCellId?.rowKey);
   const [focusedKey, setFocusedKey] = useState<string>();
@@ -55,7 +61,8 @@ export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTab
           // Most rows follow the one above, and rows that look alike are drawn in half the time.
           gap={start - (rows[place - 1]?.end ?? 0)}
           columns={columns}
-          {...columnsInView}
+          firstColumn={firstColumn}
+          lastColumn={isRushing && held.includes(index) ? columns.length : lastColumn}
           measure={virtualizer.measureElement}
           onFocusChange={setFocusedKey}
         />

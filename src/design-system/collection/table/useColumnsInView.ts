@@ -4,8 +4,15 @@ import { useTableState } from "../store/TableStoreContext.ts";
 import { getColumnWidth } from "./columnWidths.ts";
 import type { ShownColumn } from "./layOutColumns.ts";
 
-/** The places of the first and the last column to draw, and how wide those before and behind them are, in px. */
-export function useColumnsInView(columns: readonly ShownColumn[], container: HTMLElement | null) {
+/**
+ * The places of the first and the last column to draw, and how wide those before and behind them are, in px. Of rows
+ * that rush by, nobody reads more than the beginning.
+ */
+export function useColumnsInView(
+  columns: readonly ShownColumn[],
+  container: HTMLElement | null,
+  isRushing: boolean,
+) {
   const sizing = useTableState((state) => state.t_columnSizing);
   const editedId = useTableState((state) => state.t_editingCellId?.columnId);
   // The virtualiser measures anew when it is given other functions.
@@ -31,7 +38,7 @@ export function useColumnsInView(columns: readonly ShownColumn[], container: HTM
   const drawn = virtualizer.getVirtualItems().map(({ index }) => index);
   if (edited >= 0) drawn.push(edited);
   const firstColumn = Math.min(...drawn);
-  const lastColumn = Math.max(...drawn);
+  const lastColumn = isRushing ? firstColumn + 1 : Math.max(...drawn);
 
   const addUp = (isCounted: (index: number) => boolean) =>
     widths.reduce((sum, width, index) => (!columns[index]?.side && isCounted(index) ? sum + width : sum), 0);
