@@ -55,6 +55,8 @@ export default defineConfig(({ command }) => ({
         // The sign-in and the frame each come in few files: what a browser asks for one by one costs more than it weighs.
         codeSplitting: {
           groups: [
+            // Read beside the start's own file, and kept from one version to the next.
+            { name: "react", test: /node_modules\/(react|react-dom|scheduler)\/(?!.*server)/, priority: 4 },
             {
               name: "start",
               tags: ["$initial"],

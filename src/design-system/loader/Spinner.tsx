@@ -13,7 +13,7 @@ export type SpinnerProps = {
 };
 
 export function Spinner({ size = "small", color, inverted }: SpinnerProps) {
-  const { t } = useTranslation("skeleton", { useSuspense: false });
+  const { t } = useTranslation(undefined, { useSuspense: false });
   return (
     <span
       role="progressbar"

@@ -12,7 +12,7 @@ interface RouteFacts {
   to?: string;
 }
 
-/** Fetches the code of all that is drawn first. React would hold every piece that comes later back for a while. */
+/** Fetches the code of all that is drawn first. Otherwise each piece would ask for the next only when it shows. */
 export async function loadFirstPage({ routes, state }: ReturnType<typeof createAppRouter>): Promise<void> {
   const readFacts = (matches: { route: { handle?: unknown } }[] | null): RouteFacts[] =>
     matches?.map(({ route }) => Object(route.handle)) ?? [];

@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, type ReactNode, Suspense, useState } from "react";
+import { type ComponentType, type ReactNode, Suspense, useEffect, useState } from "react";
 
 interface Looks {
   /** Shows until the code is there. */
@@ -30,11 +30,26 @@ interface OnDemandProps<Props> extends Looks {
   content: Props;
 }
 
+interface Outcome<Props> {
+  Content?: ComponentType<Props> | undefined;
+  failure?: unknown;
+}
+
+// Not by React's `lazy`, which keeps a fallback for 300 ms even where the code is there after five.
 function OnDemand<Props extends object>({ code, content, fallback, beside }: OnDemandProps<Props>) {
   // What is there already shows at once, and code that did not arrive is asked for again by the next visit.
-  const [Content] = useState<ComponentType<Props>>(
-    () => code.loaded ?? lazy(async () => ({ default: await code.load() })),
-  );
+  const [outcome, setOutcome] = useState<Outcome<Props>>({ Content: code.loaded });
+  const { Content } = outcome;
+  useEffect(() => {
+    if (Content) return;
+    code.load().then(
+      (loaded) => setOutcome({ Content: loaded }),
+      (failure: unknown) => setOutcome({ failure }),
+    );
+  }, [code, Content]);
+
+  if ("failure" in outcome) throw outcome.failure;
+  if (!Content) return fallback;
   return (
     <Suspense fallback={fallback}>
       <Content {...content} />

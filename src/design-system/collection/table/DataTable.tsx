@@ -58,6 +58,9 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
     "aria-multiselectable": enableRowSelection,
   };
   useNextPages(container, props);
+  // What moves the columns stays out of the way of the first records.
+  const [hasLoaded, setLoaded] = useState(false);
+  if (!hasLoaded && !isLoading) setLoaded(true);
   const content = useMemo(() => ({ rowKeys, columns }), [rowKeys, columns]);
 
   return (
@@ -98,13 +101,15 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
         )}
         <NextPageStatus {...props} />
       </div>
-      <LateColumnDragging
-        table={container}
-        columns={shownColumns}
-        onMove={moveColumn}
-        onDragStart={props.onDragStart}
-        showDragOverlay={showDragOverlay}
-      />
+      {hasLoaded && (
+        <LateColumnDragging
+          table={container}
+          columns={shownColumns}
+          onMove={moveColumn}
+          onDragStart={props.onDragStart}
+          showDragOverlay={showDragOverlay}
+        />
+      )}
     </>
   );
 }

@@ -3,6 +3,7 @@ import { useMemo } from "react";
 import { useTableState } from "../store/TableStoreContext.ts";
 import { getColumnWidth } from "./columnWidths.ts";
 import type { ShownColumn } from "./layOutColumns.ts";
+import { useFirstSize } from "./useFirstSize.ts";
 
 /**
  * The places of the first and the last column to draw, and how wide those before and behind them are, in px. Of rows
@@ -29,7 +30,7 @@ export function useColumnsInView(
     horizontal: true,
     count: columns.length,
     getScrollElement: () => container,
-    initialRect: { width: window.innerWidth, height: 0 },
+    initialRect: useFirstSize(container),
     overscan: 1,
     useFlushSync: false,
   });

@@ -1,5 +1,6 @@
 import { useVirtualizer, type VirtualizerOptions } from "@tanstack/react-virtual";
 import { useCallback } from "react";
+import { useFirstSize } from "./useFirstSize.ts";
 
 interface VirtualRows
   extends Pick<Partial<VirtualizerOptions<HTMLElement, HTMLElement>>, "overscan" | "rangeExtractor"> {
@@ -17,6 +18,5 @@ export const useVirtualRows = ({ container, rowKeys, rowHeight, ...options }: Vi
     getScrollElement: () => container,
     getItemKey: useCallback((index: number) => rowKeys[index] ?? index, [rowKeys]),
     estimateSize: () => rowHeight,
-    // The first drawing does not know the container yet.
-    initialRect: { width: 0, height: window.innerHeight },
+    initialRect: useFirstSize(container),
   });

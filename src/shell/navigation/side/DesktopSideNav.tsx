@@ -1,4 +1,5 @@
 import clsx from "clsx";
+import { memo } from "react";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import styles from "./DesktopSideNav.module.css";
 import { SideNavLogoButton } from "./SideNavLogoButton.tsx";
@@ -6,7 +7,7 @@ import { SideNavMenu } from "./SideNavMenu.tsx";
 import { SideNavToggleRow } from "./SideNavToggleRow.tsx";
 
 /** The bar at the left of every page on all but small screens. */
-export function DesktopSideNav() {
+export const DesktopSideNav = memo(function DesktopSideNav() {
   const isOpen = useAppStore((state) => state.isSideNavOpen);
   const view = useAppStore((state) => state.sideNavView);
   const setOpen = useAppStore((state) => state.onIsSideNavOpenUpdated);
@@ -21,7 +22,7 @@ export function DesktopSideNav() {
       <SideNavToggleRow isExpanded={isOpen} onClick={() => setOpen(!isOpen)} />
     </div>
   );
-}
+});
 
 /** How far the menu has to lie under a row before the row is raised, in px. */
 const EDGE = 10;

@@ -1,6 +1,6 @@
-import { Link, type LinkProps } from "react-router";
+import type { ComponentProps } from "react";
 
-export interface NavLinkProps extends Omit<LinkProps, "to" | "onClick"> {
+export interface NavLinkProps extends Omit<ComponentProps<"a">, "onClick"> {
   href: string;
   onClick: (href: string) => void;
   isCurrent: boolean;
@@ -9,9 +9,9 @@ export interface NavLinkProps extends Omit<LinkProps, "to" | "onClick"> {
 /** A link, so that it also opens in a new tab; in this one the menu decides what a click does. */
 export function NavLink({ href, onClick, isCurrent, ...attributes }: NavLinkProps) {
   return (
-    <Link
+    <a
       {...attributes}
-      to={href}
+      href={href}
       draggable={false}
       aria-current={isCurrent ? "page" : undefined}
       onClick={(event) => {

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { describeNavItem } from "../describeNavItem.ts";
 import { isNavGroup, type NavItem } from "../NavItem.ts";
@@ -11,15 +12,16 @@ export interface SideNavItemProps extends NavSelection {
   item: NavItem;
   isNavBarExpanded: boolean;
   expandedMenuItem: string | null;
-  onClick: (path: string) => void;
-  onExpandToggle: () => void;
+  onOpen: (item: NavItem, path: string) => void;
+  onExpandToggle: (path: string) => void;
 }
 
 /** An entry of the bar, with what is in it while it is the unfolded group. */
-export function SideNavItem(props: SideNavItemProps) {
-  const { item, isNavBarExpanded, expandedMenuItem, onClick, onExpandToggle, ...selection } = props;
+export const SideNavItem = memo(function SideNavItem(props: SideNavItemProps) {
+  const { item, isNavBarExpanded, expandedMenuItem, onOpen, onExpandToggle, ...selection } = props;
   const { t } = useTranslation();
   const { path, ...looks } = describeNavItem(item, t);
+  const onClick = (clickedPath: string) => onOpen(item, clickedPath);
   const tile = { ...looks, href: path, selectedMenuItem: selection.selectedMenuItem, onClick };
   if (!isNavBarExpanded) return <SideNavIconTile {...tile} />;
 
@@ -29,7 +31,7 @@ export function SideNavItem(props: SideNavItemProps) {
       <SideNavTile
         {...tile}
         isExpanded={isExpanded}
-        onExpandToggle={isNavGroup(item) ? onExpandToggle : undefined}
+        onExpandToggle={isNavGroup(item) ? () => onExpandToggle(path) : undefined}
       />
       {isExpanded && (
         <ul className={styles.subItems}>
@@ -51,4 +53,4 @@ export function SideNavItem(props: SideNavItemProps) {
       )}
     </>
   );
-}
+});

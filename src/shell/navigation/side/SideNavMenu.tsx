@@ -3,11 +3,15 @@ import { useLocation, useNavigate } from "react-router";
 import { useShallow } from "zustand/react/shallow";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
+import { useStableCallback } from "../../../design-system/behaviour/useStableCallback.ts";
 import { getNavPath, isNavGroup, type NavItem } from "../NavItem.ts";
 import { resolveSelectedNavItem } from "../resolveSelectedNavItem.ts";
 import { SideNavItem } from "./SideNavItem.tsx";
 import styles from "./sideNav.module.css";
 import { useSideNavItems } from "./useSideNavItems.ts";
+
+/** What the other entries are told, so that they are not drawn anew with every page. */
+const NOT_SELECTED = { selectedMenuItem: null, selectedSubMenuItem: null };
 
 export function SideNavMenu() {
   const { t } = useTranslation();
@@ -27,7 +31,7 @@ export function SideNavMenu() {
   );
   const selection = resolveSelectedNavItem(pathname, branchId, view);
 
-  function open(item: NavItem, path: string) {
+  const open = useStableCallback((item: NavItem, path: string) => {
     if (path === ROUTES.SETTINGS) {
       actions.showView("settings");
       void navigate(ROUTES.ALL_SETTINGS);
@@ -37,7 +41,7 @@ export function SideNavMenu() {
     if (isGroup && path === getNavPath(item) && path !== expandedMenuItem) actions.toggleGroup(path);
     const answer = actions.clickTile({ navItem: path, isNavGroup: isGroup });
     if (answer.shouldNavigate) void navigate(answer.path);
-  }
+  });
 
   return (
     <nav aria-label={t("Menu")}>
@@ -45,12 +49,12 @@ export function SideNavMenu() {
         {items.map((item) => (
           <li key={item.href}>
             <SideNavItem
-              {...selection}
+              {...(selection.selectedMenuItem === getNavPath(item) ? selection : NOT_SELECTED)}
               item={item}
               isNavBarExpanded={isOpen}
               expandedMenuItem={expandedMenuItem}
-              onClick={(path) => open(item, path)}
-              onExpandToggle={() => actions.toggleGroup(getNavPath(item))}
+              onOpen={open}
+              onExpandToggle={actions.toggleGroup}
             />
           </li>
         ))}
