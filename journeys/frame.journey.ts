@@ -35,6 +35,19 @@ describe("the owner", () => {
     await expect(page).toHaveURL("/auth/sign-in");
   });
 
+  journey("stays in the same frame when a group's address leads on to its first page", async ({ page }) => {
+    await page.goto("/home");
+    const frame = await menu(page).elementHandle();
+    await menu(page).getByRole("link", { name: "Customers" }).click();
+    await expect(page).toHaveURL("/customers/overview");
+    await menu(page).getByRole("link", { name: "Settings" }).click();
+    await expect(page).toHaveURL("/settings/all");
+    await menu(page).getByRole("link", { name: "Business", exact: true }).click();
+    await expect(page).toHaveURL("/settings/business/general");
+    await expect(menu(page).getByRole("link", { name: "Personal" })).toBeVisible();
+    expect(await frame?.evaluate(({ isConnected }) => isConnected)).toBe(true);
+  });
+
   journey(
     "finds the menus at once, and is shown out if the session has ended elsewhere",
     async ({ page }) => {

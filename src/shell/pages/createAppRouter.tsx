@@ -8,7 +8,7 @@ import { RequireAuth } from "../frame/RequireAuth.tsx";
 import { AppRoot } from "../start/AppRoot.tsx";
 import type { AreaRoute, BuildRoutes } from "./AreaRoute.ts";
 import { lazyLoadPage } from "./lazyLoadPage.tsx";
-import { redirectRoutes, signedInRedirectRoutes } from "./redirectRoutes.tsx";
+import { helpRedirectRoutes, openRedirectRoutes, signedInRedirectRoutes } from "./redirectRoutes.tsx";
 import { buildUnbuiltRoutes } from "./unbuiltRoutes.tsx";
 
 const AREAS = import.meta.glob<BuildRoutes>("../../*/routes.tsx", { eager: true, import: "buildRoutes" });
@@ -43,13 +43,16 @@ export function buildRouteTree(isMobile: boolean, areas = Object.values(AREAS)):
       element: <AppRoot />,
       errorElement: <RouteErrorPage navHref="app-layout" />,
       children: [
-        ...redirectRoutes,
+        ...openRedirectRoutes,
         {
           element: <GuestOnlyRoute />,
           errorElement: <RouteErrorPage navHref="auth" />,
           children: pages.filter(isAt(ADDRESSES.guest)),
         },
-        { element: <HelpsLayoutGate />, children: pages.filter(isAt(ADDRESSES.help)) },
+        {
+          element: <HelpsLayoutGate />,
+          children: [...helpRedirectRoutes, ...pages.filter(isAt(ADDRESSES.help))],
+        },
         {
           element: <RequireAuth />,
           children: [

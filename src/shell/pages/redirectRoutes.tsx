@@ -6,11 +6,21 @@ import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { buildHelpArticleLink } from "../../core/addresses/recordLinks.ts";
 import { useAppStore } from "../../core/session/AppContext.ts";
 
-const REDIRECTS: readonly [from: string, to: ROUTES][] = [
-  ["/", ROUTES.DASHBOARD],
-  [ROUTES.DASHBOARD_LEGACY, ROUTES.DASHBOARD],
+type Redirect = [from: string, to: ROUTES];
+
+const OPEN_REDIRECTS: Redirect[] = [
   [ROUTES.AUTH, ROUTES.AUTH_SIGN_IN],
   [ROUTES.SIGNUP, ROUTES.AUTH_SIGN_UP],
+];
+
+const HELP_REDIRECTS: Redirect[] = [
+  ["/helps/result", ROUTES.HELPS_MAIN],
+  ["/helps/:type", ROUTES.HELPS_MAIN],
+];
+
+const SIGNED_IN_REDIRECTS: Redirect[] = [
+  ["/", ROUTES.DASHBOARD],
+  [ROUTES.DASHBOARD_LEGACY, ROUTES.DASHBOARD],
 
   [ROUTES.CUSTOMERS, ROUTES.CUSTOMERS_OVERVIEW],
   [ROUTES.CHECKOUT, ROUTES.CHECKOUT_CARTS],
@@ -32,19 +42,23 @@ const REDIRECTS: readonly [from: string, to: ROUTES][] = [
   [ROUTES.SETTINGS_MINIPROGRAM, ROUTES.SETTINGS_MINIPROGRAM_CUSTOMISATION],
   [ROUTES.SETTINGS_BUSINESS, ROUTES.SETTINGS_BUSINESS_GENERAL],
   [ROUTES.SETTINGS_EXPENSES, ROUTES.SETTINGS_EXPENSES_GENERAL],
-
-  ["/helps/result", ROUTES.HELPS_MAIN],
-  ["/helps/:type", ROUTES.HELPS_MAIN],
 ];
 
-export const redirectRoutes: RouteObject[] = [
-  ...REDIRECTS.map(([path, to]) => ({ path, handle: { to }, element: <Navigate to={to} replace /> })),
+const toRoute = ([path, to]: Redirect) => ({ path, handle: { to }, element: <Navigate to={to} replace /> });
+
+export const openRedirectRoutes: RouteObject[] = [
+  ...OPEN_REDIRECTS.map(toRoute),
   { path: ROUTES.JOIN, element: <RedirectKeepingQuery to={ROUTES.AUTH_JOIN} /> },
+];
+
+// These stand in the frame of the pages they lead to. Beside it, they would take it down with all its store holds.
+export const helpRedirectRoutes: RouteObject[] = [
+  ...HELP_REDIRECTS.map(toRoute),
   { path: "/helps/:type/:id", element: <LegacyHelpLinkRedirect /> },
 ];
 
-/** Those that only the signed-in shell can resolve. */
 export const signedInRedirectRoutes: RouteObject[] = [
+  ...SIGNED_IN_REDIRECTS.map(toRoute),
   { path: ROUTES.SETTINGS_COMMUNICATIONS, element: <CommunicationsSettingsRedirect /> },
 ];
 
