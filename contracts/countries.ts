@@ -25,3 +25,6 @@ export const COUNTRY_CODE = {
   IN: "IN",
 } as const;
 export type COUNTRY_CODE = keyof typeof COUNTRY_CODE;
+
+export const CURRENCY = { MYR: "MYR" } as const;
+export type CURRENCY = keyof typeof CURRENCY;
