@@ -15,7 +15,7 @@ import { UnreadableInvitation } from "../widgets/UnreadableInvitation.tsx";
 export function JoinPage() {
   const { t } = useTranslation();
   const invitation = useInvitationData();
-  const { signUpForm: form, onSignUpFormValuesUpdated: update, ...actions } = useAuthStore((state) => state);
+  const { signUpForm: form, onJoinFormValuesUpdated: update, ...actions } = useAuthStore((state) => state);
   if (invitation === undefined) return <UnreadableInvitation />;
   const { firstName, lastName, email, businessName } = invitation;
   return (

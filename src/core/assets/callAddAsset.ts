@@ -3,7 +3,7 @@ import type { AssetConfirmation, AssetPlace, AssetPurpose } from "../../../contr
 import { getAuthHeaders } from "../identity/getAuthHeaders.ts";
 import { logger } from "../logging/logger.ts";
 import { businessApi } from "../services/serviceClients.ts";
-import { takeAnswer } from "../services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../services/takeAnswer.ts";
 import { getFileExtension } from "./getFileExtension.ts";
 
 export interface NewAsset {
@@ -50,7 +50,7 @@ export async function callAddAsset(asset: NewAsset): Promise<AssetUploadResult |
 async function askForPlace({ businessId, userId, customerId, purpose, file }: NewAsset): Promise<AssetPlace> {
   const fileExtension = getFileExtension(file);
   logger.info(`file extension: ${fileExtension}`);
-  return takeAnswer(
+  return takeBody(
     businessApi.POST("/business/{businessId}/assets", {
       params: { path: { businessId } },
       body: { userId, customerId, fileType: file.type, filePurpose: purpose, fileExtension },

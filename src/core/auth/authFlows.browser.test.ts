@@ -51,11 +51,21 @@ async function confirmEmail(visitor: Visit, code: string) {
   await visitor.do.onSignupConfirmEmailSubmitted();
 }
 
+async function setNewPassword(visitor: Visit, typed: string) {
+  visitor.do.onResetPasswordConfirmFormUpdated("code", typed);
+  visitor.do.onResetPasswordConfirmFormUpdated("password", NEW_PASSWORD);
+  visitor.do.onResetPasswordConfirmFormUpdated("confirmPassword", NEW_PASSWORD);
+  await visitor.do.onResetPasswordConfirmClicked();
+  return visitor.state.resetPasswordConfirmForm;
+}
+
 async function readBusinessName() {
   const headers = await getAuthHeaders();
   const { data } = await accountApi.POST("/initial", { body: { userEmail: "" }, headers });
   return data?.result[0]?.business?.name;
 }
+
+const beDown = async () => new Response(null, { status: 503 });
 
 const DEMO_BUSINESS = "Seri Melati Hair & Spa";
 
@@ -156,13 +166,6 @@ test("a forgotten password is replaced with the code from the outbox, after a re
   expect(before.path).toEqual([ROUTES.AUTH_FORGET_PASSWORD_CONFIRM]);
 
   const code = await readCode(email);
-  const setNewPassword = async (visitor: Visit, typed: string) => {
-    visitor.do.onResetPasswordConfirmFormUpdated("code", typed);
-    visitor.do.onResetPasswordConfirmFormUpdated("password", NEW_PASSWORD);
-    visitor.do.onResetPasswordConfirmFormUpdated("confirmPassword", NEW_PASSWORD);
-    await visitor.do.onResetPasswordConfirmClicked();
-    return visitor.state.resetPasswordConfirmForm;
-  };
   const after = visit();
   const wrongCode = code === "000000" ? "000001" : "000000";
   expect(await setNewPassword(after, wrongCode)).toMatchObject({ fieldErrors: { code: "InvalidCode" } });
@@ -239,13 +242,26 @@ test("an invitation outlives a reload and a lost connection, and is taken up aft
   await before.do.onSignUpClicked();
   const after = await reload();
   await confirmEmail(after, await readCode(email));
-  await answerJoining(
-    () => Promise.reject(new TypeError("Failed to fetch")),
-    () => logIn(after, email),
-  );
-  expect(after.state).toMatchObject({ signedIn: false, loginForm: { formError: "UnknownLoginError" } });
+  for (const trouble of [() => Promise.reject(new TypeError("Failed to fetch")), beDown]) {
+    await answerJoining(trouble, () => logIn(after, email));
+    expect(after.state).toMatchObject({ signedIn: false, loginForm: { formError: "UnknownLoginError" } });
+  }
   await logIn(after, email);
   expect(after.path).toEqual([ROUTES.AUTH_SIGN_IN, `!${ROUTES.DASHBOARD}`]);
+  expect(await readBusinessName()).toBe(DEMO_BUSINESS);
+});
+
+test("an invitation outlives a forgotten password", async () => {
+  const email = makeEmail();
+  const before = visit();
+  await fillSignUp(before, email, (await invite(email)).invitationCode);
+  await before.do.onSignUpClicked();
+  const after = await reload();
+  await confirmEmail(after, await readCode(email));
+  after.do.onResetPasswordFormEmailUpdated(email);
+  await after.do.onResetPasswordClicked();
+  await setNewPassword(after, await readCode(email));
+  expect(after.path.at(-1)).toBe(`!${ROUTES.DASHBOARD}`);
   expect(await readBusinessName()).toBe(DEMO_BUSINESS);
 });
 
@@ -286,7 +302,10 @@ test("an invited person follows the link, also when somebody else is still signe
   const visitor = visit();
   await fillSignUp(visitor, email);
   visitor.do.onSignUpFormValuesUpdated("phoneNumber", "");
-  await visitor.do.onJoinClicked(invitation);
+  const sending = visitor.do.onJoinClicked(invitation);
+  visitor.do.onJoinFormValuesUpdated("lastName", "Lim Abdullah");
+  expect(visitor.state.signUpForm).toMatchObject({ loading: true, invalid: false });
+  await sending;
   expect(visitor.path).toEqual([ROUTES.AUTH_JOIN_CONFIRM]);
 
   await signIn({ username: await addAccount(), password: PASSWORD });
@@ -295,6 +314,8 @@ test("an invited person follows the link, also when somebody else is still signe
   await answerJoining(async () => Response.json({ message: "No" }, { status: 400 }), confirm);
   expect(visitor.path).toHaveLength(1);
   expect(visitor.state.joinConfirmForm?.formError).toBe("JoinExistingBusinessFailed");
+  await answerJoining(beDown, confirm);
+  expect(visitor.state.joinConfirmForm?.formError).toBe("UnknownSignUpConfirmError");
   await confirm();
   expect(visitor.path.at(-1)).toBe(`!${ROUTES.DASHBOARD}`);
   expect(await readBusinessName()).toBe(DEMO_BUSINESS);

@@ -1,4 +1,5 @@
 // What signed-in people change about how they sign in.
+import { normalizeEmail } from "../values/normalizeEmail.ts";
 
 export async function changePassword(oldPassword: string, newPassword: string): Promise<void> {
   const { getCurrentUser, updatePassword } = await import("./identityClient.ts");
@@ -14,7 +15,7 @@ export async function changePassword(oldPassword: string, newPassword: string): 
 /** Sends a code to the new address; `confirmEmailUpdate` completes the change with it. */
 export async function updateEmail(email: string) {
   const { updateUserAttributes } = await import("./identityClient.ts");
-  return updateUserAttributes({ userAttributes: { email } });
+  return updateUserAttributes({ userAttributes: { email: normalizeEmail(email) } });
 }
 
 export async function confirmEmailUpdate(confirmationCode: string): Promise<void> {

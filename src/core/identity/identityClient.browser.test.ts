@@ -176,7 +176,7 @@ test("a new e-mail counts once its code is given", async () => {
   await client.signIn({ username, password: PASSWORD });
   await expect(updateEmail(takenEmail)).rejects.toMatchObject({ name: "AliasExistsException" });
   await expect(updateEmail("no address")).rejects.toMatchObject({ name: "InvalidParameterException" });
-  expect(await updateEmail(newEmail)).toMatchObject({ email: { isUpdated: false } });
+  expect(await updateEmail(` ${newEmail.toUpperCase()} `)).toMatchObject({ email: { isUpdated: false } });
   expect(await client.fetchUserAttributes()).toMatchObject({ email: username });
   await confirmEmailUpdate(await readCode(newEmail));
   expect(await client.fetchUserAttributes()).toMatchObject({ email: newEmail });

@@ -5,7 +5,7 @@ import type { AppNotification } from "../../../contracts/records/AppNotification
 import { getAuthHeaders } from "../identity/getAuthHeaders.ts";
 import { logger } from "../logging/logger.ts";
 import { accountApi } from "../services/serviceClients.ts";
-import { takeAnswer } from "../services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../services/takeAnswer.ts";
 
 interface Recipient {
   businessId: string;
@@ -18,7 +18,7 @@ export async function callGetNotifications({
   ...body
 }: Recipient & Pick<ListRequest, "pagination" | "filters">): Promise<ListAnswer<AppNotification>> {
   logger.debug("[api] getting notifications");
-  return takeAnswer(
+  return takeBody(
     accountApi.POST("/b/{businessId}/u/{userId}/notification", {
       params: { path: { businessId, userId } },
       body,
@@ -28,7 +28,7 @@ export async function callGetNotifications({
 }
 
 export async function callSendTestNotification({ businessId, userId }: Recipient): Promise<AppNotification> {
-  return takeAnswer(
+  return takeBody(
     accountApi.POST("/b/{businessId}/u/{userId}/notification/test", {
       params: { path: { businessId, userId } },
       headers: await getAuthHeaders(),

@@ -1,4 +1,4 @@
-import { MEMBER_ACCESS_LEVEL } from "../../../contracts/members.ts";
+import { INTERNAL_ROLE, MEMBER_ACCESS_LEVEL } from "../../../contracts/members.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
 import type { BusinessOverrideForm } from "./BusinessOverrideForm.ts";
 import {
@@ -26,7 +26,8 @@ export function evaluatePermission(
   };
 }
 
-export const isMakersStaff = (user: Member | null | undefined): boolean => Boolean(user?._internalRole);
+export const isMakersStaff = (user: Member | null | undefined): boolean =>
+  Object.values(INTERNAL_ROLE).some((role) => role === user?._internalRole);
 
 /** The maker's staff may look at a business with the eyes of one of its members. */
 export function evaluateWithOverride(

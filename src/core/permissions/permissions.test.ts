@@ -35,6 +35,12 @@ test.each<[string, Member | null, string | undefined, Partial<EvaluatedPermissio
   ["an organisation's administrator", describe({ orgAccessLevel: "admin", permissions: {} }), "kl", ADMIN],
   ["the maker's staff", describe({ _internalRole: "EXT_SALES" }), "kl", { isZentrikAdmin: true, ...ADMIN }],
   [
+    "a role that is none of theirs",
+    describe(JSON.parse('{"_internalRole":"NONE"}')),
+    "kl",
+    { isOrgAdmin: false },
+  ],
+  [
     "a branch's administrator there",
     describe({ branches: BRANCHES, permissions: OWN }),
     "kl",

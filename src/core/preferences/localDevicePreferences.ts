@@ -1,6 +1,7 @@
 // This device's copy of the preferences. Other tabs change it, too, so it is never held anywhere else.
 import { useSyncExternalStore } from "react";
 import { readLocalItem, saveLocalItem } from "../storage/localItems.ts";
+import { readInterfaceLanguage } from "../texts/readInterfaceLanguage.ts";
 import { nowInSeconds } from "../time/nowInSeconds.ts";
 import {
   DEFAULT_DEVICE_PREFERENCES,
@@ -26,7 +27,11 @@ export const getDevicePreferences = (): DevicePreferences =>
   readLocalDevicePreferences() ?? DEFAULT_DEVICE_PREFERENCES;
 
 export function changeDevicePreferences(changes: Partial<Omit<DevicePreferences, "updatedAt">>): void {
-  const previous = getDevicePreferences();
+  // The first change makes the whole record a choice, so it starts from the language that the person sees.
+  const previous = readLocalDevicePreferences() ?? {
+    ...DEFAULT_DEVICE_PREFERENCES,
+    locale: readInterfaceLanguage(),
+  };
   // Also on a device whose clock is behind, a change is newer than what it changes.
   const updatedAt = Math.max(nowInSeconds(), previous.updatedAt + 1);
   saveLocalDevicePreferences({ ...previous, ...changes, updatedAt });

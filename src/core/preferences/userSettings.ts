@@ -2,7 +2,7 @@
 import type { SettingsDocument } from "../../../contracts/records/SettingsDocument.ts";
 import { getAuthHeaders } from "../identity/getAuthHeaders.ts";
 import { businessApi } from "../services/serviceClients.ts";
-import { takeAnswer } from "../services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../services/takeAnswer.ts";
 
 export const USER_SETTING_ID = {
   GGLE_INT: "GGLE_INT",
@@ -38,7 +38,7 @@ export async function callPutUserSetting({
   settingId,
   input,
 }: UserSettingAddress & { input: object }): Promise<SettingsDocument> {
-  return takeAnswer(
+  return takeBody(
     businessApi.PUT("/b/{businessId}/u/{userId}/s/{settingId}", {
       params: { path: { businessId, userId, settingId } },
       body: { businessId, userId, settingId, ...input },

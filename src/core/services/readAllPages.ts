@@ -1,6 +1,6 @@
 interface ListPage<Item, Key> {
-  result: Item[];
-  pagination: { lastEvaluatedKey?: Key };
+  result?: Item[];
+  pagination?: { lastEvaluatedKey?: Key };
 }
 
 /** Asks for page after page, in order, until the service names no further one. */
@@ -11,8 +11,8 @@ export async function readAllPages<Item, Key>(
   let key: Key | undefined;
   do {
     const page = await readPage(key);
-    items.push(...page.result);
-    key = page.pagination.lastEvaluatedKey;
+    items.push(...(page.result ?? []));
+    key = page.pagination?.lastEvaluatedKey;
   } while (isNamed(key));
   return items;
 }

@@ -47,3 +47,9 @@ test("a list is read to its end, in order, whatever the service writes in place 
   const read = async (key: string | undefined) => pages.get(key) ?? { result: [], pagination: {} };
   expect(await readAllPages(read)).toEqual([1, 2, 3]);
 });
+
+test("a page may come without records, and the last one without a word about the next", async () => {
+  const read = async (key: string | undefined) =>
+    key === undefined ? { pagination: { lastEvaluatedKey: "b" } } : { result: [1] };
+  expect(await readAllPages(read)).toEqual([1]);
+});

@@ -14,12 +14,32 @@ export class ServiceRefusal extends Error {
   }
 }
 
+/**
+ * The service has agreed, but the promised body is missing: a write may well have happened. It is a SyntaxError
+ * like an answer that breaks off, so that whoever looks again after the one does so after the other.
+ */
+export class MissingAnswer extends SyntaxError {
+  override readonly name = "MissingAnswer";
+}
+
+/** No connection, or a service that is down: the failure says nothing about what was asked. */
+export const isUnreachable = (failure: unknown): boolean =>
+  failure instanceof TypeError || (failure instanceof ServiceRefusal && failure.status >= 500);
+
 interface ServiceAnswer<Data> {
   data?: Data;
   error?: ServiceError;
   response: Response;
 }
 
+/** For a call that promises a body. */
+export async function takeBody<Data>(call: Promise<ServiceAnswer<Data>>): Promise<NonNullable<Data>> {
+  const body = await takeAnswer(call);
+  if (body === undefined || body === null) throw new MissingAnswer("The service has sent an empty answer");
+  return body;
+}
+
+/** For a call whose answer may be empty, or is not read. */
 export async function takeAnswer<Data>(call: Promise<ServiceAnswer<Data>>): Promise<Data> {
   const { data, error, response } = await call;
   // A refusal without a body has no error either, so the status decides.

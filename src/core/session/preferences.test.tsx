@@ -40,6 +40,15 @@ test("a language picked on the sign-in page is not undone by the services, but s
   expect(i18next.language).toBe("zh-CN");
 });
 
+test("the first change of the calendar leaves the device in its language", async () => {
+  localStorage.setItem("orvella-locale-preferences", '"zh-CN"');
+  await i18next.changeLanguage("zh-CN");
+  const page = await startDashboard();
+  await page.act(() => page.context.updateDevicePreferences({ calendarStorage: DAY }));
+  expect(page.context.devicePreferences).toMatchObject({ locale: "zh-CN", calendarStorage: DAY });
+  expect(i18next.language).toBe("zh-CN");
+});
+
 test("three changes within a moment are saved once", async () => {
   await signIn("meifong");
   const page = await startDashboard();

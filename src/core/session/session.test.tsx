@@ -107,6 +107,23 @@ test("the maker's staff enter a business with a token, also after a restart, unt
   });
 });
 
+test("an override on the device of somebody who is not staff asks for nothing of the other business", async () => {
+  await signIn("priya");
+  const page = await startDashboard();
+  await page.toHave(SALON, "bangsar");
+  await page.act(() =>
+    page.state.onUpdateBusinessModalForm({
+      isMerchantOverwritting: true,
+      overwritingMerchantId: "orvella",
+      overwriteTokenExpiry: 9e9,
+      overwritingPerspective: "user",
+      overwritingMemberId: "farah",
+    }),
+  );
+  const members = page.queryClient.getQueryState(QUERY_KEYS.members.list("orvella"));
+  expect(members).toMatchObject({ status: "pending", fetchStatus: "idle" });
+});
+
 test("what is saved of a branch reaches every screen at once, and a refused save changes nothing", async () => {
   await signIn("aisyah");
   const page = await startDashboard();
@@ -124,6 +141,18 @@ test("what is saved of a branch reaches every screen at once, and a refused save
   const save = page.context.updateBranch({ ...branch, website: "" });
   await expect(save).rejects.toMatchObject({ name: "ServiceRefusal" });
   expect(page.state.currBranch?.website).toBe(website);
+});
+
+test("a save that is answered with nothing fails, and what it may have changed is read again", async () => {
+  await signIn("aisyah");
+  const page = await startDashboard();
+  await page.toHave(SALON, "bangsar");
+  const list = QUERY_KEYS.branches.list(SALON);
+  page.queryClient.setQueryData(list, []);
+  answerInstead("/branches", async () => new Response(null, { status: 204 }));
+  const save = page.context.updateBranch({ branchId: "create", name: "Ipoh" });
+  await expect(save).rejects.toMatchObject({ name: "MissingAnswer" });
+  expect(page.queryClient.getQueryState(list)?.isInvalidated).toBe(true);
 });
 
 test("whoever changes their own record sees it in the team's list, too", async () => {

@@ -7,6 +7,7 @@ import type { SessionRecord } from "../../../contracts/services/AccountService.t
 import { uploadAssetForUrl } from "../assets/callAddAsset.ts";
 import { QUERY_KEYS } from "../cache/QUERY_KEYS.ts";
 import { logger } from "../logging/logger.ts";
+import { MissingAnswer } from "../services/takeAnswer.ts";
 import { callDeleteBranch, callSaveBranch } from "./calls/branchCalls.ts";
 import { callUpdateBusiness } from "./calls/businessCalls.ts";
 import { callUpdateUser } from "./calls/memberCalls.ts";
@@ -22,14 +23,18 @@ export type SessionChanges = ReturnType<typeof useSessionChanges>;
 /** Writes the member, the business and its branches, and brings up to date whatever shows them. */
 export function useSessionChanges(queryKey: QueryKey, businessId: string | undefined) {
   const queryClient = useQueryClient();
+  function refresh() {
+    const { session, members, branches } = QUERY_KEYS;
+    for (const outdated of [session.all, members.list(businessId), branches.list(businessId)]) {
+      void queryClient.invalidateQueries({ queryKey: outdated });
+    }
+  }
   const settle = {
-    onSuccess() {
-      const { session, members, branches } = QUERY_KEYS;
-      for (const outdated of [session.all, members.list(businessId), branches.list(businessId)]) {
-        void queryClient.invalidateQueries({ queryKey: outdated });
-      }
+    onSuccess: refresh,
+    onError(failure: Error) {
+      logger.error("The session data could not be changed", failure);
+      if (failure instanceof MissingAnswer) refresh();
     },
-    onError: (failure: Error) => logger.error("The session data could not be changed", failure),
   };
   const patch = (change: (session: SessionRecord) => SessionRecord) =>
     queryClient.setQueryData<SessionRecord>(queryKey, (session) => session && change(session));

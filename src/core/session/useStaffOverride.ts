@@ -2,11 +2,14 @@ import { useQuery } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { useStore } from "zustand";
 import type { Member } from "../../../contracts/records/Member.ts";
+import { useAuth } from "../auth/AuthContext.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../cache/QUERY_KEYS.ts";
 import { findEnteredBusiness } from "../permissions/BusinessOverrideForm.ts";
+import { isMakersStaff } from "../permissions/evaluatePermission.ts";
 import { nowInSeconds } from "../time/nowInSeconds.ts";
 import { callGetUsers } from "./calls/memberCalls.ts";
+import { sessionQuery } from "./sessionQuery.ts";
 import type { AppStore } from "./store/createAppStore.ts";
 
 /** Timers that are set further ahead run at once. */
@@ -25,13 +28,18 @@ export function useStaffOverride(appStore: AppStore) {
     return () => clearTimeout(timer);
   }, [appStore, expiry]);
 
+  const { cognitoUser = null } = useAuth();
+  const { data: isStaff = false } = useQuery({
+    ...sessionQuery(cognitoUser, null),
+    select: ({ user }) => isMakersStaff(user),
+  });
   const memberId = form?.overwritingPerspective === "user" ? form.overwritingMemberId : undefined;
   const { data: overwritingMember } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.COLLECTION],
     queryKey: QUERY_KEYS.members.list(overwritingBusinessId),
     queryFn: () => callGetUsers(overwritingBusinessId ?? ""),
     select: (members: Member[]) => members.find(({ userId }) => userId === memberId),
-    enabled: overwritingBusinessId !== null && memberId !== undefined,
+    enabled: isStaff && overwritingBusinessId !== null && memberId !== undefined,
   });
   return { overwritingBusinessId, overwritingMember };
 }

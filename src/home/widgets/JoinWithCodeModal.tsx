@@ -6,6 +6,7 @@ import { useAuth } from "../../core/auth/AuthContext.ts";
 import { joinBusiness } from "../../core/auth/calls/joinBusiness.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { logger } from "../../core/logging/logger.ts";
+import { isUnreachable } from "../../core/services/takeAnswer.ts";
 import { DrawerMobileContent } from "../../design-system/overlays/DrawerMobileContent.tsx";
 import { Overlay } from "../../design-system/overlays/Overlay.tsx";
 import { PinInput } from "../../design-system/pin/PinInput.tsx";
@@ -39,7 +40,7 @@ export function JoinWithCodeModal({ isOpen, setOpen }: JoinWithCodeModalProps) {
       await queryClient.resetQueries({ queryKey: QUERY_KEYS.session.all });
     } catch (failure) {
       logger.warn("The invitation code was not accepted", failure);
-      setError(t(failure instanceof TypeError ? "ServicesNotReached" : "JoinExistingBusinessFailed"));
+      setError(t(isUnreachable(failure) ? "ServicesNotReached" : "JoinExistingBusinessFailed"));
     } finally {
       setJoining(false);
     }

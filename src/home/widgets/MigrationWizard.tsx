@@ -48,7 +48,9 @@ export function MigrationWizard({ business, isOpen, setOpen }: MigrationWizardPr
       onPreviousClicked={() => setPosition(Math.max(1, position - 1))}
       // Whichever step is being read: they run in their order.
       onNextClicked={async () => {
-        if (await runStep(position)) setPosition(Math.min(position + 1, STEP_COUNT));
+        // Only "Finish" clears away; until then there is nothing left to do but read on.
+        if (position === STEP_COUNT) return { proceed: true };
+        if (await runStep(position)) setPosition(position + 1);
         return { proceed: false };
       }}
       onCancelClicked={() => setOpen(false)}

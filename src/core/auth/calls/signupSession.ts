@@ -8,7 +8,7 @@ import type {
 import type { SignupSessionChange } from "../../../../contracts/services/AccountService.ts";
 import { logger } from "../../logging/logger.ts";
 import { accountApi } from "../../services/serviceClients.ts";
-import { takeAnswer } from "../../services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../../services/takeAnswer.ts";
 import { getStoredItem, removeStoredItem, setStoredItem } from "../../storage/storedItems.ts";
 import { nowInSeconds } from "../../time/nowInSeconds.ts";
 import { createRandomId } from "../../values/createRandomId.ts";
@@ -72,9 +72,9 @@ function startSession(
       expiresAt: nowInSeconds() + LIFETIME_SECONDS,
     };
     const record = { prospectId: createRandomId(), sessionId, ...prospect, signupSession };
-    const { result } = await callSaveSignupSession({ result: record, action, metadata });
+    const saved = await callSaveSignupSession({ result: record, action, metadata });
     await keepProgress({
-      sessionId: result.sessionId || sessionId,
+      sessionId: saved?.result.sessionId || sessionId,
       email,
       currentStep: "signup",
       serverSynced: true,
@@ -124,7 +124,7 @@ const isUnconfirmed = ({ currentStep }: SignupProgress) =>
 
 export async function callGetSignupSession(sessionId: string): Promise<SignupSessionRecord> {
   const params = { path: { sessionId } };
-  return (await takeAnswer(accountApi.GET("/signup/sessions/{sessionId}", { params }))).result;
+  return (await takeBody(accountApi.GET("/signup/sessions/{sessionId}", { params }))).result;
 }
 
 const callSaveSignupSession = (change: SignupSessionChange) =>

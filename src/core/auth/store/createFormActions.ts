@@ -37,6 +37,8 @@ export function createFormActions(tools: AuthTools) {
       "validateSignInConfirmPasswordReset",
     ),
     onSignUpFormValuesUpdated: setter("onSignUpFormValuesUpdated", "signUpForm", "validateSignUp"),
+    /** The same form on the page of an invitation, which asks for no phone number. */
+    onJoinFormValuesUpdated: setter("onJoinFormValuesUpdated", "signUpForm", "validateJoin"),
     onResetPasswordFormEmailUpdated: (email: string) => setResetEmail("email", email),
     onResetPasswordConfirmFormUpdated: setter(
       "onResetPasswordConfirmFormUpdated",

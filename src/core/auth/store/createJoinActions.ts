@@ -2,6 +2,7 @@
 import { ROUTES } from "../../addresses/ROUTES.ts";
 import { IDENTITY_ERROR, isIdentityErrorNamed } from "../../identity/identityErrors.ts";
 import { logger } from "../../logging/logger.ts";
+import { isUnreachable } from "../../services/takeAnswer.ts";
 import { joinBusiness } from "../calls/joinBusiness.ts";
 import { openIdentitySession } from "../calls/openIdentitySession.ts";
 import { signUp } from "../calls/signUp.ts";
@@ -31,7 +32,7 @@ export function createJoinActions(tools: AuthTools) {
       await joinBusiness(email);
     } catch (failure) {
       logger.error("Failed to perform subscription action:", failure);
-      const error = failure instanceof TypeError ? UnknownSignUpConfirmError : JoinRefused;
+      const error = isUnreachable(failure) ? UnknownSignUpConfirmError : JoinRefused;
       showFormError(tools, "handleJoinConfirmed/subscriptionError", form, error);
       return reportFlowFailure("Join business subscription action failed", failure, email);
     }

@@ -1,5 +1,6 @@
 import { ROUTES } from "../../addresses/ROUTES.ts";
 import { logger } from "../../logging/logger.ts";
+import { isUnreachable } from "../../services/takeAnswer.ts";
 import { followSignUp } from "../calls/followSignUp.ts";
 import { joinBusiness } from "../calls/joinBusiness.ts";
 import { dropWaitingStep, findWaitingInvitation } from "../forms/waitingStep.ts";
@@ -16,8 +17,8 @@ export async function joinWaitingBusiness(tools: AuthTools, email: string): Prom
   try {
     await joinBusiness(email, invitationCode);
   } catch (failure) {
-    // Without a connection the invitation goes on waiting: an own business would take its place for good.
-    if (failure instanceof TypeError) throw failure;
+    // Without a word from the service the invitation goes on waiting: an own business would take its place for good.
+    if (isUnreachable(failure)) throw failure;
     // A person whom no business takes goes on with an own one.
     logger.error("Failed to join the business of an invitation", failure);
     showToast(tools, "joinWaitingBusiness/errorToast", "join-error");

@@ -8,10 +8,11 @@ import { normalizeEmail } from "../../values/normalizeEmail.ts";
 import { openIdentitySession } from "../calls/openIdentitySession.ts";
 import { AUTH_FORM_ERROR, type AuthErrorKey } from "../forms/AUTH_FORM_ERROR.ts";
 import { newForm, openForm } from "../forms/authForms.ts";
-import { keepWaitingStep } from "../forms/waitingStep.ts";
+import { findWaitingInvitation, keepWaitingStep } from "../forms/waitingStep.ts";
 import type { AuthTools } from "./AuthTools.ts";
 import { askForEmailCode } from "./askForEmailCode.ts";
 import { completeSignIn } from "./completeSignIn.ts";
+import { joinWaitingBusiness } from "./joinWaitingBusiness.ts";
 import { leadToSignIn } from "./leadToSignIn.ts";
 import { reportFlowFailure } from "./reportFlowFailure.ts";
 import { showToast } from "./showToast.ts";
@@ -54,7 +55,11 @@ export async function requestReset(tools: AuthTools, email: string): Promise<voi
       state.resetPasswordConfirmForm = newForm("resetPasswordConfirmForm");
       state.resetPasswordConfirmForm.fields.email = email;
     });
-    keepWaitingStep({ form: "resetPasswordConfirmForm", email });
+    keepWaitingStep({
+      form: "resetPasswordConfirmForm",
+      email,
+      invitationCode: findWaitingInvitation(email),
+    });
     if (output.nextStep.resetPasswordStep === "CONFIRM_RESET_PASSWORD_WITH_CODE") {
       tools.navigate(ROUTES.AUTH_FORGET_PASSWORD_CONFIRM);
     }
@@ -118,7 +123,10 @@ async function enterWithNewPassword(
 ): Promise<void> {
   showToast(tools, label, "reset-password-success");
   try {
-    if ((await signIn()).isSignedIn) return await completeSignIn(tools);
+    if ((await signIn()).isSignedIn) {
+      if (await joinWaitingBusiness(tools, email)) return;
+      return await completeSignIn(tools);
+    }
   } catch (failure) {
     logger.error("Sign-in with the new password failed", failure);
   }

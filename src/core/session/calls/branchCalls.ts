@@ -1,7 +1,7 @@
 import type { Branch } from "../../../../contracts/records/Branch.ts";
 import { getAuthHeaders } from "../../identity/getAuthHeaders.ts";
 import { businessApi } from "../../services/serviceClients.ts";
-import { takeAnswer } from "../../services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../../services/takeAnswer.ts";
 
 interface BranchAddress {
   businessId: string;
@@ -9,7 +9,7 @@ interface BranchAddress {
 }
 
 export async function callGetBranches({ businessId }: Pick<BranchAddress, "businessId">): Promise<Branch[]> {
-  return takeAnswer(
+  return takeBody(
     businessApi.GET("/business/{businessId}/branches", {
       params: { path: { businessId } },
       headers: await getAuthHeaders(),
@@ -18,7 +18,7 @@ export async function callGetBranches({ businessId }: Pick<BranchAddress, "busin
 }
 
 export async function callGetBranch({ businessId, branchId }: BranchAddress): Promise<Branch> {
-  return takeAnswer(
+  return takeBody(
     businessApi.GET("/business/{businessId}/branches/{branchId}", {
       params: { path: { businessId, branchId } },
       headers: await getAuthHeaders(),
@@ -28,7 +28,7 @@ export async function callGetBranch({ businessId, branchId }: BranchAddress): Pr
 
 /** Takes the whole record; a new branch has the id "create". */
 export async function callSaveBranch(businessId: string, branch: Branch): Promise<Branch> {
-  return takeAnswer(
+  return takeBody(
     businessApi.PUT("/business/{businessId}/branches", {
       params: { path: { businessId } },
       body: branch,

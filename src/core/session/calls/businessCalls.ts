@@ -3,11 +3,11 @@ import type { OverrideToken } from "../../../../contracts/records/OverrideToken.
 import { getAuthHeaders } from "../../identity/getAuthHeaders.ts";
 import { logger } from "../../logging/logger.ts";
 import { businessApi } from "../../services/serviceClients.ts";
-import { ServiceRefusal, takeAnswer } from "../../services/takeAnswer.ts";
+import { ServiceRefusal, takeAnswer, takeBody } from "../../services/takeAnswer.ts";
 
 export async function callGetBusiness(businessId: string): Promise<Business> {
   logger.debug("[api] calling callGetBusiness");
-  return takeAnswer(
+  return takeBody(
     businessApi.GET("/business/{businessId}", {
       params: { path: { businessId } },
       headers: await getAuthHeaders(),
@@ -31,7 +31,11 @@ export async function callGetBusinessByShortcode(shortcode: string): Promise<Bus
   }
 }
 
-export async function callUpdateBusiness(businessId: string, changes: Partial<Business>): Promise<Business> {
+/** Saved also when the answer is empty. */
+export async function callUpdateBusiness(
+  businessId: string,
+  changes: Partial<Business>,
+): Promise<Business | undefined> {
   return takeAnswer(
     businessApi.PATCH("/business/{businessId}", {
       params: { path: { businessId } },
@@ -43,7 +47,7 @@ export async function callUpdateBusiness(businessId: string, changes: Partial<Bu
 
 /** The status of a token that may be used is "valid". */
 export async function callValidateBusinessOverride(token: OverrideToken): Promise<{ status: string }> {
-  return takeAnswer(
+  return takeBody(
     businessApi.POST("/b/{businessId}/validateBusinessOverride", {
       params: { path: { businessId: token.businessId } },
       body: token,

@@ -3,10 +3,10 @@ import type { Member } from "../../../../contracts/records/Member.ts";
 import type { MemberChange } from "../../../../contracts/services/BusinessService.ts";
 import { getAuthHeaders } from "../../identity/getAuthHeaders.ts";
 import { businessApi } from "../../services/serviceClients.ts";
-import { takeAnswer } from "../../services/takeAnswer.ts";
+import { MissingAnswer, takeAnswer, takeBody } from "../../services/takeAnswer.ts";
 
 export async function callGetUsers(businessId: string): Promise<Member[]> {
-  return takeAnswer(
+  return takeBody(
     businessApi.GET("/business/{businessId}/users", {
       params: { path: { businessId } },
       headers: await getAuthHeaders(),
@@ -21,7 +21,8 @@ export async function callUpdateUser(
   change: MemberChange,
 ): Promise<Member> {
   const { user } = await putMember(businessId, userId, change);
-  if (user === undefined) throw new Error("The business service has not answered with the saved member");
+  if (user === undefined)
+    throw new MissingAnswer("The business service has not answered with the saved member");
   return user;
 }
 
