@@ -17,10 +17,17 @@ const OWN_GLYPHS: Record<string, string> = {
 export function drawIconSprite(): string {
   // Names that share a glyph stand side by side, where they compress to almost nothing.
   const icons = Object.entries(ICON_REGISTRY).sort(([, one], [, other]) => one.localeCompare(other));
-  const drawings = icons.map(([name, glyph]) => {
-    return `<g id="${name}">${draw(glyph, "regular")}</g><g id="${name}-fill">${draw(glyph, "fill")}</g>`;
-  });
-  return `<svg xmlns="http://www.w3.org/2000/svg">${drawings.join("")}</svg>`;
+  const drawings = icons.map(
+    ([name, glyph]) => named(name, draw(glyph, "regular")) + named(`${name}-fill`, draw(glyph, "fill")),
+  );
+  // Every start reads this file. Not displayed, it needs no styles and no layout of its own.
+  return `<svg xmlns="http://www.w3.org/2000/svg" display="none">${drawings.join("")}</svg>`;
+}
+
+/** Only several shapes need a group around them. */
+function named(id: string, shapes: string): string {
+  const isOneShape = shapes.lastIndexOf("<") === 0;
+  return isOneShape ? shapes.replace(" ", ` id="${id}" `) : `<g id="${id}">${shapes}</g>`;
 }
 
 function draw(glyph: string, weight: "regular" | "fill"): string {
