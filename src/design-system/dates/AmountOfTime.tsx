@@ -27,7 +27,8 @@ export function AmountOfTime<Unit extends string>(props: AmountOfTimeProps<Unit>
         maxValue={MOST}
         formatOptions={{ maximumFractionDigits: 0 }}
         value={amount}
-        onChange={(next) => onChange(next, unit)}
+        // The field rounds only when it is left, and dates cannot be moved by half a day.
+        onChange={(next) => onChange(Math.round(next), unit)}
       />
       <Select
         variant="small"

@@ -66,6 +66,17 @@ test("a date is typed year first, and cleared in the field or on the calendar", 
   await expect.element(getByRole("dialog")).not.toBeInTheDocument();
 });
 
+test.each([{ isDisabled: true }, { isReadOnly: true }])("a date with %o cannot be cleared", async (lock) => {
+  const { getByRole } = await render(
+    <DateStringPicker label="Starts on" value="2024-05-08" clearable {...lock} />,
+    {
+      wrapper: GalleryStage,
+    },
+  );
+  await expect.element(getByRole("button", { name: /Choose a date/ })).toBeDisabled();
+  expect(getByRole("button", { name: "Clear" }).query()).toBeNull();
+});
+
 test("a range is typed or picked in one go, on as many months as there is room for", async () => {
   const onChange = vi.fn();
   const { getByRole } = await render(

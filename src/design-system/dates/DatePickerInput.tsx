@@ -66,7 +66,7 @@ export function DatePickerInput(props: DatePickerInputProps) {
           <span className={styles.dates}>
             <DateField {...picker.fieldProps} />
           </span>
-          {clearable && state.value && (
+          {clearable && state.value && !props.isDisabled && !props.isReadOnly && (
             <IconButton
               iconName="close"
               $size="small"

@@ -38,9 +38,14 @@ test("a report's days are a preset, an amount, or the same days on the calendar"
   await expect.element(getByRole("listbox")).not.toBeInTheDocument();
   await expect.element(trigger).toHaveTextContent("Today");
 
+  // Chosen again, it is worked out anew: the page may have been open overnight.
+  await trigger.click();
+  await getByRole("option", { name: "Today" }).click();
+  await expect.element(getByRole("listbox")).not.toBeInTheDocument();
+
   await trigger.click();
   await getByRole("option", { name: "Custom" }).click();
-  expect(reports).toHaveLength(3);
+  expect(reports).toHaveLength(4);
   const amount = getByRole("textbox", { name: "Duration" });
   await amount.fill("7");
   await userEvent.keyboard("{Escape}");
@@ -91,4 +96,12 @@ test("a duration is one of the list, or typed in any unit", async () => {
   await getByText("None").click({ force: true });
   expect(reports).toEqual(["PT90M", "P90D", "never"]);
   await expect.element(amount).not.toBeInTheDocument();
+});
+
+test("a fraction of an hour is rounded, and never reported as it is typed", async () => {
+  const { reports, amount } = await openDurations("PT3H");
+  await amount.fill("1");
+  await userEvent.keyboard(".5{Tab}");
+  await expect.element(amount).toHaveValue("2");
+  expect(reports).toEqual(["PT1H", "PT1H", "PT2H"]);
 });

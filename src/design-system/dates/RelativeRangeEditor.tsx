@@ -44,6 +44,7 @@ export function RelativeRangeEditor({ value, onChange, close }: RelativeRangeEdi
         items={RELATIVE_RANGE_PRESETS}
         selectionMode="single"
         disallowEmptySelection
+        allowDuplicateSelectionEvents
         selectedKeys={selectedKey ? [selectedKey] : []}
         onSelectionChange={(keys) => choose([...keys][0])}
       >

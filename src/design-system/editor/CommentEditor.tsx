@@ -67,12 +67,14 @@ export function CommentEditor(props: CommentEditorProps) {
       {files.length > 0 && (
         <ImageFilePreviewList
           images={files}
+          isDisabled={readonly}
           handleRemoveImage={(position) => props.onFilesChanged?.(files.toSpliced(position, 1))}
         />
       )}
       {existingFiles.length > 0 && (
         <ImageUrlPreviewList
           images={existingFiles}
+          isDisabled={readonly}
           handleRemoveImage={(position) =>
             props.onExistingFilesChanged?.(existingFiles.toSpliced(position, 1))
           }

@@ -137,3 +137,13 @@ test("a note opens when it is touched, and each visit to the dialog adds its pic
   await userEvent.keyboard("Hi");
   await expect.element(state).toMatchTextContent('"value":"<p><strong>Hi</strong></p>"');
 });
+
+test("no picture can be removed from a note that is only read", async () => {
+  const files = [new File([""], "nails.png", { type: "image/png" })];
+  const { getByRole } = await render(
+    <CommentEditor value="" readonly files={files} existingFiles={["/a.png"]} />,
+    stage,
+  );
+  await expect.element(getByRole("button", { name: "Remove Upload 1" })).toBeDisabled();
+  await expect.element(getByRole("button", { name: "Remove Existing 1" })).toBeDisabled();
+});

@@ -8,10 +8,12 @@ export type ImageFilePreviewListProps = {
   images: readonly File[];
   /** Called with the position of the picture. */
   handleRemoveImage: (position: number) => void;
+  /** None can be removed. */
+  isDisabled?: boolean | undefined;
 };
 
 /** Pictures that were picked on this device. */
-export function ImageFilePreviewList({ images, handleRemoveImage }: ImageFilePreviewListProps) {
+export function ImageFilePreviewList({ images, handleRemoveImage, isDisabled }: ImageFilePreviewListProps) {
   const { t } = useTranslation();
   return (
     <ul className={styles.row}>
@@ -20,6 +22,7 @@ export function ImageFilePreviewList({ images, handleRemoveImage }: ImageFilePre
           key={fileKey(file)}
           file={file}
           alt={t("UploadedPicture", { position: position + 1 })}
+          isDisabled={isDisabled}
           onRemove={() => handleRemoveImage(position)}
         />
       ))}

@@ -7,9 +7,10 @@ export type ImagePreviewTileProps = {
   address: string | undefined;
   alt: string;
   onRemove: () => void;
+  isDisabled?: boolean | undefined;
 };
 
-export function ImagePreviewTile({ address, alt, onRemove }: ImagePreviewTileProps) {
+export function ImagePreviewTile({ address, alt, onRemove, isDisabled = false }: ImagePreviewTileProps) {
   const { t } = useTranslation();
   return (
     <li className={styles.tile}>
@@ -19,6 +20,7 @@ export function ImagePreviewTile({ address, alt, onRemove }: ImagePreviewTilePro
         $size="small"
         aria-label={t("RemoveNamed", { name: alt })}
         className={styles.remove}
+        isDisabled={isDisabled}
         onPress={onRemove}
       />
     </li>

@@ -7,10 +7,12 @@ export type ImageUrlPreviewListProps = {
   images: readonly string[];
   /** Called with the position of the picture. */
   handleRemoveImage: (position: number) => void;
+  /** None can be removed. */
+  isDisabled?: boolean | undefined;
 };
 
 /** Pictures that are stored already. */
-export function ImageUrlPreviewList({ images, handleRemoveImage }: ImageUrlPreviewListProps) {
+export function ImageUrlPreviewList({ images, handleRemoveImage, isDisabled }: ImageUrlPreviewListProps) {
   const { t } = useTranslation();
   return (
     <ul className={styles.row}>
@@ -19,6 +21,7 @@ export function ImageUrlPreviewList({ images, handleRemoveImage }: ImageUrlPrevi
           key={address}
           address={address}
           alt={t("StoredPicture", { position: position + 1 })}
+          isDisabled={isDisabled}
           onRemove={() => handleRemoveImage(position)}
         />
       ))}

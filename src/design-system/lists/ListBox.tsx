@@ -5,6 +5,8 @@ import { SelectListBox } from "./SelectListBox.tsx";
 
 export type ListBoxProps<Item extends object> = AriaListBoxProps<Item> & {
   listBoxRef?: RefObject<HTMLDivElement | null> | undefined;
+  /** Reports a press on the option that is chosen already, too. */
+  allowDuplicateSelectionEvents?: boolean;
 };
 
 /** A list of options in the page. The children, or a function of each of the `items`, give an `Item` of the toolkit. */

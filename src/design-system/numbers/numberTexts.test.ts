@@ -10,9 +10,8 @@ test.each([
   ["1.2.3", false],
   ["1,200", false],
   ["1-", false],
-  ["12.", false, 0],
-])("%o may be typed on the way to a number: %s", (text, isNumber, digits?: number) => {
-  expect(isNumberText(text, digits)).toBe(isNumber);
+])("%o may be typed on the way to a number: %s", (text, isNumber) => {
+  expect(isNumberText(text)).toBe(isNumber);
 });
 
 test.each([

@@ -7,9 +7,8 @@ export type NumberLimits = {
   digits?: number | undefined;
 };
 
-/** Whether somebody who types a number may get here on the way. One without digits after it has no decimal point. */
-export const isNumberText = (text: string, digits?: number): boolean =>
-  (digits === 0 ? /^-?\d*$/ : /^-?\d*\.?\d*$/).test(text);
+/** Whether somebody who types a number may get here on the way. */
+export const isNumberText = (text: string): boolean => /^-?\d*\.?\d*$/.test(text);
 
 /** The number nearest to the text within the limits, or nothing for a text without a digit. */
 export function readNumber(text: string, { digits, ...limits }: NumberLimits): number | undefined {

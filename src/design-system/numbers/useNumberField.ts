@@ -19,7 +19,7 @@ export function useNumberField(props: NumberInputProps) {
   const isInvalid = value !== undefined && (value < minValue || value > maxValue);
 
   function type({ target }: ChangeEvent<HTMLInputElement>) {
-    if (!isNumberText(target.value, digits)) return;
+    if (!isNumberText(target.value)) return;
     setDraft(target.value);
     const typed = target.value === "" ? (props.minValue ?? 0) : readNumber(target.value, limits);
     if (typed !== undefined) report(typed);

@@ -29,6 +29,14 @@ test.each<[pasted: string, filled: Address | undefined]>([
       country: "Singapore",
     },
   ],
+  [
+    "Lot 5\n58000 Kuala Lumpur\nWP\nMalaysia",
+    { address1: "Lot 5", address2: "", postalCode: "58000", city: "Kuala Lumpur", province: "WP" },
+  ],
+  [
+    "Menara Ria\n1204 Jalan Ampang\nKuala Lumpur\nWP",
+    { address1: "Menara Ria", address2: "1204 Jalan Ampang", city: "Kuala Lumpur", province: "WP" },
+  ],
 ])("pasting %j fills %j", async (pasted, filled) => {
   const onChange = vi.fn();
   const { getByRole } = await render(<AddressInput value={HOME} onChange={onChange} />, {

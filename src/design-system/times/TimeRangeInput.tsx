@@ -47,8 +47,12 @@ export function TimeRangeInput(props: TimeRangeInputProps) {
       [field]: changed && toTimestamp(changed),
     };
     if (field === "endTime") isEndSetByHand.current = true;
-    else if (changed && expectedDuration && !isEndSetByHand.current)
+    if (changed && expectedDuration && !isEndSetByHand.current) {
       next.endTime = toTimestamp(changed.add(parseDuration(expectedDuration)));
+    } else if (next.endTime !== null && spansDay(next, timeZone) && !spansDay(value, timeZone)) {
+      // No date is shown: an end that lay behind midnight comes back, or the range would hide a whole day.
+      next.endTime = toTimestamp(timestampToZonedDateTime(next.endTime, timeZone).subtract({ days: 1 }));
+    }
     if (next.startTime !== value.startTime || next.endTime !== value.endTime) onChange?.(next);
   }
 
@@ -81,3 +85,8 @@ export function TimeRangeInput(props: TimeRangeInputProps) {
 
 const readTime = (timestamp: number | null, timeZone: string): ZonedDateTime | null =>
   timestamp === null ? null : timestampToZonedDateTime(timestamp, timeZone);
+
+function spansDay({ startTime, endTime }: TimeRange, timeZone: string): boolean {
+  const start = readTime(startTime, timeZone);
+  return start !== null && endTime !== null && endTime >= toTimestamp(start.add({ days: 1 }));
+}

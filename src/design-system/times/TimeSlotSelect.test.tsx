@@ -10,6 +10,7 @@ import { TimeSlotSelect, type TimeSlotSelectProps } from "./TimeSlotSelect.tsx";
 
 beforeEach(forgetPreferences);
 
+const DAY = 24 * 3600;
 const at = (time: string) => Date.parse(`2025-05-12T${time}+08:00`) / 1000;
 
 async function openRange(first: TimeRange, props: Partial<TimeSlotSelectProps> = {}) {
@@ -55,6 +56,16 @@ test("an end that is typed first lies on the day of the start, whatever day it i
   const { reports, type } = await openRange({ startTime: at("14:00"), endTime: null });
   await type("End time", "0300PM");
   expect(reports.at(-1)).toEqual({ startTime: at("14:00"), endTime: at("15:00") });
+});
+
+test.each([
+  ["End time", "1130PM", at("23:00"), at("23:30")],
+  ["End time", "0230AM", at("23:00"), at("02:30") + DAY],
+  ["Start time", "1230AM", at("00:30"), at("01:00")],
+])("a range over midnight never hides a whole day: %s %s", async (name, time, startTime, endTime) => {
+  const { reports, type } = await openRange({ startTime: at("23:00"), endTime: at("01:00") + DAY });
+  await type(name, time);
+  expect(reports.at(-1)).toEqual({ startTime, endTime });
 });
 
 test("a free time sets both at once", async () => {

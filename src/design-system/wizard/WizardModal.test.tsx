@@ -52,3 +52,12 @@ test.each([true, false])(
     await expect.element(page.getByText("At team")).toBeVisible();
   },
 );
+
+test("the list of steps waits while a step is checked", async () => {
+  const check = Promise.withResolvers<undefined>();
+  await render(wizard({ onNextClicked: () => check.promise }), { wrapper: GalleryStage });
+  await button("Next").click();
+  await button("Hours").click();
+  check.resolve(undefined);
+  await expect.element(page.getByText("At team")).toBeVisible();
+});

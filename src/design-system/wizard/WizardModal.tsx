@@ -42,7 +42,7 @@ export function WizardModal(props: WizardModalProps) {
 
   const openStep = (id: string) => {
     const index = steps.findIndex((step) => step.id === id);
-    if (index >= 0) position.setCurrentStep(index + 1);
+    if (index >= 0 && !isBusy) position.setCurrentStep(index + 1);
   };
 
   return (

@@ -36,6 +36,7 @@ export function useCollectionPage<Item extends object>(description: PageDescript
     items: list.data,
     columnsDef: columns,
     allCount: list.allCount,
+    hasNextPage: list.hasNextPage,
     fetchAllForExport: list.fetchAllForExport,
   });
   const { notifications, selectedItemsCount, textFilteredItems } = actions;

@@ -30,13 +30,14 @@ afterEach(() => vi.restoreAllMocks());
 
 /** A list of names that can be changed where they stand, with the service that holds them. */
 async function openPeople(names: string) {
-  const service = { people: toPeople(names), saved: [] as CellDataSubmit[] };
+  const service = { people: toPeople(names), saved: [] as CellDataSubmit[], answer: Promise.resolve() };
   const store = createCollectionStore(
     {
       t_tableId: "people",
       t_onCellDataSubmitCallback: async (submit) => {
         findEditedItem(service.people, getItemKey, submit.rowKey);
         service.saved.push(submit);
+        await service.answer;
       },
     },
     { version: 1 },
@@ -145,6 +146,27 @@ test("a cell left as it was sends nothing, nor does Escape; opening another cell
   expect(service.saved).toEqual([{ rowKey: "A", columnId: "name", cellData: "Aini" }]);
 });
 
+test.each([
+  ["the old text is put back", "Bala", false, ["Balan", "Bala"]],
+  ["the new text is not sent twice", "Balan", false, ["Balan"]],
+  ["a text that failed meanwhile is sent again", "Balan", true, ["Balan", "Balan"]],
+])("in a cell opened while its save runs, %s", async (_, typed, isFailing, sent) => {
+  const { service, store, edit } = await openPeople("Bala");
+  const { promise, reject } = Promise.withResolvers<void>();
+  service.answer = promise;
+  await edit("Bala");
+  await userEvent.fill(page.getByRole("textbox"), "Balan");
+  await edit("Elsewhere");
+  await edit("Balan");
+  await userEvent.fill(page.getByRole("textbox"), typed);
+  if (isFailing) {
+    reject(new Error("The connection was lost"));
+    await expect.poll(() => store.getState().t_getCellState("B", "name").status).toBe("error");
+  }
+  await edit("Elsewhere");
+  expect(service.saved.map(({ cellData }) => cellData)).toEqual(sent);
+});
+
 interface Listed {
   items: Person[];
   isLoading?: boolean;
@@ -202,6 +224,13 @@ test("deleting takes the ticked records, wherever the list has them now, and non
   // Back in the list, a record that had left it is not ticked again.
   await rerender({ items: toPeople("Zaid Dewi") });
   expect(result.current.selectedItemNames).toEqual(["Zaid"]);
+
+  // With the last ticked record gone there is nothing to delete, and nothing to announce.
+  await rerender({ items: toPeople("Dewi") });
+  const toasts = readToasts();
+  await act(() => result.current.onDeleteSelectedItems(remove)());
+  expect(remove).toHaveBeenCalledOnce();
+  expect(readToasts()).toEqual(toasts);
 });
 
 const everybody = Array.from({ length: 250 }, (_, index) => ({
@@ -257,6 +286,17 @@ test.each([
     expect(rows).toHaveLength(isFailing ? 0 : 251);
   },
 );
+
+test("a list that has grown beyond its total is exported to its end", async () => {
+  const files = catchFiles();
+  const { result, act } = await openActions(everybody.slice(0, 200), {
+    allCount: 200,
+    hasNextPage: true,
+    fetchAllForExport: async () => ({ items: everybody, isComplete: true }),
+  });
+  await act(() => result.current.onExportAllItems());
+  expect((await files[0]?.text())?.split("\r\n")).toHaveLength(251);
+});
 
 test("a list filtered on the device is exported as it is shown", async () => {
   const files = catchFiles();

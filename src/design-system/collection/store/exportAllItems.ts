@@ -11,6 +11,8 @@ interface ExportOfAll<Item> {
   /** How many records the list has loaded, and how many the services hold. */
   loadedCount: number;
   allCount?: number;
+  /** The list goes on, whatever its total said when it was first read. */
+  hasNextPage?: boolean;
   fetchAllForExport?: FetchAllForExport<Item>;
   writeFile(items: readonly Item[]): Promise<void>;
   addToast(toast: ToastItem): void;
@@ -24,6 +26,7 @@ export async function exportAllItems<Item>(request: ExportOfAll<Item>): Promise<
     items,
     loadedCount,
     allCount = 0,
+    hasNextPage,
     fetchAllForExport,
     writeFile,
     addToast,
@@ -34,7 +37,7 @@ export async function exportAllItems<Item>(request: ExportOfAll<Item>): Promise<
   const progressId = createRandomId();
 
   try {
-    if (loadedCount >= allCount) {
+    if (loadedCount >= allCount && !hasNextPage) {
       await writeFile(items);
     } else if (fetchAllForExport) {
       const showProgress: ReportProgress = (loaded, total = allCount) =>
@@ -42,7 +45,7 @@ export async function exportAllItems<Item>(request: ExportOfAll<Item>): Promise<
           toastId: progressId,
           color: "information",
           title: t("FetchingAllItems", { total }),
-          progress: Math.round((loaded / (total || allCount)) * 100),
+          progress: Math.round((loaded / Math.max(total || allCount, loaded, 1)) * 100),
           hideClose: true,
         });
       showProgress(0);

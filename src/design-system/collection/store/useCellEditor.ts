@@ -15,8 +15,11 @@ interface EditedCell extends CellPlace {
 export function useCellEditor({ rowKey, columnId, value }: EditedCell) {
   const { store } = useTableStoreContext();
   const [opened] = useState(() => {
-    const { unsaved } = store.getState().t_getCellState(rowKey, columnId);
-    return { cell: { rowKey, columnId }, value, start: unsaved?.cellData ?? value };
+    const { status, unsaved } = store.getState().t_getCellState(rowKey, columnId);
+    const start = unsaved?.cellData ?? value;
+    // The record lags behind a save that runs or has just ended.
+    const saved = status === "submitting" || status === "success" ? start : value;
+    return { cell: { rowKey, columnId }, saved, start };
   });
   const [cellData, setCellData] = useState(opened.start);
   /** The latest that was typed, and the latest that was sent or given up. */
@@ -47,7 +50,9 @@ export function useCellEditor({ rowKey, columnId, value }: EditedCell) {
     },
     /** Saves, unless the record holds the same already. A value that fails its schema keeps the editor open. */
     submit(next: CellData = latest.current.typed) {
-      if (next === opened.value) cancel();
+      const { status, unsaved } = store.getState().t_getCellState(opened.cell.rowKey, opened.cell.columnId);
+      const hasFailed = status === "error" && unsaved?.cellData === next;
+      if (next === opened.saved && !hasFailed) cancel();
       else
         leaveWith(next, () => void store.getState().t_onCellDataSubmit({ ...opened.cell, cellData: next }));
     },

@@ -26,6 +26,7 @@ interface CollectionActions<Item> {
   fieldLabelKey?: string;
   /** How many records the services hold. */
   allCount?: number;
+  hasNextPage?: boolean;
   fetchAllForExport?: FetchAllForExport<Item>;
   /** What to say of a failure that is no refusal; those speak for themselves. */
   describeFailure?(failure: unknown): string | undefined;
@@ -42,6 +43,7 @@ export function useCollectionActions<Item extends object>({
   enableLocalFiltering = false,
   fieldLabelKey,
   allCount,
+  hasNextPage,
   fetchAllForExport,
   describeFailure,
 }: CollectionActions<Item>) {
@@ -81,6 +83,8 @@ export function useCollectionActions<Item extends object>({
     onNotificationsAdd({ toastId: createRandomId(), color, title, children });
   const field = fieldLabelKey ? t(fieldLabelKey) : "";
   const tryWithSelected = async (action: ItemsAction<Item>, done: string, failed: string) => {
+    // The list may have lost them while a question was open.
+    if (selectedItems.length === 0) return false;
     try {
       await action(selectedItems);
       say("success", done);
@@ -144,6 +148,7 @@ export function useCollectionActions<Item extends object>({
         items: textFilteredItems,
         loadedCount: items.length,
         allCount,
+        hasNextPage,
         fetchAllForExport,
       });
       isExporting.current = false;

@@ -113,6 +113,41 @@ test("rows that rush by show their beginning, the one in work stays whole, and s
   await expect.element(getByText("Note 2002")).toBeVisible();
 });
 
+test.each([
+  [0, ["P2002", "0 of P2002"]],
+  [5, ["P2002", "0 of P2002", "6 of P2002", "7 of P2002"]],
+])(
+  "rows that rush by %s columns to the right show the first in view, and keep their width",
+  async (passed, texts) => {
+    const more = Array.from(
+      { length: 20 },
+      (_, index): ColumnDefinition<Person> => ({
+        id: `more${index}`,
+        header: `More ${index}`,
+        cell: ({ item }) => `${index} of ${item.id}`,
+      }),
+    );
+    const { getByRole, header, choose } = await openTable(makePeople(5000), {
+      columns: [...columns.slice(0, 1), ...more],
+    });
+    await choose("Number", "Pin to left");
+    await choose("More 0", "Pin to left");
+    const list = getByRole("grid").element().parentElement?.parentElement;
+    const left = passed * header("More 1").first().element().getBoundingClientRect().width;
+    const row = (id: string) => getByRole("row", { name: new RegExp(id) });
+    const readCells = (id: string) => [...row(id).element().children];
+    const readWidth = (id: string) =>
+      readCells(id).reduce((sum, cell) => sum + cell.getBoundingClientRect().width, 0);
+    const width = readWidth("P2\\b");
+    holdTimers();
+    list?.scrollTo(left, 50_000);
+    await expect.element(row("P1002")).toBeVisible();
+    list?.scrollTo(left, 100_000);
+    await expect.poll(() => readCells("P2002").flatMap((cell) => cell.textContent || [])).toEqual(texts);
+    expect(readWidth("P2002")).toBeCloseTo(width, 0);
+  },
+);
+
 test("what is typed stays in its cell through scrolls, new records and another order, and goes to its record", async () => {
   const people = makePeople(500);
   const { getByRole, getByText, change, save, header } = await openTable(people);
@@ -203,7 +238,9 @@ test("a header moves and sizes its column, by mouse and by keyboard", async () =
 test("a list that goes on loads while its end is near, and after a failure when it is asked to", async () => {
   const fetchNextPage = vi.fn();
   const pages = { fetchNextPage, hasNextPage: true };
-  const { getByRole, change } = await openTable(makePeople(3), pages);
+  const { getByRole, change } = await openTable(makePeople(3), { ...pages, isFetching: true });
+  expect(fetchNextPage).not.toHaveBeenCalled();
+  await change(pages);
   expect(fetchNextPage).toHaveBeenCalledOnce();
   await change({ ...pages, isFetchingNextPage: true });
   await expect.element(getByRole("progressbar")).toBeVisible();

@@ -61,7 +61,7 @@ export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTab
           // Most rows follow the one above, and rows that look alike are drawn in half the time.
           gap={start - (rows[place - 1]?.end ?? 0)}
           columns={columns}
-          firstColumn={firstColumn}
+          firstColumn={isRushing && held.includes(index) ? 0 : firstColumn}
           lastColumn={isRushing && held.includes(index) ? columns.length : lastColumn}
           measure={virtualizer.measureElement}
           onFocusChange={setFocusedKey}

@@ -38,8 +38,14 @@ export function useColumnsInView(
   const edited = columns.findIndex(({ id }) => id === editedId);
   const drawn = virtualizer.getVirtualItems().map(({ index }) => index);
   if (edited >= 0) drawn.push(edited);
-  const firstColumn = Math.min(...drawn);
-  const lastColumn = isRushing ? firstColumn + 1 : Math.max(...drawn);
+  const firstColumn = isRushing
+    ? findBeginning(columns, widths, virtualizer.scrollOffset ?? 0)
+    : Math.min(...drawn);
+  const lastColumn = Math.max(
+    isRushing ? firstColumn + 1 : Math.max(...drawn),
+    // The filler for the columns behind takes the place after this one, which must not be a pinned column's.
+    columns.findLastIndex(({ side }) => side === "left"),
+  );
 
   const addUp = (isCounted: (index: number) => boolean) =>
     widths.reduce((sum, width, index) => (!columns[index]?.side && isCounted(index) ? sum + width : sum), 0);
@@ -49,4 +55,17 @@ export function useColumnsInView(
     widthBefore: addUp((index) => index < firstColumn),
     widthAfter: addUp((index) => index > lastColumn),
   };
+}
+
+/** The place behind the last column that is scrolled away by more than half, out of the table or under pinned ones. */
+function findBeginning(columns: readonly ShownColumn[], widths: readonly number[], scrolled: number): number {
+  let beginning = 0;
+  let passed = 0;
+  for (const [index, width] of widths.entries()) {
+    if (columns[index]?.side) continue;
+    if (passed + width / 2 >= scrolled) break;
+    passed += width;
+    beginning = index + 1;
+  }
+  return beginning;
 }

@@ -5,6 +5,8 @@ import { useStableCallback } from "../../behaviour/useStableCallback.ts";
 export interface NextPages {
   fetchNextPage?(): unknown;
   hasNextPage?: boolean;
+  /** While the list is read anew, a call for the next page would only join that reading. */
+  isFetching?: boolean;
   isFetchingNextPage?: boolean;
   /** The person says when to try again. */
   isFetchNextPageError?: boolean;
@@ -18,10 +20,11 @@ export function useNextPages(container: HTMLElement | null, pages: NextPages) {
   const {
     fetchNextPage,
     hasNextPage = false,
+    isFetching = false,
     isFetchingNextPage = false,
     isFetchNextPageError = false,
   } = pages;
-  const isReady = hasNextPage && !isFetchingNextPage && !isFetchNextPageError;
+  const isReady = hasNextPage && !isFetching && !isFetchingNextPage && !isFetchNextPageError;
   const readOn = useStableCallback(() => {
     if (!isReady || !container) return;
     const { scrollHeight, scrollTop, clientHeight } = container;
