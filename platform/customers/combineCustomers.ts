@@ -21,7 +21,7 @@ const STEP = 40;
 
 const shelfOfJobs = (store: RecordStore) => store.shelf<CombineJob>("combineJobs");
 
-/** Asked again for the same customers while it runs, it answers the same job. */
+/** Asked again for the same customers while it runs, it answers the same job, with the latest overrides. */
 export function startCombining(desk: CustomerDesk, request: CombineCustomersRequest): { jobId: string } {
   const { store, businessId, now } = desk;
   const ids = listIds(request);
@@ -34,9 +34,10 @@ export function startCombining(desk: CustomerDesk, request: CombineCustomersRequ
     .list(businessId)
     .filter(({ status }) => status === "running")
     .find((job) => listIds(job.request).some((customerId) => ids.includes(customerId)));
-  if (running && isSameRequest(running.request, request)) return { jobId: running.jobId };
-  if (running) throw new Refusal(409, "One of these customers is being combined already");
-  const job: CombineJob = { jobId: randomUUID(), request, status: "running", progress: 0 };
+  if (running && !isSameRequest(running.request, request)) {
+    throw new Refusal(409, "One of these customers is being combined already");
+  }
+  const job: CombineJob = { jobId: randomUUID(), status: "running", progress: 0, ...running, request };
   shelfOfJobs(store).put(businessId, job.jobId, job, now);
   return { jobId: job.jobId };
 }

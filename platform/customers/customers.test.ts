@@ -164,8 +164,9 @@ test("a merge moves everything to the main record, once", async () => {
       params: { path: { businessId } },
       body,
     });
-  const jobId = (await start()).data?.jobId ?? "";
-  // The first answer may have been lost on the way.
+  const mistyped = { ...request, mainCustomerOverrides: { customerName: "Al of them" } };
+  const jobId = (await start(mistyped)).data?.jobId ?? "";
+  // The first answer may have been lost on the way, and the name corrected since.
   expect((await start()).data).toEqual({ jobId });
   expect((await start({ ...request, secondaryCustomerIds: ids.slice(2) })).response.status).toBe(409);
 

@@ -104,9 +104,9 @@ test("an update whose answer is lost is found to be done", async () => {
 
 test("a customer is made once, however many answers get lost", async () => {
   const page = await openProfile(await addCustomer());
-  const create = (customerName: string) =>
-    page.current.actions.setSingleCustomer({ customerId: "create", customerName }, true);
-  const [first, second, edited, third] = [makeName(), makeName(), makeName(), makeName()];
+  const create = (customerName: string, note?: string) =>
+    page.current.actions.setSingleCustomer({ customerId: "create", customerName, note }, true);
+  const [first, second, third] = [makeName(), makeName(), makeName()];
   const lost = { method: "PUT", address: "/customers", trouble: "lose the answer" } as const;
   const { expectTrouble } = watchCalls(lost);
   const made = await create(first);
@@ -115,9 +115,11 @@ test("a customer is made once, however many answers get lost", async () => {
   // This time not even looking again helps, until the person presses the button once more.
   expectTrouble(lost, { method: "POST", address: "/customers", trouble: "stay away" });
   await expect(create(second)).rejects.toBeInstanceOf(OutcomeUnknown);
-  const found = await create(edited);
-  expect(await listByName(edited)).toMatchObject([{ customerId: found.customerId }]);
-  expect(await listByName(second)).toEqual([]);
+  // A refusal in between does not make it forget.
+  expectTrouble({ ...lost, trouble: "refuse" });
+  await expect(create(second, "Late")).rejects.toThrow("Not today");
+  const { customerId } = await create(second, "Late");
+  expect(await listByName(second)).toMatchObject([{ customerId, note: "Late" }]);
 
   // What never arrived may be sent again.
   expectTrouble({ ...lost, trouble: "stay away" });

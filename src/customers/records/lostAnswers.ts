@@ -1,5 +1,6 @@
 // What becomes of a write whose answer never arrived. It may have been done, so nobody sends it again blindly.
 import { ServiceRefusal } from "../../core/services/takeAnswer.ts";
+import { isNotFound } from "./customerCalls.ts";
 
 /** Nothing came back, and reading again could not tell either. Screens say so and offer to look again. */
 export class OutcomeUnknown extends Error {
@@ -37,29 +38,55 @@ interface SingleWrite<Input, Answer> {
   /** `done` is what an earlier try has made after all: it is to be changed, not made again. */
   send: (input: Input, done?: Answer) => Promise<Answer>;
   findDone: (input: Input) => Promise<Answer | undefined>;
-  /** To what the record belongs. Tries for another one have nothing to do with it. */
-  getOwner: (input: Input) => string;
+  /** Whether `input` may be meant as another try of `earlier`. Other writes have nothing to do with it. */
+  isRetry: (input: Input, earlier: Input) => boolean;
+  /** What to tell the person, if `input` must not be laid over what `earlier` has made. The next try makes a new one. */
+  explainConflict?: (input: Input, earlier: Input) => string | undefined;
+}
+
+/** A write whose answer was lost. */
+interface Unsettled<Input, Answer> {
+  input: Input;
+  /** What it has made, once that has been found. */
+  done?: Answer;
 }
 
 /** For records that must not be made twice: after a lost answer, the next try first looks for the last one's. */
-export function createSingleWrite<Input, Answer>({ send, findDone, getOwner }: SingleWrite<Input, Answer>) {
-  const unsettled = new Map<string, Input>();
+export function createSingleWrite<Input, Answer>(write: SingleWrite<Input, Answer>) {
+  const { send, findDone, isRetry, explainConflict } = write;
+  const unsettled = new Set<Unsettled<Input, Answer>>();
 
   return async (input: Input): Promise<Answer> => {
-    const owner = getOwner(input);
-    const earlier = unsettled.get(owner);
-    const done = earlier && (await lookAgain(() => findDone(earlier)));
-    unsettled.delete(owner);
+    for (const earlier of unsettled) {
+      if (!isRetry(input, earlier.input)) continue;
+      earlier.done ??= await lookAgain(() => findDone(earlier.input));
+      if (earlier.done !== undefined) return change(input, earlier);
+      unsettled.delete(earlier);
+    }
     try {
       return await settleWrite(
-        () => send(input, done),
+        () => send(input),
         () => findDone(input),
       );
     } catch (failure) {
-      if (failure instanceof OutcomeUnknown || isAnswerLost(failure)) unsettled.set(owner, input);
+      if (failure instanceof OutcomeUnknown || isAnswerLost(failure)) unsettled.add({ input });
       throw failure;
     }
   };
+
+  /** While the change fails, the record stays in mind, or the next try would make it again. */
+  async function change(input: Input, earlier: Unsettled<Input, Answer>): Promise<Answer> {
+    const conflict = explainConflict?.(input, earlier.input);
+    try {
+      if (conflict) throw new Error(conflict);
+      const changed = await send(input, earlier.done);
+      unsettled.delete(earlier);
+      return changed;
+    } catch (failure) {
+      if (conflict || isNotFound(failure)) unsettled.delete(earlier);
+      throw failure;
+    }
+  }
 }
 
 async function lookAgain<Answer>(read: () => Promise<Answer>): Promise<Answer> {

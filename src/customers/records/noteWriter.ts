@@ -1,6 +1,8 @@
 // Writes notes, each of them once.
 import { replaceEqualDeep } from "@tanstack/react-query";
+import i18next from "i18next";
 import type { CustomerNote } from "../../../contracts/records/Customer.ts";
+import { formatHtmlString } from "../../core/values/htmlTexts.ts";
 import { callGetCustomer } from "./customerCalls.ts";
 import { createSingleWrite, settleWrite } from "./lostAnswers.ts";
 import { callCustomerNote } from "./noteCalls.ts";
@@ -12,20 +14,24 @@ interface NotePlace {
 
 interface NewNote extends NotePlace {
   note: CustomerNote;
+  /** What its pictures were made from. Each try stores them under new addresses. */
+  files: readonly File[];
   /** The customer's notes before this one. */
   known: readonly CustomerNote[];
 }
 
 export const createNoteAdder = () =>
   createSingleWrite<NewNote, CustomerNote>({
-    getOwner: ({ customerId }) => customerId,
-    async send({ note, known: _known, ...place }, made) {
+    isRetry: ({ customerId }, earlier) => customerId === earlier.customerId,
+    explainConflict: (input, earlier) =>
+      onlyAddsTo(input, earlier) ? undefined : i18next.t("NoteSavedAfterAll"),
+    async send({ note, files: _files, known: _known, ...place }, made) {
       if (made) return editNote(place, { ...made, ...note });
       const { note: saved } = await callCustomerNote({ ...place, action: "add", note });
       if (!saved) throw new Error("Failed to add note");
       return saved;
     },
-    findDone: ({ note, known, ...place }) =>
+    findDone: ({ note, files: _files, known, ...place }) =>
       findNote(
         place,
         (stored) =>
@@ -57,6 +63,10 @@ async function findNote(place: NotePlace, fits: (stored: CustomerNote) => boolea
   const { notes = [] } = await callGetCustomer(place);
   return notes.find(fits);
 }
+
+const onlyAddsTo = ({ note, files }: NewNote, earlier: NewNote) =>
+  formatHtmlString(note.text).startsWith(formatHtmlString(earlier.note.text)) &&
+  earlier.files.every((file) => files.includes(file));
 
 const hasContent = (stored: CustomerNote, { text = "", image = [] }: CustomerNote) =>
   (stored.text ?? "") === text && replaceEqualDeep(stored.image ?? [], image) === (stored.image ?? []);

@@ -36,7 +36,7 @@ export function useCustomerNotes({
   const query = describeCustomerQuery(businessId, customerId);
   const { data: customer, isLoading } = useQuery(query);
   const notes = customer?.notes ?? NONE;
-  const [addNote] = useState(createNoteAdder);
+  const [addNote, setNoteAdder] = useState(createNoteAdder);
 
   function requirePlace(doing: string) {
     if (!businessId || !customerId) throw new Error(`Missing required parameters for ${doing} note`);
@@ -65,7 +65,8 @@ export function useCustomerNotes({
     async mutationFn(edited: EditedNote) {
       const place = requirePlace("adding");
       const { note, failedImages } = await storeImages(place.businessId, edited);
-      return { saved: await addNote({ ...place, note, known: notes }), failedImages };
+      const { images: files = [] } = edited;
+      return { saved: await addNote({ ...place, note, files, known: notes }), failedImages };
     },
     onSuccess({ saved, failedImages }) {
       putNote(saved);
@@ -97,6 +98,8 @@ export function useCustomerNotes({
     notes,
     isLoading,
     addNote: (edited: EditedNote) => addition.mutate(edited),
+    /** The next new note is no further try of the last one. */
+    discardNewNote: () => setNoteAdder(() => createNoteAdder()),
     isAddingNote: addition.isPending,
     updateNote: (edited: EditedNote) => update.mutate(edited),
     isUpdatingNote: update.isPending,

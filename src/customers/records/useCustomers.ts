@@ -5,7 +5,8 @@ import type { Customer, RecentCustomer } from "../../../contracts/records/Custom
 import { logger } from "../../core/logging/logger.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
-import { createCustomerWriter } from "./createCustomerOnce.ts";
+import { createRandomId } from "../../core/values/createRandomId.ts";
+import { createCustomerOnce } from "./createCustomerOnce.ts";
 import type { CustomerChanges } from "./customerChanges.ts";
 import { changeListedCustomer, dropListedCustomers, refreshCustomerTables } from "./customerLists.ts";
 import { describeCustomerQuery } from "./customerQuery.ts";
@@ -26,7 +27,7 @@ export function useCustomers() {
   const { shouldHideContacts } = useShouldHideCustomerContacts();
   const recent = useRecentCustomers();
   const deleteCustomer = useCustomerDeletion(businessId);
-  const [createCustomer] = useState(createCustomerWriter);
+  const [draftId, setDraftId] = useState(() => createRandomId());
 
   /** Rejects with the reason. A customer who is there already is given with the edited fields alone. */
   async function setSingleCustomer(
@@ -37,11 +38,13 @@ export function useCustomers() {
     if (!businessId || !customerId) throw new Error("Missing businessId or customerId");
     const writer = { businessId, branchId, hidesContacts: shouldHideContacts };
     const saved = create
-      ? await createCustomer({ writer, customer, sentAt: nowInSeconds() })
+      ? await createCustomerOnce(queryClient, { writer, customer, draftId, sentAt: nowInSeconds() })
+          // Also after a failure: the customer may have been made all the same.
+          .finally(() => void refreshCustomerTables(queryClient, businessId))
       : await saveCustomerChanges(writer, customerId, changes);
     queryClient.setQueryData(describeCustomerQuery(businessId, saved.customerId).queryKey, saved);
-    if (create) void refreshCustomerTables(queryClient, businessId);
-    else changeListedCustomer(queryClient, businessId, saved.customerId, (row) => ({ ...row, ...saved }));
+    if (!create)
+      changeListedCustomer(queryClient, businessId, saved.customerId, (row) => ({ ...row, ...saved }));
     recent.addToRecentCustomers(saved);
     return saved;
   }
@@ -62,6 +65,8 @@ export function useCustomers() {
 
   return {
     setSingleCustomer,
+    /** The next new customer is no correction of the last one. */
+    discardNewCustomer: () => setDraftId(createRandomId()),
     /** Brings a customer who was changed elsewhere to the top of the recent ones, without a call. */
     updateLocalCustomer: (customer: Partial<Customer> & Pick<Customer, "customerId">) =>
       recent.addToRecentCustomers({ ...recent.findInRecentCustomers(customer.customerId), ...customer }),

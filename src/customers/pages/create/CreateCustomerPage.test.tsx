@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { FULL_PERMISSIONS } from "../../../core/permissions/EvaluatedPermission.ts";
-import { clearDevice, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { callListCustomers } from "../../records/customerCalls.ts";
 import { addCustomer, makeName, watchCalls } from "../../records/customerTestTools.ts";
 import { drawInSalon } from "../../widgets/form/widgetTestTools.tsx";
 import { CreateCustomerPage } from "./CreateCustomerPage.tsx";
@@ -49,6 +50,34 @@ test("a phone's page saves a customer, says why it could not, and opens the prof
     customer: { customerId: "create", customerPhoneNo, addresses: [{ address: { city: "Ipoh" } }] },
   });
 });
+
+test.each(["after Cancel", "over the form"])(
+  "a customer whose answer was lost does not become the one typed %s",
+  async (how) => {
+    const family = makeName();
+    const { getByLabelText, getByRole, getByText, visits } = await drawInSalon(<CreateCustomerPage />);
+    const press = (name: string) => getByRole("button", { name }).click();
+    await getByLabelText("Name").fill(`${family} Ann`);
+    watchCalls(
+      { method: "PUT", address: "/customers", trouble: "lose the answer" },
+      { method: "POST", address: "/customers", trouble: "stay away" },
+    );
+    await press("Save");
+    await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
+    if (how === "after Cancel") await press("Cancel");
+    await getByLabelText("Name").fill(`${family} Bob`);
+    await press("Save");
+    if (how === "over the form") {
+      // It might as well be a corrected name, so only the person can tell.
+      await expect.element(getByText(/Ann was saved after all/)).toBeVisible();
+      await press("Save");
+    }
+    await expect.poll(() => visits).toHaveLength(1);
+    const filters = [{ key: "customerName", operator: ":" as const, value: family }];
+    const { result } = await callListCustomers({ businessId: SALON, filters });
+    expect(result.map(({ customerName }) => customerName)).toEqual([`${family} Ann`, `${family} Bob`]);
+  },
+);
 
 test("who may only look at customers finds no form", async () => {
   const permissions = { ...FULL_PERMISSIONS, customers: 1 } as const;

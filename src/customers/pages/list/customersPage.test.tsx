@@ -2,7 +2,8 @@ import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
-import { clearDevice, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { callDeleteCustomer } from "../../records/customerCalls.ts";
 import { addCustomer, makeName, readCustomer, watchCalls } from "../../records/customerTestTools.ts";
 import { drawInSalon } from "../../widgets/form/widgetTestTools.tsx";
 import { CustomersPage } from "./CustomersPage.tsx";
@@ -92,6 +93,27 @@ test("a merge says why it is refused, begins once, and lets go of who cannot fol
   });
   expect(others).toEqual([first, first]);
   expect(new Set(listJobs()).size).toBe(1);
+});
+
+test("a merge whose outcome is unknown has not failed, and does not stand in for the next one", async () => {
+  const { customers, tickOf, choose, getByRole, getByText, appStore } = await listOnly(4);
+  const dialog = getByRole("dialog");
+  async function combine(...toggled: number[]) {
+    for (const place of toggled) await tickOf(place).click();
+    await choose("Combine Records");
+    await dialog.getByRole("radio").first().click();
+    await dialog.getByRole("button", { name: "Combine Records" }).click();
+  }
+  const away = { method: "POST", address: combineAddress, trouble: "stay away" } as const;
+  watchCalls(away, away, { ...away, trouble: "refuse" });
+  await combine(3, 4);
+  await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
+  expect(appStore.getState().globalToasts).toEqual([]);
+  await dialog.getByRole("button", { name: "Cancel" }).click();
+
+  await callDeleteCustomer({ businessId: SALON, customerId: String(customers[1]?.customerId) });
+  await combine(1, 2, 3, 4);
+  await expect.element(dialog.getByText("Not today")).toBeVisible();
 });
 
 test("who may not see contacts finds them masked everywhere, and sends none", async () => {

@@ -15,7 +15,7 @@ interface Started {
 /** Begins a merge once, however often an answer is lost. */
 export const createMergeStarter = () =>
   createSingleWrite<Merge, Started>({
-    getOwner: ({ businessId }) => businessId,
+    isRetry: (merge, earlier) => identify(merge) === identify(earlier),
     async send(merge, done) {
       if (done) return done;
       const begin = () => callCombineCustomers(merge);
@@ -24,6 +24,9 @@ export const createMergeStarter = () =>
     },
     findDone: async (merge) => ((await isCombined(merge)) ? {} : undefined),
   });
+
+const identify = ({ businessId, mainCustomerId, secondaryCustomerIds }: Merge) =>
+  [businessId, mainCustomerId, ...secondaryCustomerIds.toSorted()].join();
 
 /** Then only the main customer is left. */
 async function isCombined({ businessId, secondaryCustomerIds }: Merge): Promise<boolean> {

@@ -9,6 +9,7 @@ import { useStableCallback } from "../../../design-system/behaviour/useStableCal
 import { useGlobalToasts } from "../../../shell/frame/useGlobalToasts.ts";
 import { callGetCombineJobStatus } from "../../records/combineCalls.ts";
 import { dropListedCustomers } from "../../records/customerLists.ts";
+import { OutcomeUnknown } from "../../records/lostAnswers.ts";
 import { useRecentCustomerChanges } from "../../records/useRecentCustomers.ts";
 import { createMergeStarter } from "./startCombining.ts";
 
@@ -39,7 +40,10 @@ export function useCombineCustomers() {
       if (jobId) setJob({ jobId, request });
       else complete(request);
     },
-    onError: () => tellFailure(),
+    onError(failure) {
+      // The dialog says when nobody knows whether it has begun.
+      if (!(failure instanceof OutcomeUnknown)) tellFailure();
+    },
   });
 
   const status = useQuery({

@@ -72,6 +72,17 @@ test("a sum counts from what the customer has at that moment", async () => {
   await expect(payBack()).rejects.toBeInstanceOf(OutcomeUnknown);
 });
 
+test("a read that began before a write does not bring the old balance back", async () => {
+  const { page, queryKey, read } = await openStoredValue();
+  const old = await read();
+  const late = Promise.withResolvers<typeof old>();
+  const reading = page.queryClient.prefetchQuery({ queryKey, queryFn: () => late.promise, staleTime: 0 });
+  await page.current.credits.updateBalance(-50);
+  late.resolve(old);
+  await reading;
+  expect(page.queryClient.getQueryData(queryKey)).toMatchObject({ balance: -50 });
+});
+
 test("a grant that stops halfway goes on with the rest, and gives nothing twice", async () => {
   const { page, read } = await openStoredValue();
   const facials: CataloguePackage = { packageId: "p1", items: [{ type: "Service", id: "s1", count: 5 }] };

@@ -47,9 +47,13 @@ export function useRedeemableWrite<Input, Result>(
       if (!businessId || !customerId) throw new Error(`Missing required parameters for ${doing}`);
       return write({ businessId, customerId }, input);
     },
-    onSuccess(result, input) {
+    async onSuccess(result, input) {
+      // An answer that is under way would put the old values back, so it is asked for anew.
+      const wasReading = queryClient.isFetching({ queryKey }) > 0;
+      await queryClient.cancelQueries({ queryKey });
       const apply = (customer: Customer) => change(customer, result, input);
       queryClient.setQueryData(queryKey, (cached) => cached && apply(cached));
+      if (wasReading && isTold) void queryClient.invalidateQueries({ queryKey });
       changeListedCustomer(queryClient, businessId ?? "", customerId ?? "", apply);
       const { idPrefix, i18nTitle, i18nField, i18nText, getId } = toast;
       const field = t(i18nField);

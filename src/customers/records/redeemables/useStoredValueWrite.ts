@@ -37,8 +37,11 @@ export function useStoredValueWrite(owner: RedeemablesOwner, field: StoredValueF
     doing: `updating ${name}`,
     async write(place, next) {
       const read = () => callGetCustomer(place);
-      const before = typeof next === "number" ? undefined : ((await read())[field] ?? 0);
+      const latest = typeof next === "number" ? undefined : await read();
+      const before = latest && (latest[field] ?? 0);
       const value = typeof next === "number" ? next : next(before ?? 0);
+      // As when an earlier try has arrived after all.
+      if (latest && value === before) return latest;
       const { customerId } = place;
       const { customer } = await settleWrite(
         () => setCustomerRedeemableCredit({ ...place, action, customer: { customerId, [field]: value } }),

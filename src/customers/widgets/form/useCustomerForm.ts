@@ -22,7 +22,7 @@ export function useCustomerForm({ onCustomerCreated }: { onCustomerCreated: (sav
   });
   const { business, currUser } = useAppContext();
   const { attributes } = useActiveCustomerAttributes();
-  const { setSingleCustomer } = useCustomers();
+  const { setSingleCustomer, discardNewCustomer } = useCustomers();
   const phoneNo = useWatch({ control: formMethods.control, name: "customerPhoneNo" });
 
   /** The customer is saved already, and keeps what was filled in whether this works or not. */
@@ -53,7 +53,10 @@ export function useCustomerForm({ onCustomerCreated }: { onCustomerCreated: (sav
     formMethods,
     /** It does not keep anybody from saving: families share telephones. */
     phoneNoOwner: useCustomerPhoneCheck(phoneNo),
-    onCancel: () => formMethods.reset(CUSTOMER_FORM_DEFAULTS),
+    onCancel() {
+      discardNewCustomer();
+      formMethods.reset(CUSTOMER_FORM_DEFAULTS);
+    },
     ...save,
   };
 }

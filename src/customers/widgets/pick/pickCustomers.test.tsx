@@ -84,6 +84,34 @@ test("a new customer whose answer is lost is made once, and nothing that was typ
   expect(await callFindCustomersByPhoneNo({ businessId: SALON, customerPhoneNo })).toHaveLength(1);
 });
 
+test("a dialog that is opened anew after a lost answer makes a relative, but not the same customer again", async () => {
+  const customerPhoneNo = makePhoneNo();
+  const [ann, bob] = [makeName(), makeName()];
+  const { getByLabelText, getByRole, getByText, create, onCustomerCreated } = await openCreate();
+  const { sent, expectTrouble } = watchCalls();
+  async function type(name: string) {
+    await getByLabelText("Name").fill(name);
+    await getByRole("textbox", { name: "Phone Number" }).fill(customerPhoneNo.slice(3));
+  }
+  await type(ann);
+  await expect.poll(() => sent.some(({ address }) => address.includes("/customersByPhoneNo"))).toBe(true);
+  expectTrouble(
+    { method: "PUT", address: "/customers", trouble: "lose the answer" },
+    { method: "POST", address: "/customersByPhoneNo", trouble: "stay away" },
+  );
+  await create.click();
+  await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
+  await userEvent.keyboard("{Escape}");
+  for (const name of [bob, ann]) {
+    await getByText("Next customer").click();
+    await type(name);
+    await create.click();
+    await expect.poll(() => onCustomerCreated.mock.lastCall?.[0].customerName).toBe(name);
+  }
+  const found = await callFindCustomersByPhoneNo({ businessId: SALON, customerPhoneNo });
+  expect(found.map(({ customerName }) => customerName).toSorted()).toEqual([ann, bob].toSorted());
+});
+
 test("a search that fails says so in place of “nobody”, and the keyboard leads from its box to a customer", async () => {
   const onCustomerSelected = vi.fn();
   const setOpen = vi.fn();

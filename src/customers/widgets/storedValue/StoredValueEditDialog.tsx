@@ -24,8 +24,6 @@ export interface StoredValueEditDialogProps {
   currency?: string;
   /** Gets the new number, or how it follows from the one that the customer has then. Rejects with the reason. */
   onSubmit: (next: NewStoredValue) => Promise<unknown>;
-  /** Reads the number again. */
-  readValue: () => Promise<number>;
   /** Below the fields. */
   footerSlot?: ReactNode;
 }
@@ -35,7 +33,7 @@ export const StoredValueEditDialog = (props: StoredValueEditDialogProps) =>
   props.isOpen && <OpenDialog {...props} />;
 
 function OpenDialog(props: StoredValueEditDialogProps) {
-  const { field, setOpen, currentValue, currency, onSubmit, readValue, footerSlot } = props;
+  const { field, setOpen, currentValue, currency, onSubmit, footerSlot } = props;
   const { t } = useTranslation();
   const texts = STORED_VALUE_TEXTS[field];
   const [entries, setEntries] = useState(NO_ENTRIES);
@@ -50,13 +48,6 @@ function OpenDialog(props: StoredValueEditDialogProps) {
     setEntries({ ...entries, ...changes });
   }
 
-  /** An amount must not be added twice, so an unsettled one goes out again only if it surely was not added. */
-  async function isAdded({ before, after }: UnsettledSum) {
-    const value = await readValue();
-    if (value !== after && value !== before) throw new Error(t("SumCannotBeChecked"));
-    return value === after;
-  }
-
   async function save() {
     const next = getNewStoredValue(entries);
     if (isSaving) return;
@@ -64,16 +55,19 @@ function OpenDialog(props: StoredValueEditDialogProps) {
     setSaving(true);
     setFailure(undefined);
     let sum: UnsettledSum | undefined;
+    const earlier = unsettled.current;
     const write =
       typeof next === "number"
         ? next
         : (before: number) => {
+            // An amount must not be added twice, so an unsettled one goes out again only if it surely was not added.
+            if (before === earlier?.after) return before;
+            if (earlier && before !== earlier.before) throw new Error(t("SumCannotBeChecked"));
             sum = { before, after: next(before) };
             return sum.after;
           };
     try {
-      const earlier = entries.mode === "math" ? unsettled.current : undefined;
-      if (earlier === undefined || !(await isAdded(earlier))) await onSubmit(write);
+      await onSubmit(write);
       setOpen(false);
     } catch (reason) {
       logger.error("Error updating value:", reason);

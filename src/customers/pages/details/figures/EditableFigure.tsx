@@ -2,7 +2,6 @@ import { type ReactNode, useState } from "react";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { LabelledValue } from "../../../../design-system/display/values/LabelledValue.tsx";
 import type { LabelledValueProps } from "../../../../design-system/display/values/LabelledValueProps.ts";
-import { callGetCustomer } from "../../../records/customerCalls.ts";
 import type { NewStoredValue } from "../../../records/redeemables/useStoredValueWrite.ts";
 import type { StoredValueField } from "../../../widgets/storedValue/STORED_VALUE_TEXTS.ts";
 import { StoredValueEditDialog } from "../../../widgets/storedValue/StoredValueEditDialog.tsx";
@@ -23,7 +22,6 @@ export function EditableFigure({ field, onSubmit, footerSlot, isNeverRow, ...fig
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const [isOpen, setOpen] = useState(false);
   const largeVariant = canEdit ? "emphasis-editable" : "emphasis";
-  const place = { businessId: business?.businessId ?? "", customerId: customer?.customerId ?? "" };
 
   async function submit(next: NewStoredValue) {
     try {
@@ -49,7 +47,6 @@ export function EditableFigure({ field, onSubmit, footerSlot, isNeverRow, ...fig
         currentValue={customer?.[field] ?? 0}
         currency={business?.currency}
         onSubmit={submit}
-        readValue={async () => (await callGetCustomer(place))[field] ?? 0}
         footerSlot={footerSlot}
       />
     </>

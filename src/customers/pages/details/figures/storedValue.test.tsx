@@ -36,7 +36,8 @@ function loseSight() {
     }
     return answer;
   });
-  const { expectTrouble } = watchCalls({ ...CREDIT_CALL, trouble: "lose the answer" });
+  const { sent, expectTrouble } = watchCalls({ ...CREDIT_CALL, trouble: "lose the answer" });
+  return sent;
 }
 
 async function openBalance() {
@@ -84,13 +85,15 @@ test("a sum counts from the balance of that moment, and no lost answer adds it t
   await field.fill("20");
   // A sale on credit, while the editor is open.
   await setBalance(customerId, -80);
-  loseSight();
+  const sent = loseSight();
   await save.click();
   await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
   for (const name of ["Edit", "Calculate"]) await getByRole("button", { name, exact: true }).click();
   await saved();
   expect(await readBalance()).toBe(-100);
+  expect(sent.filter(({ address }) => address.includes(CREDIT_CALL.address))).toHaveLength(1);
   await expect.element(getByText("RM -100.00")).toBeVisible();
+  await expect.element(getByText(/^Balance.* updated/)).toBeVisible();
 });
 
 test("a sum that may have been added waits for a person when a sale hides it, and an exact value still goes out", async () => {

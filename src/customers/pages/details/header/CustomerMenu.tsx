@@ -29,14 +29,14 @@ export function CustomerMenu() {
         { id: "reload", i18nLabel: "Refresh", iconName: "reload", onClick: () => void refetch() },
         {
           id: "edit",
-          label: isLargeScreen ? t("EditFieldd", { field: t("customer") }) : t("Customer"),
+          label: isSmallScreen ? t("Customer") : t("EditFieldd", { field: t("customer") }),
           iconName: "edit",
           disabled: !canEdit || isMissing,
           onClick: () => onActiveModalUpdated(CUSTOMER_DETAILS_MODAL.CUSTOMER),
         },
         {
           id: "editAddress",
-          label: isLargeScreen ? t("EditFieldd", { field: t("address") }) : t("Address"),
+          label: isSmallScreen ? t("Address") : t("EditFieldd", { field: t("address") }),
           iconName: "address",
           disabled: !canEdit || isMissing,
           onClick: () => onActiveModalUpdated(CUSTOMER_DETAILS_MODAL.ADDRESS),

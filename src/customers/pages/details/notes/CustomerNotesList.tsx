@@ -49,6 +49,8 @@ export function CustomerNotesList() {
   const found = filterNotesByText(notes, search);
   // What is being written stays, whatever is searched for.
   const shown = notes.filter((note) => found.includes(note) || isEdited(note));
+  // The edited one may have been deleted at another desk.
+  const isAnyEdited = notes.some(isEdited);
   return (
     <>
       <SearchBox
@@ -66,7 +68,7 @@ export function CustomerNotesList() {
             note={note}
             isEditing={isEdited(note)}
             isProcessing={isUpdatingNote || isDeletingNote}
-            canEdit={editedAt === undefined || isEdited(note)}
+            canEdit={!isAnyEdited || isEdited(note)}
             onStartEditing={edit}
             onCancelEditing={() => edit(undefined)}
             onUpdateNote={(edited, images) => {

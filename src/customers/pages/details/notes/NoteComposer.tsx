@@ -35,7 +35,7 @@ export function NoteComposer() {
     setSavedNote(saved);
     setFiles(failedImages);
   }
-  const { notes, addNote, isAddingNote, updateNote, isUpdatingNote } = useCustomerNotes({
+  const { notes, addNote, discardNewNote, isAddingNote, updateNote, isUpdatingNote } = useCustomerNotes({
     businessId: business?.businessId,
     customerId: customer?.customerId,
     onSuccessAdd: finish,
@@ -43,6 +43,10 @@ export function NoteComposer() {
     onError: setFailure,
   });
 
+  function cancel() {
+    discardNewNote();
+    begin(null);
+  }
   function save() {
     setFailure(undefined);
     const written = text ?? "";
@@ -72,7 +76,7 @@ export function NoteComposer() {
       <FailureBanner failure={failure} />
       {isDrawn && (
         <div ref={bar} className={clsx(styles.bar, isLeaving && styles.leaving)} inert={isLeaving}>
-          <Button $size="small" onPress={() => begin(null)}>
+          <Button $size="small" onPress={cancel}>
             {t("Cancel")}
           </Button>
           <SolidButton $size="small" $color="brand" $isLoading={isSaving} onPress={save}>

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import { clearDevice, signIn } from "../../../../core/session/sessionTestTools.tsx";
+import { clearDevice, SALON, signIn } from "../../../../core/session/sessionTestTools.tsx";
 import { addCustomer, readCustomer, watchCalls } from "../../../records/customerTestTools.ts";
+import { callCustomerNote } from "../../../records/noteCalls.ts";
 import { openProfile } from "../detailsTestTools.tsx";
 
 beforeEach(async () => {
@@ -17,6 +18,7 @@ async function openNotes() {
   const notes = getByRole("article");
   return {
     ...screen,
+    customerId,
     notes,
     composer: getByRole("textbox", { name: "Add notes here" }).first(),
     press: (name: string) => getByRole("button", { name, exact: true }).first().click(),
@@ -52,6 +54,48 @@ test("pictures that failed stay with the composer, and go to the same note with 
   await notes.getByRole("button", { name: "Image 1" }).click();
   await getByRole("dialog").getByRole("button", { name: "Close" }).click();
   await expect.element(getByRole("dialog")).not.toBeInTheDocument();
+});
+
+test.each(["after Cancel", "over it"])(
+  "a note whose answer was lost is not replaced by one written %s",
+  async (how) => {
+    const { composer, press, getByText, notes, readNotes } = await openNotes();
+    await composer.click();
+    await userEvent.keyboard("First");
+    watchCalls(
+      { method: "POST", address: "/note", trouble: "lose the answer" },
+      { method: "GET", address: "/customers/", trouble: "stay away" },
+    );
+    await press("Save");
+    await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
+    await expect.element(notes.getByText("First")).toBeVisible();
+    if (how === "after Cancel") await press("Cancel");
+    await composer.click();
+    await userEvent.keyboard("{ControlOrMeta>}a{/ControlOrMeta}Second");
+    await press("Save");
+    if (how === "over it") {
+      await expect.element(getByText(/was saved after all/)).toBeVisible();
+      await press("Save");
+    }
+    await expect.element(notes.getByText("Second")).toBeVisible();
+    expect((await readNotes()).map(({ text }) => text)).toEqual(["<p>Second</p>", "<p>First</p>"]);
+  },
+);
+
+test("the other notes can be edited again when the edited one is deleted elsewhere", async () => {
+  const { customerId, composer, press, getByRole, notes, readNotes } = await openNotes();
+  for (const text of ["First", "Second"]) {
+    await composer.click();
+    await userEvent.keyboard(text);
+    await press("Save");
+    await expect.element(notes.getByText(text)).toBeVisible();
+  }
+  await press("Edit Note");
+  const [note = {}] = await readNotes();
+  await callCustomerNote({ businessId: SALON, customerId, action: "delete", note });
+  await press("More");
+  await getByRole("menuitem", { name: "Refresh" }).click();
+  await expect.element(notes.getByRole("button", { name: "Edit Note" })).toBeVisible();
 });
 
 test("one note at a time is edited, and what the service refuses says so where it was tried", async () => {
