@@ -1,7 +1,8 @@
 // A test with a fresh page of the built dashboard and a local platform of its own.
 import { randomUUID } from "node:crypto";
 import { copyFileSync, rmSync } from "node:fs";
-import { chromium, type LaunchOptions } from "playwright";
+import { setTimeout } from "node:timers/promises";
+import { chromium, type LaunchOptions, type Page } from "playwright";
 import { expect as expectSoon } from "playwright/test";
 import { inject, test } from "vitest";
 import type { PlatformOptions } from "../platform/createPlatform.ts";
@@ -35,6 +36,12 @@ export const journey = test
   .extend("visit", {} as Visit)
   .extend("page", async ({ browser, dashboard, visit }, { onCleanup }) => {
     const page = await openDashboard(browser, dashboard.address, visit);
-    onCleanup(() => page.context().close());
+    onCleanup(() => leave(page));
     return page;
   });
+
+/** Chromium may never finish closing a tab that is just reloading. That one goes with the browser. */
+export async function leave(page: Page): Promise<void> {
+  const closed = page.context().close();
+  await Promise.race([closed, setTimeout(10_000, undefined, { ref: false })]);
+}

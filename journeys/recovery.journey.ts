@@ -21,8 +21,10 @@ journey.for(["**/assets/{UnbuiltPage,SignIn}*.js", "**/assets/start-*.css"])(
     const tiles = page.getByRole("main").locator("button, a");
     await expect(tiles).toHaveText([/^Hard Refresh/, /^Clear Cache/, /^Get Help/, /^Contact Us/]);
 
-    const newTab = await openSignIn(await page.context().newPage());
-    await expect.poll(() => newTab.count).toBeGreaterThan(1);
+    const newTab = await page.context().newPage();
+    const newLoads = await openSignIn(newTab);
+    await expect(newTab.getByRole("heading", { name: "Apologies" })).toBeVisible();
+    expect(newLoads.count).toBe(4);
   },
 );
 

@@ -2,7 +2,7 @@ import type { Page } from "playwright";
 import { describe } from "vitest";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { openDashboard } from "../tools/browser/openDashboard.ts";
-import { expect, journey } from "./journey.ts";
+import { expect, journey, leave } from "./journey.ts";
 import { serveNextVersion } from "./serveNextVersion.ts";
 
 const listKeptFiles = (page: Page) =>
@@ -57,7 +57,7 @@ journey(
       await expect(page.getByRole("heading")).toBeVisible();
       await expect(page.getByText("You are offline")).toBeVisible();
     } finally {
-      await page.context().close();
+      await leave(page);
       server.close();
     }
   },
