@@ -1,5 +1,5 @@
 // What a caller may do, read from the member record behind the token.
-import { MEMBER_ACCESS_LEVEL } from "../../contracts/members.ts";
+import { INTERNAL_ROLE, MEMBER_ACCESS_LEVEL } from "../../contracts/members.ts";
 import { type LevelledKey, PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
 import type { Caller } from "../Caller.ts";
@@ -54,4 +54,5 @@ export function isAdmin(member: Member, branchId?: string): boolean {
   return member.branches?.find((branch) => branch.branchId === branchId)?.accessLevel === admin;
 }
 
-export const isMakersStaff = (member: Member) => member._internalRole !== undefined;
+export const isMakersStaff = ({ _internalRole }: Member) =>
+  Object.values(INTERNAL_ROLE).some((role) => role === _internalRole);

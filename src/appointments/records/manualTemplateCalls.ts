@@ -2,7 +2,7 @@ import type { ListRequest } from "../../../contracts/lists.ts";
 import type { ManualTemplate } from "../../../contracts/records/ManualTemplate.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
 import { businessApi } from "../../core/services/serviceClients.ts";
-import { takeAnswer } from "../../core/services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 
 interface Place {
   businessId: string;
@@ -27,7 +27,7 @@ export const callUpsertManualTemplate = async ({
   manualTemplate,
   ...path
 }: Place & { manualTemplate: ManualTemplate }): Promise<ManualTemplate> =>
-  takeAnswer(
+  takeBody(
     businessApi.PUT("/b/{businessId}/branches/{branchId}/manualTemplate", {
       params: { path },
       body: manualTemplate,

@@ -3,11 +3,11 @@ import type { Service } from "../../../contracts/records/Service.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
 import { readAllPages } from "../../core/services/readAllPages.ts";
 import { catalogueApi } from "../../core/services/serviceClients.ts";
-import { takeAnswer } from "../../core/services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 
 export const callListAllServices = ({ businessId }: { businessId: string }): Promise<Service[]> =>
   readAllPages<Service, ListKey>(async (lastEvaluatedKey) =>
-    takeAnswer(
+    takeBody(
       catalogueApi.POST("/business/{businessId}/services", {
         params: { path: { businessId } },
         body: { businessId, pagination: { lastEvaluatedKey } },
@@ -26,7 +26,7 @@ export const callSetService = async ({
   serviceId?: string;
   service: Service;
 }): Promise<Service> =>
-  takeAnswer(
+  takeBody(
     catalogueApi.PUT("/business/{businessId}/services/{serviceId}", {
       params: { path: { businessId, serviceId: serviceId || "create" } },
       body: service,

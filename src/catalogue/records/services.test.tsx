@@ -102,6 +102,20 @@ test("a service that could not be deleted or saved stays as it was", async () =>
   await expect.poll(() => has(kept)).toBe(false);
 });
 
+test("a save that is answered with nothing fails, and the list shows what has become of it", async () => {
+  const service = await addService();
+  const { page } = await openCatalogue();
+  const { serviceId } = service;
+  const changed = await callSetService({
+    businessId: SALON,
+    serviceId,
+    service: { ...service, name: "Changed" },
+  });
+  answerInstead(serviceId, async () => new Response(null, { status: 204 }));
+  await expect(page.current.updateService(changed)).rejects.toMatchObject({ name: "MissingAnswer" });
+  await expect.poll(() => page.current.getServiceById(serviceId)?.name).toBe("Changed");
+});
+
 test("without a network a change fails at once, and without a business before any call", async () => {
   const { page } = await openCatalogue();
   answerInstead("/services/", () => Promise.reject(new TypeError("Failed to fetch")));

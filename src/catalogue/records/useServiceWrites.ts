@@ -1,7 +1,7 @@
 // Writes services and keeps the cached list in step, so that no screen has to think of it.
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import type { Service } from "../../../contracts/records/Service.ts";
-import { changeCachedList, deleteListed } from "../../core/cache/cachedLists.ts";
+import { changeCachedList, deleteListed, rereadIfUnanswered } from "../../core/cache/cachedLists.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { callDeleteService, callSetService } from "./serviceCalls.ts";
@@ -20,7 +20,10 @@ export function useUpdateService(businessId: string | undefined) {
           ? services.map((service) => (service.serviceId === serviceId ? saved : service))
           : [saved, ...services],
       ),
-    onError: (failure) => logger.error("Failed to update service", failure),
+    onError(failure) {
+      logger.error("Failed to update service", failure);
+      rereadIfUnanswered(queryClient, QUERY_KEYS.services.list(businessId), failure);
+    },
   });
 }
 

@@ -4,7 +4,7 @@ import type {
 } from "../../../contracts/records/CustomAttributeDefinition.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
 import { promotionsApi } from "../../core/services/serviceClients.ts";
-import { takeAnswer } from "../../core/services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 
 export const callGetCustomerAttributeConfig = async (businessId: string): Promise<CustomerAttributeConfig> =>
   takeAnswer(
@@ -19,7 +19,7 @@ export const callPutCustomerAttributeConfig = async (
   businessId: string,
   customerAttributesConfig: CustomAttributeDefinition[],
 ): Promise<CustomerAttributeConfig> =>
-  takeAnswer(
+  takeBody(
     promotionsApi.PUT("/business/{businessId}/customer-attribute-config", {
       params: { path: { businessId } },
       body: { customerAttributesConfig },

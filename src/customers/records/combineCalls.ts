@@ -1,14 +1,14 @@
 import type { CombineCustomersRequest, CombineJobStatus } from "../../../contracts/services/CustomerCalls.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
 import { businessApi } from "../../core/services/serviceClients.ts";
-import { takeAnswer } from "../../core/services/takeAnswer.ts";
+import { takeBody } from "../../core/services/takeAnswer.ts";
 
 /** Begins the merge. The same request answers the same job as long as that one runs. */
 export const callCombineCustomers = async ({
   businessId,
   ...request
 }: CombineCustomersRequest & { businessId: string }): Promise<{ jobId: string }> =>
-  takeAnswer(
+  takeBody(
     businessApi.POST("/business/{businessId}/customers/combine", {
       params: { path: { businessId } },
       body: request,
@@ -23,7 +23,7 @@ export const callGetCombineJobStatus = async ({
   businessId: string;
   jobId: string;
 }): Promise<CombineJobStatus> =>
-  takeAnswer(
+  takeBody(
     businessApi.GET("/business/{businessId}/customers/combine/{jobId}", {
       params: { path: { businessId, jobId } },
       headers: await getAuthHeaders(),

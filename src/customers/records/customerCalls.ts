@@ -7,7 +7,7 @@ import type {
 } from "../../../contracts/services/CatalogueService.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
 import { businessApi, catalogueApi } from "../../core/services/serviceClients.ts";
-import { ServiceRefusal, takeAnswer } from "../../core/services/takeAnswer.ts";
+import { ServiceRefusal, takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 import { normalizeCustomerRedeemables } from "./redeemables/normalizeCustomerRedeemables.ts";
 
 export async function callListCustomers({
@@ -19,7 +19,7 @@ export async function callListCustomers({
   filters?: ListFilter[];
   pagination?: ListPagination;
 }): Promise<ListAnswer<Customer>> {
-  const answer = await takeAnswer(
+  const answer = await takeBody(
     businessApi.POST("/customers", {
       body: { businessId, pagination, filters },
       headers: await getAuthHeaders(),
@@ -42,7 +42,7 @@ export async function callUpsertCustomer({
 }): Promise<Customer> {
   const customerId = create ? "create" : customer.customerId;
   return normalizeCustomerRedeemables(
-    await takeAnswer(
+    await takeBody(
       businessApi.PUT("/customers", {
         body: {
           customer: { ...customer, customerId, businessId, branchId },
@@ -62,7 +62,7 @@ export const callGetCustomer = async ({
   customerId: string;
 }): Promise<Customer> =>
   normalizeCustomerRedeemables(
-    await takeAnswer(
+    await takeBody(
       businessApi.GET("/customers/{customerId}", {
         params: { path: { customerId }, query: { businessId } },
         headers: await getAuthHeaders(),
@@ -97,7 +97,7 @@ export const callBulkUploadCustomers = async ({
   businessId: string;
   customers: CustomerUploadRow[];
 }): Promise<CustomerUploadAnswer> =>
-  takeAnswer(
+  takeBody(
     catalogueApi.POST("/b/{businessId}/customers/bulkupload", {
       params: { path: { businessId } },
       body: { customers },
@@ -113,7 +113,7 @@ export async function callFindCustomersByPhoneNo({
   businessId: string;
   customerPhoneNo: string;
 }): Promise<Customer[]> {
-  const { customers = [] } = await takeAnswer(
+  const { customers = [] } = await takeBody(
     businessApi.POST("/b/{businessId}/customersByPhoneNo/{customerPhoneNo}", {
       params: { path: { businessId, customerPhoneNo } },
       body: { customerPhoneNo },

@@ -3,7 +3,7 @@ import type { ListFilter, ListPagination } from "../../../contracts/lists.ts";
 import type { Tag } from "../../../contracts/records/Tag.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
 import { businessApi } from "../../core/services/serviceClients.ts";
-import { takeAnswer } from "../../core/services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 
 /** Without a purpose, the tags of all purposes. */
 export async function callListTags({
@@ -15,7 +15,7 @@ export async function callListTags({
   filters?: ListFilter[];
   pagination?: ListPagination;
 }): Promise<Tag[]> {
-  const { result = [] } = await takeAnswer(
+  const { result = [] } = await takeBody(
     businessApi.POST("/b/{businessId}/tags", {
       params: { path: { businessId } },
       body: { businessId, ...request },
@@ -34,7 +34,7 @@ export const callUpsertTag = async ({
   tagId: string;
   tag: Tag;
 }): Promise<Tag> =>
-  takeAnswer(
+  takeBody(
     businessApi.PUT("/b/{businessId}/tags/{tagId}", {
       params: { path: { businessId, tagId } },
       body: { ...tag, businessId },

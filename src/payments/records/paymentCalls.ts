@@ -5,10 +5,10 @@ import type { WrittenPayment } from "../../../contracts/services/FinanceService.
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
 import { readAllPages } from "../../core/services/readAllPages.ts";
 import { financeApi } from "../../core/services/serviceClients.ts";
-import { takeAnswer } from "../../core/services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 
 export const callListPayments = async (request: ListRequest): Promise<ListAnswer<Payment>> =>
-  takeAnswer(financeApi.POST("/payments", { body: request, headers: await getAuthHeaders() }));
+  takeBody(financeApi.POST("/payments", { body: request, headers: await getAuthHeaders() }));
 
 const PAGE_SIZE = 200;
 
@@ -25,7 +25,7 @@ export async function callListAllPayments(request: Omit<ListRequest, "pagination
 }
 
 export async function callGetPayment({ paymentId }: { paymentId: string }): Promise<Payment> {
-  const { payment } = await takeAnswer(
+  const { payment } = await takeBody(
     financeApi.GET("/payments/{paymentId}", {
       params: { path: { paymentId } },
       headers: await getAuthHeaders(),
@@ -44,7 +44,7 @@ export const callPutPayment = async ({
   payment: Payment;
   options: { operation: PAYMENT_OPERATION };
 }): Promise<WrittenPayment> =>
-  takeAnswer(
+  takeBody(
     financeApi.PUT("/payments/{paymentId}", {
       params: { path: { paymentId } },
       body: { data: payment, options },

@@ -1,7 +1,7 @@
 import type { SettingsDocument } from "../../../contracts/records/SettingsDocument.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
 import { businessApi } from "../../core/services/serviceClients.ts";
-import { takeAnswer } from "../../core/services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 import type { SETTING_ID } from "./SETTING_ID.ts";
 
 export interface SettingAddress {
@@ -26,7 +26,7 @@ export async function updateBusinessSetting({
   ...address
 }: SettingAddress & { input: object }): Promise<SettingsDocument> {
   const { businessId, branchId, settingId } = address;
-  return takeAnswer(
+  return takeBody(
     businessApi.PUT("/b/{id}/s/{settingId}", {
       params: { path: toPath(address) },
       body: { businessId, branchId, settingId, ...input },

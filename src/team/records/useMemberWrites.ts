@@ -2,7 +2,7 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { MEMBER_OPERATION } from "../../../contracts/members.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
-import { changeCachedList, deleteListed } from "../../core/cache/cachedLists.ts";
+import { changeCachedList, deleteListed, rereadIfUnanswered } from "../../core/cache/cachedLists.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
@@ -29,6 +29,11 @@ export function useMemberWrites() {
     }
   }
 
+  const report = (message: string) => (failure: Error) => {
+    logger.error(message, failure);
+    rereadIfUnanswered(queryClient, queryKey, failure);
+  };
+
   const update = useMutation({
     mutationFn({ member, operation }: MemberUpdate) {
       const { userId } = member;
@@ -36,7 +41,7 @@ export function useMemberWrites() {
       return callUpdateUser(businessId, userId, { data: member, options: { operation } });
     },
     onSuccess: putLast,
-    onError: (failure) => logger.error("Failed to update member", failure),
+    onError: report("Failed to update member"),
   });
 
   const invite = useMutation({
@@ -46,7 +51,7 @@ export function useMemberWrites() {
       return callUpdateUser(businessId, "create", { data: member, options });
     },
     onSuccess: putLast,
-    onError: (failure) => logger.error("Failed to invite member", failure),
+    onError: report("Failed to invite member"),
   });
 
   const remove = useMutation({

@@ -2,7 +2,7 @@
 import type { AssetListAnswer, AssetListRequest } from "../../../contracts/services/AssetCalls.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
 import { businessApi } from "../../core/services/serviceClients.ts";
-import { takeAnswer } from "../../core/services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 
 interface AssetPage extends Omit<AssetListRequest, "pagination"> {
   businessId: string;
@@ -17,7 +17,7 @@ export async function callListAssets({
   lastKey,
   ...filters
 }: AssetPage): Promise<AssetListAnswer> {
-  const page: Partial<AssetListAnswer> = await takeAnswer(
+  const page: Partial<AssetListAnswer> = await takeBody(
     businessApi.POST("/business/{businessId}/assets/list", {
       params: { path: { businessId } },
       body: {
@@ -41,7 +41,7 @@ export async function callDeleteAsset(businessId: string, assetId: string): Prom
 
 /** Addresses that open private files without a cookie for an hour or so. */
 export const callGetBatchSignedUrls = async (businessId: string, assetIds: string[]) =>
-  takeAnswer(
+  takeBody(
     businessApi.POST("/business/{businessId}/assets/batch-signed-urls", {
       params: { path: { businessId } },
       body: { assetIds },

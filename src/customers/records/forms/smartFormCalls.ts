@@ -2,7 +2,7 @@ import type { SmartFormResponse, SmartFormTemplate } from "../../../../contracts
 import { uploadAssetForUrl } from "../../../core/assets/callAddAsset.ts";
 import { getAuthHeaders } from "../../../core/identity/getAuthHeaders.ts";
 import { formsApi } from "../../../core/services/serviceClients.ts";
-import { takeAnswer } from "../../../core/services/takeAnswer.ts";
+import { takeBody } from "../../../core/services/takeAnswer.ts";
 
 /** Stores the document first, when there is a new one. */
 export async function callPutFormTemplate({
@@ -22,7 +22,7 @@ export async function callPutFormTemplate({
       file ? "Failed to upload smart form template file" : "s3Key is required for SmartFormTemplate",
     );
   }
-  return takeAnswer(
+  return takeBody(
     formsApi.PUT("/b/{businessId}/formTemplates", {
       params: { path: { businessId } },
       body: { ...template, s3Key, url: s3Key, filename: file?.name ?? template.filename },
@@ -40,7 +40,7 @@ export const callGetFormTemplate = async ({
   templateId: string;
   version?: number;
 }): Promise<SmartFormTemplate> =>
-  takeAnswer(
+  takeBody(
     formsApi.GET("/b/{businessId}/formTemplates/{templateId}", {
       params: { path: { businessId, templateId }, query: { ...(version && { version }) } },
       headers: await getAuthHeaders(),
@@ -54,7 +54,7 @@ export const callSaveSmartFormResponse = async ({
   businessId: string;
   response: SmartFormResponse;
 }): Promise<SmartFormResponse> =>
-  takeAnswer(
+  takeBody(
     formsApi.PUT("/b/{businessId}/formResponses", {
       params: { path: { businessId } },
       body: response,

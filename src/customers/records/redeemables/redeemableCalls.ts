@@ -10,7 +10,7 @@ import type {
 } from "../../../../contracts/services/PromotionsService.ts";
 import { getAuthHeaders } from "../../../core/identity/getAuthHeaders.ts";
 import { promotionsApi } from "../../../core/services/serviceClients.ts";
-import { takeAnswer } from "../../../core/services/takeAnswer.ts";
+import { takeBody } from "../../../core/services/takeAnswer.ts";
 import { normalizeCustomerRedeemables, withExpiry } from "./normalizeCustomerRedeemables.ts";
 
 interface RedeemablePlace {
@@ -29,7 +29,7 @@ export async function setCustomerRedeemableCredit({
   ...body
 }: CreditAction): Promise<WrittenCredit> {
   return normalize(
-    await takeAnswer(
+    await takeBody(
       promotionsApi.POST("/b/{businessId}/c/{customerId}/redeemables/credit", {
         params: { path: { businessId, customerId } },
         body: { options: { action }, ...body },
@@ -51,7 +51,7 @@ export async function setCustomerRedeemableVoucher({
   voucher,
 }: VoucherAction): Promise<WrittenVoucher> {
   return normalize(
-    await takeAnswer(
+    await takeBody(
       promotionsApi.POST("/b/{businessId}/c/{customerId}/redeemables/voucher", {
         params: { path: { businessId, customerId } },
         body: { options: { action }, voucher },
