@@ -30,12 +30,27 @@ export function CustomerProfileHeader() {
             {customer?.customerName}
           </Text>
         )}
-        <Fact iconName="email">{maskEmailIfNeeded(customer?.customerEmail || undefined)}</Fact>
+        <Fact iconName="email">
+          {wrapBeforeHost(maskEmailIfNeeded(customer?.customerEmail || undefined))}
+        </Fact>
         <Fact iconName="phone">{maskPhoneIfNeeded(customer?.customerPhoneNo || undefined)}</Fact>
         <Fact iconName="birthday">{birthday}</Fact>
         <TagBadges />
       </div>
     </div>
+  );
+}
+
+/** An address that is too long for its line is parted where it is still easy to read. */
+function wrapBeforeHost(email = "") {
+  const at = email.lastIndexOf("@");
+  if (at < 0) return email;
+  return (
+    <>
+      {email.slice(0, at)}
+      <wbr />
+      {email.slice(at)}
+    </>
   );
 }
 
