@@ -4,13 +4,15 @@ import type { Business } from "../records/Business.ts";
 import type { Member } from "../records/Member.ts";
 import type { OverrideToken } from "../records/OverrideToken.ts";
 import type { SettingsDocument } from "../records/SettingsDocument.ts";
+import type { AssetCalls } from "./AssetCalls.ts";
+import type { CustomerCalls } from "./CustomerCalls.ts";
 
 export interface MemberChange {
   data: Partial<Member>;
   options: { operation: MEMBER_OPERATION };
 }
 
-export interface BusinessService {
+export interface BusinessService extends AssetCalls, CustomerCalls {
   "/business/{businessId}": {
     get: { answer: Business };
     patch: { body: Partial<Business>; answer: Business };

@@ -1,6 +1,9 @@
 import type { ListAnswer, ListRequest } from "../lists.ts";
 import type { CustomerNote } from "../records/Customer.ts";
 import type { Service } from "../records/Service.ts";
+import type { CatalogueItemCalls } from "./CatalogueItemCalls.ts";
+import type { PatternCalls } from "./PatternCalls.ts";
+import type { SavedCartCalls } from "./SavedCartCalls.ts";
 
 /** A customer as a file or an address book has it: all texts. */
 export interface CustomerUploadRow {
@@ -24,7 +27,7 @@ export interface CustomerNoteWrite {
   note: CustomerNote;
 }
 
-export interface CatalogueService {
+export interface CatalogueService extends CatalogueItemCalls, PatternCalls, SavedCartCalls {
   "/business/{businessId}/services": { post: { body: ListRequest; answer: ListAnswer<Service> } };
   /** A new service is written under the id "create". */
   "/business/{businessId}/services/{serviceId}": {

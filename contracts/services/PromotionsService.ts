@@ -2,6 +2,8 @@ import type { CustomerAttributeConfig } from "../records/CustomAttributeDefiniti
 import type { Customer } from "../records/Customer.ts";
 import type { CustomerCredit, CustomerVoucher } from "../records/Redeemables.ts";
 import type { REDEEMABLE_CREDIT_ACTION, REDEEMABLE_VOUCHER_ACTION } from "../redeemables.ts";
+import type { MembershipCalls } from "./MembershipCalls.ts";
+import type { OfferCalls } from "./OfferCalls.ts";
 
 /** The three actions that set a number send the customer with that one field, all others the credit. */
 export interface CreditWrite {
@@ -25,7 +27,7 @@ export interface WrittenVoucher {
   customer?: Customer;
 }
 
-export interface PromotionsService {
+export interface PromotionsService extends OfferCalls, MembershipCalls {
   "/business/{businessId}/customer-attribute-config": {
     get: { answer: CustomerAttributeConfig };
     /** Replaces the whole list. */

@@ -4,6 +4,8 @@ import type { IdentityProvider } from "../identity/createIdentityProvider.ts";
 import { sendInvitation } from "../onboarding/inviteMember.ts";
 import type { Outbox } from "../outbox.ts";
 import type { RecordStore } from "../RecordStore.ts";
+import { ALL_AREA_SEEDS } from "./areas/ALL_AREA_SEEDS.ts";
+import type { AreaSeeds, Seed } from "./areas/AreaSeeds.ts";
 import { BUSY_OWNER, seedBusyBusiness, seedBusyMonth } from "./busy/seedBusyBusiness.ts";
 import { BUSY_ACCOUNT, DEMO_ACCOUNTS } from "./DEMO_ACCOUNTS.ts";
 import { seedCustomerBook } from "./demo/customers/seedCustomerBook.ts";
@@ -30,10 +32,15 @@ export function seedBusinesses(tools: SeedTools): void {
   const present = now();
   const done = store.shelf<{ doneAt: number }>("seeds");
   /** What a person changes or deletes afterwards stays that way. */
-  function once(name: string, seed: (store: RecordStore, now: number) => void): void {
+  function once(name: string, seed: Seed): void {
     if (done.get("", name) !== undefined) return;
     seed(store, present);
     done.put("", name, { doneAt: present });
+  }
+  function seedAreas(business: keyof AreaSeeds): void {
+    for (const area of ALL_AREA_SEEDS) {
+      for (const [name, seed] of Object.entries(area[business] ?? {})) once(`${business} ${name}`, seed);
+    }
   }
 
   store.together(() => {
@@ -48,6 +55,7 @@ export function seedBusinesses(tools: SeedTools): void {
     growActivity(store, present, livedUntil);
     done.put("", "demo activity", { doneAt: Math.max(present, livedUntil ?? 0) });
     once("demo customers", seedCustomerBook);
+    seedAreas("demo");
     once("demo notifications", tellMembers);
     once("demo news", () => seedNews(store, DEMO_BUSINESS_ID, present, unreadNews));
     for (const account of DEMO_ACCOUNTS) {
@@ -56,6 +64,7 @@ export function seedBusinesses(tools: SeedTools): void {
     if (withBusyBusiness) {
       once("busy business", seedBusyBusiness);
       once(`busy ${dateOf(dayOf(present)).slice(0, 7)}`, seedBusyMonth);
+      seedAreas("busy");
       once(BUSY_ACCOUNT.email, () => addAccount(identity, BUSY_ACCOUNT, [BUSY_OWNER]));
     }
   });

@@ -1,8 +1,6 @@
 import { randomUUID } from "node:crypto";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
-import type { AssetCalls } from "../../contracts/services/AssetCalls.ts";
 import type { BusinessService } from "../../contracts/services/BusinessService.ts";
-import type { CustomerCalls } from "../../contracts/services/CustomerCalls.ts";
 import type { Caller } from "../Caller.ts";
 import { defineService } from "../defineService.ts";
 import { isOverrideTokenValid } from "../overrideTokens.ts";
@@ -21,7 +19,7 @@ import {
   requireSelf,
 } from "./rights.ts";
 
-export const businessService = defineService<BusinessService & AssetCalls & CustomerCalls>({
+export const businessService = defineService<BusinessService>({
   ...assetCalls,
   ...customerCalls,
   "/business/{businessId}": {

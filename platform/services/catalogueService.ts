@@ -7,9 +7,15 @@ import { uploadCustomers } from "../customers/uploadCustomers.ts";
 import { defineService } from "../defineService.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { answerList } from "./answerList.ts";
+import { catalogueItemCalls } from "./catalogueItemCalls.ts";
+import { patternCalls } from "./patternCalls.ts";
 import { requireLevel, requireMember } from "./rights.ts";
+import { savedCartCalls } from "./savedCartCalls.ts";
 
 export const catalogueService = defineService<CatalogueService>({
+  ...catalogueItemCalls,
+  ...patternCalls,
+  ...savedCartCalls,
   "/business/{businessId}/services": {
     post({ params: { businessId }, body, caller, store }) {
       requireMember(caller, businessId);

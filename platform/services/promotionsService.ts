@@ -8,11 +8,15 @@ import { defineService } from "../defineService.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { membershipCalls } from "./membershipCalls.ts";
+import { offerCalls } from "./offerCalls.ts";
 import { requireMember, requireOrgAdmin } from "./rights.ts";
 
 const { EDIT } = PERMISSION_LEVEL;
 
 export const promotionsService = defineService<PromotionsService>({
+  ...offerCalls,
+  ...membershipCalls,
   "/business/{businessId}/customer-attribute-config": {
     get({ params: { businessId }, caller, store }) {
       requireMember(caller, businessId);

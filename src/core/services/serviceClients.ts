@@ -3,11 +3,9 @@ import createClient from "openapi-fetch";
 import type { Paths } from "../../../contracts/Paths.ts";
 import type { AccountActions } from "../../../contracts/services/AccountActions.ts";
 import type { AccountService } from "../../../contracts/services/AccountService.ts";
-import type { AssetCalls } from "../../../contracts/services/AssetCalls.ts";
 import type { BookingsService } from "../../../contracts/services/BookingsService.ts";
 import type { BusinessService } from "../../../contracts/services/BusinessService.ts";
 import type { CatalogueService } from "../../../contracts/services/CatalogueService.ts";
-import type { CustomerCalls } from "../../../contracts/services/CustomerCalls.ts";
 import type { EinvoiceService } from "../../../contracts/services/EinvoiceService.ts";
 import type { FinanceService } from "../../../contracts/services/FinanceService.ts";
 import type { FormsService } from "../../../contracts/services/FormsService.ts";
@@ -16,7 +14,7 @@ import type { PromotionsService } from "../../../contracts/services/PromotionsSe
 import type { ReportsService } from "../../../contracts/services/ReportsService.ts";
 import { SETTINGS } from "../configuration/settings.ts";
 
-export const businessApi = connect<BusinessService & AssetCalls & CustomerCalls>(SETTINGS.businessService);
+export const businessApi = connect<BusinessService>(SETTINGS.businessService);
 export const financeApi = connect<FinanceService>(SETTINGS.financeService);
 export const catalogueApi = connect<CatalogueService>(SETTINGS.catalogueService);
 export const promotionsApi = connect<PromotionsService>(SETTINGS.promotionsService);

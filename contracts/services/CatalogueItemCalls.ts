@@ -1,0 +1,2 @@
+/** Products and packages, on the catalogue service. */
+export type CatalogueItemCalls = Record<never, never>;

@@ -1,0 +1,2 @@
+/** Commission patterns and reward programmes, on the catalogue service. */
+export type PatternCalls = Record<never, never>;

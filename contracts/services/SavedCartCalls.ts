@@ -1,0 +1,2 @@
+/** Carts that were put aside, on the catalogue service. */
+export type SavedCartCalls = Record<never, never>;

@@ -1,0 +1,19 @@
+import { APPOINTMENT_SEEDS } from "./APPOINTMENT_SEEDS.ts";
+import type { AreaSeeds } from "./AreaSeeds.ts";
+import { CATALOGUE_SEEDS } from "./CATALOGUE_SEEDS.ts";
+import { CHECKOUT_SEEDS } from "./CHECKOUT_SEEDS.ts";
+import { MEMBERSHIP_SEEDS } from "./MEMBERSHIP_SEEDS.ts";
+import { PATTERN_SEEDS } from "./PATTERN_SEEDS.ts";
+import { PROMOTION_SEEDS } from "./PROMOTION_SEEDS.ts";
+import { RECEIPT_SEEDS } from "./RECEIPT_SEEDS.ts";
+
+/** In this order, after the business has its members, catalogue, customers and past. */
+export const ALL_AREA_SEEDS: AreaSeeds[] = [
+  CATALOGUE_SEEDS,
+  PROMOTION_SEEDS,
+  PATTERN_SEEDS,
+  APPOINTMENT_SEEDS,
+  CHECKOUT_SEEDS,
+  MEMBERSHIP_SEEDS,
+  RECEIPT_SEEDS,
+];

@@ -1,0 +1,3 @@
+import type { AreaSeeds } from "./AreaSeeds.ts";
+
+export const PATTERN_SEEDS: AreaSeeds = {};

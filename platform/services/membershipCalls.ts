@@ -1,0 +1,4 @@
+import type { MembershipCalls } from "../../contracts/services/MembershipCalls.ts";
+import type { ServiceHandlers } from "../defineService.ts";
+
+export const membershipCalls: ServiceHandlers<MembershipCalls> = {};
