@@ -1,5 +1,7 @@
 // What a deployment decides. Each setting comes from the variable that .env.example lists for it, and
 // without one from here, where everything points at the local platform.
+import { ACCOUNT_DELETE_REQUEST_PATH } from "../../../contracts/accountDeleteRequest.ts";
+import { APP_VERSION_CONFIG_ADDRESS } from "../../../contracts/appVersionConfig.ts";
 import { LOCAL_USER_POOL } from "../../../contracts/localUserPool.ts";
 import { IDENTITY_ADDRESS, SERVICE_ADDRESS } from "../../../contracts/serviceAddresses.ts";
 
@@ -14,6 +16,10 @@ const DEFAULTS = {
   accountService: SERVICE_ADDRESS.account,
   helpService: SERVICE_ADDRESS.help,
   formsService: SERVICE_ADDRESS.forms,
+  sendIdempotencyKeys: "true",
+  funnelService: SERVICE_ADDRESS.account,
+  appVersionConfig: APP_VERSION_CONFIG_ADDRESS,
+  accountDeleteRequest: ACCOUNT_DELETE_REQUEST_PATH,
 
   identityEndpoint: IDENTITY_ADDRESS,
   identityRegion: "ap-southeast-1",
