@@ -1,4 +1,5 @@
 // What the head of a receipt says unless a branch's settings say otherwise.
+import type { ReceiptDisplaySettings } from "../../../contracts/records/PosSettings.ts";
 
 export const DEFAULT_RECEIPT_HEADER = "Receipt";
 
@@ -10,4 +11,23 @@ export const RECEIPT_DATE_PATTERNS: Record<RECEIPT_DATE_FORMAT, string> = {
   [RECEIPT_DATE_FORMAT.ISO]: "yyyy-MM-dd",
   [RECEIPT_DATE_FORMAT.DMY]: "dd-MM-yyyy",
   [RECEIPT_DATE_FORMAT.FRIENDLY]: "d MMM yyyy",
+};
+
+export const DEFAULT_RECEIPT_DISPLAY_SETTINGS: ReceiptDisplaySettings = {
+  showNote: false,
+  showTermsAndConditions: false,
+  showServingMember: true,
+  showCustomerName: true,
+  showCustomerPhoneNo: false,
+  showCustomerBalance: true,
+  showCustomerRewardPts: true,
+  showCustomerCredits: true,
+  showCustomerVouchers: false,
+  showCustomerActivePackage: true,
+  showSSM: true,
+  showSST: false,
+  showBusinessPhoneNo: false,
+  showBusinessWebsiteUrl: false,
+  detailedReceipt: true,
+  receiptDateFormat: RECEIPT_DATE_FORMAT.ISO,
 };

@@ -1,0 +1,53 @@
+import { useQuery } from "@tanstack/react-query";
+import { LIST_OPERATOR } from "../../../contracts/lists.ts";
+import { PERMISSION_LEVEL } from "../../../contracts/permissions.ts";
+import type { Payment } from "../../../contracts/records/Payment.ts";
+import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
+import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
+import { useAccessControl } from "../../core/permissions/useAccess.ts";
+import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { useTimeZone } from "../../core/time/useTimeZone.ts";
+import { callListAllPayments } from "../../payments/records/paymentCalls.ts";
+
+const NONE: Payment[] = [];
+
+/** The current branch's payments of this month, as far as the member may see them. */
+export function usePaymentsThisMonth() {
+  const { business, currUser } = useAppContext();
+  const businessId = business?.businessId;
+  const branchId = useAppStore((state) => state.currBranch?.branchId);
+  const { startOfMonth, endOfMonth } = useTimeZone();
+  const seesAll = useMayView(RESOURCE_TYPE.PAYMENT);
+  const seesOwn = useMayView(RESOURCE_TYPE.PAYMENT_SELF);
+  const onlyOf = !seesAll && seesOwn ? currUser?.userId : undefined;
+
+  const query = useQuery({
+    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.REALTIME],
+    queryKey: [...QUERY_KEYS.dashboard.paymentsThisMonth(branchId, businessId), onlyOf ?? "all"],
+    queryFn: () =>
+      callListAllPayments({
+        businessId: businessId ?? "",
+        branchId,
+        fromDateTime: startOfMonth(nowInSeconds()),
+        toDateTime: endOfMonth(nowInSeconds()),
+        filters: onlyOf ? [{ key: "memberIds", operator: LIST_OPERATOR.CONTAINS, value: onlyOf }] : undefined,
+      }),
+    enabled: Boolean(businessId && branchId) && (seesAll || seesOwn),
+    // A month of sales is too much for the device's storage.
+    meta: { cache: false },
+  });
+
+  return {
+    paymentsThisMonth: query.data ?? NONE,
+    isPaymentsThisMonthFetching: query.isFetching,
+    refetchRecentlyUpdatedBookingStatus: query.refetch,
+    isLoading: query.isLoading,
+    error: query.error,
+    canViewPayments: seesAll || seesOwn,
+  };
+}
+
+const useMayView = (resourceType: RESOURCE_TYPE) =>
+  useAccessControl({ resourceType }).permissionLevel >= PERMISSION_LEVEL.VIEW;

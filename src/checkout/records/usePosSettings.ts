@@ -1,0 +1,46 @@
+import { useEffect, useMemo } from "react";
+import type { PosSettings } from "../../../contracts/records/PosSettings.ts";
+import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { logger } from "../../core/logging/logger.ts";
+import { useAppContext } from "../../core/session/AppContext.ts";
+import { DEFAULT_RECEIPT_DISPLAY_SETTINGS } from "../../core/values/receiptValues.ts";
+import { SETTING_ID } from "../../settings/records/SETTING_ID.ts";
+import { useBusinessSetting } from "../../settings/records/useBusinessSetting.ts";
+
+/** `posSettings` is undefined until it has been read; a business that never saved any gets the defaults. */
+export function usePosSettings({
+  dataUpdatedHook,
+}: {
+  dataUpdatedHook?: (settings: PosSettings) => void;
+} = {}) {
+  const businessId = useAppContext().business?.businessId;
+  const { setting, isFetched, isLoading, saveSetting } = useBusinessSetting({
+    queryKey: QUERY_KEYS.checkout.posSettings(businessId),
+    businessId,
+    settingId: SETTING_ID.POS,
+  });
+  const posSettings = useMemo<PosSettings | undefined>(
+    () =>
+      setting === undefined
+        ? undefined
+        : { businessId, settingId: SETTING_ID.POS, ...DEFAULT_RECEIPT_DISPLAY_SETTINGS, ...setting },
+    [setting, businessId],
+  );
+
+  useEffect(() => {
+    if (posSettings) dataUpdatedHook?.(posSettings);
+  }, [posSettings, dataUpdatedHook]);
+
+  /** Lays the changes over the stored document. */
+  async function updatePosSettings(changes: PosSettings): Promise<PosSettings> {
+    if (!businessId) throw new Error("Missing businessId for POS settings update");
+    try {
+      return { ...DEFAULT_RECEIPT_DISPLAY_SETTINGS, ...(await saveSetting(changes)) };
+    } catch (failure) {
+      logger.error("Failed to update POS settings", failure);
+      throw failure;
+    }
+  }
+
+  return { posSettings, isPOSSettingsFetched: isFetched, isPOSSettingsLoading: isLoading, updatePosSettings };
+}
