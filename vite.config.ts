@@ -8,10 +8,12 @@ import { fullPageLoaderPlugin } from "./src/design-system/loader/fullPageLoaderP
 import { describeDashboard } from "./tools/describeDashboard.ts";
 import { firstFilesPlugin } from "./tools/firstFilesPlugin.ts";
 import { indexPagePlugin } from "./tools/indexPagePlugin.ts";
+import { setOldRecordsAside } from "./tools/setOldRecordsAside.ts";
 
 const welcome: Plugin = {
   name: "welcome",
   configureServer(server) {
+    setOldRecordsAside(PLATFORM_FILE);
     server.printUrls = () =>
       console.log(describeDashboard(server.resolvedUrls?.local[0]?.slice(0, -1) ?? ""));
   },
@@ -41,7 +43,7 @@ export default defineConfig(({ command }) => ({
     buildVersionPlugin(),
     iconSpritePlugin(),
     fullPageLoaderPlugin(),
-    ...(command === "serve" ? [platformPlugin({ file: PLATFORM_FILE }), welcome] : []),
+    ...(command === "serve" ? [welcome, platformPlugin({ file: PLATFORM_FILE })] : []),
   ],
   server: { port: 4400 },
   build: {

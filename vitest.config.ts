@@ -1,35 +1,44 @@
+import { rmSync } from "node:fs";
 import react from "@vitejs/plugin-react";
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 import { platformPlugin } from "./platform/http/platformPlugin.ts";
 import { iconSpritePlugin } from "./src/design-system/icons/iconSpritePlugin.ts";
 import { findChromium } from "./tools/findChromium.ts";
+import { TEST_FILES } from "./tools/test/TEST_FILES.ts";
+
+// Every file of tests begins at this moment and in this zone, whenever and wherever it runs.
+const firstMoment = Date.parse(process.env.TEST_MOMENT ?? "2026-06-10T12:10:00+08:00");
+if (Number.isNaN(firstMoment)) throw new Error("TEST_MOMENT is no moment like 2026-12-31T23:59:30+08:00.");
+process.env.TZ = "Asia/Kuala_Lumpur";
+
+// Runs side by side would prepare the libraries under each other's pages.
+const cacheDir = `node_modules/.vite/run-${process.pid}`;
+process.once("exit", () => rmSync(cacheDir, { recursive: true, force: true }));
 
 export default defineConfig({
   test: {
+    provide: { firstMoment },
+    setupFiles: "tools/test/startClock.ts",
     // What a test waits for may take longer on a busy machine.
     expect: { poll: { timeout: 15_000 } },
     testTimeout: 60_000,
     projects: [
+      { test: { name: "logic", ...TEST_FILES.logic, environment: "node" } },
       {
-        // Rules, tools and the local platform, in plain Node.js.
-        test: {
-          name: "logic",
-          include: ["{contracts,platform,src,tools}/**/*.test.ts"],
-          exclude: ["**/*.browser.test.ts"],
-          environment: "node",
+        plugins: [react(), iconSpritePlugin(), platformPlugin({ now: () => firstMoment / 1000 })],
+        cacheDir,
+        server: {
+          // One file's mistake must not lie over the page of another file's test.
+          hmr: { overlay: false },
+          // A browser lives for one run, and need not ask for a thousand modules again with every file.
+          headers: process.argv.includes("run") ? { "Cache-Control": "max-age=3600, immutable" } : {},
         },
-      },
-      {
-        // Whatever needs a page: components, storage, the identity client.
-        plugins: [react(), iconSpritePlugin(), platformPlugin({})],
-        // One file's mistake must not lie over the page of another file's test.
-        server: { hmr: { overlay: false } },
         // What only the test library asks for would be found late and reload a running test.
         optimizeDeps: { entries: ["src/**/*.{ts,tsx}"], include: ["react-dom/client"] },
         test: {
           name: "browser",
-          include: ["src/**/*.test.tsx", "{src,platform}/**/*.browser.test.ts"],
+          ...TEST_FILES.browser,
           browser: {
             enabled: true,
             headless: true,
@@ -40,10 +49,9 @@ export default defineConfig({
         },
       },
       {
-        // A person's way through the built dashboard.
         test: {
           name: "journeys",
-          include: ["journeys/**/*.journey.ts"],
+          ...TEST_FILES.journeys,
           globalSetup: "journeys/prepareJourneys.ts",
           testTimeout: 120_000,
           environment: "node",

@@ -26,7 +26,7 @@ export const journey = test
     const untouched = inject("untouchedRecords");
     const file = `${untouched}-${randomUUID()}`;
     copyFileSync(untouched, file);
-    const dashboard = await serveDashboard({ file, ...platformOptions });
+    const dashboard = await serveDashboard({ builtFiles: inject("builtFiles"), file, ...platformOptions });
     onCleanup(async () => {
       await dashboard.close();
       rmSync(file);

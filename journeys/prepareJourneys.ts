@@ -7,17 +7,18 @@ import { buildDashboard } from "../tools/buildDashboard.ts";
 
 declare module "vitest" {
   export interface ProvidedContext {
+    builtFiles: string;
     /** The file of a platform that nobody has used yet. A copy of it is there sooner than a new one. */
     untouchedRecords: string;
   }
 }
 
-/** Every journey, and whatever is run after them, uses this one build. */
-export function setup({ provide }: TestProject) {
-  buildDashboard();
+/** Every journey of a run uses this one build. */
+export function setup(project: TestProject) {
+  project.provide("builtFiles", buildDashboard());
   const folder = mkdtempSync(join(tmpdir(), "journeys-"));
   const file = join(folder, "records");
-  createPlatform({ file }).close();
-  provide("untouchedRecords", file);
+  createPlatform({ file, now: () => project.getProvidedContext().firstMoment / 1000 }).close();
+  project.provide("untouchedRecords", file);
   return () => rmSync(folder, { recursive: true, force: true });
 }

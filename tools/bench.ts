@@ -1,80 +1,92 @@
-// `npm run bench`: how soon the dashboard can be used on a slow device, how a list of 20,000 records scrolls, searches
-// and is ticked, how fast one of 5,000 options opens, and how fast the dashboard shows its customers, in production
-// builds.
+// `npm run bench`: how quick the built dashboard is in a large business. `npm run bench -- customers` measures one
+// area; each has a file in bench/.
 import { once } from "node:events";
+import { globSync, rmSync } from "node:fs";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
-import { fileURLToPath } from "node:url";
+import { join } from "node:path";
+import { parseArgs } from "node:util";
 import { chromium } from "playwright";
 import { build } from "vite";
 import { BUSY_ACCOUNT } from "../platform/seed/DEMO_ACCOUNTS.ts";
-import { type CollectionTimes, measureCollection } from "./bench/measureCollection.ts";
-import { type CustomerTimes, measureCustomers } from "./bench/measureCustomers.ts";
-import { measureSelect } from "./bench/measureSelect.ts";
-import { measureStart, type StartTimes } from "./bench/measureStart.ts";
+import type { Bench, BenchTools, Figure } from "./bench/Bench.ts";
 import { openDashboard } from "./browser/openDashboard.ts";
 import { buildDashboard } from "./buildDashboard.ts";
 import { findChromium } from "./findChromium.ts";
 import { serveDashboard } from "./serveDashboard.ts";
 import { serveFile } from "./serveFile.ts";
 
-const FOLDER = fileURLToPath(new URL("../.local/bench", import.meta.url));
-
-/** Other programs on the machine disturb a measurement, and never help it: the best round counts. */
-const ROUNDS = 3;
-
-process.env.NODE_ENV = "production";
-await build({
-  logLevel: "warn",
-  build: { outDir: FOLDER, emptyOutDir: true, rolldownOptions: { input: "gallery.html" } },
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { rounds: { type: "string", default: "3" } },
 });
-const server = createServer((incoming, outgoing) => void serveFile(FOLDER, incoming, outgoing));
-server.listen(0, "localhost");
-await once(server, "listening");
-const address = `http://localhost:${(server.address() as AddressInfo).port}/gallery.html?control=`;
 
-buildDashboard();
-const dashboard = await serveDashboard({ withBusyBusiness: true });
+const files = new Map(
+  globSync("bench/measure*.ts", { cwd: import.meta.dirname })
+    .sort()
+    .map((file) => [file.replace(/^bench.measure|\.ts$/g, "").toLowerCase(), file]),
+);
+const areas = positionals.length > 0 ? positionals : [...files.keys()];
+if (areas.some((area) => !files.has(area))) {
+  console.error(`Usage: npm run bench -- [${[...files.keys()].join("] [")}] [--rounds 3]`);
+  process.exit(1);
+}
 
+const dashboard = await serveDashboard({ builtFiles: buildDashboard(), withBusyBusiness: true });
 const browser = await chromium.launch({ executablePath: findChromium(), args: ["--disable-gpu"] });
-const rounds: (StartTimes & CollectionTimes & CustomerTimes & { selectOpens: number })[] = [];
-for (let round = 0; round < ROUNDS; round++) {
-  const start = await measureStart(browser, dashboard.address);
-  const page = await browser.newPage({ viewport: { width: 1440, height: 900 } });
-  await page.goto(`${address}Select`);
-  const selectOpens = await measureSelect(page);
-  await page.goto(`${address}Collection`);
-  const collection = await measureCollection(page);
-  await page.close();
-  const customers = await openDashboard(browser, dashboard.address, { as: BUSY_ACCOUNT.email });
-  rounds.push({ ...start, ...collection, ...(await measureCustomers(customers)), selectOpens });
-  await customers.context().close();
+let gallery: Promise<string> | undefined;
+const tools: BenchTools = {
+  browser,
+  address: dashboard.address,
+  openBusy: () => openDashboard(browser, dashboard.address, { as: BUSY_ACCOUNT.email }),
+  async openGallery(control) {
+    gallery ??= serveGallery();
+    const address = await gallery;
+    const page = await browser.newPage({ viewport: { width: 1440, height: 900 } });
+    await page.goto(`${address}/gallery.html?control=${control}`);
+    return page;
+  },
+};
+
+for (const area of areas) {
+  console.log(area);
+  try {
+    const { bench } = (await import(`./${files.get(area)}`)) as { bench: Bench };
+    for (const figure of await measure(bench)) report(figure);
+  } catch (failure) {
+    console.log("FAILED to measure:", failure);
+    process.exitCode = 1;
+  }
 }
 await browser.close();
-server.close();
 await dashboard.close();
 
-const best = (name: keyof (typeof rounds)[number]) => Math.min(...rounds.map((round) => round[name]));
-const results: [what: string, found: number, limit: number][] = [
-  [
-    "ms until a first visitor could use the sign-in, on a device a quarter as fast",
-    best("signInUsable"),
-    2000,
-  ],
-  ["ms until whoever came again could use the menus there", best("frameUsable"), 1000],
-  ["ms until a page that had been open before was there again", best("pageChanged"), 100],
-  ["rows in the document beside those in view", best("drawnRows") - best("visibleRows"), 12],
-  ["of 100 frames took longer than 20 ms while the list scrolled from top to end", best("slowFrames"), 5],
-  ["ms until a search over all records was answered, after its delay", best("search"), 50],
-  ["frames until a ticked row showed its tick", best("tickFrames"), 1],
-  ["rows drawn for it", best("tickedRows"), 1],
-  ["ms until the list of a select with 5,000 options was drawn", best("selectOpens"), 100],
-  ["ms from the answer until the list of 20,000 customers could be used", best("listUsable"), 150],
-  ["ms from the answer until it showed what a search had found", best("listSearched"), 50],
-  ["ms until the profile of a pressed customer was open", best("profileOpens"), 200],
-];
-for (const [what, found, limit] of results) {
+/** Other programs on the machine disturb a measurement, and never help it: the best round counts. */
+async function measure(bench: Bench): Promise<Figure[]> {
+  const best = new Map<string, Figure>();
+  for (let round = 0; round < Number(values.rounds); round++) {
+    for (const [what, found, limit] of await bench(tools)) {
+      best.set(what, [what, Math.min(found, best.get(what)?.[1] ?? found), limit]);
+    }
+    for (const context of browser.contexts()) await context.close();
+  }
+  return [...best.values()];
+}
+
+function report([what, found, limit]: Figure): void {
   const isGood = found <= limit;
-  console.log(`${isGood ? "ok    " : "FAILED"} ${found.toFixed(0).padStart(4)} (${limit} at most) ${what}`);
+  const figure = String(Number(found.toFixed(found < 10 ? 2 : 0))).padStart(5);
+  console.log(`${isGood ? "ok    " : "FAILED"} ${figure} (${limit} at most) ${what}`);
   if (!isGood) process.exitCode = 1;
+}
+
+async function serveGallery(): Promise<string> {
+  const folder = join(import.meta.dirname, `../.local/gallery-${process.pid}`);
+  process.once("exit", () => rmSync(folder, { recursive: true, force: true }));
+  process.env.NODE_ENV = "production";
+  await build({ logLevel: "warn", build: { outDir: folder, rolldownOptions: { input: "gallery.html" } } });
+  const server = createServer((incoming, outgoing) => void serveFile(folder, incoming, outgoing));
+  server.listen(0, "localhost").unref();
+  await once(server, "listening");
+  return `http://localhost:${(server.address() as AddressInfo).port}`;
 }

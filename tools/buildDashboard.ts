@@ -1,64 +1,61 @@
-// Makes dist/ what the sources say, and does nothing where it already is.
+// Builds the dashboard into a folder that is named after its sources and never changes afterwards, so that an edit
+// or another build cannot pull files from under a journey. Whoever has the same sources shares the folder.
 import { spawnSync } from "node:child_process";
-import { createHash } from "node:crypto";
-import { globSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
-import { dirname, join } from "node:path";
-import { fileURLToPath } from "node:url";
+import { randomUUID } from "node:crypto";
+import { existsSync, readdirSync, renameSync, rmSync, statSync, utimesSync } from "node:fs";
+import { join } from "node:path";
+import { fingerprintFiles } from "./fingerprintFiles.ts";
 import { whileLocked } from "./whileLocked.ts";
 
-const ROOT = fileURLToPath(new URL("..", import.meta.url));
+const ROOT = join(import.meta.dirname, "..");
+const BUILDS = join(ROOT, ".local/builds");
 const SOURCES = [
   "{src,contracts,public}/**",
   "{index.html,vite.config.ts,package-lock.json,.env*}",
   "tools/*Plugin.ts",
 ];
-/** Says what dist/ was built from. */
-const FINGERPRINT_FILE = `${ROOT}dist/.vite/sources.txt`;
+const KEPT_UNUSED = 30 * 60 * 1000;
 
-/** How long a page that is open during a build can go on loading what belongs to it. */
-const KEPT_AFTER_BUILD = 60 * 60 * 1000;
-
-/** Throws what the build tool said when the sources do not build. */
-export function buildDashboard(): void {
-  whileLocked(`${ROOT}.local/build.lock`, () => {
-    const sources = fingerprintSources();
-    if (sources === readFingerprint()) return;
-    rmSync(FINGERPRINT_FILE, { force: true });
-    const buildStart = Date.now();
-    const { status, stdout, stderr } = spawnSync(
-      process.execPath,
-      ["node_modules/vite/bin/vite.js", "build", "--logLevel", "warn", "--emptyOutDir=false"],
-      // A test run's own NODE_ENV would bring the slow development code of the libraries into the build.
-      { cwd: ROOT, encoding: "utf8", env: { ...process.env, NODE_ENV: "production" } },
-    );
-    if (status !== 0) throw new Error(`${stdout}${stderr}`.trim());
-    removeOldFiles(buildStart);
-    writeFileSync(FINGERPRINT_FILE, sources);
+/** Returns the folder with the built files. Throws what the build tool said when the sources do not build. */
+export function buildDashboard(): string {
+  const folder = whileLocked(join(ROOT, ".local/build.lock"), () => {
+    const built = findOrBuild();
+    markUsed(built);
+    removeUnusedBuilds();
+    return built;
   });
+  setInterval(() => markUsed(folder), KEPT_UNUSED / 10).unref();
+  return folder;
 }
 
-/** Every build writes all its files anew, so what is older belongs to earlier ones. */
-function removeOldFiles(buildStart: number): void {
-  for (const file of globSync("dist/**", { cwd: ROOT })) {
-    const status = statSync(ROOT + file);
-    const oldest = dirname(file) === join("dist", "assets") ? buildStart - KEPT_AFTER_BUILD : buildStart;
-    if (status.isFile() && status.mtimeMs < oldest) rmSync(ROOT + file);
-  }
+function findOrBuild(): string {
+  const folder = nameFolder();
+  if (existsSync(folder)) return folder;
+  const draft = join(BUILDS, randomUUID());
+  const { status, stdout, stderr } = spawnSync(
+    process.execPath,
+    ["node_modules/vite/bin/vite.js", "build", "--logLevel", "warn", "--outDir", draft],
+    // A test run's own NODE_ENV would bring the slow development code of the libraries into the build.
+    { cwd: ROOT, encoding: "utf8", env: { ...process.env, NODE_ENV: "production" } },
+  );
+  if (status !== 0) throw new Error(`${stdout}${stderr}`.trim());
+  // After an edit in between, nobody can say which sources it holds: it serves this once.
+  if (nameFolder() !== folder) return draft;
+  renameSync(draft, folder);
+  return folder;
 }
 
-function fingerprintSources(): string {
-  const hash = createHash("sha256");
-  for (const file of globSync(SOURCES, { cwd: ROOT }).sort()) {
-    if (statSync(ROOT + file).isFile()) hash.update(`\0${file}\0`).update(readFileSync(ROOT + file));
-  }
+function nameFolder(): string {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith("VITE_"));
-  return hash.update(JSON.stringify(settings.sort())).digest("hex");
+  return join(BUILDS, fingerprintFiles(SOURCES, JSON.stringify(settings.sort())));
 }
 
-function readFingerprint(): string | undefined {
-  try {
-    return readFileSync(FINGERPRINT_FILE, "utf8");
-  } catch {
-    return undefined;
+function markUsed(folder: string): void {
+  if (existsSync(folder)) utimesSync(folder, new Date(), new Date());
+}
+
+function removeUnusedBuilds(): void {
+  for (const folder of readdirSync(BUILDS).map((name) => join(BUILDS, name))) {
+    if (statSync(folder).mtimeMs < Date.now() - KEPT_UNUSED) rmSync(folder, { recursive: true });
   }
 }

@@ -3,12 +3,14 @@ import { mkdirSync } from "node:fs";
 import { join, relative, resolve } from "node:path";
 import { parseArgs } from "node:util";
 import { type Browser, chromium, type Page } from "playwright";
-import { DEMO_ACCOUNTS } from "../platform/seed/DEMO_ACCOUNTS.ts";
+import { BUSY_ACCOUNT, DEMO_ACCOUNTS } from "../platform/seed/DEMO_ACCOUNTS.ts";
 import { openDashboard, THEMES, VIEWPORTS, type Visit } from "./browser/openDashboard.ts";
 import { watchConsole } from "./browser/watchConsole.ts";
 import { buildDashboard } from "./buildDashboard.ts";
 import { findChromium } from "./findChromium.ts";
 import { serveDashboard } from "./serveDashboard.ts";
+import { takeCores } from "./takeCores.ts";
+import { shiftClock } from "./test/shiftClock.ts";
 import { LANGUAGES } from "./texts/textFiles.ts";
 
 const ROLES = DEMO_ACCOUNTS.map(({ role }) => role);
@@ -24,6 +26,7 @@ const HELP = `npm run look -- ADDRESS …        for example /customers/list
   --click TEXT        clicks what shows or is called TEXT first; again for the next click
   --viewport          only what is in view, not the whole page
   --height N          a taller or lower window, for lists that scroll inside the page
+  --at MOMENT         2026-06-10T12:10+08:00, for example; now without it
   --out FOLDER        where the pictures go (.local/look)
   --dev URL           a server that runs already, instead of the built dashboard`;
 
@@ -38,6 +41,7 @@ const { values, positionals } = parseArgs({
     click: { type: "string", multiple: true, default: [] },
     viewport: { type: "boolean" },
     height: { type: "string" },
+    at: { type: "string" },
     out: { type: "string", default: ".local/look" },
     dev: { type: "string" },
     help: { type: "boolean", short: "h" },
@@ -63,6 +67,7 @@ const visits: Visit[] = values.width.flatMap((width) =>
 );
 mkdirSync(values.out, { recursive: true });
 
+await takeCores(1);
 const server = values.dev === undefined ? await serveBuiltDashboard() : undefined;
 const browser = await chromium.launch({ executablePath: findChromium() });
 try {
@@ -109,8 +114,9 @@ async function waitUntilLoaded(page: Page, complaints: Set<string>): Promise<voi
 }
 
 async function serveBuiltDashboard() {
-  buildDashboard();
-  return serveDashboard();
+  const builtFiles = buildDashboard();
+  if (values.at !== undefined) shiftClock(Date.parse(values.at) - Date.now());
+  return serveDashboard({ builtFiles, withBusyBusiness: values.as === BUSY_ACCOUNT.email });
 }
 
 function nameOf(address: string, { width, theme, language }: Visit): string {

@@ -10,12 +10,8 @@ const BUDGETS_FILE = join(import.meta.dirname, "sizeBudgets.json");
 
 const { values } = parseArgs({ options: { tighten: { type: "boolean" } } });
 
-buildDashboard();
 const budgets = JSON.parse(readFileSync(BUDGETS_FILE, "utf8")) as SizeBudgets;
-const { lines, faults, tightened } = compareSizes(
-  measurePages(join(import.meta.dirname, "../dist")),
-  budgets,
-);
+const { lines, faults, tightened } = compareSizes(measurePages(buildDashboard()), budgets);
 
 for (const line of lines) console.log(line);
 for (const fault of faults) console.log(`FAILED ${fault}`);

@@ -1,20 +1,15 @@
 // `npm start`: builds the dashboard where needed and serves it with the local platform behind it.
+import { rmSync } from "node:fs";
 import { parseArgs } from "node:util";
 import { PLATFORM_FILE } from "../platform/PLATFORM_FILE.ts";
 import { buildDashboard } from "./buildDashboard.ts";
 import { describeDashboard } from "./describeDashboard.ts";
 import { serveDashboard } from "./serveDashboard.ts";
+import { setOldRecordsAside } from "./setOldRecordsAside.ts";
 
 const { port, fresh } = readOptions();
 
-try {
-  buildDashboard();
-} catch (failure) {
-  console.error(failure instanceof Error ? failure.message : failure);
-  stop("The dashboard could not be built; the lines above say where it went wrong.");
-}
-
-const options = { port, fresh, file: PLATFORM_FILE, unreadNews: 2 };
+const options = { builtFiles: build(), port, file: PLATFORM_FILE, unreadNews: 2, beforePlatform };
 const dashboard = await serveDashboard(options).catch((failure: unknown) => {
   if (failure instanceof Error && "code" in failure && failure.code === "EADDRINUSE") {
     stop(`Port ${port} is taken; choose another one with "npm start -- --port ${port + 1}".`);
@@ -25,6 +20,20 @@ console.log(describeDashboard(dashboard.address));
 
 for (const signal of ["SIGINT", "SIGTERM"]) {
   process.once(signal, () => void dashboard.close().then(() => process.exit()));
+}
+
+function build(): string {
+  try {
+    return buildDashboard();
+  } catch (failure) {
+    console.error(failure instanceof Error ? failure.message : failure);
+    return stop("The dashboard could not be built; the lines above say where it went wrong.");
+  }
+}
+
+function beforePlatform(): void {
+  if (fresh) for (const part of ["", "-wal", "-shm"]) rmSync(PLATFORM_FILE + part, { force: true });
+  setOldRecordsAside(PLATFORM_FILE);
 }
 
 function readOptions(): { port: number; fresh: boolean } {

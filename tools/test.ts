@@ -1,43 +1,81 @@
 // `npm test`: every check and every test, each with a line of its own, and what failed in full.
+// `npm test -- src/customers` takes the checks and tests of a folder; a part of a file's path takes those tests alone.
+import { globSync, statSync } from "node:fs";
+import { join, relative, resolve } from "node:path";
+import { parseArgs } from "node:util";
 import { findChromium } from "./findChromium.ts";
+import { CORES, takeCores } from "./takeCores.ts";
 import { installChromium } from "./test/installChromium.ts";
-import { type Outcome, runCheck, runTests } from "./test/runCheck.ts";
+import { keepFaultsIn, type Outcome, runCheck, runTests } from "./test/runCheck.ts";
+import { TEST_FILES } from "./test/TEST_FILES.ts";
 
-const problem = findChromium() === undefined ? installChromium() : undefined;
+const ROOT = join(import.meta.dirname, "..");
+/** A part of the tests leaves cores for the runs of others. */
+const CORES_FOR_A_PART = 2;
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { name: { type: "string", short: "t" }, cores: { type: "string" } },
+});
+const chosen = positionals.map((path) => relative(ROOT, resolve(path)));
+const isWhole = chosen.length === 0;
+const folders = chosen.filter((path) => statSync(path, { throwIfNoEntry: false })?.isDirectory());
+const projects = Object.entries(TEST_FILES)
+  .map(([name, { include, exclude }]) => ({
+    name,
+    files: globSync(include, { cwd: ROOT, exclude }).filter(
+      (file) => isWhole || chosen.some((path) => file.includes(folders.includes(path) ? `${path}/` : path)),
+    ),
+  }))
+  .filter(({ files }) => files.length > 0);
+
+const problem =
+  projects.length + folders.length === 0
+    ? `No folder and no test is called ${positionals.join(" or ")}.`
+    : findChromium() === undefined
+      ? installChromium()
+      : undefined;
 if (problem !== undefined) {
   console.error(problem);
   process.exit(1);
 }
 
 const total = { passed: 0, failed: 0 };
+const mostFiles = Math.max(1, ...projects.map(({ files }) => files.length));
+const wanted = Number(values.cores) || (isWhole ? CORES : Math.min(CORES_FOR_A_PART, mostFiles));
+const cores = await takeCores(isWhole ? wanted : 1, wanted);
 
-await Promise.all([
-  check(
-    "format and lint",
-    "node_modules/@biomejs/biome/bin/biome",
-    "check",
-    "--error-on-warnings",
-    "--reporter=concise",
-  ),
-  check("types", "node_modules/typescript/bin/tsc", "--project", "."),
-  check("imports and circles", "tools/check.ts", "imports"),
-  check("class names", "tools/check.ts", "classes"),
-  check("texts", "tools/check.ts", "texts"),
-  // Builds the dashboard, which the journeys then use.
-  check("build and page sizes", "tools/size.ts"),
-  tests("logic"),
-]);
-await Promise.all([tests("browser"), tests("journeys")]);
+if (isWhole || folders.length > 0) await runChecks();
+for (const { name, files } of projects) {
+  const options = [`--maxWorkers=${cores.count}`, ...(values.name ? ["-t", values.name] : [])];
+  await report(`${name} tests`, runTests(name, [...options, ...(isWhole ? [] : files)]));
+}
 
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
 if (total.failed > 0) process.exitCode = 1;
 
-function check(name: string, ...program: string[]): Promise<void> {
-  return report(name, runCheck(program));
-}
-
-function tests(project: string): Promise<void> {
-  return report(`${project} tests`, runTests(project));
+async function runChecks(): Promise<void> {
+  const lint = [
+    "node_modules/@biomejs/biome/bin/biome",
+    "check",
+    "--error-on-warnings",
+    "--reporter=concise",
+  ];
+  /** These read the whole project, in which others may be at work. */
+  const check = (name: string, ...program: string[]) =>
+    report(
+      name,
+      runCheck(program).then((outcome) => (isWhole ? outcome : keepFaultsIn(folders, outcome))),
+    );
+  await Promise.all([
+    report("format and lint", runCheck([...lint, ...folders])),
+    check("types", "node_modules/typescript/bin/tsc", "--project", "."),
+    check("imports and circles", "tools/check.ts", "imports"),
+    check("class names", "tools/check.ts", "classes"),
+    check("texts", "tools/check.ts", "texts"),
+    // Builds the dashboard, which the journeys then use.
+    isWhole && check("build and page sizes", "tools/size.ts"),
+  ]);
 }
 
 async function report(name: string, running: Promise<Outcome>): Promise<void> {

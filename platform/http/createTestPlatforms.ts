@@ -17,6 +17,7 @@ export interface Platforms {
 /** Names the test runner's session: a browser of its own, which runs one file after the other. */
 const PAGE_OF_A_FILE = /^\/\?sessionId=([\w-]+)&iframeId=/;
 
+/** The clock of each platform starts at the moment that `options.now` gives, and runs on from there. */
 export function createTestPlatforms(server: EventEmitter | null, options: PlatformOptions): Platforms {
   const folder = mkdtempSync(join(tmpdir(), "test-platforms-"));
   // A copy of these records is there sooner than new ones.
@@ -25,10 +26,13 @@ export function createTestPlatforms(server: EventEmitter | null, options: Platfo
   const bySession = new Map<string, Platform>();
 
   function renew(session: string): Platform {
+    const start = Date.now();
+    const first = options.now?.() ?? start / 1000;
+    const now = () => Math.floor(first + (Date.now() - start) / 1000);
     bySession.get(session)?.close();
     const file = join(folder, `records-${session}`);
     copyFileSync(untouched, file);
-    const platform = createPlatform({ ...options, file });
+    const platform = createPlatform({ ...options, file, now });
     bySession.set(session, platform);
     return platform;
   }

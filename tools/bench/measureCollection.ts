@@ -1,6 +1,18 @@
 import type { Page } from "playwright";
+import type { Bench } from "./Bench.ts";
 
-export interface CollectionTimes {
+export const bench: Bench = async ({ openGallery }) => {
+  const found = await measureCollection(await openGallery("Collection"));
+  return [
+    ["rows in the document beside those in view", found.drawnRows - found.visibleRows, 12],
+    ["of 100 frames took longer than 20 ms while the list scrolled from top to end", found.slowFrames, 5],
+    ["ms until a search over all records was answered, after its delay", found.search, 50],
+    ["frames until a ticked row showed its tick", found.tickFrames, 1],
+    ["rows drawn for it", found.tickedRows, 1],
+  ];
+};
+
+interface CollectionTimes {
   /** In the document, and in view. */
   drawnRows: number;
   visibleRows: number;
@@ -17,7 +29,7 @@ export interface CollectionTimes {
 const SEARCH_DELAY = 300;
 
 /** For the page of the gallery that holds the trial list, in a production build. */
-export async function measureCollection(page: Page): Promise<CollectionTimes> {
+async function measureCollection(page: Page): Promise<CollectionTimes> {
   await page.getByRole("row").nth(5).waitFor();
   // Records are read for the search while nobody waits.
   await page.waitForTimeout(2000);

@@ -1,8 +1,18 @@
 // How long the dashboard itself takes between an answer, or a press, and what a person sees of it.
 import type { Page } from "playwright";
+import type { Bench } from "./Bench.ts";
 import { defineUntilDrawn } from "./untilDrawn.ts";
 
-export interface CustomerTimes {
+export const bench: Bench = async ({ openBusy }) => {
+  const { listUsable, listSearched, profileOpens } = await measureCustomers(await openBusy());
+  return [
+    ["ms from the answer until the list of 20,000 customers could be used", listUsable, 150],
+    ["ms from the answer until it showed what a search had found", listSearched, 50],
+    ["ms until the profile of a pressed customer was open", profileOpens, 200],
+  ];
+};
+
+interface CustomerTimes {
   /** From the answer until the list is drawn and takes presses, in ms. */
   listUsable: number;
   /** The same for what a search has found. */
@@ -12,7 +22,7 @@ export interface CustomerTimes {
 }
 
 /** For a page that has been nowhere yet, in the hands of a business with 20,000 customers. */
-export async function measureCustomers(page: Page): Promise<CustomerTimes> {
+async function measureCustomers(page: Page): Promise<CustomerTimes> {
   await page.addInitScript(defineUntilDrawn);
   await page.addInitScript(watchList);
   await page.goto("/customers/list");

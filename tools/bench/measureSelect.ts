@@ -1,7 +1,16 @@
 import type { Page } from "playwright";
+import type { Bench } from "./Bench.ts";
+
+export const bench: Bench = async ({ openGallery }) => [
+  [
+    "ms until the list of a select with 5,000 options was drawn",
+    await measureSelect(await openGallery("Select")),
+    100,
+  ],
+];
 
 /** For the page of the gallery that holds a select with 5,000 options: the ms from the press to the drawn list. */
-export async function measureSelect(page: Page): Promise<number> {
+async function measureSelect(page: Page): Promise<number> {
   await page.getByRole("button", { name: "Customer 4000" }).waitFor();
   return page.evaluate(async () => {
     const button = [...document.querySelectorAll("button")].find(

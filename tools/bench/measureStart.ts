@@ -1,10 +1,20 @@
 // How soon people can begin, on a device a quarter as fast as this one.
 import type { Browser, Page } from "playwright";
 import { openDashboard } from "../browser/openDashboard.ts";
+import type { Bench } from "./Bench.ts";
 import { defineUntilDrawn } from "./untilDrawn.ts";
 
+export const bench: Bench = async ({ browser, address }) => {
+  const { signInUsable, frameUsable, pageChanged } = await measureStart(browser, address);
+  return [
+    ["ms until a first visitor could use the sign-in, on a device a quarter as fast", signInUsable, 2000],
+    ["ms until whoever came again could use the menus there", frameUsable, 1000],
+    ["ms until a page that had been open before was there again", pageChanged, 100],
+  ];
+};
+
 /** All in ms. */
-export interface StartTimes {
+interface StartTimes {
   /** From the address until the sign-in can be used, by somebody who was never here. */
   signInUsable: number;
   /** From the address until the menus can be used, by somebody who comes again. */
@@ -15,7 +25,7 @@ export interface StartTimes {
 
 const SLOWDOWN = 4;
 
-export async function measureStart(browser: Browser, address: string): Promise<StartTimes> {
+async function measureStart(browser: Browser, address: string): Promise<StartTimes> {
   const stranger = await openDashboard(browser, address);
   const signInUsable = await open(stranger, "/auth/sign-in", "input[name=email]");
   await stranger.context().close();

@@ -1,6 +1,7 @@
 // Opens the dashboard as a person would have left it: signed in, in their language and theme, on their device.
 import type { Browser, Page } from "playwright";
 import { DEMO_ACCOUNTS, type DemoRole } from "../../platform/seed/DEMO_ACCOUNTS.ts";
+import { readClockShift, shiftClock } from "../test/shiftClock.ts";
 import type { Language } from "../texts/textFiles.ts";
 
 export const VIEWPORTS = {
@@ -44,6 +45,9 @@ export async function openDashboard(browser: Browser, address: string, visit: Vi
       ],
     },
   });
+  // The page keeps the time of whoever opens it, as their platform does.
+  const shift = readClockShift();
+  if (Math.abs(shift) > 1000) await context.addInitScript(shiftClock, shift);
   return context.newPage();
 }
 

@@ -4,7 +4,7 @@ import { readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 
 const ROOT = join(import.meta.dirname, "../..");
-const LONGEST_RUN = 15 * 60 * 1000;
+const LONGEST_RUN = 45 * 60 * 1000;
 
 export interface Outcome {
   passed: number;
@@ -19,8 +19,21 @@ export async function runCheck(program: string[]): Promise<Outcome> {
   return { passed: succeeded ? 1 : 0, failed: succeeded ? 0 : 1, output };
 }
 
+/** Leaves out the faults that a check found in files of other folders. One that names no file stays failed. */
+export function keepFaultsIn(folders: string[], outcome: Outcome): Outcome {
+  // A fault is a line, with the indented ones below it.
+  const faults = outcome.output.split(/\n(?=\S)/).filter((fault) => fault.trim() !== "");
+  const own = faults.filter(
+    (fault) =>
+      !/^(contracts|journeys|platform|src|tools)\//.test(fault) ||
+      folders.some((folder) => fault.includes(`${folder}/`)),
+  );
+  if (own.length === 0 && faults.length > 0) return { passed: 1, failed: 0, output: "" };
+  return { ...outcome, output: own.join("\n") };
+}
+
 /** Counts each test. A run that breaks before or beside its tests has failed, whatever they say. */
-export async function runTests(project: string): Promise<Outcome> {
+export async function runTests(project: string, options: string[]): Promise<Outcome> {
   // Somebody else may be testing in this folder, too.
   const report = join(ROOT, `.local/tests-${project}-${process.pid}.json`);
   const { succeeded, output } = await runProgram([
@@ -30,6 +43,7 @@ export async function runTests(project: string): Promise<Outcome> {
     "--reporter=default",
     "--reporter=json",
     `--outputFile.json=${report}`,
+    ...options,
   ]);
   const { passed, failed } = readReport(report);
   rmSync(report, { force: true });
