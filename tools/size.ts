@@ -1,4 +1,4 @@
-// `npm run size`: holds the script of every page against its budget in sizeBudgets.json.
+// `npm run size`: holds the first screen, and what each page adds to the frame, against the budgets in sizeBudgets.json.
 import { readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { parseArgs } from "node:util";

@@ -4,7 +4,7 @@ import { makeFixture } from "../source/makeFixture.ts";
 import { compareSizes } from "./compareSizes.ts";
 import { measurePages } from "./measurePages.ts";
 
-test("a page counts with the start and the frame around it, each file once", () => {
+test("a page counts with what it adds to the frame, each file once; texts count in their longest language", () => {
   const kilobytes = (count: number) => randomBytes(count * 750).toString("base64");
   const manifest = {
     "index.html": { file: "index.js", imports: ["_shared.js"] },
@@ -21,11 +21,17 @@ test("a page counts with the start and the frame around it, each file once", () 
     "frame.js": kilobytes(8),
     "home.js": kilobytes(40),
     "sign-in.js": kilobytes(4),
+    "locales/en/app.json": kilobytes(4),
+    "locales/ms-MY/app.json": kilobytes(12),
+    "assets/icons-abc.svg": kilobytes(16),
   });
   const sizes = [...measurePages(dist)].map(([page, size]) => [page, Math.round(size)]);
   expect(sizes).toEqual([
     ["index.html", 23],
-    ["src/home/pages/Home.tsx", 59],
+    ["frame", 29],
+    ["texts", 9],
+    ["icons", 12],
+    ["src/home/pages/Home.tsx", 30],
     ["src/auth/pages/SignIn.tsx", 26],
   ]);
 });
