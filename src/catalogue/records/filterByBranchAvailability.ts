@@ -1,5 +1,5 @@
 import { ALL_BRANCHES } from "../../../contracts/catalogue.ts";
-import { isEmptyOrAbsent } from "../../core/values/isEmptyOrAbsent.ts";
+import { isNullOrEmpty } from "../../core/values/emptyValues.ts";
 
 interface BranchItem {
   availBranches?: string[];
@@ -13,7 +13,7 @@ export const filterByBranchAvailability = <Item extends BranchItem>(
   branchId
     ? items.filter(
         ({ availBranches = [] }) =>
-          isEmptyOrAbsent(availBranches) ||
+          isNullOrEmpty(availBranches) ||
           availBranches.includes(ALL_BRANCHES) ||
           availBranches.includes(branchId),
       )

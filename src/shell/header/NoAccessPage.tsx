@@ -1,11 +1,11 @@
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { useReferrer } from "../../core/addresses/referrer.ts";
 import { Button } from "../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import styles from "./NoAccessPage.module.css";
-import { useReferrer } from "./referrer.ts";
 
 /** In place of a page that the member's rights do not open. */
 export function NoAccessPage() {
