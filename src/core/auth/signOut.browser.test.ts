@@ -3,7 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { keepServerCopy, LAST_START_KEY } from "../cache/keepServerCopy.ts";
 import { pretendPhoneShell } from "../device/pretendPhoneShell.ts";
 import { getCurrentUser } from "../identity/identityClient.ts";
-import { setStoredItem } from "../storage/storedItems.ts";
+import { createPersonalStorage } from "../storage/personalData.ts";
+import { getStoredItem, setStoredItem } from "../storage/storedItems.ts";
 import { addAccount, leaveDevice, openSession, visit } from "./authTestTools.ts";
 import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
 import { joinSignOut } from "./signOutSteps.ts";
@@ -67,6 +68,30 @@ test("a provider that never answers keeps nobody signed in, in the phone shell e
     shell.leave();
   }
 });
+
+test.each(["browser", "phone shell"])(
+  "a table's search goes with the person, its layout stays (%s)",
+  async (place) => {
+    const shell = place === "phone shell" ? pretendPhoneShell() : undefined;
+    try {
+      const { visitor, queryClient } = await comeBackSignedIn();
+      const key = "tessaro-table-customers";
+      const layout = { t_columnOrder: ["phone", "name"] };
+      const text = JSON.stringify({ state: { ...layout, ec_filterText: "0123456789" }, version: 2 });
+      const storage = createPersonalStorage();
+      await storage.setItem(key, text);
+      // The shell's first start leaves such a copy behind.
+      localStorage.setItem(key, text);
+      await leaveDashboard(visitor, queryClient);
+      await storage.setItem(key, text);
+      for (const kept of [await getStoredItem(key), localStorage.getItem(key)]) {
+        expect(JSON.parse(kept ?? "")).toEqual({ state: layout, version: 2 });
+      }
+    } finally {
+      shell?.leave();
+    }
+  },
+);
 
 /** While the copy of the server data waits to be written. Where nothing answers, time may pass faster. */
 async function leaveDashboard(visitor: ReturnType<typeof visit>, queryClient: QueryClient, haste = 0) {

@@ -33,3 +33,14 @@ export async function removeStoredKeys(...prefixes: string[]): Promise<void> {
   for (const key of Object.keys(localStorage).filter(matches)) localStorage.removeItem(key);
   for (const key of (await listStoredKeys()).filter(matches)) await removeStoredItem(key);
 }
+
+/** Changes the text of every key that begins so, in both stores that the phone shell has. */
+export async function rewriteStoredItems(prefix: string, rewrite: (text: string) => string): Promise<void> {
+  for (const [key, text] of Object.entries<string>(localStorage)) {
+    if (key.startsWith(prefix)) writeLocalItem(key, rewrite(text));
+  }
+  if (!isNativeRuntime()) return;
+  for (const key of await shellStore.keys()) {
+    if (key.startsWith(prefix)) await shellStore.set(key, rewrite((await shellStore.get(key)) ?? ""));
+  }
+}

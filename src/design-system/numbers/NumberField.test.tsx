@@ -37,6 +37,10 @@ test("a number is reported as it is typed, and rounded when the field is left", 
   await expect.element(field).toHaveValue("8.14");
   expect(reports()).toEqual([8.14159, 8.14]);
 
+  await field.clear();
+  await userEvent.keyboard("12,50{Tab}");
+  await expect.element(field).toHaveValue("12.50");
+
   // Sending the form empties it for the next customer, whose price is not the last one's.
   await userEvent.click(field);
   await userEvent.keyboard("7{Enter}");

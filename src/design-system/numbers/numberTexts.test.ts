@@ -8,7 +8,8 @@ test.each([
   ["12.", true],
   ["12a", false],
   ["1.2.3", false],
-  ["1,200", false],
+  ["1,2,3", false],
+  ["12,50.5", false],
   ["1-", false],
 ])("%o may be typed on the way to a number: %s", (text, isNumber) => {
   expect(isNumberText(text)).toBe(isNumber);
@@ -32,4 +33,21 @@ test.each([
   [0, -1, { minValue: 0 }, 0],
 ])("%s and a step of %s within %o give %s", (number, step, limits, sum) => {
   expect(addStep(number, step, limits)).toBe(sum);
+});
+
+test.each([
+  ["12,50", 12.5],
+  ["-12,5", -12.5],
+  [",5", 0.5],
+  ["0,250", 0.25],
+  ["1250,500", 1250.5],
+  ["1.250", 1.25],
+  ["1,250", 1250],
+  ["1,250,000.50", 1_250_000.5],
+  ["1.250,50", 1250.5],
+  ["1.250.000", 1_250_000],
+])("%o, typed key by key, loses no key and is %s", (text, number) => {
+  const onTheWay = [...text].map((_, index) => text.slice(0, index + 1));
+  expect(onTheWay.filter((typed) => !isNumberText(typed))).toEqual([]);
+  expect(readNumber(text, {})).toBe(number);
 });

@@ -7,12 +7,29 @@ export type NumberLimits = {
   digits?: number | undefined;
 };
 
+/** "12.50" and "12,50". */
+const WITH_ONE_MARK = /^-?\d*[.,]?\d*$/;
+/** "1,250" and "1,250,000.50", and the way there. */
+const GROUPED_BY_COMMAS = /^-?[1-9]\d{0,2}(,\d{3})+(,\d{0,2}|\.\d*)?$/;
+/** "1.250.000" and "1.250,50", and the way there. "1.250" alone has a decimal point. */
+const GROUPED_BY_POINTS = /^-?[1-9]\d{0,2}(\.\d{3})+(\.\d{0,3}|,\d*)$/;
+
 /** Whether somebody who types a number may get here on the way. */
-export const isNumberText = (text: string): boolean => /^-?\d*\.?\d*$/.test(text);
+export const isNumberText = (text: string): boolean =>
+  [WITH_ONE_MARK, GROUPED_BY_COMMAS, GROUPED_BY_POINTS].some((form) => form.test(text));
+
+/** With a decimal point, and without marks between the thousands. */
+export function toPlainNumberText(text: string): string {
+  if (GROUPED_BY_COMMAS.test(text)) return text.replaceAll(",", "");
+  return (GROUPED_BY_POINTS.test(text) ? text.replaceAll(".", "") : text).replace(",", ".");
+}
+
+/** Above it a number no longer holds every cent through sums and roundings. */
+export const LARGEST_AMOUNT = 9_999_999_999_999.99;
 
 /** The number nearest to the text within the limits, or nothing for a text without a digit. */
 export function readNumber(text: string, { digits, ...limits }: NumberLimits): number | undefined {
-  const number = Number.parseFloat(text);
+  const number = Number.parseFloat(toPlainNumberText(text));
   if (Number.isNaN(number)) return undefined;
   const limited = limit(number, limits);
   return digits === undefined ? limited : Number(limited.toFixed(digits));

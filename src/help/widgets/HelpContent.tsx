@@ -27,7 +27,7 @@ export function HelpContent({ helpId }: HelpContentProps) {
       <Text $preset="pSmall">{help(entry.i18nContentKey)}</Text>
       {entry.imageUrl && <img src={entry.imageUrl} alt={title ?? ""} />}
       {entry.learnMoreLinks?.map((link) => (
-        <Link key={link.url} href={link.url} target="_blank" rel="noopener noreferrer">
+        <Link key={link.url} href={link.url}>
           {help(link.title)}
         </Link>
       ))}

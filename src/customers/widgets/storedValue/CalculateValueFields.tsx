@@ -3,7 +3,7 @@ import { roundedNumberOr } from "../../../core/values/numbers.ts";
 import { RadioGroup } from "../../../design-system/choices/RadioGroup.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import type { StoredValueFieldsProps } from "./EditValueField.tsx";
-import { getNewStoredValue } from "./getNewStoredValue.ts";
+import { findEntryError, getNewStoredValue } from "./getNewStoredValue.ts";
 import { StoredValueInput } from "./StoredValueInput.tsx";
 import styles from "./storedValue.module.css";
 
@@ -13,7 +13,8 @@ export function CalculateValueFields(props: StoredValueFieldsProps) {
   const { entries, enter, texts, currentValue, front, back } = props;
   const { t } = useTranslation();
   const next = getNewStoredValue(entries);
-  const result = typeof next === "function" ? next(currentValue) : currentValue;
+  const i18nError = findEntryError(entries);
+  const result = typeof next === "function" && !i18nError ? next(currentValue) : currentValue;
   return (
     <>
       <Text>{t(texts.i18nMath)}</Text>
@@ -40,6 +41,7 @@ export function CalculateValueFields(props: StoredValueFieldsProps) {
         value={entries.amount}
         onChange={(amount) => enter({ amount })}
         placeholder="0"
+        i18nError={i18nError}
         front={front}
         back={back}
       />

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { roundedNumberOr } from "../../../core/values/numbers.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
-import type { StoredValueEntries } from "./getNewStoredValue.ts";
+import { findEntryError, type StoredValueEntries } from "./getNewStoredValue.ts";
 import type { STORED_VALUE_TEXTS, StoredValueField } from "./STORED_VALUE_TEXTS.ts";
 import { StoredValueInput } from "./StoredValueInput.tsx";
 
@@ -26,6 +26,7 @@ export function EditValueField({ entries, enter, texts, currentValue, front, bac
         onChange={(value) => enter({ value })}
         placeholder={String(currentValue)}
         description={t("CurrentValuee", { value: roundedNumberOr(currentValue) })}
+        i18nError={findEntryError(entries)}
         front={front}
         back={back}
         canClear

@@ -12,7 +12,12 @@ import { FailureBanner } from "../form/FailureBanner.tsx";
 import { SubmitForm } from "../form/SubmitForm.tsx";
 import { CalculateValueFields } from "./CalculateValueFields.tsx";
 import { EditValueField } from "./EditValueField.tsx";
-import { getNewStoredValue, NO_ENTRIES, type StoredValueEntries } from "./getNewStoredValue.ts";
+import {
+  findEntryError,
+  getNewStoredValue,
+  NO_ENTRIES,
+  type StoredValueEntries,
+} from "./getNewStoredValue.ts";
 import { STORED_VALUE_TEXTS, type StoredValueField } from "./STORED_VALUE_TEXTS.ts";
 
 export interface StoredValueEditDialogProps {
@@ -50,7 +55,7 @@ function OpenDialog(props: StoredValueEditDialogProps) {
 
   async function save() {
     const next = getNewStoredValue(entries);
-    if (isSaving) return;
+    if (isSaving || findEntryError(entries)) return;
     if (next === undefined) return setOpen(false);
     setSaving(true);
     setFailure(undefined);

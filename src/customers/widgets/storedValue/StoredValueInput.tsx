@@ -6,7 +6,7 @@ import { InputContainer } from "../../../design-system/fields/InputContainer.tsx
 import { InputValue } from "../../../design-system/fields/InputValue.tsx";
 import { ValueContainer } from "../../../design-system/fields/ValueContainer.tsx";
 import { ValueShadow } from "../../../design-system/fields/ValueShadow.tsx";
-import { isNumberText } from "../../../design-system/numbers/numberTexts.ts";
+import { isNumberText, toPlainNumberText } from "../../../design-system/numbers/numberTexts.ts";
 import styles from "./storedValue.module.css";
 
 interface StoredValueInputProps {
@@ -16,6 +16,8 @@ interface StoredValueInputProps {
   onChange: (value: string) => void;
   placeholder: string;
   description?: ReactNode;
+  /** The text key of what is wrong with the number. */
+  i18nError: string | undefined;
   /** Before and after the number. */
   front?: string;
   back?: string;
@@ -23,16 +25,19 @@ interface StoredValueInputProps {
   canClear?: boolean;
 }
 
-const MORE_THAN_TWO_DECIMALS = /(?<=\.\d\d)\d+$/;
+function cutToCents(text: string): string {
+  const [, decimals = ""] = toPlainNumberText(text).split(".");
+  return text.slice(0, text.length - decimals.slice(2).length);
+}
 
 export function StoredValueInput(props: StoredValueInputProps) {
-  const { value, onChange, placeholder, description, front, back, canClear } = props;
+  const { value, onChange, placeholder, description, i18nError, front, back, canClear } = props;
   const { t } = useTranslation();
   const input = useRef<HTMLInputElement>(null);
   useEffect(() => input.current?.focus(), []);
   return (
-    <Field description={description}>
-      <InputContainer className={styles.box}>
+    <Field description={description} errorMessage={i18nError && t(i18nError)}>
+      <InputContainer className={styles.box} $invalid={Boolean(i18nError)}>
         <ValueContainer>
           {front && <ValueShadow>{front}</ValueShadow>}
           <InputValue
@@ -41,11 +46,10 @@ export function StoredValueInput(props: StoredValueInputProps) {
             inputMode="decimal"
             autoComplete="off"
             aria-label={props["aria-label"]}
+            aria-invalid={Boolean(i18nError)}
             placeholder={placeholder}
             value={value}
-            onChange={({ target }) =>
-              isNumberText(target.value) && onChange(target.value.replace(MORE_THAN_TWO_DECIMALS, ""))
-            }
+            onChange={({ target }) => isNumberText(target.value) && onChange(cutToCents(target.value))}
           />
           {back && <ValueShadow>{back}</ValueShadow>}
           {canClear && value !== "" && (

@@ -1,5 +1,5 @@
 import { roundTo2 } from "../../../core/values/numbers.ts";
-import { readNumber } from "../../../design-system/numbers/numberTexts.ts";
+import { LARGEST_AMOUNT, readNumber } from "../../../design-system/numbers/numberTexts.ts";
 import type { NewStoredValue } from "../../records/redeemables/useStoredValueWrite.ts";
 
 /** What was entered in both modes; the numbers as they were typed. */
@@ -19,4 +19,11 @@ export function getNewStoredValue(entries: StoredValueEntries): NewStoredValue |
   const amount = readNumber(entries.amount, { digits: 2 });
   if (amount === undefined) return undefined;
   return (current) => roundTo2(operation === "add" ? current + amount : current - amount);
+}
+
+/** A balance may be below 0. An amount may not: the operation says which way it goes. */
+export function findEntryError({ mode, value, amount }: StoredValueEntries) {
+  const number = readNumber(mode === "edit" ? value : amount, {}) ?? 0;
+  if (mode === "math" && number < 0) return "AmountBelowZero";
+  return Math.abs(number) > LARGEST_AMOUNT ? "AmountTooLarge" : undefined;
 }

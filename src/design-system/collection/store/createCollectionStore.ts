@@ -3,7 +3,7 @@ import { devtools, persist } from "zustand/middleware";
 import { createStore, type StoreApi } from "zustand/vanilla";
 import { DEVTOOLS_ENABLED } from "../../../core/configuration/buildFlags.ts";
 import { logger } from "../../../core/logging/logger.ts";
-import { persistStorage } from "../../../core/storage/persistStorage.ts";
+import { createPersonalStorage } from "../../../core/storage/personalData.ts";
 import { pickChanges } from "../../forms/pickChanges.ts";
 import type { CollectionState, CollectionStoreProps } from "./CollectionState.ts";
 import { DEFAULT_TABLE_STORE_PROPS } from "./createTableSlice.ts";
@@ -47,7 +47,7 @@ export function createCollectionStore(
         }),
         {
           name: toStorageKey(initProps),
-          storage: createTableStorage(persistStorage, version),
+          storage: createTableStorage(createPersonalStorage(), version),
           version,
           partialize: pickPersistedTableState,
           // What a link or a person has set since the store was made counts before what was kept.

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { TextField } from "../../fields/TextField.tsx";
+import { toPlainNumberText } from "../../numbers/numberTexts.ts";
 import type { FilterValueEditorProps } from "../FilteringProperty.ts";
 import styles from "../filter.module.css";
 import { ApplyFilterButton } from "./ApplyFilterButton.tsx";
@@ -9,6 +10,7 @@ import { ApplyFilterButton } from "./ApplyFilterButton.tsx";
 export function TextFilterEditor({ tokenState, filteringProperty, onValueChange }: FilterValueEditorProps) {
   const { t } = useTranslation();
   const [text, setText] = useState(String(tokenState.value ?? ""));
+  const isNumber = filteringProperty.inputType === "number";
   return (
     <form
       className={styles.value}
@@ -16,7 +18,7 @@ export function TextFilterEditor({ tokenState, filteringProperty, onValueChange 
         event.preventDefault();
         // A form around the filter is not meant.
         event.stopPropagation();
-        onValueChange(text);
+        onValueChange(isNumber ? toPlainNumberText(text) : text);
       }}
     >
       <TextField
@@ -24,7 +26,7 @@ export function TextFilterEditor({ tokenState, filteringProperty, onValueChange 
         autoFocus
         aria-label={t(filteringProperty.propertyLabel)}
         placeholder={t("TypeHere")}
-        inputMode={filteringProperty.inputType === "number" ? "decimal" : undefined}
+        inputMode={isNumber ? "decimal" : undefined}
         value={text}
         onChange={setText}
       />
