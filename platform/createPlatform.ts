@@ -1,5 +1,6 @@
 // The local platform: the identity provider, the services and file storage behind the dashboard, on
 // standard requests and responses, so that any server can mount it.
+
 import { ACCOUNT_DELETE_REQUEST_PATH } from "../contracts/accountDeleteRequest.ts";
 import { APP_VERSION_CONFIG_ADDRESS, type AppVersionConfig } from "../contracts/appVersionConfig.ts";
 import { IDENTITY_ADDRESS, SERVICE_ADDRESS, type ServiceName } from "../contracts/serviceAddresses.ts";
@@ -8,6 +9,7 @@ import { answerFile, FILES_ADDRESS } from "./assets.ts";
 import type { PlatformTools, Service } from "./defineService.ts";
 import { createFaultSwitch, runWithFault } from "./faults.ts";
 import { createIdentityProvider, type IdentityProvider } from "./identity/createIdentityProvider.ts";
+import { createKeyMemory } from "./keyMemory.ts";
 import { openBusiness } from "./onboarding/openBusiness.ts";
 import { createOutbox } from "./outbox.ts";
 import type { Platform } from "./Platform.ts";
@@ -43,6 +45,7 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     },
   });
   const faults = createFaultSwitch();
+  const answerOnce = createKeyMemory(now);
   const { withBusyBusiness = false, unreadNews = 0 } = options;
   seedBusinesses({ store, identity, outbox, now, withBusyBusiness, unreadNews });
 
@@ -60,7 +63,12 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
       if (answer === undefined) return undefined;
       // The identity provider has one address for all its calls, and a header that names them.
       const call = request.headers.get("X-Amz-Target") ?? "";
-      return runWithFault(faults.take(request.method, pathname + call), answer);
+      return runWithFault(faults.take(request.method, pathname + call), async () => {
+        const key = request.headers.get("Idempotency-Key");
+        if (key === null) return answer();
+        const caller = await identity.identify(request.headers.get("Authorization")).catch(() => undefined);
+        return answerOnce(JSON.stringify([caller?.username, request.method, pathname, key]), answer);
+      });
     },
   };
   return platform;

@@ -72,14 +72,16 @@ export async function runWithFault(
     return work();
   }
   const response = await work();
-  return fault.kind === "drop" || response.body === null ? CONNECTION_LOST : cutInHalf(response);
+  return fault.kind === "drop" ? CONNECTION_LOST : cutInHalf(response);
 }
 
 async function cutInHalf(response: Response): Promise<Response> {
-  const whole = new Uint8Array(await response.arrayBuffer());
+  // An answer without a body has no middle, so it is given one.
+  const isEmpty = response.body === null;
+  const whole = isEmpty ? new TextEncoder().encode("null") : new Uint8Array(await response.arrayBuffer());
   const half = new ReadableStream({
     start: (controller) => controller.enqueue(whole.subarray(0, Math.ceil(whole.length / 2))),
     pull: (controller) => controller.error(new Error("Cut off on request")),
   });
-  return new Response(half, { status: response.status, headers: response.headers });
+  return new Response(half, { status: isEmpty ? 200 : response.status, headers: response.headers });
 }

@@ -25,7 +25,8 @@ export async function serveRequest(
     for await (const chunk of response.body) outgoing.write(chunk);
     outgoing.end();
   } catch {
-    incoming.socket.destroy();
+    // What was written so far goes out first: a browser that has got nothing would send the call again.
+    outgoing.write("", () => incoming.socket.destroy());
   }
   return true;
 }

@@ -26,9 +26,11 @@ interface Position {
   body: string;
   part: string;
   layer: number;
+  /** A test, or a helper of tests: never in the build. */
+  isForTests: boolean;
 }
 
-const NOT_AREAS = ["core", "design-system", "shell"];
+const NOT_AREAS = ["core", "design-system", "shell", "testing"];
 const LAYERS = ["records", "widgets", "pages"];
 
 const RULES: { reason: string; isBroken: (from: Position, to: Position) => boolean }[] = [
@@ -42,13 +44,20 @@ const RULES: { reason: string; isBroken: (from: Position, to: Position) => boole
       (from.body === "src" && to.body === "platform") || (from.body === "platform" && to.body === "src"),
   },
   {
+    reason: "only tests use tests and their helpers in src/testing/",
+    isBroken: (from, to) => from.body === "src" && !from.isForTests && to.isForTests,
+  },
+  {
     reason: "core/ knows neither the kit, nor the shell, nor an area",
-    isBroken: (from, to) => from.part === "core" && to.body === "src" && to.part !== "core",
+    isBroken: (from, to) =>
+      from.part === "core" && to.body === "src" && !["core", "testing"].includes(to.part),
   },
   {
     reason: "design-system/ stands on core/ alone",
     isBroken: (from, to) =>
-      from.part === "design-system" && to.body === "src" && !["core", "design-system"].includes(to.part),
+      from.part === "design-system" &&
+      to.body === "src" &&
+      !["core", "design-system", "testing"].includes(to.part),
   },
   {
     reason: "the only way to another area's page is its address",
@@ -96,7 +105,8 @@ function specifierOf(node: Node): Node | undefined {
 
 function positionOf(path: string): Position {
   const [body = "", part = "", layer = ""] = path.split("/");
-  return { body, part: body === "src" ? part : "", layer: LAYERS.indexOf(layer) };
+  const isForTests = /^src\/testing\/|^vitest|\.test(-d)?\.tsx?$/.test(path);
+  return { body, part: body === "src" ? part : "", layer: LAYERS.indexOf(layer), isForTests };
 }
 
 function isArea({ body, part }: Position): boolean {

@@ -8,6 +8,9 @@ test("an import against the layout is named with its rule, and one along it is n
     "contracts/Money.ts": `import "zod"; export type Money = number;`,
     "platform/sell.ts": `import type { Money } from "../contracts/Money.ts"; import "../src/core/log.ts"; export type M = Money;`,
     "src/core/log.ts": `import "../design-system/Text.tsx";`,
+    "src/testing/draw.tsx": `import "vitest"; import "../home/pages/Home.tsx";`,
+    "src/core/log.test.ts": `import "../testing/draw.tsx";`,
+    "src/team/routes.tsx": `import "../testing/draw.tsx";`,
     "src/core/later.ts": `export const open = () => import("../home/pages/Home.tsx");`,
     "src/design-system/Text.tsx": `import "../shell/Frame.tsx";`,
     "src/shell/Frame.tsx": `import "../core/log.ts"; import "../home/routes.tsx";`,
@@ -26,6 +29,7 @@ test("an import against the layout is named with its rule, and one along it is n
     "src/design-system/Text.tsx",
     "src/home/pages/Home.tsx",
     "src/team/records/Member.ts",
+    "src/team/routes.tsx",
     "src/team/widgets/Picker.tsx",
   ]);
 });

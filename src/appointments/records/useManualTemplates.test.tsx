@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
-import { readInBusiness } from "../../core/session/readInBusiness.tsx";
-import { clearDevice, SALON, signIn } from "../../core/session/sessionTestTools.tsx";
+import { readInBusiness } from "../../testing/readInBusiness.tsx";
+import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
 import { useManualTemplates } from "./useManualTemplates.ts";
 
 beforeEach(clearDevice);

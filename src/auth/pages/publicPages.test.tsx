@@ -2,8 +2,8 @@ import type { ComponentType } from "react";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
-import { answerInstead } from "../../core/session/sessionTestTools.tsx";
 import { GalleryStage } from "../../design-system/gallery/GalleryStage.tsx";
+import { answerInstead } from "../../testing/sessionTestTools.tsx";
 import { AccountDeleteRequestPage } from "./AccountDeleteRequestPage.tsx";
 import { GoogleOptOutPage } from "./GoogleOptOutPage.tsx";
 

@@ -6,8 +6,8 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { AuthProvider } from "../../core/auth/AuthProvider.tsx";
-import { leaveDevice } from "../../core/auth/authTestTools.ts";
 import { GalleryStage } from "../../design-system/gallery/GalleryStage.tsx";
+import { leaveDevice } from "../../testing/authTestTools.ts";
 import { SignInPage } from "./SignInPage.tsx";
 import { SignUpPage } from "./SignUpPage.tsx";
 

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
+import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
 import { TextField } from "../../design-system/fields/TextField.tsx";
-import { loadOnDemand } from "../../shell/pages/loadOnDemand.tsx";
 import styles from "./LatePhoneNumberInput.module.css";
 
 /** The list of countries is large, so the rest of the form can be filled in before it is there. */

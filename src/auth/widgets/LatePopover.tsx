@@ -1,9 +1,9 @@
 import { cloneElement, type ReactElement, useEffect, useRef, useState } from "react";
 import { runWhenIdle } from "../../core/device/runWhenIdle.ts";
+import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
 import type { ButtonProps } from "../../design-system/buttons/ButtonProps.ts";
 import type { PopoverProps } from "../../design-system/popovers/Popover.tsx";
 import { PopoverCard } from "../../design-system/popovers/PopoverCard.tsx";
-import { loadOnDemand } from "../../shell/pages/loadOnDemand.tsx";
 import styles from "./authMenu.module.css";
 
 const Popover = loadOnDemand(async () => (await import("../../design-system/popovers/Popover.tsx")).Popover, {

@@ -2,8 +2,8 @@ import { onlineManager } from "@tanstack/react-query";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Service } from "../../../contracts/records/Service.ts";
 import { logger } from "../../core/logging/logger.ts";
-import { readInBusiness } from "../../core/session/readInBusiness.tsx";
-import { answerInstead, clearDevice, SALON, signIn } from "../../core/session/sessionTestTools.tsx";
+import { readInBusiness } from "../../testing/readInBusiness.tsx";
+import { answerInstead, clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
 import { callSetService } from "./serviceCalls.ts";
 import { useServices } from "./useServices.ts";
 

@@ -3,9 +3,9 @@ import { flushSync } from "react-dom";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
+import { addAccount, leaveDevice, openSession } from "../../testing/authTestTools.ts";
 import { useAuth } from "./AuthContext.ts";
 import { AuthProvider } from "./AuthProvider.tsx";
-import { addAccount, leaveDevice, openSession } from "./authTestTools.ts";
 import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
 
 beforeEach(leaveDevice);

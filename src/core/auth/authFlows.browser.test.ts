@@ -1,10 +1,5 @@
 // Every way in, with the unchanged identity client against the local platform.
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { ROUTES } from "../addresses/ROUTES.ts";
-import { getAuthHeaders } from "../identity/getAuthHeaders.ts";
-import { signIn, signOut, signUp } from "../identity/identityClient.ts";
-import { logger } from "../logging/logger.ts";
-import { accountApi } from "../services/serviceClients.ts";
 import {
   addAccount,
   invite,
@@ -14,7 +9,12 @@ import {
   PASSWORD,
   readCode,
   visit,
-} from "./authTestTools.ts";
+} from "../../testing/authTestTools.ts";
+import { ROUTES } from "../addresses/ROUTES.ts";
+import { getAuthHeaders } from "../identity/getAuthHeaders.ts";
+import { signIn, signOut, signUp } from "../identity/identityClient.ts";
+import { logger } from "../logging/logger.ts";
+import { accountApi } from "../services/serviceClients.ts";
 import { whenSignupSessionSaved } from "./calls/signupSession.ts";
 
 beforeEach(leaveDevice);

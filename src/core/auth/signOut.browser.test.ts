@@ -1,11 +1,11 @@
 import { QueryClient } from "@tanstack/react-query";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { addAccount, leaveDevice, openSession, visit } from "../../testing/authTestTools.ts";
+import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
 import { keepServerCopy, LAST_START_KEY } from "../cache/keepServerCopy.ts";
-import { pretendPhoneShell } from "../device/pretendPhoneShell.ts";
 import { getCurrentUser } from "../identity/identityClient.ts";
 import { createPersonalStorage } from "../storage/personalData.ts";
 import { getStoredItem, setStoredItem } from "../storage/storedItems.ts";
-import { addAccount, leaveDevice, openSession, visit } from "./authTestTools.ts";
 import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
 import { joinSignOut } from "./signOutSteps.ts";
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { openSession } from "../auth/authTestTools.ts";
+import { openSession } from "../../testing/authTestTools.ts";
 import { callRunMigration } from "../updates/callRunMigration.ts";
 import { extractNotificationContent } from "./extractNotificationContent.ts";
 import {

@@ -1,4 +1,5 @@
 // One client for each of the ten services. A call made for the signed-in person carries getAuthHeaders.
+
 import createClient from "openapi-fetch";
 import type { Paths } from "../../../contracts/Paths.ts";
 import type { AccountActions } from "../../../contracts/services/AccountActions.ts";
@@ -13,6 +14,7 @@ import type { HelpService } from "../../../contracts/services/HelpService.ts";
 import type { PromotionsService } from "../../../contracts/services/PromotionsService.ts";
 import type { ReportsService } from "../../../contracts/services/ReportsService.ts";
 import { SETTINGS } from "../configuration/settings.ts";
+import { createRandomId } from "../values/createRandomId.ts";
 
 export const businessApi = connect<BusinessService>(SETTINGS.businessService);
 export const financeApi = connect<FinanceService>(SETTINGS.financeService);
@@ -27,5 +29,13 @@ export const formsApi = connect<FormsService>(SETTINGS.formsService);
 
 function connect<Service>(baseUrl: string) {
   // The page's fetch is looked up at each call: what watches or replaces it later still sees every call.
-  return createClient<Paths<Service>>({ baseUrl, fetch: (request) => globalThis.fetch(request) });
+  return createClient<Paths<Service>>({ baseUrl, fetch: (request) => globalThis.fetch(withKey(request)) });
+}
+
+/** When a connection breaks without an answer, the browser sends the call again by itself. The key says that it is the same. */
+function withKey(request: Request): Request {
+  if (SETTINGS.sendIdempotencyKeys === "true" && request.method !== "GET") {
+    request.headers.set("Idempotency-Key", createRandomId());
+  }
+  return request;
 }

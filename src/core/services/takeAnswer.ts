@@ -6,11 +6,11 @@ export class ServiceRefusal extends Error {
   readonly status: number;
   readonly code: ServiceError["code"];
 
-  constructor(status: number, { code, message }: ServiceError) {
+  constructor(status: number, { code, err, message }: ServiceError) {
     super(message ?? `The service refused the call with status ${status}`);
     this.name = "ServiceRefusal";
     this.status = status;
-    this.code = code;
+    this.code = err?.code ?? code;
   }
 }
 
@@ -25,6 +25,10 @@ export class MissingAnswer extends SyntaxError {
 /** No connection, or a service that is down: the failure says nothing about what was asked. */
 export const isUnreachable = (failure: unknown): boolean =>
   failure instanceof TypeError || (failure instanceof ServiceRefusal && failure.status >= 500);
+
+/** The service knows no such record, or none any more. */
+export const isNotFound = (failure: unknown): boolean =>
+  failure instanceof ServiceRefusal && failure.status === 404;
 
 interface ServiceAnswer<Data> {
   data?: Data;

@@ -1,10 +1,16 @@
 import i18next from "i18next";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { pretendPhoneShell } from "../device/pretendPhoneShell.ts";
+import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
+import {
+  answerInstead,
+  clearDevice,
+  SALON,
+  signIn,
+  startDashboard,
+} from "../../testing/sessionTestTools.tsx";
 import { switchLanguage } from "../preferences/switchLanguage.ts";
 import { callGetUserSetting, callPutUserSetting } from "../preferences/userSettings.ts";
 import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
-import { answerInstead, clearDevice, SALON, signIn, startDashboard } from "./sessionTestTools.tsx";
 
 beforeEach(clearDevice);
 afterEach(() => void vi.useRealTimers());

@@ -1,9 +1,15 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { invite, makeEmail, openSession, PASSWORD } from "../auth/authTestTools.ts";
+import { invite, makeEmail, openSession, PASSWORD } from "../../testing/authTestTools.ts";
+import {
+  answerInstead,
+  clearDevice,
+  SALON,
+  signIn,
+  startDashboard,
+} from "../../testing/sessionTestTools.tsx";
 import { QUERY_KEYS } from "../cache/QUERY_KEYS.ts";
 import { createDefaultOverrideForm } from "../permissions/BusinessOverrideForm.ts";
 import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
-import { answerInstead, clearDevice, SALON, signIn, startDashboard } from "./sessionTestTools.tsx";
 
 beforeEach(clearDevice);
 

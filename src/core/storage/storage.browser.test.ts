@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { pretendPhoneShell } from "../device/pretendPhoneShell.ts";
+import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
 import { logger } from "../logging/logger.ts";
 import { clearAllStorage } from "./clearAllStorage.ts";
 import { clearAllStorageStandalone, toFreshAddress } from "./clearAllStorageStandalone.ts";

@@ -2,9 +2,9 @@ import type { QueryClient } from "@tanstack/react-query";
 import i18next from "i18next";
 import type { ListKey } from "../../../contracts/lists.ts";
 import type { Customer } from "../../../contracts/records/Customer.ts";
+import { createSingleWrite } from "../../core/services/lostAnswers.ts";
 import { readAllPages } from "../../core/services/readAllPages.ts";
 import { callFindCustomersByPhoneNo, callListCustomers, callUpsertCustomer } from "./customerCalls.ts";
-import { createSingleWrite } from "./lostAnswers.ts";
 import { type CustomerWriter, saveCustomerChanges } from "./writeCustomer.ts";
 
 interface NewCustomer {

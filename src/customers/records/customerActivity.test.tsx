@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from "vitest";
 import type { CustomAttributeDefinition } from "../../../contracts/records/CustomAttributeDefinition.ts";
-import { readInBusiness } from "../../core/session/readInBusiness.tsx";
-import { clearDevice, SALON, signIn } from "../../core/session/sessionTestTools.tsx";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { BRANCH } from "../../testing/customerTestTools.ts";
+import { readInBusiness } from "../../testing/readInBusiness.tsx";
+import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../testing/watchCalls.ts";
 import { renewAttributeEntry } from "./attributeValues.ts";
-import { BRANCH, watchCalls } from "./customerTestTools.ts";
 import { useCustomerAttributeConfig } from "./useCustomerAttributeConfig.ts";
 import { useCustomerBookings } from "./useCustomerBookings.ts";
 import { useCustomerPayments } from "./useCustomerPayments.ts";

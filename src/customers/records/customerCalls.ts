@@ -7,7 +7,7 @@ import type {
 } from "../../../contracts/services/CatalogueService.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
 import { businessApi, catalogueApi } from "../../core/services/serviceClients.ts";
-import { ServiceRefusal, takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 import { normalizeCustomerRedeemables } from "./redeemables/normalizeCustomerRedeemables.ts";
 
 export async function callListCustomers({
@@ -134,7 +134,3 @@ export const callListRecentCustomers = async ({
       headers: await getAuthHeaders(),
     }),
   );
-
-/** The service knows no such record, or none any more. */
-export const isNotFound = (failure: unknown): boolean =>
-  failure instanceof ServiceRefusal && failure.status === 404;

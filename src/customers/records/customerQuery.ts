@@ -2,7 +2,8 @@ import { queryOptions } from "@tanstack/react-query";
 import type { Customer } from "../../../contracts/records/Customer.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { callGetCustomer, isNotFound } from "./customerCalls.ts";
+import { isNotFound } from "../../core/services/takeAnswer.ts";
+import { callGetCustomer } from "./customerCalls.ts";
 
 /** One customer's record. Null when the service knows no customer with that id. */
 export const describeCustomerQuery = (businessId = "", customerId = "") =>

@@ -2,12 +2,14 @@ import { useInfiniteQuery } from "@tanstack/react-query";
 import { beforeEach, expect, test } from "vitest";
 import type { Customer } from "../../../contracts/records/Customer.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { readInBusiness } from "../../core/session/readInBusiness.tsx";
-import { clearDevice, SALON, signIn } from "../../core/session/sessionTestTools.tsx";
+import { OutcomeUnknown } from "../../core/services/lostAnswers.ts";
+import { findChanges } from "../../core/services/recordChanges.ts";
+import { addCustomer, BRANCH, makeName, readCustomer } from "../../testing/customerTestTools.ts";
+import { readInBusiness } from "../../testing/readInBusiness.tsx";
+import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../testing/watchCalls.ts";
 import { callListCustomers, callUpsertCustomer } from "./customerCalls.ts";
-import { findCustomerChanges } from "./customerChanges.ts";
-import { addCustomer, BRANCH, makeName, readCustomer, watchCalls } from "./customerTestTools.ts";
-import { OutcomeUnknown } from "./lostAnswers.ts";
+import { CUSTOMER_ENTRIES } from "./customerChanges.ts";
 import { useCustomerDetailsQuery } from "./useCustomerDetailsQuery.ts";
 import { useCustomers } from "./useCustomers.ts";
 import { saveCustomerChanges } from "./writeCustomer.ts";
@@ -72,7 +74,7 @@ test("a profile shows the row of the list at once, and a save undoes nothing tha
     note: "New",
     customAttributes: { ...customer.customAttributes, shoes: { ...attribute, value: "39" } },
   };
-  const saving = page.current.updateCustomer(findCustomerChanges(customer, edited));
+  const saving = page.current.updateCustomer(findChanges<Customer>(customer, edited, CUSTOMER_ENTRIES));
   await expect.poll(() => page.current.customer?.note).toBe("New");
   await saving;
   const expected = {

@@ -2,9 +2,9 @@
 import { replaceEqualDeep } from "@tanstack/react-query";
 import i18next from "i18next";
 import type { CustomerNote } from "../../../contracts/records/Customer.ts";
+import { createSingleWrite, settleWrite } from "../../core/services/lostAnswers.ts";
 import { formatHtmlString } from "../../core/values/htmlTexts.ts";
 import { callGetCustomer } from "./customerCalls.ts";
-import { createSingleWrite, settleWrite } from "./lostAnswers.ts";
 import { callCustomerNote } from "./noteCalls.ts";
 
 interface NotePlace {

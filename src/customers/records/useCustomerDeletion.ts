@@ -1,8 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { callDeleteCustomer, callGetCustomer, isNotFound } from "./customerCalls.ts";
+import { settleWrite } from "../../core/services/lostAnswers.ts";
+import { isNotFound } from "../../core/services/takeAnswer.ts";
+import { callDeleteCustomer, callGetCustomer } from "./customerCalls.ts";
 import { dropListedCustomers, refreshCustomerTables } from "./customerLists.ts";
 import { describeCustomerQuery } from "./customerQuery.ts";
-import { settleWrite } from "./lostAnswers.ts";
 import { useRecentCustomerChanges } from "./useRecentCustomers.ts";
 
 /**

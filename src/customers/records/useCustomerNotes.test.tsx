@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import type { CustomerNote } from "../../../contracts/records/Customer.ts";
-import { readInBusiness } from "../../core/session/readInBusiness.tsx";
-import { clearDevice, SALON, signIn } from "../../core/session/sessionTestTools.tsx";
-import { addCustomer, readCustomer, watchCalls } from "./customerTestTools.ts";
+import { addCustomer, readCustomer } from "../../testing/customerTestTools.ts";
+import { readInBusiness } from "../../testing/readInBusiness.tsx";
+import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../testing/watchCalls.ts";
 import { useCustomerNotes } from "./useCustomerNotes.ts";
 
 beforeEach(async () => {

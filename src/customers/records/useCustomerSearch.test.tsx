@@ -1,9 +1,10 @@
 import { useState } from "react";
 import { flushSync } from "react-dom";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { readInBusiness } from "../../core/session/readInBusiness.tsx";
-import { clearDevice, SALON, signIn } from "../../core/session/sessionTestTools.tsx";
-import { addCustomer, makeName, watchCalls } from "./customerTestTools.ts";
+import { addCustomer, makeName } from "../../testing/customerTestTools.ts";
+import { readInBusiness } from "../../testing/readInBusiness.tsx";
+import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../testing/watchCalls.ts";
 import { useCustomerSearch } from "./useCustomerSearch.ts";
 
 beforeEach(async () => {

@@ -1,5 +1,6 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
-import { type CustomerChanges, layOverCustomer, undoCustomerChanges } from "./customerChanges.ts";
+import { layOver, undoChanges } from "../../core/services/recordChanges.ts";
+import { CUSTOMER_ENTRIES, type CustomerChanges } from "./customerChanges.ts";
 import { changeListedCustomer } from "./customerLists.ts";
 import { describeCustomerQuery } from "./customerQuery.ts";
 import { useRecentCustomerChanges } from "./useRecentCustomers.ts";
@@ -31,7 +32,7 @@ export function useCustomerUpdate({ businessId, branchId, customerId }: Customer
       // An answer that is under way would put the old values back.
       await queryClient.cancelQueries({ queryKey });
       const before = queryClient.getQueryData(queryKey);
-      queryClient.setQueryData(queryKey, (cached) => cached && layOverCustomer(cached, changes));
+      queryClient.setQueryData(queryKey, (cached) => cached && layOver(cached, changes, CUSTOMER_ENTRIES));
       return before;
     },
     onSuccess(saved) {
@@ -42,7 +43,10 @@ export function useCustomerUpdate({ businessId, branchId, customerId }: Customer
     },
     onError(_failure, changes, before) {
       if (!before) return;
-      queryClient.setQueryData(queryKey, (cached) => cached && undoCustomerChanges(cached, changes, before));
+      queryClient.setQueryData(
+        queryKey,
+        (cached) => cached && undoChanges(cached, changes, before, CUSTOMER_ENTRIES),
+      );
     },
     onSettled: () => void queryClient.invalidateQueries({ queryKey }),
   });

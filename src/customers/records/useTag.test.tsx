@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
-import { readInBusiness } from "../../core/session/readInBusiness.tsx";
-import { clearDevice, SALON, signIn } from "../../core/session/sessionTestTools.tsx";
+import { makeName } from "../../testing/customerTestTools.ts";
+import { readInBusiness } from "../../testing/readInBusiness.tsx";
+import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../testing/watchCalls.ts";
 import { buildNewTag } from "./buildNewTag.ts";
-import { makeName, watchCalls } from "./customerTestTools.ts";
 import { useTag } from "./useTag.ts";
 
 beforeEach(async () => {

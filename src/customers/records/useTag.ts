@@ -5,11 +5,11 @@ import type { Tag } from "../../../contracts/records/Tag.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { changeCachedList } from "../../core/cache/cachedLists.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { settleWrite } from "../../core/services/lostAnswers.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { useDateLanguage } from "../../core/time/useDateLanguage.ts";
 import { OPTION_STATUS_BY_QUERY_STATUS } from "../../core/values/OPTION_STATUS_BY_QUERY_STATUS.ts";
 import { sortByLabel } from "../../core/values/sortByLabel.ts";
-import { settleWrite } from "./lostAnswers.ts";
 import { callDeleteTag, callListTags, callUpsertTag } from "./tagCalls.ts";
 
 const NONE: Tag[] = [];

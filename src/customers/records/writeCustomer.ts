@@ -1,8 +1,8 @@
 // How a customer's record is written: only what was edited, laid over the record as it is at that moment.
 import type { Customer } from "../../../contracts/records/Customer.ts";
+import { saveChanges } from "../../core/services/recordChanges.ts";
 import { callGetCustomer, callUpsertCustomer } from "./customerCalls.ts";
-import { type CustomerChanges, holdsChanges, layOverCustomer } from "./customerChanges.ts";
-import { settleWrite } from "./lostAnswers.ts";
+import { CUSTOMER_ENTRIES, type CustomerChanges } from "./customerChanges.ts";
 
 export interface CustomerWriter {
   businessId: string;
@@ -16,19 +16,14 @@ export async function saveCustomerChanges(
   customerId: string,
   edited: CustomerChanges,
 ): Promise<Customer> {
-  const changes = hidesContacts ? withoutContacts(edited) : edited;
-  const read = () => callGetCustomer({ businessId, customerId });
-  return settleWrite(
-    async () => {
-      const record = layOverCustomer(await read(), changes);
-      const customer = hidesContacts ? withoutContacts(record) : record;
-      return callUpsertCustomer({ customer, businessId, branchId, create: false });
-    },
-    async () => {
-      const customer = await read();
-      return holdsChanges(customer, changes) ? customer : undefined;
-    },
-  );
+  const allowed = <Fields extends CustomerChanges>(fields: Fields) =>
+    hidesContacts ? withoutContacts(fields) : fields;
+  return saveChanges({
+    read: () => callGetCustomer({ businessId, customerId }),
+    write: (record) => callUpsertCustomer({ customer: allowed(record), businessId, branchId, create: false }),
+    changes: allowed(edited),
+    byEntry: CUSTOMER_ENTRIES,
+  });
 }
 
 function withoutContacts<Fields extends CustomerChanges>(fields: Fields) {

@@ -3,8 +3,8 @@ import i18next from "i18next";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { forgetPreferences } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
-import { forgetPreferences } from "../gallery/kitTestTools.ts";
 import { Calendar, type CalendarProps } from "./Calendar.tsx";
 
 beforeEach(forgetPreferences);

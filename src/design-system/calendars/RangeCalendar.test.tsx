@@ -2,8 +2,8 @@ import { parseDate, parseZonedDateTime } from "@internationalized/date";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { forgetPreferences } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
-import { forgetPreferences } from "../gallery/kitTestTools.ts";
 import { RangeCalendar } from "./RangeCalendar.tsx";
 
 beforeEach(forgetPreferences);

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { parkMouse } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
-import { parkMouse } from "../gallery/kitTestTools.ts";
 import { AreaChart } from "./AreaChart.tsx";
 import { BarChart } from "./BarChart.tsx";
 import { LineChart } from "./LineChart.tsx";

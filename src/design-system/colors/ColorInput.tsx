@@ -1,13 +1,14 @@
 import { type ReactNode, type Ref, useEffect, useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Color } from "react-stately/Color";
-import { createLatePart } from "../behaviour/createLatePart.tsx";
 import { createReports } from "../behaviour/createReports.ts";
+import { loadOnDemand } from "../behaviour/loadOnDemand.tsx";
 import { IconButton } from "../buttons/IconButton.tsx";
 import { Field, type FieldLooks } from "../fields/Field.tsx";
 import { InputContainer } from "../fields/InputContainer.tsx";
 import { InputValue } from "../fields/InputValue.tsx";
 import { ValueContainer } from "../fields/ValueContainer.tsx";
+import { PartNotLoaded } from "../loader/PartNotLoaded.tsx";
 import { Skeleton } from "../loader/Skeleton.tsx";
 import { PopoverCard } from "../popovers/PopoverCard.tsx";
 import { PopoverTrigger } from "../popovers/PopoverTrigger.tsx";
@@ -30,12 +31,14 @@ export type ColorInputProps = Pick<
   errorMessage?: ReactNode;
 };
 
-const ColorPickerPanel = createLatePart(
-  async () => (await import("./ColorPickerPanel.tsx")).ColorPickerPanel,
-  <div className={styles.waiting}>
-    <Skeleton style={{ height: "100%" }} />
-  </div>,
-);
+const ColorPickerPanel = loadOnDemand(async () => (await import("./ColorPickerPanel.tsx")).ColorPickerPanel, {
+  fallback: (
+    <div className={styles.waiting}>
+      <Skeleton style={{ height: "100%" }} />
+    </div>
+  ),
+  Failure: PartNotLoaded,
+});
 
 /** A colour, typed or pasted in any notation or picked by eye. */
 export function ColorInput(props: ColorInputProps) {

@@ -1,15 +1,17 @@
 // What opens from the filters of a list comes after the list itself.
-import { createLatePart } from "../behaviour/createLatePart.tsx";
+
+import { loadOnDemand } from "../behaviour/loadOnDemand.tsx";
+import { PartNotLoaded } from "../loader/PartNotLoaded.tsx";
 import { Skeleton } from "../loader/Skeleton.tsx";
 
-export const LatePropertyOptions = createLatePart(
+export const LatePropertyOptions = loadOnDemand(
   async () => (await import("./FilterPropertyOptions.tsx")).FilterPropertyOptions,
-  <Skeleton skeletonMinHeight={200} />,
+  { fallback: <Skeleton skeletonMinHeight={200} />, Failure: PartNotLoaded },
 );
 
-export const LateTokenEditor = createLatePart(
+export const LateTokenEditor = loadOnDemand(
   async () => (await import("./FilterTokenEditor.tsx")).FilterTokenEditor,
-  <Skeleton skeletonMinHeight={200} />,
+  { fallback: <Skeleton skeletonMinHeight={200} />, Failure: PartNotLoaded },
 );
 
 export function prepareFilterParts(): void {

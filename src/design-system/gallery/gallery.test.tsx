@@ -1,12 +1,12 @@
 import axe from "axe-core";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
+import { catchUp, parkMouse } from "../../testing/kitTestTools.ts";
 import { PALETTE_HEX } from "../tokens/PALETTE.ts";
 import { ControlPage } from "./ControlPage.tsx";
 import { endMovements } from "./endMovements.ts";
 import { GalleryStage } from "./GalleryStage.tsx";
 import { GALLERY_CONTROLS, loadExamples } from "./galleryExamples.ts";
-import { catchUp, parkMouse } from "./kitTestTools.ts";
 import { LOW_CONTRAST } from "./LOW_CONTRAST.ts";
 
 const COLOR_NAMES = new Map([

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { cdp, page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { catchUp } from "../../testing/kitTestTools.ts";
 import { endMovements } from "./endMovements.ts";
 import { GalleryStage } from "./GalleryStage.tsx";
-import { catchUp } from "./kitTestTools.ts";
 import { MAIN_JOBS, type MainJob } from "./MAIN_JOBS.tsx";
 
 beforeEach(() => page.viewport(1100, 800));

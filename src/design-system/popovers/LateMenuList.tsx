@@ -1,8 +1,9 @@
-import { createLatePart } from "../behaviour/createLatePart.tsx";
+import { loadOnDemand } from "../behaviour/loadOnDemand.tsx";
+import { PartNotLoaded } from "../loader/PartNotLoaded.tsx";
 import { Skeleton } from "../loader/Skeleton.tsx";
 
 /** A page has menus, but shows none of them at once. */
-export const LateMenuList = createLatePart(
-  async () => (await import("./MenuList.tsx")).MenuList,
-  <Skeleton skeletonMinHeight={120} />,
-);
+export const LateMenuList = loadOnDemand(async () => (await import("./MenuList.tsx")).MenuList, {
+  fallback: <Skeleton skeletonMinHeight={120} />,
+  Failure: PartNotLoaded,
+});

@@ -2,8 +2,8 @@ import { useState } from "react";
 import { beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { forgetPreferences } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
-import { forgetPreferences } from "../gallery/kitTestTools.ts";
 import type { WeeklySchedule } from "./WeeklySchedule.ts";
 import { WeeklyScheduleInput, type WeeklyScheduleInputProps } from "./WeeklyScheduleInput.tsx";
 

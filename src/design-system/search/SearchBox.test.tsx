@@ -2,8 +2,8 @@ import { type ReactNode, useState } from "react";
 import { expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { holdTimers } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
-import { holdTimers } from "../gallery/kitTestTools.ts";
 import { HighlightText } from "./HighlightText.tsx";
 import { SearchBox, type SearchBoxProps } from "./SearchBox.tsx";
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
-import { holdTimers } from "../gallery/kitTestTools.ts";
+import { holdTimers } from "../../testing/kitTestTools.ts";
 import { useDebouncedEffect } from "./useDebouncedEffect.ts";
 import { useDebouncedValue } from "./useDebouncedValue.ts";
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { render } from "vitest-browser-react";
+import { forgetPreferences } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
-import { forgetPreferences } from "../gallery/kitTestTools.ts";
 import { getInitialColumnSizes } from "./getInitialColumnSizes.ts";
 import { Credits } from "./StaticTable.gallery.tsx";
 

@@ -4,8 +4,8 @@ import type { TimeValue } from "react-aria/useTimeField";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { forgetPreferences } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
-import { forgetPreferences } from "../gallery/kitTestTools.ts";
 import { TimeField, type TimeFieldProps } from "./TimeField.tsx";
 
 beforeEach(forgetPreferences);

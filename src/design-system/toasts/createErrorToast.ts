@@ -1,5 +1,6 @@
 import i18next from "i18next";
 import type { ServiceError } from "../../../contracts/Paths.ts";
+import { describeFailure } from "../../core/services/describeFailure.ts";
 import type { ToastItem } from "../../core/toasts/ToastItem.ts";
 import { createRandomId } from "../../core/values/createRandomId.ts";
 
@@ -21,17 +22,11 @@ export function createErrorToast({ error }: FailedResult, options: ErrorToastOpt
   const { getErrorMessage, title, additionalContext, toastId } = options;
   const message = getErrorMessage
     ? (getErrorMessage(error?.err?.code ?? error?.code) ?? "")
-    : describe(error);
+    : describeFailure(error);
   return {
     toastId: toastId ?? createRandomId(),
     color: "danger",
     title: title ?? i18next.t("ErrorOccurred"),
     children: additionalContext ? `${message}\n${additionalContext}` : message,
   };
-}
-
-function describe(error: FailedResult["error"]): string {
-  // The call never arrived. What the browser says about that is for programmers.
-  if (error instanceof TypeError) return i18next.t("ServicesNotReached");
-  return error?.err?.message || error?.message || i18next.t("UNKNOWN_ERROR");
 }

@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
-import { openSession } from "../../core/auth/authTestTools.ts";
+import { openSession } from "../../testing/authTestTools.ts";
 import { getBusinessSetting, updateBusinessSetting } from "./businessSettingCalls.ts";
 import { SETTING_ID } from "./SETTING_ID.ts";
 import { useBusinessSetting } from "./useBusinessSetting.ts";

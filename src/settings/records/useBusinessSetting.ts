@@ -1,6 +1,7 @@
-import { type QueryKey, useQuery, useQueryClient } from "@tanstack/react-query";
+import { type QueryKey, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import type { SettingsDocument } from "../../../contracts/records/SettingsDocument.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
+import { saveChanges } from "../../core/services/recordChanges.ts";
 import { getBusinessSetting, type SettingAddress, updateBusinessSetting } from "./businessSettingCalls.ts";
 
 interface SettingReader extends Omit<SettingAddress, "businessId"> {
@@ -9,7 +10,7 @@ interface SettingReader extends Omit<SettingAddress, "businessId"> {
   businessId: string | undefined;
 }
 
-/** One settings document, which can be saved only after it was read: a save replaces it as a whole. */
+/** One settings document, which can be saved only after it was read. */
 export function useBusinessSetting({ queryKey, businessId = "", branchId, settingId }: SettingReader) {
   const queryClient = useQueryClient();
   const address = { businessId, branchId, settingId };
@@ -21,20 +22,34 @@ export function useBusinessSetting({ queryKey, businessId = "", branchId, settin
     enabled: businessId !== "",
   });
 
-  /** Lays the changes over the document. */
-  async function saveSetting(changes: object): Promise<SettingsDocument> {
-    const stored = queryClient.getQueryData<SettingsDocument | null>(queryKey);
-    if (stored === undefined) throw new Error("Settings that have not been read cannot be saved");
-    const saved = await updateBusinessSetting({ ...address, input: { ...stored, ...changes } });
-    queryClient.setQueryData(queryKey, saved);
-    return saved;
-  }
+  const save = useMutation({
+    // One after another: each is laid over what the one before has left.
+    scope: { id: `setting ${businessId} ${branchId} ${settingId}` },
+    networkMode: "always",
+    async mutationFn(changes: object): Promise<SettingsDocument> {
+      if (queryClient.getQueryData(queryKey) === undefined) {
+        throw new Error("Settings that have not been read cannot be saved");
+      }
+      const saved = await saveChanges<SettingsDocument>({
+        read: async () => (await getBusinessSetting(address)) ?? address,
+        write: (input) => updateBusinessSetting({ ...address, input }),
+        changes,
+      });
+      // An answer that is under way would put the old values back.
+      await queryClient.cancelQueries({ queryKey, exact: true });
+      queryClient.setQueryData(queryKey, saved);
+      return saved;
+    },
+  });
 
   return {
     /** Null when it was never saved; undefined as long as it has not been read. */
     setting: query.data,
     isLoading: query.isLoading,
     isFetched: query.isFetched,
-    saveSetting,
+    error: query.error,
+    refetch: query.refetch,
+    /** Takes the edited fields alone, and lays them over the document as it is then. */
+    saveSetting: save.mutateAsync,
   };
 }

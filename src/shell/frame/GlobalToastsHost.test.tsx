@@ -1,7 +1,7 @@
 import { useNavigate } from "react-router";
 import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
-import { drawMenu, OWNER } from "../navigation/navigationTestTools.tsx";
+import { drawMenu, OWNER } from "../../testing/navigationTestTools.tsx";
 import { GlobalToastsHost } from "./GlobalToastsHost.tsx";
 import { useGlobalToasts } from "./useGlobalToasts.ts";
 

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import { drawMenu, OWNER } from "../navigation/navigationTestTools.tsx";
+import { drawMenu, OWNER } from "../../testing/navigationTestTools.tsx";
 import type { HeaderVariant } from "./HEADER_FORMS.ts";
 import { PageHeader } from "./PageHeader.tsx";
 import type { PageHeaderProps } from "./PageHeaderProps.ts";

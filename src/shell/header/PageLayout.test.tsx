@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { buildReferrerState } from "../../core/addresses/referrer.ts";
-import { drawMenu, OWNER } from "../navigation/navigationTestTools.tsx";
+import { drawMenu, OWNER } from "../../testing/navigationTestTools.tsx";
 import { PageLayout, type PageLayoutProps } from "./PageLayout.tsx";
 
 beforeEach(() => page.viewport(390, 844));

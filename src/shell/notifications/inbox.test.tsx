@@ -2,8 +2,8 @@ import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { callGetNotifications } from "../../core/notifications/notificationCalls.ts";
 import type { AppContextValue } from "../../core/session/AppContext.ts";
-import { answerInstead, clearDevice, SALON, signIn } from "../../core/session/sessionTestTools.tsx";
-import { drawMenu } from "../navigation/navigationTestTools.tsx";
+import { drawMenu } from "../../testing/navigationTestTools.tsx";
+import { answerInstead, clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
 import { NotificationDrawer } from "./NotificationDrawer.tsx";
 import { NotificationList } from "./NotificationList.tsx";
 

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import type { APP_MODAL } from "../../core/session/store/APP_MODAL.ts";
+import { drawMenu, OWNER } from "../../testing/navigationTestTools.tsx";
 import { GlobalOverlays } from "../frame/overlays/GlobalOverlays.tsx";
-import { drawMenu, OWNER } from "../navigation/navigationTestTools.tsx";
 import { overlays } from "./overlays.ts";
 
 async function open(id: APP_MODAL) {

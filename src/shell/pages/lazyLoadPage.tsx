@@ -4,10 +4,10 @@ import {
   preloadModuleCategory,
   registerPageModule,
 } from "../../core/pages/modulePreloading.ts";
+import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
 import { Loader } from "../../design-system/loader/Loader.tsx";
 import { FirstPageMark } from "../start/firstPage.tsx";
 import styles from "./lazyLoadPage.module.css";
-import { loadOnDemand } from "./loadOnDemand.tsx";
 
 /** Milliseconds that a page has for itself before its neighbours are fetched. */
 const PRELOAD_DELAY = 300;

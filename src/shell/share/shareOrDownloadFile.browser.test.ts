@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { pretendPhoneShell } from "../../core/device/pretendPhoneShell.ts";
+import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
 import { shareOrDownloadFile, shareOrDownloadUrl } from "./shareOrDownloadFile.ts";
 
 const REPORT = { blob: new Blob(["Total 120"], { type: "text/plain" }), fileName: "Sales 3/2026.txt" };

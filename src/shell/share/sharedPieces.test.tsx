@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { Address } from "../../../contracts/records/Address.ts";
-import { drawMenu, OWNER } from "../navigation/navigationTestTools.tsx";
+import { drawMenu, OWNER } from "../../testing/navigationTestTools.tsx";
 import { CreateAnotherMessage } from "./CreateAnotherMessage.tsx";
 import { formatAddressLine } from "./formatAddressLine.ts";
 import { MemberCard } from "./MemberCard.tsx";

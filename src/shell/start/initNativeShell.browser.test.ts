@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { pretendPhoneShell } from "../../core/device/pretendPhoneShell.ts";
+import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
 import { initNativeShell } from "./initNativeShell.ts";
 
 const shell = pretendPhoneShell({ platform: "android" });

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { render } from "vitest-browser-react";
-import { pretendPhoneShell } from "../../core/device/pretendPhoneShell.ts";
+import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
 import { useKeyboardViewportTracking } from "./useKeyboardViewportTracking.ts";
 
 const shell = pretendPhoneShell({ plugins: { Keyboard: {} } });

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
-import { pretendPhoneShell } from "../../core/device/pretendPhoneShell.ts";
 import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
+import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
 import { appUpdateStore } from "./appUpdateStore.ts";
 import { checkForNativeUpdate, openStore } from "./nativeUpdates.ts";
 import { usePwaInstall, watchInstallOffer } from "./usePwaInstall.ts";

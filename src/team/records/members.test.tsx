@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import type { Member } from "../../../contracts/records/Member.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { readInBusiness } from "../../core/session/readInBusiness.tsx";
-import { answerInstead, clearDevice, SALON, signIn } from "../../core/session/sessionTestTools.tsx";
+import { readInBusiness } from "../../testing/readInBusiness.tsx";
+import { answerInstead, clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
 import { listBookableMembers, toMemberOptions } from "./memberLists.ts";
 import { useMembers } from "./useMembers.ts";
 

@@ -1,11 +1,11 @@
 import { useTranslation } from "react-i18next";
 import type { MediaAsset } from "../../../contracts/records/MediaAsset.ts";
-import { FailureBanner } from "../../customers/widgets/form/FailureBanner.tsx";
 import { Button } from "../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { Stack } from "../../design-system/layout/Stack.tsx";
 import { Dialog } from "../../design-system/overlays/Dialog.tsx";
 import { FooterButtonsGroup } from "../../design-system/overlays/FooterButtonsGroup.tsx";
+import { FailureBanner } from "../../design-system/toasts/FailureBanner.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { getAssetName } from "../records/getAssetName.ts";
 

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { LANGUAGE } from "../../../core/texts/LANGUAGE.ts";
-import { loadOnDemand } from "../../../shell/pages/loadOnDemand.tsx";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 
 const BROCHURE_LANGUAGE_OPTIONS = [
   { value: LANGUAGE.EN, label: "English" },

@@ -5,8 +5,8 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { AuthProvider } from "../../../core/auth/AuthProvider.tsx";
-import { leaveDevice } from "../../../core/auth/authTestTools.ts";
 import { GalleryStage } from "../../../design-system/gallery/GalleryStage.tsx";
+import { leaveDevice } from "../../../testing/authTestTools.ts";
 import { BrochurePage } from "./BrochurePage.tsx";
 
 beforeEach(leaveDevice);

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { leaveDevice, makeEmail } from "../../../testing/authTestTools.ts";
+import { answerInstead } from "../../../testing/sessionTestTools.tsx";
 import { logger } from "../../logging/logger.ts";
-import { answerInstead } from "../../session/sessionTestTools.tsx";
-import { leaveDevice, makeEmail } from "../authTestTools.ts";
 import { callGetSignupSession, createSignupSession, updateSignupSession } from "./signupSession.ts";
 
 beforeEach(leaveDevice);

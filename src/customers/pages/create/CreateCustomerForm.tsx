@@ -4,6 +4,7 @@ import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScree
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ScrollableForm } from "../../../design-system/display/pageBodies/ScrollableForm.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
+import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
@@ -11,7 +12,6 @@ import { CustomAttributesFields } from "../../widgets/attributes/CustomAttribute
 import { useActiveCustomerAttributes } from "../../widgets/attributes/useActiveCustomerAttributes.ts";
 import { AddressesFieldArray } from "../../widgets/form/AddressesFieldArray.tsx";
 import { CustomerFormFields } from "../../widgets/form/CustomerFormFields.tsx";
-import { FailureBanner } from "../../widgets/form/FailureBanner.tsx";
 import { PhoneNoOwner } from "../../widgets/form/PhoneNoOwner.tsx";
 import type { useCustomerForm } from "../../widgets/form/useCustomerForm.ts";
 import styles from "./CreateCustomerForm.module.css";

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { FULL_PERMISSIONS } from "../../../core/permissions/EvaluatedPermission.ts";
-import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { addCustomer, makeName } from "../../../testing/customerTestTools.ts";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
 import { callListCustomers } from "../../records/customerCalls.ts";
-import { addCustomer, makeName, watchCalls } from "../../records/customerTestTools.ts";
-import { drawInSalon } from "../../widgets/form/widgetTestTools.tsx";
 import { CreateCustomerPage } from "./CreateCustomerPage.tsx";
 
 const ADDRESS = "/customers/create?recentPaymentId=seri-melati%7C2026-118";

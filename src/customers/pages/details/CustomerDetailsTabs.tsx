@@ -1,9 +1,9 @@
 import type { ComponentType } from "react";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { Tabs } from "../../../design-system/tabs/Tabs.tsx";
-import { loadOnDemand } from "../../../shell/pages/loadOnDemand.tsx";
 import { CUSTOMER_DETAILS_TAB } from "./CUSTOMER_DETAILS_TAB.ts";
 import { NotesTab } from "./notes/NotesTab.tsx";
 import { useCustomerDetails, useCustomerDetailsStore } from "./useCustomerDetails.ts";

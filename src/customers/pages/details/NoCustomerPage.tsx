@@ -4,9 +4,9 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { ScrollableContainer } from "../../../design-system/display/pageBodies/ScrollableContainer.tsx";
+import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
-import { ReadingFailure } from "../../widgets/form/ReadingFailure.tsx";
 
 interface NoCustomerPageProps {
   /** Why the customer could not be read. Without one there is no such customer. */

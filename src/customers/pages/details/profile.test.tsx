@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
-import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
-import { addCustomer, readCustomer, watchCalls } from "../../records/customerTestTools.ts";
+import { addCustomer, readCustomer } from "../../../testing/customerTestTools.ts";
+import { openProfile } from "../../../testing/openProfile.tsx";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
 import { setCustomerRedeemableCredit } from "../../records/redeemables/redeemableCalls.ts";
-import { openProfile } from "./detailsTestTools.tsx";
 
 beforeEach(async () => {
   await page.viewport(1440, 900);

@@ -4,10 +4,10 @@ import { RadioGroup } from "../../../design-system/choices/RadioGroup.tsx";
 import { TextField } from "../../../design-system/fields/TextField.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { PhoneNumberInput } from "../../../design-system/phone/PhoneNumberInput.tsx";
+import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useShouldHideCustomerContacts } from "../../records/useShouldHideCustomerContacts.ts";
-import { FailureBanner } from "../../widgets/form/FailureBanner.tsx";
 import { HiddenContactField } from "../../widgets/form/HiddenContactField.tsx";
 
 /** The customer who stays, as corrected on the way. */

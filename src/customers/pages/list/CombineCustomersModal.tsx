@@ -1,10 +1,11 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
-import { createLatePart } from "../../../design-system/behaviour/createLatePart.tsx";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { Loader } from "../../../design-system/loader/Loader.tsx";
+import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import { Dialog } from "../../../design-system/overlays/Dialog.tsx";
 import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButtonsGroup.tsx";
 import { useShouldHideCustomerContacts } from "../../records/useShouldHideCustomerContacts.ts";
@@ -12,9 +13,9 @@ import type { MainRecord } from "./CombineCustomersForm.tsx";
 import { CombineProgress } from "./CombineProgress.tsx";
 import type { useCombineCustomers } from "./useCombineCustomers.ts";
 
-const CombineCustomersForm = createLatePart(
+const CombineCustomersForm = loadOnDemand(
   async () => (await import("./CombineCustomersForm.tsx")).CombineCustomersForm,
-  <Loader />,
+  { fallback: <Loader />, Failure: PartNotLoaded },
 );
 
 export interface CombineCustomersModalProps {

@@ -2,10 +2,11 @@ import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
-import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { addCustomer, makeName, readCustomer } from "../../../testing/customerTestTools.ts";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
 import { callDeleteCustomer } from "../../records/customerCalls.ts";
-import { addCustomer, makeName, readCustomer, watchCalls } from "../../records/customerTestTools.ts";
-import { drawInSalon } from "../../widgets/form/widgetTestTools.tsx";
 import { CustomersPage } from "./CustomersPage.tsx";
 
 beforeEach(async () => {

@@ -1,7 +1,8 @@
 import type { CombineCustomersRequest } from "../../../../contracts/services/CustomerCalls.ts";
+import { createSingleWrite, settleWrite } from "../../../core/services/lostAnswers.ts";
+import { isNotFound } from "../../../core/services/takeAnswer.ts";
 import { callCombineCustomers } from "../../records/combineCalls.ts";
-import { callGetCustomer, isNotFound } from "../../records/customerCalls.ts";
-import { createSingleWrite, settleWrite } from "../../records/lostAnswers.ts";
+import { callGetCustomer } from "../../records/customerCalls.ts";
 
 interface Merge extends CombineCustomersRequest {
   businessId: string;

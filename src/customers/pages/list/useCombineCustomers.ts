@@ -3,13 +3,13 @@ import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { CombineCustomersRequest } from "../../../../contracts/services/CustomerCalls.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
+import { OutcomeUnknown } from "../../../core/services/lostAnswers.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { useStableCallback } from "../../../design-system/behaviour/useStableCallback.ts";
 import { useGlobalToasts } from "../../../shell/frame/useGlobalToasts.ts";
 import { callGetCombineJobStatus } from "../../records/combineCalls.ts";
 import { dropListedCustomers } from "../../records/customerLists.ts";
-import { OutcomeUnknown } from "../../records/lostAnswers.ts";
 import { useRecentCustomerChanges } from "../../records/useRecentCustomers.ts";
 import { createMergeStarter } from "./startCombining.ts";
 

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
-import { clearDevice, signIn } from "../../../core/session/sessionTestTools.tsx";
-import { addCustomer, watchCalls } from "../../records/customerTestTools.ts";
-import { drawInSalon } from "../../widgets/form/widgetTestTools.tsx";
+import { addCustomer } from "../../../testing/customerTestTools.ts";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
 import { CustomersOverviewPage } from "./CustomersOverviewPage.tsx";
 import { getNameInitials } from "./getNameInitials.ts";
 

@@ -7,6 +7,7 @@ import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { FullMediaViewer } from "../../../design-system/overlays/FullMediaViewer.tsx";
+import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { resolveAssetUrl } from "../../../tools/records/assetAddresses.ts";
 import { getAssetName } from "../../../tools/records/getAssetName.ts";
@@ -15,7 +16,6 @@ import { useCustomerMediaAssets } from "../../../tools/records/useCustomerMediaA
 import { useDeleteAsset } from "../../../tools/records/useDeleteAsset.ts";
 import { DeleteAssetDialog } from "../../../tools/widgets/DeleteAssetDialog.tsx";
 import { MediaAssetCard } from "../../../tools/widgets/MediaAssetCard.tsx";
-import { ReadingFailure } from "../../widgets/form/ReadingFailure.tsx";
 import { useCustomerDetails } from "../details/useCustomerDetails.ts";
 import styles from "./tabs.module.css";
 

@@ -14,8 +14,8 @@ import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
 import { SearchBox } from "../../../design-system/search/SearchBox.tsx";
+import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
-import { ReadingFailure } from "../../widgets/form/ReadingFailure.tsx";
 
 interface RecordsOfCustomerProps<Item> extends EmbeddedTableProps<Item> {
   /** How many there are, which may be more than were read. */

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { callAddAsset } from "../../../core/assets/callAddAsset.ts";
-import { answerInstead, clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { addCustomer } from "../../../testing/customerTestTools.ts";
+import { openProfile } from "../../../testing/openProfile.tsx";
+import { answerInstead, clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
 import { callListAssets } from "../../../tools/records/mediaCalls.ts";
-import { addCustomer, watchCalls } from "../../records/customerTestTools.ts";
-import { openProfile } from "../details/detailsTestTools.tsx";
 
 beforeEach(async () => {
   await page.viewport(1440, 900);

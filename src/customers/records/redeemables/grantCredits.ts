@@ -1,7 +1,7 @@
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { type CustomerCredit, MISC_CREDIT_ID } from "../../../../contracts/records/Redeemables.ts";
+import { settleWrite } from "../../../core/services/lostAnswers.ts";
 import { callGetCustomer } from "../customerCalls.ts";
-import { settleWrite } from "../lostAnswers.ts";
 import { GrantFailure } from "./GrantFailure.ts";
 import { type CreditGrant, type CreditLine, toRemainingLines } from "./listCreditGrants.ts";
 import { setCustomerRedeemableCredit } from "./redeemableCalls.ts";

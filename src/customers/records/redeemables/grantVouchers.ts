@@ -1,8 +1,8 @@
 import type { CustomerVoucher } from "../../../../contracts/records/Redeemables.ts";
 import type { Voucher } from "../../../../contracts/records/Voucher.ts";
 import { REDEEMABLE_VOUCHER_ACTION } from "../../../../contracts/redeemables.ts";
+import { settleWrite } from "../../../core/services/lostAnswers.ts";
 import { callGetCustomer } from "../customerCalls.ts";
-import { settleWrite } from "../lostAnswers.ts";
 import { GrantFailure } from "./GrantFailure.ts";
 import { setCustomerRedeemableVoucher } from "./redeemableCalls.ts";
 

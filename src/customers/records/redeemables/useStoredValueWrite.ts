@@ -1,7 +1,7 @@
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { REDEEMABLE_CREDIT_ACTION } from "../../../../contracts/redeemables.ts";
+import { settleWrite } from "../../../core/services/lostAnswers.ts";
 import { callGetCustomer } from "../customerCalls.ts";
-import { settleWrite } from "../lostAnswers.ts";
 import { setCustomerRedeemableCredit } from "./redeemableCalls.ts";
 import { type RedeemablesOwner, useRedeemableWrite } from "./useRedeemableWrite.ts";
 

@@ -2,7 +2,7 @@ import { useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
-import { FailureBanner } from "../form/FailureBanner.tsx";
+import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { CustomAttributeField } from "./CustomAttributeField.tsx";
 import { useActiveCustomerAttributes } from "./useActiveCustomerAttributes.ts";
 

@@ -4,8 +4,8 @@ import { page } from "vitest/browser";
 import { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
 import type { CustomAttributeDefinition } from "../../../../contracts/records/CustomAttributeDefinition.ts";
 import type { CustomAttributes } from "../../../../contracts/records/CustomAttributeValue.ts";
-import { clearDevice, signIn } from "../../../core/session/sessionTestTools.tsx";
-import { drawInSalon } from "../form/widgetTestTools.tsx";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
 import { CustomAttributeField } from "./CustomAttributeField.tsx";
 import { CustomAttributeValueView } from "./CustomAttributeValueView.tsx";
 

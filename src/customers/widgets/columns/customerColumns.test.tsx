@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { bindTimeZone } from "../../../core/time/bindTimeZone.ts";
-import { drawInSalon } from "../form/widgetTestTools.tsx";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { CustomerCard } from "./CustomerCard.tsx";
 import { getAttributeColumn } from "./getAttributeColumn.tsx";
 import { getCustomerColumns } from "./getCustomerColumns.tsx";

@@ -1,11 +1,12 @@
 import { useState } from "react";
 import { afterAll, beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
-import { pretendPhoneShell } from "../../../core/device/pretendPhoneShell.ts";
-import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { makeName } from "../../../testing/customerTestTools.ts";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { pretendPhoneShell } from "../../../testing/pretendPhoneShell.ts";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
 import { callListCustomers } from "../../records/customerCalls.ts";
-import { makeName, watchCalls } from "../../records/customerTestTools.ts";
-import { drawInSalon } from "../form/widgetTestTools.tsx";
 import { DeviceContactsImportDialog } from "./DeviceContactsImportDialog.tsx";
 
 /** What the phone holds, and whether it may be read. */

@@ -1,12 +1,12 @@
 import { useQueryClient } from "@tanstack/react-query";
 import type { CustomerUploadRow } from "../../../../contracts/services/CatalogueService.ts";
 import { logger } from "../../../core/logging/logger.ts";
+import { OutcomeUnknown, settleWrite } from "../../../core/services/lostAnswers.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { sleep } from "../../../core/values/sleep.ts";
 import { callBulkUploadCustomers, callListCustomers } from "../../records/customerCalls.ts";
 import { refreshCustomerTables } from "../../records/customerLists.ts";
-import { OutcomeUnknown, settleWrite } from "../../records/lostAnswers.ts";
 import type { ContactBirthday, DeviceContact } from "./deviceContacts.ts";
 
 export interface ContactsImportResult {

@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
-import { pretendPhoneShell } from "../../../core/device/pretendPhoneShell.ts";
-import { readInBusiness } from "../../../core/session/readInBusiness.tsx";
-import { clearDevice } from "../../../core/session/sessionTestTools.tsx";
+import { pretendPhoneShell } from "../../../testing/pretendPhoneShell.ts";
+import { readInBusiness } from "../../../testing/readInBusiness.tsx";
+import { clearDevice } from "../../../testing/sessionTestTools.tsx";
 import { useSaveToDeviceContacts } from "./useSaveToDeviceContacts.ts";
 
 const createContact = vi.fn();

@@ -3,7 +3,7 @@ import { FormProvider } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { MobilePaddingDialog } from "../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
-import { FailureBanner } from "./FailureBanner.tsx";
+import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { SubmitForm } from "./SubmitForm.tsx";
 import { type EditedCustomer, useEditCustomerForm } from "./useEditCustomerForm.ts";
 

@@ -3,15 +3,16 @@ import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
-import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
-import { OWNER } from "../../../shell/navigation/navigationTestTools.tsx";
+import { addCustomer, BRANCH, readCustomer } from "../../../testing/customerTestTools.ts";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { OWNER } from "../../../testing/navigationTestTools.tsx";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
 import { callUpsertCustomer } from "../../records/customerCalls.ts";
-import { addCustomer, BRANCH, readCustomer, watchCalls } from "../../records/customerTestTools.ts";
 import { useCustomerDetailsQuery } from "../../records/useCustomerDetailsQuery.ts";
 import type { CustomerDialogProps } from "./CustomerEditDialog.tsx";
 import { EditAddressDialog } from "./EditAddressDialog.tsx";
 import { EditCustomerDialog } from "./EditCustomerDialog.tsx";
-import { drawInSalon } from "./widgetTestTools.tsx";
 
 beforeEach(async () => {
   await page.viewport(1440, 900);

@@ -2,7 +2,8 @@ import { replaceEqualDeep } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
 import { useForm } from "react-hook-form";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
-import { type CustomerChanges, findCustomerChanges } from "../../records/customerChanges.ts";
+import { findChanges } from "../../../core/services/recordChanges.ts";
+import { CUSTOMER_ENTRIES, type CustomerChanges } from "../../records/customerChanges.ts";
 import {
   type CustomerFormValues,
   customerFormResolver,
@@ -40,7 +41,7 @@ export function useEditCustomerForm({ customer, updateCustomer, onSaved }: Edite
   }, [record, reset, getFieldState]);
 
   const save = useFormSave(formMethods, async (values) => {
-    const changes = findCustomerChanges(shown.current, values);
+    const changes = findChanges<CustomerChanges>(shown.current, values, CUSTOMER_ENTRIES);
     if (Object.keys(changes).length > 0) await updateCustomer(withTagIds(changes));
     onSaved();
   });

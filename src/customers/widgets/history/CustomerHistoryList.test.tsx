@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
-import { clearDevice, signIn } from "../../../core/session/sessionTestTools.tsx";
-import { drawInSalon } from "../form/widgetTestTools.tsx";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
 import { CustomerHistoryList } from "./CustomerHistoryList.tsx";
 
 beforeEach(async () => {

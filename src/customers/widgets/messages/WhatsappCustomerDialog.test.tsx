@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import { clearDevice, signIn } from "../../../core/session/sessionTestTools.tsx";
-import { watchCalls } from "../../records/customerTestTools.ts";
-import { drawInSalon } from "../form/widgetTestTools.tsx";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
 import { WhatsappCustomerDialog } from "./WhatsappCustomerDialog.tsx";
 
 beforeEach(async () => {

@@ -16,9 +16,9 @@ import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButton
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
 import { PhoneNumberInput } from "../../../design-system/phone/PhoneNumberInput.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
+import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { ToastStack } from "../../../design-system/toasts/ToastStack.tsx";
 import { useToasts } from "../../../design-system/toasts/useToasts.ts";
-import { ReadingFailure } from "../form/ReadingFailure.tsx";
 
 export interface WhatsappCustomerDialogProps {
   isOpen: boolean;

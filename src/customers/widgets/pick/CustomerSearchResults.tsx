@@ -2,10 +2,10 @@ import { useTranslation } from "react-i18next";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
+import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import type { useCustomerSearch } from "../../records/useCustomerSearch.ts";
 import type { CustomerSummary } from "../../records/useCustomers.ts";
-import { FailureBanner } from "../form/FailureBanner.tsx";
 import styles from "./CustomerSearchList.module.css";
 import { CUSTOMER_ROW_HEIGHT, CustomerSearchRows } from "./CustomerSearchRows.tsx";
 

@@ -1,10 +1,11 @@
 import { useState } from "react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { addCustomer, makeName } from "../../../testing/customerTestTools.ts";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
 import { callFindCustomersByPhoneNo } from "../../records/customerCalls.ts";
-import { addCustomer, makeName, watchCalls } from "../../records/customerTestTools.ts";
-import { drawInSalon } from "../form/widgetTestTools.tsx";
 import { CreateCustomerModal } from "./CreateCustomerModal.tsx";
 import { SelectCustomerModal } from "./SelectCustomerModal.tsx";
 

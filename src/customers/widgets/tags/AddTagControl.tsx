@@ -6,9 +6,9 @@ import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { TextField } from "../../../design-system/fields/TextField.tsx";
 import { useEnterKey } from "../../../design-system/search/useEnterKey.ts";
+import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { buildNewTag } from "../../records/buildNewTag.ts";
 import { useTag } from "../../records/useTag.ts";
-import { FailureBanner } from "../form/FailureBanner.tsx";
 import styles from "./ManageTagsModal.module.css";
 
 /** A button that opens into the field for a new tag's name. */

@@ -6,9 +6,9 @@ import { MobilePaddingDialog } from "../../../design-system/display/formHelpers/
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButtonsGroup.tsx";
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
+import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useTag } from "../../records/useTag.ts";
-import { FailureBanner } from "../form/FailureBanner.tsx";
 
 export interface DeleteTagModalProps {
   tagId: string;

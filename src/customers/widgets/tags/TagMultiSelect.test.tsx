@@ -2,9 +2,10 @@ import { useState } from "react";
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { TagLabel } from "../../../../contracts/records/Tag.ts";
-import { clearDevice, signIn } from "../../../core/session/sessionTestTools.tsx";
-import { makeName, watchCalls } from "../../records/customerTestTools.ts";
-import { drawInSalon } from "../form/widgetTestTools.tsx";
+import { makeName } from "../../../testing/customerTestTools.ts";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
 import { TagMultiSelect } from "./TagMultiSelect.tsx";
 
 beforeEach(async () => {

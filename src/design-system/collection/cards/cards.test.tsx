@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { holdTimers } from "../../../testing/kitTestTools.ts";
 import { GalleryStage } from "../../gallery/GalleryStage.tsx";
-import { holdTimers } from "../../gallery/kitTestTools.ts";
 import { CARD_GRID_SIZE } from "../logic/CARD_GRID_SIZE.ts";
 import { createTableStore } from "../store/createTableStore.ts";
 import { TableStoreProvider } from "../store/TableStoreProvider.tsx";

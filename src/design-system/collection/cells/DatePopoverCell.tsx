@@ -2,8 +2,9 @@ import { useRef, useState } from "react";
 import { timestampToCalendarDate } from "../../../core/time/calendarDates.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { createLatePart } from "../../behaviour/createLatePart.tsx";
+import { loadOnDemand } from "../../behaviour/loadOnDemand.tsx";
 import { TableCellPopover } from "../../lists/TableCellPopover.tsx";
+import { PartNotLoaded } from "../../loader/PartNotLoaded.tsx";
 import { Skeleton } from "../../loader/Skeleton.tsx";
 import type { CellContext } from "../table/ColumnDefinition.ts";
 import styles from "./DatePopoverCell.module.css";
@@ -11,10 +12,10 @@ import styles from "./DatePopoverCell.module.css";
 /** In px. */
 const MIN_WIDTH = 300;
 
-const Calendar = createLatePart(
-  async () => (await import("../../calendars/Calendar.tsx")).Calendar,
-  <Skeleton skeletonMinHeight={280} />,
-);
+const Calendar = loadOnDemand(async () => (await import("../../calendars/Calendar.tsx")).Calendar, {
+  fallback: <Skeleton skeletonMinHeight={280} />,
+  Failure: PartNotLoaded,
+});
 
 /** Unix seconds, of which the day is shown. Pressed, it shows the day in its month. */
 export function DatePopoverCell({ value }: Pick<CellContext, "value">) {

@@ -1,16 +1,17 @@
 import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
-import { createLatePart } from "../../behaviour/createLatePart.tsx";
+import { loadOnDemand } from "../../behaviour/loadOnDemand.tsx";
+import { PartNotLoaded } from "../../loader/PartNotLoaded.tsx";
 import { Skeleton } from "../../loader/Skeleton.tsx";
 import { Overlay } from "../../overlays/Overlay.tsx";
 import { SectionHeader } from "../../typography/SectionHeader.tsx";
 import { useCollectionState } from "../store/TableStoreContext.ts";
 import type { CollectionSettingsProps } from "./CollectionSettings.tsx";
 
-const Settings = createLatePart(
-  async () => (await import("./CollectionSettings.tsx")).CollectionSettings,
-  <Skeleton skeletonMinHeight={400} />,
-);
+const Settings = loadOnDemand(async () => (await import("./CollectionSettings.tsx")).CollectionSettings, {
+  fallback: <Skeleton skeletonMinHeight={400} />,
+  Failure: PartNotLoaded,
+});
 
 /** Arranges the nearest collection to a person's liking. Every change shows at once. */
 export function CollectionSettingsDrawer(settings: CollectionSettingsProps) {

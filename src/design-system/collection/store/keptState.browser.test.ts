@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { pretendPhoneShell } from "../../../core/device/pretendPhoneShell.ts";
+import { pretendPhoneShell } from "../../../testing/pretendPhoneShell.ts";
 import { createCollectionStore } from "./createCollectionStore.ts";
 import { writeTableStates } from "./createTableStorage.ts";
 import { createTableStore } from "./createTableStore.ts";

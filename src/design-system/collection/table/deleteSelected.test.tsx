@@ -8,7 +8,7 @@ import { getAuthHeaders } from "../../../core/identity/getAuthHeaders.ts";
 import { readAllPages } from "../../../core/services/readAllPages.ts";
 import { catalogueApi } from "../../../core/services/serviceClients.ts";
 import { takeAnswer } from "../../../core/services/takeAnswer.ts";
-import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { GalleryStage } from "../../gallery/GalleryStage.tsx";
 import { TextCell } from "../cells/TextCell.tsx";
 import { createCollectionStore } from "../store/createCollectionStore.ts";

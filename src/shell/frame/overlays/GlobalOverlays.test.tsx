@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import type { APP_MODAL } from "../../../core/session/store/APP_MODAL.ts";
 import { Dialog } from "../../../design-system/overlays/Dialog.tsx";
-import { drawMenu, OWNER } from "../../navigation/navigationTestTools.tsx";
+import { drawMenu, OWNER } from "../../../testing/navigationTestTools.tsx";
 import { GlobalToastsHost } from "../GlobalToastsHost.tsx";
 import { GlobalOverlays } from "./GlobalOverlays.tsx";
 import type { ShellOverlayProps, ShellOverlays } from "./ShellOverlays.ts";

@@ -1,9 +1,9 @@
 import { type ComponentType, useState } from "react";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import type { APP_MODAL } from "../../../core/session/store/APP_MODAL.ts";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { Loader } from "../../../design-system/loader/Loader.tsx";
 import { OverlayBackdrop } from "../../../design-system/overlays/OverlayBackdrop.tsx";
-import { loadOnDemand } from "../../pages/loadOnDemand.tsx";
 import styles from "./GlobalOverlays.module.css";
 import { GuardedOverlay } from "./GuardedOverlay.tsx";
 import { SHELL_OVERLAYS } from "./SHELL_OVERLAYS.ts";

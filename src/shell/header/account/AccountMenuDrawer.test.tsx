@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { createStore } from "zustand/vanilla";
 import { AuthContext, type AuthContextValue } from "../../../core/auth/AuthContext.ts";
-import { drawMenu, OWNER } from "../../navigation/navigationTestTools.tsx";
+import { drawMenu, OWNER } from "../../../testing/navigationTestTools.tsx";
 import { AccountMenuButton } from "./AccountMenuButton.tsx";
 
 beforeEach(() => page.viewport(390, 844));

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import type { Branch } from "../../../../contracts/records/Branch.ts";
 import type { Member } from "../../../../contracts/records/Member.ts";
-import { drawMenu, holdMovements, OWNER } from "../../navigation/navigationTestTools.tsx";
+import { drawMenu, holdMovements, OWNER } from "../../../testing/navigationTestTools.tsx";
 import { appUpdateStore } from "../../updates/appUpdateStore.ts";
 import { QuickControls } from "./QuickControls.tsx";
 

@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { expect, test, vi } from "vitest";
-import { pretendPhoneShell } from "../../../core/device/pretendPhoneShell.ts";
-import { drawMenu, OWNER } from "../../navigation/navigationTestTools.tsx";
+import { drawMenu, OWNER } from "../../../testing/navigationTestTools.tsx";
+import { pretendPhoneShell } from "../../../testing/pretendPhoneShell.ts";
 import { SunmiDeviceSection } from "./SunmiDeviceSection.tsx";
 
 test("a device with a printer inside is asked once and says so; one without says nothing", async () => {

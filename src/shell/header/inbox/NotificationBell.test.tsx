@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import type { Member } from "../../../../contracts/records/Member.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
-import { drawMenu, holdMovements } from "../../navigation/navigationTestTools.tsx";
+import { drawMenu, holdMovements } from "../../../testing/navigationTestTools.tsx";
 import { NotificationBell } from "./NotificationBell.tsx";
 
 beforeEach(() => page.viewport(1000, 800));

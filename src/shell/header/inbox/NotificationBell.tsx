@@ -3,12 +3,12 @@ import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { runWhenIdle } from "../../../core/device/runWhenIdle.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { CountBadge } from "../../../design-system/display/CountBadge.tsx";
 import { PopoverTrigger } from "../../../design-system/popovers/PopoverTrigger.tsx";
 import { GuardedOverlay } from "../../frame/overlays/GuardedOverlay.tsx";
 import { useUnreadCount } from "../../notifications/useUnreadCount.ts";
-import { loadOnDemand } from "../../pages/loadOnDemand.tsx";
 import styles from "./inbox.module.css";
 
 const Inbox = loadOnDemand(

@@ -2,8 +2,8 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { expect, test, vi } from "vitest";
 import { createStore } from "zustand/vanilla";
 import { AuthContext, type AuthContextValue } from "../../../core/auth/AuthContext.ts";
+import { drawMenu, OWNER } from "../../../testing/navigationTestTools.tsx";
 import { appUpdateStore } from "../../updates/appUpdateStore.ts";
-import { drawMenu, OWNER } from "../navigationTestTools.tsx";
 import { BusinessAccountMenu } from "./BusinessAccountMenu.tsx";
 
 const PERSON = { username: "aisyah", userId: "aisyah", given_name: "Aisyah", email: "aisyah@salon.example" };

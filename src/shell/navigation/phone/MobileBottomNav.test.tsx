@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { cdp, type Locator, page, userEvent } from "vitest/browser";
+import { drawMenu, OWNER, SERVES_CUSTOMERS } from "../../../testing/navigationTestTools.tsx";
 import { appUpdateStore } from "../../updates/appUpdateStore.ts";
-import { drawMenu, OWNER, SERVES_CUSTOMERS } from "../navigationTestTools.tsx";
 import { MobileBottomNav } from "./MobileBottomNav.tsx";
 
 beforeEach(() => page.viewport(390, 844));

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
-import { drawMenu, OWNER } from "../navigationTestTools.tsx";
+import { drawMenu, OWNER } from "../../../testing/navigationTestTools.tsx";
 import { DesktopSideNav } from "./DesktopSideNav.tsx";
 
 beforeEach(() => page.viewport(1440, 900));

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { OverlayBoundary } from "../../frame/overlays/OverlayBoundary.tsx";
-import { loadOnDemand } from "../../pages/loadOnDemand.tsx";
 import { useTellFailure } from "../useTellFailure.ts";
 import { useBroadcasts } from "./useBroadcasts.ts";
 import { useDismissBroadcast } from "./useDismissBroadcast.ts";

@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { Broadcast } from "../../../../contracts/records/Broadcast.ts";
 import type { AppContextValue } from "../../../core/session/AppContext.ts";
-import { clearDevice, SALON, signIn } from "../../../core/session/sessionTestTools.tsx";
-import { drawMenu } from "../../navigation/navigationTestTools.tsx";
+import { drawMenu } from "../../../testing/navigationTestTools.tsx";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { FloatingBroadcast } from "./FloatingBroadcast.tsx";
 import { TopBanner } from "./TopBanner.tsx";
 

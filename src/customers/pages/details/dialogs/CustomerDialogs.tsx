@@ -3,8 +3,8 @@ import { useTranslation } from "react-i18next";
 import type { Customer } from "../../../../../contracts/records/Customer.ts";
 import { runWhenIdle } from "../../../../core/device/runWhenIdle.ts";
 import { createRandomId } from "../../../../core/values/createRandomId.ts";
+import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { OverlayBoundary } from "../../../../shell/frame/overlays/OverlayBoundary.tsx";
-import { loadOnDemand } from "../../../../shell/pages/loadOnDemand.tsx";
 import { useCustomerDetails, useCustomerDetailsStore } from "../useCustomerDetails.ts";
 import { DeleteCustomerDialog } from "./DeleteCustomerDialog.tsx";
 

@@ -8,8 +8,8 @@ import { logger } from "../../../../core/logging/logger.ts";
 import { Checkbox } from "../../../../design-system/choices/Checkbox.tsx";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import { TessaroConfirmProceedModal } from "../../../../design-system/overlays/TessaroConfirmProceedModal.tsx";
+import { FailureBanner } from "../../../../design-system/toasts/FailureBanner.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
-import { FailureBanner } from "../../../widgets/form/FailureBanner.tsx";
 import { useCustomerDetails, useCustomerDetailsStore } from "../useCustomerDetails.ts";
 
 /** Leads to the list, which confirms the deletion. When it is refused, the customer stays and the reason shows here. */

@@ -1,5 +1,5 @@
 import type { Customer } from "../../../../../contracts/records/Customer.ts";
-import { loadOnDemand } from "../../../../shell/pages/loadOnDemand.tsx";
+import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { EditCustomerDialog } from "../../../widgets/form/EditCustomerDialog.tsx";
 import { CUSTOMER_DETAILS_MODAL } from "../createCustomerDetailsStore.ts";
 import { useCustomerDetails, useCustomerDetailsStore } from "../useCustomerDetails.ts";

@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { CustomerCredit } from "../../../../../contracts/records/Redeemables.ts";
-import { clearDevice, SALON, signIn } from "../../../../core/session/sessionTestTools.tsx";
 import { nowInSeconds } from "../../../../core/time/nowInSeconds.ts";
-import { addCustomer, readCustomer, watchCalls } from "../../../records/customerTestTools.ts";
+import { addCustomer, readCustomer } from "../../../../testing/customerTestTools.ts";
+import { openProfile } from "../../../../testing/openProfile.tsx";
+import { clearDevice, SALON, signIn } from "../../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../../testing/watchCalls.ts";
 import { setCustomerRedeemableCredit } from "../../../records/redeemables/redeemableCalls.ts";
-import { openProfile } from "../detailsTestTools.tsx";
 
 beforeEach(async () => {
   vi.restoreAllMocks();

@@ -5,18 +5,19 @@ import type {
 } from "../../../../../contracts/records/SmartForm.ts";
 import { useAppContext } from "../../../../core/session/AppContext.ts";
 import { nowInSeconds } from "../../../../core/time/nowInSeconds.ts";
-import { createLatePart } from "../../../../design-system/behaviour/createLatePart.tsx";
+import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { Loader } from "../../../../design-system/loader/Loader.tsx";
+import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
 import { useSaveSmartFormResponse } from "../../../records/forms/useSaveSmartFormResponse.ts";
 import { toFilledSmartForm, toResponseReference } from "./filledSmartForms.ts";
 import { SmartFormDialog } from "./SmartFormDialog.tsx";
 import { useSmartFormDocument } from "./useSmartFormDocument.ts";
 import { useSmartFormFiller } from "./useSmartFormFiller.ts";
 
-const SmartFormFiller = createLatePart(
-  async () => (await import("./SmartFormFiller.tsx")).SmartFormFiller,
-  <Loader />,
-);
+const SmartFormFiller = loadOnDemand(async () => (await import("./SmartFormFiller.tsx")).SmartFormFiller, {
+  fallback: <Loader />,
+  Failure: PartNotLoaded,
+});
 
 export interface FillSmartFormDialogProps {
   /** Of the attribute. */

@@ -3,8 +3,8 @@ import { useTranslation } from "react-i18next";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
 import { Loader } from "../../../../design-system/loader/Loader.tsx";
 import { Overlay, type OverlayProps } from "../../../../design-system/overlays/Overlay.tsx";
+import { FailureBanner } from "../../../../design-system/toasts/FailureBanner.tsx";
 import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
-import { FailureBanner } from "../../form/FailureBanner.tsx";
 import styles from "./smartForm.module.css";
 import type { SmartFormDocument } from "./useSmartFormDocument.ts";
 

@@ -1,13 +1,14 @@
 import type { SmartFormAnnotation, SmartFormTemplate } from "../../../../../contracts/records/SmartForm.ts";
-import { createLatePart } from "../../../../design-system/behaviour/createLatePart.tsx";
+import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { Loader } from "../../../../design-system/loader/Loader.tsx";
+import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
 import { SmartFormDialog } from "./SmartFormDialog.tsx";
 import { useSmartFormDocument } from "./useSmartFormDocument.ts";
 
-const SmartFormViewer = createLatePart(
-  async () => (await import("./SmartFormViewer.tsx")).SmartFormViewer,
-  <Loader />,
-);
+const SmartFormViewer = loadOnDemand(async () => (await import("./SmartFormViewer.tsx")).SmartFormViewer, {
+  fallback: <Loader />,
+  Failure: PartNotLoaded,
+});
 
 export interface ViewSmartFormDialogProps {
   label: string;

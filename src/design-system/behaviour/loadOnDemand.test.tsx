@@ -2,13 +2,14 @@ import type { ComponentType } from "react";
 import { expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
-import { createLatePart } from "./createLatePart.tsx";
+import { PartNotLoaded } from "../loader/PartNotLoaded.tsx";
+import { loadOnDemand } from "./loadOnDemand.tsx";
 
 test("a part whose code did not arrive says so and can be asked for again", async () => {
   const fetchPart = vi.fn<() => Promise<ComponentType>>();
   fetchPart.mockRejectedValueOnce(new Error("Failed to fetch dynamically imported module"));
   fetchPart.mockResolvedValueOnce(() => "Here it is");
-  const Part = createLatePart(fetchPart, "On its way");
+  const Part = loadOnDemand(fetchPart, { fallback: "On its way", Failure: PartNotLoaded });
   const { getByRole, getByText } = await render(<Part />, { wrapper: GalleryStage });
   await getByRole("button", { name: "Try again" }).click();
   await expect.element(getByText("Here it is")).toBeVisible();

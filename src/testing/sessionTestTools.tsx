@@ -5,17 +5,17 @@ import type { ReactNode } from "react";
 import { MemoryRouter } from "react-router";
 import { expect, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
-import { useAuth } from "../auth/AuthContext.ts";
-import { AuthProvider } from "../auth/AuthProvider.tsx";
-import { leaveDevice, makeEmail, openSession, PASSWORD } from "../auth/authTestTools.ts";
-import { keepServerCopy } from "../cache/keepServerCopy.ts";
-import { TessaroScreenBreakpointProvider } from "../device/TessaroScreenBreakpointProvider.tsx";
-import { LocalePreferencesProvider } from "../preferences/LocalePreferencesProvider.tsx";
-import { STORAGE_CLEARED_EVENT } from "../storage/clearAllStorageStandalone.ts";
-import { useTimeZone } from "../time/useTimeZone.ts";
-import { useAppContext } from "./AppContext.ts";
-import { AppContextProvider } from "./AppContextProvider.tsx";
-import { BusinessTimeZoneProvider } from "./BusinessTimeZoneProvider.tsx";
+import { useAuth } from "../core/auth/AuthContext.ts";
+import { AuthProvider } from "../core/auth/AuthProvider.tsx";
+import { keepServerCopy } from "../core/cache/keepServerCopy.ts";
+import { TessaroScreenBreakpointProvider } from "../core/device/TessaroScreenBreakpointProvider.tsx";
+import { LocalePreferencesProvider } from "../core/preferences/LocalePreferencesProvider.tsx";
+import { useAppContext } from "../core/session/AppContext.ts";
+import { AppContextProvider } from "../core/session/AppContextProvider.tsx";
+import { BusinessTimeZoneProvider } from "../core/session/BusinessTimeZoneProvider.tsx";
+import { STORAGE_CLEARED_EVENT } from "../core/storage/clearAllStorageStandalone.ts";
+import { useTimeZone } from "../core/time/useTimeZone.ts";
+import { leaveDevice, makeEmail, openSession, PASSWORD } from "./authTestTools.ts";
 
 export const SALON = "seri-melati";
 

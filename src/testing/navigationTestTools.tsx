@@ -8,10 +8,10 @@ import {
   DEFAULT_EVALUATED_PERMISSION,
   type EvaluatedPermission,
   FULL_PERMISSIONS,
-} from "../../core/permissions/EvaluatedPermission.ts";
-import { AppContext, type AppContextValue } from "../../core/session/AppContext.ts";
-import { createAppStore, NO_STORAGE } from "../../core/session/store/createAppStore.ts";
-import { GalleryStage } from "../../design-system/gallery/GalleryStage.tsx";
+} from "../core/permissions/EvaluatedPermission.ts";
+import { AppContext, type AppContextValue } from "../core/session/AppContext.ts";
+import { createAppStore, NO_STORAGE } from "../core/session/store/createAppStore.ts";
+import { GalleryStage } from "../design-system/gallery/GalleryStage.tsx";
 
 export const OWNER = { isOrgAdmin: true, isBranchAdmin: true, permissions: FULL_PERMISSIONS };
 export const SERVES_CUSTOMERS = { permissions: { booking_self: 1, reporting_self: 1 } } as const;

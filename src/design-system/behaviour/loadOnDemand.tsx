@@ -1,10 +1,13 @@
 import { type ComponentType, type ReactNode, Suspense, useEffect, useState } from "react";
+import { runWhenIdle } from "../../core/device/runWhenIdle.ts";
 
 interface Looks {
   /** Shows until the code is there. */
-  fallback: ReactNode;
+  fallback?: ReactNode;
   /** Appears together with the component. */
   beside?: ReactNode;
+  /** Stands in for code that did not arrive: mostly `PartNotLoaded`. Without one, the page's error boundary hears of it. */
+  Failure?: ComponentType<{ retry: () => void }>;
 }
 
 interface Code<Props> {
@@ -12,7 +15,7 @@ interface Code<Props> {
   loaded?: ComponentType<Props>;
 }
 
-/** A component whose code is fetched when it is first drawn, or earlier by its own `load`. */
+/** A component whose code is fetched when it is first drawn, or earlier by its own `load` or `prepare`. */
 export function loadOnDemand<Props extends object>(fetchCode: Code<Props>["load"], looks: Looks) {
   const code: Code<Props> = {
     load: async () => {
@@ -22,6 +25,10 @@ export function loadOnDemand<Props extends object>(fetchCode: Code<Props>["load"
   };
   return Object.assign((props: Props) => <OnDemand code={code} content={props} {...looks} />, {
     load: code.load,
+    /** While nobody waits for anything. What fails here is fetched again when it is drawn. */
+    prepare() {
+      if (!code.loaded) runWhenIdle(() => void code.load().catch(() => {}));
+    },
   });
 }
 
@@ -36,19 +43,23 @@ interface Outcome<Props> {
 }
 
 // Not by React's `lazy`, which keeps a fallback for 300 ms even where the code is there after five.
-function OnDemand<Props extends object>({ code, content, fallback, beside }: OnDemandProps<Props>) {
+function OnDemand<Props extends object>({ code, content, fallback, beside, Failure }: OnDemandProps<Props>) {
   // What is there already shows at once, and code that did not arrive is asked for again by the next visit.
   const [outcome, setOutcome] = useState<Outcome<Props>>({ Content: code.loaded });
   const { Content } = outcome;
+  const hasFailed = "failure" in outcome;
   useEffect(() => {
-    if (Content) return;
+    if (Content || hasFailed) return;
     code.load().then(
       (loaded) => setOutcome({ Content: loaded }),
       (failure: unknown) => setOutcome({ failure }),
     );
-  }, [code, Content]);
+  }, [code, Content, hasFailed]);
 
-  if ("failure" in outcome) throw outcome.failure;
+  if (hasFailed) {
+    if (!Failure) throw outcome.failure;
+    return <Failure retry={() => setOutcome({})} />;
+  }
   if (!Content) return fallback;
   return (
     <Suspense fallback={fallback}>

@@ -1,22 +1,5 @@
-// For tests: customers of the demo business, and answers that get lost on their way.
 import { vi } from "vitest";
-import type { Customer } from "../../../contracts/records/Customer.ts";
-import { SALON } from "../../core/session/sessionTestTools.tsx";
-import { callGetCustomer, callUpsertCustomer } from "./customerCalls.ts";
-
-export const BRANCH = "bangsar";
-
-export const makeName = () => `Test ${crypto.randomUUID()}`;
-
-export const addCustomer = (fields: Partial<Customer> = {}): Promise<Customer> =>
-  callUpsertCustomer({
-    customer: { customerId: "create", customerName: makeName(), ...fields },
-    businessId: SALON,
-    branchId: BRANCH,
-    create: true,
-  });
-
-export const readCustomer = (customerId: string) => callGetCustomer({ businessId: SALON, customerId });
+import { causeFault } from "./causeFault.ts";
 
 type Trouble = "lose the answer" | "refuse" | "stay away" | "hang";
 
@@ -24,7 +7,7 @@ interface TroubledCall {
   method: string;
   /** A part of the address. */
   address: string;
-  /** Done without an answer, refused, never arrived, or under way for ever. */
+  /** Done, with an answer that the platform cuts off; refused, never arrived, or under way for ever. */
   trouble: Trouble;
 }
 
@@ -41,8 +24,9 @@ export function watchCalls(...troubled: TroubledCall[]) {
     if (call === undefined) return realFetch(request);
     if (call.trouble === "refuse") return Response.json({ message: "Not today" }, { status: 409 });
     if (call.trouble === "hang") return new Promise(() => {});
-    if (call.trouble === "lose the answer") await realFetch(request);
-    throw new TypeError("Failed to fetch");
+    if (call.trouble === "stay away") throw new TypeError("Failed to fetch");
+    await causeFault({ method, path: new URL(url).pathname, kind: "cut", times: 1 });
+    return realFetch(request);
   });
   return { sent, expectTrouble: (...calls: TroubledCall[]) => void troubled.push(...calls) };
 }

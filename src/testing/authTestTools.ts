@@ -1,7 +1,7 @@
 // For tests: a visitor of the signed-out pages, and the local platform's side of them.
 import { QueryClient } from "@tanstack/react-query";
-import { signOut } from "../identity/identityClient.ts";
-import { type AuthState, createAuthStore } from "./createAuthStore.ts";
+import { type AuthState, createAuthStore } from "../core/auth/createAuthStore.ts";
+import { signOut } from "../core/identity/identityClient.ts";
 
 export const PASSWORD = "Orchid-2026";
 export const NEW_PASSWORD = "Jasmine-2027";

@@ -1,6 +1,6 @@
 // Plays the phone shell for tests: the page's side of the shell's library runs unchanged and finds its plugins
 // here. Start it before anything loads that library.
-import type { DevicePlatform } from "./phoneShell.ts";
+import type { DevicePlatform } from "../core/device/phoneShell.ts";
 
 type PluginMethod = (options: { key: string; value: string }) => unknown;
 

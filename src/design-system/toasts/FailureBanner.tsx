@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
-import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { createFailureToast } from "./createFailureToast.ts";
+import { Toast } from "./Toast.tsx";
 
 export interface FailureBannerProps {
   /** What a call was rejected with; nothing is drawn without it. */

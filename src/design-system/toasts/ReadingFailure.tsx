@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { Button } from "../../../design-system/buttons/Button.tsx";
+import { Button } from "../buttons/Button.tsx";
 import { FailureBanner } from "./FailureBanner.tsx";
 
 interface ReadingFailureProps {

@@ -1,12 +1,12 @@
 // For tests: a piece of a screen in the hands of a member of the demo business, against the local platform.
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import type { ReactNode } from "react";
-import type { Business } from "../../../../contracts/records/Business.ts";
-import type { Member } from "../../../../contracts/records/Member.ts";
-import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
-import { SALON } from "../../../core/session/sessionTestTools.tsx";
-import { drawMenu, OWNER } from "../../../shell/navigation/navigationTestTools.tsx";
-import { BRANCH } from "../../records/customerTestTools.ts";
+import type { Business } from "../../contracts/records/Business.ts";
+import type { Member } from "../../contracts/records/Member.ts";
+import type { EvaluatedPermission } from "../core/permissions/EvaluatedPermission.ts";
+import { BRANCH } from "./customerTestTools.ts";
+import { drawMenu, OWNER } from "./navigationTestTools.tsx";
+import { SALON } from "./sessionTestTools.tsx";
 
 /** Somebody has to be signed in. */
 export async function drawInSalon(

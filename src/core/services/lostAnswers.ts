@@ -1,6 +1,5 @@
 // What becomes of a write whose answer never arrived. It may have been done, so nobody sends it again blindly.
-import { ServiceRefusal } from "../../core/services/takeAnswer.ts";
-import { isNotFound } from "./customerCalls.ts";
+import { isNotFound, ServiceRefusal } from "./takeAnswer.ts";
 
 /** Nothing came back, and reading again could not tell either. Screens say so and offer to look again. */
 export class OutcomeUnknown extends Error {

@@ -4,10 +4,10 @@ import i18next from "i18next";
 import type { ReactNode } from "react";
 import { initReactI18next } from "react-i18next";
 import { renderHook } from "vitest-browser-react";
-import { appQueryClient } from "../cache/appQueryClient.ts";
-import { TimeZoneProvider } from "../time/TimeZoneProvider.tsx";
-import { AppContext, type AppContextValue } from "./AppContext.ts";
-import { createAppStore, NO_STORAGE } from "./store/createAppStore.ts";
+import { appQueryClient } from "../core/cache/appQueryClient.ts";
+import { AppContext, type AppContextValue } from "../core/session/AppContext.ts";
+import { createAppStore, NO_STORAGE } from "../core/session/store/createAppStore.ts";
+import { TimeZoneProvider } from "../core/time/TimeZoneProvider.tsx";
 
 i18next.use(initReactI18next);
 

@@ -1,9 +1,9 @@
 // For tests: the profile of a customer, as a member of the demo business sees it.
 import { type NavigateFunction, Route, Routes, useNavigate } from "react-router";
-import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
-import { drawInSalon } from "../../widgets/form/widgetTestTools.tsx";
-import { CustomerDetailsLayout } from "./CustomerDetailsLayout.tsx";
-import { CustomerDetailsPage } from "./CustomerDetailsPage.tsx";
+import type { EvaluatedPermission } from "../core/permissions/EvaluatedPermission.ts";
+import { CustomerDetailsLayout } from "../customers/pages/details/CustomerDetailsLayout.tsx";
+import { CustomerDetailsPage } from "../customers/pages/details/CustomerDetailsPage.tsx";
+import { drawInSalon } from "./drawInSalon.tsx";
 
 const addressOf = (customerId: string) => `/customers/details/${customerId}`;
 

@@ -1,7 +1,7 @@
 // What keeps a test of a control from depending on the speed of the machine, or on the test before it.
 import { onTestFinished, vi } from "vitest";
 import { cdp, type Locator } from "vitest/browser";
-import { endMovements } from "./endMovements.ts";
+import { endMovements } from "../design-system/gallery/endMovements.ts";
 
 const CLICKS_IGNORED_AFTER_DROP_MS = 50;
 

@@ -1,0 +1,12 @@
+import i18next from "i18next";
+import type { ServiceError } from "../../../contracts/Paths.ts";
+import { isAnswerLost, OutcomeUnknown } from "./lostAnswers.ts";
+
+/** Why a call did not work, in words for whoever tried. */
+export function describeFailure(failure: unknown): string {
+  if (failure instanceof OutcomeUnknown) return i18next.t("OutcomeUnknown");
+  // What the browser says about a broken connection is for programmers.
+  if (isAnswerLost(failure)) return i18next.t("ServicesNotReached");
+  const { err, message }: ServiceError & { err?: ServiceError | null } = Object(failure);
+  return err?.message || message || i18next.t("UNKNOWN_ERROR");
+}
