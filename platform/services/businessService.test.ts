@@ -91,12 +91,12 @@ test.each<[DemoRole, string, string, number]>([
   ["branchAdmin", `${businessId}|gurney`, "QUOTATION", 403],
 ])("%s saves the settings %s %s: %i", async (role, id, settingId, status) => {
   const path = { params: { path: { id, settingId } } };
+  platform.store.shelf("settings").clear(id);
   expect((await as("stylist").GET("/b/{id}/s/{settingId}", path)).response.status).toBe(204);
   const body = { businessId, settingId, note: "first" };
   expect((await as(role).PUT("/b/{id}/s/{settingId}", { ...path, body })).response.status).toBe(status);
   const { data } = await as("stylist").GET("/b/{id}/s/{settingId}", path);
   expect(data?.note).toBe(status === 200 ? "first" : undefined);
-  platform.store.shelf("settings").clear(id);
 });
 
 test("a token opens a business to the maker's staff as it was issued, and to nobody else", async () => {

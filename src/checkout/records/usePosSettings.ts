@@ -14,7 +14,7 @@ export function usePosSettings({
   dataUpdatedHook?: (settings: PosSettings) => void;
 } = {}) {
   const businessId = useAppContext().business?.businessId;
-  const { setting, isFetched, isLoading, saveSetting } = useBusinessSetting({
+  const { setting, isFetched, isLoading, error, refetch, saveSetting } = useBusinessSetting({
     queryKey: QUERY_KEYS.checkout.posSettings(businessId),
     businessId,
     settingId: SETTING_ID.POS,
@@ -31,7 +31,7 @@ export function usePosSettings({
     if (posSettings) dataUpdatedHook?.(posSettings);
   }, [posSettings, dataUpdatedHook]);
 
-  /** Lays the changes over the stored document. */
+  /** Takes the edited fields alone, and lays them over the document as it is stored then. */
   async function updatePosSettings(changes: PosSettings): Promise<PosSettings> {
     if (!businessId) throw new Error("Missing businessId for POS settings update");
     try {
@@ -42,5 +42,12 @@ export function usePosSettings({
     }
   }
 
-  return { posSettings, isPOSSettingsFetched: isFetched, isPOSSettingsLoading: isLoading, updatePosSettings };
+  return {
+    posSettings,
+    isPOSSettingsFetched: isFetched,
+    isPOSSettingsLoading: isLoading,
+    error,
+    refetch,
+    updatePosSettings,
+  };
 }

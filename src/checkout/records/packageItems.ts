@@ -1,0 +1,90 @@
+// What a customer's packages still hold, item by item.
+import { ITEM_PURPOSE } from "../../../contracts/payments.ts";
+import type { PaymentItem } from "../../../contracts/records/Payment.ts";
+import type {
+  CustomerCredit,
+  CustomerCreditItem,
+  CustomerVoucher,
+} from "../../../contracts/records/Redeemables.ts";
+import { REDEEMABLE_STATUS_BADGES } from "../../customers/records/redeemables/REDEEMABLE_STATUS_BADGES.ts";
+import { isRedeemableInactive } from "../../customers/records/redeemables/redeemableValidity.ts";
+
+/** One item across all the packages that hold it, with the fields of the first of them. */
+export interface ExpandedPackageItem extends Omit<CustomerCredit, "items"> {
+  selectedItem: CustomerCreditItem & { validCount: number; invalidCount: number };
+}
+
+export const packageItemKey = ({ id, name, variantId }: CustomerCreditItem): string =>
+  `${id || name || "unknown"}${variantId ?? ""}`;
+
+export function expandPackageItems(credits: readonly CustomerCredit[]): ExpandedPackageItem[] {
+  const entries = new Map<string, ExpandedPackageItem>();
+  for (const credit of credits) {
+    const { items = [], ...fields } = credit;
+    const counted = isRedeemableInactive(credit) ? "invalidCount" : "validCount";
+    for (const item of items.filter(({ id, name }) => id || name)) {
+      const entry = entries.get(packageItemKey(item)) ?? {
+        ...fields,
+        selectedItem: { ...item, count: 0, ori_count: 0, validCount: 0, invalidCount: 0 },
+      };
+      entry.selectedItem.count += item.count ?? 0;
+      entry.selectedItem.ori_count += item.ori_count ?? 0;
+      entry.selectedItem[counted] += item.count ?? 0;
+      entries.set(packageItemKey(item), entry);
+    }
+  }
+  return [...entries.values()];
+}
+
+/** Without `showInvalid`, expired and used-up packages count for nothing. */
+export function listRedeemablePackageItems(credits: readonly CustomerCredit[], showInvalid = true) {
+  const expandedCredits = expandPackageItems(credits)
+    .map((entry) => {
+      const { validCount } = entry.selectedItem;
+      if (showInvalid) return entry;
+      return { ...entry, selectedItem: { ...entry.selectedItem, count: validCount, ori_count: validCount } };
+    })
+    .filter(({ selectedItem }) => selectedItem.count > 0);
+  return {
+    expandedCredits,
+    allPackages: credits.filter((credit) => showInvalid || !isRedeemableInactive(credit)),
+  };
+}
+
+export function sumPackageItemCounts(credits: readonly CustomerCredit[]) {
+  const items = credits.flatMap((credit) => credit.items ?? []);
+  return {
+    available: items.reduce((sum, { count }) => sum + (count ?? 0), 0),
+    total: items.reduce((sum, { ori_count }) => sum + (ori_count ?? 0), 0),
+  };
+}
+
+export const getRedeemableStatusBadges = (isExpired: boolean, isFullyRedeemed: boolean) => [
+  ...(isExpired ? [REDEEMABLE_STATUS_BADGES.expired] : []),
+  ...(isFullyRedeemed ? [REDEEMABLE_STATUS_BADGES.redeemed] : []),
+];
+
+/** The units of an item that the cart redeems: from the one package, if it is named, else from any. */
+export function countRedeemedUnits(
+  lines: readonly PaymentItem[],
+  item: Pick<CustomerCreditItem, "id" | "variantId">,
+  customerCreditId?: string,
+): number {
+  return lines
+    .filter(
+      (line) =>
+        line.purposeId === ITEM_PURPOSE.PACKAGE &&
+        line.id === item.id &&
+        (line.variantId || "") === (item.variantId || "") &&
+        (customerCreditId === undefined || line.redeemPackageId === customerCreditId),
+    )
+    .reduce((sum, { quantity = 0 }) => sum + quantity, 0);
+}
+
+/** Why a voucher cannot be used now, as the key of a text. It is still valid in the second in which it expires. */
+export function findVoucherHindrance(voucher: CustomerVoucher, now: number) {
+  const { hasExpiryDate, expiredAt = 0, purchasedAt = 0 } = voucher;
+  if (!hasExpiryDate) return undefined;
+  if (expiredAt > 0 && now > expiredAt) return "VoucherExpired";
+  return purchasedAt > 0 && now < purchasedAt ? "VoucherNotYetValid" : undefined;
+}
