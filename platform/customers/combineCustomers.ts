@@ -69,7 +69,12 @@ function combine(desk: CustomerDesk, request: CombineCustomersRequest): boolean 
   const [main, ...others] = listIds(request).map((customerId) => customers.get(businessId, customerId));
   if (main === undefined || others.includes(undefined)) return false;
   const { secondaryCustomerIds, mainCustomerOverrides } = request;
-  const joined = others.reduce<Customer>((into, from) => (from ? joinCustomers(into, from) : into), main);
+  const attributes =
+    shelfOf(store, "customerAttributes").get(businessId, businessId)?.customerAttributesConfig ?? [];
+  const joined = others.reduce<Customer>(
+    (into, from) => (from ? joinCustomers(into, from, attributes) : into),
+    main,
+  );
   const saved = saveCustomer(desk, { ...joined, ...mainCustomerOverrides });
   for (const customerId of secondaryCustomerIds) {
     moveActivity(store, businessId, customerId, saved);

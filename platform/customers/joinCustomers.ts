@@ -1,13 +1,24 @@
+import type { CustomAttributeDefinition } from "../../contracts/records/CustomAttributeDefinition.ts";
 import type { Customer, CustomerNote } from "../../contracts/records/Customer.ts";
 import type { CustomerHistoryEntry } from "../../contracts/records/CustomerHistoryEntry.ts";
 import { type CustomerCredit, MISC_CREDIT_ID } from "../../contracts/records/Redeemables.ts";
 import type { TagLabel } from "../../contracts/records/Tag.ts";
 import { toCents } from "../seed/createSale.ts";
 import { findFreeTime } from "./changeNotes.ts";
+import { joinAttributes } from "./joinAttributes.ts";
 import { addItems } from "./looseItems.ts";
 
 /** Everything that `from` has goes to `into`, which keeps what it says of itself. */
-export function joinCustomers(into: Customer, from: Customer): Customer {
+export function joinCustomers(
+  into: Customer,
+  from: Customer,
+  attributes: CustomAttributeDefinition[],
+): Customer {
+  const { customAttributes, remarks } = joinAttributes(
+    into.customAttributes ?? {},
+    from.customAttributes ?? {},
+    attributes,
+  );
   const owner = {
     customerId: into.customerId,
     customerName: into.customerName,
@@ -19,10 +30,10 @@ export function joinCustomers(into: Customer, from: Customer): Customer {
     customerEmail: into.customerEmail || from.customerEmail,
     reference: into.reference || from.reference,
     birthday: into.birthday ?? from.birthday,
-    note: [into.note, from.note].filter(Boolean).join("\n"),
+    note: [into.note, from.note, ...remarks].filter(Boolean).join("\n"),
     ...joinTags([...(into.tagsFull ?? []), ...(from.tagsFull ?? [])]),
     addresses: [...(into.addresses ?? []), ...(from.addresses ?? [])],
-    customAttributes: { ...from.customAttributes, ...into.customAttributes },
+    customAttributes,
     balance: add(into.balance, from.balance),
     credit: add(into.credit, from.credit),
     rewardPts: add(into.rewardPts, from.rewardPts),

@@ -12,8 +12,6 @@ export const buildRoutes: BuildRoutes = () => {
 const page = (path: string, moduleName: string, load: AreaRoute["load"]): AreaRoute => ({
   path,
   moduleName,
-  // With the shell, which whoever signs in needs next.
-  moduleCategory: "base",
   load,
 });
 

@@ -1,9 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import {
-  ACCOUNT_DELETE_REQUEST_PATH,
-  type AccountDeleteRequest,
-} from "../../../contracts/accountDeleteRequest.ts";
+import type { AccountDeleteRequest } from "../../../contracts/accountDeleteRequest.ts";
 import { SETTINGS } from "../../core/configuration/settings.ts";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { LogoText } from "../../design-system/display/LogoText.tsx";
@@ -93,7 +90,7 @@ export function AccountDeleteRequestPage() {
 /** Answers whether the request has arrived. */
 async function send(request: AccountDeleteRequest): Promise<boolean> {
   try {
-    const { ok } = await fetch(ACCOUNT_DELETE_REQUEST_PATH, {
+    const { ok } = await fetch(SETTINGS.accountDeleteRequest, {
       method: "POST",
       headers: { "Content-Type": "application/json" },
       body: JSON.stringify(request),

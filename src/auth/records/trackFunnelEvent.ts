@@ -1,4 +1,5 @@
 import type { FunnelEventType } from "../../../contracts/records/FunnelEvent.ts";
+import { SETTINGS } from "../../core/configuration/settings.ts";
 import {
   getFunnelSessionId,
   markFunnelEventSent,
@@ -13,6 +14,7 @@ export async function trackFunnelEvent(eventType: FunnelEventType, url: string):
   markFunnelEventSent(eventType);
   const { utm_source, utm_medium, utm_campaign, utm_content } = getUTMParametersForBackend();
   await accountApi.POST("/funnel-event", {
+    baseUrl: SETTINGS.funnelService,
     body: {
       eventType,
       sessionId: getFunnelSessionId(),

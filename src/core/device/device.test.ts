@@ -27,7 +27,9 @@ async function watchReports() {
   return { error: vi.spyOn(logger, "error"), warn: vi.spyOn(logger, "warn") };
 }
 
-test("the phone shell's push client is started once", async () => {
+test("the phone shell's push client is started once, with the application of the build", async () => {
+  vi.stubGlobal("location", { hostname: "localhost" });
+  vi.stubEnv("DEV", false);
   enterPhoneShell();
   const initialize = vi.fn();
   vi.stubGlobal("plugins", { OneSignal: { initialize } });

@@ -1,7 +1,7 @@
 // Pages are fetched ahead in groups. A page's group follows from words in its module name.
 export type ModuleCategory =
   | ("customers" | "checkout" | "appointments" | "settings" | "invoice" | "payments")
-  | ("catalogues" | "team" | "reports" | "helps" | "base" | "other");
+  | ("catalogues" | "team" | "reports" | "helps" | "base" | "auth" | "other");
 
 /** The first word that a name contains decides: "Customer Signup Report" belongs to the customers. */
 const CATEGORY_WORDS: [word: string, category: ModuleCategory][] = [

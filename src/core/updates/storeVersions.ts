@@ -1,5 +1,5 @@
 // The newest version of the phone app, as its two stores tell it; null where they do not.
-import { APP_VERSION_CONFIG_ADDRESS, type AppVersionConfig } from "../../../contracts/appVersionConfig.ts";
+import type { AppVersionConfig } from "../../../contracts/appVersionConfig.ts";
 import { SETTINGS } from "../configuration/settings.ts";
 import { logger } from "../logging/logger.ts";
 
@@ -20,10 +20,10 @@ export async function fetchIosStoreVersion(): Promise<string | null> {
   }
 }
 
-/** That store has no lookup service, so the dashboard's own origin tells it. */
+/** That store has no lookup service, so a file of the deployment tells it. */
 export async function fetchAndroidVersionConfig(): Promise<string | null> {
   try {
-    const config = await fetchFresh<AppVersionConfig>(APP_VERSION_CONFIG_ADDRESS);
+    const config = await fetchFresh<AppVersionConfig>(SETTINGS.appVersionConfig);
     return config?.android?.currentVersion ?? null;
   } catch (failure) {
     logger.debug("Android version config not available", failure);

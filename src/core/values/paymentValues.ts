@@ -6,6 +6,9 @@ export const PAYMENT_STATUS_OPTIONS = toOptions(PAYMENT_STATUS);
 export const PAYMENT_PURPOSE_OPTIONS = toOptions(PAYMENT_PURPOSE);
 export const PAYMENT_LOCATION_OPTIONS = toOptions(PAYMENT_LOCATION);
 
+/** The date of the payment, in Unix seconds. */
+export const getPaymentCreatedAt = ({ createdAt }: Payment): number | undefined => createdAt;
+
 /** When the payment was entered: people may change its date, not this. In Unix seconds. */
 export const getPaymentActualCreatedAt = ({ actualCreatedAt, createdAt }: Payment): number | undefined =>
   actualCreatedAt || createdAt;

@@ -33,7 +33,7 @@ export function useCustomerMessages({
     async queryFn() {
       const commsId = businessId + customerId;
       const range = { fromDateTime: start, toDateTime: end, pagination: {} };
-      return (await callListCustomerMessages({ businessId, userId, commsId, ...range })).result;
+      return (await callListCustomerMessages({ businessId, userId, commsId, ...range })).result ?? NONE;
     },
     enabled: enabled && Boolean(businessId && customerId && userId && dateRange),
   });
@@ -45,7 +45,7 @@ export const callListCustomerMessages = async ({
   userId,
   ...request
 }: CustomerMessagesRequest & { businessId: string; userId: string }): Promise<{
-  result: CustomerMessage[];
+  result?: CustomerMessage[];
 }> =>
   takeAnswer(
     businessApi.POST("/b/{businessId}/u/{userId}/messages", {

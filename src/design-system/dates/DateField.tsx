@@ -1,27 +1,46 @@
-import { Fragment, useRef } from "react";
+import { Fragment, useEffect, useRef, useState } from "react";
 import { type AriaDateFieldProps, type DateValue, useDateField } from "react-aria/useDateField";
-import { type DateSegmentType, useDateFieldState } from "react-stately/useDateFieldState";
+import { type DateSegment, type DateSegmentType, useDateFieldState } from "react-stately/useDateFieldState";
 import { useLocalePreferences } from "../../core/preferences/useLocalePreferences.ts";
 import { createGregorianCalendar } from "../calendars/createGregorianCalendar.ts";
+import { UNFINISHED } from "../fields/unfinishedFields.ts";
 import { DateTimeSegment } from "../times/DateTimeSegment.tsx";
 import styles from "./dateInput.module.css";
+import { FIRST_YEAR, useTypedDate } from "./useTypedDate.ts";
 
 const ORDER: readonly DateSegmentType[] = ["year", "month", "day"];
 
+export type DateFault = "DateIncomplete" | "DateYearTooEarly";
+
+export type DateFieldProps = AriaDateFieldProps<DateValue> & {
+  /** Hears what is wrong with the text once the field has been left, and when nothing is any more. */
+  onFault: (fault: DateFault | undefined) => void;
+};
+
 /** A date that is typed as year/month/day, whatever the order of the language. */
-export function DateField(props: AriaDateFieldProps<DateValue>) {
+export function DateField({ onFault, ...props }: DateFieldProps) {
   const { locale } = useLocalePreferences();
   const ref = useRef<HTMLSpanElement>(null);
   const state = useDateFieldState({
     ...props,
+    ...useTypedDate(props),
     locale,
     createCalendar: createGregorianCalendar,
     hideTimeZone: true,
     shouldForceLeadingZeros: true,
   });
-  const { fieldProps } = useDateField(props, state, ref);
+  const [isLeft, setLeft] = useState(false);
+  const onFocusChange = (isFocused: boolean) => {
+    if (!isFocused) setLeft(true);
+    props.onFocusChange?.(isFocused);
+  };
+  const { fieldProps } = useDateField({ ...props, onFocusChange }, state, ref);
+  const fault = findFault(state.segments);
+  if (isLeft && !fault) setLeft(false);
+  const shownFault = isLeft ? fault : undefined;
+  useEffect(() => onFault(shownFault), [onFault, shownFault]);
   return (
-    <span {...fieldProps} ref={ref} className={styles.date}>
+    <span {...fieldProps} {...(fault && UNFINISHED)} ref={ref} className={styles.date}>
       {ORDER.map((type) => {
         const segment = state.segments.find((candidate) => candidate.type === type);
         return (
@@ -35,4 +54,12 @@ export function DateField(props: AriaDateFieldProps<DateValue>) {
       })}
     </span>
   );
+}
+
+function findFault(segments: DateSegment[]): DateFault | undefined {
+  const typed = segments.filter(({ type, isPlaceholder }) => ORDER.includes(type) && !isPlaceholder);
+  if (typed.length === 0) return undefined;
+  if (typed.length < ORDER.length) return "DateIncomplete";
+  const year = typed.find(({ type }) => type === "year")?.value ?? FIRST_YEAR;
+  return year < FIRST_YEAR ? "DateYearTooEarly" : undefined;
 }

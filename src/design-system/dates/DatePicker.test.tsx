@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { forgetPreferences } from "../../testing/kitTestTools.ts";
+import { stopAtUnfinishedField } from "../fields/unfinishedFields.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { DateRangePicker } from "./DateRangePicker.tsx";
 import { DateStringPicker } from "./DateStringPicker.tsx";
@@ -94,4 +95,24 @@ test("a range is typed or picked in one go, on as many months as there is room f
   expect(Object.values(onChange.mock.lastCall?.[0]).map(String)).toEqual(["2024-05-20", "2024-05-24"]);
   await expect.element(getByRole("grid")).not.toBeInTheDocument();
   await expect.element(getByRole("group", { name: "Leave" })).toHaveTextContent("2024/05/20-2024/05/24");
+});
+
+test.each([
+  ["199005", "Enter the year, the month and the day."],
+  ["90{Tab}0512", "Enter a year from 1900 on, with four digits."],
+])("%s is no date: it stops a save, and is an error until it is cleared", async (keys, error) => {
+  const onChange = vi.fn();
+  const { getByText, getByRole } = await render(
+    <TimestampDatePicker label="Birthday" allowsEmpty clearable onChange={onChange} />,
+    { wrapper: GalleryStage },
+  );
+  await getByText("Birthday").click();
+  await userEvent.keyboard(keys);
+  expect(getByText(error).query()).toBeNull();
+  expect(stopAtUnfinishedField()).toBe(true);
+  await expect.element(getByText(error)).toBeVisible();
+  expect(onChange).not.toHaveBeenCalled();
+  await getByRole("button", { name: "Clear" }).click();
+  await expect.element(getByText(error)).not.toBeInTheDocument();
+  expect(stopAtUnfinishedField()).toBe(false);
 });

@@ -1,5 +1,5 @@
 import { today } from "@internationalized/date";
-import { type Ref, useImperativeHandle, useRef } from "react";
+import { type Ref, useImperativeHandle, useRef, useState } from "react";
 import { type AriaDatePickerProps, type DateValue, useDatePicker } from "react-aria/useDatePicker";
 import { useTranslation } from "react-i18next";
 import { useDatePickerState } from "react-stately/useDatePickerState";
@@ -9,7 +9,7 @@ import { Calendar } from "../calendars/Calendar.tsx";
 import { Field, type FieldLooks } from "../fields/Field.tsx";
 import { InputContainer } from "../fields/InputContainer.tsx";
 import { ValueContainer } from "../fields/ValueContainer.tsx";
-import { DateField } from "./DateField.tsx";
+import { type DateFault, DateField } from "./DateField.tsx";
 import { DatePickerPanel } from "./DatePickerPanel.tsx";
 import styles from "./dateInput.module.css";
 import { focusFirstSegment } from "./focusFirstSegment.ts";
@@ -29,10 +29,14 @@ export type DatePickerInputProps = Omit<AriaDatePickerProps<DateValue>, keyof Fi
 
 /** A date that is typed or picked from a calendar. */
 export function DatePickerInput(props: DatePickerInputProps) {
-  const { $size = "large", errorMessage, clearable, onClear, isMobile, minYear, maxYear, inputRef } = props;
+  const { $size = "large", clearable, onClear, isMobile, minYear, maxYear, inputRef } = props;
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
   const fieldRef = useRef<HTMLDivElement>(null);
+  const [fault, setFault] = useState<DateFault>();
+  const errorMessage = fault ? t(fault) : props.errorMessage;
+  /** Raised to wipe out what is half typed. */
+  const [fieldKey, setFieldKey] = useState(0);
   const options: AriaDatePickerProps<DateValue> = {
     placeholderValue: today(timeZone),
     ...props,
@@ -44,6 +48,7 @@ export function DatePickerInput(props: DatePickerInputProps) {
   useImperativeHandle(inputRef, () => ({ focus: () => focusFirstSegment(fieldRef.current) }));
 
   function clear() {
+    setFieldKey(fieldKey + 1);
     if (onClear) onClear();
     else state.setValue(null);
   }
@@ -52,6 +57,7 @@ export function DatePickerInput(props: DatePickerInputProps) {
     <Field
       {...props}
       $size={$size}
+      errorMessage={errorMessage}
       labelProps={picker.labelProps}
       errorMessageProps={picker.errorMessageProps}
     >
@@ -64,9 +70,9 @@ export function DatePickerInput(props: DatePickerInputProps) {
       >
         <ValueContainer>
           <span className={styles.dates}>
-            <DateField {...picker.fieldProps} />
+            <DateField key={fieldKey} {...picker.fieldProps} onFault={setFault} />
           </span>
-          {clearable && state.value && !props.isDisabled && !props.isReadOnly && (
+          {clearable && (state.value || fault) && !props.isDisabled && !props.isReadOnly && (
             <IconButton
               iconName="close"
               $size="small"
@@ -92,6 +98,10 @@ export function DatePickerInput(props: DatePickerInputProps) {
         >
           <Calendar
             {...picker.calendarProps}
+            onChange={(date) => {
+              setFieldKey(fieldKey + 1);
+              picker.calendarProps.onChange?.(date);
+            }}
             size="medium"
             clearable={clearable}
             onClear={() => {

@@ -1,5 +1,5 @@
 import { today } from "@internationalized/date";
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from "react";
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
 import {
   type AriaDateRangePickerProps,
   type DateValue,
@@ -13,7 +13,7 @@ import { RangeCalendar } from "../calendars/RangeCalendar.tsx";
 import { Field, type FieldLooks } from "../fields/Field.tsx";
 import { InputContainer } from "../fields/InputContainer.tsx";
 import { ValueContainer } from "../fields/ValueContainer.tsx";
-import { DateField } from "./DateField.tsx";
+import { type DateFault, DateField } from "./DateField.tsx";
 import { DatePickerPanel } from "./DatePickerPanel.tsx";
 import styles from "./dateInput.module.css";
 import { focusFirstSegment } from "./focusFirstSegment.ts";
@@ -29,10 +29,14 @@ export type DateRangePickerProps = Omit<AriaDateRangePickerProps<DateValue>, key
 
 /** Two dates that are typed, or picked from a calendar together. */
 export function DateRangePicker(props: DateRangePickerProps) {
-  const { $size = "large", errorMessage, showTwoCalendar, moreInputPlaceholder, inputRef } = props;
+  const { $size = "large", showTwoCalendar, moreInputPlaceholder, inputRef } = props;
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
   const fieldRef = useRef<HTMLDivElement>(null);
+  const [startFault, setStartFault] = useState<DateFault>();
+  const [endFault, setEndFault] = useState<DateFault>();
+  const fault = startFault ?? endFault;
+  const errorMessage = fault ? t(fault) : props.errorMessage;
   const options: AriaDateRangePickerProps<DateValue> = {
     placeholderValue: today(timeZone),
     ...props,
@@ -46,6 +50,7 @@ export function DateRangePicker(props: DateRangePickerProps) {
     <Field
       {...props}
       $size={$size}
+      errorMessage={errorMessage}
       labelProps={picker.labelProps}
       errorMessageProps={picker.errorMessageProps}
     >
@@ -58,9 +63,9 @@ export function DateRangePicker(props: DateRangePickerProps) {
       >
         <ValueContainer>
           <span className={styles.dates}>
-            <DateField {...picker.startFieldProps} />
+            <DateField {...picker.startFieldProps} onFault={setStartFault} />
             <span aria-hidden>-</span>
-            <DateField {...picker.endFieldProps} />
+            <DateField {...picker.endFieldProps} onFault={setEndFault} />
           </span>
           <IconButton
             {...picker.buttonProps}

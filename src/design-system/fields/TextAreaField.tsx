@@ -45,7 +45,7 @@ export function TextAreaField({ ref, style, ...props }: TextAreaFieldProps) {
         className={styles.box}
         style={props.inputContainerStyle}
         // A field in a row that can be pressed is not the row.
-        onClick={(event) => event.stopPropagation()}
+        onClick={(event) => isDisabled || event.stopPropagation()}
       >
         {isReadMode ? (
           <ReadModeValue

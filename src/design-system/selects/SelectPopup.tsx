@@ -23,17 +23,23 @@ export type SelectPopupProps = {
   noResultsMessage?: string | undefined;
   popoverWidth?: number | undefined;
   popoverMinWidth?: number | undefined;
+  popoverPlacement?: "bottom start" | "top" | undefined;
 };
 
 /** The options, while the select is open, and the choice for the form around it. */
 export function SelectPopup(props: SelectPopupProps) {
-  const { select, name, popoverWidth } = props;
+  const { select, name, popoverWidth, popoverPlacement = "bottom start" } = props;
   const { state, triggerRef, hiddenSelectProps } = select;
   return (
     <>
       {name && <HiddenSelect {...hiddenSelectProps} />}
       {state.isOpen && (
-        <SelectPopover state={state} triggerRef={triggerRef} placement="bottom start" width={popoverWidth}>
+        <SelectPopover
+          state={state}
+          triggerRef={triggerRef}
+          placement={popoverPlacement}
+          width={popoverWidth}
+        >
           <Options {...props} />
         </SelectPopover>
       )}

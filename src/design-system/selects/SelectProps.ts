@@ -29,6 +29,7 @@ export type SelectProps<Item extends SelectItem = SelectItem> = FieldLooks & {
   /** In px. Without it the list is as wide as its trigger and its texts, and 118 px or `popoverMinWidth` at least. */
   popoverWidth?: number | undefined;
   popoverMinWidth?: number | undefined;
+  popoverPlacement?: "bottom start" | "top" | undefined;
 
   id?: string | undefined;
   "aria-label"?: string | undefined;

@@ -21,6 +21,7 @@ export function CollapseTabs<Id extends string>(props: CollapseTabsProps<Id>) {
       items={items.map(({ id, iconKey, ...texts }) => ({ value: id, iconName: iconKey, ...texts }))}
       selectedKey={selectedItem}
       onSelectionChange={onItemSelected}
+      popoverPlacement="top"
       popoverMinWidth={minWidth}
       trigger={({ isOpen, valueProps, selectedOptionLabel: _, placeHolder: __, ...button }) => (
         <DropdownToggleButton

@@ -27,7 +27,7 @@ export function HelpContent({ helpId }: HelpContentProps) {
       <Text $preset="pSmall">{help(entry.i18nContentKey)}</Text>
       {entry.imageUrl && <img src={entry.imageUrl} alt={title ?? ""} />}
       {entry.learnMoreLinks?.map((link) => (
-        <Link key={link.url} href={link.url}>
+        <Link key={link.url} href={link.url} external>
           {help(link.title)}
         </Link>
       ))}

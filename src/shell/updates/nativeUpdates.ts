@@ -21,6 +21,7 @@ export function watchNativeUpdates(): () => void {
 }
 
 export async function checkForNativeUpdate(): Promise<void> {
+  if (!navigator.onLine) return;
   const { setState } = appUpdateStore;
   setState({ isChecking: true });
   try {

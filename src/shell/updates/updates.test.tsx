@@ -46,6 +46,7 @@ test("only a younger build is offered, and without a network nobody asks", async
   expect(appUpdateStore.getState().updateAvailable).toBe(false);
   vi.spyOn(navigator, "onLine", "get").mockReturnValue(false);
   await checkForWebUpdate();
+  await checkForNativeUpdate();
   expect(asked).toHaveBeenCalledOnce();
   vi.spyOn(navigator, "onLine", "get").mockReturnValue(true);
   answer({ timestamp: timestamp + 1, semver: "9.9.9" });

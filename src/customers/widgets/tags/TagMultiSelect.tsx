@@ -11,6 +11,7 @@ export interface TagMultiSelectProps {
   purposeId: TAG_PURPOSE;
   values: readonly TagLabel[];
   onChange: (values: TagLabel[]) => void;
+  onBlur?: () => void;
   label?: ReactNode;
   placeholder?: string;
   optional?: boolean;

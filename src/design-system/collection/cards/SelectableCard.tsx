@@ -33,6 +33,11 @@ export function SelectableCard(props: SelectableCardProps) {
           aria-describedby={id}
           isSelected={isSelected}
           onChange={onSelectionChange}
+          onKeyDown={(event) => {
+            if (event.key !== "Enter") return;
+            event.preventDefault();
+            onSelectionChange();
+          }}
         />
       </div>
     </div>

@@ -5,6 +5,8 @@ export interface TableColumnMeta<Item = unknown> {
   headerIconName?: IconName;
   /** Stands in the icon's place. */
   headerEmoji?: string;
+  /** Neighbours with the same text stand under one header with that text. */
+  headerGroup?: string;
   centeredHeader?: boolean;
   /** False for a header that can neither be moved nor opened. */
   customisableHeader?: boolean;

@@ -1,9 +1,11 @@
+import type { KeyboardEventHandler } from "react";
 import styles from "./TableCheckbox.module.css";
 
 export interface TableCheckboxProps {
   isSelected: boolean;
   isIndeterminate?: boolean;
   onChange(isSelected: boolean): void;
+  onKeyDown?: KeyboardEventHandler;
   "aria-label"?: string;
 }
 
@@ -19,6 +21,7 @@ export function TableCheckbox(props: TableCheckboxProps) {
       ref={(input) => {
         if (input) input.indeterminate = isIndeterminate;
       }}
+      onKeyDown={props.onKeyDown}
       onChange={({ target }) => onChange(target.checked)}
     />
   );

@@ -14,6 +14,7 @@ export type TagSelectProps<Option extends TagOption = TagOption> = FieldLooks & 
   selectedItems: readonly Key[];
   /** Called with all chosen options. */
   onChange?: ((options: Option[]) => void) | undefined;
+  onBlur?: (() => void) | undefined;
   selectionMode?: "single" | "multiple" | undefined;
   /** The option that stands for all of them. */
   allValue?: Key | undefined;

@@ -39,6 +39,7 @@ export function useTagSelect<Option extends TagOption>(props: TagSelectProps<Opt
       if (!isNowOpen) setQuery("");
       setIsOpen?.(isNowOpen);
     },
+    onBlur: props.onBlur,
     isDisabled,
     isInvalid: props.isInvalid || Boolean(errorMessage),
     label: props.label,

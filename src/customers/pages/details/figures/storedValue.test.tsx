@@ -77,6 +77,24 @@ test.each([
   await expect.element(getByText(`RM ${balance}.00`)).toBeVisible();
 });
 
+test("an amount below 0 or too large is an error at the field, and a comma parts the cents", async () => {
+  const { openEditor, saved, save, field, getByRole, getByText, readBalance } = await openBalance();
+  await openEditor();
+  await getByRole("button", { name: "Calculate" }).click();
+  for (const [amount, error] of [
+    ["-20", "cannot be below 0"],
+    ["9".repeat(20), "too large"],
+  ] as const) {
+    await field.fill(amount);
+    await save.click();
+    await expect.element(getByText(error)).toBeVisible();
+  }
+  await field.clear();
+  await userEvent.keyboard("12,50");
+  await saved();
+  expect(await readBalance()).toBe(-37.5);
+});
+
 test("a sum counts from the balance of that moment, and no lost answer adds it twice", async () => {
   const { customerId, openEditor, saved, save, field, getByRole, getByText, readBalance } =
     await openBalance();

@@ -26,7 +26,7 @@ export function CustomerProfileHeader() {
         {isLoading ? (
           <Skeleton size="xlarge" skeletonWidthPercentage={60} />
         ) : (
-          <Text $preset="h4" role="heading" aria-level={2}>
+          <Text $preset="h4" $clampTextRow={2} title={customer?.customerName} role="heading" aria-level={2}>
             {customer?.customerName}
           </Text>
         )}

@@ -11,7 +11,13 @@ export function HeaderLabel({ column: { header: Header, meta } }: { column: Colu
       ) : (
         <Icon iconName={meta?.headerIconName} size="small" />
       )}
-      {typeof Header === "function" ? <Header /> : <span className={styles.name}>{Header}</span>}
+      {typeof Header === "function" ? (
+        <Header />
+      ) : (
+        <span className={styles.name} title={Header}>
+          {Header}
+        </span>
+      )}
     </>
   );
 }

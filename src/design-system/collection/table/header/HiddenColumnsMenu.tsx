@@ -25,7 +25,7 @@ export function HiddenColumnsMenu() {
     );
   return (
     <MenuButton
-      placement="bottom end"
+      placement="bottom start"
       trigger={<IconButton iconName="plus" $size="small" aria-label={t("ShowHiddenColumns")} />}
       items={hidden.length > 0 ? hidden : [{ id: "empty", i18nLabel: "empty", disabled: true }]}
     />

@@ -2,6 +2,7 @@ import clsx from "clsx";
 import type { ReactNode } from "react";
 import type { ShownColumn } from "../layOutColumns.ts";
 import type { ResizeColumn } from "./ColumnResizer.tsx";
+import { GroupHeaderRow } from "./GroupHeaderRow.tsx";
 import styles from "./header.module.css";
 import { StaticColumnHeader } from "./StaticColumnHeader.tsx";
 
@@ -14,6 +15,7 @@ export interface TableHeaderProps {
 /** Headers that only name their columns. */
 export const TableHeader = ({ columns, onResize, children }: TableHeaderProps) => (
   <thead className={clsx(styles.header, styles.borderTop)}>
+    <GroupHeaderRow columns={columns} />
     <tr aria-rowindex={1} className={styles.row}>
       {columns.map((column) => (
         <StaticColumnHeader key={column.id} column={column} onResize={onResize} />
