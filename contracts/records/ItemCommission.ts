@@ -16,3 +16,10 @@ export interface WorkTypeCommission {
   commsOverwriteMembers?: Record<string, boolean>;
   commsOverwrite?: boolean;
 }
+
+/** How a work type's commission is divided: evenly, by weights, or as an amount for each member. */
+export const COMMISSION_SPLIT_TYPE = { EQUAL: "equal", RATIO: "ratio", EXACT: "exact" } as const;
+export type COMMISSION_SPLIT_TYPE = (typeof COMMISSION_SPLIT_TYPE)[keyof typeof COMMISSION_SPLIT_TYPE];
+
+export const WORK_TYPES = ["sales", "services"] as const;
+export type WorkType = (typeof WORK_TYPES)[number];

@@ -1,0 +1,130 @@
+// The sale in progress. A saved cart is this document as it stands. Amounts are in the currency's main unit,
+// percentages run from 0 to 100, times are Unix seconds.
+import type { VALUE_TYPE } from "../catalogue.ts";
+import type { Booking } from "./Booking.ts";
+import type { CataloguePackage } from "./CataloguePackage.ts";
+import type { CommissionPattern } from "./CommissionPattern.ts";
+import type { Customer } from "./Customer.ts";
+import type { COMMISSION_SPLIT_TYPE } from "./ItemCommission.ts";
+import type { Member } from "./Member.ts";
+import type {
+  BillWideCharge,
+  BillWideDiscount,
+  BillWideTax,
+  Payment,
+  PaymentItem,
+  PaymentItemDiscount,
+  SubPayment,
+} from "./Payment.ts";
+import type { Product } from "./Product.ts";
+import type { CustomerVoucher } from "./Redeemables.ts";
+import type { RewardProgram } from "./RewardProgram.ts";
+import type { Service } from "./Service.ts";
+import type { Discount } from "./Voucher.ts";
+
+/** Name and programme id of the manual bill discount, and the name of a line's own discount. Also a text key. */
+export const CUSTOM_DISCOUNT_NAME = "CustomDiscount";
+/** Name of the cart's tax. Also a text key. */
+export const CUSTOM_TAX_NAME = "CustomTax";
+/** Stands for the customer's main credit in a `CreditSelection`. */
+export const MAIN_CREDIT_ID = "main";
+
+export interface CheckoutCart {
+  cartId: string;
+  items: CartItem[];
+  tax: BillFigure;
+  /** By charge id. */
+  otherCharges?: Record<string, BillWideCharge>;
+  /** The manual bill discount. */
+  discount: BillFigure;
+  discountPrograms?: DiscountProgramEntry[];
+  note?: string;
+  privateNote?: string;
+  termsNConditions?: string;
+  displayNote: boolean;
+  displayTermsNConditions: boolean;
+  /** Becomes the payment's `createdAt`. */
+  checkoutDate: number;
+  /** The payment lines entered so far, one for each id. */
+  payments: SubPayment[];
+  /** Credit that pays the whole bill; it becomes lines when the sale is recorded. */
+  creditSelections?: CreditSelection[];
+  linkedBooking: Booking | null;
+  /** The booking's paid deposits. */
+  paymentsFromLinkedBooking: SubPayment[] | null;
+  selectedOffsettingBookingPayments: null;
+  /** Only name and contacts, until the whole record has been read. */
+  customer?: Customer;
+  servingMembers?: ServingMember[];
+  commissionPattern: CommissionPattern | null;
+  rewardProgram: RewardProgram | null;
+  evaluatedCart: EvaluatedCart;
+  submittedPayment: Payment | null;
+}
+
+export interface BillFigure {
+  type: VALUE_TYPE;
+  percentage?: number;
+  value?: number;
+}
+
+/** A member, or only id and name where no member's record is known. */
+export interface ServingMember extends Partial<Member> {
+  userId: string;
+  name?: string;
+}
+
+export interface CartItem extends PaymentItem {
+  cartItemId: string;
+  /** The record that the line was built from. These three are not sent with a payment. */
+  service?: Service;
+  product?: Product;
+  orvellaPackage?: CataloguePackage;
+  commissionSplitType?: COMMISSION_SPLIT_TYPE;
+}
+
+export type CartItemDiscount = PaymentItemDiscount;
+
+/** A discount, or a voucher of the customer, that is applied to the sale. */
+export interface DiscountProgramEntry {
+  type: "discount" | "voucher";
+  /** Identifies the entry; it is not the id of a line. */
+  cartItemId: string;
+  discount?: Discount;
+  voucher?: CustomerVoucher;
+  customerVoucherId?: string;
+  /** Stays true. Why an entry does not apply stands in `cartErrorMessages`. */
+  valid: boolean;
+  quantity?: number;
+}
+
+export interface CreditSelection {
+  /** `MAIN_CREDIT_ID` or a `customerCreditId`. */
+  creditId: string;
+  amount: number;
+}
+
+/** Every amount is a whole number of cents. The optional ones are absent until the cart is evaluated. */
+export interface EvaluatedCart {
+  totalNetAmount: number;
+  totalDiscountAmount: number;
+  totalChargeAmount: number;
+  /** Net less discounts plus charges. */
+  totalExcludingTax: number;
+  totalTaxAmount: number;
+  /** With the tax, less the deposits. */
+  totalIncludingTax: number;
+  totalPayableAmount: number;
+  billWideDiscounts: BillWideDiscount[];
+  billWideCharges?: BillWideCharge[];
+  billWideTaxes?: BillWideTax[];
+  rounding?: number;
+  totalPreviousPaidAmount?: number;
+  totalPaidAmount?: number;
+  totalUnpaidAmount?: number;
+  rewardPtsCollected?: number;
+  rewardPtsRedempted?: number;
+  /** By `discountId` or `customerVoucherId`. */
+  cartErrorMessages?: Record<string, string>;
+  cartWarningMessages?: Record<string, string>;
+}

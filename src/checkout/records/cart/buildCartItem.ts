@@ -1,0 +1,171 @@
+import { CATALOGUE_TYPE, PRICE_STRATEGY, VALUE_TYPE } from "../../../../contracts/catalogue.ts";
+import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
+import type { CatalogueVariant, DiscountedItem } from "../../../../contracts/records/CatalogueItem.ts";
+import {
+  type CartItem,
+  type CartItemDiscount,
+  CUSTOM_DISCOUNT_NAME,
+} from "../../../../contracts/records/CheckoutCart.ts";
+import { COMMISSION_SPLIT_TYPE } from "../../../../contracts/records/ItemCommission.ts";
+import type { Service } from "../../../../contracts/records/Service.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { isNullishNaNOrZero } from "../../../core/values/numbers.ts";
+import { applyItemCommission } from "../commission/applyItemCommission.ts";
+import { applyRewardProgram } from "../commission/rewardPoints.ts";
+import type { MenuItemInput } from "./MenuItemInput.ts";
+import { sumOf } from "./money.ts";
+
+/** A new line of one unit. It names the serving members, but none of them earns until ticked in the editor. */
+export function buildCartItem({
+  input,
+  members,
+}: {
+  input: MenuItemInput;
+  members?: readonly { userId: string }[] | null;
+}): CartItem {
+  const { classification, service, product, voucher, orvellaPackage, redeemPackageId, option = {} } = input;
+  const { commissionPattern, rewardProgram, variant } = option;
+  const { record = {}, ...source } = readSource(input);
+  const isRedeemed = option.packageRedeem || input.redeemableCreditItem !== undefined;
+  const discount = toOwnDiscount(record);
+  const subtotal = isRedeemed ? 0 : source.unitPrice || 0;
+  const total = isRedeemed ? 0 : computeLineTotal({ ...discount, unitPrice: subtotal, quantity: 1 });
+  const membersSplitRatio = Object.fromEntries((members ?? []).map(({ userId }) => [userId, null]));
+  const unassigned = { totalComms: 0, commsType: COMMISSION_SPLIT_TYPE.EQUAL, membersSplitRatio };
+
+  const item: CartItem = {
+    cartItemId: createRandomId(),
+    classification,
+    name: record.name,
+    tags: record.tags ?? [],
+    ...source,
+    currency: source.currency ?? option.defaultCurrency,
+    purposeId: isRedeemed ? ITEM_PURPOSE.PACKAGE : getBuiltPurpose({ ...source, classification }),
+    quantity: 1,
+    discounts: filterDiscountLines([discount]),
+    subtotal,
+    totalDiscountAmount: subtotal - total,
+    totalExcludingTax: total,
+    variantId: variant?.id,
+    variantName: variant?.name,
+    service,
+    product,
+    voucher,
+    orvellaPackage,
+    redeemPackageId,
+    commission: { totalComms: 0, sales: unassigned, services: unassigned },
+    commissionSplitType:
+      commissionPattern?.version === 2 ? COMMISSION_SPLIT_TYPE.EXACT : COMMISSION_SPLIT_TYPE.EQUAL,
+  };
+  return applyRewardProgram(applyItemCommission(item, commissionPattern), rewardProgram);
+}
+
+/** The purpose that a sold line has by its kind. It gets it back when it is no longer redeemed or kept for later. */
+export function getBuiltPurpose({
+  classification,
+  topUpValue,
+}: Pick<CartItem, "classification" | "topUpValue">): ITEM_PURPOSE | undefined {
+  switch (classification) {
+    case CATALOGUE_TYPE.PACKAGE:
+      return topUpValue === undefined ? undefined : ITEM_PURPOSE.TOPUP;
+    case CATALOGUE_TYPE.VOUCHER:
+      return ITEM_PURPOSE.SAVE_VOUCHER_FOR_LATER;
+    case CATALOGUE_TYPE.TOPUP:
+      return ITEM_PURPOSE.TOPUP;
+    case CATALOGUE_TYPE.TOPUP_CREDIT:
+      return ITEM_PURPOSE.TOPUP_CREDIT;
+    default:
+      return undefined;
+  }
+}
+
+/** Undefined where the cashier has to name the price, and for a free service. */
+export function getServiceUnitPrice(
+  service: Service | null | undefined,
+  variant?: { price?: CatalogueVariant["price"] | number } | null,
+): number | undefined {
+  if (service?.priceStrategy === PRICE_STRATEGY.fixed) return service.price?.amount;
+  if (service?.priceStrategy !== PRICE_STRATEGY.varied) return undefined;
+  return typeof variant?.price === "number" ? variant.price : (variant?.price?.amount ?? 0);
+}
+
+export const computeLineTotal = ({
+  unitPrice,
+  discountRate,
+  discountAmount,
+  quantity,
+}: {
+  unitPrice?: number;
+  discountRate?: number;
+  discountAmount?: number;
+  quantity: number;
+}): number => ((unitPrice || 0) * (1 - (discountRate || 0) / 100) - (discountAmount || 0)) * quantity;
+
+export const filterDiscountLines = (discounts: readonly CartItemDiscount[] | undefined): CartItemDiscount[] =>
+  (discounts ?? []).filter(
+    ({ discountName, discountRate, discountAmount }) =>
+      discountName && !(isNullishNaNOrZero(discountRate) && isNullishNaNOrZero(discountAmount)),
+  );
+
+interface Source extends Pick<CartItem, "id" | "name" | "unitPrice" | "currency" | "tags" | "topUpValue"> {
+  /** Gives the name, the tags and the catalogue's discount. */
+  record?: DiscountedItem;
+}
+
+function readSource(input: MenuItemInput): Source {
+  const { redeemableCreditItem: held, service, product, orvellaPackage, voucher, topUpValue } = input;
+  const variant = input.option?.variant;
+  if (held)
+    return { id: held.id, name: held.name, unitPrice: held.unit_p_amount, currency: held.unit_p_curr };
+  switch (input.classification) {
+    case CATALOGUE_TYPE.PACKAGE: {
+      const { packageId, price_amount, price_currency, type, items } = orvellaPackage ?? {};
+      const value = items ? sumOf(items, (item) => (item.unit_p_amount ?? 0) * item.count) : price_amount;
+      return {
+        record: orvellaPackage,
+        id: packageId,
+        unitPrice: price_amount,
+        currency: price_currency,
+        ...(type === "credit" && { topUpValue: value ?? 0 }),
+      };
+    }
+    case CATALOGUE_TYPE.PRODUCT:
+      return {
+        record: product,
+        id: product?.productId,
+        unitPrice: variant?.price?.amount ?? product?.price?.amount,
+        currency: variant?.price?.currency ?? product?.price?.currency,
+      };
+    case CATALOGUE_TYPE.SERVICE:
+      return {
+        record: service,
+        id: service?.serviceId,
+        unitPrice: getServiceUnitPrice(service, variant),
+        currency: service?.price?.currency,
+      };
+    case CATALOGUE_TYPE.VOUCHER: {
+      // Older vouchers list their tags as plain ids.
+      const tags: readonly (string | { tagId?: string } | null)[] = voucher?.tags ?? [];
+      const tagIds = tags.flatMap((tag) => (typeof tag === "string" ? tag : tag?.tagId) || []);
+      return { id: voucher?.voucherId, name: voucher?.name, unitPrice: 0, tags: tagIds };
+    }
+    case CATALOGUE_TYPE.TOPUP:
+      return { id: CATALOGUE_TYPE.TOPUP, name: "BalanceTopUp", unitPrice: topUpValue || 0 };
+    case CATALOGUE_TYPE.TOPUP_CREDIT:
+      return { id: CATALOGUE_TYPE.TOPUP_CREDIT, name: "CreditTopUp", unitPrice: topUpValue || 0 };
+    default:
+      return {};
+  }
+}
+
+function toOwnDiscount(record: DiscountedItem): CartItemDiscount {
+  const { discount, discountValue, discountReason, discountType = VALUE_TYPE.Percentage } = record;
+  const onlyType = discountValue ? VALUE_TYPE.Amount : VALUE_TYPE.Percentage;
+  return {
+    discountName: CUSTOM_DISCOUNT_NAME,
+    discountType: discount && discountValue ? discountType : onlyType,
+    discountAmount: discountValue || 0,
+    discountRate: discount || 0,
+    discountReason,
+  };
+}

@@ -1,0 +1,97 @@
+import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
+import type { Branch } from "../../../../contracts/records/Branch.ts";
+import type { CheckoutCart, EvaluatedCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
+import type { Member } from "../../../../contracts/records/Member.ts";
+import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
+import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
+
+/** Shared by all carts that are not evaluated yet: nothing changes a cart in place. */
+export const ZERO_EVALUATED_CART: EvaluatedCart = {
+  totalNetAmount: 0,
+  totalDiscountAmount: 0,
+  totalTaxAmount: 0,
+  totalChargeAmount: 0,
+  totalExcludingTax: 0,
+  totalIncludingTax: 0,
+  totalPayableAmount: 0,
+  billWideDiscounts: [],
+};
+
+interface NewCart {
+  posSettings?: PosSettings | null;
+  currentUser?: Member | null;
+  /** With it, the current user serves if she is on this branch's service team. */
+  branch?: Pick<Branch, "branchId"> | null;
+  rewardProgram?: RewardProgram | null;
+  commissionPattern?: CommissionPattern | null;
+}
+
+export function createEmptyCart(given: NewCart): CheckoutCart {
+  const { posSettings, currentUser, branch } = given;
+  const isServing = currentUser?.branches?.some(
+    ({ branchId, serviceTeam }) => serviceTeam && branchId === branch?.branchId,
+  );
+  return applyPosSettingsToCart(
+    {
+      ...createSaleFields(),
+      items: [],
+      tax: { type: VALUE_TYPE.Percentage },
+      discount: { type: VALUE_TYPE.Percentage, percentage: 0 },
+      privateNote: "",
+      displayNote: false,
+      displayTermsNConditions: false,
+      rewardProgram: given.rewardProgram ?? null,
+      commissionPattern: given.commissionPattern ?? null,
+      ...(currentUser && isServing && { servingMembers: [currentUser] }),
+    },
+    posSettings ?? {},
+  );
+}
+
+/** What every new sale starts with, also one that is a copy of another. */
+export const createSaleFields = () => ({
+  cartId: createRandomId(),
+  checkoutDate: nowInSeconds(),
+  payments: [],
+  evaluatedCart: ZERO_EVALUATED_CART,
+  linkedBooking: null,
+  paymentsFromLinkedBooking: null,
+  selectedOffsettingBookingPayments: null,
+  submittedPayment: null,
+});
+
+/** Fills in what the cart leaves open. */
+export function applyPosSettingsToCart(cart: CheckoutCart, settings: PosSettings): CheckoutCart {
+  const { tax, otherCharges = {} } = cart;
+  return {
+    ...cart,
+    otherCharges: Object.keys(otherCharges).length > 0 ? otherCharges : buildPosChargeLines(settings),
+    tax:
+      tax.type === VALUE_TYPE.Percentage
+        ? { ...tax, percentage: tax.percentage ?? settings.defaultTaxRate }
+        : tax,
+    note: cart.note || settings.defaultNotes,
+    termsNConditions: cart.termsNConditions || settings.defaultTermsAndConditions,
+    displayNote: cart.displayNote || (settings.showNote ?? false),
+    displayTermsNConditions: cart.displayTermsNConditions || (settings.showTermsAndConditions ?? false),
+  };
+}
+
+export function buildPosChargeLines(settings: PosSettings | null | undefined): CheckoutCart["otherCharges"] {
+  if (!settings?.additionalCharges) return undefined;
+  return Object.fromEntries(
+    settings.additionalCharges.map((charge) => {
+      const id = charge.id || createRandomId();
+      const {
+        valueType: chargeType,
+        name: chargeName,
+        percentage: chargeRate,
+        amount: chargeAmount,
+      } = charge;
+      return [id, { id, chargeProgramId: id, chargeType, chargeName, chargeRate, chargeAmount, quantity: 1 }];
+    }),
+  );
+}

@@ -1,0 +1,187 @@
+// The one place where a cart's totals come from. Each step reads what the steps before it have written, and every
+// amount that it writes is a whole number of cents.
+import { replaceEqualDeep } from "@tanstack/react-query";
+import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
+import { ITEM_PURPOSE, PAYMENT_METHOD } from "../../../../contracts/payments.ts";
+import {
+  type CheckoutCart,
+  CUSTOM_DISCOUNT_NAME,
+  CUSTOM_TAX_NAME,
+  type EvaluatedCart,
+} from "../../../../contracts/records/CheckoutCart.ts";
+import type { BillWideDiscount, SubPayment } from "../../../../contracts/records/Payment.ts";
+import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
+import { logger } from "../../../core/logging/logger.ts";
+import { roundedNumberOr } from "../../../core/values/numbers.ts";
+import { recomputeItemCommissions } from "../commission/applyItemCommission.ts";
+import { isRewardPtsEligibleItem } from "../commission/rewardPoints.ts";
+import { ZERO_EVALUATED_CART } from "./createEmptyCart.ts";
+import { applyDiscountProgram, getEntryMessageId, isDiscountConditionMet } from "./discountPrograms.ts";
+import { sumMoney, sumOf, toMoney } from "./money.ts";
+
+/** What the cash rounding depends on. */
+export interface Till {
+  posSettings?: PosSettings | null;
+  /** The `referenceId` of the chosen method. */
+  paymentMethod?: string;
+}
+
+const STEPS: ((cart: CheckoutCart, till: Till) => CheckoutCart)[] = [
+  handleResetCartEvaluation,
+  handleAggregateAllItems,
+  handleEvaluateAllDiscountProgram,
+  handleApplyDiscounts,
+  handleRecalculateCommissions,
+  handleApplyOtherCharges,
+  handleApplyTax,
+  handleApplyPreviousPayments,
+  handleApplyGovRounding,
+  handleApplyOtherPayments,
+];
+
+/** A step that fails is left out. What has not changed stays the same object, so that it is not drawn again. */
+export function evaluateCart(cart: CheckoutCart, till: Till = {}): CheckoutCart {
+  let evaluated = cart;
+  for (const step of STEPS) {
+    try {
+      evaluated = step(evaluated, till);
+    } catch (error) {
+      const isCommission = step === handleRecalculateCommissions;
+      logger.error(isCommission ? "Error in handleRecalculateCommissions:" : "Error occurred", error);
+    }
+  }
+  return replaceEqualDeep(cart, evaluated);
+}
+
+export function shouldApplyRounding({ total, paymentMethod, posSettings }: Till & { total: number }) {
+  const rule = posSettings?.roundingSettings;
+  const applies = rule === "onlyWhenPayByCash" ? paymentMethod === PAYMENT_METHOD.CASH : rule !== "never";
+  const roundedValue = toMoney(applies ? Math.round(total * 20) / 20 : total);
+  return { roundedValue, roundedOffAmount: toMoney(roundedValue - total) };
+}
+
+export const sumPaymentLines = (lines: readonly SubPayment[] | null | undefined): number =>
+  sumMoney(lines, ({ price_amount = 0, quantity = 0 }) => price_amount * quantity);
+
+const write = (cart: CheckoutCart, totals: Partial<EvaluatedCart>): CheckoutCart => ({
+  ...cart,
+  evaluatedCart: { ...cart.evaluatedCart, ...totals },
+});
+
+function handleResetCartEvaluation(cart: CheckoutCart): CheckoutCart {
+  const items = cart.items.filter((item) => !item.isAutoAddedComplimentaryItem);
+  return { ...cart, items, evaluatedCart: ZERO_EVALUATED_CART };
+}
+
+function handleAggregateAllItems(cart: CheckoutCart): CheckoutCart {
+  const net = sumMoney(cart.items, (item) => item.totalExcludingTax);
+  const earning = cart.items.filter(isRewardPtsEligibleItem);
+  const redeemed = cart.items.filter((item) => item.purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM);
+  return write(cart, {
+    totalNetAmount: net,
+    totalExcludingTax: net,
+    rewardPtsCollected: roundedNumberOr(
+      sumOf(earning, (item) => (item.rewardPtsCollectedPerItem ?? 0) * (item.quantity ?? 0)),
+    ),
+    rewardPtsRedempted: roundedNumberOr(
+      sumOf(redeemed, (item) => (item.rewardPtsRedemptedPerItem ?? 0) * (item.quantity ?? 0)),
+    ),
+  });
+}
+
+function handleEvaluateAllDiscountProgram(start: CheckoutCart): CheckoutCart {
+  return (start.discountPrograms ?? []).reduce((cart, entry) => {
+    const { isValid, message } = isDiscountConditionMet({ discountProgram: entry, cart });
+    if (isValid) return applyDiscountProgram({ groupedDiscountProgram: entry, cart });
+    const id = getEntryMessageId(entry);
+    if (!id) return cart;
+    return write(cart, {
+      cartErrorMessages: { ...cart.evaluatedCart.cartErrorMessages, [id]: message || "-" },
+    });
+  }, start);
+}
+
+/** In their order, the discounts take no more than is left of the net amount. */
+function handleApplyDiscounts(cart: CheckoutCart): CheckoutCart {
+  const { totalNetAmount: net, billWideDiscounts: offered } = cart.evaluatedCart;
+  const manual: BillWideDiscount = {
+    discountProgramId: CUSTOM_DISCOUNT_NAME,
+    discountName: CUSTOM_DISCOUNT_NAME,
+    discountType: cart.discount.type,
+    discountAmount: cart.discount.value,
+    discountRate: cart.discount.percentage,
+  };
+  let left = net;
+  const billWideDiscounts = [...offered, manual].map((row) => {
+    const asked =
+      row.discountType === VALUE_TYPE.Percentage
+        ? (toMoney(row.discountRate) * roundedNumberOr(row.quantity, 1) * net) / 100
+        : row.discountAmount;
+    const discountAmount = Math.max(Math.min(toMoney(asked), left), 0);
+    left = toMoney(left - discountAmount);
+    return { ...row, discountAmount };
+  });
+  return write(cart, {
+    billWideDiscounts,
+    totalDiscountAmount: toMoney(net - left),
+    totalExcludingTax: left,
+  });
+}
+
+function handleRecalculateCommissions(cart: CheckoutCart): CheckoutCart {
+  const { commissionPattern, evaluatedCart } = cart;
+  if (!commissionPattern) return cart;
+  const { billWideDiscounts } = evaluatedCart;
+  const recomputed = recomputeItemCommissions({ cart, commissionPattern, billWideDiscounts });
+  const items = cart.items.map((item, index) => {
+    const isFixed = item.commission?.sales?.commsOverwrite || item.commission?.services?.commsOverwrite;
+    return isFixed ? item : (recomputed[index] ?? item);
+  });
+  return { ...cart, items };
+}
+
+function handleApplyOtherCharges(cart: CheckoutCart): CheckoutCart {
+  const base = cart.evaluatedCart.totalExcludingTax;
+  const billWideCharges = Object.values(cart.otherCharges ?? {}).map((charge) => ({
+    ...charge,
+    chargeAmount: toMoney(
+      charge.chargeType === VALUE_TYPE.Amount
+        ? charge.chargeAmount
+        : (base * toMoney(charge.chargeRate)) / 100,
+    ),
+  }));
+  const totalChargeAmount = sumMoney(billWideCharges, (charge) => charge.chargeAmount);
+  return write(cart, {
+    billWideCharges,
+    totalChargeAmount,
+    totalExcludingTax: toMoney(base + totalChargeAmount),
+  });
+}
+
+function handleApplyTax(cart: CheckoutCart): CheckoutCart {
+  const base = cart.evaluatedCart.totalExcludingTax;
+  const { type, percentage, value } = cart.tax;
+  const taxAmount = toMoney(type === VALUE_TYPE.Amount ? value : (toMoney(percentage) / 100) * base);
+  return write(cart, {
+    billWideTaxes: [{ taxName: CUSTOM_TAX_NAME, taxType: type, taxRate: percentage, taxAmount }],
+    totalTaxAmount: taxAmount,
+    totalIncludingTax: toMoney(base + taxAmount),
+  });
+}
+
+function handleApplyPreviousPayments(cart: CheckoutCart): CheckoutCart {
+  const totalPreviousPaidAmount = sumPaymentLines(cart.paymentsFromLinkedBooking);
+  const totalIncludingTax = toMoney(cart.evaluatedCart.totalIncludingTax - totalPreviousPaidAmount);
+  return write(cart, { totalPreviousPaidAmount, totalIncludingTax });
+}
+
+function handleApplyGovRounding(cart: CheckoutCart, till: Till): CheckoutCart {
+  const rounded = shouldApplyRounding({ ...till, total: cart.evaluatedCart.totalIncludingTax });
+  return write(cart, { totalPayableAmount: rounded.roundedValue, rounding: rounded.roundedOffAmount });
+}
+
+function handleApplyOtherPayments(cart: CheckoutCart): CheckoutCart {
+  const totalPaidAmount = sumPaymentLines(cart.payments);
+  const totalUnpaidAmount = toMoney(cart.evaluatedCart.totalPayableAmount - totalPaidAmount);
+  return write(cart, { totalPaidAmount, totalUnpaidAmount });
+}

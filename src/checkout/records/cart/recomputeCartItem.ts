@@ -1,0 +1,47 @@
+import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
+import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
+import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
+import type { PaymentItem } from "../../../../contracts/records/Payment.ts";
+import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
+import { applyItemCommission, mapWorkTypes } from "../commission/applyItemCommission.ts";
+import { applyRewardProgram } from "../commission/rewardPoints.ts";
+import { EMPTY_ITEM_COMMISSION, shareByRatios } from "../commission/splitCommission.ts";
+import { filterDiscountLines } from "./buildCartItem.ts";
+import { sumOf, toMoney } from "./money.ts";
+
+/** A line after an edit. Its totals are not rounded: the cart's net amount is, once. */
+export function recomputeCartItem<Item extends PaymentItem>(
+  item: Item,
+  commissionPattern?: CommissionPattern | null,
+  rewardProgram?: RewardProgram | null,
+): Item {
+  const unitPrice = toMoney(item.unitPrice);
+  const quantity = Number.isFinite(item.quantity) ? Math.round(item.quantity ?? 0) : 0;
+  const subtotal = unitPrice * quantity;
+  const figure = (type: VALUE_TYPE | undefined, amount?: number, rate?: number) =>
+    type === VALUE_TYPE.Amount ? toMoney(amount) : (toMoney(rate) / 100) * subtotal;
+
+  const discounts = filterDiscountLines(item.discounts);
+  const totalDiscountAmount = sumOf(discounts, (row) =>
+    figure(row.discountType, row.discountAmount, row.discountRate),
+  );
+  const totalchargeAmount = sumOf(item.charges, (row) =>
+    figure(row.chargeType, row.chargeAmount, row.chargeRate),
+  );
+  const isRedeemed =
+    item.purposeId === ITEM_PURPOSE.PACKAGE || item.purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM;
+
+  const priced: Item = {
+    ...item,
+    unitPrice,
+    quantity,
+    subtotal,
+    discounts,
+    totalDiscountAmount,
+    totalchargeAmount,
+    totalTaxAmount: sumOf(item.taxes, (row) => figure(row.taxType, row.taxAmount, row.taxRate)),
+    totalExcludingTax: isRedeemed ? 0 : subtotal - totalDiscountAmount + totalchargeAmount,
+    commission: mapWorkTypes(item.commission ?? EMPTY_ITEM_COMMISSION, shareByRatios),
+  };
+  return applyItemCommission(applyRewardProgram(priced, rewardProgram), commissionPattern);
+}

@@ -1,0 +1,173 @@
+// What the staff earn by a line. Version 1 of a pattern gives a total that the members share; version 2 gives an
+// amount for each member. In both, the last rule that applies decides.
+import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
+import type { CommissionPattern, CommissionRule } from "../../../../contracts/records/CommissionPattern.ts";
+import {
+  type ItemCommission,
+  WORK_TYPES,
+  type WorkType,
+  type WorkTypeCommission,
+} from "../../../../contracts/records/ItemCommission.ts";
+import type { BillWideDiscount, PaymentItem } from "../../../../contracts/records/Payment.ts";
+import { roundedIntegerOr0 } from "../../../core/values/numbers.ts";
+import { sumOf, toMoney } from "../cart/money.ts";
+import { getItemValueForCommission, getTotalBillValue } from "./getItemValueForCommission.ts";
+import {
+  matchCommissionRuleV1,
+  matchCommissionRuleV2,
+  type RuleSubject,
+  toRuleSubject,
+} from "./matchRules.ts";
+
+interface PatternUse<Item> {
+  item: Item;
+  commissionPattern: CommissionPattern;
+  billWideDiscounts?: readonly BillWideDiscount[];
+  totalBillValue?: number;
+}
+
+export function applyItemCommission<Item extends PaymentItem>(
+  item: Item,
+  commissionPattern: CommissionPattern | null | undefined,
+  billWideDiscounts?: readonly BillWideDiscount[],
+  totalBillValue?: number,
+): Item {
+  if (!commissionPattern) return item;
+  const apply = commissionPattern.version === 2 ? applyCommissionPatternV2 : applyCommissionPatternV1;
+  return apply({ item, commissionPattern, billWideDiscounts, totalBillValue });
+}
+
+export function recomputeItemCommissions<Item extends PaymentItem>({
+  cart,
+  commissionPattern,
+  billWideDiscounts,
+}: {
+  cart: { items?: readonly Item[] } | null | undefined;
+  commissionPattern: CommissionPattern | null | undefined;
+  billWideDiscounts?: readonly BillWideDiscount[];
+}): Item[] {
+  const items = cart?.items ?? [];
+  const totalBillValue = getTotalBillValue(items, commissionPattern);
+  return items.map((item) =>
+    item.classification && item.id
+      ? applyItemCommission(item, commissionPattern, billWideDiscounts, totalBillValue)
+      : item,
+  );
+}
+
+export function applyCommissionPatternV1<Item extends PaymentItem>(use: PatternUse<Item>): Item {
+  const { item, commissionPattern } = use;
+  if (!item.classification || !item.id || item.commsOverwrite) return item;
+  const itemValue = findItemValue(use);
+  const commission = mapWorkTypes(item.commission, (held, workType) => {
+    const { totalComms, ...rule } = computeWorkTypeCommissionV1({
+      ...toRuleSubject(item),
+      commissionPattern,
+      itemValue,
+      quantity: item.quantity,
+      workType,
+    });
+    if (listChosenMembers(held).length === 0) return { ...held, ...rule, totalComms: 0, membersComms: {} };
+    const ratios = Object.entries(held.membersSplitRatio ?? {});
+    const weight = sumOf(ratios, ([, ratio]) => ratio);
+    const shares = ratios.map(([id, ratio]) => [
+      id,
+      weight ? toMoney((totalComms / weight) * (ratio ?? 0)) : 0,
+    ]);
+    return { ...held, ...rule, totalComms, membersComms: Object.fromEntries(shares) };
+  });
+  const totalComms = toMoney(commission.totalComms);
+  return { ...item, itemValueForCommsCalc: itemValue, commission: { ...commission, totalComms } };
+}
+
+export function computeWorkTypeCommissionV1({
+  commissionPattern,
+  itemValue,
+  quantity,
+  workType,
+  ...subject
+}: RuleSubject & {
+  commissionPattern: CommissionPattern;
+  itemValue: number;
+  quantity: number | undefined;
+  workType: WorkType;
+}) {
+  const rule = commissionPattern.conditions?.findLast(
+    (rule) => rule.workType === workType && matchCommissionRuleV1({ rule, ...subject }),
+  );
+  return {
+    commsType: rule?.commsType,
+    commsValue: rule && toMoney(rule.commsValue),
+    totalComms: rule ? toMoney(applyRule(rule, VALUE_TYPE.Percentage, itemValue, quantity)) : 0,
+  };
+}
+
+export function applyCommissionPatternV2<Item extends PaymentItem>(use: PatternUse<Item>): Item {
+  const { item, commissionPattern } = use;
+  const itemValue = item.commission?.sales || item.commission?.services ? findItemValue(use) : 0;
+  const subject = toRuleSubject(item);
+  const commission = mapWorkTypes(item.commission, (held, workType) => {
+    const chosen = listChosenMembers(held);
+    const membersComms = { ...held.membersComms };
+    for (const memberId of chosen) {
+      if (held.commsOverwriteMembers?.[memberId]) {
+        membersComms[memberId] ??= 0;
+        continue;
+      }
+      const rule = commissionPattern.conditions?.findLast(
+        (rule) => rule.workType === workType && matchCommissionRuleV2({ rule, memberId, ...subject }),
+      );
+      membersComms[memberId] = rule ? applyRule(rule, VALUE_TYPE.Amount, itemValue, item.quantity) : 0;
+    }
+    return splitByAmounts({ ...held, membersComms }, chosen);
+  });
+  return { ...item, itemValueForCommsCalc: itemValue, commission };
+}
+
+/** Sets the total to the sum of the members' amounts, and the ratios of these members to thousandths of it. */
+export function splitByAmounts(held: WorkTypeCommission, memberIds: readonly string[]): WorkTypeCommission {
+  const amounts = held.membersComms ?? {};
+  const totalComms = sumOf(Object.values(amounts), (amount) => amount);
+  const membersSplitRatio = { ...held.membersSplitRatio };
+  for (const id of memberIds) {
+    const share = totalComms > 0 ? (amounts[id] ?? 0) / totalComms : 1 / memberIds.length;
+    membersSplitRatio[id] = Math.round(share * 1000);
+  }
+  return { ...held, totalComms, membersSplitRatio };
+}
+
+/** Changes the work types that the commission has, and adds them up. */
+export function mapWorkTypes(
+  commission: ItemCommission | undefined,
+  change: (held: WorkTypeCommission, workType: WorkType) => WorkTypeCommission,
+): ItemCommission {
+  const changed = { ...commission };
+  for (const workType of WORK_TYPES) {
+    const held = changed[workType];
+    if (held) changed[workType] = change(held, workType);
+  }
+  return { ...changed, totalComms: sumOf(WORK_TYPES, (workType) => changed[workType]?.totalComms) };
+}
+
+/** A ratio of 0 counts; null marks a member who was taken out. */
+export const listChosenMembers = (held: WorkTypeCommission | undefined): string[] =>
+  Object.entries(held?.membersSplitRatio ?? {}).flatMap(([id, ratio]) =>
+    typeof ratio === "number" ? id : [],
+  );
+
+const findItemValue = ({ item, ...bill }: PatternUse<PaymentItem>): number =>
+  item.isOverwrittingItemValueForCommsCalc
+    ? item.itemValueForCommsCalc || 0
+    : getItemValueForCommission({ ...item, ...bill });
+
+/** The two versions read a rule without a type differently. */
+function applyRule(
+  { commsType, commsValue }: CommissionRule,
+  defaultType: VALUE_TYPE,
+  itemValue: number,
+  quantity: number | undefined,
+): number {
+  return (commsType ?? defaultType) === VALUE_TYPE.Amount
+    ? (commsValue || 0) * roundedIntegerOr0(quantity)
+    : ((commsValue || 0) / 100) * itemValue;
+}

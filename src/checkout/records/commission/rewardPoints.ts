@@ -1,0 +1,72 @@
+// The points that one unit of a line earns or costs. The last rule that applies decides.
+import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
+import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
+import type { PaymentItem } from "../../../../contracts/records/Payment.ts";
+import {
+  POINTS_ON_PURCHASE_TYPE,
+  type RewardCollectionRule,
+  type RewardProgram,
+  type RewardRule,
+} from "../../../../contracts/records/RewardProgram.ts";
+import { toMoney } from "../cart/money.ts";
+import { matchesRewardRule, toRuleSubject } from "./matchRules.ts";
+
+interface ProgramUse {
+  item: PaymentItem;
+  rewardProgram: RewardProgram | null | undefined;
+}
+
+/** The line with both of its point values worked out by this programme. */
+export const applyRewardProgram = <Item extends PaymentItem>(
+  item: Item,
+  rewardProgram: RewardProgram | null | undefined,
+): Item => ({
+  ...item,
+  rewardPtsCollectedPerItem: getRewardPtsCollectedPerItem({ item, rewardProgram }),
+  rewardPtsRedemptedPerItem: getRewardPtsRedemptedPerItem({ item, rewardProgram }),
+});
+
+export function getRewardPtsCollectedPerItem({ item, rewardProgram }: ProgramUse): number | undefined {
+  if (item.isOverwrittingRewardPtsCollectedPerItem) {
+    return Number.isFinite(item.rewardPtsCollectedPerItem) ? item.rewardPtsCollectedPerItem : undefined;
+  }
+  if (!rewardProgram || !isRewardPtsEligibleItem(item)) return undefined;
+  const condition = findRule(rewardProgram.conditions?.collection, item);
+  return condition ? getPointsOnPurchase({ condition, item }) : 0;
+}
+
+export const getRewardPtsRedemptedPerItem = ({ item, rewardProgram }: ProgramUse): number =>
+  (item.isOverwrittingRewardPtsRedemptedPerItem
+    ? item.rewardPtsRedemptedPerItem
+    : findRule(rewardProgram?.conditions?.redemption, item)?.redemptionPoints) || 0;
+
+const EARNS_NOTHING: readonly unknown[] = [
+  ITEM_PURPOSE.PACKAGE,
+  ITEM_PURPOSE.REWARD_PTS_REDEEM,
+  ITEM_PURPOSE.DEPOSIT,
+];
+
+export const isRewardPtsEligibleItem = ({
+  purposeId,
+  classification,
+}: Pick<PaymentItem, "purposeId" | "classification">): boolean =>
+  purposeId === ITEM_PURPOSE.TOPUP
+    ? classification === CATALOGUE_TYPE.PACKAGE
+    : !EARNS_NOTHING.includes(purposeId);
+
+export function getPointsOnPurchase({
+  condition: { pointsOnPurchaseType, pointsOnPurchase },
+  item: { totalExcludingTax, quantity = 1 },
+}: {
+  condition: RewardCollectionRule;
+  item: PaymentItem;
+}): number {
+  if (pointsOnPurchaseType === POINTS_ON_PURCHASE_TYPE.ABSOLUTE) return pointsOnPurchase || 0;
+  if (pointsOnPurchaseType !== POINTS_ON_PURCHASE_TYPE.PERCENTAGE || !quantity) return 0;
+  // In whole cents, or a binary remainder would decide which way half a point goes.
+  const cents = Math.round(toMoney(totalExcludingTax) * 100);
+  return Math.round(((pointsOnPurchase || 0) * cents) / (10_000 * quantity)) || 0;
+}
+
+const findRule = <Rule extends RewardRule>(rules: readonly Rule[] | undefined, item: PaymentItem) =>
+  rules?.findLast((condition) => matchesRewardRule({ condition, ...toRuleSubject(item) }));
