@@ -17,6 +17,8 @@ export type Method = "get" | "put" | "post" | "patch" | "delete";
 /** What a refused call answers, where it answers anything. */
 export interface ServiceError {
   code?: string | number;
+  /** Where the bookings service puts the code. */
+  err?: { code?: string | number };
   message?: string;
 }
 

@@ -1,3 +1,5 @@
+import type { ServiceError } from "../contracts/Paths.ts";
+
 /** Thrown by a handler that will not do what was asked; becomes the answer's status and error body. */
 export class Refusal extends Error {
   readonly status: number;
@@ -7,5 +9,9 @@ export class Refusal extends Error {
     super(message);
     this.status = status;
     this.code = code;
+  }
+
+  get body(): ServiceError {
+    return { code: this.code, message: this.message };
   }
 }

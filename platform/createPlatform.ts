@@ -112,7 +112,7 @@ async function answerService(
     return answer === undefined ? new Response(null, { status: 204 }) : Response.json(answer);
   } catch (failure) {
     if (failure instanceof Refusal) {
-      return Response.json({ code: failure.code, message: failure.message }, { status: failure.status });
+      return Response.json(failure.body, { status: failure.status });
     }
     if (failure instanceof SyntaxError || failure instanceof URIError) {
       return Response.json({ message: "The address or the body cannot be read" }, { status: 400 });

@@ -8,6 +8,8 @@ export interface RecordFilter extends Pick<ListFilter, "operator" | "value"> {
    * "customers[].name". With several fields one has to fit.
    */
   fields: string[];
+  /** A record that fits this one will do as well. */
+  or?: RecordFilter;
 }
 
 export interface Condition {
@@ -15,7 +17,12 @@ export interface Condition {
   values: SQLInputValue[];
 }
 
-export function toCondition({ fields, operator, value }: RecordFilter): Condition {
+export function toCondition({ or, ...filter }: RecordFilter): Condition {
+  if (or !== undefined) {
+    const [one, other] = [toCondition(filter), toCondition(or)];
+    return { sql: `(${one.sql} OR ${other.sql})`, values: [...one.values, ...other.values] };
+  }
+  const { fields, operator, value } = filter;
   const isNegated = operator === LIST_OPERATOR.DIFFERS || operator === LIST_OPERATOR.LACKS;
   const comparison = typeof value === "number" ? NUMBER_COMPARISON[operator] : TEXT_COMPARISON[operator];
   const compared = typeof value === "number" ? value : String(value);
@@ -49,4 +56,4 @@ const TEXT_COMPARISON = {
 
 const NUMBER_COMPARISON = { ...TEXT_COMPARISON, "=": "HELD = ?", "!=": "HELD = ?" };
 
-const toPath = (field: string) => `$."${field.replaceAll('"', "")}"`;
+const toPath = (field: string) => `$."${field.replaceAll('"', "").replaceAll(".", '"."')}"`;

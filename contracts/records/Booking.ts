@@ -31,8 +31,12 @@ export interface Booking {
   fullDay?: boolean;
   /** RFC 5545 rule of a repeating blocker; an empty text or "none" repeats nothing. */
   rrule?: string;
-  /** "none" or the ISO 8601 duration before the start. */
-  reminder?: { remindBefore?: string };
+  reminder?: {
+    /** "none" or the ISO 8601 duration before the start. */
+    remindBefore?: string;
+    /** Worked out by the service. */
+    remindAt?: number;
+  };
   customers?: BookingCustomer[];
   customerIds?: string[];
   staffs?: BookingStaff[];
@@ -48,6 +52,8 @@ export interface Booking {
   source?: string;
   createdAt?: number;
   updatedAt?: number;
+  /** A member's user id, or "customer". */
+  updatedBy?: string;
 }
 
 export interface BookingCustomer {

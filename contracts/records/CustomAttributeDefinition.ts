@@ -14,9 +14,15 @@ export interface CustomAttributeDefinition {
   status?: string;
   /** A missing value counts as true. */
   showInTooltip?: boolean;
+  /** Whether a booking's quick view and cards show it. */
+  showInSummary?: boolean;
   smartFormTemplate?: Partial<SmartFormTemplate>;
 }
 
 export interface CustomerAttributeConfig {
   customerAttributesConfig: CustomAttributeDefinition[];
+}
+
+export interface BookingAttributesConfig {
+  bookingAttributesConfig?: CustomAttributeDefinition[];
 }

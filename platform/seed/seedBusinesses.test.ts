@@ -126,7 +126,9 @@ test("payments add up and agree with the bookings that they pay for", () => {
 });
 
 test("the business is awake at any hour, with a past and a future", () => {
-  const bookings = visit(NOW, (platform) => list(platform, "bookings")).filter(({ rrule }) => !rrule);
+  const bookings = visit(NOW, (platform) => list(platform, "bookings")).filter(
+    ({ type }) => type !== "Blocker",
+  );
   for (const { startTime = 0, endTime = 0, attendanceStatus, status } of bookings) {
     // Guests pay within minutes of leaving.
     if (endTime < NOW - HOUR && status === "CONFIRMED") expect(attendanceStatus).toBeDefined();

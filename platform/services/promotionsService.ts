@@ -8,6 +8,7 @@ import { defineService } from "../defineService.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { bookingAttributeCalls } from "./bookingAttributeCalls.ts";
 import { membershipCalls } from "./membershipCalls.ts";
 import { offerCalls } from "./offerCalls.ts";
 import { requireMember, requireOrgAdmin } from "./rights.ts";
@@ -15,6 +16,7 @@ import { requireMember, requireOrgAdmin } from "./rights.ts";
 const { EDIT } = PERMISSION_LEVEL;
 
 export const promotionsService = defineService<PromotionsService>({
+  ...bookingAttributeCalls,
   ...offerCalls,
   ...membershipCalls,
   "/business/{businessId}/customer-attribute-config": {

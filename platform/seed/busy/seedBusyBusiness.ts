@@ -15,7 +15,7 @@ import { CUSTOMER_TAGS, createCustomer } from "../createCustomer.ts";
 import { createRandom, type Random } from "../createRandom.ts";
 import { createSale, type SoldItem, toSoldProduct } from "../createSale.ts";
 import { BUSY_ACCOUNT } from "../DEMO_ACCOUNTS.ts";
-import { DAY, dateOf, dayOf, HOUR, SEED_TIME_ZONE, timeOn } from "../localTime.ts";
+import { DAY, dateOf, dayOf, HOUR, MINUTE, SEED_TIME_ZONE, timeOn } from "../localTime.ts";
 
 const CUSTOMERS = 20_000;
 const PAYMENTS = 50_000;
@@ -61,7 +61,8 @@ export function seedBusyBusiness(store: RecordStore, now: number): void {
     admins: [{ userId: BUSY_OWNER.userId }],
     orvellaVersion: "tessaro",
   });
-  shelfOf(store, "branches").put(businessId, branchId, { ...owned, name: "Central" });
+  const branch = { ...owned, name: "Central", schedulingSettings: { slots: MEMBERS } };
+  shelfOf(store, "branches").put(businessId, branchId, branch);
   for (const [at, member] of [BUSY_OWNER, ...STAFF].entries()) {
     shelfOf(store, "members").put(businessId, member.userId, member, at);
   }
@@ -79,6 +80,15 @@ export function seedBusyBusiness(store: RecordStore, now: number): void {
   seedPayments(store, now, customers);
 }
 
+/** A member has up to three customers a day, each in one of these stretches: quarters of an hour after 09:00. */
+const QUARTERS = [
+  [0, 13],
+  [14, 27],
+  [28, 39],
+] as const;
+
+const SERVICE_COLORS = ["#89CFF0", "#F7C5CC", "#C7E8CA", "#FBE7A1", "#D7C4F2", "#FFD3B0"];
+
 /** The calendar shows whole months, so the present one is filled. */
 export function seedBusyMonth(store: RecordStore, now: number): void {
   const date = dateOf(dayOf(now));
@@ -87,7 +97,8 @@ export function seedBusyMonth(store: RecordStore, now: number): void {
   const random = createRandom(`busy ${date.slice(0, 7)}`);
   for (let index = 0; index < BOOKINGS; index += 1) {
     const turn = Math.floor(index / length);
-    const start = timeOn(firstDay + (index % length), (10 + 3 * Math.floor(turn / MEMBERS)) * 60);
+    const [first, last] = QUARTERS[Math.floor(turn / MEMBERS)] ?? QUARTERS[0];
+    const start = timeOn(firstDay + (index % length), 9 * 60 + 15 * random.integer(first, last));
     const customer = shelfOf(store, "customers").get(
       businessId,
       toCustomerId(random.integer(0, CUSTOMERS - 1)),
@@ -100,7 +111,7 @@ export function seedBusyMonth(store: RecordStore, now: number): void {
       bookedAt: Math.min(start, now) - random.integer(1, 7 * 24) * HOUR,
       bookedOnline: random.chance(0.3),
       start,
-      end: start + HOUR,
+      end: start + random.integer(2, 5) * 15 * MINUTE,
       customer,
       member: toPaymentMember(STAFF[turn % MEMBERS]),
       service,
@@ -162,7 +173,7 @@ function createService(index: number): Service {
     duration: "PT60M",
     slotsPerBooking: 1,
     visibleOnline: true,
-    colorCode: "#89CFF0",
+    colorCode: SERVICE_COLORS[index % SERVICE_COLORS.length],
   };
 }
 

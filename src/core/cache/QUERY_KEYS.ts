@@ -23,8 +23,9 @@ export const QUERY_KEYS = {
       key("bookings", "details", bookingId, businessId, branchId),
     comingThisWeek: (branchId: Id, businessId: Id) => key("bookings-coming-this-week", branchId, businessId),
     recentlyUpdated: (branchId: Id, businessId: Id) => key("bookings-recently-updated", branchId, businessId),
-    withSpecialStatus: (branchId: Id, businessId: Id) =>
-      key("bookings-with-special-status", branchId, businessId),
+    withSpecialStatus: (branchId: Id, businessId: Id) => key("bookings-special-status", branchId, businessId),
+    /** The free slots of a day; the request is everything that was asked, as JSON. */
+    availableSlots: (businessId: Id, request: string) => key("available-slots", businessId, request),
     reports: (branchId: Id, businessId: Id, from: number | undefined, to: number | undefined) =>
       key("bookings-reports", branchId, businessId, from, to),
     attributeConfig: (businessId: Id) => key("booking-attribute-config", businessId),

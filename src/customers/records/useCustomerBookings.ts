@@ -1,11 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
-import { LIST_OPERATOR, type ListAnswer, type ListRequest } from "../../../contracts/lists.ts";
+import { LIST_OPERATOR } from "../../../contracts/lists.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
+import { callGetBookings } from "../../appointments/records/bookingCalls.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
-import { bookingsApi } from "../../core/services/serviceClients.ts";
-import { takeAnswer } from "../../core/services/takeAnswer.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 
 interface BookingsReader {
@@ -45,16 +43,3 @@ export function useCustomerBookings({
     refetch,
   };
 }
-
-const callGetBookings = async ({
-  businessId,
-  branchId,
-  ...request
-}: ListRequest & { branchId: string }): Promise<ListAnswer<Booking>> =>
-  takeAnswer(
-    bookingsApi.POST("/b/{businessId}/branch/{branchId}/bookings", {
-      params: { path: { businessId, branchId } },
-      body: { businessId, branchId, ...request },
-      headers: await getAuthHeaders(),
-    }),
-  );

@@ -1,0 +1,153 @@
+// What the five operations do with a booking.
+import { BOOKING_OPERATION, BOOKING_STATUS, EVENT_TYPE } from "../../contracts/bookings.ts";
+import { PAYMENT_STATUS } from "../../contracts/payments.ts";
+import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
+import type { Booking, BookingWriteEnvelope } from "../../contracts/records/Booking.ts";
+import type { Member } from "../../contracts/records/Member.ts";
+import type { RecordStore } from "../RecordStore.ts";
+import { Refusal } from "../Refusal.ts";
+import { found } from "../services/found.ts";
+import { shelfOf } from "../shelfOf.ts";
+import { findBranch } from "./answerSlots.ts";
+import { BookingRefusal, requirePeriod } from "./BookingRefusal.ts";
+import { requireOnBooking, requireToWrite } from "./bookingRights.ts";
+import { openJudge } from "./judgeTime.ts";
+import { tellCustomers } from "./tellCustomers.ts";
+import { toSeconds } from "./toSeconds.ts";
+
+export interface BookingDesk {
+  store: RecordStore;
+  businessId: string;
+  branchId: string;
+  member: Member;
+  now: number;
+}
+
+type Options = BookingWriteEnvelope["options"];
+
+const { ADD, UPDATE, CANCEL, MERCHANT_CONFIRM, MERCHAT_REJECT } = BOOKING_OPERATION;
+
+export function writeBooking(desk: BookingDesk, { data, options }: BookingWriteEnvelope): Booking {
+  if (!data || !options) throw new BookingRefusal("INVALID", "A write needs its data and its options");
+  const findStored = () =>
+    found(shelfOf(desk.store, "bookings").get(desk.businessId, String(data.bookingId)));
+  switch (options.operation) {
+    case ADD:
+      return replace(desk, undefined, data, options);
+    case UPDATE:
+      return replace(desk, findStored(), data, options);
+    case CANCEL:
+      return cancel(desk, findStored(), options);
+    case MERCHANT_CONFIRM:
+    case MERCHAT_REJECT:
+      return decide(desk, findStored(), options);
+    default:
+      throw new BookingRefusal("INVALID", "No such operation");
+  }
+}
+
+/** What a write may say. The rest is the service's own, or means something only on a device. */
+const WRITTEN = [
+  ...(["type", "subType", "status", "attendanceStatus", "startTime", "endTime", "totalDuration"] as const),
+  ...(["timeZone", "title", "note", "fullDay", "rrule", "reminder", "customers", "customerIds"] as const),
+  ...(["staffs", "staffIds", "requestedStaffIds", "cart", "customAttributes", "source"] as const),
+];
+
+function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<Booking>, options: Options) {
+  const { store, businessId, branchId, member, now } = desk;
+  const booking: Booking = {
+    status: BOOKING_STATUS.CONFIRMED,
+    ...Object.fromEntries(
+      WRITTEN.flatMap((field) => (data[field] === undefined ? [] : [[field, data[field]]])),
+    ),
+    bookingId: stored?.bookingId ?? makeId(desk),
+    businessId,
+    branchId,
+    payments: stored?.payments ?? [],
+    audit: stored?.audit,
+    messages: stored?.messages,
+    createdAt: stored?.createdAt ?? now,
+  };
+  requireToWrite(member, booking, stored);
+  const branch = findBranch(store, businessId, branchId);
+  const time = requirePeriod(booking.startTime, booking.endTime);
+  if (!options.bypassWarning && needsJudging(booking, stored)) {
+    const { bookingId, cart, staffIds: memberIds, customers } = booking;
+    const wish = { businessId, branch, bookingId, memberIds, serviceIds: cart?.itemIds };
+    const [broken] = openJudge(store, now, { ...wish, customerCount: customers?.length }, time)(time);
+    if (broken) throw new BookingRefusal(broken.rule, broken.message);
+  }
+  const remindBefore = booking.reminder?.remindBefore;
+  const lead = toSeconds(remindBefore);
+  const reminder = booking.reminder && { remindBefore, remindAt: lead && time.start - lead };
+  return save(desk, stored, { ...booking, reminder }, options);
+}
+
+function needsJudging(booking: Booking, stored: Booking | undefined): boolean {
+  if (booking.type === EVENT_TYPE.Blocker || booking.status === BOOKING_STATUS.CANCELLED) return false;
+  if (stored === undefined || stored.status === BOOKING_STATUS.CANCELLED) return true;
+  return listChanges(stored, booking).some(({ attr }) => !["status", "attendanceStatus"].includes(attr));
+}
+
+function cancel(desk: BookingDesk, stored: Booking, options: Options): Booking {
+  requireOnBooking(desk.member, stored, PERMISSION_LEVEL.DELETE);
+  const cancelled = { ...stored, status: BOOKING_STATUS.CANCELLED };
+  if (stored.type === EVENT_TYPE.Blocker) {
+    shelfOf(desk.store, "bookings").remove(desk.businessId, stored.bookingId);
+    return cancelled;
+  }
+  return stored.status === BOOKING_STATUS.CANCELLED ? stored : save(desk, stored, cancelled, options);
+}
+
+function decide(desk: BookingDesk, stored: Booking, options: Options): Booking {
+  requireOnBooking(desk.member, stored, PERMISSION_LEVEL.EDIT);
+  if (stored.status !== BOOKING_STATUS.PENDING_CUSTOM_PAYMENT) {
+    throw new Refusal(409, "This booking no longer waits for approval");
+  }
+  const isAccepted = options.operation === MERCHANT_CONFIRM;
+  const payments = shelfOf(desk.store, "payments");
+  for (const { id } of stored.payments ?? []) {
+    const payment = payments.get(desk.businessId, id);
+    if (payment?.status !== PAYMENT_STATUS.PENDING) continue;
+    const status = isAccepted ? PAYMENT_STATUS.PAID : PAYMENT_STATUS.FAILED;
+    payments.put(desk.businessId, id, { ...payment, status, updatedAt: desk.now });
+  }
+  const status = isAccepted ? BOOKING_STATUS.CONFIRMED : BOOKING_STATUS.CANCELLED;
+  return save(desk, stored, { ...stored, status }, options);
+}
+
+function save(desk: BookingDesk, stored: Booking | undefined, booking: Booking, options: Options): Booking {
+  const { store, businessId, member, now } = desk;
+  const stamp = { updatedBy: member.userId, updatedAt: now };
+  const entry = { action: options.operation, ...stamp, changes: stored ? listChanges(stored, booking) : [] };
+  const notifies = options.notifyCustomer && booking.type !== EVENT_TYPE.Blocker;
+  const sent = notifies ? tellCustomers(store, booking, options.operation, now) : [];
+  const saved = {
+    ...booking,
+    ...stamp,
+    audit: [...(booking.audit ?? []), entry],
+    messages: [...(booking.messages ?? []), ...sent],
+  };
+  return shelfOf(store, "bookings").put(businessId, saved.bookingId, saved, saved.startTime);
+}
+
+const AUDITED: Record<string, (booking: Booking) => string | number | undefined> = {
+  startTime: ({ startTime }) => startTime,
+  endTime: ({ endTime }) => endTime,
+  branch: ({ branchId }) => branchId,
+  service: ({ cart }) => cart?.itemIds?.join(","),
+  members: ({ staffIds = [] }) => JSON.stringify(staffIds),
+  status: ({ status }) => status,
+  attendanceStatus: ({ attendanceStatus }) => attendanceStatus,
+};
+
+const listChanges = (before: Booking, after: Booking) =>
+  Object.entries(AUDITED)
+    .map(([attr, read]) => ({ attr, old: String(read(before) ?? ""), new: String(read(after) ?? "") }))
+    .filter((change) => change.old !== change.new);
+
+function makeId({ store, businessId, now }: BookingDesk): string {
+  let number = now;
+  while (shelfOf(store, "bookings").get(businessId, String(number)) !== undefined) number += 1;
+  return String(number);
+}

@@ -1,0 +1,85 @@
+// Keeps everything that shows bookings in step with a write.
+import type { QueryClient, QueryKey } from "@tanstack/react-query";
+import type { Booking } from "../../../contracts/records/Booking.ts";
+import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { hasRecurrenceRule } from "../../core/time/recurrenceTimes.ts";
+import type { BranchAddress } from "./bookingCalls.ts";
+
+const { bookings, customers, appointments, paymentDetails, payments, calendar, dashboard } = QUERY_KEYS;
+
+/** A key's first value names the data set, and reaches every copy of it. */
+const nameOf = (key: QueryKey): QueryKey => key.slice(0, 1);
+
+const LISTS_AROUND_NOW = [bookings.comingThisWeek, bookings.withSpecialStatus, bookings.recentlyUpdated].map(
+  (buildKey) => nameOf(buildKey(null, null)),
+);
+
+const SHOWING_BOOKINGS: QueryKey[] = [
+  bookings.all,
+  ...LISTS_AROUND_NOW,
+  nameOf(bookings.availableSlots(null, "")),
+  nameOf(bookings.reports(null, null, 0, 0)),
+  nameOf(customers.bookings(null, null, null)),
+  nameOf(appointments.table(null, "")),
+  nameOf(paymentDetails.booking(null, null)),
+  nameOf(dashboard.branchCapacity(null, null, "")),
+  calendar.events,
+  dashboard.stats,
+];
+
+/** What is on the screen is read again at once, the rest when it is next shown. */
+export function refreshBookings(queryClient: QueryClient, bookingId?: string): void {
+  const related = bookingId ? [payments.relatedToAppointment(bookingId)] : [];
+  for (const queryKey of [...related, ...SHOWING_BOOKINGS]) void queryClient.invalidateQueries({ queryKey });
+}
+
+/** Shows a saved booking at once. The occurrences of a repeating blocker are the calendar's to work out. */
+export function putSavedBooking(queryClient: QueryClient, businessId: string, saved: Booking): void {
+  const { bookingId, branchId } = saved;
+  const replace = (listed: Booking) => (listed.bookingId === bookingId ? saved : listed);
+  changeLists(queryClient, LISTS_AROUND_NOW, (list) => list.map(replace));
+  queryClient.setQueriesData<Booking>(
+    { queryKey: bookings.details(bookingId, null, null).slice(0, 3) },
+    (shown) => (shown?.bookingId === bookingId ? saved : undefined),
+  );
+  if (!branchId || hasRecurrenceRule(saved.rrule)) return;
+  // It may have moved here from another branch.
+  removeBookingFromMonths(queryClient, businessId, bookingId);
+  putBookingsInMonths(queryClient, { businessId, branchId }, [saved]);
+}
+
+export function dropBooking(queryClient: QueryClient, businessId: string, bookingId: string): void {
+  changeLists(queryClient, LISTS_AROUND_NOW, (list) => without(list, [bookingId]));
+  removeBookingFromMonths(queryClient, businessId, bookingId);
+}
+
+/** They take the place of every record with one of their ids, in all cached months of the branch. */
+export function putBookingsInMonths(
+  queryClient: QueryClient,
+  { businessId, branchId }: BranchAddress,
+  saved: readonly Booking[],
+): void {
+  const ids = saved.map(({ bookingId }) => bookingId);
+  const months = bookings.listByBranch(businessId, branchId);
+  changeLists(queryClient, [months], (list) => [...without(list, ids), ...saved]);
+}
+
+export function removeBookingFromMonths(queryClient: QueryClient, businessId: string, bookingId: string) {
+  const months = bookings.listByBranch(businessId, null).slice(0, 2);
+  changeLists(queryClient, [months], (list) => without(list, [bookingId]));
+}
+
+/** Of all cached months of the branch; one booking may come several times. */
+export const listCachedBookings = (queryClient: QueryClient, place: BranchAddress): Booking[] =>
+  queryClient
+    .getQueriesData<Booking[]>({ queryKey: bookings.listByBranch(place.businessId, place.branchId) })
+    .flatMap(([, list]) => list ?? []);
+
+function changeLists(queryClient: QueryClient, keys: QueryKey[], change: (list: Booking[]) => Booking[]) {
+  for (const queryKey of keys) {
+    queryClient.setQueriesData<Booking[]>({ queryKey }, (list) => list && change(list));
+  }
+}
+
+const without = (list: Booking[], ids: readonly string[]) =>
+  list.filter(({ bookingId }) => !ids.includes(bookingId));

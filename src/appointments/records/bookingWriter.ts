@@ -1,0 +1,170 @@
+// The one way in which bookings are written. It looks again after a lost answer, and refreshes what shows them.
+import type { QueryClient } from "@tanstack/react-query";
+import { BOOKING_OPERATION, BOOKING_STATUS, EVENT_TYPE } from "../../../contracts/bookings.ts";
+import type { Booking } from "../../../contracts/records/Booking.ts";
+import { createSingleWrite, settleWrite } from "../../core/services/lostAnswers.ts";
+import { isNotFound } from "../../core/services/takeAnswer.ts";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { dropBooking, listCachedBookings, putSavedBooking, refreshBookings } from "./bookingCache.ts";
+import {
+  type BookingAddress,
+  type BookingCancellation,
+  type BookingDecision,
+  type BookingUpsert,
+  callDeleteBooking,
+  callGetBooking,
+  callMerchantConfirmBooking,
+  callMerchantRejectBooking,
+  callUpsertBooking,
+  fetchAllBookingPages,
+} from "./bookingCalls.ts";
+import { findBrokenRule } from "./bookingErrors.ts";
+
+export type BookingWriter = ReturnType<typeof createBookingWriter>;
+
+interface BookingDraft extends BookingUpsert {
+  /** The same for every try of one form. */
+  draftId?: string;
+}
+
+interface NewBooking extends BookingDraft {
+  /** Unix seconds. */
+  sentAt: number;
+  /** Bookings that were there before, such as the one that this is a duplicate of. */
+  knownIds: ReadonlySet<string>;
+}
+
+/** In seconds: the clocks of device and service differ. */
+const CLOCK_TOLERANCE = 600;
+
+/** They outlive the forms: whoever closes one after a lost answer may enter the same booking into the next. */
+const writers = new WeakMap<QueryClient, BookingWriter>();
+
+export function getBookingWriter(queryClient: QueryClient): BookingWriter {
+  const writer = writers.get(queryClient) ?? createBookingWriter(queryClient);
+  writers.set(queryClient, writer);
+  return writer;
+}
+
+function createBookingWriter(queryClient: QueryClient) {
+  const addOnce = createAddOnce();
+
+  async function write(businessId: string, bookingId: string | undefined, send: () => Promise<Booking>) {
+    try {
+      const saved = await send();
+      putSavedBooking(queryClient, businessId, saved);
+      refreshBookings(queryClient, saved.bookingId);
+      return saved;
+    } catch (failure) {
+      // It may have been done after all, or refused because somebody else was quicker.
+      if (findBrokenRule(failure) === undefined) refreshBookings(queryClient, bookingId);
+      throw failure;
+    }
+  }
+
+  const setStatus = (address: BookingAddress, status: BOOKING_STATUS, send: () => Promise<Booking>) =>
+    write(address.businessId, address.bookingId, () =>
+      settleWrite(send, () => findIf(address, (stored) => stored.status === status)),
+    );
+
+  async function removeBlocker(blocker: BookingCancellation): Promise<Booking> {
+    const { businessId, branchId, bookingId, type } = blocker;
+    const gone = { businessId, branchId, bookingId, type, status: BOOKING_STATUS.CANCELLED };
+    const takeAsGone = (failure: unknown) => (isNotFound(failure) ? gone : Promise.reject(failure));
+    try {
+      const removed = await settleWrite<Booking>(
+        () => callDeleteBooking(blocker).catch(takeAsGone),
+        () => callGetBooking(blocker).then(() => undefined, takeAsGone),
+      );
+      dropBooking(queryClient, businessId, bookingId);
+      return removed;
+    } finally {
+      refreshBookings(queryClient);
+    }
+  }
+
+  return {
+    /** Adds or updates, as the envelope says. */
+    createBooking(draft: BookingDraft): Promise<Booking> {
+      const { data, options } = draft.input;
+      if (options.operation !== BOOKING_OPERATION.ADD) {
+        return write(draft.businessId, data.bookingId, () => update(draft));
+      }
+      const knownIds = new Set(listCachedBookings(queryClient, draft).map(({ bookingId }) => bookingId));
+      return write(draft.businessId, undefined, () =>
+        addOnce({ ...draft, knownIds, sentAt: nowInSeconds() }),
+      );
+    },
+    confirmBooking: (decision: BookingDecision) =>
+      setStatus(decision, BOOKING_STATUS.CONFIRMED, () => callMerchantConfirmBooking(decision)),
+    rejectBooking: (decision: BookingDecision) =>
+      setStatus(decision, BOOKING_STATUS.CANCELLED, () => callMerchantRejectBooking(decision)),
+    cancelBooking: (booking: BookingCancellation) =>
+      booking.type === EVENT_TYPE.Blocker
+        ? removeBlocker(booking)
+        : setStatus(booking, BOOKING_STATUS.CANCELLED, () => callDeleteBooking(booking)),
+  };
+}
+
+const createAddOnce = () =>
+  createSingleWrite<NewBooking, Booking>({
+    isRetry: ({ draftId, input, sentAt }, earlier) =>
+      (draftId !== undefined && draftId === earlier.draftId) ||
+      (isSameBooking(input.data, earlier.input.data) && sentAt - earlier.sentAt <= CLOCK_TOLERANCE),
+    async send({ businessId, branchId, input }, made) {
+      if (!made) return callUpsertBooking({ businessId, branchId, input });
+      // Written again as it is, it would tell the customer a second time.
+      if (isSameBooking(made, input.data)) return made;
+      const data = { ...input.data, bookingId: made.bookingId };
+      const options = { ...input.options, operation: BOOKING_OPERATION.UPDATE };
+      return update({ businessId, branchId, input: { data, options } });
+    },
+    async findDone({ businessId, branchId, input: { data }, sentAt, knownIds }) {
+      const period = { fromDateTime: data.startTime, toDateTime: data.startTime };
+      const candidates = await fetchAllBookingPages({ businessId, branchId, ...period });
+      return candidates.find(
+        (stored) =>
+          !knownIds.has(stored.bookingId) &&
+          (stored.createdAt ?? 0) >= sentAt - CLOCK_TOLERANCE &&
+          isSameBooking(stored, data),
+      );
+    },
+  });
+
+function update(upsert: BookingUpsert): Promise<Booking> {
+  const { data } = upsert.input;
+  const address = { ...upsert, bookingId: data.bookingId ?? "" };
+  return settleWrite(
+    () => callUpsertBooking(upsert),
+    () => findIf(address, (stored) => isSameBooking(stored, data)),
+  );
+}
+
+async function findIf(address: BookingAddress, isDone: (stored: Booking) => boolean) {
+  const stored = await callGetBooking(address);
+  return isDone(stored) ? stored : undefined;
+}
+
+const isSameBooking = (one: Partial<Booking>, other: Partial<Booking>) => describe(one) === describe(other);
+
+/** Everything that a form can change. */
+function describe(booking: Partial<Booking>): string {
+  const { startTime, endTime, branchId, subType, status, attendanceStatus, title, note, rrule } = booking;
+  const { fullDay, staffIds = [], customers = [], cart, reminder, customAttributes } = booking;
+  const people = customers.map(({ customerId, name }) => [customerId, name]);
+  const services = cart?.items?.map(({ id, variantId }) => [id, variantId]) ?? [];
+  const plain = [
+    startTime,
+    endTime,
+    branchId,
+    subType,
+    status,
+    attendanceStatus,
+    title,
+    note,
+    rrule,
+    fullDay,
+  ];
+  const lists = [staffIds, people, services, reminder?.remindBefore, customAttributes ?? {}];
+  return JSON.stringify([...plain.map((value) => value || null), ...lists]);
+}

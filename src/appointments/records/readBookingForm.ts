@@ -1,0 +1,128 @@
+// The values with which a booking's form begins.
+import { BOOKING_OPERATION, BOOKING_TYPE, EVENT_TYPE } from "../../../contracts/bookings.ts";
+import type { Booking, BookingStaff } from "../../../contracts/records/Booking.ts";
+import type { Branch } from "../../../contracts/records/Branch.ts";
+import type { Business } from "../../../contracts/records/Business.ts";
+import type { CustomAttributes } from "../../../contracts/records/CustomAttributeValue.ts";
+import type { Member } from "../../../contracts/records/Member.ts";
+import type { Service } from "../../../contracts/records/Service.ts";
+import { getUserFullName } from "../../core/session/rules/getUserFullName.ts";
+import { timestampToCalendarDate } from "../../core/time/calendarDates.ts";
+import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { type BookingFormValues, NEW_BOOKING_ID } from "./BookingFormValues.ts";
+
+interface BookingInZone<Given = Booking> {
+  booking: Given;
+  timeZone?: string;
+}
+
+/** For the appointment pages. */
+export function getAppointmentFormData(source: BookingInZone): BookingFormValues;
+export function getAppointmentFormData(
+  source: BookingInZone<Booking | null | undefined>,
+): BookingFormValues | undefined;
+export function getAppointmentFormData({
+  booking,
+  timeZone,
+}: BookingInZone<Booking | null | undefined>): BookingFormValues | undefined {
+  if (!booking) return undefined;
+  return { ...toFormValues(booking, timeZone), operation: BOOKING_OPERATION.UPDATE, bypassWarning: false };
+}
+
+/** For the calendar's editor. */
+export function bookingToCalendarEvent({ booking, timeZone }: BookingInZone): BookingFormValues {
+  if (!booking.startTime || !booking.endTime) {
+    throw new Error("bookingToCalendarEvent: booking.startTime or booking.endTime is missing");
+  }
+  return { ...toFormValues(booking, timeZone), hydrationState: "hydrated" };
+}
+
+interface NewBooking {
+  type?: EVENT_TYPE;
+  branch?: Branch | null;
+  business?: Business | null;
+  timeZone?: string;
+}
+
+/** Without date, slot and staff: those depend on where it was begun. */
+export function createDefaultBookingEvent(start: NewBooking): BookingFormValues {
+  const { type = EVENT_TYPE.Appointment, branch, business, timeZone } = start;
+  return {
+    bookingId: NEW_BOOKING_ID,
+    type,
+    subType: type === EVENT_TYPE.Blocker ? BOOKING_TYPE.BranchBlocker : BOOKING_TYPE.AdminBooking,
+    branchId: branch?.branchId,
+    businessId: business?.businessId,
+    notifyCustomer: null,
+    customers: [],
+    customerIds: [],
+    cart: { items: [], itemIds: [] },
+    note: "",
+    title: "",
+    timeZone: timeZone || DEFAULT_TIME_ZONE,
+    stackOrder: 0,
+    operation: BOOKING_OPERATION.ADD,
+    reminder: { remindBefore: branch?.defaultReminderPeriod || "P1D" },
+  };
+}
+
+type NamedMember = Partial<Pick<Member, "userId" | "userFirstName" | "userLastName">>;
+
+export function mergeBookingStaffs(pick: {
+  staffs: readonly (NamedMember | null | undefined)[];
+  assignedBy?: NamedMember | null;
+}): { staffs: BookingStaff[]; staffIds: string[] } {
+  const byId = new Map<string, BookingStaff>();
+  for (const member of pick.staffs) {
+    if (!member?.userId || byId.has(member.userId)) continue;
+    byId.set(member.userId, {
+      staffId: member.userId,
+      name: getUserFullName(member),
+      assignedAt: nowInSeconds(),
+      assignedBy: pick.assignedBy?.userId,
+    });
+  }
+  return { staffs: [...byId.values()], staffIds: [...byId.keys()] };
+}
+
+/** Bookings of the older format take the names, colours and variant prices of their services from the catalogue. */
+export function backfillAppointmentCartNames<Listed extends Booking>(source: {
+  event: Listed;
+  getServiceById: (serviceId: string) => Service | null | undefined;
+}): Listed {
+  const { event, getServiceById } = source;
+  if (event.source !== "old") return event;
+  const items = event.cart?.items?.map((item) => {
+    const service = getServiceById(item.id);
+    const variant = service?.variants?.find(({ id }) => id === item.variantId);
+    return {
+      ...item,
+      label: service?.name ?? item.label,
+      colorCode: service?.colorCode ?? item.colorCode,
+      price: variant?.price ?? item.price,
+    };
+  });
+  return { ...event, cart: { ...event.cart, items } };
+}
+
+function toFormValues(booking: Booking, timeZone: string | undefined): BookingFormValues {
+  const copy = structuredClone(booking);
+  const zone = timeZone || DEFAULT_TIME_ZONE;
+  return {
+    ...copy,
+    ...(copy.customAttributes && { customAttributes: wrapBareValues(copy.customAttributes) }),
+    // The date is read in this zone, so the times have to be put back on it in the same one.
+    timeZone: zone,
+    dateStr: timestampToCalendarDate({ timestamp: copy.startTime, timeZone: zone }).toString(),
+    slot: { startTime: copy.startTime ?? null, endTime: copy.endTime ?? null },
+  };
+}
+
+const wrapBareValues = (attributes: CustomAttributes): CustomAttributes =>
+  Object.fromEntries(
+    Object.entries(attributes).map(([id, value]) => [
+      id,
+      value === undefined || typeof value === "object" ? value : { fieldType: "text", label: "", value },
+    ]),
+  );

@@ -1,0 +1,21 @@
+import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { getBookingWriter } from "./bookingWriter.ts";
+
+/** Each answers with the saved booking, or rejects. */
+export function useBookingMutations() {
+  const writer = getBookingWriter(useQueryClient());
+  const create = useMutation({ mutationFn: writer.createBooking });
+  const confirm = useMutation({ mutationFn: writer.confirmBooking });
+  const reject = useMutation({ mutationFn: writer.rejectBooking });
+  const cancel = useMutation({ mutationFn: writer.cancelBooking });
+  return {
+    createBooking: create.mutateAsync,
+    isCreating: create.isPending,
+    confirmBooking: confirm.mutateAsync,
+    isConfirming: confirm.isPending,
+    rejectBooking: reject.mutateAsync,
+    isRejecting: reject.isPending,
+    cancelBooking: cancel.mutateAsync,
+    isCancelling: cancel.isPending,
+  };
+}
