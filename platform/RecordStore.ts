@@ -3,7 +3,7 @@ import { mkdirSync } from "node:fs";
 import { dirname } from "node:path";
 import { DatabaseSync, type StatementSync } from "node:sqlite";
 import type { ListKey } from "../contracts/lists.ts";
-import { type Condition, type RecordFilter, toCondition } from "./recordFilters.ts";
+import { type Condition, type RecordFilter, toCondition, toPath } from "./recordFilters.ts";
 
 export const IN_MEMORY = ":memory:";
 
@@ -29,15 +29,30 @@ export interface PlacedRecord<Stored> {
   record: Stored;
 }
 
+export interface Listing<Stored> {
+  listPlaced(scope: string, range?: ListRange): PlacedRecord<Stored>[];
+  count(scope: string, range?: ListRange): number;
+}
+
+/** A list that each record of a kind holds, such as a customer's vouchers. */
+export interface InnerList {
+  field: string;
+  /** The fields of an entry that tell it from its neighbours, and that it is ordered by. */
+  id: string;
+  name: string;
+  /** The fields of the record that are laid over each entry. */
+  inherits: string[];
+}
+
 /** The records of one kind. A scope is what a record belongs to, as a rule the business. */
-export interface Shelf<Stored> {
+export interface Shelf<Stored> extends Listing<Stored> {
   get(scope: string, id: string): Stored | undefined;
   /** `at` places the record in time, in Unix seconds; lists are ordered by it, then by id. */
   put(scope: string, id: string, record: Stored, at?: number): Stored;
   remove(scope: string, id: string): boolean;
   list(scope: string, range?: ListRange): Stored[];
-  listPlaced(scope: string, range?: ListRange): PlacedRecord<Stored>[];
-  count(scope: string, range?: ListRange): number;
+  /** The entries of all records' lists as one list, to be read by name. */
+  inside<Entry>(list: InnerList): Listing<Entry>;
   /** Looks through every scope; for the few things that are found without knowing their business. */
   find(matches: (record: Stored) => boolean): Stored | undefined;
   clear(scope: string): void;
@@ -93,33 +108,40 @@ export function openRecordStore(file: string = IN_MEMORY): RecordStore {
     return statement;
   }
 
-  let depth = 0;
-
-  return {
-    shelf<Stored>(kind: string, nameOf?: (record: Stored) => string): Shelf<Stored> {
-      const parse = (body: unknown) => JSON.parse(String(body)) as Stored;
-
-      function listPlaced(scope: string, range: ListRange = {}): PlacedRecord<Stored>[] {
+  function openListing<Stored>(kind: string, source: Condition): Listing<Stored> {
+    return {
+      listPlaced(scope, range = {}) {
         const order = range.byName
           ? "ORDER BY name, id"
           : range.newestFirst
             ? "ORDER BY at DESC, id DESC"
             : "ORDER BY at, id";
         const { sql, values } = inRange(kind, scope, range);
-        const rows = prepare(`SELECT at, id, name, body FROM records WHERE ${sql} ${order} LIMIT ?`);
-        return rows.all(...values, range.limit ?? -1).map(({ at, id, name, body }) => ({
+        const rows = prepare(`SELECT at, id, name, body FROM ${source.sql} WHERE ${sql} ${order} LIMIT ?`);
+        return rows.all(...source.values, ...values, range.limit ?? -1).map(({ at, id, name, body }) => ({
           key: { at: Number(at), id: String(id), ...(range.byName && { name: String(name) }) },
-          record: parse(body),
+          record: JSON.parse(String(body)) as Stored,
         }));
-      }
+      },
+      count(scope, range = {}) {
+        const { sql, values } = inRange(kind, scope, range);
+        const counted = prepare(`SELECT count(*) AS n FROM ${source.sql} WHERE ${sql}`);
+        return Number(counted.get(...source.values, ...values)?.n);
+      },
+    };
+  }
+
+  let depth = 0;
+
+  return {
+    shelf<Stored>(kind: string, nameOf?: (record: Stored) => string): Shelf<Stored> {
+      const parse = (body: unknown) => JSON.parse(String(body)) as Stored;
+      const listing = openListing<Stored>(kind, { sql: "records", values: [] });
 
       return {
-        listPlaced,
-        list: (scope, range) => listPlaced(scope, range).map(({ record }) => record),
-        count(scope, range = {}) {
-          const { sql, values } = inRange(kind, scope, range);
-          return Number(prepare(`SELECT count(*) AS n FROM records WHERE ${sql}`).get(...values)?.n);
-        },
+        ...listing,
+        list: (scope, range) => listing.listPlaced(scope, range).map(({ record }) => record),
+        inside: (list) => openListing(kind, selectEntries(list)),
         get(scope, id) {
           const row = select.get(kind, scope, id);
           return row && parse(row.body);
@@ -170,6 +192,25 @@ const toSortable = (name: string) =>
 
 const BEFORE_ANY_ID = "";
 const AFTER_ANY_ID = "\u{10FFFF}";
+
+/** Has the columns of the records' table, with a row for each entry. */
+function selectEntries({ field, id, name, inherits }: InnerList): Condition {
+  const inherited = inherits.map(() => ", ?, records.body ->> ?").join("");
+  return {
+    sql: `(
+      SELECT kind, scope, at, branch, records.id || '|' || (entry.value ->> ?) AS id,
+        coalesce(lower(entry.value ->> ?), ?) AS name, json_set(entry.value${inherited}) AS body
+      FROM records, json_each(records.body, ?) AS entry
+    )`,
+    values: [
+      toPath(id),
+      toPath(name),
+      AFTER_ANY_ID,
+      ...inherits.flatMap((key) => [toPath(key), toPath(key)]),
+      toPath(field),
+    ],
+  };
+}
 
 function inRange(kind: string, scope: string, range: ListRange): Condition {
   const { branchId, filters = [] } = range;

@@ -4,7 +4,7 @@ import { LIST_OPERATOR, type ListFilter } from "../contracts/lists.ts";
 
 export interface RecordFilter extends Pick<ListFilter, "operator" | "value"> {
   /**
-   * Where the record holds the value: "status", "memberIds" (any entry of the list will do) or
+   * Where the record holds the value: "status", "voucher.name", "memberIds" (any entry of the list will do) or
    * "customers[].name". With several fields one has to fit.
    */
   fields: string[];
@@ -56,4 +56,4 @@ const TEXT_COMPARISON = {
 
 const NUMBER_COMPARISON = { ...TEXT_COMPARISON, "=": "HELD = ?", "!=": "HELD = ?" };
 
-const toPath = (field: string) => `$."${field.replaceAll('"', "").replaceAll(".", '"."')}"`;
+export const toPath = (field: string) => `$."${field.replaceAll('"', "").replaceAll(".", '"."')}"`;

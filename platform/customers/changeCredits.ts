@@ -1,4 +1,5 @@
 // A customer's packages, loose items and the three numbers of stored value.
+
 import { randomUUID } from "node:crypto";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerHistoryChange } from "../../contracts/records/CustomerHistoryEntry.ts";
@@ -9,6 +10,7 @@ import { Refusal } from "../Refusal.ts";
 import { found } from "../services/found.ts";
 import { shelfOf } from "../shelfOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
+import { describeCounts } from "./heldHistory.ts";
 import { addItems } from "./looseItems.ts";
 import { describeNumberChange, readCurrency, recordHistory } from "./recordHistory.ts";
 
@@ -55,15 +57,16 @@ function addPackage(desk: CustomerDesk, customer: Customer, sent: Partial<Custom
   const { credits = [] } = customer;
   const granted = credits.find(({ customerCreditId }) => customerCreditId === sent.customerCreditId);
   if (granted) return { customer, credit: granted };
-  const { now, userId } = desk;
+  const purchasedAt = sent.purchasedAt ?? desk.now;
   const credit: CustomerCredit = {
     ...sent,
     customerCreditId: sent.customerCreditId ?? randomUUID(),
-    purchasedAt: sent.purchasedAt ?? now,
+    purchasedAt,
+    validFrom: sent.validFrom ?? purchasedAt,
     hasExpiryDate: sent.hasExpiryDate ?? Boolean(sent.expiredAt),
     isFullyRedeemed: false,
     status: "active",
-    history: [{ action: "create", updatedAt: now, updatedBy: userId }],
+    history: [describeCounts("create", { after: sent.items }, desk)],
   };
   const changes = [describePackage(undefined, credit)];
   const changed = { ...customer, credits: [...credits, credit] };
@@ -79,7 +82,8 @@ function addLooseItems(
   const { credits = [] } = customer;
   const held = credits.find(({ customerCreditId }) => customerCreditId === MISC_CREDIT_ID);
   const empty = { ...sent, customerCreditId: MISC_CREDIT_ID, hasExpiryDate: false, expiredAt: 0 };
-  const credit = addItems(held ?? empty, items);
+  const history = [...(held?.history ?? []), describeCounts("create", { after: items }, desk)];
+  const credit = { ...addItems(held ?? empty, items), history };
   const changed = { ...customer, credits: [...credits.filter((other) => other !== held), credit] };
   const given = items.map(({ name, count }) => ({ name, quantity: count }));
   const event = {
@@ -91,7 +95,6 @@ function addLooseItems(
 }
 
 function setPackage(desk: CustomerDesk, customer: Customer, sent: Partial<CustomerCredit>): Changed {
-  const { now, userId } = desk;
   const held = findCredit(customer, sent);
   const { history = [] } = held;
   const edited: CustomerCredit = { ...held, ...sent, customerCreditId: held.customerCreditId };
@@ -100,10 +103,7 @@ function setPackage(desk: CustomerDesk, customer: Customer, sent: Partial<Custom
     ...edited,
     isFullyRedeemed,
     status: isFullyRedeemed ? "redeemed" : "active",
-    history: [
-      ...history,
-      { action: "edit", items: listCounts(held, edited), updatedAt: now, updatedBy: userId },
-    ],
+    history: [...history, describeCounts("edit", { before: held.items, after: edited.items }, desk)],
   };
   const credits = customer.credits?.map((other) => (other === held ? credit : other));
   const event = { eventType: "package-edit", changes: [describePackage(held, credit)] };
@@ -145,14 +145,6 @@ function isUsedUp({ items = [], creditBalance = 0, originalCreditBalance = 0 }: 
 }
 
 const countItems = ({ items = [] }: CustomerCredit) => items.reduce((sum, { count }) => sum + count, 0);
-
-const listCounts = (before: CustomerCredit, after: CustomerCredit) =>
-  (after.items ?? []).map(({ id, name, count }, index) => ({
-    itemId: id,
-    itemName: name,
-    old_count: before.items?.[index]?.count,
-    new_count: count,
-  }));
 
 function describePackage(
   before: CustomerCredit | undefined,

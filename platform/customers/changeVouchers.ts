@@ -11,6 +11,7 @@ import { SEED_TIME_ZONE } from "../seed/localTime.ts";
 import { found } from "../services/found.ts";
 import { shelfOf } from "../shelfOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
+import { countUses, describeCounts } from "./heldHistory.ts";
 import { recordHistory } from "./recordHistory.ts";
 
 const { ADD_VOUCHER, SET_VOUCHER, DELETE_VOUCHER } = REDEEMABLE_VOUCHER_ACTION;
@@ -38,7 +39,10 @@ export function changeVouchers(
   if (action === SET_VOUCHER) {
     const isFullyRedeemed = (sent.count ?? held.count) <= 0;
     const status = isFullyRedeemed ? "redeemed" : "active";
-    const voucher: CustomerVoucher = { ...held, ...sent, isFullyRedeemed, status };
+    const edited = { ...held, ...sent };
+    const entry = describeCounts("edit", { before: countUses(held), after: countUses(edited) }, desk);
+    const history = [...(held.history ?? []), ...(edited.count === held.count ? [] : [entry])];
+    const voucher: CustomerVoucher = { ...edited, isFullyRedeemed, status, history };
     const changed = { ...customer, vouchers: vouchers.map((other) => (other === held ? voucher : other)) };
     return { voucher, customer: save(changed, "voucher-edit", describe(held, voucher)) };
   }
@@ -68,7 +72,7 @@ function grantVoucher(
     hasExpiryDate: voucher.hasExpiryDate !== false && expiredAt > 0,
     isFullyRedeemed: false,
     status: "active",
-    history: [{ action: "create", updatedAt: now, updatedBy: userId }],
+    history: [describeCounts("create", { after: countUses({ voucher, count }) }, { now, userId })],
   };
 }
 

@@ -1,6 +1,7 @@
 import type { CataloguePackage } from "../../contracts/records/CataloguePackage.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
+import { describeCounts } from "../customers/heldHistory.ts";
 import { DAY } from "../seed/localTime.ts";
 
 interface Purchase {
@@ -8,6 +9,8 @@ interface Purchase {
   paymentId: string;
   /** Unix seconds. */
   at: number;
+  /** Who sold it. */
+  userId?: string;
 }
 
 const VALIDITY: Record<string, number> = { P1M: 30 * DAY, P3M: 91 * DAY, P6M: 182 * DAY, P1Y: 365 * DAY };
@@ -16,7 +19,7 @@ const VALIDITY: Record<string, number> = { P1M: 30 * DAY, P3M: 91 * DAY, P6M: 18
 export function grantPackage(
   customerCreditId: string,
   catalogue: CataloguePackage,
-  { customer, paymentId, at }: Purchase,
+  { customer, paymentId, at, userId }: Purchase,
 ): CustomerCredit {
   const { packageId, name, businessId, colorCode, type, validityDuration = "", items = [] } = catalogue;
   const value = items.reduce((sum, { unit_p_amount = 0, count }) => sum + unit_p_amount * count, 0);
@@ -31,6 +34,7 @@ export function grantPackage(
     packageName: name,
     colorCode,
     purchasedAt: at,
+    validFrom: at,
     expiredAt: validity === undefined ? 0 : at + validity,
     hasExpiryDate: validity !== undefined,
     status: "active",
@@ -38,6 +42,6 @@ export function grantPackage(
     items: items.map((item) => ({ ...item, ori_count: item.count })),
     ...(type === "credit" ? { creditBalance: value, originalCreditBalance: value } : {}),
     paymentId,
-    history: [],
+    history: [describeCounts("create", { after: items }, { now: at, userId })],
   };
 }

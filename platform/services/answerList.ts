@@ -7,7 +7,7 @@ import {
   type ListKey,
   type ListRequest,
 } from "../../contracts/lists.ts";
-import type { ListRange, Shelf } from "../RecordStore.ts";
+import type { Listing, ListRange } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import type { RecordFilter } from "../recordFilters.ts";
 
@@ -25,7 +25,7 @@ export interface ListRules {
 }
 
 export function answerList<Listed>(
-  shelf: Shelf<Listed>,
+  shelf: Listing<Listed>,
   scope: string,
   request: Partial<ListRequest> | undefined,
   rules: ListRules,

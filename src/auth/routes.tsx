@@ -12,6 +12,8 @@ export const buildRoutes: BuildRoutes = () => {
 const page = (path: string, moduleName: string, load: AreaRoute["load"]): AreaRoute => ({
   path,
   moduleName,
+  // Nobody who is signed in needs them.
+  moduleCategory: "auth",
   load,
 });
 

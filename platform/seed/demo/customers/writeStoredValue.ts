@@ -1,4 +1,5 @@
 // Packages on their way from full to empty, loose items, vouchers, debts and money paid ahead.
+
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import {
   type CustomerCredit,
@@ -6,6 +7,7 @@ import {
   MISC_CREDIT_ID,
 } from "../../../../contracts/records/Redeemables.ts";
 import type { Voucher } from "../../../../contracts/records/Voucher.ts";
+import { countUses, describeCounts } from "../../../customers/heldHistory.ts";
 import { grantPackage } from "../../../payments/grantPackage.ts";
 import type { Random } from "../../createRandom.ts";
 import { DAY } from "../../localTime.ts";
@@ -73,7 +75,7 @@ function buyPackage(customer: Customer, random: Random, now: number): CustomerCr
 }
 
 function useSome(credit: CustomerCredit, random: Random, now: number): CustomerCredit {
-  if (credit.history?.length) return credit;
+  if (credit.history?.some(({ action }) => action !== "create")) return credit;
   const share = random.pick([0, 0.3, 0.5, 0.5, 0.8, 1]);
   const { purchasedAt = now, originalCreditBalance = 0 } = credit;
   const items = credit.items?.map((item) => ({
@@ -91,7 +93,7 @@ function useSome(credit: CustomerCredit, random: Random, now: number): CustomerC
     isFullyRedeemed,
     status: isFullyRedeemed ? "redeemed" : "active",
     history: [
-      { action: "create", updatedAt: purchasedAt, updatedBy: "priya" },
+      describeCounts("create", { after: credit.items }, { now: purchasedAt, userId: "priya" }),
       ...(share === 0 || isMoney
         ? []
         : [
@@ -134,16 +136,16 @@ const createLooseItems = ({ customerId, customerName, customerPhoneNo }: Custome
   history: [],
 });
 
-function createVoucher(customer: Customer, random: Random, now: number): CustomerVoucher {
+export function createVoucher(customer: Customer, random: Random, now: number): CustomerVoucher {
   const voucher = random.pick(DEMO_VOUCHERS);
   const purchasedAt = now - random.integer(1, 50) * DAY;
-  const { customerId, customerName, customerPhoneNo } = customer;
+  const { customerId, customerName, customerPhoneNo, businessId } = customer;
   return {
     customerVoucherId: `${voucher.voucherId}-${customerId}`,
     customerId,
     customerName,
     customerPhoneNo: customerPhoneNo ?? undefined,
-    businessId: DEMO_BUSINESS_ID,
+    businessId,
     voucher,
     count: 1,
     ori_count: 1,
@@ -153,6 +155,12 @@ function createVoucher(customer: Customer, random: Random, now: number): Custome
     hasExpiryDate: voucher.hasExpiryDate,
     status: "active",
     isFullyRedeemed: false,
-    history: [{ action: "create", updatedAt: purchasedAt, updatedBy: "weiling" }],
+    history: [
+      describeCounts(
+        "create",
+        { after: countUses({ voucher, count: 1 }) },
+        { now: purchasedAt, userId: "weiling" },
+      ),
+    ],
   };
 }
