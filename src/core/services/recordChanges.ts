@@ -3,7 +3,7 @@
 import { replaceEqualDeep } from "@tanstack/react-query";
 import { settleWrite } from "./lostAnswers.ts";
 
-type ByEntry<Item> = readonly (keyof Item & string)[];
+export type ByEntry<Item> = readonly (keyof Item & string)[];
 
 interface RecordEdit<Item, Saved> {
   /** Asks the service, not the cache. */
@@ -63,20 +63,21 @@ export const holdsChanges = <Item extends object>(
   byEntry?: NoInfer<ByEntry<Item>>,
 ): boolean => Object.keys(findChanges<Item>(record, changes, byEntry)).length === 0;
 
-/** Takes the changes back, and leaves alone what else has changed since. */
-export function undoChanges<Item extends object>(
+/** What the record holds in the fields that `like` has. Laid over an edited record, it takes the edit back. */
+export function pickLike<Item extends object>(
   record: Item,
-  changes: NoInfer<Partial<Item>>,
-  before: Item,
+  like: NoInfer<Partial<Item>>,
   byEntry: NoInfer<ByEntry<Item>> = [],
-): Item {
-  const earlier = pickLike(before, changes);
-  for (const key of byEntry) if (key in changes) earlier[key] = pickLike(before[key], changes[key]);
-  return layOver(record, earlier, byEntry);
+): Partial<Item> {
+  const picked = Object.entries(like).map(([key, entries]) => {
+    const value: unknown = Reflect.get(record, key);
+    return [
+      key,
+      byEntry.some((name) => name === key) ? pickLike<object>(Object(value), Object(entries)) : value,
+    ];
+  });
+  return Object.fromEntries(picked);
 }
-
-const pickLike = (source: unknown, wanted: unknown) =>
-  Object(Object.fromEntries(Object.keys(Object(wanted)).map((key) => [key, Object(source)[key]])));
 
 const isSame = (one: unknown, other: unknown) =>
   (isEmpty(one) && isEmpty(other)) || replaceEqualDeep(one, other) === one;

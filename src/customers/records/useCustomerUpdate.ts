@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
-import { layOver, undoChanges } from "../../core/services/recordChanges.ts";
+import { layOver, pickLike } from "../../core/services/recordChanges.ts";
 import { CUSTOMER_ENTRIES, type CustomerChanges } from "./customerChanges.ts";
 import { changeListedCustomer } from "./customerLists.ts";
 import { describeCustomerQuery } from "./customerQuery.ts";
@@ -43,10 +43,8 @@ export function useCustomerUpdate({ businessId, branchId, customerId }: Customer
     },
     onError(_failure, changes, before) {
       if (!before) return;
-      queryClient.setQueryData(
-        queryKey,
-        (cached) => cached && undoChanges(cached, changes, before, CUSTOMER_ENTRIES),
-      );
+      const earlier = pickLike(before, changes, CUSTOMER_ENTRIES);
+      queryClient.setQueryData(queryKey, (cached) => cached && layOver(cached, earlier, CUSTOMER_ENTRIES));
     },
     onSettled: () => void queryClient.invalidateQueries({ queryKey }),
   });

@@ -1,10 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { buildCustomerDetailsLink } from "../../../core/addresses/customerLinks.ts";
-import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
-import { ScrollableForm } from "../../../design-system/display/pageBodies/ScrollableForm.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
-import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
@@ -16,28 +13,16 @@ import { PhoneNoOwner } from "../../widgets/form/PhoneNoOwner.tsx";
 import type { useCustomerForm } from "../../widgets/form/useCustomerForm.ts";
 import styles from "./CreateCustomerForm.module.css";
 
-type CreateCustomerFormProps = Pick<
-  ReturnType<typeof useCustomerForm>,
-  "phoneNoOwner" | "failure" | "onSubmit"
-> & {
+type CreateCustomerFormProps = Pick<ReturnType<typeof useCustomerForm>, "phoneNoOwner"> & {
   /** Says whom the customer is made for. */
   recentPaymentId: string | null;
 };
 
-export function CreateCustomerForm(props: CreateCustomerFormProps) {
-  const { phoneNoOwner, failure, onSubmit, recentPaymentId } = props;
+export function CreateCustomerForm({ phoneNoOwner, recentPaymentId }: CreateCustomerFormProps) {
   const { t } = useTranslation();
-  const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { attributes, error } = useActiveCustomerAttributes();
   return (
-    <ScrollableForm
-      $isMobile={isSmallScreen}
-      onSubmit={(event) => {
-        event.preventDefault();
-        onSubmit();
-      }}
-    >
-      <FailureBanner failure={failure} />
+    <>
       {recentPaymentId && (
         <Toast
           toastId=""
@@ -79,7 +64,6 @@ export function CreateCustomerForm(props: CreateCustomerFormProps) {
           </Card>
         </div>
       </div>
-      <button type="submit" hidden />
-    </ScrollableForm>
+    </>
   );
 }

@@ -1,5 +1,3 @@
-import { zodResolver } from "@hookform/resolvers/zod";
-import type { Resolver } from "react-hook-form";
 import * as z from "zod/mini";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 
@@ -25,8 +23,6 @@ export const customerFormSchema = z.looseObject({
     z.string().check(z.refine((phoneNo) => phoneNo !== UNREADABLE_PHONE_NO, { error: "NotAPhoneNumber" })),
   ),
 });
-
-export const customerFormResolver = zodResolver(customerFormSchema) as Resolver<CustomerFormValues>;
 
 export const CUSTOMER_FORM_DEFAULTS: CustomerFormValues = {
   customerId: "create",

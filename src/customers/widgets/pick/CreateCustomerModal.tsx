@@ -4,6 +4,7 @@ import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { LinkButton } from "../../../design-system/buttons/LinkButton.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { MobilePaddingDialog } from "../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
+import { SubmitForm } from "../../../design-system/forms/SubmitForm.tsx";
 import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButtonsGroup.tsx";
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
 import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
@@ -14,7 +15,6 @@ import { CustomerGenderField } from "../form/CustomerGenderField.tsx";
 import { CustomerNameField } from "../form/CustomerNameField.tsx";
 import { CustomerPhoneField } from "../form/CustomerPhoneField.tsx";
 import { PhoneNoOwner } from "../form/PhoneNoOwner.tsx";
-import { SubmitForm } from "../form/SubmitForm.tsx";
 import { useCustomerForm } from "../form/useCustomerForm.ts";
 
 export interface CreateCustomerModalProps {

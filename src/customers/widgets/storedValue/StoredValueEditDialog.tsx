@@ -4,12 +4,12 @@ import { logger } from "../../../core/logging/logger.ts";
 import { getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { OutcomeUnknown } from "../../../core/services/lostAnswers.ts";
 import { MobilePaddingDialog } from "../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
+import { SubmitForm } from "../../../design-system/forms/SubmitForm.tsx";
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
 import { Tabs } from "../../../design-system/tabs/Tabs.tsx";
 import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { SectionHeader } from "../../../design-system/typography/SectionHeader.tsx";
 import type { NewStoredValue } from "../../records/redeemables/useStoredValueWrite.ts";
-import { SubmitForm } from "../form/SubmitForm.tsx";
 import { CalculateValueFields } from "./CalculateValueFields.tsx";
 import { EditValueField } from "./EditValueField.tsx";
 import {

@@ -1,5 +1,5 @@
 import type { FormEvent, ReactNode } from "react";
-import { Stack } from "../../../design-system/layout/Stack.tsx";
+import { Stack } from "../layout/Stack.tsx";
 
 export interface SubmitFormProps {
   onSubmit: () => void;

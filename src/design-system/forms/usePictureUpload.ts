@@ -1,0 +1,34 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import type { AssetPurpose } from "../../../contracts/services/AssetCalls.ts";
+import { uploadAssetForUrl } from "../../core/assets/callAddAsset.ts";
+import { useAppContext } from "../../core/session/AppContext.ts";
+
+/** By the name of the field that holds a picked file. That field is never sent; what `toFields` gives is. */
+export type FormPictures<Values> = Record<
+  string,
+  { purpose: AssetPurpose; toFields: (address: string) => Partial<Values> }
+>;
+
+/** Stores the picked pictures of a form before its record, and fails if one of them was not stored. */
+export function usePictureUpload<Values extends object>(pictures: FormPictures<Values> = {}) {
+  const { t } = useTranslation();
+  const businessId = useAppContext().business?.businessId ?? "";
+  // Another try to save does not store them again.
+  const [addresses] = useState(() => new WeakMap<File, string>());
+
+  return async <Edit extends { values: Values; changes: Partial<Values> }>(edit: Edit): Promise<Edit> => {
+    const values = { ...edit.values };
+    const changes = { ...edit.changes };
+    for (const [name, { purpose, toFields }] of Object.entries(pictures)) {
+      const file: unknown = Reflect.get(values, name);
+      for (const fields of [values, changes]) Reflect.deleteProperty(fields, name);
+      if (!(file instanceof File)) continue;
+      const address = addresses.get(file) ?? (await uploadAssetForUrl({ businessId, purpose, file }));
+      if (!address) throw new Error(t("PictureNotStored"));
+      addresses.set(file, address);
+      for (const fields of [values, changes]) Object.assign(fields, toFields(address));
+    }
+    return { ...edit, values, changes };
+  };
+}

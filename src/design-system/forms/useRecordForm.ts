@@ -1,0 +1,177 @@
+// The form of one record, on a page or in a dialog. It is made once the record has been read.
+
+import { zodResolver } from "@hookform/resolvers/zod";
+import { replaceEqualDeep } from "@tanstack/react-query";
+import { useEffect, useRef, useState } from "react";
+import {
+  type DefaultValues,
+  type FieldValues,
+  type Path,
+  type Resolver,
+  type UseFormReturn,
+  useForm,
+} from "react-hook-form";
+import type { ZodMiniType } from "zod/mini";
+import { type ByEntry, findChanges, layOver, pickLike } from "../../core/services/recordChanges.ts";
+import { useStableCallback } from "../behaviour/useStableCallback.ts";
+import { stopAtUnfinishedField } from "../fields/unfinishedFields.ts";
+import { type FormPictures, usePictureUpload } from "./usePictureUpload.ts";
+
+export interface FormEdit<Values> {
+  /** The whole record, with the fields that no screen shows. A new record is made of these. */
+  values: Values;
+  /** The edited fields alone, which `saveChanges` lays over a record that is there already. */
+  changes: Partial<Values>;
+  /** What each field held when the person began on it, for a comparison finer than by field. */
+  before: Values;
+}
+
+export interface RecordFormDescription<Values extends FieldValues> {
+  /** The record, or the defaults of a new one. When it changes, the fields that nobody has touched follow. */
+  record: Values;
+  /** Its messages are text keys; a rule without one says "FieldInvalidValue". */
+  schema: ZodMiniType<FieldValues, FieldValues>;
+  /** Answers what the form is to show from now on, or nothing if it did not save. Rejects with the reason. */
+  save: (edit: FormEdit<Values>) => Promise<Values | undefined>;
+  onSaved?: ((saved: Values) => void) | undefined;
+  /** Beside emptying the form. */
+  onCancel?: (() => void) | undefined;
+  pictures?: NoInfer<FormPictures<Values>> | undefined;
+  /** Fields that are records themselves, and whose entries count one by one. Any other counts as a whole. */
+  byEntry?: NoInfer<ByEntry<Values>> | undefined;
+  /** Nothing can be saved, and fields made with `useField` are disabled. */
+  isDisabled?: boolean | undefined;
+  /** There is something to save before anybody types, as with a copy. */
+  startsUnsaved?: boolean | undefined;
+  /** Not only after the first try to save. */
+  validatesAtOnce?: boolean | undefined;
+}
+
+export interface RecordForm<Values extends FieldValues> {
+  formMethods: UseFormReturn<Values>;
+  isSaving: boolean;
+  /** Why the last try failed. */
+  failure: unknown;
+  startsUnsaved: boolean;
+  onSubmit: () => void;
+  onCancel: () => void;
+}
+
+/** Typing does not draw the caller again: its buttons ask `useFormButtons`, its fields `useField`. */
+export function useRecordForm<Values extends FieldValues>(
+  description: RecordFormDescription<Values>,
+): RecordForm<Values> {
+  const { schema, save, onSaved, byEntry, isDisabled = false, startsUnsaved = false } = description;
+  const record = useSameWhileEqual(description.record);
+  const formMethods = useForm<Values>({
+    resolver: zodResolver(schema, { error: () => "FieldInvalidValue" }) as Resolver<Values>,
+    defaultValues: record as DefaultValues<Values>,
+    disabled: isDisabled,
+    mode: description.validatesAtOnce ? "onChange" : "onSubmit",
+  });
+  const { getValues, setValue, reset, resetDefaultValues } = formMethods;
+  const uploadPictures = usePictureUpload(description.pictures);
+  const [isSaving, setSaving] = useState(false);
+  const [failure, setFailure] = useState<unknown>();
+  // Two presses can fall between two drawings.
+  const isBusy = useRef(false);
+  const known = useRef({ latest: record, before: record });
+
+  /** A field that was taken away has changed as well. */
+  const compare = (before: Values, after: Values) =>
+    findChanges<Values>(before, layOver(pickLike<object>({}, before) as Values, after), byEntry);
+
+  /** Shows `next`, but for the fields that differ from `since`. */
+  const follow = useStableCallback((next: Values, since: Values) => {
+    const typed = getValues();
+    const touched = compare(since, typed);
+    const before = layOver(next, pickLike(known.current.before, touched, byEntry), byEntry);
+    known.current = { latest: next, before };
+    // Field by field: a reset would draw the entries of lists anew, and take the focus from whoever types there.
+    const merged = layOver(next, touched, byEntry);
+    for (const name of Object.keys(compare(typed, merged)))
+      setValue(name as Path<Values>, copyOf(merged[name]));
+    resetDefaultValues(next);
+  });
+
+  useEffect(() => {
+    if (record !== known.current.latest) follow(record, known.current.latest);
+  }, [record, follow]);
+
+  function beginAnew(values: Values) {
+    known.current = { latest: values, before: values };
+    reset(values);
+  }
+
+  async function saveChecked(checked: Values): Promise<Values | undefined> {
+    const { latest, before } = known.current;
+    const typed = copyOf(getValues());
+    const whole = { ...typed, ...checked };
+    const edit = { values: whole, changes: pickLike(whole, compare(latest, typed), byEntry), before };
+    const saved = await save(await uploadPictures(edit));
+    if (saved === undefined) return undefined;
+    const typedMeanwhile = compare(typed, getValues());
+    beginAnew(saved);
+    for (const [name, value] of Object.entries(
+      layOver(pickLike(saved, typedMeanwhile) as Values, typedMeanwhile, byEntry),
+    )) {
+      setValue(name as Path<Values>, value, { shouldDirty: true });
+    }
+    return saved;
+  }
+
+  async function submit(): Promise<void> {
+    if (isBusy.current || isDisabled || stopAtUnfinishedField()) return;
+    isBusy.current = true;
+    setFailure(undefined);
+    try {
+      const checked = await check(formMethods);
+      setSaving(checked !== undefined);
+      const saved = checked && (await saveChecked(checked));
+      if (saved) onSaved?.(saved);
+    } catch (reason) {
+      setFailure(reason);
+    } finally {
+      isBusy.current = false;
+      setSaving(false);
+    }
+  }
+
+  return {
+    formMethods,
+    isSaving,
+    failure,
+    startsUnsaved,
+    onSubmit: () => void submit(),
+    onCancel() {
+      setFailure(undefined);
+      beginAnew(known.current.latest);
+      description.onCancel?.();
+    },
+  };
+}
+
+/** The values as the schema hands them on. Where it refuses them there are none, and the first wrong field has the focus. */
+async function check<Values extends FieldValues>({
+  handleSubmit,
+}: UseFormReturn<Values>): Promise<Values | undefined> {
+  let checked: Values | undefined;
+  await handleSubmit((values) => {
+    checked = values;
+  })();
+  return checked;
+}
+
+/** The form changes its values in place. Files stay the ones that they are. */
+function copyOf<Value>(value: Value): Value {
+  if (Array.isArray(value)) return value.map(copyOf) as Value;
+  if (Object(value).constructor !== Object || value === null || value === undefined) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, part]) => [key, copyOf(part)])) as Value;
+}
+
+function useSameWhileEqual<Value>(value: Value): Value {
+  const [kept, keep] = useState(value);
+  const latest = replaceEqualDeep(kept, value);
+  if (latest !== kept) keep(latest);
+  return latest;
+}

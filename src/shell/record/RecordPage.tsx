@@ -1,0 +1,116 @@
+// The page that creates or edits one record: reading, failing, not found, the form, saving and the toast.
+// A page is a schema, its fields and a description; RecordPage.gallery.tsx is a whole one.
+import { useEffect, useRef } from "react";
+import type { FieldValues } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { useLocation, useNavigate } from "react-router";
+import { Button } from "../../design-system/buttons/Button.tsx";
+import { EmptyState } from "../../design-system/display/EmptyState.tsx";
+import { ScrollableContainer } from "../../design-system/display/pageBodies/ScrollableContainer.tsx";
+import { type RecordFormDescription, useRecordForm } from "../../design-system/forms/useRecordForm.ts";
+import { LoadingBlocks } from "../../design-system/loader/LoadingBlocks.tsx";
+import { ReadingFailure } from "../../design-system/toasts/ReadingFailure.tsx";
+import { PageHeader } from "../header/PageHeader.tsx";
+import { PageLayout } from "../header/PageLayout.tsx";
+import { FormPage, type FormPageLooks } from "./FormPage.tsx";
+import { useFormRights } from "./useFormRights.ts";
+import { useSavedToast } from "./useSavedToast.tsx";
+
+export interface RecordPageProps<Values extends FieldValues>
+  extends FormPageLooks<Values>,
+    Omit<RecordFormDescription<Values>, "record" | "isDisabled"> {
+  /** The form's values: undefined until they have been read, null if there is no such record. */
+  record: Values | null | undefined;
+  /** Why the reading failed, and how it is tried again. */
+  error?: Error | null;
+  refetch?: () => unknown;
+  /** The page begins anew for each path, and for each of these: the source of a copy, or a branch. */
+  id?: string | null | undefined;
+  /** What the record is called: "Discount saved". */
+  formName: string;
+  /** Where a record that is not found leads to. */
+  listHref?: string;
+  /** The address that takes this one's place after a save. */
+  buildSavedLink?: (saved: Values) => string;
+  /** The toast leads on to the next new record. */
+  createAnotherHref?: string | undefined;
+  /** Those who may not save can type all the same. */
+  keepsFieldsOpen?: boolean;
+}
+
+export function RecordPage<Values extends FieldValues>(props: RecordPageProps<Values>) {
+  const { pathname } = useLocation();
+  const { record, id } = props;
+  return record ? (
+    <OpenRecord key={`${pathname} ${id}`} {...props} record={record} />
+  ) : (
+    <NoRecord {...props} />
+  );
+}
+
+function OpenRecord<Values extends FieldValues>(props: RecordPageProps<Values> & { record: Values }) {
+  const { formName, createAnotherHref, buildSavedLink, keepsFieldsOpen } = props;
+  const navigate = useNavigate();
+  const { pathname } = useLocation();
+  const tellSaved = useSavedToast();
+  const { canEdit } = useFormRights(props);
+  const isShown = useIsShown();
+  const form = useRecordForm<Values>({
+    ...props,
+    isDisabled: !canEdit && !keepsFieldsOpen,
+    onSaved(saved) {
+      tellSaved(formName, createAnotherHref);
+      // Whoever went on meanwhile stays where they are.
+      if (!isShown.current) return;
+      props.onSaved?.(saved);
+      const link = buildSavedLink?.(saved);
+      if (link && link !== pathname) void navigate(link, { replace: true });
+    },
+  });
+  return <FormPage {...props} form={form} />;
+}
+
+function NoRecord<Values extends FieldValues>(props: RecordPageProps<Values>) {
+  const { href, heading, formName, record, error = null, refetch, listHref } = props;
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const { title, breadcrumbs } = heading({});
+  return (
+    <PageLayout
+      href={href}
+      headerSlot={
+        <PageHeader
+          {...props.header}
+          variant="form"
+          title={title === "-" ? formName : title}
+          breadcrumbs={{ items: breadcrumbs }}
+        />
+      }
+    >
+      {record === null && !error ? (
+        <EmptyState
+          variant="full-page"
+          title={t("RecordNotFound", { name: formName })}
+          actions={listHref && <Button onPress={() => void navigate(listHref)}>{t("BackToList")}</Button>}
+        >
+          {t("RecordNotFoundDesc")}
+        </EmptyState>
+      ) : (
+        <ScrollableContainer>
+          {error ? <ReadingFailure failure={error} onRetry={() => refetch?.()} /> : <LoadingBlocks />}
+        </ScrollableContainer>
+      )}
+    </PageLayout>
+  );
+}
+
+function useIsShown() {
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+  return isShown;
+}
