@@ -16,6 +16,8 @@ export async function serveRequest(
     incoming.socket.destroy();
     return true;
   }
+  // In place of what the server around says about its own files.
+  outgoing.setHeader("Cache-Control", "no-store");
   outgoing.writeHead(response.status, Object.fromEntries(response.headers));
   if (response.body === null) {
     outgoing.end();
