@@ -1,6 +1,6 @@
 // One customer from the first visit to the last, with a platform that refuses, is slow, and loses its answers.
 import type { Locator, Page } from "playwright";
-import type { Fault, FaultSwitch } from "../platform/faults.ts";
+import type { Fault } from "../platform/faults.ts";
 import { DEMO_BUSINESS } from "../platform/seed/demo/DEMO_BUSINESS.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { expect, journey } from "./journey.ts";
@@ -9,27 +9,15 @@ const { businessId } = DEMO_BUSINESS;
 
 type Call = Required<Pick<Fault, "method" | "path">>;
 
-/** What happens to one call. */
-const TROUBLES: Record<string, (page: Page, faults: FaultSwitch, call: Call) => unknown> = {
-  "refuses a call": (_page, faults, call) =>
-    faults.add({ ...call, kind: "refuse", status: 409, body: { message: "Not today" }, times: 1 }),
-  "is slow": (_page, faults, call) => faults.add({ ...call, kind: "delay", milliseconds: 1000, times: 1 }),
-  "loses an answer": loseAnswer,
+/** What happens to each write. */
+const TROUBLES: Record<string, Omit<Fault, "path">> = {
+  "refuses a call": { kind: "refuse", status: 409, body: { message: "Not today" }, times: 1 },
+  "is slow": { kind: "delay", milliseconds: 1000, times: 1 },
+  // On a connection that breaks without any answer, the browser sends the call again by itself.
+  "drops an answer": { kind: "drop", times: 1 },
+  "drops every answer": { kind: "drop" },
+  "cuts an answer off": { kind: "cut", times: 1 },
 };
-
-/** On a connection that breaks without any answer, the browser would send the call again by itself. */
-async function loseAnswer(page: Page, _faults: FaultSwitch, { method, path }: Call): Promise<void> {
-  let isLost = false;
-  await page.route(
-    ({ pathname }) => pathname.includes(path),
-    async (route) => {
-      if (isLost || route.request().method() !== method) return route.fallback();
-      isLost = true;
-      await route.fetch();
-      await route.abort("connectionreset");
-    },
-  );
-}
 
 const nameButton = (page: Page | Locator, name: string) => page.getByRole("button", { name, exact: true });
 
@@ -39,7 +27,7 @@ journey.for(Object.entries(TROUBLES))(
   "every screen tells the truth when the platform %s",
   // A merge alone takes six seconds.
   { timeout: 120_000 },
-  async ([trouble, makeTrouble], { page, dashboard }) => {
+  async ([trouble, fault], { page, dashboard }) => {
     const customerName = "Nur Aina binti Test";
     const { platform } = dashboard;
     const listRecords = () =>
@@ -49,7 +37,8 @@ journey.for(Object.entries(TROUBLES))(
 
     /** Runs into the trouble, and tries again where that was said to help. */
     async function press(button: Locator, call: Call): Promise<void> {
-      await makeTrouble(page, platform.faults, call);
+      platform.faults.lift();
+      platform.faults.add({ ...call, ...fault });
       await button.click();
       if (trouble !== "refuses a call") return;
       await expect(page.getByRole("alert").filter({ hasText: "Not today" })).toBeVisible();

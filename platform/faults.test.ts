@@ -1,7 +1,9 @@
 // Over a real connection, because half of the troubles are those of the connection.
+
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { afterAll, afterEach, beforeAll, expect, test } from "vitest";
+import { APP_VERSION_CONFIG_ADDRESS } from "../contracts/appVersionConfig.ts";
 import { createPlatform } from "./createPlatform.ts";
 import type { Fault } from "./faults.ts";
 import { serveRequest } from "./http/serveRequest.ts";
@@ -52,6 +54,19 @@ test.each<[Omit<Fault, "path">, number]>([
   if (fault.kind === "delay") expect(performance.now() - started).toBeGreaterThanOrEqual(59);
   expect(countCodes()).toBe(before + done);
   expect(await askForCode()).toMatchObject({ status: 200 });
+});
+
+test("of an answer that is cut off, the head and half of the body arrive", async () => {
+  const address = origin + APP_VERSION_CONFIG_ADDRESS;
+  const whole = await (await fetch(address)).text();
+  await cause({ kind: "cut", path: APP_VERSION_CONFIG_ADDRESS });
+  const { status, body } = await fetch(address);
+  const reader = body?.getReader();
+  expect(status).toBe(200);
+  expect(new TextDecoder().decode((await reader?.read())?.value)).toBe(
+    whole.slice(0, Math.ceil(whole.length / 2)),
+  );
+  await expect(reader?.read()).rejects.toThrow();
 });
 
 test("trouble without a number stays until it is lifted, and leaves other calls alone", async () => {

@@ -3,7 +3,7 @@ import type { ComponentType } from "react";
 /** The examples of one control by their names. */
 export type GalleryExamples = Record<string, ComponentType>;
 
-const files = import.meta.glob<GalleryExamples>("../**/*.gallery.tsx");
+const files = import.meta.glob<GalleryExamples>("/src/**/*.gallery.tsx");
 const loaders = new Map(Object.entries(files).map(([path, load]) => [controlOf(path), load]));
 
 export const GALLERY_CONTROLS = [...loaders.keys()].sort();

@@ -9,7 +9,7 @@ import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { ListBox } from "./ListBox.tsx";
 import { SelectableList, type SelectableListProps } from "./SelectableList.tsx";
 import { SelectedItemTiles, type SelectedItemTilesProps } from "./SelectedItemTiles.tsx";
-import { SortableFieldArray } from "./SortableFieldArray.tsx";
+import { SortableFieldArray, type SortableFieldArrayProps } from "./SortableFieldArray.tsx";
 
 const SERVICES = [
   { id: "cut", name: "Cut" },
@@ -63,7 +63,7 @@ test("chosen items are pressed and taken out, and nothing chosen invites to choo
   await expect.element(getByRole("button", { name: "No items selected" })).toBeVisible();
 });
 
-async function openServices() {
+async function openServices(props: Partial<SortableFieldArrayProps> = {}) {
   const getDefaultValue = vi.fn<() => Service | undefined>();
   function Form() {
     const form = useForm({ defaultValues: { services: SERVICES } });
@@ -74,6 +74,7 @@ async function openServices() {
           renderHeader={(index) => <span data-testid="name">{form.watch(`services.${index}.name`)}</span>}
           renderFields={() => null}
           getDefaultValue={getDefaultValue}
+          {...props}
         />
       </FormProvider>
     );
@@ -107,6 +108,23 @@ test("entries change places by keyboard and by mouse", async () => {
   await expect.poll(names).toEqual(["Spa", "Perm", "Cut"]);
   await dragByMouse(handle(2), handle(1));
   await expect.poll(names).toEqual(["Perm", "Spa", "Cut"]);
+});
+
+test("entries can move instead, begin to only after a distance, and offer something other than Remove", async () => {
+  const { getByRole, getByText, handle, names } = await openServices({
+    sorting: "move",
+    startAfter: { mouseDistance: 8, touchDelay: 200 },
+    renderAction: (index) => index === 0 && <button type="button">Disable</button>,
+  });
+  await expect.element(getByRole("button", { name: "Disable" })).toBeVisible();
+  expect(getByRole("button", { name: "Remove" }).elements()).toHaveLength(2);
+  // A drag that had begun would have told of its end.
+  await handle(1).click();
+  await catchUp();
+  expect(getByRole("status").element().textContent).toBe("");
+  await dragByMouse(handle(1), handle(3));
+  await expect.poll(names).toEqual(["Perm", "Spa", "Cut"]);
+  await expect.element(getByText(/has moved to place/)).toBeInTheDocument();
 });
 
 test("entries are removed, and added when there is something to add", async () => {

@@ -14,12 +14,14 @@ export type SortableEntryProps = {
   /** Counted from 1. */
   place: number;
   header: ReactNode;
+  /** In place of "Remove". */
+  action?: ReactNode;
   onRemove: () => void;
   children: ReactNode;
 };
 
 /** A card that is drawn by its handle alone. */
-export function SortableEntry({ id, place, header, onRemove, children }: SortableEntryProps) {
+export function SortableEntry({ id, place, header, action, onRemove, children }: SortableEntryProps) {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const sortable = useSortable({ id });
@@ -44,15 +46,17 @@ export function SortableEntry({ id, place, header, onRemove, children }: Sortabl
         <Text $preset="h3" $clampTextRow={1} className={styles.title}>
           {header}
         </Text>
-        <Button
-          $color="danger"
-          $size="small"
-          iconName="delete"
-          aria-label={isSmallScreen ? t("Remove") : undefined}
-          onPress={onRemove}
-        >
-          {!isSmallScreen && t("Remove")}
-        </Button>
+        {action || (
+          <Button
+            $color="danger"
+            $size="small"
+            iconName="delete"
+            aria-label={isSmallScreen ? t("Remove") : undefined}
+            onPress={onRemove}
+          >
+            {!isSmallScreen && t("Remove")}
+          </Button>
+        )}
       </div>
       {children}
     </div>

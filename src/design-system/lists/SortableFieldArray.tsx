@@ -1,33 +1,36 @@
 import { closestCenter, DndContext, type DragEndEvent } from "@dnd-kit/core";
-import { rectSwappingStrategy, SortableContext } from "@dnd-kit/sortable";
+import { rectSwappingStrategy, SortableContext, verticalListSortingStrategy } from "@dnd-kit/sortable";
 import { type ReactNode, useRef } from "react";
 import { useFieldArray } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { Button } from "../buttons/Button.tsx";
 import { SortableEntry } from "./SortableEntry.tsx";
 import styles from "./sortableFieldArray.module.css";
-import { useSortingByAll } from "./useSortingByAll.ts";
+import { type SortingWay, useSortingByAll } from "./useSortingByAll.ts";
 
-export type SortableFieldArrayProps = {
+export type SortableFieldArrayProps = SortingWay & {
   /** The list's name in the form around it. */
   fieldArrayName: string;
   renderHeader: (index: number) => ReactNode;
   renderFields: (index: number) => ReactNode;
+  /** Stands in place of "Remove", for the entries for which it gives something. */
+  renderAction?: ((index: number) => ReactNode) | undefined;
   /** Gives a new entry. Without one nothing is added. */
   getDefaultValue: () => object | undefined;
 };
 
-/** The entries of a form list. Two of them change places when one is drawn onto the other. */
+/** The entries of a form list. They are put in order by drawing one onto another. */
 export function SortableFieldArray(props: SortableFieldArrayProps) {
-  const { fieldArrayName, renderHeader, renderFields, getDefaultValue } = props;
+  const { fieldArrayName, renderHeader, renderFields, renderAction, getDefaultValue } = props;
+  const isMoving = props.sorting === "move";
   const { t } = useTranslation();
-  const { fields, append, remove, swap } = useFieldArray({ name: fieldArrayName });
+  const { fields, append, remove, swap, move } = useFieldArray({ name: fieldArrayName });
   const addButton = useRef<HTMLButtonElement>(null);
   const findPlace = (id: unknown) => fields.findIndex((field) => field.id === id);
-  const sorting = useSortingByAll(findPlace);
+  const sorting = useSortingByAll(findPlace, props);
 
-  function exchange({ active, over }: DragEndEvent) {
-    if (over && over.id !== active.id) swap(findPlace(active.id), findPlace(over.id));
+  function drop({ active, over }: DragEndEvent) {
+    if (over && over.id !== active.id) (isMoving ? move : swap)(findPlace(active.id), findPlace(over.id));
   }
 
   function add() {
@@ -37,14 +40,18 @@ export function SortableFieldArray(props: SortableFieldArrayProps) {
 
   return (
     <div className={styles.entries}>
-      <DndContext {...sorting} collisionDetection={closestCenter} onDragEnd={exchange}>
-        <SortableContext items={fields} strategy={rectSwappingStrategy}>
+      <DndContext {...sorting} collisionDetection={closestCenter} onDragEnd={drop}>
+        <SortableContext
+          items={fields}
+          strategy={isMoving ? verticalListSortingStrategy : rectSwappingStrategy}
+        >
           {fields.map(({ id }, index) => (
             <SortableEntry
               key={id}
               id={id}
               place={index + 1}
               header={renderHeader(index)}
+              action={renderAction?.(index)}
               onRemove={() => {
                 remove(index);
                 // The button that was pressed is gone.

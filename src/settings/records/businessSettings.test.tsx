@@ -3,6 +3,8 @@ import type { ReactNode } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
 import { openSession } from "../../testing/authTestTools.ts";
+import { causeFault } from "../../testing/causeFault.ts";
+import { readInBusiness } from "../../testing/readInBusiness.tsx";
 import { getBusinessSetting, updateBusinessSetting } from "./businessSettingCalls.ts";
 import { SETTING_ID } from "./SETTING_ID.ts";
 import { useBusinessSetting } from "./useBusinessSetting.ts";
@@ -54,4 +56,26 @@ test("a document whose reading was refused is not saved over", async () => {
   await result.current.saveSetting({ slots: 4 });
   await expect.poll(() => result.current.setting).toMatchObject({ gap: "PT1H", slots: 4 });
   expect(await getBusinessSetting(document)).toMatchObject({ gap: "PT1H", slots: 4 });
+});
+
+test("two devices change different fields of copies that they read before, and both changes are there", async () => {
+  const document = { businessId, settingId: SETTING_ID.WHATSAPP_TEMPLATE };
+  await updateBusinessSetting({ ...document, input: { greeting: "Hi", farewell: "Bye" } });
+  const openDevice = async () => {
+    const device = await readInBusiness(() => useBusinessSetting({ ...document, queryKey: ["texts"] }), {
+      businessId,
+    });
+    await expect.poll(() => device.current.setting).toMatchObject({ greeting: "Hi" });
+    return device;
+  };
+  const [one, other] = [await openDevice(), await openDevice()];
+  await one.current.saveSetting({ greeting: "Hello" });
+  await causeFault({ method: "PUT", path: "/s/", kind: "cut", times: 1 });
+  await Promise.all([
+    other.current.saveSetting({ farewell: "See you" }),
+    other.current.saveSetting({ signed: true }),
+  ]);
+  const all = { greeting: "Hello", farewell: "See you", signed: true };
+  expect(await getBusinessSetting(document)).toMatchObject(all);
+  await expect.poll(() => other.current.setting).toMatchObject(all);
 });
