@@ -52,7 +52,8 @@ export interface CheckoutCart {
   linkedBooking: Booking | null;
   /** The booking's paid deposits. */
   paymentsFromLinkedBooking: SubPayment[] | null;
-  selectedOffsettingBookingPayments: null;
+  /** Always null; kept in the record. */
+  selectedOffsettingBookingPayments: SubPayment[] | null;
   /** Only name and contacts, until the whole record has been read. */
   customer?: Customer;
   servingMembers?: ServingMember[];

@@ -1,4 +1,45 @@
+import type { CheckoutCart } from "../../contracts/records/CheckoutCart.ts";
 import type { SavedCartCalls } from "../../contracts/services/SavedCartCalls.ts";
+import type { Caller } from "../Caller.ts";
 import type { ServiceHandlers } from "../defineService.ts";
+import type { RecordStore } from "../RecordStore.ts";
+import { Refusal } from "../Refusal.ts";
+import { isAdmin, requireMember } from "./rights.ts";
 
-export const savedCartCalls: ServiceHandlers<SavedCartCalls> = {};
+/** Scoped by the business, "|" and the branch. */
+export const savedCartsOf = (store: RecordStore) => store.shelf<CheckoutCart>("savedCarts");
+
+export function dropSavedCart(
+  store: RecordStore,
+  businessId: string,
+  branchId: string,
+  cartId: string,
+): void {
+  savedCartsOf(store).remove(`${businessId}|${branchId}`, cartId);
+}
+
+export const savedCartCalls: ServiceHandlers<SavedCartCalls> = {
+  "/b/{businessId}/branches/{branchId}/carts": {
+    post: ({ params, caller, store }) => ({
+      result: savedCartsOf(store).list(enterTill(caller, params), { newestFirst: true }),
+    }),
+    put({ params, body, caller, store, now }) {
+      const scope = enterTill(caller, params);
+      if (!body.cartId) throw new Refusal(400, "A cart needs an id");
+      return savedCartsOf(store).put(scope, body.cartId, body, now());
+    },
+    delete({ params, body, caller, store }) {
+      savedCartsOf(store).remove(enterTill(caller, params), body.cartId);
+    },
+  },
+};
+
+/** Refuses whoever does not work at the till, and answers the scope of the branch's carts. */
+function enterTill(
+  caller: Caller,
+  { businessId, branchId }: { businessId: string; branchId: string },
+): string {
+  const member = requireMember(caller, businessId);
+  if (member.permissions?.pos || isAdmin(member, branchId)) return `${businessId}|${branchId}`;
+  throw new Refusal(403, "You do not have the right to do this");
+}

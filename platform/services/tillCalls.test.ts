@@ -1,0 +1,57 @@
+import { afterAll, expect, test } from "vitest";
+import type { CatalogueService } from "../../contracts/services/CatalogueService.ts";
+import { createPlatform } from "../createPlatform.ts";
+import { openClient } from "../openClient.ts";
+import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
+
+const platform = createPlatform({ now: () => Date.UTC(2026, 6, 15, 7) / 1000 });
+afterAll(() => platform.close());
+
+const as = (role: DemoRole) => openClient<CatalogueService>(platform, "catalogue", role);
+const businessId = "seri-melati";
+
+test("a saved cart comes back unchanged, once, in its own branch and only to those at the till", async () => {
+  const carts = "/b/{businessId}/branches/{branchId}/carts";
+  const params = { path: { businessId, branchId: "bangsar" } };
+  const list = async (branchId = "bangsar") =>
+    (await as("owner").POST(carts, { params: { path: { businessId, branchId } } })).data?.result ?? [];
+  const [first, ...others] = await list();
+  if (!first) throw new Error("The demo has no saved cart");
+  const body = { ...first, privateNote: "Comes back at four", fromALaterVersion: [null, 0] };
+
+  expect((await as("stylist").PUT(carts, { params, body })).response.status).toBe(403);
+  expect((await as("stylist").POST(carts, { params })).response.status).toBe(403);
+  await as("cashier").PUT(carts, { params, body });
+  expect(await list()).toEqual([body, ...others]);
+  expect(await list("gurney")).toEqual([]);
+
+  await as("cashier").DELETE(carts, { params, body: { cartId: body.cartId } });
+  expect(await list()).toEqual(others);
+});
+
+test("everybody reads programmes and patterns, in an order that no edit changes; writing takes the right", async () => {
+  const programs = "/b/{businessId}/rewardprograms";
+  const params = { path: { businessId } };
+  const save = (role: DemoRole, programId: string, name: string) =>
+    as(role).PUT(programs, { params, body: { programId, name } });
+  const names = async () =>
+    (await as("stylist").POST(programs, { params, body: { businessId } })).data?.result.map(
+      ({ name }) => name,
+    ) ?? [];
+  const before = await names();
+
+  const programId = (await save("owner", "create", "One")).data?.programId ?? "";
+  for (const name of ["Two", "Three", "Four"]) await save("owner", "create", name);
+  await save("owner", programId, "First");
+  expect(await names()).toEqual([...before, "First", "Two", "Three", "Four"]);
+
+  const refused = await Promise.all([
+    save("stylist", programId, "Mine"),
+    as("stylist").DELETE(programs, { params, body: { programId } }),
+    as("stylist").PUT("/b/{businessId}/commission/patterns", { params, body: { patternId: "standard" } }),
+    as("stylist").DELETE("/b/{businessId}/commission/patterns/{patternId}", {
+      params: { path: { businessId, patternId: "standard" } },
+    }),
+  ]);
+  expect(refused.map(({ response }) => response.status)).toEqual([403, 403, 403, 403]);
+});
