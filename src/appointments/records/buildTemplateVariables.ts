@@ -10,6 +10,7 @@ import { formatMoney } from "../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
 import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
 import { formatTimestamp } from "../../core/time/timeTexts.ts";
+import { maskEmail, maskPhone } from "../../customers/records/contactMasks.ts";
 import { isRedeemableInactive } from "../../customers/records/redeemables/redeemableValidity.ts";
 import { formatAddressLine } from "../../shell/share/formatAddressLine.ts";
 import type { TemplateValues } from "./templateVariables.ts";
@@ -21,6 +22,8 @@ export interface TemplateSources {
   customer?: Partial<Customer> | null | undefined;
   payment?: Payment | null | undefined;
   timeZone?: string | undefined;
+  /** The member who writes may not see customers' numbers and e-mails. */
+  hidesContacts?: boolean;
   getServiceById: (serviceId: string) => Service | null;
   t: TFunction;
 }
@@ -62,8 +65,8 @@ function describeBooking(sources: Known<"booking" | "business">): TemplateValues
     booking_status: writeCode(t, booking.status),
     booking_staff: staffs.map(({ name }) => name).join(", "),
     booking_customer_name: guest?.name,
-    booking_customer_email: guest?.email,
-    booking_customer_phone: guest?.phoneNo || guest?.phone,
+    booking_customer_email: writeContact(sources, guest?.email, maskEmail),
+    booking_customer_phone: writeContact(sources, guest?.phoneNo || guest?.phone, maskPhone),
   };
 }
 
@@ -73,8 +76,8 @@ function describeCustomer(sources: Known<"customer">): TemplateValues {
   const packages = credits.filter((owned) => !isRedeemableInactive(owned));
   return {
     customer_name: customer.customerName,
-    customer_email: customer.customerEmail,
-    customer_phone: customer.customerPhoneNo ?? undefined,
+    customer_email: writeContact(sources, customer.customerEmail, maskEmail),
+    customer_phone: writeContact(sources, customer.customerPhoneNo ?? undefined, maskPhone),
     customer_birthday: writeTime(sources, birthday, DATE_FORMAT.FRIENDLY_DATE),
     customer_birthday_month: writeTime(sources, birthday, DATE_FORMAT.JUST_MONTH),
     customer_balance: formatMoney(balance, business?.currency),
@@ -102,6 +105,12 @@ function describePayment(sources: Known<"payment">): TemplateValues {
     customer_active_package: packages && joinNames(packages.map(({ packageName }) => packageName)),
   };
 }
+
+const writeContact = (
+  { hidesContacts }: TemplateSources,
+  contact: string | undefined,
+  mask: typeof maskPhone,
+) => (hidesContacts && contact ? mask(contact) : contact);
 
 const joinNames = (names: readonly (string | undefined)[]): string => names.filter(Boolean).join(", ");
 

@@ -8,6 +8,7 @@ import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { formatHtmlString } from "../../core/values/htmlTexts.ts";
 import { OPTION_STATUS_BY_QUERY_STATUS } from "../../core/values/OPTION_STATUS_BY_QUERY_STATUS.ts";
+import { useShouldHideCustomerContacts } from "../../customers/records/useShouldHideCustomerContacts.ts";
 import { buildTemplateVariables, type TemplateSources } from "./buildTemplateVariables.ts";
 import { callListManualTemplates } from "./manualTemplateCalls.ts";
 import { renderTemplateContent } from "./renderTemplateContent.ts";
@@ -24,6 +25,7 @@ export function useManualTemplates({ type }: { type?: ManualTemplateType } = {})
   const { business } = useAppContext();
   const branch = useAppStore((state) => state.currBranch);
   const { getServiceById } = useServices();
+  const hidesContacts = useShouldHideCustomerContacts().shouldHideContacts;
   const [businessId, branchId] = [business?.businessId, branch?.branchId];
   const { data, status, error, isFetching, isLoading, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.COLLECTION],
@@ -64,7 +66,7 @@ export function useManualTemplates({ type }: { type?: ManualTemplateType } = {})
     }: { templateId: string } & Omit<TemplateSources, OwnSources>): string =>
       renderTemplateContent(
         getTemplateById(templateId)?.content ?? "",
-        buildTemplateVariables({ timeZone, ...sources, branch, business, getServiceById, t }),
+        buildTemplateVariables({ timeZone, ...sources, branch, business, getServiceById, hidesContacts, t }),
       ),
   };
 }

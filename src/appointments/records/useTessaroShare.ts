@@ -6,6 +6,7 @@ import type { Customer } from "../../../contracts/records/Customer.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { SETTINGS } from "../../core/configuration/settings.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
+import { useShouldHideCustomerContacts } from "../../customers/records/useShouldHideCustomerContacts.ts";
 import { buildTemplateManageBookingLink } from "./buildTemplateVariables.ts";
 import { formatHtmlToWhatsapp } from "./formatHtmlToWhatsapp.ts";
 import { type ManualTemplateType, useManualTemplates } from "./useManualTemplates.ts";
@@ -42,7 +43,7 @@ export function useTessaroShare({ dataType, data }: ShareDescription) {
       : "",
   );
   const [selectedTemplate, setSelectedTemplate] = useState<string | null>(null);
-  const knownNo = findPhoneNo(data);
+  const knownNo = useShouldHideCustomerContacts().shouldHideContacts ? null : findPhoneNo(data);
   const [recipient, setRecipient] = useState<Recipient>({ knownNo, phoneNo: knownNo });
   // Somebody has changed the customer meanwhile.
   if (knownNo && knownNo !== recipient.knownNo) setRecipient({ knownNo, phoneNo: knownNo });

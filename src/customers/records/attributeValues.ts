@@ -17,9 +17,11 @@ export const listActiveAttributes = (
 ): CustomAttributeDefinition[] =>
   attributes.filter(({ attributeId, status }) => attributeId && status === "active");
 
-/** Older records hold the bare value, without its type. */
+/** Older records hold the value without its type: bare, or wrapped. */
 export const readAttributeEntry = (entry: AttributeEntry): Partial<CustomAttributeValue> =>
-  typeof entry === "object" && entry?.fieldType ? entry : { value: entry };
+  typeof entry === "object" && entry !== null && ("fieldType" in entry || "value" in entry)
+    ? entry
+    : { value: entry };
 
 export const describeAttributeValue = (
   { fieldType, label, emoji }: CustomAttributeDefinition,

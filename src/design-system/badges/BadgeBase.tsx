@@ -27,8 +27,8 @@ export type BadgeBaseProps = {
 
 export function BadgeBase(props: BadgeBaseProps) {
   const { label, i18nLabel, iconName, size = "medium", onClick, onRemove, tabIndex } = props;
-  const { t } = useTranslation();
-  const text = i18nLabel ? t(i18nLabel) : label;
+  // Hundreds of badges on a calendar are bare icons, and to look a text up takes as long as all the rest.
+  const text = i18nLabel ? <TranslatedLabel i18nLabel={i18nLabel} /> : label;
   const content = (
     <>
       {props.isLoading && <Loader />}
@@ -65,16 +65,26 @@ export function BadgeBase(props: BadgeBaseProps) {
       ) : (
         content
       )}
-      {onRemove && (
-        <button
-          type="button"
-          className={styles.remove}
-          aria-label={`${t("Remove")} ${text ?? ""}`}
-          onClick={remove}
-        >
-          <Icon iconName="close" size="xsmall" downSize />
-        </button>
-      )}
+      {onRemove && <RemoveMark label={label} i18nLabel={i18nLabel} onClick={remove} />}
     </span>
+  );
+}
+
+function TranslatedLabel({ i18nLabel }: { i18nLabel: string }) {
+  const { t } = useTranslation();
+  return t(i18nLabel);
+}
+
+function RemoveMark({
+  label = "",
+  i18nLabel,
+  onClick,
+}: Pick<BadgeBaseProps, "label" | "i18nLabel" | "onClick">) {
+  const { t } = useTranslation();
+  const name = `${t("Remove")} ${i18nLabel ? t(i18nLabel) : label}`;
+  return (
+    <button type="button" className={styles.remove} aria-label={name} onClick={onClick}>
+      <Icon iconName="close" size="xsmall" downSize />
+    </button>
   );
 }

@@ -1,6 +1,7 @@
 import clsx from "clsx";
 import { type ComponentType, type ReactNode, useId } from "react";
 import { useTranslation } from "react-i18next";
+import { withKeys } from "../../core/values/withKeys.ts";
 import { PressArea } from "../behaviour/PressArea.tsx";
 import { EmptyState } from "../display/EmptyState.tsx";
 import { Icon } from "../icons/Icon.tsx";
@@ -33,11 +34,11 @@ export function SelectedItemTiles<Item>(props: SelectedItemTilesProps<Item>) {
   if (items.length === 0) return props.hideEmptyState ? null : <NoItems {...props} />;
   return (
     <div className={clsx(styles.tiles, displayStyle === "column" && styles.column)}>
-      {items.map((item) => (
+      {withKeys(items, (item) => item[idBy]).map(([key, item], index) => (
         <RemovableTile
-          key={String(item[idBy])}
+          key={key}
           onPress={onItemClicked && (() => onItemClicked(item))}
-          onRemove={() => onChange?.(items.filter((other) => other !== item))}
+          onRemove={() => onChange?.(items.toSpliced(index, 1))}
         >
           <Tile
             item={item}

@@ -1,0 +1,90 @@
+import type { QueryClient } from "@tanstack/react-query";
+import i18next from "i18next";
+import { PAYMENT_OPERATION, PAYMENT_PURPOSE } from "../../../contracts/payments.ts";
+import type { Booking } from "../../../contracts/records/Booking.ts";
+import type { Payment } from "../../../contracts/records/Payment.ts";
+import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { formatMoney } from "../../core/money/formatMoney.ts";
+import { createSingleWrite } from "../../core/services/lostAnswers.ts";
+import { MissingAnswer } from "../../core/services/takeAnswer.ts";
+import { callPutPayment } from "../../payments/records/paymentCalls.ts";
+import { putSavedBooking, refreshBookings } from "./bookingCache.ts";
+import { callGetBooking } from "./bookingCalls.ts";
+
+interface NewDeposit {
+  booking: Booking;
+  payment: Payment;
+  /** The same for every try of one dialog. */
+  draftId: string;
+}
+
+const { dashboard, payments, paymentsTable, customers } = QUERY_KEYS;
+
+const SHOWING_PAYMENTS = [
+  dashboard.paymentsThisMonth(null, null),
+  paymentsTable.table(null, ""),
+  customers.payments(null, null, null, 0, 0),
+].map((key) => key.slice(0, 1));
+
+/** They outlive the dialogs: whoever closes one after a lost answer may enter the same deposit into the next. */
+const writers = new WeakMap<QueryClient, ReturnType<typeof createDepositWriter>>();
+
+/** Takes the money once, however often an answer is lost, and shows it wherever the booking shows. */
+export async function addDeposit(queryClient: QueryClient, deposit: NewDeposit): Promise<Payment> {
+  const write = writers.get(queryClient) ?? createDepositWriter();
+  writers.set(queryClient, write);
+  const { booking } = deposit;
+  try {
+    const payment = await write(deposit);
+    queryClient.setQueryData<Payment[]>(payments.relatedToAppointment(booking.bookingId), (known = []) => [
+      ...known.filter(({ paymentId }) => paymentId !== payment.paymentId),
+      payment,
+    ]);
+    putSavedBooking(queryClient, payment.businessId ?? "", linkPayment(booking, payment));
+    return payment;
+  } finally {
+    refreshBookings(queryClient, booking.bookingId);
+    for (const queryKey of SHOWING_PAYMENTS) void queryClient.invalidateQueries({ queryKey });
+  }
+}
+
+/** As the service does it, which the device never has to write. */
+export function linkPayment(booking: Booking, payment: Payment): Booking {
+  const { paymentId: id, purpose = PAYMENT_PURPOSE.DEPOSIT, createdAt } = payment;
+  const others = booking.payments?.filter((link) => link.id !== id) ?? [];
+  return { ...booking, payments: [...others, { id, purpose, createdAt }] };
+}
+
+const createDepositWriter = () =>
+  createSingleWrite<NewDeposit, Payment>({
+    // Whoever has seen the earlier deposit on the booking means a further one.
+    isRetry: ({ draftId, booking }, earlier) =>
+      draftId === earlier.draftId ||
+      (booking.bookingId === earlier.booking.bookingId &&
+        booking.payments?.length === earlier.booking.payments?.length),
+    explainConflict: ({ payment }, { payment: earlier }) =>
+      payment.totalIncludingTax === earlier.totalIncludingTax && payment.paymentMode === earlier.paymentMode
+        ? undefined
+        : i18next.t("DepositSavedAfterAll", {
+            amount: formatMoney(earlier.totalIncludingTax, earlier.currency),
+          }),
+    async send({ payment }, made) {
+      if (made) return made;
+      const options = { operation: PAYMENT_OPERATION.CREATE };
+      const written = await callPutPayment({ paymentId: "create", payment, options });
+      if (!written.payment) throw new MissingAnswer("The service has answered without the payment");
+      return written.payment;
+    },
+    // By the booking's links: not everybody who takes a deposit may read payments.
+    async findDone({ booking, payment }) {
+      const { businessId = "", branchId = "" } = payment;
+      const stored = await callGetBooking({ businessId, branchId, bookingId: booking.bookingId });
+      const link = stored.payments?.find(
+        ({ id, purpose, createdAt }) =>
+          purpose === PAYMENT_PURPOSE.DEPOSIT &&
+          createdAt === payment.createdAt &&
+          !booking.payments?.some((known) => known.id === id),
+      );
+      return link && { ...payment, paymentId: link.id };
+    },
+  });

@@ -1,0 +1,42 @@
+import { EVENT_TYPE } from "../../../contracts/bookings.ts";
+import { PAYMENT_PURPOSE } from "../../../contracts/payments.ts";
+import type { Booking, BookingCustomer } from "../../../contracts/records/Booking.ts";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { timestampToZonedDateTime } from "../../core/time/timeValues.ts";
+import type { BookingBadgeKey } from "./BOOKING_BADGE_PRESETS.ts";
+
+/** In seconds. */
+const NEW_FOR = 3600;
+
+/** Changed within the last hour. */
+export const isNewBooking = ({ updatedAt = 0 }: Booking): boolean => updatedAt > nowInSeconds() - NEW_FOR;
+
+/** In the order in which they show. A tile has no room for those that tell the time. */
+export function listBookingBadges(booking: Booking, timeZone: string, isCompact = false): BookingBadgeKey[] {
+  const { type, subType, status, attendanceStatus, startTime, endTime, payments, customers } = booking;
+  const isNew = !isCompact && isNewBooking(booking) && "NEW";
+  if (type === EVENT_TYPE.Blocker) return keepKnown([isNew, subType]);
+  const hasPayment = (purpose: PAYMENT_PURPOSE) => payments?.some((payment) => payment.purpose === purpose);
+  return keepKnown([
+    !isCompact && Boolean(endTime && endTime < nowInSeconds()) && "PAST",
+    isNew,
+    attendanceStatus,
+    status,
+    subType,
+    hasPayment(PAYMENT_PURPOSE.DEPOSIT) && "DEPOSIT_PAID",
+    hasPayment(PAYMENT_PURPOSE.GENERAL) && "PAID",
+    customers?.some((customer) => isBirthdayInBookingMonth(customer, startTime, timeZone)) && "BIRTHDAY",
+  ]);
+}
+
+export function isBirthdayInBookingMonth(
+  { birthdayMonthDay }: BookingCustomer,
+  startTime: number | undefined,
+  timeZone: string,
+): boolean {
+  if (!birthdayMonthDay || !startTime || !Number.isFinite(startTime)) return false;
+  return Number(birthdayMonthDay.split("-")[0]) === timestampToZonedDateTime(startTime, timeZone).month;
+}
+
+export const keepKnown = (keys: (BookingBadgeKey | false | undefined)[]): BookingBadgeKey[] =>
+  keys.flatMap((key) => key || []);

@@ -1,0 +1,64 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
+import type { Booking } from "../../../../contracts/records/Booking.ts";
+import { logger } from "../../../core/logging/logger.ts";
+import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
+import { useBookingMutations } from "../../records/useBookingMutations.ts";
+import type { BookingDialogProps } from "./BookingDialogProps.ts";
+import { TwoAnswersDialog } from "./TwoAnswersDialog.tsx";
+
+export interface DeleteBookingModalProps extends BookingDialogProps {
+  selectedBooking: Booking | null | undefined;
+  /** Whether the box is ticked at first. */
+  notifyCustomer?: boolean;
+  /** Gets the cancelled booking, which every list shows as such already. */
+  onBookingDeletedCallback?: (booking: Booking) => void;
+}
+
+/** Cancels an appointment, or removes a blocker. */
+export const DeleteBookingModal = (props: DeleteBookingModalProps) =>
+  props.isOpen && <OpenDialog {...props} />;
+
+function OpenDialog(props: DeleteBookingModalProps) {
+  const { selectedBooking, setOpen, onBookingDeletedCallback } = props;
+  const { bookingId = "", businessId = "", branchId = "", type, rrule } = selectedBooking ?? {};
+  const { t } = useTranslation();
+  const { cancelBooking } = useBookingMutations();
+  const [isTicked, setTicked] = useState(props.notifyCustomer ?? false);
+  const isBlocker = type === EVENT_TYPE.Blocker;
+
+  async function remove() {
+    const notifyCustomer = isTicked && !isBlocker;
+    try {
+      const cancelled = await cancelBooking({ businessId, branchId, bookingId, type, rrule, notifyCustomer });
+      onBookingDeletedCallback?.(cancelled);
+    } catch (failure) {
+      logger.error("Error deleting booking:", failure);
+      throw failure;
+    }
+  }
+  return (
+    <TwoAnswersDialog
+      isOpen
+      setIsOpen={setOpen}
+      onOptionClicked={(proceeds) => proceeds && remove()}
+      header={t("DeleteFieldWithIdd", { field: t(isBlocker ? "blocker" : "appointment"), id: bookingId })}
+      no={{ answer: false, label: t("Cancel") }}
+      yes={{
+        answer: true,
+        label: t("Delete"),
+        color: "danger",
+        isDisabled: !(bookingId && businessId && branchId),
+      }}
+    >
+      <Text>{t(isBlocker ? "DeleteBlockerDesc" : "DeleteBookingDesc")}</Text>
+      {!isBlocker && (
+        <Checkbox isSelected={isTicked} onChange={setTicked}>
+          {t("NotifyCustomer")}
+        </Checkbox>
+      )}
+    </TwoAnswersDialog>
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useNavigate } from "react-router";
+import type { Booking } from "../../../../contracts/records/Booking.ts";
+import { buildTessaroCheckoutLink } from "../../../core/addresses/buildTessaroCheckoutLink.ts";
+import { Button } from "../../../design-system/buttons/Button.tsx";
+import type { ButtonSize } from "../../../design-system/buttons/ButtonProps.ts";
+import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
+import { linkPayment } from "../../records/addDeposit.ts";
+import { QuickAddDepositModal } from "./QuickAddDepositModal.tsx";
+
+export interface PaymentActionsProps {
+  booking: Booking;
+  size?: ButtonSize;
+  /** Gets the booking with its new deposit. The cached lists have it already. */
+  onBookingUpdated?: ((booking: Booking) => void) | undefined;
+  /** Called before the way to the checkout. */
+  onLeave?: () => void;
+}
+
+/** The two ways to take money for a booking. */
+export function PaymentActions({ booking, size, onBookingUpdated, onLeave }: PaymentActionsProps) {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const [isDepositOpen, setDepositOpen] = useState(false);
+
+  function checkOut() {
+    onLeave?.();
+    void navigate(buildTessaroCheckoutLink({ bookingId: booking.bookingId, branchId: booking.branchId }));
+  }
+  return (
+    <>
+      <Button $expand $size={size} iconName="deposit" onPress={() => setDepositOpen(true)}>
+        {t("QuickAddDeposit")}
+      </Button>
+      <SolidButton $expand $size={size} $color="brand" iconName="checkout" onPress={checkOut}>
+        {t("Checkout")}
+      </SolidButton>
+      <QuickAddDepositModal
+        isOpen={isDepositOpen}
+        setOpen={setDepositOpen}
+        booking={booking}
+        onDepositCreated={({ payment }) => onBookingUpdated?.(linkPayment(booking, payment))}
+      />
+    </>
+  );
+}
