@@ -1,0 +1,142 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from "react";
+import { matchPath, Outlet, useLocation, useNavigate } from "react-router";
+import { useStore } from "zustand";
+import { PERMISSION_LEVEL } from "../../../contracts/permissions.ts";
+import type { Branch } from "../../../contracts/records/Branch.ts";
+import type { Business } from "../../../contracts/records/Business.ts";
+import { useCommissionPatterns } from "../../catalogue/records/useCommissionPatterns.ts";
+import { usePackages } from "../../catalogue/records/usePackages.ts";
+import { useProducts } from "../../catalogue/records/useProducts.ts";
+import { useRewardPrograms } from "../../catalogue/records/useRewardPrograms.ts";
+import { useServices } from "../../catalogue/records/useServices.ts";
+import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { useHaptics } from "../../core/device/useHaptics.ts";
+import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
+import { useAccessControl } from "../../core/permissions/useAccess.ts";
+import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
+import { ToastStack } from "../../design-system/toasts/ToastStack.tsx";
+import { refreshAfterSale } from "../records/payment/refreshAfterSale.ts";
+import { usePosSettings } from "../records/usePosSettings.ts";
+import { UnknownOutcomeDialog } from "./payment/UnknownOutcomeDialog.tsx";
+import type { CheckoutCallbacks } from "./store/CheckoutData.ts";
+import { createCheckoutStore, type TessaroCheckoutStore } from "./store/createCheckoutStore.ts";
+import { CheckoutContext, CheckoutStoreContext } from "./store/useCheckoutStore.ts";
+
+interface TillProps {
+  business: Business;
+  branch: Branch;
+}
+
+/** Around every page of the checkout. Another business or branch is another till, with a cart of its own. */
+export function CheckoutLayout() {
+  const { business } = useAppContext();
+  const branch = useAppStore((state) => state.currBranch);
+  if (!business || !branch) return null;
+  return <Till key={`${business.businessId}|${branch.branchId}`} business={business} branch={branch} />;
+}
+
+function Till({ business, branch }: TillProps) {
+  const store = useTillStore({ business, branch });
+  const posSettings = useSettingsFlow(store);
+  useNextSale(store);
+  const { services, getServiceById } = useServices();
+  const { products, getProductById } = useProducts();
+  const { packages, getPackageById } = usePackages();
+  const notifications = useStore(store, (state) => state.notifications);
+  const isUnsettled = useStore(store, (state) => state.unsettledPayment !== null);
+
+  const context = useMemo(() => {
+    const catalogue = { services, products, packages, getServiceById, getProductById, getPackageById };
+    return { store, posSettings, branch, ...catalogue };
+  }, [
+    store,
+    posSettings,
+    branch,
+    services,
+    products,
+    packages,
+    getServiceById,
+    getProductById,
+    getPackageById,
+  ]);
+
+  return (
+    <CheckoutStoreContext value={store}>
+      <CheckoutContext value={context}>
+        <Outlet />
+        {isUnsettled && <UnknownOutcomeDialog />}
+        <ToastStack
+          toasts={notifications}
+          position="fixed-bottom-right"
+          onToastRemoved={store.getState().onNotificationsDismissed}
+        />
+      </CheckoutContext>
+    </CheckoutStoreContext>
+  );
+}
+
+function useTillStore({ business, branch }: TillProps): TessaroCheckoutStore {
+  const { currUser } = useAppContext();
+  const queryClient = useQueryClient();
+  const haptics = useHaptics();
+  const { permissionLevel } = useAccessControl({ resourceType: RESOURCE_TYPE.PAYMENT });
+  const checkoutCallbacksRef = useRef<CheckoutCallbacks>({});
+  useEffect(() => {
+    checkoutCallbacksRef.current = {
+      seesAllPayments: permissionLevel >= PERMISSION_LEVEL.VIEW,
+      onPaymentSubmitted(payment) {
+        refreshAfterSale(queryClient, payment);
+        haptics.success();
+      },
+    };
+  });
+
+  // An answer that arrives after the cashier has left the checkout must not fetch her back.
+  const navigate = useNavigate();
+  const navigateRef = useRef<typeof navigate>(undefined);
+  useLayoutEffect(() => {
+    navigateRef.current = navigate;
+    return () => {
+      navigateRef.current = undefined;
+    };
+  }, [navigate]);
+
+  const [store] = useState(() =>
+    createCheckoutStore({
+      business,
+      branch,
+      currentUser: currUser,
+      navigate: (path) => void navigateRef.current?.(path),
+      checkoutCallbacksRef,
+    }),
+  );
+  return store;
+}
+
+/** In layout effects, so that the store has them before a page acts on its address. */
+function useSettingsFlow(store: TessaroCheckoutStore) {
+  const { posSettings = null } = usePosSettings();
+  const { defaultCommissionPattern } = useCommissionPatterns();
+  const firstProgram = useRewardPrograms().rewardPrograms?.[0];
+  useLayoutEffect(() => {
+    if (posSettings) store.getState().onPosSettingsUpdated(posSettings);
+  }, [store, posSettings]);
+  useLayoutEffect(() => {
+    if (defaultCommissionPattern)
+      store.getState().onDefaultCommissionPatternUpdated(defaultCommissionPattern);
+  }, [store, defaultCommissionPattern]);
+  useLayoutEffect(() => {
+    if (firstProgram) store.getState().onRewardProgramSettingsUpdated(firstProgram);
+  }, [store, firstProgram]);
+  return posSettings;
+}
+
+/** A recorded sale is shown on the completed page only. Going to any other page starts the next one. */
+function useNextSale(store: TessaroCheckoutStore): void {
+  const { pathname } = useLocation();
+  useLayoutEffect(() => {
+    const { currentCart, onCurrentCartReset } = store.getState();
+    if (currentCart.submittedPayment && !matchPath(ROUTES.CHECKOUT_COMPLETED, pathname)) onCurrentCartReset();
+  }, [store, pathname]);
+}

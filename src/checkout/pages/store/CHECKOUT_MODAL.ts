@@ -1,0 +1,26 @@
+/** At most one of the checkout's dialogs is open. */
+export const CHECKOUT_MODAL = {
+  SELECT_CUSTOMER: "select-customer",
+  CREATE_CUSTOMER: "create-customer",
+  ADD_CART_ITEM: "add-cart-item",
+  EDIT_CART_ITEM: "edit-cart-item",
+  ADD_DISCOUNT_ITEM: "add-discount-item",
+  EDIT_DISCOUNT_ITEM: "edit-discount-item",
+  CUSTOMER_DETAILS: "customer-details",
+  SELECT_SERVICE_MEMBER: "select-service-member",
+  COMMISSION_SETTINGS: "commission-settings",
+  REWARD_PROGRAM: "reward-program",
+  EDIT_BILL_CHARGES: "edit-bill-charges",
+  PAY_PART: "pay-part",
+  SELECT_PAYMENT_DATE: "select-payment-date",
+  CASH_CHANGES_CALCULATOR: "cash-changes-calculator",
+  PAY_PART_REWARD_PTS: "pay-part-reward-pts",
+  REWARD_PTS_CASH_REDEMPTION_CALCULATOR: "reward-pts-cash-redemption-calculator",
+  PICK_CREDIT_SOURCES: "pick-credit-sources",
+  SELECT_VARIANT: "select-variant",
+  FULL_SCREEN_RECEIPT: "full-screen-receipt",
+  EMAIL_RECEIPT: "email-receipt",
+  LOADING_CART: "loading-cart",
+  CONFIRM_DEEPLINK: "confirm-deeplink",
+} as const;
+export type CHECKOUT_MODAL = (typeof CHECKOUT_MODAL)[keyof typeof CHECKOUT_MODAL];

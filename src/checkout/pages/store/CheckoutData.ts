@@ -1,0 +1,163 @@
+// What the checkout's store holds.
+import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
+import type { Branch } from "../../../../contracts/records/Branch.ts";
+import type { Business } from "../../../../contracts/records/Business.ts";
+import type {
+  CartItem,
+  CheckoutCart,
+  DiscountProgramEntry,
+} from "../../../../contracts/records/CheckoutCart.ts";
+import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
+import type { WorkType } from "../../../../contracts/records/ItemCommission.ts";
+import type { Member } from "../../../../contracts/records/Member.ts";
+import type { Payment } from "../../../../contracts/records/Payment.ts";
+import type { PaymentMethodEntry, PosSettings } from "../../../../contracts/records/PosSettings.ts";
+import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
+import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
+import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
+import { ACTIVE_CART_ITEM_MAIN_VIEW_TAB } from "../../records/cart/ACTIVE_CART_ITEM_MAIN_VIEW_TAB.ts";
+import { createEmptyCart } from "../../records/cart/createEmptyCart.ts";
+import { evaluateCart } from "../../records/cart/evaluateCart.ts";
+import type { BookingLookups } from "../../records/cart/fillCartFromBooking.ts";
+import type { PAYMENT_SUBMISSION_MODE } from "../../records/payment/buildSalePayment.ts";
+import type { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
+
+export interface CheckoutInitProps {
+  business: Business;
+  branch: Branch;
+  currentUser?: Member | null;
+  posSettings?: PosSettings | null;
+  navigate?: (path: string) => void;
+  checkoutCallbacksRef?: { current: CheckoutCallbacks };
+}
+
+/** The layout replaces these whenever it is drawn, so the store always reaches the current ones. */
+export interface CheckoutCallbacks {
+  onPaymentSubmitted?(payment: Payment): void;
+  onCashPaymentCompleted?(): void;
+  /** False for a member who sees only her own payments, or none. */
+  seesAllPayments?: boolean;
+}
+
+export const CHECKOUT_SEARCH_CONTEXT = { CATALOGUE: "catalogue" } as const;
+export type CHECKOUT_SEARCH_CONTEXT = (typeof CHECKOUT_SEARCH_CONTEXT)[keyof typeof CHECKOUT_SEARCH_CONTEXT];
+
+export type CustomerDetailsView =
+  ("main" | "balance" | "credit") | ("past-payments" | "past-booking" | "history" | "redeem-package");
+
+export interface ActiveBillCharge {
+  type: "tax" | "discount" | "otherCharges";
+  id: string;
+  name: string;
+}
+
+export interface MenuTag {
+  tagId: string;
+  label?: string;
+}
+
+export interface AppointmentDeeplink extends BookingLookups {
+  bookingId?: string | null;
+  branchId?: string | null;
+}
+
+export interface CheckoutData extends Required<CheckoutInitProps> {
+  /** What a fresh cart takes if it has none of its own. */
+  defaultCommissionPattern: CommissionPattern | null;
+  defaultRewardProgram: RewardProgram | null;
+
+  currentCart: CheckoutCart;
+  isCurrentCartLoading: boolean;
+  isCartShelving: boolean;
+  isCustomerDetailsLoading: boolean;
+  isPaymentDatePicked: boolean;
+  tempDeeplinkedProps: AppointmentDeeplink | null;
+
+  activeSelectedPaymentMethod: PaymentMethodEntry | null;
+  isPaymentSubmitting: PAYMENT_SUBMISSION_MODE | null;
+  /** The record that was sent, while nobody knows whether it arrived. */
+  unsettledPayment: Payment | null;
+  /** Why the last attempt to pay did not work. */
+  paymentFailure: string | null;
+  customerSignature: string | null;
+
+  activeModal: CHECKOUT_MODAL | null;
+  activeCartItem: CartItem | null;
+  activeDiscountItem: DiscountProgramEntry | null;
+  activeCartItemCommissionWorkType: WorkType;
+  activeCartItemMainViewTab: ACTIVE_CART_ITEM_MAIN_VIEW_TAB;
+  activeBillCharges: ActiveBillCharge | null;
+  isBillChargesCardExpanded: boolean;
+  customerDetailsModalView: CustomerDetailsView | null;
+  customerDetailsFocusedPackage: CustomerCredit | null;
+  redeemablePackageItemsPreferences: "byItem" | "byPackage";
+  showInvalidRedeemableItems: boolean;
+
+  selectedMenuTab: CATALOGUE_TYPE;
+  selectedMenuTabVariant: "category" | "custom";
+  /** The `tabId`. */
+  selectedCustomMenuTab: string | null;
+  selectedMenuTag: MenuTag | null;
+  searchStates: Record<CHECKOUT_SEARCH_CONTEXT, { searchText: string; isSearchBoxExpanded: boolean }>;
+  variantModalServiceId: string | null;
+  variantModalProductId: string | null;
+  selectedShelvedCartIds: string[];
+  notifications: ToastItem[];
+}
+
+export const createCheckoutData = ({
+  business,
+  branch,
+  currentUser = null,
+  posSettings = null,
+  navigate = () => {},
+  checkoutCallbacksRef = { current: {} },
+}: CheckoutInitProps): CheckoutData => ({
+  business,
+  branch,
+  currentUser,
+  posSettings,
+  navigate,
+  checkoutCallbacksRef,
+  defaultCommissionPattern: null,
+  defaultRewardProgram: null,
+  currentCart: evaluateCart(createEmptyCart({ posSettings, currentUser }), { posSettings }),
+  isCurrentCartLoading: false,
+  isCartShelving: false,
+  isCustomerDetailsLoading: false,
+  isPaymentDatePicked: false,
+  tempDeeplinkedProps: null,
+  activeSelectedPaymentMethod: null,
+  isPaymentSubmitting: null,
+  unsettledPayment: null,
+  paymentFailure: null,
+  customerSignature: null,
+  activeModal: null,
+  activeCartItem: null,
+  activeDiscountItem: null,
+  activeCartItemCommissionWorkType: "sales",
+  activeCartItemMainViewTab: ACTIVE_CART_ITEM_MAIN_VIEW_TAB.REDEEMABLE_CREDITS,
+  activeBillCharges: null,
+  isBillChargesCardExpanded: false,
+  customerDetailsModalView: null,
+  customerDetailsFocusedPackage: null,
+  redeemablePackageItemsPreferences: "byItem",
+  showInvalidRedeemableItems: true,
+  selectedMenuTab: CATALOGUE_TYPE.SERVICE,
+  selectedMenuTabVariant: "category",
+  selectedCustomMenuTab: null,
+  selectedMenuTag: null,
+  searchStates: { catalogue: { searchText: "", isSearchBoxExpanded: false } },
+  variantModalServiceId: null,
+  variantModalProductId: null,
+  selectedShelvedCartIds: [],
+  notifications: [],
+});
+
+/** The cart is on its way to the services, or may have arrived there. It must not be replaced. */
+export const isCartBusy = (state: CheckoutData): boolean =>
+  state.isPaymentSubmitting !== null || state.unsettledPayment !== null || state.isCartShelving;
+
+/** The cart cannot be changed, saved or paid. */
+export const isCartLocked = (state: CheckoutData): boolean =>
+  isCartBusy(state) || state.currentCart.submittedPayment !== null;

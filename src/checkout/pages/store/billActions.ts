@@ -1,0 +1,123 @@
+// What belongs to the sale as a whole: customer, staff, pattern, programme, notes, tax, discount and charges.
+import type { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
+import type { CheckoutCart, ServingMember } from "../../../../contracts/records/CheckoutCart.ts";
+import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
+import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
+import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
+import { applyPosSettingsToCart } from "../../records/cart/createEmptyCart.ts";
+import { applyRewardProgram } from "../../records/commission/rewardPoints.ts";
+import { dropStoredValue } from "../../records/payment/storedValueUse.ts";
+import { type ActiveBillCharge, isCartLocked } from "./CheckoutData.ts";
+import type { CheckoutTools } from "./createCheckoutTools.ts";
+
+export interface BillChargeForm extends Pick<ActiveBillCharge, "type"> {
+  id?: string;
+  valueType: VALUE_TYPE;
+  percentage?: number;
+  amount?: number;
+}
+
+export function createBillActions({ get, change, editCart, getCustomerDetails }: CheckoutTools) {
+  const setFields = (label: string, fields: Partial<CheckoutCart>) =>
+    editCart(label, (cart) => ({ ...cart, ...fields }));
+
+  function setCustomer(label: string, customer: Customer | undefined): void {
+    if (isCartLocked(get())) return;
+    const isSame = customer?.customerId === get().currentCart.customer?.customerId;
+    editCart(label, (cart) => ({ ...(isSame ? cart : dropStoredValue(cart)), customer }), {
+      activeModal: null,
+    });
+    void getCustomerDetails();
+  }
+
+  const setRewardProgram = (label: string, rewardProgram: RewardProgram | null) =>
+    editCart(label, (cart) => ({
+      ...cart,
+      rewardProgram,
+      items: cart.items.map((item) => applyRewardProgram(item, rewardProgram)),
+    }));
+
+  /** The next carts start with the same choice. */
+  function toggleOnReceipt(
+    label: string,
+    field: "displayNote" | "displayTermsNConditions",
+    setting: "showNote" | "showTermsAndConditions",
+  ): void {
+    const { currentCart, posSettings } = get();
+    const isShown = !currentCart[field];
+    editCart(label, (cart) => ({ ...cart, [field]: isShown }), {
+      posSettings: posSettings && { ...posSettings, [setting]: isShown },
+    });
+  }
+
+  return {
+    getCustomerDetails,
+    onCustomerSelected: (customer: Customer) => setCustomer("onCustomerSelected", customer),
+    onCustomerDeselected: () => setCustomer("onCustomerDeselected", undefined),
+    onCommissionPatternSelected: (commissionPattern: CommissionPattern | null) =>
+      setFields("onCommissionPatternSelected", { commissionPattern }),
+    onRewardProgramSelected: (program: RewardProgram | null) =>
+      setRewardProgram("onRewardProgramSelected", program),
+    /** Takes a member in or out; null takes out everybody. */
+    onServiceMemberSelected(member: ServingMember | null): void {
+      const { servingMembers: serving = [] } = get().currentCart;
+      const others = serving.filter(({ userId }) => member && userId !== member.userId);
+      const isNew = member && others.length === serving.length;
+      setFields("onServiceMemberSelected", { servingMembers: isNew ? [...others, member] : others });
+    },
+    onNoteUpdated: (note: string) => setFields("onNoteUpdated", { note }),
+    onPrivateNoteUpdated: (privateNote: string) => setFields("onPrivateNoteUpdated", { privateNote }),
+    onTermsNConditionsUpdated: (termsNConditions: string) =>
+      setFields("onTermsNConditionsUpdated", { termsNConditions }),
+    onDisplayNoteToggled: () => toggleOnReceipt("onDisplayNoteToggled", "displayNote", "showNote"),
+    onDisplayTermsNConditionsToggled: () =>
+      toggleOnReceipt(
+        "onDisplayTermsNConditionsToggled",
+        "displayTermsNConditions",
+        "showTermsAndConditions",
+      ),
+    onBillChargesItemEdit: (form: BillChargeForm) =>
+      editCart("handleBillChargesItemEdit", (cart) => editBillCharge(cart, form)),
+
+    onPosSettingsUpdated(posSettings: PosSettings): void {
+      change("onPosSettingsUpdated", { posSettings });
+      editCart("onPosSettingsUpdated/cart", (cart) => {
+        // A sale that has not begun follows the new tax and charges, not those of a copy kept on this device.
+        const unset = cart.items.length === 0 && { tax: { type: "percentage" as const }, otherCharges: {} };
+        return applyPosSettingsToCart({ ...cart, ...unset }, posSettings);
+      });
+    },
+    onDefaultCommissionPatternUpdated(pattern: CommissionPattern): void {
+      change("onDefaultCommissionPatternUpdated", { defaultCommissionPattern: pattern });
+      if (get().currentCart.commissionPattern?.patternId) return;
+      setFields("onDefaultCommissionPatternUpdated/cart", { commissionPattern: pattern });
+    },
+    onRewardProgramSettingsUpdated(program: RewardProgram): void {
+      change("onRewardProgramSettingsUpdated", { defaultRewardProgram: program });
+      setRewardProgram("onRewardProgramSettingsUpdated/cart", program);
+    },
+  };
+}
+
+/** A figure that the form leaves empty keeps its value. */
+function editBillCharge(cart: CheckoutCart, form: BillChargeForm): CheckoutCart {
+  const { type, id = "", valueType, percentage, amount } = form;
+  const typedOr = (typed: number | undefined, old = 0) =>
+    typed !== undefined && Number.isFinite(typed) ? typed : old;
+  if (type !== "otherCharges") {
+    const old = cart[type];
+    const figures = { percentage: typedOr(percentage, old.percentage), value: typedOr(amount, old.value) };
+    return { ...cart, [type]: { type: valueType, ...figures } };
+  }
+  const old = cart.otherCharges?.[id];
+  if (!old) return cart;
+  const figures = {
+    chargeRate: typedOr(percentage, old.chargeRate),
+    chargeAmount: typedOr(amount, old.chargeAmount),
+  };
+  return {
+    ...cart,
+    otherCharges: { ...cart.otherCharges, [id]: { ...old, chargeType: valueType, ...figures } },
+  };
+}

@@ -1,0 +1,128 @@
+// The few ways in which the store's actions change it. The rules that hold for every change of the cart are here.
+import i18next from "i18next";
+import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import { logger } from "../../../core/logging/logger.ts";
+import { callGetCustomer } from "../../../customers/records/customerCalls.ts";
+import { createFailureToast } from "../../../design-system/toasts/createFailureToast.ts";
+import { createEmptyCart } from "../../records/cart/createEmptyCart.ts";
+import { evaluateCart } from "../../records/cart/evaluateCart.ts";
+import { getUnpaidAmount } from "../../records/payment/paymentLines.ts";
+import { CUSTOMER_PAYMENT_METHODS } from "../../records/paymentMethods.ts";
+import { type CheckoutData, isCartBusy, isCartLocked } from "./CheckoutData.ts";
+
+type Changes = Partial<CheckoutData>;
+
+export type CheckoutTools = ReturnType<typeof createCheckoutTools>;
+
+export function createCheckoutTools(
+  get: () => CheckoutData,
+  set: (changes: Changes, replace: false, label: string) => void,
+) {
+  /** Only the answer to the latest read of the customer counts. */
+  let latestRead: object | undefined;
+
+  /** Made whole, or logged and not made at all. The state inspector shows it under its label. */
+  function change(label: string, changes: Changes | ((state: CheckoutData) => Changes)): void {
+    try {
+      set(typeof changes === "function" ? changes(get()) : changes, false, label);
+    } catch (error) {
+      logger.error("Error occurred", error);
+    }
+  }
+
+  /** Changes and evaluates the cart in one step. A locked cart stays as it is, and `more` is then left out too. */
+  function editCart(label: string, edit: (cart: CheckoutCart) => CheckoutCart, more: Changes = {}): void {
+    if (isCartLocked(get())) return;
+    change(label, (state) => settleCart(state, { ...more, currentCart: edit(state.currentCart) }));
+  }
+
+  /** The one way to another cart. Returns false while the present one is being recorded or saved. */
+  function replaceCart(label: string, cart: CheckoutCart): boolean {
+    if (isCartBusy(get())) return false;
+    change(label, (state) =>
+      settleCart(state, {
+        currentCart: cart,
+        isPaymentDatePicked: false,
+        customerSignature: null,
+        activeModal: null,
+        activeCartItem: null,
+        activeDiscountItem: null,
+        variantModalServiceId: null,
+        variantModalProductId: null,
+      }),
+    );
+    void getCustomerDetails();
+    return true;
+  }
+
+  function createFreshCart(given: Parameters<typeof createEmptyCart>[0] = {}): CheckoutCart {
+    const { posSettings, currentUser, defaultCommissionPattern, defaultRewardProgram } = get();
+    return createEmptyCart({
+      posSettings,
+      currentUser,
+      branch: given.branch,
+      commissionPattern: given.commissionPattern ?? defaultCommissionPattern,
+      rewardProgram: given.rewardProgram ?? defaultRewardProgram,
+    });
+  }
+
+  /** Reads the whole record of the cart's customer. */
+  async function getCustomerDetails(): Promise<void> {
+    const { business, currentCart } = get();
+    const customerId = currentCart.customer?.customerId;
+    const read = {};
+    latestRead = read;
+    change("getCustomerDetails", { isCustomerDetailsLoading: Boolean(customerId) });
+    if (!customerId) return;
+    try {
+      const customer = await callGetCustomer({ businessId: business.businessId, customerId });
+      if (latestRead !== read) return;
+      change("getCustomerDetails/completed", (state) => ({
+        currentCart: { ...state.currentCart, customer },
+        isCustomerDetailsLoading: false,
+      }));
+    } catch (failure) {
+      if (latestRead !== read) return;
+      change("getCustomerDetails/error", { isCustomerDetailsLoading: false });
+      reportFailure(i18next.t("CustomerNotRead"), failure);
+    }
+  }
+
+  function forgetCustomerRead(): void {
+    latestRead = undefined;
+    change("getCustomerDetails/forgotten", { isCustomerDetailsLoading: false });
+  }
+
+  function reportFailure(title: string, failure: unknown, logText = "Error occurred"): void {
+    logger.error(logText, failure);
+    const toast = createFailureToast(failure, { title });
+    change("reportFailure", ({ notifications }) => ({ notifications: [...notifications, toast] }));
+  }
+
+  return {
+    get,
+    change,
+    editCart,
+    replaceCart,
+    createFreshCart,
+    getCustomerDetails,
+    forgetCustomerRead,
+    reportFailure,
+  };
+}
+
+/** Adds what follows from a changed cart: its totals, and the end of choices that no longer fit it. */
+function settleCart(before: CheckoutData, changes: Changes): Changes {
+  const { currentCart: cart, posSettings, activeSelectedPaymentMethod: chosen } = { ...before, ...changes };
+  const isOtherCustomer = cart.customer?.customerId !== before.currentCart.customer?.customerId;
+  const method =
+    isOtherCustomer && CUSTOMER_PAYMENT_METHODS.includes(chosen?.referenceId ?? "") ? null : chosen;
+  const evaluated = evaluateCart(cart, { posSettings, paymentMethod: method?.referenceId });
+  const isCreditOutdated = cart.creditSelections && getUnpaidAmount(evaluated) !== getUnpaidAmount(cart);
+  return {
+    ...changes,
+    currentCart: isCreditOutdated ? { ...evaluated, creditSelections: undefined } : evaluated,
+    activeSelectedPaymentMethod: method,
+    paymentFailure: null,
+  };
+}

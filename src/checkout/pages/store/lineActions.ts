@@ -1,0 +1,161 @@
+// Lines, discounts and vouchers. The editor works on a copy of its line, which reaches the cart only when saved.
+import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
+import type {
+  CartItem,
+  CheckoutCart,
+  DiscountProgramEntry,
+} from "../../../../contracts/records/CheckoutCart.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { buildCartItem, filterDiscountLines, getBuiltPurpose } from "../../records/cart/buildCartItem.ts";
+import type { MenuItemInput } from "../../records/cart/MenuItemInput.ts";
+import { recomputeCartItem } from "../../records/cart/recomputeCartItem.ts";
+import { applyItemCommission } from "../../records/commission/applyItemCommission.ts";
+import { getTotalBillValue } from "../../records/commission/getItemValueForCommission.ts";
+import {
+  changeWorkType,
+  type SplitChange,
+  setMemberAmount,
+  setMemberRatio,
+  toggleEqualMember,
+  toggleExactMember,
+} from "../../records/commission/splitCommission.ts";
+import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
+import type { CheckoutTools } from "./createCheckoutTools.ts";
+
+const EDITOR_CLOSED = { activeCartItem: null, activeModal: null };
+
+export function createLineActions({ get, change, editCart }: CheckoutTools) {
+  /** A sale begins with its first line: a till may have stood open since yesterday. */
+  function addLine(cart: CheckoutCart, item: CartItem): CheckoutCart {
+    const isBeginning = cart.items.length === 0 && !get().isPaymentDatePicked;
+    return { ...cart, items: [...cart.items, item], ...(isBeginning && { checkoutDate: nowInSeconds() }) };
+  }
+
+  function splitActiveLine(label: string, memberId: string, split: SplitChange): void {
+    change(label, ({ activeCartItem: item, activeCartItemCommissionWorkType: workType, currentCart }) => {
+      if (!item || !memberId) return {};
+      const { commissionPattern, evaluatedCart, items } = currentCart;
+      return {
+        activeCartItem: applyItemCommission(
+          { ...item, commission: changeWorkType(item.commission, workType, split) },
+          commissionPattern,
+          evaluatedCart.billWideDiscounts,
+          getTotalBillValue(items, commissionPattern),
+        ),
+      };
+    });
+  }
+
+  return {
+    onMenuItemClicked: (input: MenuItemInput) =>
+      editCart("onMenuItemClicked", (cart) => {
+        if (!isOffer(input)) return addLine(cart, buildLine(cart, input));
+        const entry = buildEntry(input);
+        return entry ? { ...cart, discountPrograms: [...(cart.discountPrograms ?? []), entry] } : cart;
+      }),
+    onMenuItemEditActionClicked: (input: MenuItemInput) =>
+      input.classification === CATALOGUE_TYPE.DISCOUNT
+        ? change("onMenuItemEditActionClicked/discountItem", {
+            activeModal: CHECKOUT_MODAL.ADD_DISCOUNT_ITEM,
+            activeDiscountItem: buildEntry(input),
+          })
+        : change("onMenuItemEditActionClicked/cartItem", ({ currentCart }) => ({
+            activeModal: CHECKOUT_MODAL.ADD_CART_ITEM,
+            activeCartItem: buildLine(currentCart, input),
+          })),
+    onCartItemClicked: (index: number) =>
+      change("onCurrentCartItemClicked", ({ currentCart }) => {
+        const activeCartItem = currentCart.items[index];
+        return activeCartItem ? { activeModal: CHECKOUT_MODAL.EDIT_CART_ITEM, activeCartItem } : {};
+      }),
+    onCartItemRemoved: (index: number) =>
+      editCart("onCurrentCartItemRemoved", (cart) => ({
+        ...cart,
+        items: cart.items.filter((_, place) => place !== index),
+      })),
+    onDiscountItemClicked: (entryId: string) =>
+      change("onDiscountItemClicked", ({ currentCart }) => {
+        const activeDiscountItem = currentCart.discountPrograms?.find(
+          ({ cartItemId }) => cartItemId === entryId,
+        );
+        return activeDiscountItem
+          ? { activeModal: CHECKOUT_MODAL.EDIT_DISCOUNT_ITEM, activeDiscountItem }
+          : {};
+      }),
+    onDiscountItemRemoved: (entryId: string) =>
+      editCart("onDiscountItemRemoved", (cart) => ({
+        ...cart,
+        discountPrograms: cart.discountPrograms?.filter(({ cartItemId }) => cartItemId !== entryId),
+      })),
+
+    /** A line whose `purposeId` is taken away gets back the one that it was built with. */
+    onActiveCartItemUpdated: (fields: Partial<CartItem>) =>
+      change("handleOnActiveCartItemUpdated", ({ activeCartItem, currentCart }) => {
+        if (!activeCartItem) return {};
+        const edited = { ...activeCartItem, ...fields };
+        const item = { ...edited, purposeId: edited.purposeId ?? getBuiltPurpose(edited) };
+        return {
+          activeCartItem: recomputeCartItem(item, currentCart.commissionPattern, currentCart.rewardProgram),
+        };
+      }),
+    onActiveCartItemSaveToCart(): void {
+      const { activeCartItem, activeModal } = get();
+      if (!activeCartItem) return;
+      const saved = { ...activeCartItem, discounts: filterDiscountLines(activeCartItem.discounts) };
+      const replace = (item: CartItem) => (item.cartItemId === saved.cartItemId ? saved : item);
+      editCart(
+        "pos/onactiveCartItemAddedToCart",
+        (cart) =>
+          activeModal === CHECKOUT_MODAL.EDIT_CART_ITEM
+            ? { ...cart, items: cart.items.map(replace) }
+            : addLine(cart, saved),
+        EDITOR_CLOSED,
+      );
+    },
+    onActiveCartItemRemoved(): void {
+      const removedId = get().activeCartItem?.cartItemId;
+      editCart(
+        "pos/onActiveCartItemRemoved",
+        (cart) => ({ ...cart, items: cart.items.filter(({ cartItemId }) => cartItemId !== removedId) }),
+        EDITOR_CLOSED,
+      );
+    },
+
+    onActiveCartItemEqualCommissionMemberClicked: (memberId: string) =>
+      splitActiveLine("handleOnEqualCommissionMemberClicked", memberId, toggleEqualMember(memberId)),
+    onActiveCartItemRatioCommissionMemberChanged: (memberId: string, ratio: number | null) =>
+      splitActiveLine("handleOnRatioCommissionMemberClicked", memberId, setMemberRatio(memberId, ratio)),
+    onActiveCartItemExactCommissionMemberChanged: (memberId: string, amount: number | null) =>
+      splitActiveLine(
+        "pos/handle-on-exact-commission-member-changed",
+        memberId,
+        setMemberAmount(memberId, amount),
+      ),
+    onActiveCartItemExactCommissionMemberClicked: (memberId: string) =>
+      splitActiveLine("pos/handle-on-exact-commission-member-changed", memberId, toggleExactMember(memberId)),
+  };
+}
+
+const isOffer = ({ classification, option }: MenuItemInput): boolean =>
+  classification === CATALOGUE_TYPE.DISCOUNT ||
+  (classification === CATALOGUE_TYPE.VOUCHER && Boolean(option?.voucherRedeem));
+
+function buildEntry({
+  discount,
+  redeemableVoucherItem: voucher,
+}: MenuItemInput): DiscountProgramEntry | null {
+  const entry = { valid: true, cartItemId: createRandomId() };
+  if (discount) return { ...entry, type: "discount", discount };
+  if (!voucher?.voucher) return null;
+  return { ...entry, type: "voucher", voucher, customerVoucherId: voucher.customerVoucherId };
+}
+
+const buildLine = (
+  { commissionPattern, rewardProgram, servingMembers }: CheckoutCart,
+  input: MenuItemInput,
+) =>
+  buildCartItem({
+    input: { ...input, option: { ...input.option, commissionPattern, rewardProgram } },
+    members: servingMembers,
+  });

@@ -1,0 +1,225 @@
+// Taking the money and recording the sale. From the moment its write begins the cart is locked, and only a
+// refusal, or proof that the write never arrived, frees it.
+import i18next from "i18next";
+import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
+import type { CreditSelection } from "../../../../contracts/records/CheckoutCart.ts";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
+import type { Payment, SubPayment } from "../../../../contracts/records/Payment.ts";
+import type { PaymentMethodEntry } from "../../../../contracts/records/PosSettings.ts";
+import type { WrittenPayment } from "../../../../contracts/services/FinanceService.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { logger } from "../../../core/logging/logger.ts";
+import { describeFailure } from "../../../core/services/describeFailure.ts";
+import { isAnswerLost, OutcomeUnknown } from "../../../core/services/lostAnswers.ts";
+import { isUnreachable } from "../../../core/services/takeAnswer.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import type { MemberLookup } from "../../records/commission/constructFinalMemberIds.ts";
+import { buildSalePayment, PAYMENT_SUBMISSION_MODE } from "../../records/payment/buildSalePayment.ts";
+import { findSaleObstacle, type SaleAtTill } from "../../records/payment/findSaleObstacle.ts";
+import {
+  applyCashTendered,
+  applyCreditSelections,
+  putPaymentLine,
+} from "../../records/payment/paymentLines.ts";
+import { findRecordedSale, mergeCustomerAfterPayment, recordSale } from "../../records/payment/saleWrites.ts";
+import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
+import { type CheckoutData, isCartLocked } from "./CheckoutData.ts";
+import type { CheckoutTools } from "./createCheckoutTools.ts";
+
+export interface SaleHelpers {
+  getMemberById: MemberLookup;
+  addToRecentCustomers?: (customer: Customer) => void;
+}
+
+interface Submission extends SaleHelpers {
+  submissionMode: PAYMENT_SUBMISSION_MODE;
+  /** A calculator has just added its line, and must not be opened again. */
+  cashContinue?: boolean;
+}
+
+const { PAY_FULL } = PAYMENT_SUBMISSION_MODE;
+
+/** The methods that have a dialog of their own. */
+const FULL_DIALOGS = new Map<string | undefined, CHECKOUT_MODAL>([
+  [PAYMENT_METHOD.CASH, CHECKOUT_MODAL.CASH_CHANGES_CALCULATOR],
+  [PAYMENT_METHOD.PROFILE_CREDIT, CHECKOUT_MODAL.PICK_CREDIT_SOURCES],
+  [PAYMENT_METHOD.REWARD_PTS, CHECKOUT_MODAL.REWARD_PTS_CASH_REDEMPTION_CALCULATOR],
+]);
+const PART_DIALOGS = new Map([
+  ...FULL_DIALOGS,
+  [PAYMENT_METHOD.REWARD_PTS, CHECKOUT_MODAL.PAY_PART_REWARD_PTS],
+]);
+
+export const describeSale = (state: CheckoutData, mode: PAYMENT_SUBMISSION_MODE): SaleAtTill => ({
+  cart: state.currentCart,
+  paymentSubmissionMode: mode,
+  selectedPaymentMethod: state.activeSelectedPaymentMethod?.referenceId,
+  posSettings: state.posSettings,
+  isCustomerDetailsLoading: state.isCustomerDetailsLoading,
+  currency: state.business.currency,
+});
+
+export function createPaymentActions(tools: CheckoutTools) {
+  const { get, change, editCart } = tools;
+  const seesAllPayments = () => get().checkoutCallbacksRef.current.seesAllPayments ?? false;
+
+  async function handleOnPaymentSubmitted(submission: Submission): Promise<void> {
+    const { submissionMode, cashContinue, getMemberById } = submission;
+    const state = get();
+    if (isCartLocked(state)) return;
+    const sale = describeSale(state, submissionMode);
+    const obstacle = findSaleObstacle(sale);
+    if (obstacle) {
+      const dialog =
+        obstacle.kind === "unpaid" && !cashContinue && FULL_DIALOGS.get(sale.selectedPaymentMethod);
+      const paymentFailure = dialog ? null : obstacle.message;
+      return change("handleOnPaymentSubmitted/notReady", { activeModal: dialog || null, paymentFailure });
+    }
+    const record = buildSalePayment({
+      ...sale,
+      business: state.business,
+      branchId: state.branch.branchId,
+      getMemberById,
+    });
+    lock(submissionMode);
+    try {
+      complete(await recordSale(record, seesAllPayments()), submission);
+    } catch (failure) {
+      if (failure instanceof OutcomeUnknown) holdUnsettled(record, failure, null);
+      else release(failure);
+    }
+  }
+
+  /** While the outcome is unknown. A refusal of a second attempt says nothing about the first. */
+  async function settle(attempt: typeof findRecordedSale, helpers: SaleHelpers): Promise<void> {
+    const { unsettledPayment: record, isPaymentSubmitting } = get();
+    if (!record || isPaymentSubmitting) return;
+    lock(PAY_FULL);
+    try {
+      const written = await attempt(record, seesAllPayments());
+      if (written) complete(written, helpers);
+      else release(undefined);
+    } catch (failure) {
+      const isTold = attempt === recordSale && !(failure instanceof OutcomeUnknown);
+      if (isTold && isAnswerLost(failure)) return release(failure);
+      holdUnsettled(record, failure, isTold ? describeFailure(failure) : i18next.t("PaymentStillUnknown"));
+    }
+  }
+
+  const lock = (mode: PAYMENT_SUBMISSION_MODE) =>
+    change("handleOnPaymentSubmitted/preventDouble", {
+      isPaymentSubmitting: mode,
+      paymentFailure: null,
+      activeModal: null,
+    });
+
+  function holdUnsettled(record: Payment, failure: unknown, paymentFailure: string | null): void {
+    logger.error("Error occurred", failure);
+    change("handleOnPaymentSubmitted/unknown", {
+      isPaymentSubmitting: null,
+      unsettledPayment: record,
+      paymentFailure,
+    });
+  }
+
+  /** The sale is certainly not recorded. Without a failure, a search has shown that. */
+  function release(failure: unknown): void {
+    if (failure) logger.error("Error occurred", failure);
+    const isRefused = failure !== undefined && !isAnswerLost(failure);
+    change("handleOnPaymentSubmitted/failed", {
+      isPaymentSubmitting: null,
+      unsettledPayment: null,
+      paymentFailure: isRefused ? describeFailure(failure) : i18next.t("PaymentDidNotArrive"),
+    });
+    // Another till may have used up what the customer held.
+    if (isRefused && !isUnreachable(failure)) void tools.getCustomerDetails();
+  }
+
+  function complete({ payment, customer, customerCredits }: WrittenPayment, helpers: SaleHelpers): void {
+    const { currentCart: cart, checkoutCallbacksRef, navigate } = get();
+    const merged = customer?.customerId && {
+      customer: mergeCustomerAfterPayment({
+        oldCustomer: cart.customer,
+        newCustomer: customer,
+        updatedCredits: customerCredits,
+      }),
+    };
+    change("pos/handleOnPayButtonClicked/setLastSubmittedPayment", {
+      isPaymentSubmitting: null,
+      unsettledPayment: null,
+      currentCart: { ...cart, ...merged, submittedPayment: payment },
+    });
+    if (merged) tools.forgetCustomerRead();
+    else void tools.getCustomerDetails();
+
+    const callbacks = checkoutCallbacksRef.current;
+    const hasCash = payment.payments?.some(({ paymentMethod }) => paymentMethod === PAYMENT_METHOD.CASH);
+    afterwards(() => callbacks.onPaymentSubmitted?.(payment));
+    afterwards(() => hasCash && callbacks.onCashPaymentCompleted?.());
+    afterwards(() => cart.customer && helpers.addToRecentCustomers?.(cart.customer));
+    afterwards(() => navigate(ROUTES.CHECKOUT_COMPLETED));
+  }
+
+  return {
+    onPaymentMethodClicked: (method: PaymentMethodEntry) =>
+      editCart("onPaymentMethodClicked", (cart) => cart, { activeSelectedPaymentMethod: method }),
+    onPaymentDateSelected: (checkoutDate: number) =>
+      editCart("onPaymentDateSelected", (cart) => ({ ...cart, checkoutDate }), { isPaymentDatePicked: true }),
+    onPartialPaymentClicked: () =>
+      change("onPartialPaymentClicked", ({ activeSelectedPaymentMethod: method }) => ({
+        activeModal: PART_DIALOGS.get(method?.referenceId) ?? CHECKOUT_MODAL.PAY_PART,
+      })),
+    onPartialPaymentAdded: (line: SubPayment) =>
+      editCart("pos/onSubpaymentUpdated", (cart) => putPaymentLine(cart, line)),
+    onPartialPaymentRemoved: (line: SubPayment) =>
+      editCart("pos/onSubpaymentRemoved", (cart) => {
+        const field = line.type === "PREVIOUS" ? "paymentsFromLinkedBooking" : "payments";
+        return { ...cart, [field]: cart[field]?.filter(({ id }) => id !== line.id) ?? null };
+      }),
+    onCashPaymentAdded: (received: number) =>
+      editCart("pos/onSubpaymentUpdated", (cart) => applyCashTendered(cart, received)),
+    onCreditSourcesPicked: (selections: CreditSelection[]) =>
+      editCart("pos/onCreditSourcesPicked", (cart) => applyCreditSelections(cart, selections)),
+
+    onPaymentSubmitted: (submission: Omit<Submission, "cashContinue">) =>
+      handleOnPaymentSubmitted(submission),
+    onCashPaymentContinue: (helpers: SaleHelpers) =>
+      handleOnPaymentSubmitted({ ...helpers, submissionMode: PAY_FULL, cashContinue: true }),
+    onUnsettledPaymentSearched: (helpers: SaleHelpers) => settle(findRecordedSale, helpers),
+    onUnsettledPaymentResent: (helpers: SaleHelpers) => settle(recordSale, helpers),
+    /** Gives the cart up without knowing. It is dropped, so that it cannot be paid a second time. */
+    onUnsettledPaymentLeft(): void {
+      if (get().isPaymentSubmitting) return;
+      change("onUnsettledPaymentLeft", { unsettledPayment: null });
+      tools.replaceCart("checkout/handleResetCart", tools.createFreshCart({ branch: get().branch }));
+      get().navigate(ROUTES.CHECKOUT_CARTS);
+    },
+
+    /** Ignored if the checkout has gone on to another cart meanwhile. */
+    onSubmittedPaymentUpdated: (payment: Payment) =>
+      change("onSubmittedPaymentUpdated", ({ currentCart: cart }) =>
+        cart.cartId === payment.cartId ? { currentCart: { ...cart, submittedPayment: payment } } : {},
+      ),
+    onCustomerSignatureUpdated: (customerSignature: string | null) =>
+      change("onCustomerSignatureUpdated", ({ currentCart: cart }) => ({
+        customerSignature,
+        currentCart: {
+          ...cart,
+          submittedPayment: cart.submittedPayment && {
+            ...cart.submittedPayment,
+            customerSignature: customerSignature ?? "",
+            customerSignatureCreatedAt: nowInSeconds(),
+          },
+        },
+      })),
+  };
+}
+
+/** The sale is recorded: nothing that follows may make it look failed. */
+function afterwards(step: () => unknown): void {
+  try {
+    step();
+  } catch (error) {
+    logger.error("Error occurred", error);
+  }
+}

@@ -1,0 +1,59 @@
+import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../../../contracts/catalogue.ts";
+import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
+import type { BookingCartItem } from "../../../../contracts/records/Booking.ts";
+import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { Service } from "../../../../contracts/records/Service.ts";
+import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
+import type { MemberLookup } from "../commission/constructFinalMemberIds.ts";
+import { findDepositUtilization } from "../findDepositUtilization.ts";
+import { toPreviousSubPayment } from "../payment/paymentLines.ts";
+import { buildCartItem } from "./buildCartItem.ts";
+
+export interface BookingLookups {
+  getServiceById: (serviceId: string) => Service | null | undefined;
+  getMemberById?: MemberLookup;
+}
+
+/** A new cart with the booking's services, staff, first customer and the deposits that no sale has used yet. */
+export function fillCartFromBooking(
+  cart: CheckoutCart,
+  { booking, payments = [] }: BookingWithPayments,
+  { getServiceById, getMemberById, currency }: BookingLookups & { currency?: string },
+): CheckoutCart {
+  const deposits = payments.filter(
+    (payment) =>
+      payment.status === PAYMENT_STATUS.PAID &&
+      payment.purpose === PAYMENT_PURPOSE.DEPOSIT &&
+      !findDepositUtilization(payment, payments).utilized,
+  );
+  const items = (booking.cart?.items ?? [])
+    .filter(({ id }) => id)
+    .map((booked) => {
+      const service = getServiceById(booked.id) ?? toFormerService(booked, currency);
+      const variant = service.variants?.find(({ id }) => id === booked.variantId);
+      const option = { defaultCurrency: currency, variant, rewardProgram: cart.rewardProgram };
+      return buildCartItem({ input: { classification: CATALOGUE_TYPE.SERVICE, service, option } });
+    });
+  const { customerId, name, phoneNo, phone, email } = booking.customers?.[0] ?? {};
+  return {
+    ...cart,
+    linkedBooking: booking,
+    paymentsFromLinkedBooking: deposits.map(toPreviousSubPayment),
+    items,
+    servingMembers: (booking.staffs ?? [])
+      .filter(({ staffId }) => staffId)
+      .map(({ staffId, name }) => getMemberById?.(staffId) ?? { userId: staffId, name }),
+    ...(customerId && {
+      customer: { customerId, customerName: name, customerPhoneNo: phoneNo ?? phone, customerEmail: email },
+    }),
+  };
+}
+
+/** A service that the catalogue no longer holds is sold at the price at which it was booked. */
+const toFormerService = ({ id, label, price, colorCode }: BookingCartItem, currency?: string): Service => ({
+  serviceId: id,
+  name: label,
+  priceStrategy: PRICE_STRATEGY.fixed,
+  price: { amount: price?.amount, currency },
+  colorCode,
+});

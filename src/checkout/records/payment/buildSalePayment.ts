@@ -1,0 +1,112 @@
+// The record that a cart becomes.
+import {
+  PAYMENT_LOCATION,
+  PAYMENT_METHOD,
+  PAYMENT_PURPOSE,
+  PAYMENT_STATUS,
+} from "../../../../contracts/payments.ts";
+import type { Business } from "../../../../contracts/records/Business.ts";
+import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import {
+  buildMemberNameList,
+  constructFinalMemberIds,
+  type MemberLookup,
+} from "../commission/constructFinalMemberIds.ts";
+import { createPaymentLine, creditSelectionsToSubPayments, getUnpaidAmount } from "./paymentLines.ts";
+
+export const PAYMENT_SUBMISSION_MODE = {
+  PAY_FULL: "pay-full",
+  /** What is unpaid goes on the customer's balance. */
+  OWE_THE_REST: "owe-the-rest",
+} as const;
+export type PAYMENT_SUBMISSION_MODE = (typeof PAYMENT_SUBMISSION_MODE)[keyof typeof PAYMENT_SUBMISSION_MODE];
+
+export interface Sale {
+  cart: CheckoutCart;
+  paymentSubmissionMode: PAYMENT_SUBMISSION_MODE;
+  /** The `referenceId` of the chosen method. */
+  selectedPaymentMethod?: string;
+}
+
+const { MIXED, OTHER, PROFILE_BALANCE, PROFILE_CREDIT } = PAYMENT_METHOD;
+
+export function buildPaymentModeAndLines({
+  cart,
+  paymentSubmissionMode: mode,
+  selectedPaymentMethod: method = OTHER,
+  balance = getUnpaidAmount(cart),
+}: Sale & { balance?: number }) {
+  const entered = {
+    paymentMode: MIXED as string,
+    payments: cart.payments,
+    previousPayments: cart.paymentsFromLinkedBooking ?? undefined,
+  };
+  if (mode === PAYMENT_SUBMISSION_MODE.OWE_THE_REST) {
+    if (balance <= 0) return entered;
+    return { ...entered, payments: [...cart.payments, createPaymentLine(PROFILE_BALANCE, balance)] };
+  }
+  if (cart.payments.length > 0) return entered;
+  const payments =
+    method === PROFILE_CREDIT && cart.creditSelections
+      ? creditSelectionsToSubPayments(cart.creditSelections)
+      : [createPaymentLine(method, balance)];
+  return { ...entered, paymentMode: payments.length > 1 ? MIXED : method, payments };
+}
+
+export function buildSalePayment(
+  sale: Sale & { business: Business; branchId: string; getMemberById: MemberLookup },
+): Payment {
+  const { cart, business, branchId, getMemberById } = sale;
+  const { evaluatedCart: totals, customer, commissionPattern } = cart;
+  const memberIds = constructFinalMemberIds(cart, cart.servingMembers);
+  return {
+    paymentId: "create",
+    businessId: business.businessId,
+    branchId,
+    bookingId: cart.linkedBooking?.bookingId,
+    cartId: cart.cartId,
+    status: PAYMENT_STATUS.PAID,
+    createdAt: cart.checkoutDate || nowInSeconds(),
+    currency: business.currency || "myr",
+    purpose: PAYMENT_PURPOSE.GENERAL,
+    // In capitals on sales; deposits have it in lower case.
+    application: "ORVELLA",
+    paymentLocation: PAYMENT_LOCATION.IN_STORE,
+    ...buildPaymentModeAndLines(sale),
+    items: cart.items.map(toPaymentItem),
+
+    totalNetAmount: totals.totalNetAmount,
+    totalDiscountAmount: totals.totalDiscountAmount,
+    totalChargeAmount: totals.totalChargeAmount,
+    totalExcludingTax: totals.totalExcludingTax,
+    totalTaxAmount: totals.totalTaxAmount,
+    totalIncludingTax: totals.totalIncludingTax,
+    totalPreviousPaidAmount: totals.totalPreviousPaidAmount,
+    rounding: totals.rounding,
+    totalPayableAmount: totals.totalPayableAmount,
+    billWideDiscounts: totals.billWideDiscounts,
+    billWideCharges: totals.billWideCharges,
+    billWideTaxes: totals.billWideTaxes,
+
+    memberIds,
+    members: buildMemberNameList(memberIds, getMemberById),
+    commissionPatternId: commissionPattern?.patternId,
+    commissionPatternVersion: commissionPattern?.version,
+    rewardProgramId: cart.rewardProgram?.programId,
+    customerId: customer?.customerId,
+    customerName: customer?.customerName,
+    customerPhoneNo: customer?.customerPhoneNo,
+    customerEmail: customer?.customerEmail,
+    note: cart.note,
+    privateNote: cart.privateNote,
+    termsNConditions: cart.termsNConditions,
+    displayNote: cart.displayNote,
+  };
+}
+
+function toPaymentItem(item: CartItem): PaymentItem {
+  const { cartItemId, service, product, orvellaPackage, commissionSplitType, tags, ...sent } = item;
+  return sent;
+}

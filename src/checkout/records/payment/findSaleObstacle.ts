@@ -1,0 +1,92 @@
+// Whether a cart can be recorded, and why not. The pay button and the submission both ask here.
+import i18next from "i18next";
+import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
+import { ITEM_PURPOSE, PAYMENT_METHOD } from "../../../../contracts/payments.ts";
+import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
+import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { sumPaymentLines } from "../cart/evaluateCart.ts";
+import { toMoney } from "../cart/money.ts";
+import { buildPaymentModeAndLines, PAYMENT_SUBMISSION_MODE, type Sale } from "./buildSalePayment.ts";
+import { getUnpaidAmount } from "./paymentLines.ts";
+import { drawsOnStoredValue, findShortage } from "./storedValueUse.ts";
+
+export interface SaleObstacle {
+  /** "unpaid" means that nothing else is wrong: taking the rest of the money clears it. */
+  kind:
+    | "recorded"
+    | "empty"
+    | "settings"
+    | "amount"
+    | "customer"
+    | "reading"
+    | "short"
+    | "overpaid"
+    | "unpaid";
+  message: string;
+}
+
+export interface SaleAtTill extends Sale {
+  posSettings: PosSettings | null | undefined;
+  isCustomerDetailsLoading?: boolean;
+  currency?: string;
+}
+
+const { CASH, PROFILE_CREDIT, REWARD_PTS } = PAYMENT_METHOD;
+
+/** Above this, sums of cents are no longer exact. */
+const LARGEST_SUM = 1e12;
+
+export function findSaleObstacle(sale: SaleAtTill): SaleObstacle | undefined {
+  const { cart, currency } = sale;
+  const { t } = i18next;
+  if (cart.submittedPayment) return { kind: "recorded", message: t("SaleIsRecorded") };
+  if (cart.items.length === 0) return { kind: "empty", message: t("CartIsEmpty") };
+  if (!sale.posSettings) return { kind: "settings", message: t("SaleWaitsForSettings") };
+  if (hasAbsurdAmount(cart)) return { kind: "amount", message: t("SaleHasImpossibleAmount") };
+
+  const lines = needsEntry(sale) ? cart.payments : buildPaymentModeAndLines(sale).payments;
+  const isDrawing = drawsOnStoredValue(cart, lines);
+  if (!cart.customer?.customerId && (isDrawing || cart.items.some(isKeptForCustomer))) {
+    return { kind: "customer", message: t("SaleNeedsCustomer") };
+  }
+  if (isDrawing && sale.isCustomerDetailsLoading)
+    return { kind: "reading", message: t("SaleWaitsForCustomer") };
+  const usesPoints = lines.some(({ paymentMethod }) => paymentMethod === REWARD_PTS);
+  const shortage =
+    usesPoints && !cart.rewardProgram?.redeemableAsCashDiscount
+      ? t("RewardPointsCashRedemptionNotAvailable")
+      : findShortage(cart, lines);
+  if (shortage) return { kind: "short", message: shortage };
+
+  const rest = toMoney(cart.evaluatedCart.totalPayableAmount - sumPaymentLines(lines));
+  if (rest === 0) return undefined;
+  const amount = formatMoney(Math.abs(rest), currency);
+  return rest < 0
+    ? { kind: "overpaid", message: t("SaleIsOverpaid", { amount }) }
+    : { kind: "unpaid", message: t("SaleIsUnpaid", { amount }) };
+}
+
+/** Cash, credit and points never pay a whole bill unasked: each has a dialog that says how much, and from where. */
+function needsEntry({ cart, paymentSubmissionMode, selectedPaymentMethod: method }: Sale): boolean {
+  if (paymentSubmissionMode !== PAYMENT_SUBMISSION_MODE.PAY_FULL || getUnpaidAmount(cart) <= 0) return false;
+  return method === CASH || method === REWARD_PTS || (method === PROFILE_CREDIT && !cart.creditSelections);
+}
+
+const KEPT_KINDS: readonly unknown[] = [
+  CATALOGUE_TYPE.PACKAGE,
+  CATALOGUE_TYPE.VOUCHER,
+  CATALOGUE_TYPE.TOPUP,
+  CATALOGUE_TYPE.TOPUP_CREDIT,
+];
+
+const isKeptForCustomer = ({ classification, purposeId }: CartItem): boolean =>
+  KEPT_KINDS.includes(classification) || purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
+
+function hasAbsurdAmount({ items, evaluatedCart }: CheckoutCart): boolean {
+  const amounts = items.flatMap((item) => [item.subtotal ?? 0, item.totalExcludingTax ?? 0]);
+  return (
+    items.some(({ quantity = 0 }) => quantity < 0) ||
+    [...amounts, evaluatedCart.totalPayableAmount].some((amount) => !(Math.abs(amount) <= LARGEST_SUM))
+  );
+}

@@ -1,0 +1,94 @@
+// The lines by which a bill is paid. A cart holds one for each id, and a new one takes the place of the old.
+import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
+import {
+  type CheckoutCart,
+  type CreditSelection,
+  MAIN_CREDIT_ID,
+} from "../../../../contracts/records/CheckoutCart.ts";
+import type { Payment, SubPayment } from "../../../../contracts/records/Payment.ts";
+import type { PaymentMethodEntry } from "../../../../contracts/records/PosSettings.ts";
+import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
+import { sumPaymentLines } from "../cart/evaluateCart.ts";
+import { toMoney } from "../cart/money.ts";
+
+const { CASH, PROFILE_CREDIT } = PAYMENT_METHOD;
+
+export const getUnpaidAmount = (cart: CheckoutCart): number => cart.evaluatedCart.totalUnpaidAmount ?? 0;
+
+export const getPaidBy = (cart: CheckoutCart, method: string | undefined): number =>
+  sumPaymentLines(cart.payments.filter(({ paymentMethod }) => paymentMethod === method));
+
+/** What a new entry by this method may pay: the unpaid amount, and what the lines that it replaces have paid. */
+export const getAmountDue = (cart: CheckoutCart, method: string | undefined): number =>
+  toMoney(getUnpaidAmount(cart) + getPaidBy(cart, method));
+
+export const createPaymentLine = (
+  method: string,
+  amount: number,
+  more?: Partial<SubPayment>,
+): SubPayment => ({
+  id: method,
+  name: method,
+  paymentMethod: method,
+  price_amount: toMoney(amount),
+  quantity: 1,
+  total: toMoney(amount),
+  ...more,
+});
+
+export const createPartialLine = (
+  { referenceId, name }: Pick<PaymentMethodEntry, "referenceId" | "name">,
+  amount: number,
+  more?: Partial<SubPayment>,
+): SubPayment => createPaymentLine(referenceId, amount, { name, type: "PARTIAL", ...more });
+
+/** A line with a quantity below 0 only removes the old one. */
+export function putPaymentLine(cart: CheckoutCart, line: SubPayment): CheckoutCart {
+  const { payments } = cart;
+  if ((line.quantity ?? 0) < 0) return { ...cart, payments: payments.filter(({ id }) => id !== line.id) };
+  const index = payments.findIndex(({ id }) => id === line.id);
+  return { ...cart, payments: index < 0 ? [...payments, line] : payments.with(index, line) };
+}
+
+/** The cart with a cash line for what was received, up to what is due. More than that is given back as change. */
+export function applyCashTendered(cart: CheckoutCart, received: number): CheckoutCart {
+  const cashTendered = toMoney(received);
+  const amount = Math.min(cashTendered, getAmountDue(cart, CASH));
+  if (amount <= 0) return cart;
+  const cashChange = toMoney(cashTendered - amount);
+  const change = cashChange > 0 ? { cashTendered, cashChange } : undefined;
+  return putPaymentLine(cart, createPartialLine({ referenceId: CASH, name: CASH }, amount, change));
+}
+
+/** The selections take the place of all credit on the cart. Credit that pays the whole bill alone needs no line yet. */
+export function applyCreditSelections(cart: CheckoutCart, selections: CreditSelection[]): CheckoutCart {
+  const others = cart.payments.filter(({ paymentMethod }) => paymentMethod !== PROFILE_CREDIT);
+  const lines = creditSelectionsToSubPayments(selections);
+  if (cart.payments.length === 0 && sumPaymentLines(lines) === getUnpaidAmount(cart)) {
+    return { ...cart, creditSelections: selections };
+  }
+  const partial = lines.map((line): SubPayment => ({ ...line, type: "PARTIAL" }));
+  return { ...cart, creditSelections: undefined, payments: [...others, ...partial] };
+}
+
+export const creditSelectionsToSubPayments = (selections: readonly CreditSelection[]): SubPayment[] =>
+  selections
+    .filter(({ amount }) => amount > 0)
+    .map(({ creditId, amount }) =>
+      createPaymentLine(PROFILE_CREDIT, amount, {
+        id: `${PROFILE_CREDIT}-${creditId}`,
+        ...(creditId !== MAIN_CREDIT_ID && { redeemCreditId: creditId }),
+      }),
+    );
+
+/** A booking's deposit, as it is taken off the bill. */
+export const toPreviousSubPayment = (deposit: Payment): SubPayment => ({
+  id: deposit.paymentId,
+  name: `${deposit.purpose} ${formatPaymentId(deposit.paymentId)}`,
+  type: "PREVIOUS",
+  purpose: deposit.purpose,
+  paymentMethod: deposit.paymentMode,
+  price_amount: deposit.totalIncludingTax,
+  quantity: 1,
+  total: deposit.totalIncludingTax,
+});

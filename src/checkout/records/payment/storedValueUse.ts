@@ -1,0 +1,122 @@
+// What a cart takes from its customer's packages, vouchers, credit and points.
+import i18next from "i18next";
+import { ITEM_PURPOSE, PAYMENT_METHOD } from "../../../../contracts/payments.ts";
+import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
+import type { SubPayment } from "../../../../contracts/records/Payment.ts";
+import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
+import { getBuiltPurpose } from "../cart/buildCartItem.ts";
+import { sumMoney, sumOf, toMoney } from "../cart/money.ts";
+import { recomputeCartItem } from "../cart/recomputeCartItem.ts";
+import { countRedeemedUnits } from "../packageItems.ts";
+import { CUSTOMER_PAYMENT_METHODS } from "../paymentMethods.ts";
+
+const isFromPackage = ({ purposeId }: CartItem) => purposeId === ITEM_PURPOSE.PACKAGE;
+const isPaidInPoints = ({ purposeId }: CartItem) => purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM;
+
+/** The points held, less what the rest of the cart spends. Below 0 when that is more. */
+export function getAvailablePoints(
+  cart: CheckoutCart,
+  { exceptCartItemId, exceptPaymentId }: { exceptCartItemId?: string; exceptPaymentId?: string } = {},
+): number {
+  const items = cart.items.filter((item) => isPaidInPoints(item) && item.cartItemId !== exceptCartItemId);
+  const payments = cart.payments.filter(({ id }) => id !== exceptPaymentId);
+  return toMoney(
+    (Number(cart.customer?.rewardPts) || 0) -
+      sumOf(items, (item) => (item.rewardPtsRedemptedPerItem ?? 0) * (item.quantity ?? 0)) -
+      sumOf(payments, (line) => line.rewardPtsRedempted),
+  );
+}
+
+/** `lines` are the payment lines that would be recorded. */
+export const drawsOnStoredValue = (cart: CheckoutCart, lines: readonly SubPayment[]): boolean =>
+  cart.items.some((item) => isFromPackage(item) || isPaidInPoints(item)) ||
+  Boolean(cart.discountPrograms?.some(({ type }) => type === "voucher")) ||
+  lines.some(({ paymentMethod = "" }) => CUSTOMER_PAYMENT_METHODS.includes(paymentMethod));
+
+/** Says what the cart takes more of than the customer holds, if anything. */
+export function findShortage(cart: CheckoutCart, lines: readonly SubPayment[]): string | undefined {
+  const { customer = { customerId: "" } } = cart;
+  return (
+    findShortUnits(cart.items, customer.credits ?? []) ??
+    findShortVoucher(cart, customer) ??
+    findShortCredit(lines, customer) ??
+    findShortPoints(cart)
+  );
+}
+
+/** The cart without what it had taken from a customer who is no longer on it. */
+export const dropStoredValue = (cart: CheckoutCart): CheckoutCart => ({
+  ...cart,
+  items: cart.items
+    .filter((item) => !isFromPackage(item))
+    .map((item) =>
+      isPaidInPoints(item)
+        ? recomputeCartItem(
+            { ...item, purposeId: getBuiltPurpose(item) },
+            cart.commissionPattern,
+            cart.rewardProgram,
+          )
+        : item,
+    ),
+  discountPrograms: cart.discountPrograms?.filter(({ type }) => type !== "voucher"),
+  creditSelections: undefined,
+  payments: cart.payments.filter(
+    ({ paymentMethod = "" }) => !CUSTOMER_PAYMENT_METHODS.includes(paymentMethod),
+  ),
+});
+
+const explain = (name: string | undefined, wanted: number, held: number): string | undefined =>
+  wanted > held ? i18next.t("SaleTakesMoreThanHeld", { name: name || "-", wanted, held }) : undefined;
+
+/** A line that names its package must fit into that one; all lines of an item must fit into all packages. */
+function findShortUnits(items: readonly CartItem[], credits: readonly CustomerCredit[]): string | undefined {
+  const redeemed = items.filter(isFromPackage);
+  for (const { id = "", variantId, name, redeemPackageId } of redeemed) {
+    for (const creditId of new Set([redeemPackageId, undefined])) {
+      const held = credits
+        .filter(({ customerCreditId }) => creditId === undefined || customerCreditId === creditId)
+        .flatMap((credit) => credit.items ?? [])
+        .filter((item) => item.id === id && (item.variantId || "") === (variantId || ""));
+      const wanted = countRedeemedUnits(redeemed, { id, variantId }, creditId);
+      const shortage = explain(
+        name,
+        wanted,
+        sumOf(held, ({ count }) => count),
+      );
+      if (shortage) return shortage;
+    }
+  }
+  return undefined;
+}
+
+/** A voucher whose condition is not met gives nothing, and is not used up. */
+function findShortVoucher(cart: CheckoutCart, { vouchers }: Customer): string | undefined {
+  const used = (cart.discountPrograms ?? []).flatMap(({ voucher }) =>
+    voucher && !cart.evaluatedCart.cartErrorMessages?.[voucher.customerVoucherId] ? voucher : [],
+  );
+  for (const { customerVoucherId, voucher } of used) {
+    const isSame = (other: { customerVoucherId: string }) => other.customerVoucherId === customerVoucherId;
+    const shortage = explain(voucher.name, used.filter(isSame).length, vouchers?.find(isSame)?.count ?? 0);
+    if (shortage) return shortage;
+  }
+  return undefined;
+}
+
+function findShortCredit(lines: readonly SubPayment[], customer: Customer): string | undefined {
+  const drawing = lines.filter(({ paymentMethod }) => paymentMethod === PAYMENT_METHOD.PROFILE_CREDIT);
+  for (const { redeemCreditId } of drawing) {
+    const credit = customer.credits?.find(({ customerCreditId }) => customerCreditId === redeemCreditId);
+    const held = toMoney(redeemCreditId ? credit?.creditBalance : customer.credit);
+    const wanted = sumMoney(drawing, (line) => (line.redeemCreditId === redeemCreditId ? line.total : 0));
+    const shortage = wanted > 0 && explain(credit?.packageName ?? i18next.t("PROFILE_CREDIT"), wanted, held);
+    if (shortage) return shortage;
+  }
+  return undefined;
+}
+
+function findShortPoints(cart: CheckoutCart): string | undefined {
+  const held = toMoney(cart.customer?.rewardPts);
+  const wanted = toMoney(held - getAvailablePoints(cart));
+  return wanted > 0 ? explain(i18next.t("REWARD_PTS"), wanted, held) : undefined;
+}
