@@ -8,6 +8,7 @@ import {
   type FieldValues,
   type Path,
   type Resolver,
+  type SetValueConfig,
   type UseFormReturn,
   useForm,
 } from "react-hook-form";
@@ -45,6 +46,8 @@ export interface RecordFormDescription<Values extends FieldValues> {
   startsUnsaved?: boolean | undefined;
   /** Not only after the first try to save. */
   validatesAtOnce?: boolean | undefined;
+  /** After that try, when a field is left and not at each key. */
+  revalidatesOnBlur?: boolean | undefined;
 }
 
 export interface RecordForm<Values extends FieldValues> {
@@ -68,6 +71,7 @@ export function useRecordForm<Values extends FieldValues>(
     defaultValues: record as DefaultValues<Values>,
     disabled: isDisabled,
     mode: description.validatesAtOnce ? "onChange" : "onSubmit",
+    reValidateMode: description.revalidatesOnBlur ? "onBlur" : "onChange",
   });
   const { getValues, setValue, reset, resetDefaultValues } = formMethods;
   const uploadPictures = usePictureUpload(description.pictures);
@@ -76,30 +80,45 @@ export function useRecordForm<Values extends FieldValues>(
   // Two presses can fall between two drawings.
   const isBusy = useRef(false);
   const known = useRef({ latest: record, before: record });
+  /** The record may show an edit while that is being saved, and lose it again when it is refused. */
+  const underWay = useRef<Partial<Values>>({});
 
   /** A field that was taken away has changed as well. */
   const compare = (before: Values, after: Values) =>
     findChanges<Values>(before, layOver(pickLike<object>({}, before) as Values, after), byEntry);
 
-  /** Shows `next`, but for the fields that differ from `since`. */
-  const follow = useStableCallback((next: Values, since: Values) => {
+  function fillIn(fields: Partial<Values>, options?: SetValueConfig) {
+    const put = (path: string, value: unknown) =>
+      setValue(path as Path<Values>, copyOf(value) as never, options);
+    for (const [name, value] of Object.entries(fields)) {
+      if (!byEntry?.includes(name)) put(name, value);
+      else for (const [entry, part] of Object.entries(value)) put(`${name}.${entry}`, part);
+    }
+  }
+
+  /** Shows `next`, but for the fields that the person has touched. */
+  const follow = useStableCallback((next: Values) => {
     const typed = getValues();
-    const touched = compare(since, typed);
+    const touched = layOver(
+      pickLike(typed, underWay.current, byEntry) as Values,
+      compare(known.current.latest, typed),
+      byEntry,
+    );
+    underWay.current = isBusy.current ? touched : {};
     const before = layOver(next, pickLike(known.current.before, touched, byEntry), byEntry);
     known.current = { latest: next, before };
     // Field by field: a reset would draw the entries of lists anew, and take the focus from whoever types there.
-    const merged = layOver(next, touched, byEntry);
-    for (const name of Object.keys(compare(typed, merged)))
-      setValue(name as Path<Values>, copyOf(merged[name]));
+    fillIn(compare(typed, layOver(next, touched, byEntry)));
     resetDefaultValues(next);
   });
 
   useEffect(() => {
-    if (record !== known.current.latest) follow(record, known.current.latest);
+    if (record !== known.current.latest) follow(record);
   }, [record, follow]);
 
   function beginAnew(values: Values) {
     known.current = { latest: values, before: values };
+    underWay.current = {};
     reset(values);
   }
 
@@ -112,11 +131,7 @@ export function useRecordForm<Values extends FieldValues>(
     if (saved === undefined) return undefined;
     const typedMeanwhile = compare(typed, getValues());
     beginAnew(saved);
-    for (const [name, value] of Object.entries(
-      layOver(pickLike(saved, typedMeanwhile) as Values, typedMeanwhile, byEntry),
-    )) {
-      setValue(name as Path<Values>, value, { shouldDirty: true });
-    }
+    fillIn(typedMeanwhile, { shouldDirty: true });
     return saved;
   }
 

@@ -30,6 +30,8 @@ export interface FormPageLooks<Values> {
   canEdit?: boolean;
   /** For a form that has nothing to show to those who may not save it. */
   needsEditRight?: boolean;
+  /** "Save" waits for a change. */
+  savesOnlyChanges?: boolean;
   /** Buttons before "Cancel"; on phones a menu in the bar. */
   additionalActions?: readonly FormAction[];
   /** A menu after "Save", which phones go without. */
@@ -50,6 +52,8 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { canView, canEdit, isDemoDisabled } = useFormRights(props);
   const { isUnsaved, isCancelDisabled, isSubmitDisabled } = useFormButtons(form);
+  const hasNothingToSave = props.savesOnlyChanges && isCancelDisabled && !form.isSaving;
+  const maySave = canEdit && !hasNothingToSave;
   const { control } = form.formMethods;
   const { errors } = useFormState({ control });
   // Only the frame is drawn again with each key: the cards are the same elements as before.
@@ -61,7 +65,7 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
     save: {
       label: t("Save"),
       onClick: form.onSubmit,
-      isDisabled: isSubmitDisabled || !canEdit,
+      isDisabled: isSubmitDisabled || !maySave,
       isLoading: form.isSaving,
     },
     additionalActions,
@@ -71,7 +75,7 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
   function submit(event: SubmitEvent) {
     event.preventDefault();
     // The forms of dialogs report here too.
-    if (canEdit && event.target === event.currentTarget) form.onSubmit();
+    if (maySave && event.target === event.currentTarget) form.onSubmit();
   }
 
   const banners = (form.failure !== undefined || Object.keys(errors).length > 0) && (
