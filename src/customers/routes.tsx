@@ -1,5 +1,6 @@
+import type { RedeemablesType } from "../core/addresses/customerLinks.ts";
 import { ROUTES } from "../core/addresses/ROUTES.ts";
-import type { BuildRoutes } from "../shell/pages/AreaRoute.ts";
+import type { AreaRoute, BuildRoutes } from "../shell/pages/AreaRoute.ts";
 
 export const buildRoutes: BuildRoutes = () => [
   {
@@ -26,6 +27,31 @@ export const buildRoutes: BuildRoutes = () => [
         moduleName: "Customer Details",
         load: async () => (await import("./pages/details/CustomerDetailsPage.tsx")).CustomerDetailsPage,
       },
+      heldListRoute(ROUTES.CUSTOMER_DETAILS_REDEEMABLES_CREDITS, "credits"),
+      heldListRoute(ROUTES.CUSTOMER_DETAILS_REDEEMABLES_VOUCHERS, "vouchers"),
+      {
+        path: ROUTES.CUSTOMER_DETAILS_REDEEMABLES_CREDITS_DETAILS,
+        moduleName: "Customer Credit Details",
+        load: async () =>
+          (await import("./pages/redeemables/details/CustomerCreditDetailsPage.tsx"))
+            .CustomerCreditDetailsPage,
+      },
+      {
+        path: ROUTES.CUSTOMER_DETAILS_REDEEMABLES_VOUCHERS_DETAILS,
+        moduleName: "Customer Voucher Details",
+        load: async () =>
+          (await import("./pages/redeemables/details/CustomerVoucherDetailsPage.tsx"))
+            .CustomerVoucherDetailsPage,
+      },
     ],
   },
 ];
+
+const heldListRoute = (path: string, redeemablesType: RedeemablesType): AreaRoute => ({
+  path,
+  moduleName: "Customer Credits",
+  async load() {
+    const { CustomerCreditsPage } = await import("./pages/redeemables/list/CustomerCreditsPage.tsx");
+    return () => <CustomerCreditsPage redeemablesType={redeemablesType} />;
+  },
+});

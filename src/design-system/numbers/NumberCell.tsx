@@ -2,6 +2,7 @@ import clsx from "clsx";
 import { useEffect, useRef } from "react";
 import { mergeRefs } from "react-aria/mergeRefs";
 import { IconButton } from "../buttons/IconButton.tsx";
+import { ValueShadow } from "../fields/ValueShadow.tsx";
 import type { NumberFieldProps } from "./NumberFieldProps.ts";
 import styles from "./numbers.module.css";
 import { useNumberField } from "./useNumberField.ts";
@@ -30,6 +31,9 @@ export function NumberCell({ hasSteppers, ...props }: NumberCellProps & { hasSte
       )}
       style={props.style}
     >
+      {props.shadowTextFront && (
+        <ValueShadow className={styles.cellUnit}>{props.shadowTextFront}</ValueShadow>
+      )}
       <input
         {...number.inputProps}
         ref={mergeRefs(input, ref)}

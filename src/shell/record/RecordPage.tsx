@@ -34,6 +34,8 @@ export interface RecordPageProps<Values extends FieldValues>
   buildSavedLink?: (saved: Values) => string;
   /** The toast leads on to the next new record. */
   createAnotherHref?: string | undefined;
+  /** The save tells of its success by itself. */
+  hasOwnToast?: boolean;
   /** Those who may not save can type all the same. */
   keepsFieldsOpen?: boolean;
 }
@@ -59,7 +61,7 @@ function OpenRecord<Values extends FieldValues>(props: RecordPageProps<Values> &
     ...props,
     isDisabled: !canEdit && !keepsFieldsOpen,
     onSaved(saved) {
-      tellSaved(formName, createAnotherHref);
+      if (!props.hasOwnToast) tellSaved(formName, createAnotherHref);
       // Whoever went on meanwhile stays where they are.
       if (!isShown.current) return;
       props.onSaved?.(saved);

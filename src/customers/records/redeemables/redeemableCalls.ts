@@ -3,6 +3,7 @@ import type {
   REDEEMABLE_CREDIT_ACTION,
   REDEEMABLE_VOUCHER_ACTION,
 } from "../../../../contracts/redeemables.ts";
+import type { RegisterRequest } from "../../../../contracts/services/MembershipCalls.ts";
 import type {
   CreditWrite,
   WrittenCredit,
@@ -13,7 +14,7 @@ import { promotionsApi } from "../../../core/services/serviceClients.ts";
 import { takeBody } from "../../../core/services/takeAnswer.ts";
 import { normalizeCustomerRedeemables, withExpiry } from "./normalizeCustomerRedeemables.ts";
 
-interface RedeemablePlace {
+export interface RedeemablePlace {
   businessId: string;
   customerId: string;
 }
@@ -60,6 +61,26 @@ export async function setCustomerRedeemableVoucher({
     ),
   );
 }
+
+export async function callListRedeemableCredits(body: RegisterRequest) {
+  const answer = await takeBody(
+    promotionsApi.POST("/b/{businessId}/redeemables/credit", await askRegister(body)),
+  );
+  return { ...answer, result: answer.result.map(withExpiry) };
+}
+
+export async function callListRedeemableVouchers(body: RegisterRequest) {
+  const answer = await takeBody(
+    promotionsApi.POST("/b/{businessId}/redeemables/voucher", await askRegister(body)),
+  );
+  return { ...answer, result: answer.result.map(withExpiry) };
+}
+
+const askRegister = async (body: RegisterRequest) => ({
+  params: { path: { businessId: body.businessId } },
+  body,
+  headers: await getAuthHeaders(),
+});
 
 const normalize = <Written extends WrittenCredit & WrittenVoucher>(answer: Written): Written => ({
   ...answer,

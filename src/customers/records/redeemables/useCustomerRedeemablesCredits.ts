@@ -1,13 +1,12 @@
 import type { CataloguePackage } from "../../../../contracts/records/CataloguePackage.ts";
 import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
-import { REDEEMABLE_CREDIT_ACTION } from "../../../../contracts/redeemables.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
 import { grantCredits } from "./grantCredits.ts";
 import { type CreditLine, listCreditGrants } from "./listCreditGrants.ts";
-import { setCustomerRedeemableCredit } from "./redeemableCalls.ts";
 import { type RedeemablesOwner, useRedeemableWrite } from "./useRedeemableWrite.ts";
 import { useStoredValueWrite } from "./useStoredValueWrite.ts";
+import { deleteRedeemable, saveRedeemable } from "./writeRedeemable.ts";
 
 interface CreditsOwner extends RedeemablesOwner {
   onSuccessCreate?: (created: CustomerCredit[]) => void;
@@ -42,12 +41,7 @@ export function useCustomerRedeemablesCredits({
   });
   const update = useRedeemableWrite<CustomerCredit, CustomerCredit>(owner, {
     doing: "updating credit",
-    async write(place, credit) {
-      const action = REDEEMABLE_CREDIT_ACTION.SET_PACKAGE;
-      const answer = await setCustomerRedeemableCredit({ ...place, action, credit });
-      if (!answer.credit) throw new Error("Failed to update credit");
-      return answer.credit;
-    },
+    write: saveRedeemable,
     change: (customer, saved) => ({
       ...customer,
       credits: customer.credits?.map((credit) =>
@@ -65,13 +59,7 @@ export function useCustomerRedeemablesCredits({
   });
   const deletion = useRedeemableWrite<CustomerCredit, void>(owner, {
     doing: "deleting credit",
-    async write(place, credit) {
-      await setCustomerRedeemableCredit({
-        ...place,
-        action: REDEEMABLE_CREDIT_ACTION.DELETE_PACKAGE,
-        credit,
-      });
-    },
+    write: deleteRedeemable,
     change: (customer, _nothing, { customerCreditId }) => ({
       ...customer,
       credits: customer.credits?.filter((credit) => credit.customerCreditId !== customerCreditId),

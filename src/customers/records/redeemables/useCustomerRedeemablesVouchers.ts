@@ -1,8 +1,7 @@
 import type { CustomerVoucher } from "../../../../contracts/records/Redeemables.ts";
-import { REDEEMABLE_VOUCHER_ACTION } from "../../../../contracts/redeemables.ts";
 import { grantVouchers, type VoucherLine } from "./grantVouchers.ts";
-import { setCustomerRedeemableVoucher } from "./redeemableCalls.ts";
 import { type RedeemablesOwner, useRedeemableWrite } from "./useRedeemableWrite.ts";
+import { deleteRedeemable, saveRedeemable } from "./writeRedeemable.ts";
 
 interface VouchersOwner extends RedeemablesOwner {
   onSuccessUpdate?: (saved: CustomerVoucher) => void;
@@ -30,12 +29,7 @@ export function useCustomerRedeemablesVouchers({
   );
   const update = useRedeemableWrite<CustomerVoucher, CustomerVoucher>(owner, {
     doing: "updating voucher",
-    async write(place, voucher) {
-      const action = REDEEMABLE_VOUCHER_ACTION.SET_VOUCHER;
-      const answer = await setCustomerRedeemableVoucher({ ...place, action, voucher });
-      if (!answer.voucher) throw new Error("Failed to update voucher");
-      return answer.voucher;
-    },
+    write: saveRedeemable,
     change: (customer, saved) => ({
       ...customer,
       vouchers: customer.vouchers?.map((voucher) =>
@@ -53,10 +47,7 @@ export function useCustomerRedeemablesVouchers({
   });
   const deletion = useRedeemableWrite<CustomerVoucher, void>(owner, {
     doing: "deleting voucher",
-    async write(place, voucher) {
-      const action = REDEEMABLE_VOUCHER_ACTION.DELETE_VOUCHER;
-      await setCustomerRedeemableVoucher({ ...place, action, voucher });
-    },
+    write: deleteRedeemable,
     change: (customer, _nothing, { customerVoucherId }) => ({
       ...customer,
       vouchers: customer.vouchers?.filter((voucher) => voucher.customerVoucherId !== customerVoucherId),

@@ -1,7 +1,9 @@
 // What all writes of a customer's stored value have in common.
+
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "react-i18next";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
+import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { changeListedCustomer } from "../customerLists.ts";
 import { describeCustomerQuery } from "../customerQuery.ts";
@@ -67,6 +69,12 @@ export function useRedeemableWrite<Input, Result>(
     },
     onError,
     // Also after a failure: a grant may have been made in part.
-    onSettled: () => void (isTold || queryClient.invalidateQueries({ queryKey })),
+    onSettled() {
+      if (isTold) return;
+      void queryClient.invalidateQueries({ queryKey });
+      // A register would open with what it showed before.
+      for (const { all } of Object.values(QUERY_KEYS.redeemables))
+        queryClient.removeQueries({ queryKey: all, type: "inactive" });
+    },
   });
 }

@@ -57,7 +57,7 @@ async function openBalance() {
     openEditor: () => getByText(/^RM -/).click(),
     async saved() {
       await save.click();
-      await expect.element(save).not.toBeInTheDocument();
+      await expect.element(getByRole("dialog")).not.toBeInTheDocument();
     },
   };
 }
@@ -82,8 +82,8 @@ test("an amount below 0 or too large is an error at the field, and a comma parts
   await openEditor();
   await getByRole("button", { name: "Calculate" }).click();
   for (const [amount, error] of [
-    ["-20", "cannot be below 0"],
-    ["9".repeat(20), "too large"],
+    ["-20", /cannot be below 0/],
+    ["9".repeat(20), /too large/],
   ] as const) {
     await field.fill(amount);
     await save.click();

@@ -1,0 +1,52 @@
+// The items of a credit, to read and to correct.
+
+import type { TFunction } from "i18next";
+import type { CustomerCreditItem } from "../../../../contracts/records/Redeemables.ts";
+import { getCurrencySymbol } from "../../../core/money/currencies.ts";
+import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { FormDecimalCell } from "../../../design-system/collection/cells/FormDecimalCell.tsx";
+import { FormNumberCell } from "../../../design-system/collection/cells/FormNumberCell.tsx";
+import { ReadonlyNumberCell } from "../../../design-system/collection/cells/NumberCell.tsx";
+import type { ColumnDefinition } from "../../../design-system/collection/table/ColumnDefinition.ts";
+import { translateItemName } from "../../../payments/records/paymentTexts.ts";
+
+type ItemColumn = ColumnDefinition<CustomerCreditItem>;
+
+/** What the item is. */
+const buildNamingColumns = (t: TFunction, variantHeader: string): ItemColumn[] => [
+  { id: "name", header: t("Name"), cell: ({ item }) => translateItemName(item.name) },
+  { id: "type", header: t("Type"), size: 120, cell: ({ item }) => (item.type ? t(item.type) : "-") },
+  { id: "variantName", header: variantHeader, size: 140, cell: ({ item }) => item.variantName || "-" },
+];
+
+export function buildStaticCreditItemColumns(t: TFunction, currency: string | undefined): ItemColumn[] {
+  return [
+    ...buildNamingColumns(t, t("Variant")),
+    {
+      id: "unit_p_amount",
+      header: t("UnitPrice"),
+      size: 140,
+      cell: ({ item: { unit_p_amount, unit_p_curr } }) =>
+        unit_p_amount === undefined ? "-" : formatMoney(unit_p_amount, unit_p_curr || currency),
+    },
+    { id: "count", header: t("RemainingQuantity"), size: 120, cell: ReadonlyNumberCell },
+    { id: "ori_count", header: t("TotalQuantity"), size: 120, cell: ReadonlyNumberCell },
+  ];
+}
+
+export function buildEditableCreditItemColumns(t: TFunction, currency: string | undefined): ItemColumn[] {
+  const field = { minSize: 150, meta: { isEditable: true, fieldArrayName: "items" } };
+  return [
+    ...buildNamingColumns(t, t("Variants")),
+    {
+      ...field,
+      id: "unit_p_amount",
+      header: t("UnitPrice"),
+      cell: (context) => (
+        <FormDecimalCell {...context} unit={getCurrencySymbol(context.item.unit_p_curr || currency)} />
+      ),
+    },
+    { ...field, id: "count", header: t("Quantity"), cell: FormNumberCell },
+    { ...field, id: "ori_count", header: t("TotalQuantity"), cell: FormNumberCell },
+  ];
+}

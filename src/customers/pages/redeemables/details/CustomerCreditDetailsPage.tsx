@@ -1,0 +1,44 @@
+import { useParams } from "react-router";
+import { isCreditPackage } from "../../../records/isCreditPackage.ts";
+import { layOverItems } from "../../../records/redeemables/layOverItems.ts";
+import { useCustomerRedeemablesCredits } from "../../../records/redeemables/useCustomerRedeemablesCredits.ts";
+import { RedemptionsHistoryCard } from "../../../widgets/redeemables/RedemptionsHistoryCard.tsx";
+import { useCustomerDetails } from "../../details/useCustomerDetails.ts";
+import { useRedeemablesOwner } from "../useRedeemablesOwner.ts";
+import { CreditBalanceCard } from "./CreditBalanceCard.tsx";
+import { CustomerCreditDetailsCard } from "./CustomerCreditDetailsCard.tsx";
+import { CustomerCreditItemsCard } from "./CustomerCreditItemsCard.tsx";
+import { RedeemableDetailsPage } from "./RedeemableDetailsPage.tsx";
+
+export function CustomerCreditDetailsPage() {
+  const { creditId } = useParams();
+  const { customer, store } = useCustomerDetails();
+  const { updateRedeemable, deleteCredit, isDeletingCredit } = useCustomerRedeemablesCredits({
+    ...useRedeemablesOwner(),
+    onSuccessDelete: () => store.getState().onCreditSelected(null),
+  });
+  return (
+    <RedeemableDetailsPage
+      redeemablesType="credits"
+      held={customer?.credits?.find(({ customerCreditId }) => customerCreditId === creditId)}
+      update={(stored, { changes, before }) =>
+        updateRedeemable({
+          ...stored,
+          ...changes,
+          ...(changes.items && { items: layOverItems(stored.items, before.items, changes.items) }),
+        })
+      }
+      remove={deleteCredit}
+      isRemoving={isDeletingCredit}
+    >
+      {(credit, moreActions) => (
+        <>
+          <CustomerCreditDetailsCard customerCredit={credit} moreActions={moreActions} />
+          {isCreditPackage(credit) && <CreditBalanceCard customerCredit={credit} />}
+          <CustomerCreditItemsCard />
+          <RedemptionsHistoryCard customerCredit={credit} />
+        </>
+      )}
+    </RedeemableDetailsPage>
+  );
+}

@@ -1,0 +1,146 @@
+import { useIsFetching } from "@tanstack/react-query";
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { useNavigate } from "react-router";
+import { buildCustomerRedeemableDetailsBreadcrumbs } from "../../../../core/addresses/customerBreadcrumbs.ts";
+import {
+  buildCustomerCreditsLink,
+  buildCustomerVouchersLink,
+  type RedeemablesType,
+} from "../../../../core/addresses/customerLinks.ts";
+import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
+import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
+import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
+import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
+import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
+import { createFailureToast } from "../../../../design-system/toasts/createFailureToast.ts";
+import { RecordPage } from "../../../../shell/record/RecordPage.tsx";
+import { describeCustomerQuery } from "../../../records/customerQuery.ts";
+import {
+  getRedeemableId,
+  nameRedeemable,
+  type Redeemable,
+} from "../../../records/redeemables/redeemableFacts.ts";
+import { readRedeemable } from "../../../records/redeemables/writeRedeemable.ts";
+import { useCustomerDetails } from "../../details/useCustomerDetails.ts";
+import { useRedeemablesOwner } from "../useRedeemablesOwner.ts";
+import {
+  CUSTOMER_CREDIT_FORM_SCHEMA,
+  CUSTOMER_VOUCHER_FORM_SCHEMA,
+  FIELD_NAMES,
+} from "./redeemableSchemas.ts";
+
+export interface RedeemableDetailsPageProps<Held extends Redeemable> {
+  redeemablesType: RedeemablesType;
+  /** As the customer's record has it, if it does. */
+  held: Held | undefined;
+  /** Lays the edited fields over what is stored at this moment, and writes that. */
+  update: (stored: Held, edit: FormEdit<Held>) => Promise<Held>;
+  remove: (held: Held) => Promise<void>;
+  isRemoving: boolean;
+  /** The cards. On phones the first one has the menu in its header. */
+  children: (held: Held, moreActions: ReactNode) => ReactNode;
+}
+
+const KINDS = {
+  credits: {
+    href: ROUTES.CUSTOMER_DETAILS_REDEEMABLES_CREDITS_DETAILS,
+    schema: CUSTOMER_CREDIT_FORM_SCHEMA,
+    i18nName: "Credit",
+    i18nTitle: "RedeemablePackageItems",
+    buildListLink: (customerId: string, deletedId?: string) =>
+      buildCustomerCreditsLink({ customerId, recentlyDeletedCustomerCreditId: deletedId }),
+  },
+  vouchers: {
+    href: ROUTES.CUSTOMER_DETAILS_REDEEMABLES_VOUCHERS_DETAILS,
+    schema: CUSTOMER_VOUCHER_FORM_SCHEMA,
+    i18nName: "Voucher",
+    i18nTitle: "RedeemableVouchers",
+    buildListLink: (customerId: string, deletedId?: string) =>
+      buildCustomerVouchersLink({ customerId, recentlyDeletedCustomerVoucherId: deletedId }),
+  },
+} as const;
+
+/** What the pages of one credit and of one voucher have in common. */
+export function RedeemableDetailsPage<Held extends Redeemable>(props: RedeemableDetailsPageProps<Held>) {
+  const { redeemablesType, held, update, remove, isRemoving, children } = props;
+  const { href, schema, i18nName, i18nTitle, buildListLink } = KINDS[redeemablesType];
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const { customer, canEdit, error, refetch, onAddNotifications } = useCustomerDetails();
+  const { businessId, customerId } = useRedeemablesOwner();
+  // A copy from an earlier visit may lack what has been granted since.
+  const isReading = useIsFetching({ queryKey: describeCustomerQuery(businessId, customerId).queryKey }) > 0;
+  const isMissing = customer !== null && !isReading && !isRemoving;
+  const complete = (stored: Held): Held => ({ businessId, customerId, ...stored });
+
+  async function deleteHeld() {
+    if (!held || isRemoving) return;
+    try {
+      await remove(held);
+      await navigate(buildListLink(customerId, getRedeemableId(held)), { replace: true });
+    } catch (failure) {
+      onAddNotifications(createFailureToast(failure));
+    }
+  }
+
+  const deletion = {
+    label: t("Delete"),
+    iconName: "delete",
+    color: "danger",
+    onClick: () => void deleteHeld(),
+  } as const;
+  const moreActions = isSmallScreen && (
+    <MenuButton
+      trigger={
+        <IconButton
+          iconName="moreHorizontal"
+          extraTouchPadding
+          aria-label={t("More")}
+          $isLoading={isRemoving}
+        />
+      }
+      placement="bottom left"
+      minWidth={200}
+      items={[{ ...deletion, id: "delete", disabled: !canEdit }]}
+    />
+  );
+  const name = held ? nameRedeemable(held, t) : "-";
+  const id = held && getRedeemableId(held);
+  const trail = {
+    t,
+    redeemablesType,
+    id: customerId,
+    name: customer?.customerName,
+    reference: customer?.reference,
+  };
+
+  return (
+    <RecordPage<Held>
+      href={href}
+      canEdit={canEdit}
+      formName={t(i18nName)}
+      record={held ? complete(held) : isMissing ? null : undefined}
+      error={error}
+      refetch={refetch}
+      schema={schema}
+      fieldNames={FIELD_NAMES}
+      validatesAtOnce={redeemablesType === "credits"}
+      heading={() => ({
+        title: name === "-" ? t(i18nTitle) : name,
+        breadcrumbs: buildCustomerRedeemableDetailsBreadcrumbs({ ...trail, creditId: id, voucherId: id }),
+      })}
+      header={{ onNavigateBack: () => void navigate(buildListLink(customerId)) }}
+      listHref={buildListLink(customerId)}
+      additionalActions={isSmallScreen ? [] : [{ ...deletion, isDisabled: !canEdit, isLoading: isRemoving }]}
+      hasOwnToast
+      save={async (edit) => {
+        const stored = await readRedeemable({ businessId, customerId }, edit.values);
+        return complete(await update(complete(stored), edit));
+      }}
+    >
+      {held && children(held, moreActions)}
+    </RecordPage>
+  );
+}
