@@ -139,14 +139,18 @@ function setNumber(
 const findCredit = ({ credits = [] }: Customer, sent: Partial<CustomerCredit>): CustomerCredit =>
   found(credits.find(({ customerCreditId }) => customerCreditId === sent.customerCreditId));
 
-function isUsedUp({ items = [], creditBalance = 0, originalCreditBalance = 0 }: CustomerCredit): boolean {
+export function isUsedUp({
+  items = [],
+  creditBalance = 0,
+  originalCreditBalance = 0,
+}: CustomerCredit): boolean {
   if (originalCreditBalance > 0) return creditBalance <= 0;
   return items.length > 0 && items.every(({ count }) => count === 0);
 }
 
 const countItems = ({ items = [] }: CustomerCredit) => items.reduce((sum, { count }) => sum + count, 0);
 
-function describePackage(
+export function describePackage(
   before: CustomerCredit | undefined,
   after: CustomerCredit | undefined,
 ): CustomerHistoryChange {

@@ -33,7 +33,7 @@ export function changeVouchers(
   if (action === ADD_VOUCHER) {
     const voucher = grantVoucher(desk, customer, sent);
     const changed = { ...customer, vouchers: [...vouchers, voucher] };
-    return { voucher, customer: save(changed, "voucher-add", describe(undefined, voucher)) };
+    return { voucher, customer: save(changed, "voucher-add", describeVoucherChange(undefined, voucher)) };
   }
   const held = found(vouchers.find(({ customerVoucherId }) => customerVoucherId === sent.customerVoucherId));
   if (action === SET_VOUCHER) {
@@ -44,14 +44,14 @@ export function changeVouchers(
     const history = [...(held.history ?? []), ...(edited.count === held.count ? [] : [entry])];
     const voucher: CustomerVoucher = { ...edited, isFullyRedeemed, status, history };
     const changed = { ...customer, vouchers: vouchers.map((other) => (other === held ? voucher : other)) };
-    return { voucher, customer: save(changed, "voucher-edit", describe(held, voucher)) };
+    return { voucher, customer: save(changed, "voucher-edit", describeVoucherChange(held, voucher)) };
   }
   if (action !== DELETE_VOUCHER) throw new Refusal(400, "No such action");
   const changed = { ...customer, vouchers: vouchers.filter((other) => other !== held) };
-  return { customer: save(changed, "voucher-delete", describe(held, undefined)) };
+  return { customer: save(changed, "voucher-delete", describeVoucherChange(held, undefined)) };
 }
 
-function grantVoucher(
+export function grantVoucher(
   { now, userId, businessId }: CustomerDesk,
   { customerId, customerName, customerPhoneNo }: Customer,
   { voucher, count = 1, ...sent }: Partial<CustomerVoucher>,
@@ -86,13 +86,14 @@ function readValidity(validity: VoucherValidity | undefined, now: number) {
   return { validFrom, expiredAt: addDuration(validFrom, validity.validDuration) ?? 0 };
 }
 
-function addDuration(time: number, duration = "never"): number | undefined {
+/** Undefined for "never". */
+export function addDuration(time: number, duration = "never"): number | undefined {
   if (duration === "never") return undefined;
   const end = fromAbsolute(time * 1000, SEED_TIME_ZONE).add(parseDuration(duration));
   return end.toDate().getTime() / 1000;
 }
 
-const describe = (
+export const describeVoucherChange = (
   before: CustomerVoucher | undefined,
   after: CustomerVoucher | undefined,
 ): CustomerHistoryChange => ({

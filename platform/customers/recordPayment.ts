@@ -3,6 +3,8 @@ import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerHistoryChange } from "../../contracts/records/CustomerHistoryEntry.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
+import { describePackage } from "./changeCredits.ts";
+import { describeVoucherChange } from "./changeVouchers.ts";
 import { describeNumberChange, readCurrency, recordHistory } from "./recordHistory.ts";
 
 interface PaymentEvent {
@@ -25,6 +27,7 @@ export function recordPayment(desk: CustomerDesk, { held, settled, before, after
     }),
     ...describeNumberChange({ ...BALANCE, before: held.credit, after: settled.credit, unit }),
     ...describeNumberChange({ ...POINTS, before: held.rewardPts, after: settled.rewardPts }),
+    ...describeHoldings(held, settled, unit),
   ];
   if (before === undefined) {
     const sold = items.map(({ name, quantity }) => ({ name, quantity }));
@@ -41,6 +44,35 @@ export function recordPayment(desk: CustomerDesk, { held, settled, before, after
     changes: [payment, ...numbers],
     context: { paymentId },
   });
+}
+
+/** The packages and vouchers that have come, gone or been drawn on. One that is untouched is the same object. */
+function describeHoldings(held: Customer, settled: Customer, unit: string): CustomerHistoryChange[] {
+  const credits = pairChanged(held.credits, settled.credits, (credit) => credit.customerCreditId);
+  const vouchers = pairChanged(held.vouchers, settled.vouchers, (voucher) => voucher.customerVoucherId);
+  return [
+    ...credits.flatMap(([before, after]) =>
+      (after ?? before)?.originalCreditBalance
+        ? describeNumberChange({
+            ...BALANCE,
+            before: before?.creditBalance,
+            after: after?.creditBalance,
+            unit,
+          })
+        : describePackage(before, after),
+    ),
+    ...vouchers.map(([before, after]) => ({
+      ...describeVoucherChange(before, after),
+      changeType: (after?.count ?? 0) > (before?.count ?? 0) ? "increment" : "decrement",
+    })),
+  ];
+}
+
+function pairChanged<Held>(before: Held[] = [], after: Held[] = [], idOf: (held: Held) => string) {
+  const find = (list: Held[], id: string) => list.find((held) => idOf(held) === id);
+  return [...new Set([...before, ...after].map(idOf))]
+    .map((id) => [find(before, id), find(after, id)] as const)
+    .filter(([old, current]) => old !== current);
 }
 
 const BALANCE = { category: "credit-balance", field: "balance" } as const;

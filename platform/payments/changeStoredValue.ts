@@ -1,6 +1,8 @@
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { ResourceChange } from "../../contracts/records/Payment.ts";
+import { Refusal } from "../Refusal.ts";
 import { toCents } from "../seed/createSale.ts";
+import { withStatus } from "./heldCounts.ts";
 import type { Movement } from "./listMovements.ts";
 
 const FIELD = {
@@ -20,11 +22,27 @@ export function changeStoredValue(customer: Customer, movements: Movement[]) {
     const oldValue = (credit ? credit.creditBalance : changed[field]) ?? 0;
     const newValue = toCents(oldValue + amount);
     const credits = changed.credits?.map((held) =>
-      held === credit ? { ...held, creditBalance: newValue } : held,
+      held === credit ? withStatus({ ...held, creditBalance: newValue }) : held,
     );
     changed = credit ? { ...changed, credits } : { ...changed, [field]: newValue };
     const resourceName = credit?.packageName;
     changes.push({ resourceCategory: category, resourceId, resourceName, oldValue, newValue });
   }
   return { customer: changed, changes };
+}
+
+/** Refuses to spend more credit or points than are held. The balance may go below 0. */
+export function requireHeld(customer: Customer, spending: Movement[]): void {
+  for (const { category, resourceId, amount } of spending) {
+    const credit = customer.credits?.find(({ customerCreditId }) => customerCreditId === resourceId);
+    if (
+      category === "customerCredit" &&
+      ((resourceId ? credit?.creditBalance : customer.credit) ?? 0) < -amount
+    ) {
+      throw new Refusal(409, "The customer does not have that much credit");
+    }
+    if (category === "customerRewardPts" && (customer.rewardPts ?? 0) < -amount) {
+      throw new Refusal(409, "The customer does not have that many points");
+    }
+  }
 }

@@ -1,8 +1,8 @@
 import type { CataloguePackage } from "../../contracts/records/CataloguePackage.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
+import { addDuration } from "../customers/changeVouchers.ts";
 import { describeCounts } from "../customers/heldHistory.ts";
-import { DAY } from "../seed/localTime.ts";
 
 interface Purchase {
   customer: Customer;
@@ -13,8 +13,6 @@ interface Purchase {
   userId?: string;
 }
 
-const VALIDITY: Record<string, number> = { P1M: 30 * DAY, P3M: 91 * DAY, P6M: 182 * DAY, P1Y: 365 * DAY };
-
 /** What the customer takes home of a package that was bought. */
 export function grantPackage(
   customerCreditId: string,
@@ -23,7 +21,8 @@ export function grantPackage(
 ): CustomerCredit {
   const { packageId, name, businessId, colorCode, type, validityDuration = "", items = [] } = catalogue;
   const value = items.reduce((sum, { unit_p_amount = 0, count }) => sum + unit_p_amount * count, 0);
-  const validity = VALIDITY[validityDuration];
+  const expires = catalogue.hasExpiryDate !== false && validityDuration.startsWith("P");
+  const expiredAt = expires ? addDuration(at, validityDuration) : undefined;
   return {
     customerCreditId,
     customerId: customer.customerId,
@@ -35,8 +34,8 @@ export function grantPackage(
     colorCode,
     purchasedAt: at,
     validFrom: at,
-    expiredAt: validity === undefined ? 0 : at + validity,
-    hasExpiryDate: validity !== undefined,
+    expiredAt: expiredAt ?? 0,
+    hasExpiryDate: expiredAt !== undefined,
     status: "active",
     isFullyRedeemed: false,
     items: items.map((item) => ({ ...item, ori_count: item.count })),

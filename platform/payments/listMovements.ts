@@ -12,10 +12,20 @@ export interface Movement {
 }
 
 /** What is left to move when a payment takes the place of its earlier self, or of none. */
-export function compareMovements(before: Payment | undefined, after: Payment): Movement[] {
-  const undone = listMovements(before).map((movement) => ({ ...movement, amount: -movement.amount }));
+export const compareMovements = (before: Payment | undefined, after: Payment): Movement[] =>
+  subtract(listMovements(after), listMovements(before));
+
+/** The same for what is spent alone: a sale cannot be paid with what it earns. */
+export const compareSpending = (before: Payment | undefined, after: Payment): Movement[] =>
+  subtract(listSpending(after), listSpending(before)).filter(({ amount }) => amount < 0);
+
+const listSpending = (payment: Payment | undefined) =>
+  listMovements(payment).filter(({ category, amount }) => category !== "productStockCount" && amount < 0);
+
+function subtract(movements: Movement[], earlier: Movement[]): Movement[] {
+  const undone = earlier.map((movement) => ({ ...movement, amount: -movement.amount }));
   const sums = new Map<string, Movement>();
-  for (const movement of [...listMovements(after), ...undone]) {
+  for (const movement of [...movements, ...undone]) {
     const key = `${movement.category} ${movement.resourceId}`;
     const amount = (sums.get(key)?.amount ?? 0) + movement.amount;
     sums.set(key, { ...movement, amount: Math.round(amount * 100) / 100 });
@@ -41,19 +51,27 @@ function readSubPayment(line: SubPayment): Movement[] {
 
 function readItem(item: PaymentItem): Movement[] {
   const { id, classification, purposeId, unitPrice = 0, quantity = 1 } = item;
-  const isPaidInPoints = purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM;
-  const points =
-    (item.rewardPtsCollectedPerItem ?? 0) - (isPaidInPoints ? (item.rewardPtsRedemptedPerItem ?? 0) : 0);
-  const movements: Movement[] = [{ category: "customerRewardPts", amount: points * quantity }];
+  const movements: Movement[] = [{ category: "customerRewardPts", amount: readPoints(item) * quantity }];
   if (classification === CATALOGUE_TYPE.TOPUP) {
     movements.push({ category: "customerBalance", amount: unitPrice * quantity });
   }
   if (classification === CATALOGUE_TYPE.TOPUP_CREDIT) {
     movements.push({ category: "customerCredit", amount: unitPrice * quantity });
   }
-  // What is bought now and used later stays on the shelf until then.
-  if (classification === CATALOGUE_TYPE.PRODUCT && purposeId !== ITEM_PURPOSE.SAVE_FOR_LATER) {
+  // A gift does not say what it is; the stock knows its products. What is used later stays on the shelf until then.
+  const mayBeProduct = classification === CATALOGUE_TYPE.PRODUCT || item.isAutoAddedComplimentaryItem;
+  if (mayBeProduct && purposeId !== ITEM_PURPOSE.SAVE_FOR_LATER) {
     movements.push({ category: "productStockCount", resourceId: id, amount: -quantity });
   }
   return movements;
+}
+
+/** Of one unit. Below 0 for an item that is paid with points. */
+function readPoints({ purposeId, classification, ...item }: PaymentItem): number {
+  if (purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM) return -(item.rewardPtsRedemptedPerItem ?? 0);
+  const earnsNothing =
+    purposeId === ITEM_PURPOSE.PACKAGE ||
+    purposeId === ITEM_PURPOSE.DEPOSIT ||
+    (purposeId === ITEM_PURPOSE.TOPUP && classification !== CATALOGUE_TYPE.PACKAGE);
+  return earnsNothing ? 0 : (item.rewardPtsCollectedPerItem ?? 0);
 }

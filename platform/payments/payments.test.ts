@@ -1,9 +1,12 @@
 import { afterAll, expect, test } from "vitest";
 import type { Payment } from "../../contracts/records/Payment.ts";
+import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
+import type { Voucher } from "../../contracts/records/Voucher.ts";
 import type { FinanceService, PaymentWrite } from "../../contracts/services/FinanceService.ts";
 import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
+import { savedCartsOf } from "../services/savedCartCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
 
 const platform = createPlatform();
@@ -135,4 +138,161 @@ test("a payment is written and sent by those who may", async () => {
   expect((await send("nobody")).response.status).toBe(400);
   expect((await send("lina@example.com")).response.ok).toBe(true);
   expect(outbox.list("lina@example.com")).toHaveLength(1);
+});
+
+const held = (customerCreditId: string, count: number, expiredAt: number): CustomerCredit => ({
+  customerCreditId,
+  packageName: customerCreditId,
+  expiredAt,
+  hasExpiryDate: expiredAt > 0,
+  items: [{ id: "cut", name: "Cut", count, ori_count: count }],
+});
+const GIFT: Voucher = {
+  voucherId: "gift",
+  name: "Two free",
+  type: "complimentary-item",
+  discountOfferQuantity: 2,
+};
+
+function addHolder(holderId: string) {
+  const now = Math.floor(Date.now() / 1000);
+  const customers = shelfOf(store, "customers");
+  customers.put(businessId, holderId, {
+    customerId: holderId,
+    credit: 10,
+    rewardPts: 100,
+    credits: [
+      held("never", 2, 0),
+      held("expired", 2, now - 9),
+      held("late", 2, now + 9000),
+      held("soon", 2, now + 900),
+    ],
+    vouchers: [{ customerVoucherId: "v1", voucher: GIFT, count: 1, ori_count: 1 }],
+  });
+  return {
+    read: () => customers.get(businessId, holderId),
+    sell: (more: Partial<Payment>) =>
+      write("cashier", "create", "CREATE", {
+        ...SALE,
+        customerId: holderId,
+        items: [],
+        payments: [],
+        ...more,
+      }),
+  };
+}
+const redeem = (quantity: number, redeemPackageId?: string) =>
+  ({
+    id: "cut",
+    name: "Cut",
+    classification: "Service",
+    purposeId: "package",
+    quantity,
+    redeemPackageId,
+  }) as const;
+const freeUnit = { customerVoucherId: "v1", cartItemId: "entry" };
+
+test("a sale redeems, keeps for later, and counts and gives vouchers; its void undoes all of it", async () => {
+  const { read, sell } = addHolder("holder");
+  const counts = () =>
+    Object.fromEntries(read()?.credits?.map((c) => [c.customerCreditId, c.items?.[0]?.count]) ?? []);
+  const [before, stock] = [counts(), readStock()];
+  const { data } = await sell({
+    items: [
+      redeem(4),
+      redeem(1, "soon"),
+      { id: productId, classification: "Product", purposeId: "save-for-later", quantity: 3 },
+      {
+        id: "gift",
+        classification: "Voucher",
+        purposeId: "save-voucher-for-later",
+        quantity: 2,
+        voucher: GIFT,
+      },
+      {
+        id: productId,
+        quantity: 1,
+        isAutoAddedComplimentaryItem: true,
+        discounts: [{ customerVoucherId: "v1" }],
+      },
+    ],
+    billWideDiscounts: [freeUnit],
+  });
+  const { payment } = data ?? { payment: SALE };
+  const { paymentId } = payment;
+  expect(payment.version).toBe(5.1);
+  expect(counts()).toEqual({ soon: 0, late: 0, never: 1, expired: 2, DEFAULT: 3 });
+  expect(read()?.vouchers).toMatchObject([
+    { count: 0, status: "redeemed", history: [{ action: "redemption", paymentId }] },
+    { count: 2, paymentId },
+  ]);
+  expect(read()?.history?.[0]).toMatchObject({
+    eventType: "pos-checkout",
+    categories: ["packages", "vouchers"],
+  });
+  expect(readStock()).toBe(stock - 1);
+
+  await write("cashier", paymentId, "VOID", payment);
+  expect([counts(), readStock()]).toEqual([before, stock]);
+  expect(read()?.vouchers).toMatchObject([{ count: 1, status: "active" }]);
+  expect(read()?.credits?.at(-1)).toMatchObject({
+    isFullyRedeemed: false,
+    history: [
+      { action: "redemption", paymentId, items: [{ old_count: 2, new_count: 0 }] },
+      { action: "refund", paymentId, items: [{ old_count: 0, new_count: 2 }] },
+    ],
+  });
+});
+
+test.each<[string, Partial<Payment>]>([
+  ["units", { items: [redeem(9)] }],
+  ["units of the named package", { items: [redeem(3, "soon")] }],
+  ["uses", { billWideDiscounts: [freeUnit, freeUnit, freeUnit] }],
+  ["credit", { payments: [{ id: "credit", paymentMethod: "PROFILE_CREDIT", total: 10.01 }] }],
+  [
+    "of an unknown credit",
+    { payments: [{ id: "c", paymentMethod: "PROFILE_CREDIT", total: 1, redeemCreditId: "x" }] },
+  ],
+  [
+    "points, though it earns them",
+    {
+      items: [{ id: "cut", quantity: 1, rewardPtsCollectedPerItem: 500 }],
+      payments: [{ id: "REWARD_PTS", paymentMethod: "REWARD_PTS", total: 5, rewardPtsRedempted: 101 }],
+    },
+  ],
+])("a sale that takes more %s than are held is refused whole", async (name, sale) => {
+  const { read, sell } = addHolder(name);
+  const before = read();
+  expect((await sell(sale)).response.status).toBe(409);
+  expect(read()).toEqual(before);
+});
+
+test("packages of any validity are granted, and credit without an expiry of its own joins the default credit", async () => {
+  const packages = shelfOf(store, "packages");
+  packages.put(businessId, "weeks", { packageId: "weeks", type: "bundle", validityDuration: "P2W" });
+  packages.put(businessId, "plain", { packageId: "plain", type: "credit" });
+  const { read, sell } = addHolder("buyer");
+  const items = [
+    { id: "weeks", classification: "Package" as const, quantity: 1 },
+    { id: "plain", classification: "Package" as const, quantity: 2, topUpValue: 70 },
+  ];
+  const { payment, customerCredits } = (await sell({ items, createdAt: 1_780_000_000 })).data ?? {
+    payment: SALE,
+  };
+  expect(customerCredits).toMatchObject([{ expiredAt: 1_780_000_000 + 14 * 86_400 }]);
+  expect(read()?.credit).toBe(150);
+  await write("cashier", payment.paymentId, "VOID", payment);
+  expect(read()?.credit).toBe(10);
+});
+
+test("a cart is recorded once, and leaves the saved carts", async () => {
+  const [saved] = savedCartsOf(store).list(`${businessId}|bangsar`);
+  const { read, sell } = addHolder("once");
+  const sale = { cartId: saved?.cartId ?? "none saved", items: [redeem(1, "soon")] };
+  expect(savedCartsOf(store).get(`${businessId}|bangsar`, sale.cartId)).toBeDefined();
+  const [first, again] = [await sell(sale), await sell(sale)];
+  expect(again.data?.payment).toEqual(first.data?.payment);
+  expect((await sell({ ...sale, note: "From the other till" })).response.status).toBe(409);
+  expect(read()?.credits?.at(-1)?.items).toMatchObject([{ count: 1 }]);
+  expect(savedCartsOf(store).get(`${businessId}|bangsar`, sale.cartId)).toBeUndefined();
 });

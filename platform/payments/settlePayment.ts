@@ -1,16 +1,17 @@
 // Changes the customer's record and the stock by what a payment moves.
-import { PAYMENT_METHOD, PAYMENT_STATUS } from "../../contracts/payments.ts";
+import { ITEM_PURPOSE, PAYMENT_METHOD, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { Payment, ResourceChange } from "../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
 import { recordPayment } from "../customers/recordPayment.ts";
 import type { RecordStore } from "../RecordStore.ts";
+import { Refusal } from "../Refusal.ts";
 import { toCents } from "../seed/createSale.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { changeStock } from "./changeStock.ts";
-import { changeStoredValue } from "./changeStoredValue.ts";
-import { compareMovements, type Movement } from "./listMovements.ts";
-import { settlePackages } from "./settlePackages.ts";
+import { changeStoredValue, requireHeld } from "./changeStoredValue.ts";
+import { compareMovements, compareSpending, type Movement } from "./listMovements.ts";
+import { settleHoldings } from "./settleHoldings.ts";
 
 export interface PaymentWriter {
   store: RecordStore;
@@ -45,16 +46,23 @@ function settleWithCustomer(
   const { store, now } = writer;
   const { businessId = "", customerId = "" } = after;
   const held = shelfOf(store, "customers").get(businessId, customerId);
-  if (held === undefined) return { changes: [] };
+  const spending = compareSpending(before, after);
+  if (held === undefined) {
+    const redeems = !before && after.items?.some(({ purposeId }) => purposeId === ITEM_PURPOSE.PACKAGE);
+    if (redeems || spending.length > 0) throw new Refusal(409, "There is no customer to take that from");
+    return { changes: [] };
+  }
+  requireHeld(held, spending);
+  const desk = { ...writer, businessId };
   const value = changeStoredValue(held, movements);
-  const packages = settlePackages(store, value.customer, before, after);
+  const packages = settleHoldings(desk, value.customer, before, after);
   const settled: Customer = {
     ...packages.customer,
     totalSpentLifeTime: toCents((held.totalSpentLifeTime ?? 0) + sumMoney(after) - sumMoney(before)),
     lastPaymentDate: before ? held.lastPaymentDate : after.createdAt,
     lastUpdated: now,
   };
-  const customer = recordPayment({ ...writer, businessId }, { held, settled, before, after });
+  const customer = recordPayment(desk, { held, settled, before, after });
   shelfOf(store, "customers").put(businessId, customerId, customer);
   const customerCredits = customer.credits?.filter((credit) => !held.credits?.includes(credit));
   return { changes: [...value.changes, ...packages.changes], customer, customerCredits };

@@ -1,19 +1,49 @@
 // What the four operations do with a payment, and with everything that it changes.
-import { PAYMENT_STATUS } from "../../contracts/payments.ts";
+import { isDeepStrictEqual } from "node:util";
+import { PAYMENT_RECORD_VERSION, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment.ts";
 import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
+import { dropSavedCart } from "../services/savedCartCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { describeMembership } from "./describeMembership.ts";
 import { type PaymentWriter, settlePayment } from "./settlePayment.ts";
 
+/** By `cartId`: what was sent for the cart, and the payment that it became. */
+const recordedCartsOf = (store: RecordStore) =>
+  store.shelf<{ sent: Payment; paymentId: string }>("recordedCarts");
+
+/** A cart is recorded once. The same record again is answered with its payment; another is refused. */
 export function createPayment(writer: PaymentWriter, businessId: string, data: Payment): WrittenPayment {
+  const { store } = writer;
+  const { cartId, branchId = "" } = data;
+  if (!cartId) return recordNewPayment(writer, businessId, data);
+  const earlier = recordedCartsOf(store).get(businessId, cartId);
+  if (earlier) {
+    const payment = shelfOf(store, "payments").get(businessId, earlier.paymentId);
+    if (payment?.status === PAYMENT_STATUS.PAID && isDeepStrictEqual(earlier.sent, data)) return { payment };
+    throw new Refusal(409, `This cart has been paid already, as payment ${earlier.paymentId.split("|")[1]}`);
+  }
+  const written = recordNewPayment(writer, businessId, data);
+  recordedCartsOf(store).put(businessId, cartId, { sent: data, paymentId: written.payment.paymentId });
+  dropSavedCart(store, businessId, branchId, cartId);
+  return written;
+}
+
+function recordNewPayment(writer: PaymentWriter, businessId: string, data: Payment): WrittenPayment {
   const { store, now } = writer;
   let number = now;
   while (shelfOf(store, "payments").get(businessId, `${businessId}|${number}`) !== undefined) number += 1;
   const paymentId = `${businessId}|${number}`;
-  const payment = { ...data, paymentId, businessId, createdAt: data.createdAt ?? now, actualCreatedAt: now };
+  const payment = {
+    ...data,
+    version: PAYMENT_RECORD_VERSION.V5_1,
+    paymentId,
+    businessId,
+    createdAt: data.createdAt ?? now,
+    actualCreatedAt: now,
+  };
   const { changes, customer, customerCredits } = settlePayment(writer, undefined, payment);
   const customerMembershipSnapshot = customer && describeMembership(customer);
   linkToBooking(store, payment);
