@@ -20,6 +20,8 @@ export interface CatalogueItem {
   discount?: number;
   discountValue?: number;
   discountReason?: string;
+  /** Unix seconds of the last save. */
+  updatedAt?: number;
 }
 
 /** A service or a product also says which of its two discounts applies. */

@@ -27,6 +27,8 @@ export interface Offer {
   discountOfferQuantity?: number;
   discountOfferTag?: OfferTag;
   colorCode?: string;
+  /** Unix seconds of the last save. */
+  updatedAt?: number;
 }
 
 export interface Discount extends Offer {

@@ -1,6 +1,4 @@
-import type { ListAnswer, ListRequest } from "../lists.ts";
 import type { CustomerNote } from "../records/Customer.ts";
-import type { Service } from "../records/Service.ts";
 import type { CatalogueItemCalls } from "./CatalogueItemCalls.ts";
 import type { PatternCalls } from "./PatternCalls.ts";
 import type { SavedCartCalls } from "./SavedCartCalls.ts";
@@ -28,12 +26,6 @@ export interface CustomerNoteWrite {
 }
 
 export interface CatalogueService extends CatalogueItemCalls, PatternCalls, SavedCartCalls {
-  "/business/{businessId}/services": { post: { body: ListRequest; answer: ListAnswer<Service> } };
-  /** A new service is written under the id "create". */
-  "/business/{businessId}/services/{serviceId}": {
-    put: { body: Service; answer: Service };
-    delete: object;
-  };
   "/b/{businessId}/customers/bulkupload": {
     post: { body: { customers: CustomerUploadRow[] }; answer: CustomerUploadAnswer };
   };

@@ -1,40 +1,17 @@
-import { randomUUID } from "node:crypto";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { CatalogueService } from "../../contracts/services/CatalogueService.ts";
 import { changeNotes } from "../customers/changeNotes.ts";
 import { requireCustomers, requireService } from "../customers/customerRights.ts";
 import { uploadCustomers } from "../customers/uploadCustomers.ts";
 import { defineService } from "../defineService.ts";
-import { shelfOf } from "../shelfOf.ts";
-import { answerList } from "./answerList.ts";
 import { catalogueItemCalls } from "./catalogueItemCalls.ts";
 import { patternCalls } from "./patternCalls.ts";
-import { requireLevel, requireMember } from "./rights.ts";
 import { savedCartCalls } from "./savedCartCalls.ts";
 
 export const catalogueService = defineService<CatalogueService>({
   ...catalogueItemCalls,
   ...patternCalls,
   ...savedCartCalls,
-  "/business/{businessId}/services": {
-    post({ params: { businessId }, body, caller, store }) {
-      requireMember(caller, businessId);
-      return answerList(shelfOf(store, "services"), businessId, body, {
-        searchIn: ["name", "reference", "description"],
-      });
-    },
-  },
-  "/business/{businessId}/services/{serviceId}": {
-    put({ params: { businessId, serviceId }, body, caller, store }) {
-      requireLevel(requireMember(caller, businessId), "catalogues", PERMISSION_LEVEL.EDIT);
-      const id = serviceId === "create" ? randomUUID() : serviceId;
-      return shelfOf(store, "services").put(businessId, id, { ...body, businessId, serviceId: id });
-    },
-    delete({ params: { businessId, serviceId }, caller, store }) {
-      requireLevel(requireMember(caller, businessId), "catalogues", PERMISSION_LEVEL.DELETE);
-      shelfOf(store, "services").remove(businessId, serviceId);
-    },
-  },
   "/b/{businessId}/customers/bulkupload": {
     post({ params: { businessId }, body, caller, store, now }) {
       const { userId } = requireCustomers(caller, businessId, PERMISSION_LEVEL.EDIT);

@@ -71,7 +71,7 @@ test("a saved service keeps its place in the list, and a new one comes first", a
   const [, second] = page.current.services;
   const change = { ...second, serviceId: second?.serviceId ?? "", note: crypto.randomUUID() };
   await page.current.updateService(change);
-  await expect.poll(() => page.current.services[1]).toEqual(change);
+  await expect.poll(() => page.current.services[1]).toMatchObject(change);
   const saved = await page.current.updateService({ serviceId: "create", name: "New" });
   expect(saved).toMatchObject({ name: "New", serviceId: expect.stringMatching(/.{20}/) });
   await expect.poll(() => page.current.services[0]).toEqual(saved);
@@ -93,7 +93,6 @@ test("a service that could not be deleted or saved stays as it was", async () =>
   });
   expect(page.current.getServiceById(kept.serviceId)).toEqual(kept);
 
-  // The list is read again, since one of them is gone.
   await expect(remove([kept, gone])).rejects.toMatchObject({ status: 403 });
   await expect.poll(() => [kept, gone].map(has)).toEqual([true, false]);
   expect(refusals).toHaveBeenCalledTimes(3);
@@ -102,7 +101,7 @@ test("a service that could not be deleted or saved stays as it was", async () =>
   await expect.poll(() => has(kept)).toBe(false);
 });
 
-test("a save that is answered with nothing fails, and the list shows what has become of it", async () => {
+test("a save that is answered with nothing counts as done only if the service holds it", async () => {
   const service = await addService();
   const { page } = await openCatalogue();
   const { serviceId } = service;
@@ -112,15 +111,20 @@ test("a save that is answered with nothing fails, and the list shows what has be
     service: { ...service, name: "Changed" },
   });
   answerInstead(serviceId, async () => new Response(null, { status: 204 }));
-  await expect(page.current.updateService(changed)).rejects.toMatchObject({ name: "MissingAnswer" });
+  await expect(page.current.updateService({ ...changed, name: "Lost" })).rejects.toMatchObject({
+    name: "MissingAnswer",
+  });
   await expect.poll(() => page.current.getServiceById(serviceId)?.name).toBe("Changed");
+  await expect(page.current.updateService(changed)).resolves.toEqual(changed);
 });
 
 test("without a network a change fails at once, and without a business before any call", async () => {
   const { page } = await openCatalogue();
   answerInstead("/services/", () => Promise.reject(new TypeError("Failed to fetch")));
   onlineManager.setOnline(false);
-  await expect(page.current.updateService({ serviceId: "cut" })).rejects.toThrow("Failed to fetch");
+  await expect(page.current.updateService({ serviceId: "cut" })).rejects.toMatchObject({
+    name: "OutcomeUnknown",
+  });
   const nowhere = await readInBusiness(useServices, {});
   expect(nowhere.current.services).toEqual([]);
   await expect(nowhere.current.updateService({ serviceId: "cut" })).rejects.toThrow("Missing businessId");

@@ -1,12 +1,9 @@
 // The customers in the cached lists: the paged table and the overview's first few, which share their keys, and
 // searches. Whoever changes or deletes a customer does it here too, so that no list shows what is no more.
-import type { InfiniteData, QueryClient, QueryKey } from "@tanstack/react-query";
-import type { ListAnswer } from "../../../contracts/lists.ts";
+import type { QueryClient, QueryKey } from "@tanstack/react-query";
 import type { Customer } from "../../../contracts/records/Customer.ts";
+import { changeInPages, dropFromPages, findInPages } from "../../core/cache/pagedLists.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-
-type CustomerPage = ListAnswer<Customer>;
-type CachedCustomers = CustomerPage | InfiniteData<CustomerPage> | undefined;
 
 /** Reaches every filter's list and every search of the business. */
 const listKeysOf = (businessId: string): QueryKey[] => [
@@ -24,54 +21,16 @@ export const findListedCustomer = (
   queryClient: QueryClient,
   businessId: string,
   customerId: string,
-): Customer | undefined =>
-  listKeysOf(businessId)
-    .flatMap((queryKey) => queryClient.getQueriesData<CachedCustomers>({ queryKey }))
-    .flatMap(([, cached]) => pagesOf(cached))
-    .flatMap(({ result }) => result)
-    .find((customer) => customer.customerId === customerId);
+): Customer | undefined => findInPages(queryClient, listKeysOf(businessId), isOneOf([customerId]));
 
-export function changeListedCustomer(
+export const changeListedCustomer = (
   queryClient: QueryClient,
   businessId: string,
   customerId: string,
   change: (customer: Customer) => Customer,
-): void {
-  const isMeant = (customer: Customer) => customer.customerId === customerId;
-  for (const queryKey of listKeysOf(businessId)) {
-    queryClient.setQueriesData<CachedCustomers>({ queryKey }, (cached) =>
-      mapPages(cached, (page) =>
-        page.result.some(isMeant)
-          ? {
-              ...page,
-              result: page.result.map((customer) => (isMeant(customer) ? change(customer) : customer)),
-            }
-          : page,
-      ),
-    );
-  }
-}
+): void => changeInPages(queryClient, listKeysOf(businessId), isOneOf([customerId]), change);
 
-export function dropListedCustomers(queryClient: QueryClient, businessId: string, ids: readonly string[]) {
-  const isDropped = ({ customerId }: Customer) => ids.includes(customerId);
-  for (const queryKey of listKeysOf(businessId)) {
-    queryClient.setQueriesData<CachedCustomers>({ queryKey }, (cached) => {
-      // Every page of a list says how many there are in all of them.
-      const dropped = pagesOf(cached).flatMap(({ result }) => result.filter(isDropped)).length;
-      if (dropped === 0) return cached;
-      return mapPages(cached, (page) => ({
-        ...page,
-        result: page.result.filter((customer) => !isDropped(customer)),
-        totalCount: Math.max(0, page.totalCount - dropped),
-      }));
-    });
-  }
-}
+export const dropListedCustomers = (queryClient: QueryClient, businessId: string, ids: readonly string[]) =>
+  dropFromPages(queryClient, listKeysOf(businessId), isOneOf(ids));
 
-const pagesOf = (cached: CachedCustomers): CustomerPage[] =>
-  cached === undefined ? [] : "pages" in cached ? cached.pages : [cached];
-
-function mapPages(cached: CachedCustomers, change: (page: CustomerPage) => CustomerPage): CachedCustomers {
-  if (cached === undefined) return undefined;
-  return "pages" in cached ? { ...cached, pages: cached.pages.map(change) } : change(cached);
-}
+const isOneOf = (ids: readonly string[]) => (customer: Customer) => ids.includes(customer.customerId);

@@ -1,61 +1,69 @@
-import { useQuery } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { useMemo } from "react";
 import { MEMBER_OPERATION } from "../../../contracts/members.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
-import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
+import { type HeldList, type ListPlace, NEW_ID } from "../../core/cache/HeldList.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { useHeldList } from "../../core/cache/useHeldList.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
-import { callGetUsers } from "../../core/session/calls/memberCalls.ts";
+import { callDeleteUser, callGetUsers, callUpdateUser } from "../../core/session/calls/memberCalls.ts";
 import { useDateLanguage } from "../../core/time/useDateLanguage.ts";
-import { OPTION_STATUS_BY_QUERY_STATUS } from "../../core/values/OPTION_STATUS_BY_QUERY_STATUS.ts";
 import { listBookableMembers, toMemberOptions } from "./memberLists.ts";
-import { useMemberWrites } from "./useMemberWrites.ts";
+
+const { create, update } = MEMBER_OPERATION;
+
+const sendMember = ({ businessId }: ListPlace, member: Member, operation: MEMBER_OPERATION) =>
+  callUpdateUser(businessId, member.userId, { data: member, options: { operation } });
+
+const MEMBER_LIST: HeldList<Member> = {
+  name: "member",
+  idField: "userId",
+  key: QUERY_KEYS.members.list,
+  list: ({ businessId }) => callGetUsers(businessId),
+  put: (place, member) => sendMember(place, member, member.userId === NEW_ID ? create : update),
+  remove: ({ businessId }, userId) => callDeleteUser(businessId, userId),
+  putsLast: "saved",
+  knownBy: "userEmail",
+};
 
 /** The business's staff, and those whom customers can book in a branch: the current one, if none is given. */
 export function useMembers(branchId?: string) {
-  const { business } = useAppContext();
-  const businessId = business?.businessId;
+  const queryClient = useQueryClient();
+  const { business, currUser } = useAppContext();
   const currentBranchId = useAppStore((state) => state.currBranch?.branchId);
   const language = useDateLanguage();
-  const { data, status, isFetching, isLoading, refetch } = useQuery({
-    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.COLLECTION],
-    queryKey: QUERY_KEYS.members.list(businessId),
-    queryFn: () => callGetUsers(businessId ?? ""),
-    enabled: Boolean(businessId),
-  });
-  const { updateMember, inviteUser, deleteUsers } = useMemberWrites();
+  const { items: members, getById, getByIds, reading, save, write, remove } = useHeldList(MEMBER_LIST);
 
-  const lookUp = useMemo(() => indexMembers(data ?? []), [data]);
-  const memberOptions = useMemo(() => toMemberOptions(data ?? [], language), [data, language]);
+  const memberOptions = useMemo(() => toMemberOptions(members ?? [], language), [members, language]);
   const bookedBranchId = branchId ?? currentBranchId;
   const availableStaffs = useMemo(
-    () => listBookableMembers(data ?? [], bookedBranchId, language),
-    [data, bookedBranchId, language],
+    () => listBookableMembers(members ?? [], bookedBranchId, language),
+    [members, bookedBranchId, language],
   );
 
   return {
     /** Absent until they are loaded. */
-    members: data,
+    members,
     memberOptions,
     availableStaffs,
-    ...lookUp,
-    optionStatus: OPTION_STATUS_BY_QUERY_STATUS[status],
-    isFetching,
-    isLoading,
-    refreshData: refetch,
-    refetch,
-    updateSingleUser: (member: Member, operation: MEMBER_OPERATION = MEMBER_OPERATION.update) =>
-      updateMember({ member, operation }),
-    inviteUser,
-    deleteUsers,
-  };
-}
-
-function indexMembers(members: readonly Member[]) {
-  const index = new Map(members.map((member) => [member.userId, member]));
-  return {
-    getMemberById: (userId: string | null | undefined): Member | null => index.get(userId ?? "") ?? null,
-    getMembersByIds: (userIds: readonly string[]): Member[] =>
-      userIds.flatMap((userId) => index.get(userId) ?? []),
+    getMemberById: getById,
+    getMembersByIds: getByIds,
+    ...reading,
+    async updateSingleUser(member: Member, operation: MEMBER_OPERATION = update): Promise<Member> {
+      // What another operation does cannot be told from the record that was sent.
+      const saved = await (operation === update
+        ? save(member)
+        : write(member.userId, (place) => sendMember(place, member, operation)));
+      // The rights on every screen come from the session's copy.
+      if (saved.userId === currUser?.userId) {
+        void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.session.all });
+      }
+      return saved;
+    },
+    async inviteUser(member: Partial<Member>): Promise<Member> {
+      if (!business) throw new Error("Missing businessId for member invite");
+      return save({ userEmail: "", ...member, businessId: business.businessId, userId: NEW_ID });
+    },
+    deleteUsers: remove,
   };
 }
