@@ -1,6 +1,5 @@
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
-import type { Customer } from "../../../../../contracts/records/Customer.ts";
 import { buildCustomerCreditsLink } from "../../../../core/addresses/customerLinks.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { formatMoney } from "../../../../core/money/formatMoney.ts";
@@ -9,11 +8,10 @@ import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { PopoverCard } from "../../../../design-system/popovers/PopoverCard.tsx";
 import { PopoverTrigger } from "../../../../design-system/popovers/PopoverTrigger.tsx";
 import { Toast } from "../../../../design-system/toasts/Toast.tsx";
-import { isCreditPackage } from "../../../records/isCreditPackage.ts";
-import { isRedeemableInactive } from "../../../records/redeemables/redeemableValidity.ts";
+import { addUpCredit } from "../../../records/redeemables/addUpCredit.ts";
 import { useStoredValueWrite } from "../../../records/redeemables/useStoredValueWrite.ts";
+import { CreditBreakdown } from "../../../widgets/storedValue/CreditBreakdown.tsx";
 import { useCustomerDetails } from "../useCustomerDetails.ts";
-import { CreditBreakdown } from "./CreditBreakdown.tsx";
 import { EditableFigure } from "./EditableFigure.tsx";
 import styles from "./figures.module.css";
 import { useStoredValueOwner } from "./useStoredValueOwner.ts";
@@ -64,13 +62,6 @@ export function CreditFigure() {
       {formatMoney(total, business?.currency)}
     </EditableFigure>
   );
-}
-
-function addUpCredit(customer: Customer | null) {
-  const packages = customer?.credits?.filter(isCreditPackage) ?? [];
-  const active = packages.filter((credit) => !isRedeemableInactive(credit));
-  const total = active.reduce((sum, { creditBalance = 0 }) => sum + creditBalance, customer?.credit ?? 0);
-  return { packages, active, total };
 }
 
 function PackagesHint({ customerId }: { customerId: string | undefined }) {

@@ -1,0 +1,11 @@
+import type { Customer } from "../../../../contracts/records/Customer.ts";
+import { isCreditPackage } from "../isCreditPackage.ts";
+import { isRedeemableInactive } from "./redeemableValidity.ts";
+
+/** The credit that a customer can use now: the default credit and that of the active packages. */
+export function addUpCredit(customer: Customer | null) {
+  const packages = customer?.credits?.filter(isCreditPackage) ?? [];
+  const active = packages.filter((credit) => !isRedeemableInactive(credit));
+  const total = active.reduce((sum, { creditBalance = 0 }) => sum + creditBalance, customer?.credit ?? 0);
+  return { packages, active, total };
+}
