@@ -19,6 +19,18 @@ export const buildRoutes: BuildRoutes = () => [
     load: async () => (await import("./pages/create/CreateCustomerPage.tsx")).CreateCustomerPage,
   },
   {
+    path: ROUTES.CUSTOMERS_REDEEMABLES_PACKAGES,
+    moduleName: "Redeemables Packages",
+    load: async () =>
+      (await import("./pages/redeemables/registers/RedeemablesPackagesPage.tsx")).RedeemablesPackagesPage,
+  },
+  {
+    path: ROUTES.CUSTOMERS_REDEEMABLES_VOUCHERS,
+    moduleName: "Redeemables Vouchers",
+    load: async () =>
+      (await import("./pages/redeemables/registers/RedeemablesVouchersPage.tsx")).RedeemablesVouchersPage,
+  },
+  {
     path: ROUTES.CUSTOMER_DETAILS,
     moduleName: "Customer Details Layout",
     load: async () => (await import("./pages/details/CustomerDetailsLayout.tsx")).CustomerDetailsLayout,
@@ -29,6 +41,19 @@ export const buildRoutes: BuildRoutes = () => [
       },
       heldListRoute(ROUTES.CUSTOMER_DETAILS_REDEEMABLES_CREDITS, "credits"),
       heldListRoute(ROUTES.CUSTOMER_DETAILS_REDEEMABLES_VOUCHERS, "vouchers"),
+      {
+        path: ROUTES.CUSTOMER_DETAILS_REDEEMABLES_CREDITS_CREATE,
+        moduleName: "Create Customer Credits",
+        load: async () =>
+          (await import("./pages/redeemables/grant/CreateCustomerCreditsPage.tsx")).CreateCustomerCreditsPage,
+      },
+      {
+        path: ROUTES.CUSTOMER_DETAILS_REDEEMABLES_VOUCHERS_CREATE,
+        moduleName: "Create Customer Vouchers",
+        load: async () =>
+          (await import("./pages/redeemables/grant/CreateCustomerVouchersPage.tsx"))
+            .CreateCustomerVouchersPage,
+      },
       {
         path: ROUTES.CUSTOMER_DETAILS_REDEEMABLES_CREDITS_DETAILS,
         moduleName: "Customer Credit Details",

@@ -44,7 +44,7 @@ export function SelectSearchField(props: SelectSearchFieldProps) {
           <InputValue
             ref={mergeRefs(input, ref)}
             value={value}
-            placeholder={t("Search...")}
+            placeholder={placeholder ?? t("Search...")}
             aria-label={placeholder ?? t("Search...")}
             onChange={(event) => onChange(event.target.value)}
             onKeyDown={clearOrPassOn}

@@ -1,9 +1,10 @@
 // The page that creates or edits one record: reading, failing, not found, the form, saving and the toast.
 // A page is a schema, its fields and a description; RecordPage.gallery.tsx is a whole one.
-import { useEffect, useRef } from "react";
+
 import type { FieldValues } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigate } from "react-router";
+import { useIsShown } from "../../design-system/behaviour/useIsShown.ts";
 import { Button } from "../../design-system/buttons/Button.tsx";
 import { EmptyState } from "../../design-system/display/EmptyState.tsx";
 import { ScrollableContainer } from "../../design-system/display/pageBodies/ScrollableContainer.tsx";
@@ -104,15 +105,4 @@ function NoRecord<Values extends FieldValues>(props: RecordPageProps<Values>) {
       )}
     </PageLayout>
   );
-}
-
-function useIsShown() {
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
-  return isShown;
 }

@@ -13,15 +13,20 @@ import { translateItemName } from "../../../payments/records/paymentTexts.ts";
 type ItemColumn = ColumnDefinition<CustomerCreditItem>;
 
 /** What the item is. */
-const buildNamingColumns = (t: TFunction, variantHeader: string): ItemColumn[] => [
+const buildNamingColumns = (t: TFunction, variantHeader: string): [ItemColumn, ...ItemColumn[]] => [
   { id: "name", header: t("Name"), cell: ({ item }) => translateItemName(item.name) },
   { id: "type", header: t("Type"), size: 120, cell: ({ item }) => (item.type ? t(item.type) : "-") },
   { id: "variantName", header: variantHeader, size: 140, cell: ({ item }) => item.variantName || "-" },
 ];
 
+/** The counts come right after the name, as the preview has room for little more. */
 export function buildStaticCreditItemColumns(t: TFunction, currency: string | undefined): ItemColumn[] {
+  const [name, ...kind] = buildNamingColumns(t, t("Variant"));
   return [
-    ...buildNamingColumns(t, t("Variant")),
+    name,
+    { id: "count", header: t("RemainingQuantity"), size: 120, cell: ReadonlyNumberCell },
+    { id: "ori_count", header: t("TotalQuantity"), size: 110, cell: ReadonlyNumberCell },
+    ...kind,
     {
       id: "unit_p_amount",
       header: t("UnitPrice"),
@@ -29,8 +34,6 @@ export function buildStaticCreditItemColumns(t: TFunction, currency: string | un
       cell: ({ item: { unit_p_amount, unit_p_curr } }) =>
         unit_p_amount === undefined ? "-" : formatMoney(unit_p_amount, unit_p_curr || currency),
     },
-    { id: "count", header: t("RemainingQuantity"), size: 120, cell: ReadonlyNumberCell },
-    { id: "ori_count", header: t("TotalQuantity"), size: 120, cell: ReadonlyNumberCell },
   ];
 }
 

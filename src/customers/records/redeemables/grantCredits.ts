@@ -1,25 +1,31 @@
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { type CustomerCredit, MISC_CREDIT_ID } from "../../../../contracts/records/Redeemables.ts";
-import { settleWrite } from "../../../core/services/lostAnswers.ts";
+import { OutcomeUnknown, settleWrite } from "../../../core/services/lostAnswers.ts";
 import { callGetCustomer } from "../customerCalls.ts";
 import { GrantFailure } from "./GrantFailure.ts";
 import { type CreditGrant, type CreditLine, toRemainingLines } from "./listCreditGrants.ts";
-import { setCustomerRedeemableCredit } from "./redeemableCalls.ts";
-
-interface Place {
-  businessId: string;
-  customerId: string;
-}
+import { type RedeemablePlace, setCustomerRedeemableCredit } from "./redeemableCalls.ts";
 
 /** Writes one after another and stops at the first failure. */
-export async function grantCredits(place: Place, grants: readonly CreditGrant[]): Promise<CustomerCredit[]> {
+export async function grantCredits(
+  place: RedeemablePlace,
+  grants: readonly CreditGrant[],
+): Promise<CustomerCredit[]> {
   const granted: CustomerCredit[] = [];
   for (const [index, grant] of grants.entries()) {
+    const { customerCreditId } = grant.credit;
+    let before: Customer | undefined;
     try {
-      const credit = await grantCredit(place, grant);
+      // Loose items go into a credit that may hold the same ones already, so only a comparison tells if they arrived.
+      before = customerCreditId ? undefined : await callGetCustomer(place);
+      const credit = await (before
+        ? grantLooseItems(place, grant, before)
+        : send(place, grant, (customer) => findCredit(customer, customerCreditId)));
       if (credit) granted.push(credit);
     } catch (cause) {
-      const rest = toRemainingLines(grants.slice(index));
+      const rest = toRemainingLines(grants.slice(index)).map((line) =>
+        before && cause instanceof OutcomeUnknown ? { countBefore: countLoose(before, line), ...line } : line,
+      );
       throw new GrantFailure<CustomerCredit, CreditLine>(granted, rest, { cause });
     }
   }
@@ -27,27 +33,33 @@ export async function grantCredits(place: Place, grants: readonly CreditGrant[])
   return granted;
 }
 
-async function grantCredit(place: Place, { action, credit }: CreditGrant) {
-  const { customerCreditId } = credit;
-  // Loose items go into a credit that may hold the same ones already, so only a comparison tells if they arrived.
-  const before = customerCreditId ? undefined : countLoose(await callGetCustomer(place), credit);
-  const written = await settleWrite(
-    () => setCustomerRedeemableCredit({ ...place, action, credit }),
-    async () => {
-      const customer = await callGetCustomer(place);
-      const held = findCredit(customer, customerCreditId ?? MISC_CREDIT_ID);
-      const hasArrived = before === undefined || countLoose(customer, credit) > before;
-      return held && hasArrived ? { credit: held } : undefined;
-    },
+function grantLooseItems(place: RedeemablePlace, grant: CreditGrant, before: Customer) {
+  const { credit, lines } = grant;
+  const hasArrived = lines.map(
+    (line) => line.countBefore !== undefined && countLoose(before, line) > line.countBefore,
   );
-  return written.credit;
+  const items = credit.items?.filter((_, index) => !hasArrived[index]) ?? [];
+  if (items.length === 0) return findCredit(before, MISC_CREDIT_ID);
+  return send(place, { ...grant, credit: { ...credit, items } }, (customer) => {
+    const hasGrown = lines.some((line) => countLoose(customer, line) > countLoose(before, line));
+    return hasGrown ? findCredit(customer, MISC_CREDIT_ID) : undefined;
+  });
 }
 
-const findCredit = ({ credits = [] }: Customer, id: string) =>
+const send = (
+  place: RedeemablePlace,
+  { action, credit }: CreditGrant,
+  findArrived: (customer: Customer) => CustomerCredit | undefined,
+) =>
+  settleWrite(
+    async () => (await setCustomerRedeemableCredit({ ...place, action, credit })).credit,
+    async () => findArrived(await callGetCustomer(place)),
+  );
+
+const findCredit = ({ credits = [] }: Customer, id: string | undefined) =>
   credits.find(({ customerCreditId }) => customerCreditId === id);
 
-function countLoose(customer: Customer, { items = [] }: Partial<CustomerCredit>): number {
-  const ids = new Set(items.map(({ id }) => id));
-  const held = findCredit(customer, MISC_CREDIT_ID)?.items ?? [];
-  return held.reduce((sum, { id, ori_count }) => sum + (ids.has(id) ? ori_count : 0), 0);
-}
+const countLoose = (customer: Customer, { itemId, variantId }: CreditLine): number =>
+  (findCredit(customer, MISC_CREDIT_ID)?.items ?? [])
+    .filter((item) => item.id === itemId && item.variantId === variantId)
+    .reduce((sum, { ori_count }) => sum + ori_count, 0);

@@ -1,7 +1,7 @@
 import type { CustomerVoucher } from "../../../../contracts/records/Redeemables.ts";
 import type { Voucher } from "../../../../contracts/records/Voucher.ts";
 import { REDEEMABLE_VOUCHER_ACTION } from "../../../../contracts/redeemables.ts";
-import { settleWrite } from "../../../core/services/lostAnswers.ts";
+import { OutcomeUnknown, settleWrite } from "../../../core/services/lostAnswers.ts";
 import { callGetCustomer } from "../customerCalls.ts";
 import { GrantFailure } from "./GrantFailure.ts";
 import { setCustomerRedeemableVoucher } from "./redeemableCalls.ts";
@@ -9,6 +9,8 @@ import { setCustomerRedeemableVoucher } from "./redeemableCalls.ts";
 export interface VoucherLine {
   voucher: Voucher;
   quantity: number;
+  /** Of a line that was tried before: the ids of the vouchers that the customer held until then. */
+  heldBefore?: string[];
 }
 
 interface VoucherHolder {
@@ -29,11 +31,15 @@ export async function grantVouchers(
   const known = new Set(vouchers.map(({ customerVoucherId }) => customerVoucherId));
   for (const [index, line] of lines.entries()) {
     try {
-      const voucher = await grantVoucher(holder, line, known);
+      const earlier = line.heldBefore && findArrived(vouchers, line, new Set(line.heldBefore));
+      const voucher = earlier ?? (await grantVoucher(holder, line, known));
       if (voucher) granted.push(voucher);
       known.add(voucher?.customerVoucherId ?? "");
     } catch (cause) {
-      throw new GrantFailure<CustomerVoucher, VoucherLine>(granted, lines.slice(index), { cause });
+      const tried = cause instanceof OutcomeUnknown ? { ...line, heldBefore: [...known] } : line;
+      throw new GrantFailure<CustomerVoucher, VoucherLine>(granted, [tried, ...lines.slice(index + 1)], {
+        cause,
+      });
     }
   }
   if (granted.length === 0) throw new Error("Failed to create redeemable items");
@@ -42,9 +48,10 @@ export async function grantVouchers(
 
 async function grantVoucher(
   { customerName, customerPhoneNo, ...place }: VoucherHolder,
-  { voucher, quantity }: VoucherLine,
+  line: VoucherLine,
   known: ReadonlySet<string>,
 ) {
+  const { voucher, quantity } = line;
   const granted = { voucher, customerName, customerPhoneNo, count: quantity, ori_count: quantity };
   const answer = await settleWrite(
     () =>
@@ -55,11 +62,12 @@ async function grantVoucher(
       }),
     async () => {
       const { vouchers = [] } = await callGetCustomer(place);
-      const arrived = vouchers.find(
-        (held) => !known.has(held.customerVoucherId) && held.voucher.voucherId === voucher.voucherId,
-      );
+      const arrived = findArrived(vouchers, line, known);
       return arrived && { voucher: arrived };
     },
   );
   return answer.voucher;
 }
+
+const findArrived = (vouchers: CustomerVoucher[], { voucher }: VoucherLine, known: ReadonlySet<string>) =>
+  vouchers.find((held) => !known.has(held.customerVoucherId) && held.voucher.voucherId === voucher.voucherId);

@@ -19,6 +19,8 @@ export interface CreditLine {
   variantName?: string;
   /** Of units that were tried before: an id is granted once, so trying again gives nothing twice. */
   customerCreditIds?: string[];
+  /** Of a loose item that was tried before: how many the customer had been given until then. */
+  countBefore?: number;
 }
 
 export type CreditOwner = Pick<

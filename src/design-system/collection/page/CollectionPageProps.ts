@@ -29,6 +29,8 @@ export interface CollectionPageProps<Item extends object>
   page: ReturnType<typeof useCollectionPage<Item>>;
   /** What one record and several are called within a sentence. */
   names: { one: string; many: string };
+  /** Says where records come from, while there are none. */
+  emptyText?: string;
   filteringProperties: readonly FilteringProperty[];
   filteringOptions?: readonly FilteringOption[];
   /** These two are for those who may. */

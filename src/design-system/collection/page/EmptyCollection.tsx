@@ -6,10 +6,18 @@ import { createErrorToast } from "../../toasts/createErrorToast.ts";
 import { useCollectionState } from "../store/TableStoreContext.ts";
 import type { CollectionPageProps } from "./CollectionPageProps.ts";
 
-type EmptyCollectionProps<Item extends object> = Pick<CollectionPageProps<Item>, "page" | "names" | "create">;
+type EmptyCollectionProps<Item extends object> = Pick<
+  CollectionPageProps<Item>,
+  "page" | "names" | "create" | "emptyText"
+>;
 
 /** Why a list page shows no records: it could not read them, none match, or there are none yet. */
-export function EmptyCollection<Item extends object>({ page, names, create }: EmptyCollectionProps<Item>) {
+export function EmptyCollection<Item extends object>({
+  page,
+  names,
+  create,
+  emptyText,
+}: EmptyCollectionProps<Item>) {
   const { t } = useTranslation();
   const isNarrowed = useCollectionState(
     ({ ec_filterText, ec_filterQuery }) => ec_filterText !== "" || ec_filterQuery.tokens.length > 0,
@@ -47,7 +55,7 @@ export function EmptyCollection<Item extends object>({ page, names, create }: Em
         )
       }
     >
-      {create && t("AddYourFirstFieldd", { field: names.one })}
+      {emptyText ?? (create && t("AddYourFirstFieldd", { field: names.one }))}
     </EmptyState>
   );
 }

@@ -38,7 +38,7 @@ export function PreviewFacts({ held }: PreviewFactsProps) {
         [t("Description")]: held.voucher?.description,
       };
   return (
-    <ColumnLayout columns={2} minColumnWidth={160} $variant="text-grid">
+    <ColumnLayout columns={2} minColumnWidth={120} $variant="text-grid">
       {Object.entries({ ...facts, [t("Notes")]: held.note }).map(([label, value]) => (
         <LabelledValue key={label} label={label}>
           {value || "-"}

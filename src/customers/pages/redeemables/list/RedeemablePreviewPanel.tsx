@@ -7,6 +7,7 @@ import { Button } from "../../../../design-system/buttons/Button.tsx";
 import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { StaticTable } from "../../../../design-system/collection/simple/StaticTable.tsx";
 import { EmptyState } from "../../../../design-system/display/EmptyState.tsx";
+import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import {
@@ -64,14 +65,14 @@ export function RedeemablePreviewPanel({ redeemablesType }: RedeemablePreviewPan
       <PreviewFacts held={selected} />
       {isCredit(selected) ? (
         <>
-          <div>
+          <Stack $size="S_100">
             <SectionHeader $preset="h4">{t("Items")}</SectionHeader>
             <StaticTable
               columns={columns}
               data={selected.items ?? []}
               getItemKey={(item) => String(selected.items?.indexOf(item))}
             />
-          </div>
+          </Stack>
           <RedemptionsHistoryCard customerCredit={selected} hideCard />
         </>
       ) : (

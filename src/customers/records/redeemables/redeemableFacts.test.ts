@@ -1,0 +1,57 @@
+import { expect, test } from "vitest";
+import type {
+  CustomerCredit,
+  CustomerCreditItem,
+  CustomerVoucher,
+} from "../../../../contracts/records/Redeemables.ts";
+import { layOverItems } from "./layOverItems.ts";
+import { formatRemainingValue, listStatusBadges } from "./redeemableFacts.ts";
+
+const item = (id: string, count: number, more: Partial<CustomerCreditItem> = {}) => ({
+  id,
+  count,
+  ori_count: 5,
+  ...more,
+});
+const credit = (fields: Partial<CustomerCredit>) => ({ customerCreditId: "c", ...fields });
+const voucher = (fields: Partial<CustomerVoucher>): CustomerVoucher => ({
+  customerVoucherId: "v",
+  voucher: { voucherId: "1", name: "Treat", type: "whole-bill-discount" },
+  count: 1,
+  ori_count: 1,
+  ...fields,
+});
+const PAST = { hasExpiryDate: true, expiredAt: 1000 };
+
+test.each([
+  [credit({ items: [item("cut", 1)] }), ["Active"]],
+  [credit({ ...PAST, items: [item("cut", 0)] }), ["Expired", "FullyRedeemed"]],
+  [voucher({ count: 0 }), ["FullyRedeemed"]],
+  [voucher(PAST), ["Expired"]],
+])("%j stands as %o", (held, labels) => {
+  expect(listStatusBadges(held).map(({ i18nLabel }) => i18nLabel)).toEqual(labels);
+});
+
+test("what is left is worth its counts at their prices, in the business's currency where it names none", () => {
+  const items = [
+    item("cut", 2, { unit_p_amount: 30 }),
+    item("wash", 1, { unit_p_amount: 15.5 }),
+    item("tea", 3),
+  ];
+  expect(formatRemainingValue(credit({ items }))).toBe("RM 75.50");
+  expect(formatRemainingValue(credit({ items }), "thb")).not.toContain("RM");
+  expect(formatRemainingValue(credit({}))).toBe("RM 0.00");
+});
+
+test("only what was edited is laid over the items that are stored now", () => {
+  const short = { variantId: "short" };
+  const before = [item("wash", 5), item("cut", 5), item("cut", 5, short), item("dye", 5)];
+  const after = [item("cut", 5, { unit_p_amount: 40 }), item("cut", 1, short), item("dye", 2)];
+  // A till has redeemed cuts, a colleague has added nails and taken the dye out.
+  const stored = [item("wash", 5), item("cut", 3), item("cut", 4, short), item("nails", 1)];
+  expect(layOverItems(stored, before, after)).toEqual([
+    item("cut", 3, { unit_p_amount: 40 }),
+    item("cut", 1, short),
+    item("nails", 1),
+  ]);
+});
