@@ -5,6 +5,7 @@ import { defineConfig } from "vitest/config";
 import { platformPlugin } from "./platform/http/platformPlugin.ts";
 import { iconSpritePlugin } from "./src/design-system/icons/iconSpritePlugin.ts";
 import { findChromium } from "./tools/findChromium.ts";
+import { listLibraries } from "./tools/test/listLibraries.ts";
 import { TEST_FILES } from "./tools/test/TEST_FILES.ts";
 
 // Every file of tests begins at this moment and in this zone, whenever and wherever it runs.
@@ -34,8 +35,7 @@ export default defineConfig({
           // A browser lives for one run, and need not ask for a thousand modules again with every file.
           headers: process.argv.includes("run") ? { "Cache-Control": "max-age=3600, immutable" } : {},
         },
-        // What only the test library asks for would be found late and reload a running test.
-        optimizeDeps: { entries: ["src/**/*.{ts,tsx}"], include: ["react-dom/client"] },
+        optimizeDeps: { noDiscovery: true, include: [...listLibraries(), "react-dom/client"] },
         test: {
           name: "browser",
           ...TEST_FILES.browser,

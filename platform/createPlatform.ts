@@ -50,6 +50,7 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
   seedBusinesses({ store, identity, outbox, now, withBusyBusiness, unreadNews });
 
   const platform: Platform = {
+    now,
     store,
     identity,
     outbox,

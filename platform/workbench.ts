@@ -32,7 +32,7 @@ export async function answerWorkbench(request: Request, platform: Platform): Pro
     return answerSession(request, platform.identity);
   }
   if (pathname === `${WORKBENCH_ADDRESS}/override`) {
-    const now = Math.floor(Date.now() / 1000);
+    const now = platform.now();
     return new Response(issueOverrideToken(platform.store, searchParams.get("businessId") ?? "", now));
   }
   return new Response("Not found", { status: 404 });

@@ -117,7 +117,7 @@ export function createIdentityProvider({ store, outbox, now, onConfirmed }: Iden
 
     openSession(email, lifetime) {
       const account = accounts.findByEmail(email);
-      return account && toStoredSession(account, sessions.open(account, lifetime), now());
+      return account && toStoredSession(account, sessions.open(account, lifetime));
     },
   };
 }

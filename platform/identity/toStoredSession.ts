@@ -5,11 +5,7 @@ import type { Tokens } from "./sessions.ts";
 /** The entries that the identity client keeps in the page's local storage while somebody is signed in. */
 export type StoredSession = Record<string, string>;
 
-export function toStoredSession(
-  { username, attributes }: Account,
-  tokens: Tokens,
-  now: number,
-): StoredSession {
+export function toStoredSession({ username, attributes }: Account, tokens: Tokens): StoredSession {
   const client = `CognitoIdentityServiceProvider.${LOCAL_USER_POOL.clientId}`;
   const details = { loginId: attributes.email, authFlowType: "USER_SRP_AUTH" };
   return {
@@ -19,6 +15,6 @@ export function toStoredSession(
     [`${client}.${username}.refreshToken`]: tokens.RefreshToken ?? "",
     [`${client}.${username}.signInDetails`]: JSON.stringify(details),
     // Milliseconds that the platform's clock is ahead.
-    [`${client}.${username}.clockDrift`]: String(now * 1000 - Date.now()),
+    [`${client}.${username}.clockDrift`]: "0",
   };
 }

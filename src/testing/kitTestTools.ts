@@ -1,4 +1,5 @@
 // What keeps a test of a control from depending on the speed of the machine, or on the test before it.
+import { resetLocalTimeZone } from "@internationalized/date";
 import { onTestFinished, vi } from "vitest";
 import { cdp, type Locator } from "vitest/browser";
 import { endMovements } from "../design-system/gallery/endMovements.ts";
@@ -59,4 +60,10 @@ export async function dragByMouse(handle: Locator, target: Locator): Promise<voi
 function findMiddle(locator: Locator) {
   const { x, y, width, height } = locator.element().getBoundingClientRect();
   return { x: x + width / 2, y: y + height / 2 };
+}
+
+/** As if the page had been opened on a device in that zone; "" gives the tests' own zone back. */
+export async function setDeviceZone(timezoneId: string): Promise<void> {
+  await cdp().send("Emulation.setTimezoneOverride", { timezoneId });
+  resetLocalTimeZone();
 }

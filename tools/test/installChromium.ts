@@ -2,7 +2,7 @@
 import { spawnSync } from "node:child_process";
 import { readFileSync } from "node:fs";
 
-const PACKAGES = ["chromium", "fonts-liberation", "fonts-noto-cjk"];
+const PACKAGES = ["chromium-headless-shell", "fonts-liberation", "fonts-noto-cjk"];
 
 /** What a person has to do, or nothing once the browser is there. */
 export function installChromium(): string | undefined {

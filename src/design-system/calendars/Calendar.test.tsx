@@ -1,15 +1,13 @@
 import { parseDate } from "@internationalized/date";
 import i18next from "i18next";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { cdp, userEvent } from "vitest/browser";
+import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { forgetPreferences } from "../../testing/kitTestTools.ts";
+import { forgetPreferences, setDeviceZone } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { Calendar, type CalendarProps } from "./Calendar.tsx";
 
 beforeEach(forgetPreferences);
-
-const setDeviceZone = (timezoneId: string) => cdp().send("Emulation.setTimezoneOverride", { timezoneId });
 
 afterEach(async () => {
   vi.useRealTimers();

@@ -1,8 +1,8 @@
 import { parseDate } from "@internationalized/date";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { cdp, userEvent } from "vitest/browser";
+import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { forgetPreferences } from "../../testing/kitTestTools.ts";
+import { forgetPreferences, setDeviceZone } from "../../testing/kitTestTools.ts";
 import { stopAtUnfinishedField } from "../fields/unfinishedFields.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { DateRangePicker } from "./DateRangePicker.tsx";
@@ -10,8 +10,6 @@ import { DateStringPicker } from "./DateStringPicker.tsx";
 import { TimestampDatePicker } from "./TimestampDatePicker.tsx";
 
 beforeEach(forgetPreferences);
-
-const setDeviceZone = (timezoneId: string) => cdp().send("Emulation.setTimezoneOverride", { timezoneId });
 
 afterEach(async () => {
   vi.useRealTimers();
