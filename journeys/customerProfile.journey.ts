@@ -84,6 +84,12 @@ journey.for(Object.entries(TROUBLES))(
     await page.getByRole("menuitem", { name: "Combine Records" }).click();
     await dialog.getByRole("radio").first().check();
     await press(nameButton(dialog, "Combine Records"), { method: "POST", path: "/combine" });
+    if (trouble === "drops every answer") {
+      // Only an answer names the job, so nobody can tell yet. The next try follows the same one.
+      await expect(dialog.getByText(/may or may not have been saved/)).toBeVisible();
+      platform.faults.lift();
+      await nameButton(dialog, "Combine Records").click();
+    }
     await expect(page.getByText("(1 / 1)")).toBeVisible({ timeout: 30_000 });
     await expect(dialog).toBeHidden();
     expect(platform.store.shelf("combineJobs").count(businessId)).toBe(1);

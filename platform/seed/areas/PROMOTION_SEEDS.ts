@@ -1,6 +1,7 @@
 import type { CommissionPattern } from "../../../contracts/records/CommissionPattern.ts";
-import type { Discount, Voucher } from "../../../contracts/records/Voucher.ts";
+import type { Discount } from "../../../contracts/records/Voucher.ts";
 import type { RecordStore } from "../../RecordStore.ts";
+import { discountsOf, vouchersOf } from "../../services/offerCalls.ts";
 import { rewardProgramsOf } from "../../services/patternCalls.ts";
 import { shelfOf } from "../../shelfOf.ts";
 import { COMMISSION_PATTERN } from "../COMMISSION_PATTERN.ts";
@@ -13,9 +14,6 @@ import {
   SHARED_PATTERN,
 } from "../demo/DEMO_PROMOTIONS.ts";
 import type { AreaSeeds } from "./AreaSeeds.ts";
-
-const discountsOf = (store: RecordStore) => store.shelf<Discount>("discounts");
-const vouchersOf = (store: RecordStore) => store.shelf<Voucher>("vouchers");
 
 export const PROMOTION_SEEDS: AreaSeeds = {
   demo: { promotions: seedPromotions },

@@ -33,7 +33,7 @@ function RoomFields() {
   const name = useField<Room, "name">("name");
   const beds = useField<Room, "beds">("beds", "Quantity");
   return (
-    <Card header={say("Details", "详情", "Butiran")}>
+    <Card>
       <Stack>
         <TextField {...name} fullWidth label={say("Name", "名称", "Nama")} />
         <NumberField {...beds} label={say("Beds", "床位", "Katil")} />

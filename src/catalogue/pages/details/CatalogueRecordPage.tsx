@@ -1,0 +1,103 @@
+// The page that creates, copies and edits one record of the catalogue, of whatever kind.
+import type { FieldValues } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { useNavigate, useParams, useSearchParams } from "react-router";
+import type { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
+import { buildCatalogueDetailsLink, buildCatalogueListLink } from "../../../core/addresses/catalogueLinks.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { type HeldList, NEW_ID } from "../../../core/cache/HeldList.ts";
+import { useHeldRecord } from "../../../core/cache/useHeldRecord.ts";
+import { layOver } from "../../../core/services/recordChanges.ts";
+import { useAppContext } from "../../../core/session/AppContext.ts";
+import { RecordPage, type RecordPageProps } from "../../../shell/record/RecordPage.tsx";
+import { useFormRights } from "../../../shell/record/useFormRights.ts";
+
+interface Named {
+  name?: string;
+  reference?: string;
+}
+
+export interface CatalogueEditor<Item extends Named & FieldValues> {
+  list: HeldList<Item>;
+  type: CATALOGUE_TYPE;
+  createRoute: ROUTES;
+  detailsRoute: ROUTES;
+  /** Text keys: of one record, of the list's breadcrumb, and of the title over a new one. */
+  i18nName: string;
+  i18nList: string;
+  i18nCreate: string;
+  /** A new record, without its business. */
+  defaults: Item;
+  /** Without one the kind offers no "Duplicate". */
+  copy?: (source: Item) => Item;
+  /** Works out what a record carries twice, just before it is sent. */
+  complete?: (item: Item) => Item;
+  /** The schema, and whatever else the form is to know. */
+  form: Pick<RecordPageProps<Item>, "schema"> & Partial<RecordPageProps<Item>>;
+}
+
+export interface CatalogueRecordPageProps<Item extends Named & FieldValues>
+  extends Pick<RecordPageProps<Item>, "children"> {
+  editor: CatalogueEditor<Item>;
+}
+
+/** An address without an id creates a record; with `duplicate` it begins as a copy. */
+export function CatalogueRecordPage<Item extends Named & FieldValues>({
+  editor,
+  children,
+}: CatalogueRecordPageProps<Item>) {
+  const { list, type, createRoute, detailsRoute, copy, complete = (item) => item, form } = editor;
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const { id } = useParams();
+  const [search] = useSearchParams();
+  const businessId = useAppContext().business?.businessId;
+  const { canEdit } = useFormRights({ href: detailsRoute });
+  const sourceId = (!id && copy && search.get("duplicate")) || undefined;
+  const { record: stored, error, refetch, save, edit } = useHeldRecord(list, id ?? sourceId);
+  const listHref = buildCatalogueListLink(type);
+
+  function findRecord(): Item | null | undefined {
+    if (id) return stored;
+    if (sourceId) return stored && copy && { ...copy(stored), [list.idField]: NEW_ID };
+    return businessId ? { ...editor.defaults, businessId } : undefined;
+  }
+
+  const duplicate = {
+    id: "duplicate",
+    i18nLabel: "Duplicate",
+    iconName: "copy",
+    disabled: !canEdit,
+    onClick: () => void navigate(`${createRoute}?${new URLSearchParams({ duplicate: id ?? "" })}`),
+  } as const;
+
+  return (
+    <RecordPage<Item>
+      href={detailsRoute}
+      formName={t(editor.i18nName)}
+      heading={({ name, reference }) => ({
+        title: id ? name || "-" : t(editor.i18nCreate),
+        breadcrumbs: [
+          { label: t("Catalogues"), href: ROUTES.CATALOGUES },
+          { label: t(editor.i18nList), href: listHref },
+          id ? { label: reference || id, href: "#" } : { label: t("Create"), href: createRoute },
+        ],
+      })}
+      id={sourceId}
+      record={findRecord()}
+      error={error}
+      refetch={refetch}
+      startsUnsaved={sourceId !== undefined}
+      save={({ values, changes }) =>
+        id ? edit(id, (fresh) => complete(layOver(fresh, changes, form.byEntry))) : save(complete(values))
+      }
+      listHref={listHref}
+      buildSavedLink={(saved) => buildCatalogueDetailsLink({ type, id: saved[list.idField] })}
+      createAnotherHref={id ? undefined : createRoute}
+      menuItems={id && copy ? [duplicate] : []}
+      {...form}
+    >
+      {children}
+    </RecordPage>
+  );
+}

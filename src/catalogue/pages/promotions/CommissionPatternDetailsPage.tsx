@@ -1,0 +1,73 @@
+import { useTranslation } from "react-i18next";
+import * as z from "zod/mini";
+import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
+import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { NEW_ID } from "../../../core/cache/HeldList.ts";
+import { Card } from "../../../design-system/cards/Card.tsx";
+import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
+import { Stack } from "../../../design-system/layout/Stack.tsx";
+import { SectionHeader } from "../../../design-system/typography/SectionHeader.tsx";
+import { PATTERN_LIST } from "../../records/useCommissionPatterns.ts";
+import { type CatalogueEditor, CatalogueRecordPage } from "../details/CatalogueRecordPage.tsx";
+import { StatusTabs } from "../details/StatusTabs.tsx";
+import styles from "./promotions.module.css";
+import { CommissionMoreSettingsCard } from "./rules/CommissionMoreSettingsCard.tsx";
+import { CommissionRuleRow } from "./rules/CommissionRuleRow.tsx";
+import { PatternTypeCard } from "./rules/PatternTypeCard.tsx";
+import { RuleList } from "./rules/RuleList.tsx";
+import { createCommissionRuleDefaults } from "./rules/ruleOptions.ts";
+
+const EDITOR: CatalogueEditor<CommissionPattern> = {
+  list: PATTERN_LIST,
+  type: CATALOGUE_TYPE.COMMISSION_PATTERN,
+  createRoute: ROUTES.CATALOGUES_COMMISSION_PATTERNS_CREATE,
+  detailsRoute: ROUTES.CATALOGUES_COMMISSION_PATTERNS_DETAILS,
+  i18nName: "CommissionPattern",
+  i18nList: "Commission",
+  i18nCreate: "CreatePattern",
+  defaults: { patternId: NEW_ID },
+  // Nothing is checked here: the services decide.
+  form: { schema: z.looseObject({}), keepsFieldsOpen: true, savesOnlyChanges: true },
+};
+
+export function CommissionPatternDetailsPage() {
+  const { t } = useTranslation();
+  return (
+    <CatalogueRecordPage editor={EDITOR}>
+      <StatusTabs />
+      <Card header={t("PatternDetails")}>
+        <Stack>
+          <div className={styles.nameRow}>
+            <FormTextField
+              name="name"
+              isRequired
+              label={t("Name")}
+              placeholder={t("PatternNamePlaceholder")}
+            />
+            <FormTextField name="reference" optional label={t("Reference")} placeholder="COMMS-123" />
+          </div>
+          <FormTextField
+            name="description"
+            isMultiline
+            optional
+            label={t("Description")}
+            placeholder={t("CommsPatternDescPlaceholder")}
+          />
+        </Stack>
+      </Card>
+      <CommissionMoreSettingsCard />
+      <PatternTypeCard />
+      <Card
+        header={<SectionHeader description={t("SpecifyCommissionPatternDesc")}>{t("Rules")}</SectionHeader>}
+      >
+        <RuleList
+          name="conditions"
+          title={t("Rule")}
+          createRule={createCommissionRuleDefaults}
+          Row={CommissionRuleRow}
+        />
+      </Card>
+    </CatalogueRecordPage>
+  );
+}

@@ -1,0 +1,28 @@
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import type { AreaRoute } from "../../../shell/pages/AreaRoute.ts";
+
+const editorAt = (paths: string[], moduleName: string, load: AreaRoute["load"]) =>
+  paths.map((path) => ({ path, moduleName, load }));
+
+export const PROMOTION_ROUTES: readonly AreaRoute[] = [
+  ...editorAt(
+    [ROUTES.CATALOGUES_DISCOUNTS_CREATE, ROUTES.CATALOGUES_DISCOUNTS_DETAILS],
+    "Discount Details",
+    async () => (await import("./DiscountDetailsPage.tsx")).DiscountDetailsPage,
+  ),
+  ...editorAt(
+    [ROUTES.CATALOGUES_VOUCHERS_CREATE, ROUTES.CATALOGUES_VOUCHERS_DETAILS],
+    "Voucher Details",
+    async () => (await import("./VoucherDetailsPage.tsx")).VoucherDetailsPage,
+  ),
+  ...editorAt(
+    [ROUTES.CATALOGUES_REWARD_PROGRAM_CREATE, ROUTES.CATALOGUES_REWARD_PROGRAM_DETAILS],
+    "Reward Program Details",
+    async () => (await import("./RewardProgramDetailsPage.tsx")).RewardProgramDetailsPage,
+  ),
+  ...editorAt(
+    [ROUTES.CATALOGUES_COMMISSION_PATTERNS_CREATE, ROUTES.CATALOGUES_COMMISSION_PATTERNS_DETAILS],
+    "Commission Pattern Details",
+    async () => (await import("./CommissionPatternDetailsPage.tsx")).CommissionPatternDetailsPage,
+  ),
+];

@@ -1,0 +1,71 @@
+import { useFormContext } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import type { DISCOUNT_CONDITION_TYPE } from "../../../../../contracts/promotions.ts";
+import type { Offer } from "../../../../../contracts/records/Voucher.ts";
+import { Card } from "../../../../design-system/cards/Card.tsx";
+import { useField } from "../../../../design-system/forms/useField.ts";
+import { Stack } from "../../../../design-system/layout/Stack.tsx";
+import { Select } from "../../../../design-system/selects/Select.tsx";
+import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
+import { OFFER_KINDS, type OfferKindProps } from "./OFFER_KINDS.ts";
+import { OfferItemField } from "./OfferItemField.tsx";
+import { OfferNumberField } from "./OfferNumberField.tsx";
+import { OfferTagField } from "./OfferTagField.tsx";
+import { minimumSchema, OFFER_FIELD_NAMES } from "./offerForms.ts";
+
+const QUANTITY = "discountConditionItemQuantity";
+
+const MINIMUM_OF = {
+  none: undefined,
+  item: QUANTITY,
+  tag: QUANTITY,
+  quantity: QUANTITY,
+  "total-price": "discountConditionTotalPrice",
+} as const;
+
+export function OfferConditionsCard({ kind }: OfferKindProps) {
+  const { t } = useTranslation();
+  const { getValues, setValue, clearErrors } = useFormContext<Offer>();
+  const { value, onChange, onBlur, ref, errorMessage } = useField<Offer, "discountConditionType">(
+    "discountConditionType",
+    OFFER_FIELD_NAMES.discountConditionType,
+  );
+  const minimum = value && MINIMUM_OF[value];
+
+  function choose(next: DISCOUNT_CONDITION_TYPE) {
+    // What is out of sight stays in the record, unless it would keep that from being saved.
+    if (minimum && minimum !== MINIMUM_OF[next] && !minimumSchema.safeParse(getValues(minimum)).success) {
+      setValue(minimum, undefined, { shouldDirty: true });
+      clearErrors(minimum);
+    }
+    onChange(next);
+  }
+
+  return (
+    <Card header={<SectionHeader description={t("ConditionsDesc")}>{t("Conditions")}</SectionHeader>}>
+      <Stack>
+        <Select
+          isRequired
+          fullWidth
+          label={t(OFFER_KINDS[kind].i18nConditionType)}
+          placeholder={t("SelectOne")}
+          items={OFFER_KINDS[kind].conditions}
+          selectedKey={value ?? null}
+          onSelectionChange={choose}
+          onBlur={onBlur}
+          inputRef={ref}
+          errorMessage={errorMessage}
+        />
+        {value === "item" && <OfferItemField name="discountConditionItem" />}
+        {value === "tag" && <OfferTagField name="discountConditionTag" />}
+        {minimum && (
+          <OfferNumberField
+            key={minimum}
+            name={minimum}
+            optional={kind === "voucher" && minimum === QUANTITY}
+          />
+        )}
+      </Stack>
+    </Card>
+  );
+}

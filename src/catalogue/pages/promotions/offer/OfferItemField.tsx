@@ -1,0 +1,35 @@
+import { useTranslation } from "react-i18next";
+import type { Offer } from "../../../../../contracts/records/Voucher.ts";
+import { useField } from "../../../../design-system/forms/useField.ts";
+import { Select } from "../../../../design-system/selects/Select.tsx";
+import { useServiceCatalogueOptions } from "./useServiceCatalogueOptions.ts";
+
+export interface OfferItemFieldProps {
+  name: "discountConditionItem" | "discountOfferItem";
+}
+
+/** The item's name and kind are kept beside its id: the till reads them. */
+export function OfferItemField({ name }: OfferItemFieldProps) {
+  const { t } = useTranslation();
+  const { value, onChange, onBlur } = useField<Offer, typeof name>(name);
+  const { options } = useServiceCatalogueOptions();
+  // A service of another branch, or a deleted one, still shows.
+  const isListed = !value?.itemId || options.some((option) => option.value === value.itemId);
+  const items = isListed ? options : [...options, { value: value.itemId, label: value.itemName }];
+  return (
+    <Select
+      searchable
+      isRequired
+      fullWidth
+      label={t("Item")}
+      placeholder={t("SelectOne")}
+      items={items}
+      selectedKey={value?.itemId ?? null}
+      onBlur={onBlur}
+      onSelectionChange={(itemId) => {
+        const option = options.find((candidate) => candidate.value === itemId);
+        if (option) onChange({ itemId, itemName: option.label, catalogueType: option.catalogueType });
+      }}
+    />
+  );
+}

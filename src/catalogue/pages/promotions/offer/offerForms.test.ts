@@ -1,0 +1,22 @@
+import { expect, test } from "vitest";
+import { DEFAULT_DISCOUNT, DEFAULT_VOUCHER, discountFormSchema, voucherFormSchema } from "./offerForms.ts";
+
+test.each<[object, string | undefined]>([
+  [{ name: "" }, "FieldCannotBeEmpty"],
+  [{ name: undefined }, "FieldCannotBeEmpty"],
+  [{ type: undefined }, "FieldCannotBeEmpty"],
+  [{ discountConditionTotalPrice: 50.5 }, "FieldInvalidValue"],
+  [{ discountConditionTotalPrice: 0 }, "FieldInvalidValue"],
+  [{ discountConditionItemQuantity: 0 }, "FieldInvalidValue"],
+  [{ discountOfferAmount: -1 }, "FieldInvalidValue"],
+  [{ discountConditionTotalPrice: 50, discountOfferAmount: 0 }, undefined],
+  [{ discountOfferPercentage: 150, discountConditionType: "item" }, undefined],
+  [{ validity: { type: "exact-date", fixedStart: 2, fixedEnd: 1 } }, undefined],
+])("a discount or voucher with %o gets the message %s", (fields, message) => {
+  const named = { businessId: "salon", name: "Spring Sale", ...fields };
+  const results = [
+    discountFormSchema.safeParse({ ...DEFAULT_DISCOUNT, ...named }),
+    voucherFormSchema.safeParse({ ...DEFAULT_VOUCHER, ...named }),
+  ];
+  expect(results.map(({ error }) => error?.issues[0]?.message)).toEqual([message, message]);
+});

@@ -1,0 +1,120 @@
+import { useWatch } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import type {
+  CommissionPattern,
+  CommissionRule,
+} from "../../../../../contracts/records/CommissionPattern.ts";
+import { getCurrencySymbol } from "../../../../core/money/currencies.ts";
+import { Checkbox } from "../../../../design-system/choices/Checkbox.tsx";
+import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
+import { Select } from "../../../../design-system/selects/Select.tsx";
+import { PillTabs } from "../../../../design-system/tabs/PillTabs.tsx";
+import { Text } from "../../../../design-system/typography/Text.tsx";
+import { useBusinessCurrency } from "../../../../payments/records/useBusinessCurrency.ts";
+import { useMembers } from "../../../../team/records/useMembers.ts";
+import styles from "../promotions.module.css";
+import { ChoicesOrAll } from "./ChoicesOrAll.tsx";
+import type { RuleRowProps } from "./RuleList.tsx";
+import {
+  ALL,
+  COMMISSION_ITEM_TYPE_OPTIONS,
+  COMMISSION_VALUE_TYPE_TABS,
+  COMMISSION_WORK_TYPE_OPTIONS,
+} from "./ruleOptions.ts";
+
+export type CommissionRuleRowProps = RuleRowProps<CommissionRule>;
+
+export function CommissionRuleRow(props: CommissionRuleRowProps) {
+  return (
+    <div className={styles.cards}>
+      <CommissionRuleWhenSection {...props} />
+      <CommissionRuleGivesSection {...props} />
+    </div>
+  );
+}
+
+function CommissionRuleWhenSection({ rule, onChange, itemOptions }: CommissionRuleRowProps) {
+  const { t } = useTranslation();
+  const { memberOptions } = useMembers();
+  const version = useWatch<CommissionPattern, "version">({ name: "version" });
+  const { workType = "services", itemType = "Service" } = rule;
+  const selectLooks = { isRequired: true, fullWidth: true, placeholder: t("SelectOne") };
+  return (
+    <div className={styles.column}>
+      <Text $preset="h5">{t("When")}</Text>
+      <div className={styles.pair}>
+        <Select
+          {...selectLooks}
+          label={t("WorkType")}
+          items={COMMISSION_WORK_TYPE_OPTIONS}
+          selectedKey={workType}
+          onSelectionChange={(chosen) => onChange({ workType: chosen })}
+        />
+        {version !== 1 && (
+          <ChoicesOrAll
+            label={t("Members")}
+            placeholder={t("SelectMembers")}
+            options={[{ value: ALL, label: t("AllMembers") }, ...memberOptions]}
+            ids={rule.memberIds}
+            onChange={(memberIds) => onChange({ memberIds })}
+          />
+        )}
+      </div>
+      <div className={styles.pair}>
+        <Select
+          {...selectLooks}
+          label={t("CatalogueItemType")}
+          items={COMMISSION_ITEM_TYPE_OPTIONS}
+          selectedKey={itemType}
+          onSelectionChange={(chosen) => onChange({ itemType: chosen })}
+        />
+        {itemType !== "Topup" && itemOptions[itemType] && (
+          <ChoicesOrAll
+            hasDescription
+            label={t(itemType)}
+            placeholder={t("SelectItems")}
+            {...itemOptions[itemType]}
+            ids={rule.itemIds}
+            onChange={(itemIds) => onChange({ itemIds })}
+          />
+        )}
+      </div>
+      <Checkbox
+        isSelected={rule.includesRedemption ?? false}
+        onChange={(includesRedemption) => onChange({ includesRedemption })}
+      >
+        {t("IncludesRedemption")}
+      </Checkbox>
+    </div>
+  );
+}
+
+function CommissionRuleGivesSection({ rule, onChange }: CommissionRuleRowProps) {
+  const { t } = useTranslation();
+  const symbol = getCurrencySymbol(useBusinessCurrency());
+  const { commsType = "percentage", commsValue = 0 } = rule;
+  const isAmount = commsType === "amount";
+  return (
+    <div className={styles.column}>
+      <Text $preset="h5">{t("GivesCommissions")}</Text>
+      <div className={styles.tabsAndValue}>
+        <PillTabs
+          fullWidth
+          items={COMMISSION_VALUE_TYPE_TABS}
+          selectedItem={commsType}
+          onItemSelected={(chosen) => onChange({ commsType: chosen })}
+        />
+        <NumberField
+          isRequired
+          fullWidth
+          minValue={0}
+          label={t(isAmount ? "Value" : "Percentage")}
+          shadowTextFront={isAmount ? symbol : undefined}
+          shadowTextBack={isAmount ? undefined : "%"}
+          value={commsValue}
+          onChange={(value) => onChange({ commsValue: value })}
+        />
+      </div>
+    </div>
+  );
+}
