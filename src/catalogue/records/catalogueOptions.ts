@@ -81,3 +81,15 @@ function describeSale({ reference }: CatalogueItem, price: Price | undefined) {
 
 const writePrice = (price: Price | undefined, currency = ""): string =>
   price?.amount === undefined ? "" : `${currency} ${roundTo2(price.amount).toFixed(2)}`;
+
+/** For commission patterns and reward programmes. */
+export const toRulesOption = <Rules extends { name?: string; description?: string }>(
+  rules: Rules,
+  id: string,
+) => ({
+  ...toOption(rules, id),
+  details: rules.description,
+  amount: 1,
+  note: "-",
+  description: rules.description ?? "",
+});

@@ -12,11 +12,10 @@ export interface CatalogueReader {
 }
 
 /** A held list as a branch offers it, with the options of its pickers. `toOption` has to stay the same function. */
-export function useCatalogueList<Item extends { availBranches?: string[] }, Option extends { label: string }>(
-  held: HeldList<Item>,
-  { filter = "branch" }: CatalogueReader,
-  toOption: (item: Item) => Option,
-) {
+export function useCatalogueList<
+  Item extends { name?: string; availBranches?: string[] },
+  Option extends { label: string },
+>(held: HeldList<Item>, { filter = "branch" }: CatalogueReader, toOption: (item: Item) => Option) {
   const list = useHeldList(held);
   const branchId = useAppStore((state) => (filter === "none" ? undefined : state.currBranch?.branchId));
   const language = useDateLanguage();

@@ -119,8 +119,6 @@ export const QUERY_KEYS = {
   commission: {
     patterns: (businessId: Id) => key("commissionPatterns", businessId),
     settings: (businessId: Id) => key("commissionSettings", businessId),
-    /** The same document as `settings`, in a copy of its own: whoever saves it refreshes both. */
-    commissionSettings: (businessId: Id) => key("commission-settings", businessId),
   },
   campaigns: {
     list: (businessId: Id) => key("campaigns", businessId),
