@@ -32,5 +32,6 @@ export interface DiscountedItem extends CatalogueItem {
 export interface CatalogueVariant {
   id: string;
   name?: string;
+  description?: string;
   price?: Price;
 }

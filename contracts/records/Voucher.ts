@@ -9,6 +9,8 @@ export interface Offer {
   name: string;
   reference?: string;
   description?: string;
+  description2?: string;
+  createdAt?: number;
   imageUrl?: string;
   type: DISCOUNT_TYPE;
   tags?: TagLabel[];

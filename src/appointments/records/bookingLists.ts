@@ -21,8 +21,8 @@ type Selection = Pick<ListRequest, "fromDateTime" | "toDateTime" | "filters">;
 const RECENT = 172_800;
 
 /** From a week ago to a week ahead. */
-export function useBookingsComingThisWeek() {
-  const list = useBookingList(QUERY_KEYS.bookings.comingThisWeek, untilNextWeek({ weeks: 1 }));
+export function useBookingsComingThisWeek({ enabled = true } = {}) {
+  const list = useBookingList(QUERY_KEYS.bookings.comingThisWeek, untilNextWeek({ weeks: 1 }), enabled);
   return {
     bookingsThisWeek: list.bookings,
     isBookingsThisWeekFetching: list.isFetching,
@@ -76,6 +76,7 @@ const untilNextWeek =
 function useBookingList(
   buildKey: typeof QUERY_KEYS.bookings.comingThisWeek,
   select: (now: number, timeZone: string) => Selection,
+  enabled = true,
 ) {
   const businessId = useAppContext().business?.businessId ?? "";
   const branchId = useAppStore((state) => state.currBranch?.branchId) ?? "";
@@ -93,7 +94,7 @@ function useBookingList(
         }),
       );
     },
-    enabled: Boolean(businessId && branchId),
+    enabled: enabled && Boolean(businessId && branchId),
     meta: { cache: false },
   });
   const bookings = useMemo(() => getVisibleBookings({ ...access, events: data }), [access, data]);

@@ -56,12 +56,13 @@ export function toMenuEntry(type: MenuKind, record: MenuRecord): MenuEntry {
   return { type, id: ids[ID_FIELDS[type]] ?? "", record };
 }
 
-/** The merchant's tiles in the merchant's order. What is no longer in the catalogue is left out. */
+/** The merchant's tiles in the merchant's order, each once. What is no longer in the catalogue is left out. */
 export function resolveCustomTab(
   tab: MenuLayoutTab | undefined,
   findRecord: (type: MenuKind, id: string) => MenuRecord | null | undefined,
 ): MenuEntry[] {
-  return (tab?.items ?? []).flatMap(({ type, id }) => {
+  const items = new Map(tab?.items?.map((item) => [`${item.type} ${item.id}`, item]));
+  return [...items.values()].flatMap(({ type, id }) => {
     if (!isMenuKind(type)) return [];
     const record = findRecord(type, id);
     return record ? [{ type, id, record }] : [];

@@ -2,7 +2,11 @@ import clsx from "clsx";
 import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import type { CommissionPattern } from "../../../contracts/records/CommissionPattern.ts";
-import type { WorkTypeCommission } from "../../../contracts/records/ItemCommission.ts";
+import type {
+  COMMISSION_SPLIT_TYPE,
+  WorkType,
+  WorkTypeCommission,
+} from "../../../contracts/records/ItemCommission.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
 import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../core/money/currencies.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
@@ -21,21 +25,18 @@ import { useBusinessCurrency } from "../../payments/records/useBusinessCurrency.
 import { MemberCard } from "../../shell/share/MemberCard.tsx";
 import styles from "./CommissionMemberAssignment.module.css";
 
-type SplitType = "equal" | "ratio" | "exact";
-type WorkType = "sales" | "services";
-
 export interface CommissionMemberAssignmentProps {
   commissionPattern?: Pick<CommissionPattern, "version"> | null;
   currency?: string;
   members: readonly Member[];
   /** Older records hold the kind of a rule's value here. */
-  commissionSplitType?: SplitType | "amount" | "percentage" | null;
+  commissionSplitType?: COMMISSION_SPLIT_TYPE | "amount" | "percentage" | null;
   workType?: WorkType | null;
   commissionData?: WorkTypeCommission | null;
   canViewCommissionValues?: boolean;
   onWorkTypeChange: (workType: WorkType) => void;
   /** Also called by the panel itself, when the split does not suit the pattern's version. */
-  onSplitTypeChange: (splitType: SplitType) => void;
+  onSplitTypeChange: (splitType: COMMISSION_SPLIT_TYPE) => void;
   onMemberClick: (memberId: string) => void;
   onMemberValueChange: (memberId: string, value: number) => void;
 }
@@ -91,12 +92,14 @@ export function CommissionMemberAssignment(props: CommissionMemberAssignmentProp
 function findSplitType(
   given: CommissionMemberAssignmentProps["commissionSplitType"],
   version?: number,
-): SplitType {
+): COMMISSION_SPLIT_TYPE {
   if (given === "amount" || given === "percentage") return "exact";
   return given ?? (version === 2 ? "exact" : "ratio");
 }
 
-function MemberRow(props: CommissionMemberAssignmentProps & { member: Member; splitType: SplitType }) {
+function MemberRow(
+  props: CommissionMemberAssignmentProps & { member: Member; splitType: COMMISSION_SPLIT_TYPE },
+) {
   const { member, splitType, commissionData, canViewCommissionValues = true } = props;
   const symbol = getCurrencySymbol(useBusinessCurrency() || DEFAULT_CURRENCY);
   const name = getUserFullName(member);

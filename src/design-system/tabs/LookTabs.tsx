@@ -15,12 +15,13 @@ export function LookTabs<Id extends string>(props: LookTabsProps<Id>) {
   const { t } = useTranslation();
   return (
     <TabRow aria-label={props["aria-label"]} className={barLook} style={props.triggerStyle}>
-      {items.map(({ id, label, i18nLabel, iconKey }) => (
+      {items.map(({ id, label, i18nLabel, i18nName, iconKey }) => (
         <ButtonBase
           key={id}
           aria-pressed={id === selectedItem}
           onPress={() => onItemSelected(id)}
           iconName={iconKey}
+          buttonName={i18nName && t(i18nName)}
           $size={size}
           $color={color}
           look={tabLook}

@@ -8,6 +8,8 @@ export interface TabItem<Id extends string = string> {
   /** A text key, which goes before `label`. */
   i18nLabel?: string;
   iconKey?: IconName;
+  /** The key of the text that names a pill with nothing but an icon. */
+  i18nName?: string;
 }
 
 /** What all tab bars take. */

@@ -1,0 +1,123 @@
+import { type ComponentType, useEffect } from "react";
+import { useTranslation } from "react-i18next";
+import { CreateCustomerModal } from "../../customers/widgets/pick/CreateCustomerModal.tsx";
+import { SelectCustomerModal } from "../../customers/widgets/pick/SelectCustomerModal.tsx";
+import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
+import { Stack } from "../../design-system/layout/Stack.tsx";
+import { PartNotLoaded } from "../../design-system/loader/PartNotLoaded.tsx";
+import { Spinner } from "../../design-system/loader/Spinner.tsx";
+import { Text } from "../../design-system/typography/Text.tsx";
+import { CheckoutDialog } from "./CheckoutDialog.tsx";
+import { CommissionPatternPicker, RewardProgramPicker, ServiceMemberPicker } from "./pickers/salePickers.tsx";
+import { VariantPicker } from "./pickers/VariantPicker.tsx";
+import { CHECKOUT_MODAL } from "./store/CHECKOUT_MODAL.ts";
+import { useCheckoutActions, useCheckoutStore } from "./store/useCheckoutStore.ts";
+
+const LATE_DIALOGS = {
+  lineEditor: loadDialog(async () => (await import("./editors/CartItemEditor.tsx")).CartItemEditor),
+  discountEditor: loadDialog(
+    async () => (await import("./editors/DiscountItemEditor.tsx")).DiscountItemEditor,
+  ),
+  customer: loadDialog(
+    async () => (await import("./customer/CustomerDetailsModal.tsx")).CustomerDetailsModal,
+  ),
+};
+
+/** The ids that are missing here are answered by the pages that own them. */
+const DIALOGS: Partial<Record<CHECKOUT_MODAL, ComponentType>> = {
+  [CHECKOUT_MODAL.SELECT_CUSTOMER]: SelectCustomer,
+  [CHECKOUT_MODAL.CREATE_CUSTOMER]: CreateCustomer,
+  [CHECKOUT_MODAL.ADD_CART_ITEM]: LATE_DIALOGS.lineEditor,
+  [CHECKOUT_MODAL.EDIT_CART_ITEM]: LATE_DIALOGS.lineEditor,
+  [CHECKOUT_MODAL.ADD_DISCOUNT_ITEM]: LATE_DIALOGS.discountEditor,
+  [CHECKOUT_MODAL.EDIT_DISCOUNT_ITEM]: LATE_DIALOGS.discountEditor,
+  [CHECKOUT_MODAL.CUSTOMER_DETAILS]: LATE_DIALOGS.customer,
+  [CHECKOUT_MODAL.SELECT_SERVICE_MEMBER]: ServiceMemberPicker,
+  [CHECKOUT_MODAL.COMMISSION_SETTINGS]: CommissionPatternPicker,
+  [CHECKOUT_MODAL.REWARD_PROGRAM]: RewardProgramPicker,
+  [CHECKOUT_MODAL.SELECT_VARIANT]: VariantPicker,
+  [CHECKOUT_MODAL.CONFIRM_DEEPLINK]: ConfirmNewCart,
+  [CHECKOUT_MODAL.LOADING_CART]: LoadingCartModal,
+};
+
+/** Shows the checkout's one open dialog, afresh at each opening. */
+export function CheckoutModalHost() {
+  const activeModal = useCheckoutStore((state) => state.activeModal);
+  const Dialog = activeModal && DIALOGS[activeModal];
+
+  // A customer is waiting when they are needed.
+  useEffect(() => {
+    for (const dialog of Object.values(LATE_DIALOGS)) dialog.prepare();
+  }, []);
+
+  return Dialog && <Dialog key={activeModal} />;
+}
+
+function loadDialog(fetchCode: () => Promise<ComponentType>) {
+  return loadOnDemand(fetchCode, { Failure: DialogNotLoaded });
+}
+
+export function DialogNotLoaded({ retry }: { retry: () => void }) {
+  return (
+    <CheckoutDialog drawerHeight={0.4}>
+      <PartNotLoaded retry={retry} />
+    </CheckoutDialog>
+  );
+}
+
+function SelectCustomer() {
+  const { onActiveModalUpdated, onCustomerSelected } = useCheckoutActions();
+  return (
+    <SelectCustomerModal
+      isOpen
+      setOpen={() => onActiveModalUpdated(null)}
+      onCustomerSelected={onCustomerSelected}
+      onCustomerCreateClicked={() => onActiveModalUpdated(CHECKOUT_MODAL.CREATE_CUSTOMER)}
+    />
+  );
+}
+
+function CreateCustomer() {
+  const { onActiveModalUpdated, onCustomerSelected } = useCheckoutActions();
+  return (
+    <CreateCustomerModal
+      isOpen
+      setOpen={() => onActiveModalUpdated(null)}
+      onCustomerCreated={onCustomerSelected}
+    />
+  );
+}
+
+function ConfirmNewCart() {
+  const { t } = useTranslation();
+  const { onAppointmentDeeplinkedProceed } = useCheckoutActions();
+  return (
+    <CheckoutDialog
+      type="modal"
+      header={t("ReplaceCart")}
+      containerStyle={{ maxWidth: 480 }}
+      cancelAction={{ label: t("Cancel") }}
+      doneAction={{ label: t("Replace"), onPress: () => void onAppointmentDeeplinkedProceed() }}
+    >
+      <Text>{t("ReplaceCartDesc")}</Text>
+    </CheckoutDialog>
+  );
+}
+
+/** Keeps taps away from a cart that is about to be replaced. */
+function LoadingCartModal() {
+  const { t } = useTranslation();
+  return (
+    <CheckoutDialog
+      type="modal"
+      isDismissable={false}
+      aria-label={t("PreparingCart")}
+      containerStyle={{ maxWidth: 280 }}
+    >
+      <Stack $direction="horizontal" $size="S_150" $align>
+        <Spinner />
+        <Text>{t("PreparingCart")} ...</Text>
+      </Stack>
+    </CheckoutDialog>
+  );
+}

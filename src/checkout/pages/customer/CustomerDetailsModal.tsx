@@ -1,0 +1,67 @@
+import type { ComponentType } from "react";
+import { useTranslation } from "react-i18next";
+import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
+import { CheckoutDialog } from "../CheckoutDialog.tsx";
+import type { CustomerDetailsView } from "../store/CheckoutData.ts";
+import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
+import { CustomerBookingsView, CustomerHistoryView, CustomerPastPaymentsView } from "./activityViews.tsx";
+import { CustomerDetailsMainView } from "./CustomerDetailsMainView.tsx";
+import type { CustomerViewProps } from "./CustomerViewProps.ts";
+import styles from "./customer.module.css";
+import { RedeemablePackageView } from "./RedeemablePackageView.tsx";
+import { BalanceTopUpForm, CreditTopUpForm } from "./topUpForms.tsx";
+
+const VIEWS = {
+  main: { i18nTitle: "CustomerDetails", View: CustomerDetailsMainView },
+  balance: { i18nTitle: "BalanceRepayment", View: BalanceTopUpForm },
+  credit: { i18nTitle: "TopUpCredit", View: CreditTopUpForm },
+  "redeem-package": { i18nTitle: "RedeemablePackageDetails", View: RedeemablePackageView },
+  "past-payments": { i18nTitle: "PastPayments", View: CustomerPastPaymentsView },
+  "past-booking": { i18nTitle: "Bookings", View: CustomerBookingsView },
+  history: { i18nTitle: "History", View: CustomerHistoryView },
+} as const satisfies Record<
+  CustomerDetailsView,
+  { i18nTitle: string; View: ComponentType<CustomerViewProps> }
+>;
+
+/** Who the sale's customer is, what they hold, and what of it goes into the cart. */
+export function CustomerDetailsModal() {
+  const { t } = useTranslation();
+  const actions = useCheckoutActions();
+  const customer = useCheckoutStore((state) => state.currentCart.customer);
+  const view = useCheckoutStore(({ customerDetailsModalView: view }) => view ?? "main");
+  const businessId = useCheckoutStore((state) => state.business.businessId);
+  const branchId = useCheckoutStore((state) => state.branch.branchId);
+  if (!customer) return null;
+  const { i18nTitle, View } = VIEWS[view];
+  return (
+    <CheckoutDialog
+      isWide
+      // One size for all views, so that tiles do not move away under a finger.
+      actualHeightPercentage={view === "balance" || view === "credit" ? undefined : 90}
+      onNavigateBack={view === "main" ? undefined : () => actions.onCustomerDetailsModalViewUpdated("main")}
+      aria-label={t(i18nTitle)}
+      header={
+        <div className={styles.spread}>
+          <Text $preset="h4" role="heading" aria-level={2}>
+            {t(i18nTitle)}
+          </Text>
+          {view === "main" && (
+            <IconButton
+              iconName="unlink"
+              buttonName={t("RemoveCustomerFromCart")}
+              onPress={() => actions.onCustomerDeselected()}
+            />
+          )}
+        </div>
+      }
+    >
+      <div key={view} ref={showTop} className={styles.view}>
+        <View customer={customer} at={{ businessId, branchId, customerId: customer.customerId }} />
+      </div>
+    </CheckoutDialog>
+  );
+}
+
+const showTop = (view: HTMLElement | null) => void view?.parentElement?.scrollTo({ top: 0 });

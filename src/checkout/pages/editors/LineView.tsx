@@ -1,0 +1,289 @@
+import { useTranslation } from "react-i18next";
+import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
+import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
+import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../../core/money/currencies.ts";
+import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { useAppStore } from "../../../core/session/AppContext.ts";
+import { Button } from "../../../design-system/buttons/Button.tsx";
+import { CardRadioGroup } from "../../../design-system/choices/CardRadioGroup.tsx";
+import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
+import { NumberField } from "../../../design-system/numbers/NumberField.tsx";
+import { LARGEST_AMOUNT } from "../../../design-system/numbers/numberTexts.ts";
+import { StepperNumberField } from "../../../design-system/numbers/StepperNumberField.tsx";
+import { Toast } from "../../../design-system/toasts/Toast.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
+import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
+import { useMembers } from "../../../team/records/useMembers.ts";
+import {
+  CART_ITEM_EDITOR_TAB,
+  type EditorTab,
+  findOwnDiscount,
+  isRedeemedWithPoints,
+  listAttachedPrograms,
+  setOwnDiscount,
+  VOUCHER_ITEM_TAB,
+} from "../../records/lineEditing.ts";
+import { getAvailablePoints } from "../../records/payment/storedValueUse.ts";
+import { getVariantPrice } from "../../records/priceLabels.ts";
+import { CommissionMemberAssignment } from "../../widgets/CommissionMemberAssignment.tsx";
+import { DiscountProgramRow } from "../cart/DiscountProgramRow.tsx";
+import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
+import styles from "./editors.module.css";
+import { LineInfo } from "./LineInfo.tsx";
+import { OfferView } from "./OfferView.tsx";
+
+interface Edited {
+  line: CartItem;
+  cart: CheckoutCart;
+}
+
+export interface LineViewProps extends Edited {
+  tab: EditorTab;
+}
+
+const BANNER = { toastId: "line-editor", variant: "banner", size: "small", hideClose: true } as const;
+const FIGURE = { isRequired: true, maxValue: LARGEST_AMOUNT, placeholder: "0" } as const;
+const MOST_UNITS = 99_999;
+
+/** One tab of the line editor. */
+export function LineView({ tab, ...edited }: LineViewProps) {
+  switch (tab) {
+    case CART_ITEM_EDITOR_TAB.info:
+      return <LineInfo line={edited.line} />;
+    case CART_ITEM_EDITOR_TAB.variants:
+      return <Variants {...edited} />;
+    case CART_ITEM_EDITOR_TAB.pricing:
+      return <Pricing {...edited} />;
+    case CART_ITEM_EDITOR_TAB.commission:
+      return <Commission {...edited} />;
+    case CART_ITEM_EDITOR_TAB.reward:
+      return edited.cart.customer?.customerId ? <Points {...edited} /> : <PointsNeedCustomer />;
+    case CART_ITEM_EDITOR_TAB.more:
+      return <BuyNowUseLater {...edited} />;
+    default:
+      return (
+        <>
+          <OfferView tab={tab} offer={edited.line.voucher} />
+          {tab === VOUCHER_ITEM_TAB.voucher && <Quantity line={edited.line} />}
+        </>
+      );
+  }
+}
+
+function Quantity({ line }: Pick<Edited, "line">) {
+  const { t } = useTranslation();
+  const { onActiveCartItemUpdated } = useCheckoutActions();
+  return (
+    <StepperNumberField
+      {...FIGURE}
+      label={t("Quantity")}
+      // A sale may be taken back by a negative quantity; a redemption would make value out of nothing.
+      minValue={line.purposeId ? 0 : undefined}
+      maxValue={MOST_UNITS}
+      inputMode="numeric"
+      value={line.quantity}
+      onChange={(quantity) => onActiveCartItemUpdated({ quantity })}
+    />
+  );
+}
+
+function Variants({ line }: Edited) {
+  const { t } = useTranslation();
+  const currency = useBusinessCurrency();
+  const { onActiveCartItemUpdated } = useCheckoutActions();
+  const variants = line.service?.variants ?? [];
+
+  function choose(variantId: string) {
+    const variant = variants.find(({ id }) => id === variantId);
+    if (variant)
+      onActiveCartItemUpdated({ variantId, variantName: variant.name, unitPrice: getVariantPrice(variant) });
+  }
+
+  return (
+    <CardRadioGroup
+      aria-label={t("SelectAVariant")}
+      value={line.variantId ?? null}
+      onChange={choose}
+      items={variants.map((variant) => ({
+        value: variant.id,
+        label: variant.name,
+        render: (
+          <div className={styles.variant}>
+            <div>
+              <Text $preset="h5">{variant.name}</Text>
+              <Text $preset="subtitle" $clampTextRow={2}>
+                {variant.description}
+              </Text>
+            </div>
+            <Text>{formatMoney(getVariantPrice(variant), currency)}</Text>
+          </div>
+        ),
+      }))}
+    />
+  );
+}
+
+function Pricing({ line, cart }: Edited) {
+  const { t } = useTranslation();
+  const { onActiveCartItemUpdated } = useCheckoutActions();
+  const symbol = getCurrencySymbol(useBusinessCurrency() || DEFAULT_CURRENCY);
+  const money = { ...FIGURE, placeholder: "0.00", shadowTextFront: symbol };
+  const isFromPackage = line.purposeId === ITEM_PURPOSE.PACKAGE;
+  const programs = listAttachedPrograms(line, cart.discountPrograms);
+  const own = findOwnDiscount(line);
+  const discountField = (type: VALUE_TYPE) => ({
+    isDisabled: isFromPackage || programs.length > 0,
+    onChange: (value: number) => onActiveCartItemUpdated({ discounts: setOwnDiscount(line, type, value) }),
+  });
+  return (
+    <>
+      {isFromPackage && (
+        <Toast {...BANNER} color="brand" iconName="info" title={t("RedeemingThisPackageItem")} />
+      )}
+      <NumberField
+        {...money}
+        label={t("UnitPrice")}
+        value={line.unitPrice}
+        onChange={(unitPrice) => onActiveCartItemUpdated({ unitPrice })}
+      />
+      <div className={styles.pair}>
+        <NumberField
+          {...money}
+          {...discountField(VALUE_TYPE.Amount)}
+          label={t("discountAmount")}
+          value={own?.discountAmount ?? 0}
+        />
+        <NumberField
+          {...FIGURE}
+          {...discountField(VALUE_TYPE.Percentage)}
+          label={t("DiscountRate")}
+          shadowTextBack="%"
+          value={own?.discountRate ?? 0}
+        />
+      </div>
+      {programs.map((entry) => (
+        <DiscountProgramRow key={entry.cartItemId} entry={entry} />
+      ))}
+      <Quantity line={line} />
+    </>
+  );
+}
+
+function Commission({ line, cart }: Edited) {
+  const actions = useCheckoutActions();
+  const { availableStaffs } = useMembers();
+  const workType = useCheckoutStore((state) => state.activeCartItemCommissionWorkType);
+  const seesAmounts = useAppStore((state) => state.evaluatedPermission.canViewCommissionValues);
+  const splitType = line.commissionSplitType ?? "equal";
+  const isExact = splitType !== "equal" && splitType !== "ratio";
+  return (
+    <CommissionMemberAssignment
+      commissionPattern={cart.commissionPattern}
+      currency={useBusinessCurrency() || DEFAULT_CURRENCY}
+      members={availableStaffs}
+      commissionSplitType={splitType}
+      workType={workType}
+      commissionData={line.commission?.[workType]}
+      canViewCommissionValues={seesAmounts}
+      onWorkTypeChange={actions.onActiveCartItemCommissionWorkTypeChange}
+      onSplitTypeChange={(commissionSplitType) => actions.onActiveCartItemUpdated({ commissionSplitType })}
+      onMemberClick={
+        isExact
+          ? actions.onActiveCartItemExactCommissionMemberClicked
+          : actions.onActiveCartItemEqualCommissionMemberClicked
+      }
+      onMemberValueChange={
+        isExact
+          ? actions.onActiveCartItemExactCommissionMemberChanged
+          : actions.onActiveCartItemRatioCommissionMemberChanged
+      }
+    />
+  );
+}
+
+function PointsNeedCustomer() {
+  const { t } = useTranslation();
+  const { onActiveModalUpdated } = useCheckoutActions();
+  return (
+    <>
+      <img src="/illustrations/member.svg" alt="" className={styles.illustration} />
+      <Toast
+        {...BANNER}
+        color="warning"
+        iconName="info"
+        title={t("SelectCustomerToCollectPoint")}
+        moreActions={
+          <Button
+            $size="small"
+            iconName="forward"
+            iconPlacement="right"
+            onPress={() => onActiveModalUpdated("select-customer")}
+          >
+            {t("AddCustomer")}
+          </Button>
+        }
+      />
+    </>
+  );
+}
+
+function Points({ line, cart }: Edited) {
+  const { t } = useTranslation();
+  const { onActiveCartItemUpdated: update } = useCheckoutActions();
+  const isRedeeming = isRedeemedWithPoints(line);
+  const pts = getAvailablePoints(cart, { exceptCartItemId: line.cartItemId });
+  const banner = isRedeeming ? t("IsRedeemingDescs", { pts }) : t("NotRedeemingDesc");
+  return (
+    <>
+      <Toast {...BANNER} color="brand" iconName="info" title={banner} />
+      {isRedeeming ? (
+        <NumberField
+          {...FIGURE}
+          key="spent"
+          label={t("PointsRedeemedPerUnit")}
+          minValue={0}
+          value={line.rewardPtsRedemptedPerItem}
+          onChange={(points) =>
+            update({ rewardPtsRedemptedPerItem: points, isOverwrittingRewardPtsRedemptedPerItem: true })
+          }
+        />
+      ) : (
+        <NumberField
+          {...FIGURE}
+          key="earned"
+          label={t("PointsEarnPerUnit")}
+          value={line.rewardPtsCollectedPerItem}
+          onChange={(points) =>
+            update({ rewardPtsCollectedPerItem: points, isOverwrittingRewardPtsCollectedPerItem: true })
+          }
+        />
+      )}
+      <Quantity line={line} />
+    </>
+  );
+}
+
+function BuyNowUseLater({ line, cart }: Edited) {
+  const { t } = useTranslation();
+  const { onActiveCartItemUpdated } = useCheckoutActions();
+  const hasCustomer = Boolean(cart.customer?.customerId);
+  return (
+    <Checkbox
+      isSelected={line.purposeId === ITEM_PURPOSE.SAVE_FOR_LATER}
+      isDisabled={!hasCustomer || line.purposeId === ITEM_PURPOSE.PACKAGE}
+      description={
+        !hasCustomer && (
+          <Text $preset="subtitle">
+            <i>{t("NoCustomerSelected")}</i>
+          </Text>
+        )
+      }
+      onChange={(isLater) =>
+        onActiveCartItemUpdated({ purposeId: isLater ? ITEM_PURPOSE.SAVE_FOR_LATER : undefined })
+      }
+    >
+      {t("BuyNowUseLater")}
+    </Checkbox>
+  );
+}

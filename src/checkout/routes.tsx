@@ -1,0 +1,24 @@
+import { ROUTES } from "../core/addresses/ROUTES.ts";
+import type { BuildRoutes } from "../shell/pages/AreaRoute.ts";
+
+export const buildRoutes: BuildRoutes = (isMobile) => [
+  {
+    moduleName: "Checkout Layout",
+    load: async () => (await import("./pages/CheckoutLayout.tsx")).CheckoutLayout,
+    children: [
+      {
+        path: ROUTES.CHECKOUT_CARTS,
+        moduleName: isMobile ? "Mobile Checkout" : "Checkout",
+        load: async () => (await import("./pages/hub/CheckoutHubPage.tsx")).CheckoutHubPage,
+      },
+      {
+        path: ROUTES.CHECKOUT_MENU,
+        moduleName: isMobile ? "Mobile Checkout Menu" : "Checkout Menu",
+        load: async () =>
+          isMobile
+            ? (await import("./pages/menu/MobileCheckoutMenuPage.tsx")).MobileCheckoutMenuPage
+            : (await import("./pages/menu/CheckoutMenuPage.tsx")).CheckoutMenuPage,
+      },
+    ],
+  },
+];
