@@ -19,6 +19,24 @@ export const buildRoutes: BuildRoutes = (isMobile) => [
             ? (await import("./pages/menu/MobileCheckoutMenuPage.tsx")).MobileCheckoutMenuPage
             : (await import("./pages/menu/CheckoutMenuPage.tsx")).CheckoutMenuPage,
       },
+      {
+        path: ROUTES.CHECKOUT_REVIEW_PAYMENT,
+        moduleName: "Checkout Review Payment",
+        load: async () =>
+          (await import("./pages/review/CheckoutReviewPaymentPage.tsx")).CheckoutReviewPaymentPage,
+      },
+      {
+        path: ROUTES.CHECKOUT_REVIEW,
+        moduleName: "Mobile Checkout Review",
+        load: async () =>
+          (await import("./pages/review/MobileCheckoutReviewPage.tsx")).MobileCheckoutReviewPage,
+      },
+      {
+        path: ROUTES.CHECKOUT_PAYMENT,
+        moduleName: "Mobile Checkout Payment",
+        load: async () =>
+          (await import("./pages/review/MobileCheckoutPaymentPage.tsx")).MobileCheckoutPaymentPage,
+      },
     ],
   },
 ];

@@ -72,7 +72,7 @@ export function createPaymentActions(tools: CheckoutTools) {
     if (obstacle) {
       const dialog =
         obstacle.kind === "unpaid" && !cashContinue && FULL_DIALOGS.get(sale.selectedPaymentMethod);
-      const paymentFailure = dialog ? null : obstacle.message;
+      const paymentFailure = obstacle.kind === "unpaid" && (dialog || cashContinue) ? null : obstacle.message;
       return change("handleOnPaymentSubmitted/notReady", { activeModal: dialog || null, paymentFailure });
     }
     const record = buildSalePayment({

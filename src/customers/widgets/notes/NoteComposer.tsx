@@ -1,23 +1,27 @@
 import clsx from "clsx";
 import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
-import type { CustomerNote } from "../../../../../contracts/records/Customer.ts";
-import { isHtmlEmpty } from "../../../../core/values/htmlTexts.ts";
-import { usePresence } from "../../../../design-system/behaviour/usePresence.ts";
-import { Button } from "../../../../design-system/buttons/Button.tsx";
-import { SolidButton } from "../../../../design-system/buttons/SolidButton.tsx";
-import { CommentEditor } from "../../../../design-system/editor/CommentEditor.tsx";
-import type { RichText } from "../../../../design-system/editor/RichText.ts";
-import { FailureBanner } from "../../../../design-system/toasts/FailureBanner.tsx";
-import { useCustomerNotes } from "../../../records/useCustomerNotes.ts";
-import { FailedImagesBanner } from "../../../widgets/notes/FailedImagesBanner.tsx";
-import { useCustomerDetails } from "../useCustomerDetails.ts";
-import styles from "./notes.module.css";
+import type { CustomerNote } from "../../../../contracts/records/Customer.ts";
+import { isHtmlEmpty } from "../../../core/values/htmlTexts.ts";
+import { usePresence } from "../../../design-system/behaviour/usePresence.ts";
+import { Button } from "../../../design-system/buttons/Button.tsx";
+import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
+import { CommentEditor } from "../../../design-system/editor/CommentEditor.tsx";
+import type { RichText } from "../../../design-system/editor/RichText.ts";
+import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
+import { useCustomerNotes } from "../../records/useCustomerNotes.ts";
+import { FailedImagesBanner } from "./FailedImagesBanner.tsx";
+import styles from "./NoteComposer.module.css";
+
+export interface NoteComposerProps {
+  businessId: string | undefined;
+  customerId: string | undefined;
+  onSaved?: () => void;
+}
 
 /** Takes a new note. It is empty again once the note is saved with all that belongs to it. */
-export function NoteComposer() {
+export function NoteComposer({ businessId, customerId, onSaved }: NoteComposerProps) {
   const { t } = useTranslation();
-  const { business, customer } = useCustomerDetails();
   const [text, setText] = useState<RichText | null>(null);
   const [files, setFiles] = useState<File[]>([]);
   /** Is there already, and lacks pictures. */
@@ -31,13 +35,16 @@ export function NoteComposer() {
     setFailure(undefined);
   }
   function finish(saved: CustomerNote, failedImages: File[]) {
-    if (failedImages.length === 0) return begin("");
+    if (failedImages.length === 0) {
+      onSaved?.();
+      return begin("");
+    }
     setSavedNote(saved);
     setFiles(failedImages);
   }
   const { notes, addNote, discardNewNote, isAddingNote, updateNote, isUpdatingNote } = useCustomerNotes({
-    businessId: business?.businessId,
-    customerId: customer?.customerId,
+    businessId,
+    customerId,
     onSuccessAdd: finish,
     onSuccessUpdate: finish,
     onError: setFailure,

@@ -1,0 +1,39 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { toMoney } from "../../records/cart/money.ts";
+import { createPartialLine, getAmountDue } from "../../records/payment/paymentLines.ts";
+import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
+import { AmountField } from "./AmountField.tsx";
+import { CalculatorDialog } from "./CalculatorDialog.tsx";
+import { nameMethod } from "./nameMethod.ts";
+import { useMoney } from "./useMoney.ts";
+
+export function PayPartDialog() {
+  const { t } = useTranslation();
+  const money = useMoney();
+  const actions = useCheckoutActions();
+  const method = useCheckoutStore((state) => state.activeSelectedPaymentMethod);
+  const due = useCheckoutStore((state) => getAmountDue(state.currentCart, method?.referenceId));
+  const [amount, setAmount] = useState(due);
+  const isTooMuch = toMoney(amount) > due;
+
+  function add() {
+    if (method) actions.onPartialPaymentAdded(createPartialLine(method, amount));
+    actions.onActiveModalUpdated(null);
+  }
+  return (
+    <CalculatorDialog
+      title={t("PayPart")}
+      description={method ? t("SelectedPaymentMethodd", { method: nameMethod(method) }) : undefined}
+      doneAction={{ label: t("Save"), isDisabled: isTooMuch || toMoney(amount) <= 0, onPress: add }}
+    >
+      <AmountField
+        aria-label={t("Amount")}
+        placeholder={due.toFixed(2)}
+        value={amount}
+        onChange={setAmount}
+        errorMessage={isTooMuch ? t("AmountExceedsDue", { amount: money(due) }) : undefined}
+      />
+    </CalculatorDialog>
+  );
+}

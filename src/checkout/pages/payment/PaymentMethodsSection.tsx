@@ -1,0 +1,92 @@
+import { useId } from "react";
+import { useTranslation } from "react-i18next";
+import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
+import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { PaymentMethodEntry } from "../../../../contracts/records/PosSettings.ts";
+import { ICON_REGISTRY, type IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
+import { Icon } from "../../../design-system/icons/Icon.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
+import { sumMoney, toMoney } from "../../records/cart/money.ts";
+import { listCreditSources } from "../../records/payment/creditSources.ts";
+import { getAmountDue, getPaidBy, getUnpaidAmount } from "../../records/payment/paymentLines.ts";
+import { getAvailablePaymentMethods } from "../../records/paymentMethods.ts";
+import { CHECKOUT_MODAL } from "../store/CHECKOUT_MODAL.ts";
+import { useCheckoutStore, useCheckoutStoreApi } from "../store/useCheckoutStore.ts";
+import { nameMethod } from "./nameMethod.ts";
+import styles from "./payment.module.css";
+import { useMoney } from "./useMoney.ts";
+
+const { CASH, PROFILE_BALANCE, PROFILE_CREDIT } = PAYMENT_METHOD;
+
+export function PaymentMethodsSection() {
+  const { t } = useTranslation();
+  const headingId = useId();
+  const cart = useCheckoutStore((state) => state.currentCart);
+  const customPaymentMethods = useCheckoutStore((state) => state.posSettings?.customPaymentMethods);
+  const methods = getAvailablePaymentMethods({
+    customPaymentMethods,
+    hasCustomer: Boolean(cart.customer?.customerId),
+    rewardProgram: cart.rewardProgram,
+  });
+  return (
+    <section className={styles.section} aria-labelledby={headingId}>
+      <Text id={headingId} $preset="h5">
+        {t("PaymentMethod")}
+      </Text>
+      <div className={styles.tiles}>
+        {methods.map((method) => (
+          <PaymentMethodTile key={method.referenceId} method={method} cart={cart} />
+        ))}
+      </div>
+    </section>
+  );
+}
+
+function PaymentMethodTile({ method, cart }: { method: PaymentMethodEntry; cart: CheckoutCart }) {
+  const money = useMoney();
+  const store = useCheckoutStoreApi();
+  const { referenceId, iconName, disabled } = method;
+  const isActive = useCheckoutStore(
+    (state) => state.activeSelectedPaymentMethod?.referenceId === referenceId,
+  );
+  const available = disabled ? undefined : findAvailable(cart, referenceId);
+
+  function choose() {
+    store.getState().onPaymentMethodClicked(method);
+    // Read anew: the cash rounding follows the method.
+    const { currentCart, onActiveModalUpdated } = store.getState();
+    if (referenceId === CASH && getUnpaidAmount(currentCart) > 0) {
+      onActiveModalUpdated(CHECKOUT_MODAL.CASH_CHANGES_CALCULATOR);
+    } else if (referenceId === PROFILE_CREDIT && getAmountDue(currentCart, referenceId) > 0) {
+      onActiveModalUpdated(CHECKOUT_MODAL.PICK_CREDIT_SOURCES);
+    }
+  }
+  return (
+    <button
+      type="button"
+      className={styles.tile}
+      aria-pressed={isActive}
+      disabled={disabled}
+      onClick={choose}
+    >
+      {isIconName(iconName) && <Icon iconName={iconName} />}
+      <span>{nameMethod(method)}</span>
+      {available !== undefined && (
+        <small className={available >= getUnpaidAmount(cart) ? styles.enough : styles.short}>
+          {money(available)}
+        </small>
+      )}
+    </button>
+  );
+}
+
+/** What the customer holds for this method, less what the cart's lines take. */
+function findAvailable(cart: CheckoutCart, method: string): number | undefined {
+  const { customer } = cart;
+  const credit =
+    method === PROFILE_CREDIT && sumMoney(listCreditSources(customer), (source) => source.available);
+  const held = method === PROFILE_BALANCE ? customer?.balance : credit || undefined;
+  return held === undefined ? undefined : toMoney(held - getPaidBy(cart, method));
+}
+
+const isIconName = (name: string | undefined): name is IconName => Object.hasOwn(ICON_REGISTRY, name ?? "");

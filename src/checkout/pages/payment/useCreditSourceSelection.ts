@@ -1,0 +1,34 @@
+import { useState } from "react";
+import type { CreditSelection } from "../../../../contracts/records/CheckoutCart.ts";
+import { sumMoney, toMoney } from "../../records/cart/money.ts";
+import {
+  autoAllocateCreditSources,
+  type CreditSource,
+  getMaximumOf,
+} from "../../records/payment/creditSources.ts";
+
+export type CreditSourceSelection = ReturnType<typeof useCreditSourceSelection>;
+
+/** Follows the automatic allocation until the cashier changes something. */
+export function useCreditSourceSelection(sources: readonly CreditSource[], due: number) {
+  const [edited, setEdited] = useState<CreditSelection[]>();
+  const selections = edited ?? autoAllocateCreditSources(sources, due);
+  const total = sumMoney(selections, ({ amount }) => amount);
+  const maximumOf = (source: CreditSource) => getMaximumOf(source, selections, due);
+
+  return {
+    selections,
+    total,
+    isValid: total > 0 && total <= due,
+    coversBill: total > 0 && total >= due,
+    maximumOf,
+    selectedOf: ({ creditId }: CreditSource) =>
+      selections.find((one) => one.creditId === creditId)?.amount ?? 0,
+    setAmount(source: CreditSource, typed: number): void {
+      const amount = Math.min(toMoney(typed), maximumOf(source));
+      const others = selections.filter(({ creditId }) => creditId !== source.creditId);
+      setEdited(amount > 0 ? [...others, { creditId: source.creditId, amount }] : others);
+    },
+    switchTo: (source: CreditSource) => setEdited(autoAllocateCreditSources([source], due)),
+  };
+}
