@@ -32,3 +32,7 @@ export const buildCatalogueDetailsLink = ({ type, id = "" }: { type: CatalogueTy
 
 export const buildCommissionPatternDetailsLink = (id?: string): string =>
   buildCatalogueDetailsLink({ type: CATALOGUE_TYPE.COMMISSION_PATTERN, id });
+
+/** The create page of a kind, opened with a copy of this record. */
+export const buildDuplicateLink = (createHref: string, id: string): string =>
+  `${createHref}?${new URLSearchParams({ duplicate: id })}`;

@@ -16,7 +16,9 @@ export function FilterPropertyList() {
   const filter = useTessaroFilter();
   const { query, setQuery, setOpenedToken, setOpenSelectQueryKey } = filter;
   const used = new Set(query.tokens.map(({ propertyKey }) => propertyKey));
-  const unused = filter.props.filteringProperties.filter(({ key }) => !used.has(key));
+  const unused = filter.props.filteringProperties.filter(
+    ({ key, isLinkOnly }) => !isLinkOnly && !used.has(key),
+  );
   const buttonRef = useRef<HTMLButtonElement>(null);
   // A filter takes its chip along when it is removed.
   useCatchFocus(buttonRef, query.tokens.length);

@@ -17,6 +17,10 @@ export interface FilteringProperty {
   customInputComponent?: ComponentType<FilterValueEditorProps>;
   /** Sent on to the services as it is. */
   filterExpression?: string;
+  /** A date that is sent as the window of the list's request, and not as a filter. */
+  isWindow?: boolean;
+  /** Comes with links only: it is shown, sent and can be removed, but is not offered. */
+  isLinkOnly?: boolean;
 }
 
 export type FilteringInputType =

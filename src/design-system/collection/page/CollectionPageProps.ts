@@ -17,7 +17,8 @@
 //     );
 //   }
 //
-// A list that an accessor holds whole is given as `list` itself, with `enableLocalFiltering`.
+// A list that an accessor holds whole is given as `list` itself, with `enableLocalFiltering`. Where dates are the
+// request's window, `useListRequest` stands in place of `useListFilters`. BranchList.gallery.tsx shows the rest.
 import type { ReactNode } from "react";
 import type { FilteringOption, FilteringProperty } from "../../filter/FilteringProperty.ts";
 import type { MenuItem } from "../../popovers/MenuItem.ts";
@@ -29,20 +30,36 @@ export interface CollectionPageProps<Item extends object>
   page: ReturnType<typeof useCollectionPage<Item>>;
   /** What one record and several are called within a sentence. */
   names: { one: string; many: string };
-  /** Says where records come from, while there are none. */
-  emptyText?: string;
   filteringProperties: readonly FilteringProperty[];
   filteringOptions?: readonly FilteringOption[];
   /** These two are for those who may. */
-  create?: { label: string; onPress(): void } | undefined;
+  create?: Creation | undefined;
   deletion?: Deletion<Item> | undefined;
   /** Between the settings and the deletion. */
   menuItems?: MenuItem[];
+  /** After the deletion. */
+  lastMenuItems?: MenuItem[];
+  /** False leaves "Settings" out of the menu. */
+  hasSettings?: boolean;
+  /** What a list without any record says, in place of the kit's words. */
+  emptyTitle?: string | undefined;
+  emptyText?: string | undefined;
+}
+
+export interface Creation {
+  label: string;
+  onPress(): void;
+  /** With these the toolbar's button opens a menu, and `onPress` is the empty list's alone. */
+  items?: MenuItem[];
+  /** For the empty list's button. */
+  emptyLabel?: string;
 }
 
 export interface Deletion<Item> {
   /** Fails with the reason. */
   deleteItems(items: Item[]): Promise<unknown>;
+  /** Where it depends on the records whether the selection can be deleted. */
+  isAllowed?(items: Item[]): boolean;
   /** The names of the selected records, where no `name` says them. */
   selectedNames?: readonly string[];
   /** What else the person is asked. */

@@ -8,7 +8,7 @@ import type { CollectionPageProps } from "./CollectionPageProps.ts";
 
 type EmptyCollectionProps<Item extends object> = Pick<
   CollectionPageProps<Item>,
-  "page" | "names" | "create" | "emptyText"
+  "page" | "names" | "create" | "emptyTitle" | "emptyText"
 >;
 
 /** Why a list page shows no records: it could not read them, none match, or there are none yet. */
@@ -16,6 +16,7 @@ export function EmptyCollection<Item extends object>({
   page,
   names,
   create,
+  emptyTitle,
   emptyText,
 }: EmptyCollectionProps<Item>) {
   const { t } = useTranslation();
@@ -46,11 +47,11 @@ export function EmptyCollection<Item extends object>({
   return (
     <EmptyState
       variant="table"
-      title={t("NoFieldYett", { field: names.many })}
+      title={emptyTitle ?? t("NoFieldYett", { field: names.many })}
       actions={
         create && (
           <SolidButton iconName="plus" onPress={create.onPress}>
-            {create.label}
+            {create.emptyLabel ?? create.label}
           </SolidButton>
         )
       }

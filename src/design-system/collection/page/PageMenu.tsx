@@ -9,12 +9,12 @@ import { DeleteSelectedModal } from "./DeleteSelectedModal.tsx";
 
 export type PageMenuProps<Item extends object> = Pick<
   CollectionPageProps<Item>,
-  "page" | "names" | "deletion" | "menuItems"
+  "page" | "names" | "deletion" | "menuItems" | "lastMenuItems" | "hasSettings"
 >;
 
 /** The settings of a list page, its own actions, and the deletion of what is selected. */
 export function PageMenu<Item extends object>(props: PageMenuProps<Item>) {
-  const { page, names, deletion, menuItems = [] } = props;
+  const { page, names, deletion, menuItems = [], lastMenuItems = [], hasSettings = true } = props;
   const { t } = useTranslation();
   const setSettingsOpen = useCollectionState((state) => state.setIsSettingsOpen);
   const [isDeleting, setDeleting] = useState(false);
@@ -22,6 +22,7 @@ export function PageMenu<Item extends object>(props: PageMenuProps<Item>) {
     id: "settings",
     i18nLabel: "Settings",
     iconName: "settings",
+    hidden: !hasSettings,
     onClick: () => setSettingsOpen(true),
   };
   const deleteItem: MenuItem = {
@@ -30,16 +31,18 @@ export function PageMenu<Item extends object>(props: PageMenuProps<Item>) {
     iconName: "delete",
     color: "danger",
     hidden: !deletion,
-    disabled: page.isNoItemSelected,
+    disabled: page.isNoItemSelected || deletion?.isAllowed?.(page.selectedItems) === false,
     onClick: () => setDeleting(true),
   };
+  const items = [settings, ...menuItems, deleteItem, ...lastMenuItems];
+  if (items.every(({ hidden }) => hidden)) return null;
   return (
     <>
       <MenuButton
         minWidth={200}
         placement="bottom left"
         trigger={<IconButton iconName="moreHorizontal" buttonName={t("More")} extraTouchPadding />}
-        items={[settings, ...menuItems, deleteItem]}
+        items={items}
       />
       {deletion && (
         <DeleteSelectedModal

@@ -5,12 +5,13 @@ import { Button } from "../../buttons/Button.tsx";
 import { IconButton } from "../../buttons/IconButton.tsx";
 import { FilterToggleButton } from "../../display/FilterToggleButton.tsx";
 import type { TessaroFilterProps } from "../../filter/FilterContext.ts";
+import { MenuButton } from "../../popovers/MenuButton.tsx";
 import { SearchBox } from "../../search/SearchBox.tsx";
 import { CollectionViewControls } from "../controls/CollectionViewControls.tsx";
 import { listOfferedViewModes, pickViewMode } from "../logic/offeredViewModes.ts";
 import { useCollectionState } from "../store/TableStoreContext.ts";
 import { CollectionToolbar } from "../toolbar/CollectionToolbar.tsx";
-import type { CollectionPageProps } from "./CollectionPageProps.ts";
+import type { CollectionPageProps, Creation } from "./CollectionPageProps.ts";
 import { PageMenu } from "./PageMenu.tsx";
 
 export interface PageToolbarProps<Item extends object> extends CollectionPageProps<Item> {
@@ -36,7 +37,7 @@ export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) 
   return (
     <CollectionToolbar
       variant={isSmallScreen ? "mobile" : "full-size-large"}
-      leftSlot={!isSmallScreen && <SearchBox variant="table" {...search} />}
+      leftSlot={!isSmallScreen && search && <SearchBox variant="table" {...search} />}
       filterProps={isFilterOpen ? filterProps : undefined}
       actions={
         <>
@@ -62,17 +63,20 @@ export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) 
             setOpen={setFilterOpen}
             hasFilters={hasFilters}
           />
-          {create && !isSmallScreen && <CreateButton label={create.label} onPress={create.onPress} />}
+          {create && !isSmallScreen && <CreateButton {...create} />}
           <PageMenu {...props} />
-          {create && isSmallScreen && <CreateButton label={t("Create")} onPress={create.onPress} />}
+          {create && isSmallScreen && <CreateButton {...create} label={t("Create")} />}
         </>
       }
     />
   );
 }
 
-const CreateButton = ({ label, onPress }: { label: string; onPress(): void }) => (
-  <Button $size="small" iconName="plus" iconPlacement="right" onPress={onPress}>
-    {label}
-  </Button>
-);
+function CreateButton({ label, onPress, items }: Creation) {
+  const button = (
+    <Button $size="small" iconName="plus" iconPlacement="right" onPress={onPress}>
+      {label}
+    </Button>
+  );
+  return items ? <MenuButton trigger={button} items={items} placement="bottom right" /> : button;
+}

@@ -18,15 +18,24 @@ interface PageDescription<Item> {
   getItemKey: GetItemKey<Item>;
   /** The text key of what a record is called. */
   fieldLabelKey: string;
-  /** Names the search box. */
-  searchLabel: string;
+  /** Names the search box; without it the page has none. */
+  searchLabel?: string;
+  /** False disables the downloads. */
+  mayExport?: boolean;
   /** What to say of a failure that is no refusal. */
   describeFailure?(failure: unknown): string | undefined;
 }
 
 /** What a list page does with its records, and what its header and its `CollectionPage` need to know. */
 export function useCollectionPage<Item extends object>(description: PageDescription<Item>) {
-  const { list, enableLocalFiltering = false, columns, getItemKey, searchLabel } = description;
+  const {
+    list,
+    enableLocalFiltering = false,
+    columns,
+    getItemKey,
+    searchLabel,
+    mayExport = true,
+  } = description;
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const store = useCollectionStore();
@@ -47,28 +56,31 @@ export function useCollectionPage<Item extends object>(description: PageDescript
   } = store.getState();
   const [searchText, setSearchText] = useState(() => store.getState().ec_filterText);
 
-  const search: SearchBoxProps = {
-    "aria-label": searchLabel,
-    placeholder: isSmallScreen ? searchLabel : t("TypeToSearch..."),
-    value: searchText,
-    onChange: setSearchText,
-    onDebouncedChange: setFilterText,
-    // The box is gone before it would hear of its empty text.
-    onResetSearch: () => setFilterText(""),
-  };
+  const search: SearchBoxProps | undefined =
+    searchLabel === undefined
+      ? undefined
+      : {
+          "aria-label": searchLabel,
+          placeholder: isSmallScreen ? searchLabel : t("TypeToSearch..."),
+          value: searchText,
+          onChange: setSearchText,
+          onDebouncedChange: setFilterText,
+          // The box is gone before it would hear of its empty text.
+          onResetSearch: () => setFilterText(""),
+        };
   const exportItems: MenuItem[] = [
     {
       id: "downloadSelected",
       i18nLabel: "DownloadSelected",
       iconName: "download",
-      disabled: actions.isNoItemSelected,
+      disabled: !mayExport || actions.isNoItemSelected,
       onClick: () => void actions.onExportSelectedItems(),
     },
     {
       id: "downloadAll",
       i18nLabel: "DownloadAll",
       iconName: "bulkDownload",
-      disabled: textFilteredItems.length === 0,
+      disabled: !mayExport || textFilteredItems.length === 0,
       onClick: () => void actions.onExportAllItems(),
     },
   ];

@@ -38,7 +38,9 @@ function describeTokens(
   timeZone: string,
 ): ListFilter[] {
   const namesOf = (isMeant: (inputType: FilteringInputType) => boolean) =>
-    filteringProperties.flatMap(({ key, inputType = "text" }) => (isMeant(inputType) ? key : []));
+    filteringProperties.flatMap(({ key, inputType = "text", isWindow }) =>
+      isMeant(inputType) && !isWindow ? key : [],
+    );
   const isNumber = (inputType: FilteringInputType) => inputType === "number";
   const isText = (inputType: FilteringInputType) => !isDateInput(inputType) && !isNumber(inputType);
   return [

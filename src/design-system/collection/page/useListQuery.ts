@@ -11,14 +11,24 @@ interface ListDescription<Item> {
   queryKey: QueryKey;
   readPage(pagination: ListPagination): Promise<ListAnswer<Item>>;
   enabled: boolean;
+  /** For a branch's own list. It joins the key, and no other branch's rows stand in while this one's load. */
+  branchId?: string | undefined;
+  /** Without one the list is read anew with every visit. */
+  cachePolicy?: CACHE_POLICY;
 }
 
-/** A list that its service gives page by page, for a `CollectionPage`. It is read anew with every visit. */
-export function useListQuery<Item>({ queryKey, readPage, enabled }: ListDescription<Item>): ListSource<Item> {
+const WITH_EVERY_VISIT = {
+  ...CACHE_POLICY_OPTIONS[CACHE_POLICY.COLLECTION],
+  refetchOnMount: "always",
+} as const;
+
+/** A list that its service gives page by page, for a `CollectionPage`. */
+export function useListQuery<Item>(description: ListDescription<Item>): ListSource<Item> {
+  const { readPage, enabled, branchId, cachePolicy } = description;
+  const queryKey = withBranch(description.queryKey, branchId);
   const readAfter = (lastEvaluatedKey?: ListKey) => readPage({ ...DEFAULT_PAGINATION, lastEvaluatedKey });
   const query = useInfiniteQuery({
-    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.COLLECTION],
-    refetchOnMount: "always",
+    ...(cachePolicy ? CACHE_POLICY_OPTIONS[cachePolicy] : WITH_EVERY_VISIT),
     queryKey,
     queryFn: ({ pageParam }) => readAfter(pageParam),
     initialPageParam: undefined as ListKey | undefined,
@@ -26,7 +36,7 @@ export function useListQuery<Item>({ queryKey, readPage, enabled }: ListDescript
     getNextPageParam: ({ pagination: { lastEvaluatedKey: key } }) => (key?.id ? key : undefined),
     // A search leaves what is there until it has found something.
     placeholderData: (shown, shownQuery) =>
-      isSameBusiness(queryKey, shownQuery?.queryKey) ? shown : undefined,
+      isSameButForFilters(queryKey, shownQuery?.queryKey) ? shown : undefined,
     enabled,
   });
   const pages = query.data?.pages;
@@ -47,5 +57,8 @@ export function useListQuery<Item>({ queryKey, readPage, enabled }: ListDescript
   };
 }
 
-const isSameBusiness = (key: QueryKey, other: QueryKey = []) =>
+const withBranch = (key: QueryKey, branchId: string | undefined): QueryKey =>
+  branchId === undefined || key.slice(0, -1).includes(branchId) ? key : key.toSpliced(-1, 0, branchId);
+
+const isSameButForFilters = (key: QueryKey, other: QueryKey = []) =>
   JSON.stringify(key.slice(0, -1)) === JSON.stringify(other.slice(0, -1));

@@ -1,6 +1,6 @@
 // Hands a file to the person: a browser saves it, and the phone app offers it to other apps. Load it on demand.
-import { isNativeRuntime } from "../../core/device/phoneShell.ts";
-import { callShell } from "../../core/device/shellPlugins.ts";
+import { isNativeRuntime } from "./phoneShell.ts";
+import { callShell } from "./shellPlugins.ts";
 
 /** Milliseconds that a browser has to begin saving. */
 const SAVE_TIME = 100;
