@@ -1,7 +1,7 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type { Resolver } from "react-hook-form";
 import * as z from "zod/mini";
-import { EVENT_TYPE } from "../../../contracts/bookings.ts";
+import { BOOKING_TYPE, EVENT_TYPE } from "../../../contracts/bookings.ts";
 import type { BookingFormValues, BookingSlot } from "./BookingFormValues.ts";
 
 const EMPTY = { error: "FieldCannotBeEmpty" } as const;
@@ -40,6 +40,7 @@ export const bookingFormSchema = z
     cart: z.nullish(z.object({ items: z.nullish(z.array(cartItem)) })),
     dateStr: z.string(EMPTY).check(z.minLength(1, EMPTY)),
     slot,
+    staffIds: z.nullish(z.array(z.string())),
     title: text,
     note: text,
     attendanceStatus: text,
@@ -55,6 +56,14 @@ export const bookingFormSchema = z
       path: ["cart", "items"],
       when,
     }),
+    z.refine(
+      ({ subType, staffIds }) => subType !== BOOKING_TYPE.PersonalBlocker || Boolean(staffIds?.length),
+      {
+        ...EMPTY,
+        path: ["staffIds"],
+        when,
+      },
+    ),
   );
 
 export const bookingFormResolver = zodResolver(bookingFormSchema) as unknown as Resolver<BookingFormValues>;

@@ -1,0 +1,110 @@
+import clsx from "clsx";
+import { useTranslation } from "react-i18next";
+import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
+import { PERMISSION_LEVEL } from "../../../../../contracts/permissions.ts";
+import type { Booking } from "../../../../../contracts/records/Booking.ts";
+import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
+import { FailureBanner } from "../../../../design-system/toasts/FailureBanner.tsx";
+import { Toast } from "../../../../design-system/toasts/Toast.tsx";
+import { useBookingAccess } from "../../../records/useBookingAccess.ts";
+import { BlockerDetailsSection } from "../../../widgets/form/BlockerDetailsSection.tsx";
+import { BookingStatusFields } from "../../../widgets/form/BookingStatusFields.tsx";
+import { EventAttributesSection } from "../../../widgets/form/EventAttributesSection.tsx";
+import { EventBranchSection } from "../../../widgets/form/EventBranchSection.tsx";
+import { EventCustomersSection } from "../../../widgets/form/EventCustomersSection.tsx";
+import { EventDateTimeSection } from "../../../widgets/form/EventDateTimeSection.tsx";
+import { EventServicesSection } from "../../../widgets/form/EventServicesSection.tsx";
+import { EventStaffSection } from "../../../widgets/form/EventStaffSection.tsx";
+import { EventTitleNotesSection } from "../../../widgets/form/EventTitleNotesSection.tsx";
+import { FormSection } from "../../../widgets/form/FormSection.tsx";
+import { BookingHistory } from "../../../widgets/history/BookingHistory.tsx";
+import { PaymentActions } from "../../../widgets/payments/PaymentActions.tsx";
+import { RelatedPayments } from "../../../widgets/payments/RelatedPayments.tsx";
+import { useCalendarActions } from "../AppointmentsCalendarContext.ts";
+import { useCalendarEventActions } from "../useCalendarEventActions.ts";
+import styles from "./editor.module.css";
+import { useEventEditMode } from "./useEventEditMode.ts";
+
+export interface EventDetailsViewProps {
+  /** Behind a picker it stays as it is, with whatever is half typed. */
+  isHidden: boolean;
+  /** The stored booking that is being edited. */
+  booking: Booking | undefined;
+  onBookingUpdated: (booking: Booking) => void;
+  /** Of the last save. */
+  failure: Error | undefined;
+  maySave: boolean;
+}
+
+export function EventDetailsView({
+  isHidden,
+  booking,
+  onBookingUpdated,
+  failure,
+  maySave,
+}: EventDetailsViewProps) {
+  const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const { onEditEventViewChanged } = useCalendarActions();
+  const booksOneself = useBookingAccess().ownBookingPermissionLevel >= PERMISSION_LEVEL.EDIT;
+  const isBlocker = useEventEditMode().eventType === EVENT_TYPE.Blocker;
+  const hasSide = booking !== undefined && (!isBlocker || isSmallScreen);
+  return (
+    <div hidden={isHidden} className={clsx(styles.details, hasSide && styles.withSide)}>
+      <div className={styles.column}>
+        <FailureBanner failure={failure} />
+        {!maySave && (
+          <Toast toastId="no-right" variant="banner" color="neutral" iconName="info" hideClose>
+            {t(booksOneself ? "MaySaveOnlyOwnBookings" : "MayNotSaveBooking")}
+          </Toast>
+        )}
+        <EventBranchSection />
+        {isBlocker ? (
+          <BlockerDetailsSection />
+        ) : (
+          <>
+            <EventCustomersSection onAdd={() => onEditEventViewChanged("edit-customers")} />
+            <EventServicesSection onAdd={() => onEditEventViewChanged("edit-service")} />
+            <EventStaffSection onAdd={() => onEditEventViewChanged("edit-staffs")} />
+            <EventDateTimeSection />
+            <EventAttributesSection />
+          </>
+        )}
+        <EventTitleNotesSection />
+      </div>
+      {hasSide && (
+        <div className={clsx(styles.column, styles.side)}>
+          <EventStatusSection booking={booking} />
+          {!isBlocker && <EventPaymentsSection booking={booking} onBookingUpdated={onBookingUpdated} />}
+          {!isBlocker && <EventHistorySection booking={booking} />}
+        </div>
+      )}
+    </div>
+  );
+}
+
+function EventStatusSection({ booking }: { booking: Booking }) {
+  const { onConfirmBooking, onRejectBooking } = useCalendarEventActions(booking);
+  return (
+    <BookingStatusFields status={booking.status} onConfirm={onConfirmBooking} onReject={onRejectBooking} />
+  );
+}
+
+function EventPaymentsSection(props: Pick<EventDetailsViewProps, "onBookingUpdated"> & { booking: Booking }) {
+  const { t } = useTranslation();
+  return (
+    <FormSection iconName="payment" title={t("RelatedFieldd", { field: t("Payments") })}>
+      <RelatedPayments booking={props.booking} />
+      <PaymentActions {...props} size="small" />
+    </FormSection>
+  );
+}
+
+function EventHistorySection({ booking }: { booking: Booking }) {
+  const { t } = useTranslation();
+  return (
+    <FormSection iconName="history" title={t("Histories")}>
+      <BookingHistory booking={booking} />
+    </FormSection>
+  );
+}

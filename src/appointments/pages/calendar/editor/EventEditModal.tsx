@@ -1,0 +1,136 @@
+import { useEffect, useRef, useState } from "react";
+import { FormProvider } from "react-hook-form";
+import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
+import type { Booking } from "../../../../../contracts/records/Booking.ts";
+import { createRandomId } from "../../../../core/values/createRandomId.ts";
+import { CreateCustomerModal } from "../../../../customers/widgets/pick/CreateCustomerModal.tsx";
+import { useClonedValuesForm } from "../../../../design-system/forms/useClonedValuesForm.ts";
+import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
+import { type BookingFormValues, EMPTY_EVENT_FORM_VALUES } from "../../../records/BookingFormValues.ts";
+import { bookingFormResolver } from "../../../records/bookingFormSchema.ts";
+import { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
+import type { EditEventView } from "../../../records/calendar/CalendarState.ts";
+import { backfillAppointmentCartNames } from "../../../records/readBookingForm.ts";
+import { EventCreationWarningModal } from "../../../widgets/dialogs/EventCreationWarningModal.tsx";
+import { NotifyCustomerModal } from "../../../widgets/dialogs/NotifyCustomerModal.tsx";
+import { useBookingEntries } from "../../../widgets/form/useBookingForm.ts";
+import {
+  useAppointmentsCalendarContext,
+  useCalendarActions,
+  useCalendarStore,
+} from "../AppointmentsCalendarContext.ts";
+import { EventDetailsView } from "./EventDetailsView.tsx";
+import { EventEditModalHeader } from "./EventEditModalHeader.tsx";
+import { EventPickerView } from "./EventPickerView.tsx";
+import { useEventEditModalActions } from "./useEventEditModalActions.ts";
+import { useEventEditMode } from "./useEventEditMode.ts";
+
+const { CREATE_CUSTOMER, PROMPT_NOTIFY_CUSTOMER, EVENT_CREATION_WARNING } = CALENDAR_MODAL;
+
+/** The field that each picker fills. */
+const PICKED = {
+  "edit-customers": "customers",
+  "edit-service": "cart.items",
+  "edit-staffs": "staffs",
+} as const;
+
+/** The calendar's editor. It is drawn only while it is open, so each opening begins with the store's values. */
+export function EventEditModal() {
+  const actions = useCalendarActions();
+  const { create, eventType } = useEventEditMode();
+  const view = useCalendarStore((state) => state.editEventView);
+  const showingVariants = useCalendarStore((state) => state.showingVariants);
+  const modals = useCalendarStore((state) => state.displayedModals);
+  const warning = useCalendarStore((state) => state.warningDialogError);
+  const branchId = useCalendarStore((state) => state.branch?.branchId);
+  const formMethods = useEditorForm();
+  const [stored, setStored] = useStoredBooking(formMethods.getValues("bookingId"));
+  const { addCustomer } = useBookingEntries(formMethods);
+  const { submit, failure, maySave, ...footer } = useEventEditModalActions({ formMethods, stored });
+  useReturnFocus(view, formMethods.setFocus);
+
+  const setModal = (modal: CALENDAR_MODAL) => (isOpen: boolean) =>
+    actions.onDisplayedModalsChanged(modal, isOpen);
+  function goBack() {
+    if (!showingVariants) return actions.onEditEventViewChanged("details");
+    actions.setShowingVariants(false);
+    actions.setSelectedService(null);
+  }
+  const isWide = !create && eventType !== EVENT_TYPE.Blocker;
+  return (
+    <FormProvider {...formMethods}>
+      <Overlay
+        isOpen
+        setOpen={actions.resetEventForm}
+        header={<EventEditModalHeader />}
+        actualHeightPercentage={eventType === EVENT_TYPE.Blocker ? undefined : 100}
+        containerStyle={{ maxWidth: `min(90dvw, ${isWide ? 1120 : 728}px)` }}
+        {...(view === "details" ? footer : { onNavigateBack: goBack, disableBodyScroll: true })}
+      >
+        <EventDetailsView
+          isHidden={view !== "details"}
+          booking={create ? undefined : stored}
+          onBookingUpdated={setStored}
+          failure={failure}
+          maySave={maySave}
+        />
+        {view !== "details" && <EventPickerView view={view} />}
+      </Overlay>
+      <CreateCustomerModal
+        isOpen={modals[CREATE_CUSTOMER]}
+        setOpen={setModal(CREATE_CUSTOMER)}
+        onCustomerCreated={(customer) => {
+          addCustomer(customer);
+          setModal(CREATE_CUSTOMER)(false);
+          actions.onEditEventViewChanged("details");
+        }}
+      />
+      <NotifyCustomerModal
+        create={!stored}
+        isOpen={modals[PROMPT_NOTIFY_CUSTOMER]}
+        setIsOpen={setModal(PROMPT_NOTIFY_CUSTOMER)}
+        onOptionClicked={(answer) => submit({ notifyCustomer: answer === "notify" })}
+      />
+      <EventCreationWarningModal
+        error={warning}
+        branchId={branchId}
+        isOpen={modals[EVENT_CREATION_WARNING]}
+        setIsOpen={setModal(EVENT_CREATION_WARNING)}
+        onOptionClicked={(answer) => answer === "proceed" && submit({ bypassWarning: true })}
+      />
+    </FormProvider>
+  );
+}
+
+function useEditorForm() {
+  const { store, getServiceById } = useAppointmentsCalendarContext();
+  const [defaultValues] = useState((): BookingFormValues => {
+    const event = store.getState().addEventFormInitial ?? EMPTY_EVENT_FORM_VALUES;
+    return {
+      // Ids of attributes may be numbers, which a missing record would take for places in a list.
+      customAttributes: {},
+      ...backfillAppointmentCartNames({ event, getServiceById }),
+      draftId: createRandomId(),
+    };
+  });
+  return useClonedValuesForm({ defaultValues, resolver: bookingFormResolver, mode: "all" });
+}
+
+/** The calendar's copy, which follows every reload; for a booking of another month or branch, the one that was opened. */
+function useStoredBooking(bookingId: string) {
+  const { store, events } = useAppointmentsCalendarContext();
+  const [opened, setOpened] = useState<Booking | undefined>(store.getState().selectedEvent ?? undefined);
+  return [events.find((event) => event.bookingId === bookingId) ?? opened, setOpened] as const;
+}
+
+/** Back from a picker, the keyboard goes on at the section that opened it. */
+function useReturnFocus(
+  view: EditEventView,
+  setFocus: (field: (typeof PICKED)[keyof typeof PICKED]) => void,
+) {
+  const previous = useRef(view);
+  useEffect(() => {
+    if (view === "details" && previous.current !== "details") setFocus(PICKED[previous.current]);
+    previous.current = view;
+  }, [view, setFocus]);
+}

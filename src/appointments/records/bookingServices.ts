@@ -1,0 +1,49 @@
+// The services of a booking: how they get into its cart, and what they come to.
+import type { TFunction } from "i18next";
+import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../../contracts/catalogue.ts";
+import type { BookingCartItem } from "../../../contracts/records/Booking.ts";
+import type { CatalogueVariant } from "../../../contracts/records/CatalogueItem.ts";
+import type { Service } from "../../../contracts/records/Service.ts";
+import { formatMoney } from "../../core/money/formatMoney.ts";
+import { sumDurationStrings } from "../../core/time/durations.ts";
+
+export const NO_DURATION = "PT0S";
+
+export const toCartItem = (service: Service, variant?: CatalogueVariant): BookingCartItem => ({
+  id: service.serviceId,
+  label: service.name,
+  price: variant?.price ?? service.price,
+  duration: service.duration,
+  type: CATALOGUE_TYPE.SERVICE,
+  slotCount: service.slotsPerBooking,
+  colorCode: service.colorCode,
+  quantity: 1,
+  variantId: variant?.id,
+  variantName: variant?.name,
+});
+
+/** Services are done one after the other. A duration that cannot be read makes the sum unknown, which is none. */
+export function sumCartDuration(items: readonly BookingCartItem[] | undefined): string {
+  try {
+    return sumDurationStrings(items?.map(({ duration }) => duration) ?? []);
+  } catch {
+    return NO_DURATION;
+  }
+}
+
+export function formatServicePrice(t: TFunction, service: Service, businessCurrency?: string): string {
+  const { priceStrategy, price, variants = [], customMessage } = service;
+  const currency = businessCurrency || price?.currency;
+  switch (priceStrategy) {
+    case PRICE_STRATEGY.custom:
+      return customMessage || "-";
+    case PRICE_STRATEGY.fixed:
+      return formatMoney(price?.amount, currency);
+    case PRICE_STRATEGY.varied: {
+      const lowest = Math.min(...variants.map((variant) => variant.price?.amount ?? 0));
+      return variants.length > 0 ? `${t("from")} ${formatMoney(lowest, currency)}` : "-";
+    }
+    default:
+      return t("free");
+  }
+}

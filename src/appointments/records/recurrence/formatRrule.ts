@@ -1,0 +1,36 @@
+import i18next from "i18next";
+import { parseRecurrenceRule } from "../../../core/time/recurrenceRules.ts";
+import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
+
+const DAYS = ["Sunday", "Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday"] as const;
+
+const MONTHS = [
+  ...(["January", "February", "March", "April", "May", "June", "July"] as const),
+  ...(["August", "September", "October", "November", "December"] as const),
+];
+
+const WORDS = [
+  ...(["and", "at", "day", "days", "every", "for", "hour", "hours", "in", "last", "minute"] as const),
+  ...(["minutes", "month", "months", "nd", "on", "on the", "or", "rd", "st", "th", "time", "times"] as const),
+  ...(["until", "week", "weekday", "weekdays", "weeks", "year", "years"] as const),
+];
+
+/** In words, as "every week on Monday". A rule that cannot be read is a "Custom" one. */
+export function formatRrule(rrule: string | null | undefined): string {
+  if (!hasRecurrenceRule(rrule)) return i18next.t("DoesNotRepeat");
+  const language = {
+    dayNames: DAYS.map((day) => i18next.t(day)),
+    monthNames: MONTHS.map((month) => i18next.t(month)),
+    tokens: {},
+  };
+  try {
+    return parseRecurrenceRule(rrule)?.toText(translateWord, language) ?? i18next.t("Custom");
+  } catch {
+    return i18next.t("Custom");
+  }
+}
+
+function translateWord(english: unknown): string {
+  const word = WORDS.find((known) => known === english);
+  return word ? i18next.t(`rrule_${word}`) : String(english);
+}

@@ -1,0 +1,126 @@
+import { useId, useState } from "react";
+import { useWatch } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { BOOKING_TYPE } from "../../../../contracts/bookings.ts";
+import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
+import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { dateStrEndTimestamp, dateStrStartTimestamp } from "../../../core/time/calendarDates.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { ToggleButton } from "../../../design-system/choices/ToggleButton.tsx";
+import { Stack } from "../../../design-system/layout/Stack.tsx";
+import { Select } from "../../../design-system/selects/Select.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
+import { useMembers } from "../../../team/records/useMembers.ts";
+import { moveSlotToDate } from "../../records/bookingPayloads.ts";
+import { useBookingAccess } from "../../records/useBookingAccess.ts";
+import { RecurrenceRuleSelect } from "../recurrence/RecurrenceRuleSelect.tsx";
+import { DateField } from "./DateField.tsx";
+import styles from "./form.module.css";
+import { SlotField } from "./SlotField.tsx";
+import { useBookingEntries, useBookingField, useBookingForm } from "./useBookingForm.ts";
+
+const BLOCKER_SUBTYPE_OPTIONS = [
+  { i18nLabel: "BranchBlocker", value: BOOKING_TYPE.BranchBlocker },
+  { i18nLabel: "PersonalBlocker", value: BOOKING_TYPE.PersonalBlocker },
+];
+
+/** Whose time is blocked, when, and how often. */
+export function BlockerDetailsSection() {
+  const { t } = useTranslation();
+  const { timeZone } = useTimeZone();
+  const { getValues, setValue, formState } = useBookingForm();
+  const subType = useBookingField("subType");
+  const fullDay = useBookingField("fullDay");
+  const labelId = useId();
+
+  function coverDay(dateStr: string | undefined) {
+    const day = dateStr ? { dateStr, timeZone } : undefined;
+    const [startTime, endTime] = day ? [dateStrStartTimestamp(day), dateStrEndTimestamp(day)] : [];
+    const options = { shouldDirty: true, shouldValidate: Boolean(day) || formState.isSubmitted };
+    setValue("slot", { startTime: startTime ?? null, endTime: endTime ?? null }, options);
+    setValue("startTime", startTime);
+    setValue("endTime", endTime);
+  }
+  function switchFullDay(isOn: boolean) {
+    fullDay.onChange(isOn);
+    coverDay(isOn ? getValues("dateStr") : undefined);
+  }
+  return (
+    <>
+      <Select
+        isRequired
+        label={t("SubType")}
+        placeholder={t("SelectOne")}
+        items={BLOCKER_SUBTYPE_OPTIONS}
+        selectedKey={subType.value ?? null}
+        onSelectionChange={subType.onChange}
+      />
+      {subType.value === BOOKING_TYPE.PersonalBlocker && <BlockedMemberField />}
+      <Stack $direction="horizontal" $spaceBetween $align>
+        <Text id={labelId} $preset="pLarge">
+          {t("AllDayBlock")}
+        </Text>
+        <ToggleButton
+          aria-labelledby={labelId}
+          isSelected={Boolean(fullDay.value)}
+          onChange={switchFullDay}
+        />
+      </Stack>
+      <div className={styles.dateAndTime}>
+        <DateField onDateChanged={fullDay.value ? coverDay : undefined} />
+        {!fullDay.value && <SlotField />}
+      </div>
+      <RecurrenceField />
+    </>
+  );
+}
+
+function BlockedMemberField() {
+  const { t } = useTranslation();
+  const form = useBookingForm();
+  const { setStaffs } = useBookingEntries(form);
+  const { value, errorMessage, ref } = useBookingField("staffIds", "Staff");
+  const { allBookingPermissionLevel, userId } = useBookingAccess();
+  const { availableStaffs } = useMembers(useWatch({ control: form.control, name: "branchId" }));
+  const items = availableStaffs
+    .filter((member) => allBookingPermissionLevel >= PERMISSION_LEVEL.EDIT || member.userId === userId)
+    .map((member) => ({ value: member.userId, label: getUserFullName(member) }));
+  return (
+    <Select
+      isRequired
+      label={t("Staff")}
+      placeholder={t("SelectOne")}
+      items={items}
+      inputRef={ref}
+      selectedKey={value?.[0] ?? null}
+      onSelectionChange={(staffId) =>
+        setStaffs([{ staffId, name: items.find((item) => item.value === staffId)?.label }])
+      }
+      errorMessage={errorMessage}
+    />
+  );
+}
+
+function RecurrenceField() {
+  const { t } = useTranslation();
+  const { timeZone } = useTimeZone();
+  const [dateStr, slot] = useWatch({ control: useBookingForm().control, name: ["dateStr", "slot"] });
+  const { value, onChange } = useBookingField("rrule");
+  const [openedAt] = useState(nowInSeconds);
+  const start = dateStr
+    ? ((slot && moveSlotToDate(slot, dateStr, timeZone).startTime) ??
+      dateStrStartTimestamp({ dateStr, timeZone }))
+    : openedAt;
+  return (
+    <RecurrenceRuleSelect
+      isRequired
+      label={t("Recurring")}
+      placeholder={t("SelectOne")}
+      timeZone={timeZone}
+      eventTimestamp={start}
+      currentRrule={value}
+      onSelectionChange={onChange}
+    />
+  );
+}

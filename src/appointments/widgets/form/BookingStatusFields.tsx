@@ -1,0 +1,58 @@
+import { useTranslation } from "react-i18next";
+import { BOOKING_STATUS } from "../../../../contracts/bookings.ts";
+import { ATTENDANCE_STATUS_OPTIONS } from "../../../core/values/bookingValues.ts";
+import { Badge } from "../../../design-system/badges/Badge.tsx";
+import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
+import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
+import { Stack } from "../../../design-system/layout/Stack.tsx";
+import { Select } from "../../../design-system/selects/Select.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
+import { BookingBadges } from "../display/BookingBadges.tsx";
+import styles from "./form.module.css";
+import { useBookingField } from "./useBookingForm.ts";
+
+export interface BookingStatusFieldsProps {
+  /** As stored: only a decision or a cancellation changes it, never the form. */
+  status: BOOKING_STATUS | undefined;
+  onConfirm: () => void;
+  onReject: () => void;
+}
+
+/** The status of a stored booking with the decision that it may wait for, and whether the customer came. */
+export function BookingStatusFields({ status, onConfirm, onReject }: BookingStatusFieldsProps) {
+  const { t } = useTranslation();
+  const attendance = useBookingField("attendanceStatus");
+  const badge = <BookingBadges badges={status ? [status] : []} />;
+  return (
+    <>
+      {status === BOOKING_STATUS.PENDING_CUSTOM_PAYMENT ? (
+        <div className={styles.decision}>
+          <Text $preset="h5">{t("BookingStatus")}</Text>
+          {badge}
+          <Stack $direction="horizontal" $size="S_100">
+            <SolidButton $expand $size="small" $color="danger" iconName="close" onPress={onReject}>
+              {t("RejectBooking")}
+            </SolidButton>
+            <SolidButton $expand $size="small" $color="success" iconName="tick" onPress={onConfirm}>
+              {t("ConfirmBooking")}
+            </SolidButton>
+          </Stack>
+        </div>
+      ) : (
+        <LabelledValue variant="form" label={t("BookingStatus")}>
+          {badge}
+        </LabelledValue>
+      )}
+      <Select
+        label={t("AttendanceStatus")}
+        placeholder={t("SelectOne")}
+        items={ATTENDANCE_STATUS_OPTIONS}
+        renderItem={({ color, iconName, i18nLabel }) => (
+          <Badge size="small" preset={color} iconName={iconName} i18nLabel={i18nLabel} />
+        )}
+        selectedKey={attendance.value ?? null}
+        onSelectionChange={attendance.onChange}
+      />
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { useTranslation } from "react-i18next";
+import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { addDuration } from "../../../core/time/durations.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { TimeSlotSelect, type TimeSlotSelectProps } from "../../../design-system/times/TimeSlotSelect.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
+import type { BookingSlot } from "../../records/BookingFormValues.ts";
+import { useBookingField } from "./useBookingForm.ts";
+
+export type SlotFieldProps = Pick<TimeSlotSelectProps, "options" | "isSlotLoading" | "expectedDuration">;
+
+const NO_SLOT: BookingSlot = { startTime: null, endTime: null };
+
+/** Start and end. No date shows beside the end, so one on a later day is spelled out. */
+export function SlotField(suggestions: SlotFieldProps) {
+  const { t } = useTranslation();
+  const { timeZone, startOfDay, endOfDay, toTimestamp } = useTimeZone();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const { value, onChange, errorMessage, ref } = useBookingField("slot", "Time");
+  const slot = value ?? NO_SLOT;
+
+  function change({ startTime, endTime }: BookingSlot) {
+    // Whoever ends something at 12:00 AM means the midnight after its start.
+    const isMidnight = startTime && endTime && endTime < startTime && endTime === startOfDay(startTime);
+    onChange({
+      startTime,
+      endTime: isMidnight ? toTimestamp(addDuration(endTime, { days: 1 }, timeZone)) : endTime,
+    });
+  }
+  const offerFocus = (field: HTMLElement | null) =>
+    ref({ focus: () => field?.querySelector<HTMLElement>("[role=spinbutton]")?.focus() });
+  return (
+    <div ref={offerFocus}>
+      <TimeSlotSelect
+        {...suggestions}
+        fullWidth
+        label={t("Time")}
+        isMobile={isSmallScreen}
+        value={slot}
+        onChange={change}
+        errorMessage={errorMessage}
+      />
+      {slot.startTime && slot.endTime && slot.endTime > endOfDay(slot.startTime) + 1 ? (
+        <Text $preset="subtitle" $colorTheme="warning">
+          {t("EndsOnLaterDay")}
+        </Text>
+      ) : null}
+    </div>
+  );
+}

@@ -1,0 +1,49 @@
+import { useState } from "react";
+import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
+import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
+import { Select } from "../../../design-system/selects/Select.tsx";
+import type { SelectItem } from "../../../design-system/selects/SelectItem.ts";
+import type { SelectProps } from "../../../design-system/selects/SelectProps.ts";
+import {
+  CUSTOM_REPETITION,
+  getRecurrencePresetOptions,
+  NO_REPETITION,
+} from "../../records/recurrence/recurrenceOptions.ts";
+import { CustomRecurrenceRuleModal } from "./CustomRecurrenceRuleModal.tsx";
+
+export interface RecurrenceRuleSelectProps extends Omit<SelectProps<SelectItem<string>>, "items"> {
+  timeZone?: string;
+  /** The start on which rules are built, in Unix seconds. */
+  eventTimestamp: number;
+  /** It is the selected one, unless `selectedKey` names another. */
+  currentRrule?: string | undefined;
+  hideNoneOption?: boolean;
+}
+
+/** How something repeats: by one of the rules that suit its start, or by one made in a dialog. */
+export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
+  const { timeZone = DEFAULT_TIME_ZONE, eventTimestamp, currentRrule, hideNoneOption, ...select } = props;
+  const [isCustomOpen, setCustomOpen] = useState(false);
+  const options = getRecurrencePresetOptions({ startTime: eventTimestamp, timeZone, currentRrule });
+  const none = hideNoneOption ? null : NO_REPETITION;
+  return (
+    <>
+      <Select
+        selectedKey={hasRecurrenceRule(currentRrule) ? currentRrule : none}
+        {...select}
+        items={options.filter(({ value }) => !hideNoneOption || value !== NO_REPETITION)}
+        onSelectionChange={(value) =>
+          value === CUSTOM_REPETITION ? setCustomOpen(true) : select.onSelectionChange?.(value)
+        }
+      />
+      <CustomRecurrenceRuleModal
+        key={eventTimestamp}
+        timeZone={timeZone}
+        startTime={eventTimestamp}
+        isOpen={isCustomOpen}
+        setOpen={setCustomOpen}
+        onRruleSaved={(rule) => select.onSelectionChange?.(rule)}
+      />
+    </>
+  );
+}
