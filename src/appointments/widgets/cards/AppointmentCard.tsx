@@ -48,6 +48,7 @@ function DefaultAppointmentCard(props: AppointmentCardProps) {
         <Text $preset="h5">{`${write(booking.startTime, JUST_MONTH_DAY)}, ${period}`}</Text>
         <ViewLink {...props} label={t("View")} state={buildReferrerState(pathname, t("Appointments"))} />
       </div>
+      {props.showCustomer && <Text $preset="h5">{booking.customers?.[0]?.name || t("Guest")}</Text>}
       <Text>{nameServices(booking)}</Text>
       <div className={styles.foot}>
         <BookingBadges badges={listBadges(booking)} />

@@ -7,4 +7,6 @@ export interface AppointmentCardProps {
   /** Takes the place of the way to the booking's page. */
   onCardClick?: ((bookingId: string) => void) | undefined;
   leftAccentColor?: string | undefined;
+  /** Names the first customer on the default card. */
+  showCustomer?: boolean;
 }

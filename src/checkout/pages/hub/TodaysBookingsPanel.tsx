@@ -49,6 +49,7 @@ export function TodaysBookingsPanel({ bookings }: TodaysBookingsPanelProps) {
           <AppointmentCard
             key={booking.bookingId}
             booking={booking}
+            showCustomer
             leftAccentColor={getAccentColor(booking)}
             onCardClick={() =>
               void navigate(
