@@ -5,6 +5,26 @@ const editorAt = (paths: string[], moduleName: string, load: AreaRoute["load"]) 
   paths.map((path) => ({ path, moduleName, load }));
 
 export const PROMOTION_ROUTES: readonly AreaRoute[] = [
+  {
+    path: ROUTES.CATALOGUES_DISCOUNTS,
+    moduleName: "Catalogues Discounts",
+    load: async () => (await import("./lists/CataloguesDiscountsPage.tsx")).CataloguesDiscountsPage,
+  },
+  {
+    path: ROUTES.CATALOGUES_VOUCHERS,
+    moduleName: "Catalogues Vouchers",
+    load: async () => (await import("./lists/CataloguesVouchersPage.tsx")).CataloguesVouchersPage,
+  },
+  {
+    path: ROUTES.CATALOGUES_REWARD_PROGRAM,
+    moduleName: "Catalogues Reward Program",
+    load: async () => (await import("./lists/CataloguesRewardProgramPage.tsx")).CataloguesRewardProgramPage,
+  },
+  {
+    path: ROUTES.CATALOGUES_COMMISSION_PATTERNS,
+    moduleName: "Catalogues Commissions",
+    load: async () => (await import("./lists/CataloguesCommissionsPage.tsx")).CataloguesCommissionsPage,
+  },
   ...editorAt(
     [ROUTES.CATALOGUES_DISCOUNTS_CREATE, ROUTES.CATALOGUES_DISCOUNTS_DETAILS],
     "Discount Details",

@@ -94,7 +94,7 @@ test("a new discount is saved with the names of its item and tag, and only with 
     tagIds: [],
   });
   expect(saved).not.toHaveProperty("discountConditionTotalPrice");
-  expect(visits).toEqual([`/catalogues/discounts/details/${saved?.discountId}`]);
+  await expect.poll(() => visits).toEqual([`/catalogues/discounts/details/${saved?.discountId}`]);
 });
 
 test("a copy waits for its source, also for one of another branch, and leaves it alone", async () => {
@@ -121,12 +121,12 @@ test("a voucher's days are those of the business, and a colleague's change of an
   const [before] = await findNamed(VOUCHER_LIST, "Welcome back: RM 15 off");
   if (before) await VOUCHER_LIST.put(PLACE, { ...before, discountOfferAmount: 20 });
   await page.getByRole("group", { name: "End date" }).getByRole("spinbutton").first().click();
-  await userEvent.keyboard("05052026");
+  await userEvent.keyboard("20260505");
   await save();
   const [saved] = await findNamed(VOUCHER_LIST, "Welcome back: RM 15 off");
   expect(saved?.validity).toEqual({ type: "exact-date", fixedEnd: 1777914000 });
   expect(saved?.discountOfferAmount).toBe(20);
-  await expect.element(page.getByRole("textbox", { name: "Amount" })).toHaveValue("20");
+  await expect.element(page.getByRole("textbox", { name: "Amount" })).toHaveValue("20.00");
 });
 
 test("a programme says what a point is worth, and a rule of another kind forgets its items", async () => {

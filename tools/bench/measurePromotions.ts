@@ -1,0 +1,70 @@
+// A search in the 500 discounts of the busy business, and typing in a pattern of 50 rules.
+import type { Page } from "playwright";
+import type { Bench, Figure } from "./Bench.ts";
+import { defineUntilDrawn } from "./untilDrawn.ts";
+
+/** The search box waits so long after the last key. */
+const PAUSE = 300;
+
+export const bench: Bench = async ({ openBusy }) => [
+  ...(await searchDiscounts(await openBusy())),
+  ...(await typeInRule(await openBusy())),
+];
+
+declare global {
+  var discountFound: Promise<number>;
+  /** The places, from 0, of the rules in which anything was drawn anew. */
+  var changedRules: Set<number>;
+}
+
+async function searchDiscounts(page: Page): Promise<Figure[]> {
+  await page.addInitScript(defineUntilDrawn);
+  await page.goto("/catalogues/discounts");
+  await page.getByRole("link", { name: "Campaign 1", exact: true }).waitFor();
+  // The neighbours of a page are fetched while nobody waits.
+  await page.waitForTimeout(2000);
+  let requests = 0;
+  page.on("request", (request) => {
+    if (request.url().includes("/services/promotions")) requests += 1;
+  });
+  await page.evaluate(() => {
+    let typedAt = 0;
+    addEventListener(
+      "input",
+      () => {
+        typedAt = performance.now();
+      },
+      true,
+    );
+    const isFound = () => document.querySelector("tbody tr")?.textContent?.includes("Campaign 377") === true;
+    globalThis.discountFound = untilDrawn(isFound).then((drawn) => drawn - typedAt);
+  });
+  await page.getByRole("searchbox").fill("campaign 377");
+  const sinceKey = await page.evaluate(() => discountFound);
+  return [
+    ["requests of a search in 500 discounts", requests, 0],
+    ["ms from the end of its pause until it showed", sinceKey - PAUSE, 50],
+  ];
+}
+
+async function typeInRule(page: Page): Promise<Figure[]> {
+  await page.goto("/catalogues/commissionPattern/details/many-rules");
+  await page.getByRole("textbox", { name: "Percentage" }).nth(24).click();
+  await page.waitForTimeout(2000);
+  await page.evaluate(() => {
+    globalThis.changedRules = new Set();
+    for (const [place, handle] of document.querySelectorAll("[aria-roledescription='sortable']").entries()) {
+      const rule = handle.parentElement?.parentElement ?? handle;
+      new MutationObserver(() => changedRules.add(place)).observe(rule, {
+        subtree: true,
+        attributes: true,
+        childList: true,
+        characterData: true,
+      });
+    }
+  });
+  await page.keyboard.type(".25", { delay: 100 });
+  const changed = await page.evaluate(() => [...changedRules]);
+  if (!changed.includes(24)) throw new Error("The rule that was typed in did not change");
+  return [["other rules of 50 that typing in one drew again", changed.length - 1, 0]];
+}
