@@ -1,0 +1,260 @@
+import { beforeEach, expect, test } from "vitest";
+import { startTexts } from "../../../core/texts/startTexts.ts";
+import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
+import { addCustomer } from "../../../testing/customerTestTools.ts";
+import { addHolder, listPaymentsOf, openTill, SALE_HELPERS } from "../../../testing/openTill.ts";
+import { serviceAt } from "../../../testing/saleTestTools.ts";
+import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
+import { voidSale } from "../../records/payment/saleWrites.ts";
+
+await startTexts();
+
+beforeEach(async () => {
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+const WRITE = { method: "PUT", path: "/payments/create" };
+const SEARCH = { method: "POST", path: "/payments" };
+
+function ringUpCash(options?: Parameters<typeof openTill>[0]) {
+  const opened = openTill(options);
+  opened.till.onMenuItemClicked(serviceAt(100));
+  opened.choose("CASH");
+  opened.till.onCashPaymentAdded(120);
+  return opened;
+}
+
+test("totals follow late settings and the chosen method at once", async () => {
+  const { store, till, cart, choose, pay } = openTill({ posSettings: null });
+  till.onMenuItemClicked(serviceAt(100));
+  till.onBillChargesItemEdit({
+    type: "discount",
+    valueType: "percentage",
+    percentage: 10,
+    amount: Number.NaN,
+  });
+  choose("CARD");
+  await pay();
+  expect(await listPaymentsOf(cart().cartId)).toEqual([]);
+
+  const additionalCharges = [{ valueType: "percentage" as const, percentage: 5 }];
+  till.onPosSettingsUpdated({ defaultTaxRate: 6, additionalCharges, roundingSettings: "onlyWhenPayByCash" });
+  choose("CASH");
+  await pay();
+  expect(store.getState().activeModal).toBe("cash-changes-calculator");
+  till.onCashPaymentAdded(120);
+  expect(cart().payments).toMatchObject([{ total: 100.15, cashChange: 19.85 }]);
+  till.onCashPaymentAdded(50);
+  choose("CARD");
+  expect(cart().evaluatedCart.totalUnpaidAmount).toBe(50.17);
+});
+
+test("a cart is locked from its write on: a double press, an edit, saving and paying again all do nothing", async () => {
+  const { till, cart, pay, navigate, kickDrawer } = ringUpCash();
+  const { cartId } = cart();
+  const calls = watchCalls();
+  const presses = Promise.all([pay(), pay()]);
+  till.onMenuItemClicked(serviceAt(5));
+  expect([till.resetCart(), await till.onCurrentCartShelved()]).toEqual([false, undefined]);
+  await presses;
+  till.onCartItemRemoved(0);
+  await pay();
+  expect(cart()).toMatchObject({ cartId, items: [{ unitPrice: 100 }], submittedPayment: { version: 5.1 } });
+  expect(calls.sent.filter(({ method }) => method === "PUT")).toHaveLength(1);
+  expect(navigate).toHaveBeenCalledExactlyOnceWith("/checkout/completed");
+  expect(kickDrawer).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ["a refusal", { status: 409, body: { message: "Not today" } }, /Not today/],
+  ["a gateway that gives up before the service has seen it", { status: 504 }, /did not arrive/],
+])("after %s the reason shows and the cart can be paid", async (_, answer, reason) => {
+  const { store, cart, pay, kickDrawer } = ringUpCash();
+  await causeFault({ ...WRITE, kind: "refuse", times: 1, ...answer });
+  await pay();
+  expect(store.getState().paymentFailure).toMatch(reason);
+  expect(kickDrawer).not.toHaveBeenCalled();
+  await pay();
+  expect(await listPaymentsOf(cart().cartId)).toHaveLength(1);
+});
+
+test.each(["drop", "cut"] as const)(
+  "an answer lost by %s: one call, one payment, one pulse",
+  async (kind) => {
+    const { cart, pay, navigate, kickDrawer } = ringUpCash();
+    await causeFault({ ...WRITE, kind });
+    const calls = watchCalls();
+    await pay();
+    expect(calls.sent.filter(({ method }) => method === "PUT")).toHaveLength(1);
+    expect(await listPaymentsOf(cart().cartId)).toEqual([cart().submittedPayment]);
+    expect(kickDrawer).toHaveBeenCalledOnce();
+    expect(navigate).toHaveBeenCalledExactlyOnceWith("/checkout/completed");
+  },
+);
+
+test.each(["onUnsettledPaymentSearched", "onUnsettledPaymentResent"] as const)(
+  "when the search fails too, the cart stays locked until %s settles it",
+  async (settle) => {
+    const { store, till, cart, pay, kickDrawer } = ringUpCash();
+    await causeFault({ ...WRITE, kind: "cut", times: 1 });
+    await causeFault({ ...SEARCH, kind: "refuse", status: 500 });
+    await pay();
+    await causeFault({ ...WRITE, kind: "refuse", status: 500 });
+    await till[settle](SALE_HELPERS);
+    till.onCartItemRemoved(0);
+    expect(store.getState()).toMatchObject({
+      unsettledPayment: { cartId: cart().cartId },
+      currentCart: { items: [{}] },
+    });
+    await liftFaults();
+    await till[settle](SALE_HELPERS);
+    expect(await listPaymentsOf(cart().cartId)).toEqual([cart().submittedPayment]);
+    expect(kickDrawer).toHaveBeenCalledOnce();
+  },
+);
+
+test("a member who sees only her own payments cannot tell from not finding one; leaving drops the cart", async () => {
+  const { store, till, cart, pay } = ringUpCash({ seesAllPayments: false });
+  await causeFault({ ...WRITE, kind: "refuse", status: 504 });
+  await pay();
+  expect(store.getState().unsettledPayment).not.toBeNull();
+  till.onUnsettledPaymentLeft();
+  expect([store.getState().unsettledPayment, cart().items]).toEqual([null, []]);
+});
+
+test("a void whose answer is lost is read again", async () => {
+  const { cart, pay } = ringUpCash();
+  await pay();
+  const payment = cart().submittedPayment ?? { paymentId: "none" };
+  await causeFault({ method: "PUT", path: "/payments/", kind: "cut" });
+  expect(await voidSale(payment)).toMatchObject({ paymentId: payment.paymentId, status: "CANCELLED" });
+});
+
+test("a cart that was not saved stays; two tills on one saved cart make one payment", async () => {
+  const first = openTill();
+  first.till.onMenuItemClicked(serviceAt(40));
+  first.till.onCustomerSelected({ customerId: (await addHolder()).customerId });
+  await causeFault({ method: "PUT", path: "/carts", kind: "refuse", status: 500, times: 1 });
+  expect(await first.till.onCurrentCartShelved()).toBeUndefined();
+  expect(first.store.getState().notifications).toMatchObject([{ title: "The cart was not saved" }]);
+  const saved = await first.till.onCurrentCartShelved();
+  if (!saved) throw new Error("Not saved");
+  expect(first.cart().items).toEqual([]);
+
+  const second = openTill();
+  for (const [opened, method] of [
+    [first, "CARD"],
+    [second, "E_WALLET"],
+  ] as const) {
+    opened.till.onShelvedCartContinue({
+      ...saved,
+      customer: { customerId: saved.customer?.customerId ?? "" },
+    });
+    await opened.settled();
+    expect(opened.cart().customer?.rewardPts).toBe(500);
+    opened.choose(method);
+    await opened.pay();
+  }
+  expect(second.store.getState().paymentFailure).toMatch(/paid already/);
+  expect(await listPaymentsOf(saved.cartId)).toMatchObject([{ paymentMode: "CARD" }]);
+});
+
+test("credit that was picked goes with another amount due, and all that is hers goes with the customer", async () => {
+  const { store, till, cart, choose, settled } = openTill();
+  const [holder, other] = [await addHolder(), await addCustomer()];
+  till.onCustomerSelected(holder);
+  till.onMenuItemClicked(serviceAt(20));
+  choose("PROFILE_CREDIT");
+  till.onCreditSourcesPicked([{ creditId: "main", amount: 20 }]);
+  till.onNoteUpdated("Thank you");
+  expect(cart().creditSelections).toHaveLength(1);
+  till.onMenuItemClicked(serviceAt(5));
+  expect(cart().creditSelections).toBeUndefined();
+
+  till.onMenuItemClicked({ ...serviceAt(5), option: { packageRedeem: true } });
+  await causeFault({ path: holder.customerId, kind: "delay", milliseconds: 300 });
+  const lateRead = till.getCustomerDetails();
+  till.onCustomerSelected({ customerId: other.customerId });
+  await Promise.all([lateRead, settled()]);
+  expect(cart()).toMatchObject({ customer: { customerName: other.customerName }, items: [{}, {}] });
+  expect(store.getState().activeSelectedPaymentMethod).toBeNull();
+});
+
+test("a fresh cart takes the default pattern and programme, which never replace a pattern chosen by hand", () => {
+  const { till, cart } = openTill();
+  till.onCommissionPatternSelected({ patternId: "chosen" });
+  till.onDefaultCommissionPatternUpdated({ patternId: "default" });
+  till.onRewardProgramSettingsUpdated({ programId: "first" });
+  till.onCurrentCartReset();
+  expect(cart().commissionPattern?.patternId).toBe("chosen");
+  till.resetCart();
+  expect(cart()).toMatchObject({
+    commissionPattern: { patternId: "default" },
+    rewardProgram: { programId: "first" },
+  });
+});
+
+test("a line is edited on a copy, and a top-up keeps its purpose", () => {
+  const { till, cart } = openTill();
+  till.onMenuItemClicked({ classification: "Topup", topUpValue: 50 });
+  till.onCartItemClicked(0);
+  till.onActiveCartItemUpdated({ purposeId: "reward-pts-redemption" });
+  till.onActiveCartItemUpdated({ purposeId: undefined, quantity: 2 });
+  expect(cart().evaluatedCart.totalNetAmount).toBe(50);
+  till.onActiveCartItemSaveToCart();
+  expect(cart()).toMatchObject({ items: [{ purposeId: "top-up" }], evaluatedCart: { totalNetAmount: 100 } });
+  till.onCartItemClicked(0);
+  till.onCartItemRemoved(0);
+  till.onActiveCartItemSaveToCart();
+  expect(cart().items).toEqual([]);
+});
+
+test("a sale is dated by its first line, unless a date was picked", () => {
+  const { store, till, cart } = openTill();
+  store.setState({ currentCart: { ...cart(), checkoutDate: 1 } });
+  till.onMenuItemClicked(serviceAt(5));
+  expect(cart().checkoutDate).toBeGreaterThan(1);
+  till.resetCart();
+  till.onPaymentDateSelected(2);
+  till.onMenuItemClicked(serviceAt(5));
+  expect(cart().checkoutDate).toBe(2);
+});
+
+test("a booking or a payment that cannot be read says so and leaves the cart", async () => {
+  const { store, till, cart } = ringUpCash();
+  const before = cart();
+  await till.onAppointmentDeeplinked({ bookingId: "none", branchId: "bangsar", getServiceById: () => null });
+  expect(store.getState().activeModal).toBe("confirm-deeplink");
+  await till.onAppointmentDeeplinkedProceed();
+  await till.onCurrentCartClonedFromPaymentId("seri-melati|none");
+  expect(cart()).toBe(before);
+  expect(store.getState()).toMatchObject({
+    activeModal: null,
+    isCurrentCartLoading: false,
+    notifications: [{}, {}],
+  });
+});
+
+test("four view preferences outlast the store, and the cart does not", async () => {
+  const { till } = ringUpCash();
+  till.onMenuTabSelected("Product");
+  till.onBillChargesCardToggled();
+  await expect
+    .poll(() => JSON.parse(localStorage.getItem("tessaro-checkout-persistent-store") ?? "{}"))
+    .toEqual({
+      version: 1,
+      state: {
+        selectedMenuTab: "Product",
+        selectedMenuTabVariant: "category",
+        redeemablePackageItemsPreferences: "byItem",
+        isEvaluatedBalanceCardExpanded: true,
+      },
+    });
+  expect(openTill().till).toMatchObject({
+    selectedMenuTab: "Product",
+    isBillChargesCardExpanded: true,
+    currentCart: { items: [] },
+  });
+});

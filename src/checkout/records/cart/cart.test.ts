@@ -1,0 +1,246 @@
+import i18next from "i18next";
+import { expect, test, vi } from "vitest";
+import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
+import type { Offer } from "../../../../contracts/records/Voucher.ts";
+import app from "../../../../public/locales/en/app.json" with { type: "json" };
+import { logger } from "../../../core/logging/logger.ts";
+import { cartOf, discountOf, lineOf, serviceAt, voucherOf } from "../../../testing/saleTestTools.ts";
+import { buildCartItem } from "./buildCartItem.ts";
+import { cartFromPayment, cloneCart } from "./cloneCart.ts";
+import { createEmptyCart } from "./createEmptyCart.ts";
+import { evaluateCart } from "./evaluateCart.ts";
+import { fillCartFromBooking } from "./fillCartFromBooking.ts";
+import type { MenuItemInput } from "./MenuItemInput.ts";
+import { recomputeCartItem } from "./recomputeCartItem.ts";
+
+await i18next.init({ lng: "en", resources: { en: { app } }, defaultNS: "app" });
+
+const product = (more: object): MenuItemInput => ({
+  classification: "Product",
+  product: { productId: "p", price: { amount: 100 }, ...more },
+});
+const topUp = (unit_p_amount: number, count: number) => ({
+  type: "Topup" as const,
+  id: "",
+  unit_p_amount,
+  count,
+});
+
+test.each<[string, MenuItemInput, Partial<CartItem>]>([
+  [
+    "a service without a fixed price",
+    { classification: "Service", service: { serviceId: "s", priceStrategy: "custom", price: { amount: 9 } } },
+    { unitPrice: undefined, totalExcludingTax: 0, discounts: [] },
+  ],
+  [
+    "a variant",
+    { ...product({}), option: { variant: { id: "v", name: "Large", price: { amount: 120 } } } },
+    { unitPrice: 120, variantId: "v", variantName: "Large" },
+  ],
+  [
+    "both of the catalogue's discounts",
+    product({ discount: 20, discountValue: 5 }),
+    {
+      subtotal: 100,
+      totalDiscountAmount: 25,
+      totalExcludingTax: 75,
+      discounts: [{ discountType: "percentage" }],
+    },
+  ],
+  [
+    "an amount off",
+    product({ discountValue: 5, discountType: "percentage" }),
+    { totalExcludingTax: 95, discounts: [{ discountType: "amount" }] },
+  ],
+  [
+    "a top-up",
+    { classification: "Topup", topUpValue: 50 },
+    { id: "Topup", name: "BalanceTopUp", purposeId: "top-up", totalExcludingTax: 50 },
+  ],
+  [
+    "a credit package",
+    {
+      classification: "Package",
+      orvellaPackage: {
+        packageId: "c",
+        type: "credit",
+        price_amount: 60,
+        items: [topUp(10, 3), topUp(20, 2)],
+      },
+    },
+    { purposeId: "top-up", topUpValue: 70, totalExcludingTax: 60 },
+  ],
+  [
+    "a redemption",
+    { ...serviceAt(90), redeemableCreditItem: { id: "cut", count: 1, ori_count: 1, unit_p_amount: 80 } },
+    { purposeId: "package", unitPrice: 80, totalExcludingTax: 0, tags: [] },
+  ],
+])("the line of %s", (_, input, line) => {
+  expect(buildCartItem({ input })).toMatchObject(line);
+});
+
+test("an edit rounds price and quantity, and an emptied or absurd number counts as 0", () => {
+  expect(lineOf(1, { unitPrice: 10.006, quantity: 2.6 })).toMatchObject({ unitPrice: 10.01, quantity: 3 });
+  for (const number of [Number.NaN, Number.POSITIVE_INFINITY, undefined]) {
+    expect(lineOf(1, { unitPrice: number, quantity: number }).totalExcludingTax).toBe(0);
+  }
+  const built = buildCartItem({ input: product({ discount: 20 }) });
+  expect(recomputeCartItem(built)).toMatchObject({ subtotal: built.subtotal, totalExcludingTax: 80 });
+});
+
+const SETTINGS: PosSettings = {
+  defaultTaxRate: 6,
+  additionalCharges: [{ id: "service", name: "Service", valueType: "percentage", percentage: 5 }],
+};
+const BILL: Partial<CheckoutCart> = {
+  items: [lineOf(100)],
+  discount: { type: "percentage", percentage: 10 },
+};
+
+test("discount, charge, tax, deposit and rounding follow each other in this order", () => {
+  expect(cartOf(BILL, { posSettings: SETTINGS }).evaluatedCart).toMatchObject({
+    totalDiscountAmount: 10,
+    totalChargeAmount: 4.5,
+    totalTaxAmount: 5.67,
+    totalIncludingTax: 100.17,
+    totalPayableAmount: 100.15,
+    rounding: -0.02,
+  });
+  const paymentsFromLinkedBooking = [{ id: "deposit", price_amount: 30, quantity: 1 }];
+  const { evaluatedCart } = cartOf({ ...BILL, paymentsFromLinkedBooking }, { posSettings: SETTINGS });
+  expect(evaluatedCart).toMatchObject({ totalIncludingTax: 70.17, totalPayableAmount: 70.15 });
+});
+
+test.each([
+  ["never", "CASH", 100.17],
+  ["onlyWhenPayByCash", "CARD", 100.17],
+  ["onlyWhenPayByCash", undefined, 100.17],
+  ["onlyWhenPayByCash", "CASH", 100.15],
+] as const)("rounding %s with %s asks for %d", (roundingSettings, paymentMethod, payable) => {
+  const cart = cartOf(BILL, { posSettings: { ...SETTINGS, roundingSettings }, paymentMethod });
+  expect(cart.evaluatedCart.totalPayableAmount).toBe(payable);
+});
+
+const CUT = { itemId: "cut", itemName: "Cut" };
+const free = (discountOfferQuantity: number): Partial<Offer> => ({
+  type: "complimentary-item",
+  discountOfferItem: CUT,
+  discountOfferQuantity,
+});
+const HALF = { discountOfferValueType: "percentage", discountOfferPercentage: 50 } as const;
+
+test.each<[string, CartItem[], Partial<Offer>[], number, number?]>([
+  ["50 off a bill of 20", [lineOf(20)], [{ discountOfferAmount: 50 }], 0],
+  ["10 off a bill below 0", [lineOf(-20)], [{ discountOfferAmount: 10 }], -20],
+  ["one free of five", [lineOf(49, { quantity: 5 })], [free(1)], 196],
+  ["two free of one", [lineOf(50)], [free(2)], 0, 1],
+  ["one free twice, of one", [lineOf(50), lineOf(30, { id: "wash" })], [free(1), free(1)], 30, 1],
+  ["three free over two lines", [lineOf(10, { quantity: 2 }), lineOf(20, { quantity: 2 })], [free(3)], 20],
+  [
+    "half of an item",
+    [lineOf(40), lineOf(60)],
+    [{ type: "item-discount", discountOfferItem: CUT, ...HALF }],
+    80,
+  ],
+  [
+    "half of the first tagged line",
+    [lineOf(40, { tags: [] }), lineOf(60), lineOf(80)],
+    [{ type: "category-discount", discountOfferTag: { tagId: "hair" }, ...HALF }],
+    150,
+  ],
+  ["a third party's offer", [lineOf(40)], [{ type: "third-party", ...HALF }], 40],
+])("%s", (_, items, offers, payable, freeLines = 0) => {
+  const cart = evaluateCart(cartOf({ items, discountPrograms: offers.map(voucherOf) }));
+  expect([cart.evaluatedCart.totalPayableAmount, cart.items.length - items.length]).toEqual([
+    payable,
+    freeLines,
+  ]);
+});
+
+test.each<[Partial<Offer>, string | undefined]>([
+  [
+    { discountConditionType: "item", discountConditionItem: CUT, discountConditionItemQuantity: 5 },
+    undefined,
+  ],
+  [
+    { discountConditionType: "item", discountConditionItem: CUT, discountConditionItemQuantity: 6 },
+    "Invalid: Need at least 6 of Cut",
+  ],
+  [{ discountConditionType: "tag" }, undefined],
+  [{ discountConditionType: "total-price", discountConditionTotalPrice: 50 }, undefined],
+  [{ discountConditionType: "total-price" }, "Invalid: Cart total price is less than 0"],
+  [
+    { discountConditionType: "quantity", discountConditionItemQuantity: 3 },
+    "Invalid: Cart doesn't have more then 3 item",
+  ],
+])("five units in two lines under %j", (condition, message) => {
+  const discountPrograms = [
+    voucherOf({ discountOfferAmount: 5, ...condition }),
+    discountOf({ discountOfferAmount: 1 }),
+  ];
+  const { evaluatedCart } = cartOf({ items: [lineOf(10, { quantity: 4 }), lineOf(10)], discountPrograms });
+  expect([evaluatedCart.cartErrorMessages?.held, evaluatedCart.totalDiscountAmount]).toEqual([
+    message,
+    message ? 1 : 6,
+  ]);
+});
+
+test("a step that fails is logged and left out, and the others still run", () => {
+  const logged = vi.spyOn(logger, "error");
+  const commissionPattern = JSON.parse('{ "patternId": "broken", "conditions": [null] }');
+  expect(cartOf({ items: [lineOf(10)], commissionPattern }).evaluatedCart.totalUnpaidAmount).toBe(10);
+  expect(logged).toHaveBeenCalledExactlyOnceWith("Error in handleRecalculateCommissions:", expect.any(Error));
+});
+
+test("a copy is a new, unpaid sale; the copy of a payment has no tax", () => {
+  const cart = cartOf({
+    ...BILL,
+    payments: [{ id: "CASH" }],
+    creditSelections: [],
+    customer: { customerId: "c" },
+  });
+  const copy = cloneCart(cart);
+  expect(copy).toMatchObject({ payments: [], customer: cart.customer, discount: cart.discount });
+  expect(copy.creditSelections).toBeUndefined();
+  expect(copy.cartId).not.toBe(cart.cartId);
+  expect(copy.items[0]?.cartItemId).not.toBe(cart.items[0]?.cartItemId);
+  const fromPayment = cartFromPayment({ paymentId: "old", items: [{ total: 12 }, ...cart.items] });
+  expect(evaluateCart(fromPayment, { posSettings: SETTINGS }).evaluatedCart.totalPayableAmount).toBe(112);
+});
+
+test("a booking brings its services, staff, customer and the deposits that no paid sale has used", () => {
+  const deposit = (paymentId: string, status: "PAID" | "PENDING" = "PAID") =>
+    ({ paymentId, status, purpose: "DEPOSIT", totalIncludingTax: 30 }) as const;
+  const payments = [
+    ...["b|1", "b|2", "b|3"].map((id) => deposit(id)),
+    deposit("b|4", "PENDING"),
+    { paymentId: "b|5", status: "PAID" as const, previousPayments: [{ id: "b|2" }] },
+    { paymentId: "b|6", status: "CANCELLED" as const, previousPayments: [{ id: "b|3" }] },
+  ];
+  const booking = {
+    bookingId: "booked",
+    cart: {
+      items: [
+        { id: "colour", variantId: "long" },
+        { id: "gone", label: "Gone", price: { amount: 15 } },
+      ],
+    },
+    staffs: [{ staffId: "left", name: "Has left" }],
+    customers: [{ customerId: "c", name: "Lina" }],
+  };
+  const colour = {
+    serviceId: "colour",
+    priceStrategy: "varied" as const,
+    variants: [{ id: "long", price: { amount: 200 } }],
+  };
+  const getServiceById = (id: string) => (id === "colour" ? colour : null);
+  expect(
+    evaluateCart(fillCartFromBooking(createEmptyCart({}), { booking, payments }, { getServiceById })),
+  ).toMatchObject({
+    paymentsFromLinkedBooking: [{ name: "DEPOSIT 1" }, { name: "DEPOSIT 3" }],
+    servingMembers: [{ userId: "left", name: "Has left" }],
+    customer: { customerId: "c", customerName: "Lina" },
+    evaluatedCart: { totalNetAmount: 215, totalPayableAmount: 155 },
+  });
+});

@@ -1,0 +1,149 @@
+import { expect, test } from "vitest";
+import type { CartItem } from "../../../../contracts/records/CheckoutCart.ts";
+import type { CommissionPattern, CommissionRule } from "../../../../contracts/records/CommissionPattern.ts";
+import type { WorkTypeCommission } from "../../../../contracts/records/ItemCommission.ts";
+import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
+import { cartOf, discountOf, lineOf, serviceAt } from "../../../testing/saleTestTools.ts";
+import { buildCartItem } from "../cart/buildCartItem.ts";
+import { recomputeCartItem } from "../cart/recomputeCartItem.ts";
+import { applyItemCommission } from "./applyItemCommission.ts";
+import { constructFinalMemberIds } from "./constructFinalMemberIds.ts";
+import { getRewardPtsCollectedPerItem } from "./rewardPoints.ts";
+import { changeWorkType, setMemberAmount, toggleExactMember } from "./splitCommission.ts";
+
+const TEN_PERCENT: CommissionRule = {
+  workType: "services",
+  itemType: "Service",
+  itemIds: ["ALL"],
+  commsType: "percentage",
+  commsValue: 10,
+};
+const patternOf = (version: 1 | 2, ...rules: Partial<CommissionRule>[]): CommissionPattern => ({
+  patternId: "pattern",
+  version,
+  conditions: rules.map((rule) => ({ ...TEN_PERCENT, ...rule })),
+});
+const sharedBy = (membersSplitRatio: WorkTypeCommission["membersSplitRatio"], fields?: Partial<CartItem>) =>
+  lineOf(100, { commission: { services: { membersSplitRatio } }, ...fields });
+const OWN = { itemIds: ["cut"], commsValue: 20 };
+const REDEEMED = { purposeId: "package", quantity: 2 } as const;
+
+test.each<[string, CartItem, CommissionPattern, WorkTypeCommission]>([
+  ["the last rule decides", sharedBy({ a: 1 }), patternOf(1, {}, OWN), { totalComms: 20 }],
+  ["however general it is", sharedBy({ a: 1 }), patternOf(1, OWN, {}), { totalComms: 10 }],
+  [
+    "shares are rounded",
+    sharedBy({ a: 1, b: 2, c: null }),
+    patternOf(1, {}),
+    { membersComms: { a: 3.33, b: 6.67, c: 0 } },
+  ],
+  [
+    "ratios of 0 keep the total",
+    sharedBy({ a: 0 }),
+    patternOf(1, {}),
+    { totalComms: 10, membersComms: { a: 0 } },
+  ],
+  [
+    "a tag matches",
+    sharedBy({ a: 1 }),
+    patternOf(1, { itemType: "Tags", itemIds: ["hair"] }),
+    { totalComms: 10 },
+  ],
+  [
+    "version 1 reads no type as percent",
+    sharedBy({ a: 1 }, { unitPrice: 50 }),
+    patternOf(1, { commsType: undefined }),
+    { totalComms: 5 },
+  ],
+  [
+    "version 2 reads it as an amount",
+    sharedBy({ a: 1 }, { quantity: 3, unitPrice: 50 }),
+    patternOf(2, { commsType: undefined }),
+    { totalComms: 30 },
+  ],
+  [
+    "each member has her own rule",
+    sharedBy({ a: 0, b: 0 }),
+    patternOf(2, {}, { memberIds: ["b"], commsValue: 30 }, { memberIds: [], commsValue: 99 }),
+    { totalComms: 40, membersComms: { a: 10, b: 30 }, membersSplitRatio: { a: 250, b: 750 } },
+  ],
+  [
+    "nothing is shared evenly",
+    sharedBy({ a: 1, b: 1, c: 1 }),
+    patternOf(2),
+    { membersSplitRatio: { a: 333, b: 333, c: 333 } },
+  ],
+  ["a redemption earns nothing", sharedBy({ a: 1 }, REDEEMED), patternOf(2, {}), { totalComms: 0 }],
+  [
+    "unless the rule says so",
+    sharedBy({ a: 1 }, REDEEMED),
+    patternOf(2, { includesRedemption: true }),
+    { totalComms: 20 },
+  ],
+  [
+    "a top-up rule covers credit",
+    sharedBy({ a: 1 }, { id: "TopupCredit", classification: "TopupCredit" }),
+    patternOf(2, { itemType: "Topup" }),
+    { totalComms: 10 },
+  ],
+])("%s", (_, item, pattern, services) => {
+  const { commission } = applyItemCommission(item, pattern);
+  expect(commission?.services).toMatchObject(services);
+  expect(commission?.sales).toBeUndefined();
+});
+
+test("a new line names those who serve, and nobody earns until ticked", () => {
+  const input = { ...serviceAt(100), option: { commissionPattern: patternOf(2, {}) } };
+  const line = buildCartItem({ input, members: [{ userId: "a" }] });
+  expect(line.commission).toMatchObject({ totalComms: 0, services: { membersSplitRatio: { a: null } } });
+  expect(
+    constructFinalMemberIds([line, sharedBy({ b: 0, c: null })], [{ userId: "d" }, { userId: "b" }]),
+  ).toEqual(["b", "d"]);
+});
+
+test("the bill's discounts lower the base by the line's share", () => {
+  const cart = cartOf({
+    items: [lineOf(100), lineOf(100)],
+    discount: { type: "percentage", percentage: 10 },
+    discountPrograms: [discountOf({ discountOfferAmount: 20 })],
+    commissionPattern: { ...patternOf(1, {}), totalBillDiscountIncludedInComm: true },
+  });
+  expect(cart.items[0]?.itemValueForCommsCalc).toBe(80);
+});
+
+test("typed commissions survive a change of quantity, and go with their member", () => {
+  const pattern = patternOf(2, {});
+  const typed = [setMemberAmount("a", 10), setMemberAmount("b", 20), toggleExactMember("c")].reduce(
+    (commission, change) => changeWorkType(commission, "services", change),
+    lineOf(100).commission,
+  );
+  const line = recomputeCartItem({ ...lineOf(100), commission: typed, quantity: 3 }, pattern);
+  expect(line.commission).toMatchObject({
+    totalComms: 60,
+    services: { membersComms: { a: 10, b: 20, c: 30 } },
+  });
+  const without = changeWorkType(line.commission, "services", toggleExactMember("b"));
+  expect(recomputeCartItem({ ...line, commission: without }, pattern).commission?.totalComms).toBe(40);
+});
+
+const collecting = (pointsOnPurchase: number): RewardProgram => ({
+  programId: "points",
+  conditions: {
+    collection: [
+      { itemType: "Service", itemIds: ["cut"], pointsOnPurchaseType: "ABSOLUTE", pointsOnPurchase: 7 },
+      { itemType: "Tags", itemIds: ["hair"], pointsOnPurchaseType: "PERCENTAGE", pointsOnPurchase },
+    ],
+  },
+});
+
+test.each<[number, CartItem, number | undefined]>([
+  [5, lineOf(10.5, { quantity: 2 }), 1],
+  // 35 % of 90 is 31.499999999999996 in binary.
+  [35, lineOf(90), 32],
+  [5, lineOf(10, { quantity: 0 }), 0],
+  [5, lineOf(10, { tags: [] }), 7],
+  [5, lineOf(100, { purposeId: "package" }), undefined],
+  [5, lineOf(100, { isOverwrittingRewardPtsCollectedPerItem: true, rewardPtsCollectedPerItem: 3 }), 3],
+])("points at %d percent, case %#", (percent, item, points) => {
+  expect(getRewardPtsCollectedPerItem({ item, rewardProgram: collecting(percent) })).toBe(points);
+});

@@ -1,0 +1,242 @@
+import i18next from "i18next";
+import { expect, test } from "vitest";
+import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
+import type { PaymentMethodEntry } from "../../../../contracts/records/PosSettings.ts";
+import app from "../../../../public/locales/en/app.json" with { type: "json" };
+import { cartOf, lineOf, voucherOf } from "../../../testing/saleTestTools.ts";
+import { evaluateCart } from "../cart/evaluateCart.ts";
+import {
+  amountToPercentage,
+  countPointsFor,
+  suggestCashAmounts,
+  suggestRedemptionPoints,
+} from "./amountSuggestions.ts";
+import { buildPaymentModeAndLines, buildSalePayment, type Sale } from "./buildSalePayment.ts";
+import { autoAllocateCreditSources, listCreditSources } from "./creditSources.ts";
+import { findSaleObstacle } from "./findSaleObstacle.ts";
+import { buildRemainingLine, getPayButtonState } from "./payButton.ts";
+import { applyCashTendered, applyCreditSelections, createPaymentLine as paid } from "./paymentLines.ts";
+import { dropStoredValue, getAvailablePoints } from "./storedValueUse.ts";
+
+await i18next.init({ lng: "en", resources: { en: { app } }, defaultNS: "app" });
+
+const method = (referenceId: string): PaymentMethodEntry => ({
+  referenceId,
+  name: referenceId,
+  type: "system",
+});
+const hundred = (fields: Partial<CheckoutCart> = {}) => cartOf({ items: [lineOf(100)], ...fields });
+
+test.each([
+  [[120], { total: 100, cashTendered: 120, cashChange: 20 }],
+  [[30, 50], { total: 50 }],
+  [[30, 120], { total: 100, cashTendered: 120, cashChange: 20 }],
+  [[120, 0], { total: 100, cashTendered: 120, cashChange: 20 }],
+])("cash of %j on a bill of 100 leaves one line", (received, line) => {
+  const cart = received.reduce((cart, amount) => evaluateCart(applyCashTendered(cart, amount)), hundred());
+  expect(cart.payments).toEqual([paid("CASH", line.total, { type: "PARTIAL", ...line })]);
+});
+
+test("the pay button continues when the lines cover the bill, and raises a line without its old change", () => {
+  const covered = cartOf({ items: [lineOf(12.1)], payments: [paid("CARD", 10.05), paid("CASH", 2.05)] });
+  expect(getPayButtonState(covered, method("CASH"))).toBe("continue");
+  const part = hundred({ payments: [paid("CASH", 60, { cashTendered: 70, cashChange: 10 })] });
+  expect(buildRemainingLine(part, method("CASH"))).toEqual(paid("CASH", 100, { type: "PARTIAL" }));
+  expect(buildRemainingLine(part, method("CARD"))?.total).toBe(40);
+  expect(buildRemainingLine(part, method("REWARD_PTS"))).toBeUndefined();
+  expect(getPayButtonState(part, method("PROFILE_CREDIT"))).toBe("disabled");
+});
+
+const credit = (customerCreditId: string, creditBalance: number, days: number) => ({
+  customerCreditId,
+  creditBalance,
+  originalCreditBalance: 100,
+  hasExpiryDate: true,
+  expiredAt: Date.now() / 1000 + days * 86_400,
+});
+const bundle = (customerCreditId: string) => ({
+  customerCreditId,
+  items: [{ id: "cut", count: 2, ori_count: 5 }],
+});
+const customer: Customer = {
+  customerId: "lina",
+  credit: 20,
+  rewardPts: 300,
+  credits: [
+    credit("late", 100, 9),
+    credit("over", 50, -1),
+    credit("soon", 30, 1),
+    bundle("one"),
+    bundle("two"),
+  ],
+  vouchers: [voucherOf({}).voucher ?? []].flat(),
+};
+
+test.each([
+  [60, { soon: 30, late: 30 }],
+  [200, { soon: 30, late: 100, main: 20 }],
+])("credit for %d due is taken from what expires first", (due, taken) => {
+  const selections = autoAllocateCreditSources(listCreditSources(customer), due);
+  expect(selections.map(({ creditId, amount }) => [creditId, amount])).toEqual(Object.entries(taken));
+});
+
+test("credit for the rest of a part-paid bill becomes lines, in place of earlier credit", () => {
+  const whole = [{ creditId: "late", amount: 100 }];
+  expect(applyCreditSelections(hundred(), whole)).toMatchObject({ payments: [], creditSelections: whole });
+  const part = evaluateCart(
+    applyCreditSelections(hundred({ payments: [paid("CARD", 70)] }), [{ creditId: "main", amount: 20 }]),
+  );
+  expect(applyCreditSelections(part, [{ creditId: "soon", amount: 30 }]).payments).toMatchObject([
+    { id: "CARD" },
+    { id: "PROFILE_CREDIT-soon", redeemCreditId: "soon", total: 30 },
+  ]);
+});
+
+const FULL = { paymentSubmissionMode: "pay-full" } as const;
+const OWE = { paymentSubmissionMode: "owe-the-rest" } as const;
+const creditSelections = [
+  { creditId: "main", amount: 20 },
+  { creditId: "late", amount: 80 },
+];
+
+test.each<[Sale, string, object[]]>([
+  [{ ...FULL, cart: hundred(), selectedPaymentMethod: "CARD" }, "CARD", [paid("CARD", 100)]],
+  [{ ...FULL, cart: hundred() }, "OTHER", [paid("OTHER", 100)]],
+  [
+    { ...FULL, cart: hundred({ creditSelections }), selectedPaymentMethod: "PROFILE_CREDIT" },
+    "MIXED",
+    [
+      paid("PROFILE_CREDIT", 20, { id: "PROFILE_CREDIT-main" }),
+      paid("PROFILE_CREDIT", 80, { id: "PROFILE_CREDIT-late", redeemCreditId: "late" }),
+    ],
+  ],
+  [
+    { ...OWE, cart: hundred({ payments: [paid("CASH", 60)] }) },
+    "MIXED",
+    [paid("CASH", 60), paid("PROFILE_BALANCE", 40)],
+  ],
+])("mode and lines of a record, case %#", (sale, paymentMode, payments) => {
+  expect(buildPaymentModeAndLines(sale)).toEqual({ paymentMode, payments });
+});
+
+test("the record carries neither catalogue records nor what is only for the screen", () => {
+  const cart = hundred({ servingMembers: [{ userId: "gone" }] });
+  const record = buildSalePayment({
+    ...FULL,
+    cart,
+    business: { businessId: "b", name: "B" },
+    branchId: "x",
+    getMemberById: () => null,
+  });
+  expect(record).toMatchObject({
+    paymentId: "create",
+    cartId: cart.cartId,
+    currency: "myr",
+    memberIds: ["gone"],
+  });
+  expect(JSON.stringify(record)).not.toMatch(
+    /"(service|tags|commissionSplitType|totalUnpaidAmount|totalPaidAmount)"/,
+  );
+});
+
+const redeemed = (quantity: number, redeemPackageId?: string) =>
+  lineOf(50, { purposeId: "package", quantity, redeemPackageId });
+const forPoints = (rewardPtsRedemptedPerItem: number) =>
+  lineOf(50, {
+    purposeId: "reward-pts-redemption",
+    isOverwrittingRewardPtsRedemptedPerItem: true,
+    rewardPtsRedemptedPerItem,
+  });
+const rewardProgram = { programId: "points", redeemableAsCashDiscount: true };
+const points = (amount: number) => paid("REWARD_PTS", amount, { rewardPtsRedempted: amount * 10 });
+
+test.each<[string, Partial<CheckoutCart>, string, RegExp | undefined]>([
+  ["by card", {}, "CARD", undefined],
+  ["that is empty", { items: [] }, "CARD", /empty/],
+  ["in cash that was not counted", {}, "CASH", /100.00 is still due/],
+  ["of nothing, in cash", { items: [lineOf(0)] }, "CASH", undefined],
+  ["by credit that was not picked", {}, "PROFILE_CREDIT", /still due/],
+  [
+    "by too few points",
+    { items: [lineOf(25)], payments: [points(20)], rewardProgram },
+    "REWARD_PTS",
+    /5.00 is still due/,
+  ],
+  [
+    "by points that the programme does not take",
+    { items: [lineOf(20)], payments: [points(20)] },
+    "CARD",
+    /not available/,
+  ],
+  ["that is overpaid", { payments: [paid("CARD", 100.05)] }, "CARD", /exceed the bill by 0.05/],
+  ["of an absurd amount", { items: [lineOf(1e300, { quantity: 1e300 })] }, "CARD", /cannot be right/],
+  [
+    "of a top-up to nobody",
+    { customer: undefined, items: [lineOf(5, { classification: "Topup" })] },
+    "CARD",
+    /Select a customer/,
+  ],
+  ["of all units", { items: [redeemed(2, "one"), redeemed(2)] }, "CARD", undefined],
+  ["of more units", { items: [redeemed(2, "one"), redeemed(3)] }, "CARD", /takes 5, .* only 4/],
+  ["of more than one package has", { items: [redeemed(3, "one")] }, "CARD", /takes 3, .* only 2/],
+  [
+    "with one voucher twice",
+    { discountPrograms: [voucherOf({}), voucherOf({})] },
+    "CARD",
+    /takes 2, .* only 1/,
+  ],
+  [
+    "by more credit",
+    { creditSelections: [{ creditId: "soon", amount: 100 }] },
+    "PROFILE_CREDIT",
+    /takes 100, .* only 30/,
+  ],
+  [
+    "of more points",
+    { items: [lineOf(20), forPoints(101)], payments: [points(20)], rewardProgram },
+    "CARD",
+    /takes 301/,
+  ],
+])("a sale %s", (_, fields, selectedPaymentMethod, message) => {
+  const sale = { ...FULL, cart: hundred({ customer, ...fields }), selectedPaymentMethod, posSettings: {} };
+  expect(findSaleObstacle(sale)?.message).toEqual(message && expect.stringMatching(message));
+  expect(findSaleObstacle({ ...sale, posSettings: null })).toBeDefined();
+});
+
+test("what a customer had redeemed goes with her, and the line being edited does not count against its own points", () => {
+  const edited = forPoints(100);
+  const cart = cartOf({
+    customer,
+    items: [redeemed(1), edited],
+    discountPrograms: [voucherOf({ discountOfferAmount: 5 })],
+    payments: [points(3), paid("PROFILE_BALANCE", 1), paid("CARD", 2)],
+  });
+  expect([
+    getAvailablePoints(cart),
+    getAvailablePoints(cart, { exceptCartItemId: edited.cartItemId }),
+  ]).toEqual([170, 270]);
+  expect(evaluateCart(dropStoredValue(cart))).toMatchObject({
+    items: [{ purposeId: undefined }],
+    evaluatedCart: { totalPayableAmount: 50, totalPaidAmount: 2 },
+  });
+});
+
+test.each([
+  [45.3, [100, 60, 50, 46, 45.3]],
+  [12.3, [100, 50, 20, 15, 12.3]],
+  [163.2, [200, 180, 170, 165, 163.2]],
+  [250, [300, 260, 250]],
+  [100, [100]],
+  [0, [100, 50, 20, 10]],
+])("for %d due, a customer may hand over %j", (due, amounts) => {
+  expect(suggestCashAmounts(due)).toEqual(amounts);
+});
+
+test("points are suggested in round numbers, and binary remainders cost none", () => {
+  expect(suggestRedemptionPoints(25, 0.1, 1000, false)).toEqual([200, 250, 500, 700, 1000]);
+  expect(suggestRedemptionPoints(25, 0.1, 1000, true)).toEqual([10, 25, 50, 62, 100]);
+  expect(suggestRedemptionPoints(25, 0.1, 120, false)).toEqual([30, 50, 100, 120]);
+  expect(countPointsFor(0.3, 0.1)).toBe(3);
+  expect(amountToPercentage(cartOf({}).evaluatedCart, "discount", 30)).toBe(0);
+});
