@@ -69,7 +69,7 @@ describe("the owner", () => {
       await expect(page.getByText("(3 → 2)")).toHaveCount(1);
       await expect(button(page, "Cancel")).toBeDisabled();
 
-      await page.getByRole("link", { name: "Vouchers", exact: true }).first().click();
+      await page.goto("/customers/redeemables/vouchers");
       await page.getByRole("searchbox").fill("zed ann");
       await expect(page.getByRole("row")).toHaveCount(2);
       await expect(page.getByRole("row").nth(1)).toContainText("Active32");

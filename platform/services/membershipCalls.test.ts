@@ -6,6 +6,7 @@ import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { found } from "./found.ts";
 
 const platform = createPlatform();
 afterAll(() => platform.close());
@@ -87,4 +88,23 @@ test("a package's history follows each item, also past one that was taken out", 
     ["create", "cut 0>2", "wash 0>5"],
     ["edit", "wash 5>4", "cut 2>0"],
   ]);
+});
+
+test("a member who may only look at customers reads the register, and grants nothing", async () => {
+  const members = shelfOf(platform.store, "members");
+  const hafiz = found(members.get(businessId, "hafiz"));
+  members.put(businessId, "hafiz", { ...hafiz, permissions: { customers: 1 } });
+  expect((await list([], undefined, "stylist")).response.status).toBe(200);
+  const params = { path: { businessId, customerId: "customer-1" } };
+  const refusals = await Promise.all([
+    as("stylist").POST("/b/{businessId}/c/{customerId}/redeemables/credit", {
+      params,
+      body: { options: { action: "add-item" } },
+    }),
+    as("stylist").POST("/b/{businessId}/c/{customerId}/redeemables/voucher", {
+      params,
+      body: { options: { action: "delete-voucher" }, voucher: {} },
+    }),
+  ]);
+  expect(refusals.map(({ response }) => response.status)).toEqual([403, 403]);
 });

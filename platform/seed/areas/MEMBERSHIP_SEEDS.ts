@@ -5,10 +5,10 @@ import { grantPackage } from "../../payments/grantPackage.ts";
 import type { RecordStore } from "../../RecordStore.ts";
 import { shelfOf } from "../../shelfOf.ts";
 import { createRandom } from "../createRandom.ts";
+import { VETERAN } from "../demo/customers/seedCustomerBook.ts";
 import { createVoucher } from "../demo/customers/writeStoredValue.ts";
 import { DEMO_BUSINESS_ID } from "../demo/DEMO_BUSINESS.ts";
 import { DEMO_PACKAGES } from "../demo/DEMO_PACKAGES.ts";
-import { toRegularId } from "../demo/planDay.ts";
 import { DAY } from "../localTime.ts";
 import type { AreaSeeds } from "./AreaSeeds.ts";
 
@@ -21,7 +21,9 @@ export const MEMBERSHIP_SEEDS: AreaSeeds = {
 function redeemVouchers(store: RecordStore, now: number): void {
   const customers = shelfOf(store, "customers");
   const holders = customers.list(DEMO_BUSINESS_ID).filter(({ vouchers }) => vouchers?.length);
-  for (const customer of holders.filter((_, index) => index % 3 === 2)) {
+  for (const customer of holders.filter(
+    ({ customerId }, index) => index % 3 === 2 && customerId !== VETERAN,
+  )) {
     const vouchers = customer.vouchers?.map((held) => {
       const used = { ...held, count: 0, isFullyRedeemed: true, status: "redeemed" as const };
       const when = { now: Math.min(now, (held.purchasedAt ?? now) + DAY), userId: "priya" };
@@ -42,7 +44,7 @@ const EVENTS: [RedeemableHistoryEntry["action"], number][] = [
 
 function seedEventfulPackage(store: RecordStore, now: number): void {
   const customers = shelfOf(store, "customers");
-  const customer = customers.get(DEMO_BUSINESS_ID, toRegularId(0));
+  const customer = customers.get(DEMO_BUSINESS_ID, VETERAN);
   const [catalogue] = DEMO_PACKAGES;
   if (!customer || !catalogue) return;
   const filters = [{ fields: ["customerId"], operator: "=" as const, value: customer.customerId }];

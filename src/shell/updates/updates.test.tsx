@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
+import { SETTINGS } from "../../core/configuration/settings.ts";
 import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
 import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
 import { appUpdateStore } from "./appUpdateStore.ts";
@@ -31,6 +32,14 @@ test.each([
   answer({});
   await checkForNativeUpdate();
   expect(appUpdateStore.getState()).toMatchObject({ ...expected, isChecking: false });
+});
+
+test("the phone asks the deployment for its store's version, not the shell's own files", async () => {
+  const address = "https://dashboard.test/app-version.json";
+  vi.spyOn(SETTINGS, "appVersionConfig", "get").mockReturnValue(address);
+  const asked = answer({});
+  await checkForNativeUpdate();
+  expect(asked.mock.lastCall?.[0]).toBe(address);
 });
 
 test("a store that the phone does not open opens in the browser", async () => {

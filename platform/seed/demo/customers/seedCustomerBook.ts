@@ -19,7 +19,7 @@ import { writeNotes } from "./writeNotes.ts";
 import { writeStoredValue } from "./writeStoredValue.ts";
 
 /** Has seen and has got everything: whoever wants to look at all of it looks here. */
-const VETERAN = toRegularId(0);
+export const VETERAN = toRegularId(0);
 const CUSTOMERS = 400;
 const DOUBLES = 12;
 

@@ -195,10 +195,10 @@ test("the loose items are previewed, saved with a note, and deleted once the ser
   await button("Save").click();
   await sees("Credit successfully updated");
   expectTrouble({ ...CREDIT_CALL, trouble: "refuse" });
-  await button("Delete").click();
+  await button("Delete").first().click();
   await sees("Not today");
   expect((await read()).credits).toMatchObject([{ note: "From the old system" }]);
-  await button("Delete").click();
+  await button("Delete").first().click();
   await sees("No redeemable Credits");
   await sees("No Credit selected");
 });

@@ -24,6 +24,15 @@ export const getRedeemableId = (held: Redeemable): string =>
 /** Among those of all customers: every customer's loose items have the same id. */
 export const getRedeemableKey = (held: Redeemable): string => `${held.customerId}|${getRedeemableId(held)}`;
 
+/** What was granted may be held already: the credit of loose items, or what an earlier try has made. */
+export function putRedeemables<Held extends Redeemable>(
+  held: readonly Held[] | undefined,
+  granted: readonly Held[],
+): Held[] {
+  const ids = new Set(granted.map(getRedeemableId));
+  return [...(held ?? []).filter((other) => !ids.has(getRedeemableId(other))), ...granted];
+}
+
 export function nameRedeemable(held: Redeemable, t: TFunction): string {
   if (isMiscCredit(held)) return t("Misc");
   return (isCredit(held) ? held.packageName : held.voucher?.name) || "-";

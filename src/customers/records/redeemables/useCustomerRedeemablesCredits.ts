@@ -4,6 +4,7 @@ import { useAppContext } from "../../../core/session/AppContext.ts";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
 import { grantCredits } from "./grantCredits.ts";
 import { type CreditLine, listCreditGrants } from "./listCreditGrants.ts";
+import { putRedeemables } from "./redeemableFacts.ts";
 import { type RedeemablesOwner, useRedeemableWrite } from "./useRedeemableWrite.ts";
 import { useStoredValueWrite } from "./useStoredValueWrite.ts";
 import { deleteRedeemable, saveRedeemable } from "./writeRedeemable.ts";
@@ -35,7 +36,7 @@ export function useCustomerRedeemablesCredits({
       const holder = { businessId, customerId, customerName, customerPhoneNo: customerPhoneNo ?? undefined };
       return grantCredits(place, listCreditGrants(form.items, { owner: holder, getPackageById, timeZone }));
     },
-    change: (customer, created) => ({ ...customer, credits: putCredits(customer.credits, created) }),
+    change: (customer, created) => ({ ...customer, credits: putRedeemables(customer.credits, created) }),
     toast: { idPrefix: "credits-created-", i18nTitle: "FieldUpdated", i18nField: "Credits" },
     onSuccess: onSuccessCreate,
   });
@@ -92,13 +93,4 @@ export function useCustomerRedeemablesCredits({
     updateRewardPoints: rewardPts.mutateAsync,
     isUpdatingRewardPoints: rewardPts.isPending,
   };
-}
-
-/** Loose items go into a credit that may be there already. */
-function putCredits(
-  held: readonly CustomerCredit[] = [],
-  created: readonly CustomerCredit[],
-): CustomerCredit[] {
-  const createdIds = new Set(created.map(({ customerCreditId }) => customerCreditId));
-  return [...held.filter(({ customerCreditId }) => !createdIds.has(customerCreditId)), ...created];
 }

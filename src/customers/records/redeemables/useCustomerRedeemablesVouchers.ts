@@ -1,5 +1,6 @@
 import type { CustomerVoucher } from "../../../../contracts/records/Redeemables.ts";
 import { grantVouchers, type VoucherLine } from "./grantVouchers.ts";
+import { putRedeemables } from "./redeemableFacts.ts";
 import { type RedeemablesOwner, useRedeemableWrite } from "./useRedeemableWrite.ts";
 import { deleteRedeemable, saveRedeemable } from "./writeRedeemable.ts";
 
@@ -23,7 +24,7 @@ export function useCustomerRedeemablesVouchers({
       doing: "creating redeemable items",
       write: (place, { form }) =>
         grantVouchers({ ...place, customerName, customerPhoneNo: customerPhoneNo ?? undefined }, form.items),
-      change: (customer, created) => ({ ...customer, vouchers: [...(customer.vouchers ?? []), ...created] }),
+      change: (customer, created) => ({ ...customer, vouchers: putRedeemables(customer.vouchers, created) }),
       toast: { idPrefix: "voucher-updated-", i18nTitle: "FieldUpdated", i18nField: "Voucher" },
     },
   );

@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
+import { logger } from "../../../core/logging/logger.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { describeCustomerQuery } from "../customerQuery.ts";
 import { isCredit, type Redeemable } from "./redeemableFacts.ts";
@@ -21,10 +22,13 @@ export function useDeleteRedeemables() {
 
   return async (redeemables: readonly Redeemable[]): Promise<void> => {
     const outcomes = await Promise.allSettled(redeemables.map(deleteOne));
-    const { all } = QUERY_KEYS.redeemables[redeemables.some(isCredit) ? "credits" : "vouchers"];
+    const areCredits = redeemables.some(isCredit);
+    const { all } = QUERY_KEYS.redeemables[areCredits ? "credits" : "vouchers"];
     queryClient.removeQueries({ queryKey: all, type: "inactive" });
     await queryClient.invalidateQueries({ queryKey: all });
     const refused = outcomes.find((outcome) => outcome.status === "rejected");
-    if (refused) throw refused.reason;
+    if (!refused) return;
+    logger.error(`Failed to delete ${areCredits ? "packages" : "vouchers"}`, refused.reason);
+    throw refused.reason;
   };
 }

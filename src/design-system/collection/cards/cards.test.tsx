@@ -103,6 +103,9 @@ test("a resting finger selects, a tap then selects more, and mouse and keyboard 
   card("Customer 5").element().focus();
   await userEvent.keyboard("{Enter}");
   expect(opened.slice(2).flat()).toEqual([{ id: "Customer 4" }, { id: "Customer 5" }]);
+  ticked.first().element().focus();
+  await userEvent.keyboard("{Enter}");
+  expect(selected()).toEqual(["Customer 3"]);
 
   await userEvent.keyboard("{Tab} ");
   expect(selected()).toEqual(["Customer 2", "Customer 3", "Customer 5"]);

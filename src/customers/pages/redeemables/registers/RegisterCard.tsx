@@ -3,6 +3,7 @@ import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import { isCredit, nameRedeemable, type Redeemable } from "../../../records/redeemables/redeemableFacts.ts";
 import { RedeemableBadges } from "../../../widgets/redeemables/RedeemableBadges.tsx";
+import styles from "./RegisterCard.module.css";
 
 export interface RegisterCardProps {
   held: Redeemable;
@@ -11,7 +12,7 @@ export interface RegisterCardProps {
 export function RegisterCard({ held }: RegisterCardProps) {
   const { t } = useTranslation();
   return (
-    <Stack $size="S_50">
+    <Stack $size="S_50" className={styles.card}>
       <Text $preset="h5" $clampTextRow={2}>
         {nameRedeemable(held, t)}
       </Text>
