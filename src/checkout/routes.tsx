@@ -37,6 +37,11 @@ export const buildRoutes: BuildRoutes = (isMobile) => [
         load: async () =>
           (await import("./pages/review/MobileCheckoutPaymentPage.tsx")).MobileCheckoutPaymentPage,
       },
+      {
+        path: ROUTES.CHECKOUT_COMPLETED,
+        moduleName: isMobile ? "Mobile Checkout Completed" : "Checkout Completed",
+        load: async () => (await import("./pages/completed/CheckoutCompletedPage.tsx")).CheckoutCompletedPage,
+      },
     ],
   },
 ];
