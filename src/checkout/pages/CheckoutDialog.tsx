@@ -9,13 +9,13 @@ export type CheckoutDialogProps = Omit<OverlayProps, "isOpen" | "setOpen"> & {
 };
 
 /** A dialog of the modal host: open for as long as it is drawn. */
-export function CheckoutDialog({ isWide, onClose, ...dialog }: CheckoutDialogProps) {
+export function CheckoutDialog({ isWide, onClose, containerStyle, ...dialog }: CheckoutDialogProps) {
   const { onActiveModalUpdated } = useCheckoutActions();
   return (
     <Overlay
       isOpen
       setOpen={onClose ?? (() => onActiveModalUpdated(null))}
-      containerStyle={isWide ? { maxWidth: "min(90dvw, 820px)" } : undefined}
+      containerStyle={{ ...(isWide && { maxWidth: "min(90dvw, 820px)" }), ...containerStyle }}
       bodyStyle={{ padding: `0 ${tokenVar("space.200")} ${tokenVar("space.200")}` }}
       {...dialog}
     />

@@ -1,6 +1,7 @@
 import type { ComponentType } from "react";
 import { useTranslation } from "react-i18next";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { CheckoutDialog } from "../CheckoutDialog.tsx";
 import type { CustomerDetailsView } from "../store/CheckoutData.ts";
@@ -33,13 +34,14 @@ export function CustomerDetailsModal() {
   const view = useCheckoutStore(({ customerDetailsModalView: view }) => view ?? "main");
   const businessId = useCheckoutStore((state) => state.business.businessId);
   const branchId = useCheckoutStore((state) => state.branch.branchId);
+  const failure = useCheckoutStore((state) => state.customerReadFailure);
   if (!customer) return null;
   const { i18nTitle, View } = VIEWS[view];
   return (
     <CheckoutDialog
       isWide
       // One size for all views, so that tiles do not move away under a finger.
-      actualHeightPercentage={view === "balance" || view === "credit" ? undefined : 90}
+      containerStyle={view === "balance" || view === "credit" ? undefined : { height: 760 }}
       onNavigateBack={view === "main" ? undefined : () => actions.onCustomerDetailsModalViewUpdated("main")}
       aria-label={t(i18nTitle)}
       header={
@@ -58,7 +60,12 @@ export function CustomerDetailsModal() {
       }
     >
       <div key={view} ref={showTop} className={styles.view}>
-        <View customer={customer} at={{ businessId, branchId, customerId: customer.customerId }} />
+        {failure ? (
+          // What is known without the record would show a customer who holds nothing.
+          <ReadingFailure failure={failure} onRetry={actions.getCustomerDetails} />
+        ) : (
+          <View customer={customer} at={{ businessId, branchId, customerId: customer.customerId }} />
+        )}
       </div>
     </CheckoutDialog>
   );

@@ -1,4 +1,5 @@
 import { Trans, useTranslation } from "react-i18next";
+import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import { type CustomerCredit, MISC_CREDIT_ID } from "../../../../contracts/records/Redeemables.ts";
 import { buildCustomerRedeemableDetailsLink } from "../../../core/addresses/customerLinks.ts";
 import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts";
@@ -40,7 +41,10 @@ export function RedeemablePackageView({ customer: { customerId, credits } }: Cus
 
   const href = buildCustomerRedeemableDetailsLink({ customerId, creditId, redeemablesType: "credits" });
   const { creditBalance = 0, originalCreditBalance = 0 } = credit;
-  const { expandedCredits } = listRedeemablePackageItems([credit]);
+  // The money of a credit package is spent as a payment, not taken as an item.
+  const expandedCredits = listRedeemablePackageItems([credit]).expandedCredits.filter(
+    ({ selectedItem }) => selectedItem.type !== CATALOGUE_TYPE.TOPUP,
+  );
   return (
     <>
       <Toast
@@ -80,7 +84,7 @@ export function RedeemablePackageView({ customer: { customerId, credits } }: Cus
           />
         </Card>
       )}
-      {!isCreditPackage(credit) && expandedCredits.length > 0 && (
+      {expandedCredits.length > 0 && (
         <Card header={t("Items")}>
           <TileGroup>
             {expandedCredits.map((entry) => (

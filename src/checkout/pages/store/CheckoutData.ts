@@ -70,6 +70,7 @@ export interface CheckoutData extends Required<CheckoutInitProps> {
   isCurrentCartLoading: boolean;
   isCartShelving: boolean;
   isCustomerDetailsLoading: boolean;
+  customerReadFailure: Error | null;
   isPaymentDatePicked: boolean;
   tempDeeplinkedProps: AppointmentDeeplink | null;
 
@@ -125,6 +126,7 @@ export const createCheckoutData = ({
   isCurrentCartLoading: false,
   isCartShelving: false,
   isCustomerDetailsLoading: false,
+  customerReadFailure: null,
   isPaymentDatePicked: false,
   tempDeeplinkedProps: null,
   activeSelectedPaymentMethod: null,

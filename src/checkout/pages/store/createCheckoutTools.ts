@@ -72,7 +72,10 @@ export function createCheckoutTools(
     const customerId = currentCart.customer?.customerId;
     const read = {};
     latestRead = read;
-    change("getCustomerDetails", { isCustomerDetailsLoading: Boolean(customerId) });
+    change("getCustomerDetails", {
+      isCustomerDetailsLoading: Boolean(customerId),
+      customerReadFailure: null,
+    });
     if (!customerId) return;
     try {
       const customer = await callGetCustomer({ businessId: business.businessId, customerId });
@@ -83,7 +86,10 @@ export function createCheckoutTools(
       }));
     } catch (failure) {
       if (latestRead !== read) return;
-      change("getCustomerDetails/error", { isCustomerDetailsLoading: false });
+      change("getCustomerDetails/error", {
+        isCustomerDetailsLoading: false,
+        customerReadFailure: Object(failure),
+      });
       reportFailure(i18next.t("CustomerNotRead"), failure);
     }
   }
