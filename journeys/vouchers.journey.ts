@@ -80,7 +80,7 @@ journey.for(Object.entries(TROUBLES))(
     );
     await page.getByRole("textbox", { name: /Current count/i }).fill("2");
     await attempt(save, heldCall);
-    await expect(page.getByText(/updated/)).toBeVisible();
+    await expect(page.getByText("Voucher successfully updated")).toBeVisible();
     await expect(nameButton(page, "Cancel")).toBeDisabled();
     expect(listHeld()).toMatchObject([{ count: 2, ori_count: 3 }]);
 

@@ -90,6 +90,13 @@ test("a tab of an earlier build leaves the copy to the build that was started la
   expect(localStorage.getItem(SERVER_COPY_KEY)).toBe("newer");
 });
 
+test("what changed just before the page was left is in the copy", () => {
+  start().setQueryData(["vouchers"], "just saved");
+  window.dispatchEvent(new Event("pagehide"));
+  expect(start().getQueryData(["vouchers"])).toBe("just saved");
+  window.dispatchEvent(new Event(STORAGE_CLEARED_EVENT));
+});
+
 test("a copy that was wiped does not come back", () => {
   vi.useFakeTimers();
   const client = start();

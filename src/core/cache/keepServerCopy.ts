@@ -32,14 +32,17 @@ export function keepServerCopy(queryClient: QueryClient): void {
   const cache = queryClient.getQueryCache();
   let isWaiting = false;
   let isWiped = false;
+  function writeWhatWaits() {
+    if (isWaiting && !isWiped) writeCopy(cache.getAll());
+    isWaiting = false;
+  }
   cache.subscribe(({ type }) => {
     if (isWaiting || type.startsWith("observer")) return;
     isWaiting = true;
-    setTimeout(() => {
-      isWaiting = false;
-      if (!isWiped) writeCopy(cache.getAll());
-    }, WRITE_DELAY_MS);
+    setTimeout(writeWhatWaits, WRITE_DELAY_MS);
   });
+  // After a reload right upon a save, the list from before it would pass as fresh.
+  window.addEventListener("pagehide", writeWhatWaits);
   // Whoever wipes this device's data reloads the page next; until then nothing may bring it back.
   window.addEventListener(STORAGE_CLEARED_EVENT, () => {
     isWiped = true;

@@ -156,6 +156,18 @@ test("rules change places, are drawn singly, and outlive a colleague's save", as
   const readRates = () => rates.elements().map((input) => (input as HTMLInputElement).value);
   await dragByMouse(button("Move entry 1"), button("Move entry 3"));
   await expect.poll(readRates).toEqual(["3", "2", "1"]);
+  await button("Cancel").click();
+  await expect.poll(readRates).toEqual(["1", "2", "3"]);
+  button("Move entry 1").element().focus();
+  await userEvent.keyboard(" ");
+  await expect.element(page.getByText("Entry 1 is lifted.")).toBeInTheDocument();
+  await catchUp();
+  for (const place of [2, 3]) {
+    await userEvent.keyboard("{ArrowDown}");
+    await expect.element(page.getByText(`It would change places with entry ${place}.`)).toBeInTheDocument();
+  }
+  await userEvent.keyboard(" ");
+  await expect.poll(readRates).toEqual(["3", "2", "1"]);
 
   await readAgain();
   await rates.nth(1).click();

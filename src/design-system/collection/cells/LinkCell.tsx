@@ -17,7 +17,7 @@ export interface LinkCellProps {
 
 /** Leads from a record to its page. */
 export const LinkCell = ({ label, href = "#", linkState, onPress, icon, badge }: LinkCellProps) => (
-  <>
+  <Beside badge={badge}>
     {onPress ? (
       <button type="button" className={styles.link} onClick={onPress}>
         {icon} {label}
@@ -27,6 +27,15 @@ export const LinkCell = ({ label, href = "#", linkState, onPress, icon, badge }:
         {label}
       </WebOrRouterLink>
     )}
-    {badge}
-  </>
+  </Beside>
 );
+
+const Beside = ({ badge, children }: { badge: ReactNode; children: ReactNode }) =>
+  badge ? (
+    <div className={styles.withBadge}>
+      {children}
+      {badge}
+    </div>
+  ) : (
+    children
+  );

@@ -34,8 +34,8 @@ test("the discounts are those of the branch, with markup as text, and a refused 
       <CataloguesDiscountsPage />
     </div>,
   );
-  await expect.element(row("<i>Aloha</i>")).toHaveTextContent("Under <b>12</b>");
-  await expect.element(row("Raya")).toHaveTextContent("Inactive");
+  await expect.element(row("<i>Aloha</i>").getByText("Under <b>12</b>")).toBeInTheDocument();
+  await expect.element(row("Raya").getByText("Inactive")).toBeInTheDocument();
   expect(row("Penang").query()).toBeNull();
 
   await causeFault({
@@ -61,17 +61,17 @@ test("only a stored default moves the badge, and the till knows of it without as
     </div>,
   );
   const toasts = () => appStore.getState().globalToasts;
-  await expect.element(row("Standard commission")).toHaveTextContent("Default");
+  await expect.element(row("Standard commission").getByText("Default")).toBeInTheDocument();
   await row("Shared commission").getByRole("checkbox").click();
 
   const { sent } = watchCalls({ method: "PUT", address: "COMMISSIONS", trouble: "refuse" });
   await pick("Set default");
   await expect.poll(toasts).toMatchObject([{ color: "danger", children: "Not today" }]);
-  await expect.element(row("Standard commission")).toHaveTextContent("Default");
+  await expect.element(row("Standard commission").getByText("Default")).toBeInTheDocument();
 
   await pick("Set default");
-  await expect.element(row("Shared commission")).toHaveTextContent("Default");
-  await expect.element(row("Standard commission")).not.toHaveTextContent("Default");
+  await expect.element(row("Shared commission").getByText("Default")).toBeInTheDocument();
+  await expect.element(row("Standard commission").getByText("Default")).not.toBeInTheDocument();
   await expect.element(page.getByText("Till: Shared commission")).toBeInTheDocument();
   expect(sent.at(-1)).toMatchObject({ method: "PUT", body: expect.stringContaining('"shared"') });
 });
