@@ -1,0 +1,230 @@
+// The ways into the editor, and what is focused. Nothing here writes a booking.
+import { parseZonedDateTime, toCalendarDateTime, toTime, type ZonedDateTime } from "@internationalized/date";
+import { BOOKING_OPERATION, BOOKING_TYPE, type EVENT_TYPE } from "../../../../contracts/bookings.ts";
+import type { Service } from "../../../../contracts/records/Service.ts";
+import { logger } from "../../../core/logging/logger.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { asZonedDateTime, toTimestamp } from "../../../core/time/timeValues.ts";
+import { type BookingFormValues, type DeviceBooking, NEW_BOOKING_ID } from "../BookingFormValues.ts";
+import {
+  bookingToCalendarEvent,
+  createDefaultBookingEvent,
+  getAppointmentFormData,
+  mergeBookingStaffs,
+} from "../readBookingForm.ts";
+import { CALENDAR_MODAL } from "./CALENDAR_MODAL.ts";
+import { CALENDAR_VIEW } from "./CALENDAR_VIEW.ts";
+import type {
+  CalendarState,
+  CalendarTools,
+  ColumnMember,
+  EditEventView,
+  GridClick,
+} from "./CalendarState.ts";
+import { computeDraggedTime, coordinateToTimestamp, dateOf, findHourAround } from "./gridGeometry.ts";
+
+export interface EventDrop {
+  event?: DeviceBooking | undefined;
+  view: CALENDAR_VIEW;
+  /** Absent for a drop beside the grid. */
+  date?: GridClick["date"];
+  delta?: { x: number; y: number };
+  /** The members of the columns where the drag ended and began; "All" and "Others" have none. */
+  staff?: ColumnMember | undefined;
+  fromStaff?: ColumnMember | undefined;
+}
+
+interface NewEvent {
+  type?: EVENT_TYPE | undefined;
+  member?: ColumnMember | undefined;
+}
+
+type Update<Value> = Value | ((previous: Value) => Value);
+
+export const NO_FOCUS = {
+  focusedEvent: null,
+  focusedMemberId: null,
+  focusedEventElement: null,
+  isDisplayingEventPopover: false,
+} as const;
+
+export const withModals = (state: CalendarState, flags: Partial<CalendarState["displayedModals"]>) => ({
+  displayedModals: { ...state.displayedModals, ...flags },
+});
+
+export function editorActions({ get, change }: CalendarTools) {
+  /** A failure leaves the editor closed. */
+  function openEditor(
+    label: string,
+    name: string,
+    prepare: (state: CalendarState) => Partial<CalendarState>,
+  ) {
+    try {
+      const open = withModals(get(), { [CALENDAR_MODAL.EDIT_EVENT]: true });
+      change(label, { ...open, selectedEvent: null, editEventView: "details", ...prepare(get()) });
+    } catch (failure) {
+      logger.error(name, failure);
+    }
+  }
+
+  type FindSlot = (state: CalendarState) => { startTime: number; endTime: number };
+  const create = ({ type, member }: NewEvent, findSlot: FindSlot) =>
+    openEditor("onCreateEventClicked/finished", "handleOnCreateEventClicked", (state) => {
+      const { branch, business, timeZone, currUser } = state;
+      const slot = findSlot(state);
+      const addEventFormInitial = {
+        ...createDefaultBookingEvent({ type, branch, business, timeZone }),
+        ...mergeBookingStaffs({ staffs: [member], assignedBy: currUser }),
+        dateStr: dateOf(slot.startTime, timeZone).toString(),
+        slot,
+      };
+      return { addEventFormInitial };
+    });
+
+  return {
+    onCreateEventClicked: (click: GridClick & NewEvent) =>
+      create(click, (state) => findHourAround(findClickedTime(state, click), state.timeZone)),
+
+    onCreateEventFromHeaderClicked: (event: NewEvent) =>
+      create(event, (state) => findHourAround(findHeaderTime(state), state.timeZone)),
+
+    onCreateEventFromSlotClicked: (row: NewEvent & { slotStart: ZonedDateTime; slotEnd: ZonedDateTime }) =>
+      create(row, () => ({ startTime: toTimestamp(row.slotStart), endTime: toTimestamp(row.slotEnd) })),
+
+    onEventSelected: (booking: DeviceBooking) =>
+      openEditor("onEventSelected/initial", "onEventSelected", ({ timeZone }) => ({
+        selectedEvent: booking,
+        addEventFormInitial: bookingToCalendarEvent({ booking, timeZone }),
+      })),
+
+    onEventDragEnd(drop: EventDrop) {
+      const { event, view, date } = drop;
+      if (!event) return;
+      change("handleOnEvenDragEnd/init", { selectedDate: null });
+      if (view === CALENDAR_VIEW.DAY && !(date && event.startTime && event.endTime)) {
+        return logger.error("invalid drag end", { extra: { bookingId: event.bookingId, view } });
+      }
+      openEditor(`handleOnEventDragEnd/${view.toLowerCase()}`, "handleOnEventDragEnd", (state) => ({
+        ...NO_FOCUS,
+        addEventFormInitial: {
+          ...getAppointmentFormData({ booking: moveBooking(state, event, drop), timeZone: state.timeZone }),
+          ...(view === CALENDAR_VIEW.DAY && findDroppedStaff(state, event, drop)),
+        },
+      }));
+    },
+
+    onEventDuplicate(booking?: DeviceBooking | null) {
+      const source = booking ?? get().focusedEvent;
+      if (!source) return;
+      openEditor("onCalendarEventDuplicated", "onCalendarEventDuplicated", ({ timeZone }) => ({
+        ...NO_FOCUS,
+        selectedDate: null,
+        addEventFormInitial: copyBooking(source, timeZone),
+      }));
+    },
+
+    resetEventForm: () =>
+      change("resetBookingForm", {
+        ...withModals(get(), {
+          [CALENDAR_MODAL.PROMPT_NOTIFY_CUSTOMER]: false,
+          [CALENDAR_MODAL.EVENT_CREATION_WARNING]: false,
+          [CALENDAR_MODAL.EDIT_EVENT]: false,
+          [CALENDAR_MODAL.CREATE_CUSTOMER]: false,
+        }),
+        addEventFormInitial: null,
+        selectedEvent: null,
+        selectedService: null,
+        showingVariants: false,
+      }),
+
+    onEditEventViewChanged: (editEventView: EditEventView) =>
+      change("onEditEventViewChanged", { editEventView }),
+
+    setShowingVariants: (value: Update<boolean>) =>
+      change("setShowingVariants", {
+        showingVariants: typeof value === "function" ? value(get().showingVariants) : value,
+      }),
+
+    setSelectedService: (value: Update<Service | null>) =>
+      change("setSelectedService", {
+        selectedService: typeof value === "function" ? value(get().selectedService) : value,
+      }),
+
+    onEventFocused: (event: DeviceBooking | null, memberId?: string | null, element?: HTMLElement | null) =>
+      change("onEventFocused", {
+        focusedEvent: event,
+        focusedMemberId: memberId ?? null,
+        focusedEventElement: element ?? null,
+        isDisplayingEventPopover: event !== null,
+      }),
+
+    setIsDisplayingEventPopover(isDisplayingEventPopover: boolean) {
+      if (isDisplayingEventPopover && !get().focusedEvent) return;
+      change("setIsDisplayingEventPopover", { isDisplayingEventPopover });
+    },
+
+    onEventUpdated(booking: DeviceBooking) {
+      if (get().focusedEvent?.bookingId === booking.bookingId)
+        change("onEventUpdated", { focusedEvent: booking });
+    },
+
+    onCalendarGridClicked: (createEventTypePopoverDetails: GridClick) =>
+      change("onCalendarGridClicked", { createEventTypePopoverDetails }),
+
+    onUpdateCreateEventTypePopoverDetails: (createEventTypePopoverDetails: GridClick | null) =>
+      change("onUpdateCreateEventTypePopoverDetails", { createEventTypePopoverDetails }),
+
+    onDisplayedModalsChanged: (modal: CALENDAR_MODAL, isOpen: boolean) =>
+      change("onDisplayedModalsChanged", withModals(get(), { [modal]: isOpen })),
+  };
+}
+
+function findClickedTime(state: CalendarState, click: GridClick): number {
+  const { selectedView, visibleDates, calendarSettings, calculatedCalendarSettings, timeZone } = state;
+  const { calendarHeight, calendarStartTimeHour } = calculatedCalendarSettings;
+  const date = selectedView === CALENDAR_VIEW.DAY ? parseZonedDateTime(visibleDates.day) : click.date;
+  const coorY = selectedView === CALENDAR_VIEW.MONTH ? calendarHeight / 2 : click.coorY;
+  if (!date || coorY === undefined) return nowInSeconds();
+  return coordinateToTimestamp({ date, coorY, calendarSettings, calendarStartTimeHour, timeZone });
+}
+
+/** The day that is shown or selected, at the time that the clock shows. */
+function findHeaderTime({ selectedView, selectedDate, visibleDates, timeZone }: CalendarState): number {
+  const now = asZonedDateTime(nowInSeconds(), timeZone);
+  const isOneDay = selectedView === CALENDAR_VIEW.DAY || selectedView === CALENDAR_VIEW.SLOT;
+  const day = isOneDay ? parseZonedDateTime(visibleDates.day) : (selectedDate ?? now);
+  return toTimestamp(asZonedDateTime(toCalendarDateTime(dateOf(day, timeZone), toTime(now)), timeZone));
+}
+
+/** It keeps its length, also past midnight. A whole day has no other hour to move to. */
+function moveBooking(state: CalendarState, event: DeviceBooking, { date, delta }: EventDrop): DeviceBooking {
+  const { startTime: oldTime, endTime } = event;
+  if (!date || !oldTime || !endTime) return event;
+  const { calendarSettings, timeZone } = state;
+  const deltaY = event.fullDay ? 0 : delta?.y;
+  const dragged = computeDraggedTime({ date, oldTime, deltaY, calendarSettings, timeZone });
+  const startTime = Math.round(dragged / 60) * 60;
+  return { ...event, startTime, endTime: startTime + endTime - oldTime };
+}
+
+/** Only a change of column changes the staff. A branch blocker stands in every column, and is nobody's. */
+function findDroppedStaff(
+  { currUser }: CalendarState,
+  event: DeviceBooking,
+  { staff, fromStaff }: EventDrop,
+) {
+  if (staff?.userId === fromStaff?.userId || event.subType === BOOKING_TYPE.BranchBlocker) return undefined;
+  return mergeBookingStaffs({ staffs: [staff], assignedBy: currUser });
+}
+
+/** What has happened to the source has not happened to its copy. */
+function copyBooking(source: DeviceBooking, timeZone: string): BookingFormValues {
+  const values = getAppointmentFormData({ booking: source, timeZone });
+  const { payments, attendanceStatus, audit, messages, createdAt, updatedAt, updatedBy, ...copy } = values;
+  return {
+    ...copy,
+    reminder: copy.reminder && { remindBefore: copy.reminder.remindBefore },
+    bookingId: NEW_BOOKING_ID,
+    operation: BOOKING_OPERATION.ADD,
+  };
+}
