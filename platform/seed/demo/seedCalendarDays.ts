@@ -53,13 +53,14 @@ export function seedCalendarDays(store: RecordStore, now: number): void {
     const together = book([first, second], findFree([first, second], 15 * 60, 60), 2);
     const occasion = { fieldType: "select", label: "Occasion", emoji: "🎉", value: "Wedding" } as const;
     put(store, {
-      ...takeDeposit(store, together, 50, PAYMENT_STATUS.PAID),
+      ...together,
       note: "Mother and daughter; seat them side by side.",
       requestedStaffIds: [first],
       customAttributes: { occasion, quiet: false },
     });
 
-    put(store, { ...book([second], timeOn(day, 23 * 60)), title: "After hours" });
+    const late = book([second], timeOn(day, 23 * 60));
+    put(store, { ...takeDeposit(store, late, 50, PAYMENT_STATUS.PAID), title: "After hours" });
 
     const daysAhead = day - dayOf(now);
     if (daysAhead >= 1 && daysAhead <= 4) {
@@ -163,18 +164,12 @@ function openDay(store: RecordStore, now: number, day: number) {
 }
 
 function takeDeposit(store: RecordStore, booking: Booking, amount: number, status: PAYMENT_STATUS): Booking {
-  const { bookingId, createdAt: at = 0, customerIds = [], staffs = [], staffIds } = booking;
-  const members = staffs.map(({ staffId, name = "" }) => ({ userId: staffId, name }));
+  const { bookingId, createdAt: at = 0, customerIds = [], staffIds: [userId = ""] = [] } = booking;
   const paymentId = `${businessId}|${bookingId}D`;
   const customer = shelfOf(store, "customers").get(businessId, customerIds[0] ?? "");
   const occasion = { paymentId, businessId, branchId: BANGSAR, at, currency: CURRENCY, customer, bookingId };
-  const deposit = createDeposit({ ...occasion, member: found(members[0]) }, amount);
-  shelfOf(store, "payments").put(
-    businessId,
-    paymentId,
-    { ...deposit, status, members, memberIds: staffIds },
-    at,
-  );
+  const deposit = createDeposit({ ...occasion, member: { userId, name: nameMember(userId) } }, amount);
+  shelfOf(store, "payments").put(businessId, paymentId, { ...deposit, status }, at);
   return { ...booking, payments: [{ id: paymentId, purpose: deposit.purpose, createdAt: at }] };
 }
 

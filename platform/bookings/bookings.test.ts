@@ -1,0 +1,202 @@
+import { afterAll, expect, test } from "vitest";
+import type { ListFilter } from "../../contracts/lists.ts";
+import type { Booking, BookingWriteEnvelope } from "../../contracts/records/Booking.ts";
+import type { BookingsService } from "../../contracts/services/BookingsService.ts";
+import { createPlatform } from "../createPlatform.ts";
+import { openClient } from "../openClient.ts";
+import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
+import { DAY, dayOf, HOUR, timeOn } from "../seed/localTime.ts";
+import { shelfOf } from "../shelfOf.ts";
+
+/** A Wednesday, three in the afternoon in Kuala Lumpur. */
+const NOW = Date.UTC(2026, 6, 15, 7) / 1000;
+/** A Monday on which nothing is booked yet. */
+const FREE_MONDAY = dayOf(NOW) + 33;
+
+const platform = createPlatform({ now: () => NOW });
+afterAll(() => platform.close());
+
+const businessId = "seri-melati";
+const branchId = "bangsar";
+const path = { businessId, branchId };
+const BOOKINGS = "/b/{businessId}/branch/{branchId}/bookings";
+const as = (role: DemoRole) => openClient<BookingsService>(platform, "bookings", role);
+
+const between = (day: number, from: number, to: number) => ({
+  startTime: timeOn(day, from * 60),
+  endTime: timeOn(day, to * 60),
+});
+
+const visit = (day: number, from: number, to: number, fields?: Partial<Booking>): Partial<Booking> => ({
+  bookingId: "create",
+  type: "Appointment",
+  subType: "AdminBooking",
+  customers: [{ customerId: "customer-1", name: "Ann" }],
+  ...between(day, from, to),
+  ...fields,
+});
+
+async function write(
+  data: Partial<Booking>,
+  options?: Partial<BookingWriteEnvelope["options"]>,
+  role?: DemoRole,
+) {
+  const body = { data, options: { operation: "ADD" as const, ...options } };
+  const {
+    data: answer,
+    error,
+    response,
+  } = await as(role ?? "owner").PUT(BOOKINGS, { params: { path }, body });
+  return { booking: answer?.booking as Booking, code: error?.err?.code, status: response.status };
+}
+
+async function list(role: DemoRole, range: object, filters: ListFilter[] = []) {
+  const body = { businessId, ...range, filters, pagination: { pageSize: 500 } };
+  return (await as(role).POST(BOOKINGS, { params: { path }, body })).data?.result ?? [];
+}
+
+test("the write, the slot check and the free slots judge a time alike", async () => {
+  const day = FREE_MONDAY;
+  const service = { serviceId: "rare", name: "Rare", dependsOnServiceSlot: 1 };
+  shelfOf(platform.store, "services").put(businessId, "rare", service);
+  const rare = { cart: { items: [{ id: "rare" }], itemIds: ["rare"] } };
+  const rrule = "DTSTART:20260105T170000Z\nRRULE:FREQ=WEEKLY;BYDAY=MO";
+  const personal = { type: "Blocker", subType: "PersonalBlocker", staffIds: ["hafiz"] } as const;
+  await write(visit(day, 10, 11, { staffIds: ["hafiz"] }));
+  await write(visit(day, 11, 12, rare));
+  await write(visit(day, 12, 13, { customers: Array(6).fill({ name: "Guest" }) }));
+  await write(visit(day, 13, 14, { type: "Blocker", subType: "BranchBlocker" }));
+  const { booking: cancelled } = await write(visit(day, 14, 15, { staffIds: ["hafiz"] }));
+  await write({ bookingId: cancelled.bookingId }, { operation: "CANCEL" });
+  await write(visit(day - 70, 17, 18, { ...personal, staffIds: ["hafiz"], rrule }));
+
+  const wish = { ...rare, staffIds: ["hafiz"] };
+  const cases = [
+    [visit(dayOf(NOW) - 200, 10, 11, wish), 1011, "PAST_BOOKING_DATE"],
+    [visit(day, 10.5, 11, wish), 1016, "MEMBER_NOT_AVAILABLE"],
+    [visit(day, 11, 12, wish), 1013, "SERVICE_SLOT_FULL"],
+    [visit(day, 12, 13, wish), 1014, "BRANCH_SLOT_FULL"],
+    [visit(day, 13, 14, wish), 1015, "BRANCH_SLOT_FULL_BLOCKER"],
+    [visit(day, 17, 18, wish), 1016, "MEMBER_NOT_AVAILABLE"],
+    [visit(day, 20.5, 21.5, wish), 1018, "BRANCH_OUT_OF_HOURS"],
+  ] as const;
+  for (const [booking, code, rule] of cases) {
+    expect((await write(booking)).code).toBe(code);
+    const { startTime = 0, endTime = 0 } = booking;
+    const { data } = await as("stylist").POST("/business/{businessId}/book/debug-slot-availability", {
+      params: { path: { businessId } },
+      body: { branchId, startTime, endTime, serviceIds: ["rare"], memberIds: ["hafiz"] },
+    });
+    expect(data).toMatchObject({ available: false, reasons: [{ code: rule }] });
+  }
+
+  const { data } = await as("owner").POST("/business/{businessId}/book/slots", {
+    params: { path: { businessId } },
+    body: {
+      ...{ businessId, branchId, timeZone: "Asia/Kuala_Lumpur", fromDate: timeOn(day), duration: "PT1H" },
+      ...{ serviceIds: ["rare"], membersRequested: ["hafiz"], slotRequested: 1 },
+    },
+  });
+  const hours = data?.slots?.flatMap(({ slots = [] }) =>
+    slots.map(({ start = 0 }) => (start - timeOn(day)) / HOUR),
+  );
+  expect(hours).toEqual([14, 14.5, 15, 15.5, 16, 18, 18.5, 19, 19.5, 20]);
+});
+
+test("a bypass passes the rules but no end before the start, and an update that moves nothing needs none", async () => {
+  const late = visit(FREE_MONDAY + 1, 23, 24);
+  const { booking } = await write(late, { bypassWarning: true });
+  expect((await write({ ...booking, note: "Late" }, { operation: "UPDATE" })).booking.note).toBe("Late");
+  expect((await write({ ...booking, staffIds: ["hafiz"] }, { operation: "UPDATE" })).code).toBe(1018);
+  expect((await write(visit(FREE_MONDAY + 1, 12, 11), { bypassWarning: true })).code).toBe(1004);
+
+  const { booking: own } = await write(visit(FREE_MONDAY + 1, 10, 11, { staffIds: ["hafiz"] }));
+  const moved = await write({ ...own, ...between(FREE_MONDAY + 1, 10.5, 11.5) }, { operation: "UPDATE" });
+  expect(moved.status).toBe(200);
+});
+
+test("history, messages, payments and the reminder's time are the service's own", async () => {
+  const day = FREE_MONDAY + 2;
+  const claimed = { payments: [{ id: "x" }], messages: [{ content: "x" }], createdAt: 1, displayId: "1" };
+  const first = visit(day, 10, 11, { ...claimed, reminder: { remindBefore: "P1D", remindAt: 5 } });
+  const { booking: added } = await write(first);
+  expect(added).toMatchObject({ payments: [], messages: [], createdAt: NOW, updatedBy: "aisyah" });
+  expect(added).not.toHaveProperty("displayId");
+
+  const changes = { ...between(day, 12, 13), staffIds: ["hafiz"], audit: [] };
+  const { booking } = await write({ ...added, ...changes }, { operation: "UPDATE", notifyCustomer: true });
+  expect(booking.reminder?.remindAt).toBe(timeOn(day, 12 * 60) - DAY);
+  expect(booking.messages).toMatchObject([
+    { bookingId: added.bookingId, content: expect.stringContaining("Ann") },
+  ]);
+  expect(booking.audit?.map(({ action }) => action)).toEqual(["ADD", "UPDATE"]);
+  expect(booking.audit?.[1]?.changes).toEqual([
+    { attr: "startTime", old: String(added.startTime), new: String(booking.startTime) },
+    { attr: "endTime", old: String(added.endTime), new: String(booking.endTime) },
+    { attr: "members", old: "[]", new: '["hafiz"]' },
+  ]);
+  const window = { fromDateTime: timeOn(day, 11 * 60), toDateTime: timeOn(day + 1) };
+  expect(await list("owner", window)).toEqual([booking]);
+});
+
+test.each([
+  ["MERCHANT_CONFIRM", "CONFIRMED", "PAID"],
+  ["MERCHAT_REJECT", "CANCELLED", "FAILED"],
+] as const)("%s settles a waiting booking and its payment, once", async (operation, status, paid) => {
+  const waiting = await list("owner", {}, [
+    { key: "status", operator: "=", value: "PENDING_CUSTOM_PAYMENT" },
+  ]);
+  const bookingId = waiting.find(({ payments }) => payments?.length)?.bookingId ?? "";
+  expect((await write({ bookingId }, { operation }, "cashier")).status).toBe(403);
+  await write({ bookingId }, { operation }, "receptionist");
+  const { data } = await as("owner").GET(`${BOOKINGS}/{bookingId}`, {
+    params: { path: { businessId, branchId: "gurney", bookingId }, query: { recurring: "false" } },
+  });
+  expect(data).toMatchObject({ booking: { status }, payments: [{ status: paid }] });
+  expect((await write({ bookingId }, { operation })).status).toBe(409);
+});
+
+test("the stylist sees his own bookings and the branch's blockers, and books only himself", async () => {
+  const day = FREE_MONDAY + 3;
+  const bypass = { bypassWarning: true };
+  const { booking: other } = await write(visit(day, 10, 11, { staffIds: ["meifong"] }));
+  const { booking: closed } = await write(visit(day, 15, 16, { type: "Blocker", subType: "BranchBlocker" }));
+  const { booking: own } = await write(visit(day, 10, 11, { staffIds: ["hafiz"] }), {}, "stylist");
+  const window = { fromDateTime: timeOn(day), toDateTime: timeOn(day + 1) };
+  expect(await list("stylist", window)).toEqual([closed, own]);
+  const { data } = await as("stylist").POST("/recurringEvents", {
+    body: { businessId, branchId, ...window },
+  });
+  expect(data?.result.map(({ bookingId }) => bookingId)).toContain("training");
+
+  const refused = await Promise.all([
+    write(visit(day, 12, 13), bypass, "stylist"),
+    write(visit(day, 12, 13, { staffIds: ["hafiz", "meifong"] }), bypass, "stylist"),
+    write({ ...other, staffIds: ["meifong", "hafiz"] }, { operation: "UPDATE" }, "stylist"),
+    write({ ...own, staffIds: ["meifong"] }, { ...bypass, operation: "UPDATE" }, "stylist"),
+    write(own, { operation: "CANCEL" }, "stylist"),
+    write(visit(day, 12, 13), bypass, "cashier"),
+  ]);
+  expect(refused.map(({ status }) => status)).toEqual(Array(6).fill(403));
+
+  await write(closed, { operation: "CANCEL" });
+  await write(own, { operation: "CANCEL" });
+  expect(await list("stylist", window)).toMatchObject([{ bookingId: own.bookingId, status: "CANCELLED" }]);
+});
+
+test("filters look into services, customers and whole staff ids", async () => {
+  const day = FREE_MONDAY + 4;
+  const cart = { itemIds: ["hair-1"] };
+  const { booking } = await write(
+    visit(day, 10, 11, { cart, staffIds: ["member-1"], customers: [{ name: "Zoe" }] }),
+  );
+  await write(visit(day, 10, 11, { cart: { itemIds: ["hair-12"] }, staffIds: ["member-12"] }));
+  const window = { fromDateTime: timeOn(day), toDateTime: timeOn(day + 1) };
+  for (const [key, value] of Object.entries({
+    serviceId: "hair-1",
+    staffIds: "member-1",
+    customerName: "zo",
+  })) {
+    expect(await list("owner", window, [{ key, operator: ":", value }])).toEqual([booking]);
+  }
+});

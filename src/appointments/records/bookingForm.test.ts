@@ -1,0 +1,145 @@
+import { describe, expect, test } from "vitest";
+import type { Booking } from "../../../contracts/records/Booking.ts";
+import type { Branch } from "../../../contracts/records/Branch.ts";
+import type { BookingFormValues } from "./BookingFormValues.ts";
+import { bookingFormSchema } from "./bookingFormSchema.ts";
+import { buildCalendarBookingPayload, resolveEventSlotTimes, sanitiseForm } from "./bookingPayloads.ts";
+import {
+  backfillAppointmentCartNames,
+  bookingToCalendarEvent,
+  getAppointmentFormData,
+} from "./readBookingForm.ts";
+
+const timeZone = "Asia/Kuala_Lumpur";
+const at = (time: string) => Date.parse(time) / 1000;
+const branch: Branch = { branchId: "bangsar", name: "Bangsar" };
+
+const BOOKING: Booking = {
+  bookingId: "1",
+  type: "Appointment",
+  status: "PENDING_CUSTOM_PAYMENT",
+  startTime: at("2025-06-10T23:00+08:00"),
+  endTime: at("2025-06-11T00:00+08:00"),
+  customers: [{ customerId: "ann" }, { name: "Guest" }],
+  staffs: [{ staffId: "hafiz" }],
+  cart: { items: [{ id: "A" }, { id: "" }, { id: "B" }] },
+};
+const values = bookingToCalendarEvent({ booking: BOOKING, timeZone });
+
+test.each([
+  [
+    "an end at midnight",
+    timeZone,
+    "2025-06-10T23:00+08:00",
+    "2025-06-11T00:00+08:00",
+    "2025-06-10",
+    1749571200,
+    "PT1H",
+  ],
+  [
+    "a night, moved on",
+    timeZone,
+    "2025-01-01T22:30+08:00",
+    "2025-01-02T01:00+08:00",
+    "2025-06-10",
+    1749574800,
+    "PT2H30M",
+  ],
+  // The clock counts, not the length: this night is an hour shorter.
+  [
+    "a change of the clocks",
+    "Europe/Berlin",
+    "2025-01-01T23:00+01:00",
+    "2025-01-02T04:00+01:00",
+    "2025-03-29",
+    at("2025-03-30T04:00+02:00"),
+    "PT4H",
+  ],
+])("%s ends on the day after its date", (_, timeZone, start, end, dateStr, endTime, duration) => {
+  const slot = { startTime: at(start), endTime: at(end) };
+  expect(resolveEventSlotTimes({ slot, dateStr, timeZone })).toMatchObject({ endTime, duration });
+});
+
+test("a booking that was entered in another zone keeps its time when it is saved again", () => {
+  const read = bookingToCalendarEvent({ booking: { ...BOOKING, timeZone: "Asia/Tokyo" }, timeZone });
+  expect(resolveEventSlotTimes(read).startTime).toBe(BOOKING.startTime);
+});
+
+describe.each([
+  ["calendar", (given: BookingFormValues) => buildCalendarBookingPayload(given, "salon", branch)],
+  ["pages", sanitiseForm],
+])("a write of the %s", (_, build) => {
+  test("keeps the stored status, rebuilds the ids and sends nothing of the device", () => {
+    const onDevice = { displayId: "1", columnIndex: 0, totalColumns: 2, stackOrder: 0, draftId: "x" };
+    const { data } = build({ ...values, ...onDevice, operation: "UPDATE", bypassWarning: true });
+    expect(data).toMatchObject({
+      ...BOOKING,
+      customerIds: ["ann"],
+      staffIds: ["hafiz"],
+      cart: { itemIds: ["A", "B"] },
+      totalDuration: "PT1H",
+    });
+    for (const field of [...Object.keys(onDevice), "slot", "dateStr", "hydrationState", "bypassWarning"]) {
+      expect(data).not.toHaveProperty(field);
+    }
+    expect(build({ ...values, operation: "ADD" }).data.status).toBe("CONFIRMED");
+  });
+});
+
+test("the two writes differ in what they take for an answer that was not given", () => {
+  const sending: Branch = { ...branch, schedulingSettings: { alwaysSendBookingConfirmation: "alwaysSend" } };
+  const options = (given: BookingFormValues, of: Branch) =>
+    buildCalendarBookingPayload(given, "salon", of).options;
+  expect(options(values, branch)).toEqual({ operation: "UPDATE", notifyCustomer: false });
+  expect(options(values, sending).notifyCustomer).toBe(true);
+  expect(options({ ...values, notifyCustomer: false }, sending).notifyCustomer).toBe(false);
+  expect(sanitiseForm(values).options).toEqual({ operation: "ADD" });
+});
+
+test("reading wraps bare attributes, and renews only the services of an old record", () => {
+  const wrapped = { fieldType: "number", label: "Bay", value: 3 } as const;
+  const booking = { ...BOOKING, customAttributes: { bare: "x", wrapped } };
+  expect(getAppointmentFormData({ booking, timeZone }).customAttributes).toEqual({
+    bare: { fieldType: "text", label: "", value: "x" },
+    wrapped,
+  });
+  expect(() => bookingToCalendarEvent({ booking: { ...BOOKING, endTime: 0 } })).toThrow("is missing");
+
+  const cut = {
+    serviceId: "A",
+    name: "Cut",
+    price: { amount: 1 },
+    variants: [{ id: "long", name: "Long", price: { amount: 90 } }],
+  };
+  const getServiceById = (id: string) => (id === "A" ? cut : null);
+  const event = {
+    ...BOOKING,
+    cart: {
+      items: [
+        { id: "A", variantId: "long" },
+        { id: "gone", label: "Perm" },
+      ],
+    },
+  };
+  expect(backfillAppointmentCartNames({ event, getServiceById })).toBe(event);
+  expect(
+    backfillAppointmentCartNames({ event: { ...event, source: "old" }, getServiceById }).cart.items,
+  ).toMatchObject([{ label: "Cut", price: { amount: 90 } }, { label: "Perm" }]);
+});
+
+test.each<[Partial<BookingFormValues>, Record<string, string>]>([
+  [{}, {}],
+  [{ type: "Blocker", customers: [], cart: undefined }, {}],
+  [{ type: "Blocker", subType: "PersonalBlocker", staffIds: [] }, { staffIds: "FieldCannotBeEmpty" }],
+  [{ slot: { startTime: 5, endTime: 5 } }, { slot: "EndTimeMustGreaterThanStartTime" }],
+  [{ slot: { startTime: null, endTime: null } }, { slot: "StartTimeCannotBeEmpty" }],
+  [{ slot: { startTime: 5, endTime: null } }, { slot: "EndTimeCannotBeEmpty" }],
+  [
+    { dateStr: undefined, customers: [], cart: { items: [] } },
+    { dateStr: "FieldCannotBeEmpty", customers: "FieldCannotBeEmpty", "cart.items": "FieldCannotBeEmpty" },
+  ],
+])("a form with %j shows %j", (changes, errors) => {
+  const issues = bookingFormSchema.safeParse({ ...values, ...changes }).error?.issues ?? [];
+  const firstOfEach = issues.toReversed().map(({ path, message }) => [path.join("."), message]);
+  expect(Object.fromEntries(firstOfEach)).toEqual(errors);
+});

@@ -1,0 +1,201 @@
+import { readFileSync } from "node:fs";
+import { parseDate, parseZonedDateTime } from "@internationalized/date";
+import i18next from "i18next";
+import { beforeAll, expect, test, vi } from "vitest";
+import type { Booking } from "../../../contracts/records/Booking.ts";
+import type { Branch } from "../../../contracts/records/Branch.ts";
+import { ServiceRefusal } from "../../core/services/takeAnswer.ts";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import type { BookingFormValues } from "./BookingFormValues.ts";
+import { canEditBooking, getNonDeletableBookings, getVisibleBookings } from "./bookingAccess.ts";
+import { listBookingBadges } from "./bookingBadges.ts";
+import { formatServicePrice } from "./bookingServices.ts";
+import { buildTemplateVariables } from "./buildTemplateVariables.ts";
+import { formatAuditValue } from "./formatAuditValue.ts";
+import {
+  buildCustomRecurrenceRule,
+  type CustomRecurrenceRuleFormValues,
+  getRecurrencePresetOptions,
+} from "./recurrence/recurrenceOptions.ts";
+import { runBookingSave } from "./runBookingSave.ts";
+
+const timeZone = "Asia/Kuala_Lumpur";
+const { t } = i18next;
+
+beforeAll(async () => {
+  const app = JSON.parse(readFileSync("public/locales/en/app.json", "utf8"));
+  await i18next.init({ lng: "en", defaultNS: "app", resources: { en: { app } } });
+});
+
+const events: Booking[] = [
+  { bookingId: "own", staffIds: ["me"] },
+  { bookingId: "other", staffIds: ["you"] },
+  { bookingId: "closed", type: "Blocker", subType: "BranchBlocker", staffIds: ["me"] },
+  { bookingId: "lunch", type: "Blocker", subType: "PersonalBlocker", staffIds: ["me"] },
+  { bookingId: "leave", type: "Blocker", subType: "PersonalBlocker", staffIds: ["you"] },
+];
+const ALL = "own other closed lunch leave";
+
+test.each([
+  [3, 0, ALL, ALL, ""],
+  [1, 2, ALL, "own closed lunch", ALL],
+  [0, 3, "own closed lunch", "own closed lunch", "other closed leave"],
+  [0, 0, "closed lunch", "", ALL],
+  [undefined, 0, ALL, "", ALL],
+])(
+  "with level %s for all and %s for their own, a member sees %j, edits %j and cannot delete %j",
+  (all, own, ...ids) => {
+    const access = { allBookingPermissionLevel: all, ownBookingPermissionLevel: own, userId: "me" };
+    const lists = [
+      getVisibleBookings({ ...access, events }),
+      events.filter((event) => canEditBooking({ ...access, event })),
+      getNonDeletableBookings({ ...access, selectedBookings: events }).nonDeletableBookings,
+    ];
+    expect(lists.map((list) => list.map(({ bookingId }) => bookingId).join(" "))).toEqual(ids);
+  },
+);
+
+const busy = new ServiceRefusal(400, { err: { code: 1016 } });
+const BUSY = "Member is not available.";
+const NO = { notifyCustomer: false };
+
+test.each<[string, Partial<BookingFormValues>, Partial<Branch>, unknown, object]>([
+  ["a new appointment asks", {}, {}, undefined, { step: "ask", reason: "Cart" }],
+  ["a stored one asks", { startTime: 1 }, {}, undefined, { step: "ask", reason: "DateTime" }],
+  ["a blocker never does", { type: "Blocker" }, {}, undefined, { step: "saved" }],
+  [
+    "nor a branch that has decided",
+    {},
+    { schedulingSettings: { alwaysSendBookingConfirmation: "neverSend" } },
+    undefined,
+    { step: "saved" },
+  ],
+  ["a broken rule warns", NO, {}, busy, { step: "warn", message: BUSY }],
+  ["but not twice", { ...NO, bypassWarning: true }, {}, busy, { step: "failed", message: BUSY }],
+  [
+    "nor where the branch always proceeds",
+    NO,
+    { bypassWarningOption: "alwaysProceed" },
+    busy,
+    { step: "failed" },
+  ],
+  [
+    "a missing right cannot be passed",
+    NO,
+    {},
+    new ServiceRefusal(403, { message: "No" }),
+    { step: "failed", message: "No" },
+  ],
+])("saving: %s", async (_, given, settings, failure, outcome) => {
+  const values: BookingFormValues = { bookingId: "create", type: "Appointment", cart: {}, ...given };
+  const envelope = {
+    data: values,
+    options: { operation: "ADD" as const, bypassWarning: values.bypassWarning },
+  };
+  const createBooking = vi.fn(async () => (failure ? Promise.reject(failure) : values));
+  const branch = { branchId: "bangsar", name: "Bangsar", ...settings };
+  const result = await runBookingSave({ values, envelope, businessId: "salon", branch, createBooking });
+  expect(result).toMatchObject(outcome);
+  expect(createBooking).toHaveBeenCalledTimes(result.step === "ask" ? 0 : 1);
+});
+
+test("badges tell of time, money and birthdays, and of a blocker only its kind", () => {
+  // Still February in UTC.
+  const startTime = Date.parse("2020-03-01T07:00+08:00") / 1000;
+  const booking: Booking = {
+    ...{ bookingId: "1", startTime, endTime: startTime + 60, updatedAt: nowInSeconds() - 59 * 60 },
+    ...{ status: "CONFIRMED", subType: "AdminBooking", attendanceStatus: "ATTENDED" },
+    payments: [
+      { id: "1", purpose: "GENERAL" },
+      { id: "2", purpose: "DEPOSIT" },
+    ],
+    customers: [{ birthdayMonthDay: "13-01" }, { birthdayMonthDay: "03-31" }],
+  };
+  const lasting = ["ATTENDED", "CONFIRMED", "AdminBooking", "DEPOSIT_PAID", "PAID", "BIRTHDAY"];
+  expect(listBookingBadges(booking, timeZone)).toEqual(["PAST", "NEW", ...lasting]);
+  expect(listBookingBadges(booking, timeZone, true)).toEqual(lasting);
+  const blocker: Booking = {
+    ...booking,
+    type: "Blocker",
+    subType: "BranchBlocker",
+    updatedAt: nowInSeconds() - 61 * 60,
+  };
+  expect(listBookingBadges(blocker, timeZone)).toEqual(["BranchBlocker"]);
+});
+
+test.each([
+  ["startTime", "1749571200", "June 11, 2025, 12:00 am"],
+  ["endTime", "soon", "-"],
+  ["status", "PENDING_CUSTOM_PAYMENT", "Pending custom payment"],
+  ["members", '["ann","gone"]', "Ann Lee, -"],
+  ["members", "not json", "not json"],
+  ["service", "cut,cut", "Cut, Cut"],
+  ["note", "", "-"],
+])("the history writes the %s %j as %j", (attr, value, text) => {
+  const ann = { userId: "ann", businessId: "", userEmail: "", userFirstName: "Ann", userLastName: "Lee" };
+  const getMemberById = (userId?: string) => (userId === "ann" ? ann : null);
+  const getServiceById = (serviceId: string) => ({ serviceId, name: "Cut" });
+  expect(formatAuditValue({ attr, value, t, timeZone, getMemberById, getServiceById })).toBe(text);
+});
+
+test("a varied service costs from its cheapest variant, and nothing known without one", () => {
+  const service = { serviceId: "1", name: "Cut", priceStrategy: "varied" } as const;
+  const variants = [40, 25].map((amount) => ({ id: String(amount), name: "", price: { amount } }));
+  expect(formatServicePrice(t, { ...service, variants }, "myr")).toBe("from RM 25.00");
+  expect(formatServicePrice(t, service, "myr")).toBe("-");
+});
+
+test("placeholders do not give away hidden contacts", () => {
+  const [phoneNo, email] = ["+60123456789", "annabel@example.com"];
+  const variables = buildTemplateVariables({
+    booking: { bookingId: "1", customers: [{ phoneNo, email }] },
+    customer: { customerPhoneNo: phoneNo, customerEmail: email },
+    business: { businessId: "salon", name: "Salon" },
+    hidesContacts: true,
+    getServiceById: () => null,
+    t,
+  });
+  expect(JSON.stringify(variables)).not.toMatch(/123456|annabel/);
+});
+
+const dtStart = parseZonedDateTime(`2025-01-15T09:30[${timeZone}]`);
+const ruleOf = (parts: string) => `DTSTART:20250115T093000Z\nRRULE:${parts}`;
+
+test("the ready-made repetitions start on the business's clock, and a stored one stays on offer", () => {
+  const offer = (currentRrule: string) =>
+    getRecurrencePresetOptions({
+      startTime: dtStart.toDate().getTime() / 1000,
+      timeZone,
+      currentRrule,
+    }).slice(2);
+  const weekly = ruleOf("FREQ=WEEKLY;BYDAY=WE;INTERVAL=1");
+  expect(offer(weekly)).toEqual([
+    { label: "every day", value: ruleOf("FREQ=DAILY;INTERVAL=1") },
+    { label: "every week on Wednesday", value: weekly },
+    { label: "every month on the 15th", value: ruleOf("FREQ=MONTHLY;BYMONTHDAY=15;INTERVAL=1") },
+    { label: "every January on the 15th", value: ruleOf("FREQ=YEARLY;BYMONTH=1;BYMONTHDAY=15;INTERVAL=1") },
+  ]);
+  expect(offer("nonsense").at(-1)).toEqual({ label: "Custom", value: "nonsense" });
+});
+
+test.each<[Partial<CustomRecurrenceRuleFormValues>, string]>([
+  [{ endType: "DATE" }, "FREQ=MONTHLY;INTERVAL=2"],
+  [{ recurringMonthDayType: "setPos" }, "FREQ=MONTHLY;INTERVAL=2;BYDAY=+3WE"],
+  [
+    {
+      frequency: "WEEK",
+      byweekday: { We: true, Mo: false, Su: true },
+      endType: "DATE",
+      until: parseDate("2025-03-01"),
+    },
+    "FREQ=WEEKLY;INTERVAL=2;UNTIL=20250301T235959Z;BYDAY=SU,WE",
+  ],
+])("the custom repetition %j is %s", (changes, parts) => {
+  const values = {
+    frequency: "MONTH",
+    interval: 2,
+    endType: "NEVER",
+    recurringMonthDayType: "byMonthDay",
+  } as const;
+  expect(buildCustomRecurrenceRule({ ...values, dtStart, byweekday: {}, ...changes })).toBe(ruleOf(parts));
+});
