@@ -103,12 +103,11 @@ test("a resting finger selects, a tap then selects more, and mouse and keyboard 
   card("Customer 5").element().focus();
   await userEvent.keyboard("{Enter}");
   expect(opened.slice(2).flat()).toEqual([{ id: "Customer 4" }, { id: "Customer 5" }]);
-  ticked.first().element().focus();
-  await userEvent.keyboard("{Enter}");
-  expect(selected()).toEqual(["Customer 3"]);
 
   await userEvent.keyboard("{Tab} ");
   expect(selected()).toEqual(["Customer 2", "Customer 3", "Customer 5"]);
+  await userEvent.keyboard("{Enter}");
+  expect(selected()).toEqual(["Customer 2", "Customer 3"]);
   for (const name of selected()) touch(name, 0);
   await expect.element(ticked).not.toBeInTheDocument();
   touch("Customer 1", 0);
