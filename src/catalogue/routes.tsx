@@ -1,5 +1,6 @@
 import { ROUTES } from "../core/addresses/ROUTES.ts";
 import type { BuildRoutes } from "../shell/pages/AreaRoute.ts";
+import { editorAt } from "./pages/details/editorAt.ts";
 import { PROMOTION_ROUTES } from "./pages/promotions/PROMOTION_ROUTES.ts";
 
 export const buildRoutes: BuildRoutes = () => [
@@ -18,5 +19,20 @@ export const buildRoutes: BuildRoutes = () => [
     moduleName: "Catalogues Packages",
     load: async () => (await import("./pages/list/CataloguesPackagesPage.tsx")).CataloguesPackagesPage,
   },
+  ...editorAt(
+    [ROUTES.CATALOGUES_SERVICES_CREATE, ROUTES.CATALOGUES_SERVICES_DETAILS],
+    "Service Details",
+    async () => (await import("./pages/items/service/ServiceDetailsPage.tsx")).ServiceDetailsPage,
+  ),
+  ...editorAt(
+    [ROUTES.CATALOGUES_PRODUCTS_CREATE, ROUTES.CATALOGUES_PRODUCTS_DETAILS],
+    "Product Details",
+    async () => (await import("./pages/items/product/ProductDetailsPage.tsx")).ProductDetailsPage,
+  ),
+  ...editorAt(
+    [ROUTES.CATALOGUES_PACKAGES_CREATE, ROUTES.CATALOGUES_PACKAGES_DETAILS],
+    "Package Details",
+    async () => (await import("./pages/items/package/PackageDetailsPage.tsx")).PackageDetailsPage,
+  ),
   ...PROMOTION_ROUTES,
 ];

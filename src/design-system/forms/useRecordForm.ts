@@ -34,7 +34,7 @@ export interface RecordFormDescription<Values extends FieldValues> {
   schema: ZodMiniType<FieldValues, FieldValues>;
   /** Answers what the form is to show from now on, or nothing if it did not save. Rejects with the reason. */
   save: (edit: FormEdit<Values>) => Promise<Values | undefined>;
-  onSaved?: ((saved: Values) => void) | undefined;
+  onSaved?: ((saved: Values, outcome: { lacksPicture: boolean }) => void) | undefined;
   /** Beside emptying the form. */
   onCancel?: (() => void) | undefined;
   pictures?: NoInfer<FormPictures<Values>> | undefined;
@@ -122,17 +122,18 @@ export function useRecordForm<Values extends FieldValues>(
     reset(values);
   }
 
-  async function saveChecked(checked: Values): Promise<Values | undefined> {
+  async function saveChecked(checked: Values): Promise<void> {
     const { latest, before } = known.current;
     const typed = copyOf(getValues());
     const whole = { ...typed, ...checked };
     const edit = { values: whole, changes: pickLike(whole, compare(latest, typed), byEntry), before };
-    const saved = await save(await uploadPictures(edit));
-    if (saved === undefined) return undefined;
+    const { lacksPicture, ...withPictures } = await uploadPictures(edit);
+    const saved = await save(withPictures);
+    if (saved === undefined) return;
     const typedMeanwhile = compare(typed, getValues());
     beginAnew(saved);
     fillIn(typedMeanwhile, { shouldDirty: true });
-    return saved;
+    onSaved?.(saved, { lacksPicture });
   }
 
   async function submit(): Promise<void> {
@@ -142,8 +143,7 @@ export function useRecordForm<Values extends FieldValues>(
     try {
       const checked = await check(formMethods);
       setSaving(checked !== undefined);
-      const saved = checked && (await saveChecked(checked));
-      if (saved) onSaved?.(saved);
+      if (checked) await saveChecked(checked);
     } catch (reason) {
       setFailure(reason);
     } finally {

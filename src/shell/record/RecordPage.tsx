@@ -61,11 +61,11 @@ function OpenRecord<Values extends FieldValues>(props: RecordPageProps<Values> &
   const form = useRecordForm<Values>({
     ...props,
     isDisabled: !canEdit && !keepsFieldsOpen,
-    onSaved(saved) {
-      if (!props.hasOwnToast) tellSaved(formName, createAnotherHref);
+    onSaved(saved, outcome) {
+      if (!props.hasOwnToast) tellSaved(formName, createAnotherHref, outcome.lacksPicture);
       // Whoever went on meanwhile stays where they are.
       if (!isShown.current) return;
-      props.onSaved?.(saved);
+      props.onSaved?.(saved, outcome);
       const link = buildSavedLink?.(saved);
       if (link && link !== pathname) void navigate(link, { replace: true });
     },

@@ -3,12 +3,18 @@ import type { FieldValues } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useNavigate, useParams, useSearchParams } from "react-router";
 import type { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
-import { buildCatalogueDetailsLink, buildCatalogueListLink } from "../../../core/addresses/catalogueLinks.ts";
+import type { Branch } from "../../../../contracts/records/Branch.ts";
+import {
+  buildCatalogueDetailsLink,
+  buildCatalogueListLink,
+  buildDuplicateLink,
+} from "../../../core/addresses/catalogueLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { type HeldList, NEW_ID } from "../../../core/cache/HeldList.ts";
 import { useHeldRecord } from "../../../core/cache/useHeldRecord.ts";
 import { layOver } from "../../../core/services/recordChanges.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
+import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
 import { RecordPage, type RecordPageProps } from "../../../shell/record/RecordPage.tsx";
 import { useFormRights } from "../../../shell/record/useFormRights.ts";
 
@@ -32,6 +38,14 @@ export interface CatalogueEditor<Item extends Named & FieldValues> {
   copy?: (source: Item) => Item;
   /** Works out what a record carries twice, just before it is sent. */
   complete?: (item: Item) => Item;
+  /** For a kind that reads one record by itself; otherwise it comes from the list. */
+  useRecord?: (id: string | undefined) => Pick<RecordPageProps<Item>, "record" | "error" | "refetch">;
+  /** What the form shows of a stored record. This is no change of the person's. */
+  toForm?: (stored: Item, branches: readonly Branch[]) => Item;
+  /** Where the edited fields are not simply laid over the record as it is now. */
+  applyEdit?: (fresh: Item, edit: FormEdit<Item>) => Item;
+  /** The title does not follow what is typed. */
+  showsSavedName?: boolean;
   /** The schema, and whatever else the form is to know. */
   form: Pick<RecordPageProps<Item>, "schema"> & Partial<RecordPageProps<Item>>;
 }
@@ -51,15 +65,19 @@ export function CatalogueRecordPage<Item extends Named & FieldValues>({
   const navigate = useNavigate();
   const { id } = useParams();
   const [search] = useSearchParams();
-  const businessId = useAppContext().business?.businessId;
+  const { business, branches } = useAppContext();
+  const businessId = business?.businessId;
   const { canEdit } = useFormRights({ href: detailsRoute });
   const sourceId = (!id && copy && search.get("duplicate")) || undefined;
-  const { record: stored, error, refetch, save, edit } = useHeldRecord(list, id ?? sourceId);
+  const { save, edit, ...listed } = useHeldRecord(list, editor.useRecord ? undefined : (id ?? sourceId));
+  const { record: stored, error, refetch } = (editor.useRecord ?? (() => listed))(id ?? sourceId);
+  const toForm = (item: Item) => editor.toForm?.(item, branches ?? []) ?? item;
+  const { applyEdit = (fresh, { changes }) => layOver(fresh, changes, form.byEntry) } = editor;
   const listHref = buildCatalogueListLink(type);
 
   function findRecord(): Item | null | undefined {
-    if (id) return stored;
-    if (sourceId) return stored && copy && { ...copy(stored), [list.idField]: NEW_ID };
+    if (id) return stored && toForm(stored);
+    if (sourceId) return stored && copy && toForm({ ...copy(stored), [list.idField]: NEW_ID });
     return businessId ? { ...editor.defaults, businessId } : undefined;
   }
 
@@ -68,7 +86,7 @@ export function CatalogueRecordPage<Item extends Named & FieldValues>({
     i18nLabel: "Duplicate",
     iconName: "copy",
     disabled: !canEdit,
-    onClick: () => void navigate(`${createRoute}?${new URLSearchParams({ duplicate: id ?? "" })}`),
+    onClick: () => void navigate(buildDuplicateLink(createRoute, id ?? "")),
   } as const;
 
   return (
@@ -76,7 +94,7 @@ export function CatalogueRecordPage<Item extends Named & FieldValues>({
       href={detailsRoute}
       formName={t(editor.i18nName)}
       heading={({ name, reference }) => ({
-        title: id ? name || "-" : t(editor.i18nCreate),
+        title: id ? (editor.showsSavedName ? stored?.name : name) || "-" : t(editor.i18nCreate),
         breadcrumbs: [
           { label: t("Catalogues"), href: ROUTES.CATALOGUES },
           { label: t(editor.i18nList), href: listHref },
@@ -88,8 +106,12 @@ export function CatalogueRecordPage<Item extends Named & FieldValues>({
       error={error}
       refetch={refetch}
       startsUnsaved={sourceId !== undefined}
-      save={({ values, changes }) =>
-        id ? edit(id, (fresh) => complete(layOver(fresh, changes, form.byEntry))) : save(complete(values))
+      save={async (edited) =>
+        toForm(
+          await (id
+            ? edit(id, (fresh) => complete(applyEdit(fresh, edited)))
+            : save(complete(edited.values))),
+        )
       }
       listHref={listHref}
       buildSavedLink={(saved) => buildCatalogueDetailsLink({ type, id: saved[list.idField] })}

@@ -3,6 +3,7 @@ import type { CatalogueStatus } from "../../../../contracts/catalogue.ts";
 import { useField } from "../../../design-system/forms/useField.ts";
 import { PillTabs } from "../../../design-system/tabs/PillTabs.tsx";
 import styles from "./details.module.css";
+import { Lockable } from "./Lockable.tsx";
 
 const STATUSES = [
   { id: "active", i18nLabel: "Active" },
@@ -11,9 +12,9 @@ const STATUSES = [
 
 export function StatusTabs() {
   const { t } = useTranslation();
-  const { value, onChange, isDisabled } = useField<{ status?: CatalogueStatus }, "status">("status");
+  const { value, onChange } = useField<{ status?: CatalogueStatus }, "status">("status");
   return (
-    <fieldset className={styles.status} disabled={isDisabled}>
+    <Lockable className={styles.status}>
       <PillTabs
         size="small"
         fullWidth
@@ -22,6 +23,6 @@ export function StatusTabs() {
         selectedItem={value ?? "active"}
         onItemSelected={onChange}
       />
-    </fieldset>
+    </Lockable>
   );
 }

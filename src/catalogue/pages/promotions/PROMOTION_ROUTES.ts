@@ -1,8 +1,6 @@
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import type { AreaRoute } from "../../../shell/pages/AreaRoute.ts";
-
-const editorAt = (paths: string[], moduleName: string, load: AreaRoute["load"]) =>
-  paths.map((path) => ({ path, moduleName, load }));
+import { editorAt } from "../details/editorAt.ts";
 
 export const PROMOTION_ROUTES: readonly AreaRoute[] = [
   {

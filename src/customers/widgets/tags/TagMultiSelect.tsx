@@ -20,6 +20,7 @@ export interface TagMultiSelectProps {
   noResultsMessage?: string;
   errorMessage?: ReactNode;
   isInvalid?: boolean;
+  disabled?: boolean;
   inputRef?: Ref<HTMLInputElement>;
 }
 
@@ -54,7 +55,13 @@ export function TagMultiSelect(props: TagMultiSelectProps) {
         noResultsMessage={noResultsMessage ?? t(optionStatus === "error" ? "ServicesNotReached" : "NoTags")}
         description={
           description ?? (
-            <LinkButton $size="small" $color="brand" $removePaddings onPress={() => setManaging(true)}>
+            <LinkButton
+              $size="small"
+              $color="brand"
+              $removePaddings
+              isDisabled={props.disabled}
+              onPress={() => setManaging(true)}
+            >
               <em>{t("ManageTags")}</em>
             </LinkButton>
           )

@@ -26,7 +26,7 @@ export interface FieldArrayTableProps {
   displayAddRowButton?: boolean;
   displayRemoveRowColumn?: boolean;
   /** What an added row holds; without it, nothing but an id. */
-  defaultRow?: object;
+  defaultRow?: object | (() => object);
   /** The columns share the whole width. */
   fullWidth?: boolean;
   translateErrorMessage?: TranslateErrorMessage;
@@ -65,7 +65,7 @@ export function FieldArrayTable(props: FieldArrayTableProps) {
   const sizing = { ...getInitialColumnSizes({ fullWidth, containerWidth, columns }), ...resized };
 
   function addRow() {
-    append(defaultRow ?? { id: createRandomId() });
+    append((typeof defaultRow === "function" ? defaultRow() : defaultRow) ?? { id: createRandomId() });
     // The rules for the whole list count the new row only then.
     setTimeout(() => void trigger(fieldArrayName));
   }

@@ -1,0 +1,35 @@
+import { useMemo } from "react";
+import { useTranslation } from "react-i18next";
+import { translateFieldError } from "../../../../core/values/translateFieldError.ts";
+import { Card } from "../../../../design-system/cards/Card.tsx";
+import { FieldArrayTable } from "../../../../design-system/collection/simple/FieldArrayTable.tsx";
+import { useBusinessCurrency } from "../../../../payments/records/useBusinessCurrency.ts";
+import { Lockable } from "../../details/Lockable.tsx";
+import { buildPackageItemColumns } from "./buildPackageItemColumns.tsx";
+import { PackageItemOptionsProvider } from "./PackageItemOptions.tsx";
+import { NEW_PACKAGE_ITEM } from "./packageForm.ts";
+
+export function PackageItemsSection() {
+  const { t } = useTranslation();
+  const currency = useBusinessCurrency();
+  const columns = useMemo(() => buildPackageItemColumns({ currency, t }), [currency, t]);
+  return (
+    <Card header={t("Items")}>
+      <PackageItemOptionsProvider>
+        <Lockable>
+          <FieldArrayTable
+            fieldArrayName="items"
+            columns={columns}
+            fullWidth
+            displayAddRowButton
+            displayRemoveRowColumn
+            defaultRow={NEW_PACKAGE_ITEM}
+            translateErrorMessage={(field, message) =>
+              translateFieldError(field === "type" ? "Type" : "Item", message) ?? ""
+            }
+          />
+        </Lockable>
+      </PackageItemOptionsProvider>
+    </Card>
+  );
+}
