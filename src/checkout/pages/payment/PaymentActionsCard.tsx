@@ -72,7 +72,7 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
       onClick: () => state.resetCart() && void navigate(ROUTES.CHECKOUT_CARTS),
     },
   ];
-  const menu = { items, minWidth: 150, $size: "large", $isLoading: isOtherRunning } as const;
+  const menu = { items, minWidth: 150, $isLoading: isOtherRunning } as const;
 
   return (
     <div className={styles.actions}>
@@ -80,7 +80,7 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
       <div className={styles.buttons}>
         <SolidButton
           $color="brand"
-          $size="large"
+          $size={mobile ? "medium" : "large"}
           $expand
           isDisabled={!canPay && !isPaying}
           $isLoading={isPaying}
@@ -96,17 +96,11 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
       </div>
       {!mobile && (
         <>
-          <Text $preset="subtitle" className={styles.or}>
-            {t("or")}
-          </Text>
+          <div className={styles.or}>
+            <Text $preset="subtitle">{t("or")}</Text>
+          </div>
           <div className={styles.buttons}>
-            <Button
-              $color="brand"
-              $size="large"
-              $expand
-              isDisabled={payPart.disabled}
-              onPress={payPart.onClick}
-            >
+            <Button $color="brand" $expand isDisabled={payPart.disabled} onPress={payPart.onClick}>
               {t("PayPart")}
             </Button>
             <MenuButton {...menu}>{t("MoreOptions")}</MenuButton>

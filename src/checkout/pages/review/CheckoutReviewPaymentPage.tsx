@@ -47,6 +47,8 @@ export function CheckoutReviewPaymentPage() {
               <DiscountProgramList />
               <RewardPointsCard />
               <ReviewCartSummary />
+            </div>
+            <div className={styles.payments}>
               <PaymentsSummaryCard />
             </div>
           </div>

@@ -23,11 +23,10 @@ export function MobileCheckoutReviewPage() {
       title={t("OrderDetails")}
       dock={
         <div className={styles.buttons}>
-          <Button $size="large" iconName="save" $isLoading={isShelving} onPress={() => void shelfCart()}>
+          <Button iconName="save" $isLoading={isShelving} onPress={() => void shelfCart()}>
             {t("Save")}
           </Button>
           <SolidButton
-            $size="large"
             $color="brand"
             $expand
             iconName="forward"
