@@ -1,4 +1,5 @@
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, expect, onTestFinished, test, vi } from "vitest";
+import { SETTINGS } from "../configuration/settings.ts";
 import { readAllPages } from "./readAllPages.ts";
 import { businessApi } from "./serviceClients.ts";
 import { takeAnswer } from "./takeAnswer.ts";
@@ -32,6 +33,22 @@ test.each([
     code,
     message: expect.stringMatching(message),
   });
+});
+
+test("each write carries a key of its own, unless that is switched off", async () => {
+  const fetch = answerWith(() => Response.json({}));
+  const write = () =>
+    businessApi.PATCH("/business/{businessId}", { params: { path: { businessId: "salon" } }, body: {} });
+  await write();
+  await write();
+  await readBusiness();
+  const { sendIdempotencyKeys } = SETTINGS;
+  onTestFinished(() => void Object.assign(SETTINGS, { sendIdempotencyKeys }));
+  Object.assign(SETTINGS, { sendIdempotencyKeys: "false" });
+  await write();
+  const keys = fetch.mock.calls.map(([request]) => request.headers.get("Idempotency-Key"));
+  expect(keys).toEqual([expect.any(String), expect.any(String), null, null]);
+  expect(keys[0]).not.toBe(keys[1]);
 });
 
 test("a broken connection stays the failure that it is", async () => {

@@ -27,7 +27,7 @@ export function useCustomerDetailsQuery({
     initialData: () => findListedCustomer(queryClient, businessId ?? "", customerId ?? ""),
     initialDataUpdatedAt: 0,
   });
-  const update = useCustomerUpdate({ businessId, branchId, customerId });
+  const update = useCustomerUpdate({ businessId, branchId });
   const deleteCustomers = useCustomerDeletion(businessId);
   const deletion = useMutation({
     async mutationFn({ deleteRedeemables }: { deleteRedeemables?: boolean }) {
@@ -47,7 +47,7 @@ export function useCustomerDetailsQuery({
     refetch: query.refetch,
     /** Takes the edited fields alone and lays them over the record as it is then. Rejects with the reason. */
     updateCustomer: (changes: CustomerChanges) =>
-      update.mutateAsync(changes).then((saved) => {
+      update.mutateAsync({ customerId, changes }).then((saved) => {
         onCustomerUpdated?.(saved);
         return saved;
       }),

@@ -8,12 +8,12 @@ import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { createRandomId } from "../../core/values/createRandomId.ts";
 import { createCustomerOnce } from "./createCustomerOnce.ts";
 import type { CustomerChanges } from "./customerChanges.ts";
-import { changeListedCustomer, dropListedCustomers, refreshCustomerTables } from "./customerLists.ts";
+import { dropListedCustomers, refreshCustomerTables } from "./customerLists.ts";
 import { describeCustomerQuery } from "./customerQuery.ts";
 import { useCustomerDeletion } from "./useCustomerDeletion.ts";
+import { useCustomerUpdate } from "./useCustomerUpdate.ts";
 import { useRecentCustomers } from "./useRecentCustomers.ts";
 import { useShouldHideCustomerContacts } from "./useShouldHideCustomerContacts.ts";
-import { saveCustomerChanges } from "./writeCustomer.ts";
 
 /** What every list of customers knows of one. Whoever needs more loads the record. */
 export type CustomerSummary = Omit<RecentCustomer, "lastUpdatedAt">;
@@ -27,6 +27,7 @@ export function useCustomers() {
   const { shouldHideContacts } = useShouldHideCustomerContacts();
   const recent = useRecentCustomers();
   const deleteCustomer = useCustomerDeletion(businessId);
+  const update = useCustomerUpdate({ businessId, branchId });
   const [draftId, setDraftId] = useState(() => createRandomId());
 
   /** Rejects with the reason. A customer who is there already is given with the edited fields alone. */
@@ -41,10 +42,8 @@ export function useCustomers() {
       ? await createCustomerOnce(queryClient, { writer, customer, draftId, sentAt: nowInSeconds() })
           // Also after a failure: the customer may have been made all the same.
           .finally(() => void refreshCustomerTables(queryClient, businessId))
-      : await saveCustomerChanges(writer, customerId, changes);
-    queryClient.setQueryData(describeCustomerQuery(businessId, saved.customerId).queryKey, saved);
-    if (!create)
-      changeListedCustomer(queryClient, businessId, saved.customerId, (row) => ({ ...row, ...saved }));
+      : await update.mutateAsync({ customerId, changes });
+    if (create) queryClient.setQueryData(describeCustomerQuery(businessId, saved.customerId).queryKey, saved);
     recent.addToRecentCustomers(saved);
     return saved;
   }
