@@ -13,9 +13,10 @@ import { useServices } from "../../catalogue/records/useServices.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useHaptics } from "../../core/device/useHaptics.ts";
 import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
-import { useAccessControl } from "../../core/permissions/useAccess.ts";
+import { useAccessControl, useCanUserAccessThisPage } from "../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { ToastStack } from "../../design-system/toasts/ToastStack.tsx";
+import { PageLayout } from "../../shell/header/PageLayout.tsx";
 import { refreshAfterSale } from "../records/payment/refreshAfterSale.ts";
 import { usePosSettings } from "../records/usePosSettings.ts";
 import { UnknownOutcomeDialog } from "./payment/UnknownOutcomeDialog.tsx";
@@ -32,6 +33,9 @@ interface TillProps {
 export function CheckoutLayout() {
   const { business } = useAppContext();
   const branch = useAppStore((state) => state.currBranch);
+  const { canView } = useCanUserAccessThisPage({ href: ROUTES.CHECKOUT });
+  // Nothing is read, and no address is acted on, for a member who does not work at the till.
+  if (!canView) return <PageLayout href={ROUTES.CHECKOUT} />;
   if (!business || !branch) return null;
   return <Till key={`${business.businessId}|${branch.branchId}`} business={business} branch={branch} />;
 }

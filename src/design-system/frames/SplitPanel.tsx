@@ -40,7 +40,13 @@ export function SplitPanel(props: SplitPanelProps) {
     <div
       ref={containerRef}
       className={clsx(styles.container, isStacked && styles.stacked, props.className)}
-      style={{ "--ratio": ratio } as CSSProperties}
+      style={
+        {
+          "--ratio": ratio,
+          "--least-left": hasOne || isStacked ? 0 : fitWidth(minLeftWidth, minRightWidth),
+          "--least-right": hasOne || isStacked ? 0 : fitWidth(minRightWidth, minLeftWidth),
+        } as CSSProperties
+      }
     >
       <div className={clsx(styles.left, pane(isLeftCollapsed))} inert={isLeftCollapsed}>
         <div className={styles.content}>{props.leftPanel}</div>
@@ -63,3 +69,6 @@ export function SplitPanel(props: SplitPanelProps) {
     </div>
   );
 }
+
+/** Where there is no room for both least widths, each gives way in proportion. */
+const fitWidth = (own: number, other: number) => `min(${own}px, ${(100 * own) / (own + other || 1)}%)`;

@@ -46,6 +46,9 @@ const BANNER = { toastId: "line-editor", variant: "banner", size: "small", hideC
 const FIGURE = { isRequired: true, maxValue: LARGEST_AMOUNT, placeholder: "0" } as const;
 const MOST_UNITS = 99_999;
 
+/** Negative figures are allowed, and a field's own least value would be what an emptied one reports. */
+const bound = (value: number, largest = LARGEST_AMOUNT) => Math.max(value, -largest);
+
 /** One tab of the line editor. */
 export function LineView({ tab, ...edited }: LineViewProps) {
   switch (tab) {
@@ -83,7 +86,7 @@ function Quantity({ line }: Pick<Edited, "line">) {
       maxValue={MOST_UNITS}
       inputMode="numeric"
       value={line.quantity}
-      onChange={(quantity) => onActiveCartItemUpdated({ quantity })}
+      onChange={(quantity) => onActiveCartItemUpdated({ quantity: bound(quantity, MOST_UNITS) })}
     />
   );
 }
@@ -134,7 +137,8 @@ function Pricing({ line, cart }: Edited) {
   const own = findOwnDiscount(line);
   const discountField = (type: VALUE_TYPE) => ({
     isDisabled: isFromPackage || programs.length > 0,
-    onChange: (value: number) => onActiveCartItemUpdated({ discounts: setOwnDiscount(line, type, value) }),
+    onChange: (value: number) =>
+      onActiveCartItemUpdated({ discounts: setOwnDiscount(line, type, bound(value)) }),
   });
   return (
     <>
@@ -145,7 +149,7 @@ function Pricing({ line, cart }: Edited) {
         {...money}
         label={t("UnitPrice")}
         value={line.unitPrice}
-        onChange={(unitPrice) => onActiveCartItemUpdated({ unitPrice })}
+        onChange={(unitPrice) => onActiveCartItemUpdated({ unitPrice: bound(unitPrice) })}
       />
       <div className={styles.pair}>
         <NumberField
@@ -255,7 +259,10 @@ function Points({ line, cart }: Edited) {
           label={t("PointsEarnPerUnit")}
           value={line.rewardPtsCollectedPerItem}
           onChange={(points) =>
-            update({ rewardPtsCollectedPerItem: points, isOverwrittingRewardPtsCollectedPerItem: true })
+            update({
+              rewardPtsCollectedPerItem: bound(points),
+              isOverwrittingRewardPtsCollectedPerItem: true,
+            })
           }
         />
       )}

@@ -1,0 +1,288 @@
+import { Route, Routes, useLocation } from "react-router";
+import { beforeEach, describe, expect, test } from "vitest";
+import { type Locator, page, userEvent } from "vitest/browser";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
+import { callSetService } from "../../../catalogue/records/serviceCalls.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
+import { addCustomer, BRANCH } from "../../../testing/customerTestTools.ts";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
+import { createEmptyCart } from "../../records/cart/createEmptyCart.ts";
+import { listCartDrafts, saveCartDraft } from "../../records/cartDraftCalls.ts";
+import { CheckoutLayout } from "../CheckoutLayout.tsx";
+import { CheckoutHubPage } from "../hub/CheckoutHubPage.tsx";
+import { CheckoutMenuPage } from "./CheckoutMenuPage.tsx";
+import { MobileCheckoutMenuPage } from "./MobileCheckoutMenuPage.tsx";
+
+const TILL = { businessId: SALON, branchId: BRANCH };
+/** Holds two bundles, loose items, a voucher and 200 points. */
+const REGULAR = `${ROUTES.CHECKOUT_MENU}?customerId=customer-1`;
+
+beforeEach(async () => {
+  await page.viewport(1440, 900);
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+const Address = () => <output data-testid="address">{useLocation().pathname + useLocation().search}</output>;
+
+const openTill = (address: string, more: Parameters<typeof drawInSalon>[1] = {}) =>
+  drawInSalon(
+    <div style={{ height: "100dvh" }}>
+      <Routes>
+        <Route element={<CheckoutLayout />}>
+          <Route path={ROUTES.CHECKOUT_CARTS} element={<CheckoutHubPage />} />
+          <Route
+            path={ROUTES.CHECKOUT_MENU}
+            element={innerWidth < 640 ? <MobileCheckoutMenuPage /> : <CheckoutMenuPage />}
+          />
+        </Route>
+      </Routes>
+      <Address />
+    </div>,
+    { address, ...more },
+  );
+
+const dialog = page.getByRole("dialog");
+const cart = page.getByRole("list", { name: "Cart" });
+const button = (name: string | RegExp, within: Pick<Locator, "getByRole"> = page) =>
+  within.getByRole("button", { name, exact: true });
+const press = (name: string | RegExp, within?: Locator) => button(name, within).click();
+/** The button of a tile or a card lets the pointer through to what is seen there. */
+async function tap(name: string | RegExp, within?: Locator) {
+  await expect.element(button(name, within)).toBeInTheDocument();
+  await button(name, within).click({ force: true });
+}
+const field = (name: string) => dialog.getByRole("textbox", { name });
+const addressIs = (address: string) =>
+  expect.poll(() => page.getByTestId("address").element().textContent).toBe(address);
+
+describe("the menu", () => {
+  test("sells by tile, variant and offer, and finds by search and tag", async () => {
+    await openTill(ROUTES.CHECKOUT_MENU);
+    await tap(/^Balayage From/);
+    await tap(/^Long RM/, dialog);
+    await tap(/^Hydrating facial RM/);
+    await tap(/^Classic pedicure RM/);
+    await press("Discounts");
+    await tap(/^Free manicure with a facial/);
+    const lines = () =>
+      cart
+        .getByRole("listitem")
+        .elements()
+        .map((line) => line.textContent);
+    await expect
+      .poll(lines)
+      .toEqual([
+        "Balayage1 x RM 588.00Long588.00",
+        "Hydrating facial1 x RM 188.00188.00",
+        expect.stringMatching(/^Classic manicure.*Complimentary item.*0\.00$/),
+        "Classic pedicure1 x RM 68.0068.00",
+      ]);
+    // The free line is listed before it, but stands behind it in the cart.
+    await press("Remove Classic pedicure");
+    await expect.element(button("Continue RM 838.10")).toBeVisible();
+
+    await press("Packages");
+    await expect.element(page.getByText("No customer selected")).toBeVisible();
+    await page.getByText("5 hydrating facials").click({ force: true });
+    expect(lines()).toHaveLength(3);
+
+    await press("Services");
+    await press("Face");
+    await press("Search");
+    await page.getByRole("searchbox").fill("pedicure");
+    await expect.element(page.getByText("No matching items")).toBeVisible();
+    await press("Clear filters");
+    await expect.element(page.getByText("Balayage").first()).toBeVisible();
+    await press("Search");
+    await expect.element(page.getByRole("searchbox")).toHaveValue("");
+
+    // Not offered in this branch, but the merchant has put it there.
+    await press("Custom menu");
+    await expect.element(page.getByText("Foot reflexology")).toBeVisible();
+  });
+
+  test("says when a list could not be read, instead of calling the catalogue empty", async () => {
+    await causeFault({ method: "POST", path: "/products", kind: "refuse", status: 500 });
+    await openTill(ROUTES.CHECKOUT_MENU);
+    await press("Products");
+    await expect.element(button("Try again")).toBeVisible();
+    expect(page.getByText("No Product available").query()).toBeNull();
+    await liftFaults();
+    await press("Try again");
+    await expect.element(page.getByText("Argan repair mask 200 ml")).toBeVisible();
+  });
+
+  test("is closed to a member without the till, for whom nothing is read", async () => {
+    const { sent } = watchCalls();
+    await openTill(REGULAR, { permission: { permissions: { booking_self: 1 } } });
+    await expect.element(page.getByText(/access/i).first()).toBeVisible();
+    expect(sent.filter(({ address }) => /customers|services|carts/.test(address))).toEqual([]);
+  });
+});
+
+describe("the line editor", () => {
+  test("changes a copy, keeps what is being typed, and shows no nonsense for absurd figures", async () => {
+    await openTill(ROUTES.CHECKOUT_MENU);
+    await tap(/^Classic pedicure RM/);
+    await tap("Classic pedicure", cart);
+    const subtotal = dialog.getByRole("status", { name: "Subtotal" });
+    for (const text of ["", "-", "9".repeat(400), `-${"9".repeat(307)}`]) {
+      for (const name of ["Unit price", "Discount rate", "Quantity"]) await field(name).fill(text);
+      expect(subtotal.element().textContent).not.toMatch(/NaN|Infinity/);
+    }
+    await userEvent.keyboard("{Escape}");
+    await expect.element(cart).toMatchTextContent("1 x RM 68.00");
+
+    await tap("Classic pedicure", cart);
+    await field("Unit price").clear();
+    await userEvent.type(field("Unit price"), "60.50");
+    await expect.element(field("Unit price")).toHaveValue("60.50");
+    await field("Quantity").fill("2");
+    await field("Discount amount").fill("5");
+    await field("Discount rate").fill("10");
+    await expect.element(field("Discount amount")).toHaveValue("0");
+    await expect.element(subtotal).toMatchTextContent("RM 108.90");
+    await press("Update");
+    await expect.element(cart).toMatchTextContent("2 x RM 60.50Custom discount (10.00 %)108.90");
+  });
+
+  test("redeems no more points than are held, on a phone too, and does not count the line against itself", async () => {
+    await page.viewport(390, 844);
+    await openTill(REGULAR);
+    await expect.element(page.getByText("Thivya a/p Ramasamy")).toBeVisible();
+    await press("Edit Anti-ageing facial");
+    await press("Redeem", dialog);
+    await field("Redemption points required per unit").fill("70");
+    await field("Quantity").fill("3");
+    await expect.element(button("Redeem", dialog)).toBeDisabled();
+    await field("Quantity").fill("2");
+    await press("Redeem", dialog);
+    await expect.element(page.getByText("1 item selected")).toBeVisible();
+
+    await press("Edit Anti-ageing facial");
+    await press("Redeem", dialog);
+    await expect.element(dialog).toMatchTextContent("Available points: 60.");
+    await press("Pay instead");
+    await expect.element(button("Add to cart")).toBeEnabled();
+  });
+
+  test("runs no script of a description, and shows no commission to who may not see it", async () => {
+    const description =
+      "<b>Gentle</b><img src=x onerror='window.wasRun=true'><script>window.wasRun=true</script>";
+    const service = { serviceId: "create", name: "Aloe wrap", price: { amount: 50 }, description };
+    await callSetService({ businessId: SALON, service });
+    await openTill(ROUTES.CHECKOUT_MENU, {
+      permission: { permissions: { pos: true }, canViewCommissionValues: false },
+    });
+    await press("Edit Aloe wrap");
+    await press("Info", dialog);
+    await expect.element(dialog.getByText("Gentle")).toBeVisible();
+    expect(dialog.element().querySelector("script, [onerror]")).toBeNull();
+    await press("Commission", dialog);
+    await tap(/^Hafiz/, dialog);
+    await expect.element(dialog).toMatchTextContent("Calculated using Standard commission");
+    expect(dialog.element().textContent).not.toContain("RM");
+    expect(dialog.getByRole("textbox").query()).toBeNull();
+  });
+});
+
+describe("the customer's dialog", () => {
+  test("redeems what is held and no more, tops up, and the address is used once", async () => {
+    await openTill(REGULAR);
+    await addressIs(ROUTES.CHECKOUT_MENU);
+    await tap("Customer Thivya a/p Ramasamy");
+    await press("Redeemable bundles");
+    for (let taps = 0; taps < 3; taps += 1) await tap("Foot reflexology", dialog);
+    await expect.element(dialog).toMatchTextContent("Foot reflexology0 / 5");
+
+    await press("Vouchers", dialog);
+    await tap(/% off$|RM \d+ off$/, dialog);
+    await expect.element(dialog).toMatchTextContent(/off\d+ \/ \d+/);
+
+    await press("Top up credit");
+    await press("Top up");
+    await expect.element(dialog).toMatchTextContent("non-zero amount is required.");
+    await field("Top up amount").fill("50");
+    await press("Top up");
+    await expect.element(dialog).toMatchTextContent("Customer Details");
+    await userEvent.keyboard("{Escape}");
+    await expect.poll(() => cart.getByText("Redeeming this package item.").elements()).toHaveLength(2);
+    await expect.element(cart).toMatchTextContent("Credit top up1 x RM 50.00");
+  });
+
+  test("shows a member with hidden contacts no number, and never a failed read as an empty account", async () => {
+    await causeFault({ method: "GET", path: "/customers/customer-1", kind: "refuse", status: 500 });
+    await openTill(`${REGULAR}&customerName=Thivya`, {
+      permission: { permissions: { pos: true, customers_contacts_hide: true } },
+    });
+    await tap("Customer Thivya");
+    await expect.element(button("Try again", dialog)).toBeVisible();
+    expect(dialog.element().textContent).not.toContain("RM");
+    await liftFaults();
+    await press("Try again", dialog);
+    await expect.element(dialog).toMatchTextContent("Reward points200");
+    expect(dialog.element().innerHTML).not.toMatch(/\d{8}/);
+    await press(/^History/, dialog);
+    await expect.element(dialog).toMatchTextContent("Phone number");
+    expect(dialog.element().textContent).not.toMatch(/\+60\d{8}|regular@/);
+  });
+});
+
+describe("saved carts", () => {
+  const drafts = page.getByRole("region", { name: "Drafts" });
+  const rowOf = ({ customerName }: Customer) => drafts.getByRole("row", { name: customerName });
+
+  test("a cart that was not saved stays; a saved one is listed once and comes back", async () => {
+    const customer = await addCustomer();
+    await openTill(`${ROUTES.CHECKOUT_MENU}?customerId=${customer.customerId}`);
+    await expect.element(page.getByText(customer.customerName ?? "")).toBeVisible();
+    await tap(/^Classic pedicure RM/);
+    await causeFault({ method: "PUT", path: "/carts", kind: "refuse", status: 500, times: 1 });
+    await press("Save for later");
+    await expect.element(page.getByText("The cart was not saved")).toBeVisible();
+    await expect.element(cart).toMatchTextContent("Classic pedicure");
+
+    for (const round of [1, 2]) {
+      if (round === 2) await causeFault({ method: "PUT", path: "/carts", kind: "cut", times: 1 });
+      await press("Save for later");
+      await expect.element(rowOf(customer)).toMatchTextContent("1 item(s)RM 73.44");
+      await press(/^Continue the cart/, rowOf(customer));
+      await expect.element(button("Continue RM 73.45")).toBeVisible();
+    }
+  });
+
+  test("of two deletions the refused one stays listed and ticked", async () => {
+    const customers = [await addCustomer(), await addCustomer()];
+    for (const customer of customers)
+      await saveCartDraft({ ...TILL, cart: { ...createEmptyCart({}), customer } });
+    const before = (await listCartDrafts(TILL)).length;
+    await openTill(ROUTES.CHECKOUT_CARTS);
+    for (const customer of customers) await rowOf(customer).click();
+    await causeFault({ method: "DELETE", path: "/carts", kind: "refuse", status: 500, times: 1 });
+    await press("Delete");
+    await expect.element(page.getByText("Not every cart was deleted")).toBeVisible();
+    await expect.poll(() => drafts.getByRole("row").elements()).toHaveLength(before - 1);
+    await press("Delete");
+    await expect.element(page.getByText("Cart successfully deleted")).toBeVisible();
+    expect(await listCartDrafts(TILL)).toHaveLength(before - 2);
+  });
+
+  test("a booking asks before it replaces a cart, and panels that the member may not read are left out", async () => {
+    await openTill(ROUTES.CHECKOUT_CARTS, { permission: { permissions: { pos: true, booking_all: 1 } } });
+    await press("New order");
+    await tap(/^Eyebrow embroidery RM/);
+    await press("Back");
+    expect(page.getByText("Recent transactions").query()).toBeNull();
+    await button("View", page.getByRole("region", { name: "Today's bookings" }))
+      .first()
+      .click();
+    await expect.element(dialog).toMatchTextContent("Replace the cart?");
+    await press("Replace");
+    await expect.element(cart).not.toMatchTextContent("Eyebrow embroidery");
+    await addressIs(ROUTES.CHECKOUT_MENU);
+  });
+});

@@ -1,0 +1,71 @@
+import { expect, test } from "vitest";
+import type { Payment } from "../../../contracts/records/Payment.ts";
+import type { CustomerCredit, CustomerVoucher } from "../../../contracts/records/Redeemables.ts";
+import { findDepositUtilization } from "./findDepositUtilization.ts";
+import { countRedeemedUnits, findVoucherHindrance, listRedeemablePackageItems } from "./packageItems.ts";
+
+test("an item is summed over its packages, variant by variant, with or without the expired ones", () => {
+  const credits: CustomerCredit[] = [
+    {
+      customerCreditId: "expired",
+      hasExpiryDate: true,
+      expiredAt: 1,
+      items: [
+        { id: "cut", count: 2, ori_count: 2 },
+        { id: "wash", count: 1, ori_count: 4 },
+      ],
+    },
+    {
+      customerCreditId: "active",
+      items: [
+        { id: "cut", count: 1, ori_count: 3 },
+        { id: "cut", variantId: "long", count: 5, ori_count: 5 },
+        { id: "perm", count: 0, ori_count: 1 },
+      ],
+    },
+  ];
+  const before = structuredClone(credits);
+  const list = (showInvalid: boolean) =>
+    listRedeemablePackageItems(credits, showInvalid).expandedCredits.map(
+      ({ customerCreditId, selectedItem: { id, count, ori_count } }) =>
+        `${customerCreditId} ${id} ${count}/${ori_count}`,
+    );
+  expect(list(true)).toEqual(["expired cut 3/5", "expired wash 1/4", "active cut 5/5"]);
+  expect(list(false)).toEqual(["expired cut 1/1", "active cut 5/5"]);
+  expect(credits).toEqual(before);
+});
+
+test("only redeemed units of the same variant count, and in a package's own view only those of that package", () => {
+  const lines = [
+    { id: "cut", quantity: 1 },
+    { id: "cut", quantity: 2, purposeId: "package" },
+    { id: "cut", quantity: 4, purposeId: "package", redeemPackageId: "ten" },
+    { id: "cut", quantity: 8, purposeId: "package", variantId: "long" },
+  ] as const;
+  expect(countRedeemedUnits(lines, { id: "cut" })).toBe(6);
+  expect(countRedeemedUnits(lines, { id: "cut" }, "ten")).toBe(4);
+  expect(countRedeemedUnits(lines, { id: "cut", variantId: "long" })).toBe(8);
+});
+
+test.each([
+  [99, true, "VoucherNotYetValid"],
+  [100, true, undefined],
+  [200, true, undefined],
+  [201, true, "VoucherExpired"],
+  [201, false, undefined],
+])("a voucher from 100 to 200, at %d and with dates %s, says %s", (now, hasExpiryDate, hindrance) => {
+  const voucher = { purchasedAt: 100, expiredAt: 200, hasExpiryDate } as CustomerVoucher;
+  expect(findVoucherHindrance(voucher, now)).toBe(hindrance);
+});
+
+test("a deposit is used by the sale that names it, unless that sale was voided", () => {
+  const deposit: Payment = { paymentId: "deposit", purpose: "DEPOSIT" };
+  const sale = (paymentId: string, status: Payment["status"]): Payment => ({
+    paymentId,
+    status,
+    previousPayments: [{ id: "deposit" }],
+  });
+  const voided = sale("voided", "CANCELLED");
+  expect(findDepositUtilization(deposit, [deposit, voided]).utilized).toBe(false);
+  expect(findDepositUtilization(deposit, [voided, sale("paid", "PAID")]).utilizedPaymentId).toBe("paid");
+});
