@@ -11,6 +11,7 @@ import { REDEEMABLE_STATUS_BADGES } from "../../records/redeemables/REDEEMABLE_S
 import {
   buildRedeemableLink,
   isCredit,
+  isMiscCredit,
   listStatusBadges,
   nameRedeemable,
   type Redeemable,
@@ -51,7 +52,7 @@ export const describeColumn = <Held,>({
 interface NameColumn {
   id: "packageName" | "voucherName";
   header: string;
-  /** For records that do not say whose they are. */
+  /** In the table of one customer, where the loose items are no link. */
   customerId?: string | undefined;
 }
 
@@ -65,7 +66,7 @@ export const nameColumn = <Held extends Redeemable>(
     size: 260,
     enableSorting: true,
     write: (held) => nameRedeemable(held, t),
-    link: (held) => buildRedeemableLink(held, customerId),
+    link: (held) => (customerId && isMiscCredit(held) ? undefined : buildRedeemableLink(held, customerId)),
   });
 
 export const creditStatusColumn = ({ t }: ColumnTools) =>
