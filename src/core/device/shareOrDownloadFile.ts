@@ -7,7 +7,8 @@ const SAVE_TIME = 100;
 
 interface FileNames {
   fileName: string;
-  /** Of the phone's share sheet; the file's name without it. */
+  /** These two are for the phone's share sheet; the file's name without them. */
+  title?: string | undefined;
   dialogTitle?: string | undefined;
 }
 
@@ -26,7 +27,8 @@ export async function shareOrDownloadUrl({ url, ...names }: FileNames & { url: s
   return shareFile(await answer.blob(), names);
 }
 
-async function shareFile(blob: Blob, { fileName, dialogTitle = fileName }: FileNames): Promise<void> {
+async function shareFile(blob: Blob, names: FileNames): Promise<void> {
+  const { fileName, title = fileName, dialogTitle = fileName } = names;
   const { uri } = await callShell<{ uri: string }>("Filesystem", "writeFile", {
     // A name with a date in it may have slashes, and no folder is meant by them.
     path: fileName.replaceAll("/", "-"),
@@ -34,7 +36,7 @@ async function shareFile(blob: Blob, { fileName, dialogTitle = fileName }: FileN
     directory: "CACHE",
   });
   try {
-    await callShell("Share", "share", { title: fileName, files: [uri], dialogTitle });
+    await callShell("Share", "share", { title, files: [uri], dialogTitle });
   } catch (failure) {
     // Closing the sheet without a choice is no failure.
     if (!(failure instanceof Error && failure.message === "Share canceled")) throw failure;

@@ -1,14 +1,13 @@
 import type { ReactNode } from "react";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
-import { PanZoomArea } from "./PanZoomArea.tsx";
-import type { ZoomSettings } from "./useZoomScale.ts";
+import { PanZoomArea, type PanZoomAreaProps } from "./PanZoomArea.tsx";
 import { ZoomControls, type ZoomControlsProps } from "./ZoomControls.tsx";
 
 export type DocumentViewerProps = ZoomControlsProps & {
   /** A receipt, an invoice, a `PdfPage`. */
   children: ReactNode;
   /** In place of the viewer's own. */
-  transformProps?: ZoomSettings | undefined;
+  transformProps?: Omit<PanZoomAreaProps, "controls" | "children"> | undefined;
   /** Starts smaller; without it, the screen decides. */
   isMobile?: boolean | undefined;
 };

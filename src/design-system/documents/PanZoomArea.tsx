@@ -10,13 +10,17 @@ import { ZoomContext } from "./ZoomContext.ts";
 export type PanZoomAreaProps = ZoomSettings & {
   /** In px around the content. */
   margin?: number | undefined;
+  /** For content that is read from its first line on. It ends with room for controls that lie over the area. */
+  startsAtTop?: boolean | undefined;
   /** Stand below the area, or over it where they are placed so; both they and the content may use `useZoom`. */
   controls?: ReactNode;
   children: ReactNode;
 };
 
+const CONTROLS_HEIGHT = 40;
+
 /** Shows its content at a scale. What does not fit is reached by scrolling or pulling, from the middle at first. */
-export function PanZoomArea({ margin = 0, controls, children, ...settings }: PanZoomAreaProps) {
+export function PanZoomArea({ margin = 0, startsAtTop, controls, children, ...settings }: PanZoomAreaProps) {
   const { t } = useTranslation();
   const areaRef = useRef<HTMLDivElement>(null);
   const { containerRef: contentRef, containerSize: content } = useContainerSize();
@@ -29,15 +33,19 @@ export function PanZoomArea({ margin = 0, controls, children, ...settings }: Pan
   useLayoutEffect(() => {
     const area = areaRef.current;
     if (!area || !isMeasured) return;
-    area.scrollTo((area.scrollWidth - area.clientWidth) / 2, (area.scrollHeight - area.clientHeight) / 2);
-  }, [isMeasured]);
+    const top = startsAtTop ? 0 : (area.scrollHeight - area.clientHeight) / 2;
+    area.scrollTo((area.scrollWidth - area.clientWidth) / 2, top);
+  }, [isMeasured, startsAtTop]);
 
   const region = { role: "group", "aria-label": t("Document"), tabIndex: 0 };
   return (
     <ZoomContext value={zoom}>
       <div className={styles.frame}>
         <div ref={areaRef} className={styles.area} {...region} {...panProps}>
-          <div className={styles.room} style={{ padding: margin }}>
+          <div
+            className={styles.room}
+            style={{ padding: margin, paddingBottom: margin + (startsAtTop ? CONTROLS_HEIGHT : 0) }}
+          >
             <div style={{ width: content.width * scale, height: content.height * scale }}>
               <div ref={contentRef} className={styles.content} style={{ scale }}>
                 {children}

@@ -8,6 +8,8 @@ export interface ZoomSettings {
   /** Of one press on a zoom button. */
   step?: number | undefined;
   onScaleChange?: ((scale: number) => void) | undefined;
+  /** When it changes, the content is another one and starts at `initialScale` again. */
+  contentKey?: string | undefined;
 }
 
 interface Point {
@@ -21,6 +23,11 @@ type Box = RefObject<HTMLDivElement | null>;
 export function useZoomScale(areaRef: Box, contentRef: Box, settings: ZoomSettings) {
   const { initialScale = 1, minScale = 0.2, maxScale = 2, step = 0.2, onScaleChange } = settings;
   const [scale, setScale] = useState(initialScale);
+  const [contentKey, setContentKey] = useState(settings.contentKey);
+  if (contentKey !== settings.contentKey) {
+    setContentKey(settings.contentKey);
+    setScale(initialScale);
+  }
   const held = useRef<{ at: Point; content: Point }>(undefined);
 
   function zoomTo(wanted: number, at: Point = middleOf(areaRef.current)) {

@@ -1,16 +1,17 @@
 // The printers that are connected at the moment.
+import type { UsbDeviceProfile } from "../../device/PrinterProfile.ts";
 import type { SliceTools } from "./SliceTools.ts";
 
 /** The browser's own record of the printer, or what the phone shell tells of it. */
 export interface ConnectedBluetoothDevice {
   id: string;
-  name?: string;
-  gatt?: object | null;
+  name?: string | null;
+  gatt?: BluetoothRemoteGATTServer | null;
 }
 
 export interface ConnectedUsbDevice {
-  device: object;
-  deviceProfile: object;
+  device: USBDevice;
+  deviceProfile: UsbDeviceProfile;
 }
 
 export interface DeviceData {

@@ -1,0 +1,120 @@
+import { useState } from "react";
+import type { BluetoothDeviceProfile } from "../../core/device/PrinterProfile.ts";
+import { isNativeRuntime } from "../../core/device/phoneShell.ts";
+import { logger } from "../../core/logging/logger.ts";
+import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
+import type { ConnectedBluetoothDevice } from "../../core/session/store/deviceSlice.ts";
+import { sleep } from "../../core/values/sleep.ts";
+import {
+  connectBluetoothDevice,
+  disconnectBluetoothDevice,
+  isBluetoothSupported,
+  kickCashDrawer,
+  printOverBluetooth,
+  requestBluetoothDevice,
+} from "./bluetooth/bluetoothPrinter.ts";
+import { BLE_PAIRING_PAUSE_MS } from "./bluetooth/bluetoothValues.ts";
+import { reconnectNativeBluetoothDevice } from "./bluetooth/phoneBluetooth.ts";
+import { PRINTER_ERROR_CODE, type Printers, toConnectionError } from "./Printers.ts";
+import { mergeSavedBluetoothDevice, UNKNOWN_PRINTER, updateSavedBluetoothDevice } from "./printerProfiles.ts";
+import { readPrintFailureTexts } from "./printing/readPrintFailureTexts.ts";
+import { savedBluetoothPrinters } from "./savedPrinters.ts";
+
+export interface BluetoothPrinters extends Printers<BluetoothDeviceProfile> {
+  connectedDevice: ConnectedBluetoothDevice | null;
+  disconnectDevice(profile: BluetoothDeviceProfile): Promise<void>;
+  /** Never rejects, and does nothing without a printer. */
+  handleKickDrawer(): Promise<void>;
+}
+
+/** The actions take the printer that is connected when they run, so a store may keep them. */
+export function useBluetoothPrinter(): BluetoothPrinters {
+  const { appStore } = useAppContext();
+  const connectedDevice = useAppStore((state) => state.connectedDevice);
+  const setConnectedDevice = useAppStore((state) => state.setConnectedDevice);
+  const savedDevices = savedBluetoothPrinters.useList();
+  const [attempt, setAttempt] = useState<{ savedId: string | null }>();
+  const [error, setError] = useState<PRINTER_ERROR_CODE | null>(null);
+  const readConnected = () => appStore.getState().connectedDevice;
+
+  /** Another printer may have taken its place since. */
+  function forget(deviceId: string) {
+    if (readConnected()?.id === deviceId) setConnectedDevice(null);
+  }
+
+  async function tryToConnect(logText: string, connect: () => Promise<void>) {
+    setError(null);
+    try {
+      await connect();
+    } catch (failure) {
+      logger.error(logText, failure);
+      setError(toConnectionError(failure));
+    } finally {
+      setAttempt(undefined);
+    }
+  }
+
+  async function connectPicked(device: ConnectedBluetoothDevice) {
+    await connectBluetoothDevice(device, () => forget(device.id));
+    setConnectedDevice(device);
+  }
+
+  async function pair() {
+    const device = await requestBluetoothDevice();
+    if (!device) return;
+    setAttempt({ savedId: null });
+    await sleep(BLE_PAIRING_PAUSE_MS);
+    await connectPicked(device);
+    savedBluetoothPrinters.change((saved) => mergeSavedBluetoothDevice(saved, device));
+  }
+
+  async function connectSaved(profile: BluetoothDeviceProfile) {
+    setAttempt({ savedId: profile.id });
+    if (isNativeRuntime()) {
+      await reconnectNativeBluetoothDevice(profile.id, () => forget(profile.id));
+      return setConnectedDevice({ id: profile.id, name: profile.name || UNKNOWN_PRINTER, gatt: null });
+    }
+    const device = await requestBluetoothDevice(profile);
+    if (device) await connectPicked(device);
+  }
+
+  async function disconnectDevice({ id }: BluetoothDeviceProfile) {
+    if (readConnected()?.id !== id) return;
+    await disconnectBluetoothDevice(id);
+    forget(id);
+  }
+
+  return {
+    kind: "bluetooth",
+    isApiSupported: isBluetoothSupported(),
+    connectedDevice,
+    connectedId: connectedDevice?.id,
+    savedDevices,
+    connecting: attempt !== undefined,
+    connectingDeviceId: attempt?.savedId ?? null,
+    error,
+    clearError: () => setError(null),
+    disconnectDevice,
+    handleRequestDevice: () => tryToConnect("Error handling request device:", pair),
+    handleDeviceToggled: (profile) =>
+      readConnected()?.id === profile.id
+        ? disconnectDevice(profile)
+        : tryToConnect("Error connecting to saved device:", () => connectSaved(profile)),
+    async handleRemoveDevice(profile) {
+      await disconnectDevice(profile);
+      savedBluetoothPrinters.change((saved) => saved.filter(({ id }) => id !== profile.id));
+    },
+    onUpdateDevice: (profile) =>
+      savedBluetoothPrinters.change((saved) => updateSavedBluetoothDevice(saved, profile)),
+    async handlePrintMessage(document) {
+      const device = readConnected();
+      if (device) await printOverBluetooth(device, document, readPrintFailureTexts());
+      else setError(PRINTER_ERROR_CODE.NO_CONNECTED_DEVICE);
+    },
+    async handleKickDrawer() {
+      const device = readConnected();
+      if (device)
+        await kickCashDrawer(device).catch((failure) => logger.error("[CashDrawer] kick failed", failure));
+    },
+  };
+}

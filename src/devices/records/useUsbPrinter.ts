@@ -1,0 +1,86 @@
+import { useState } from "react";
+import type { UsbDeviceProfile } from "../../core/device/PrinterProfile.ts";
+import { logger } from "../../core/logging/logger.ts";
+import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
+import type { ConnectedUsbDevice } from "../../core/session/store/deviceSlice.ts";
+import { PRINTER_ERROR_CODE, type Printers, toConnectionError } from "./Printers.ts";
+import { adoptSavedUsbSettings, isSameUsbDevice, putSavedUsbDevice } from "./printerProfiles.ts";
+import { readPrintFailureTexts } from "./printing/readPrintFailureTexts.ts";
+import { savedUsbPrinters } from "./savedPrinters.ts";
+import {
+  buildUsbDeviceProfile,
+  closeUsbPrinter,
+  isWebUsbSupported,
+  openUsbPrinter,
+  printOverUsb,
+  requestUsbDevice,
+} from "./usbPrinter.ts";
+
+export interface UsbPrinters extends Printers<UsbDeviceProfile> {
+  connectedDevice: ConnectedUsbDevice | null;
+  disconnectDevice(): void;
+}
+
+export function useUsbPrinter(): UsbPrinters {
+  const { appStore } = useAppContext();
+  const connectedDevice = useAppStore((state) => state.connectedUSBDevice);
+  const setConnected = useAppStore((state) => state.setConnectedUSBDevice);
+  const savedDevices = savedUsbPrinters.useList();
+  const [connecting, setConnecting] = useState(false);
+  const [error, setError] = useState<PRINTER_ERROR_CODE | null>(null);
+  const readConnected = () => appStore.getState().connectedUSBDevice;
+
+  async function handleRequestDevice() {
+    setError(null);
+    try {
+      const device = await requestUsbDevice();
+      if (!device) return;
+      setConnecting(true);
+      const fresh = buildUsbDeviceProfile(await openUsbPrinter(device));
+      const deviceProfile = adoptSavedUsbSettings(savedUsbPrinters.read(), fresh);
+      setConnected({ device, deviceProfile });
+      savedUsbPrinters.change((saved) => putSavedUsbDevice(saved, deviceProfile));
+    } catch (failure) {
+      logger.error("Error handling request device:", failure);
+      setError(toConnectionError(failure));
+    } finally {
+      setConnecting(false);
+    }
+  }
+
+  function disconnectDevice() {
+    const printer = readConnected();
+    if (printer) void closeUsbPrinter(printer.device);
+    setConnected(null);
+  }
+
+  return {
+    kind: "usb",
+    isApiSupported: isWebUsbSupported(),
+    connectedDevice,
+    connectedId: connectedDevice?.deviceProfile.id,
+    savedDevices,
+    connecting,
+    connectingDeviceId: null,
+    error,
+    clearError: () => setError(null),
+    handleRequestDevice,
+    disconnectDevice,
+    handleDeviceToggled: async ({ id }) =>
+      readConnected()?.deviceProfile.id === id ? disconnectDevice() : handleRequestDevice(),
+    handleRemoveDevice: async (profile) =>
+      savedUsbPrinters.change((saved) => saved.filter((one) => !isSameUsbDevice(one, profile))),
+    onUpdateDevice(profile) {
+      savedUsbPrinters.change((saved) => saved.map((one) => (isSameUsbDevice(one, profile) ? profile : one)));
+      const printer = readConnected();
+      if (printer && isSameUsbDevice(printer.deviceProfile, profile)) {
+        setConnected({ ...printer, deviceProfile: profile });
+      }
+    },
+    async handlePrintMessage(document) {
+      const printer = readConnected();
+      if (printer) await printOverUsb(printer, document, readPrintFailureTexts());
+      else setError(PRINTER_ERROR_CODE.NO_CONNECTED_DEVICE);
+    },
+  };
+}

@@ -1,0 +1,135 @@
+import { Image, View } from "@react-pdf/renderer";
+import type { PaymentItem } from "../../../../contracts/records/Payment.ts";
+import { PdfTable } from "../../../design-system/pdf/PdfTable.tsx";
+import { PdfText } from "../../../design-system/pdf/PdfText.tsx";
+import { formatPaymentId, translateItemName } from "../../../payments/records/paymentTexts.ts";
+import { DASHED_RULE, type RollMeasures, SPREAD } from "./pdfMeasures.ts";
+import { drawLines, drawNotes, drawTotals, ReceiptVoidMark } from "./pdfSections.tsx";
+import type { PdfReceipt } from "./readPdfReceipt.ts";
+
+interface PdfRollProps {
+  receipt: PdfReceipt;
+  measures: RollMeasures;
+}
+
+/** The content of an 80 mm or 55 mm receipt. */
+export function PdfRoll(props: PdfRollProps) {
+  const { receipt, measures } = props;
+  const { styles, signature } = measures;
+  const { maxWidth, maxHeight, captionSize: fontSize } = signature;
+  return (
+    <>
+      <Header {...props} />
+      <CustomerRows {...props} />
+      <PdfTable
+        style={{ marginTop: 4, marginBottom: 6 }}
+        weights={measures.weights}
+        cellStyle={{ padding: measures.cellPadding }}
+        rowStyle={measures.itemRow}
+        rows={(receipt.payment.items ?? []).map((item) => drawItemCells(item, props))}
+      />
+      {drawTotals(receipt, measures)}
+      <View style={measures.notes}>{drawNotes(receipt, styles, "roll")}</View>
+      {receipt.customerSignature && (
+        <View
+          style={{
+            width: signature.column,
+            alignSelf: "center",
+            alignItems: "center",
+            marginTop: signature.above,
+          }}
+        >
+          <Image src={receipt.customerSignature} style={{ maxWidth, maxHeight, objectFit: "contain" }} />
+          <PdfText
+            style={{
+              ...styles.p,
+              fontSize,
+              width: "100%",
+              textAlign: "center",
+              borderTop: "1 solid black",
+              paddingTop: 1,
+            }}
+          >
+            Customer Signature
+          </PdfText>
+        </View>
+      )}
+    </>
+  );
+}
+
+function Header({ receipt, measures }: PdfRollProps) {
+  const { business, branch, data, settings, registration, logoSource } = receipt;
+  const { p, h1Bold } = measures.styles;
+  const { address1, address2, postalCode, city, province, country } = branch?.contacts?.address ?? {};
+  const place = [[postalCode, city].filter(Boolean).join(" "), province].filter(Boolean).join(", ");
+  return (
+    <View style={{ textAlign: "center", gap: measures.headerGap, marginBottom: 15 }}>
+      {logoSource ? (
+        <Image src={logoSource} style={{ height: measures.logoHeight, objectFit: "contain" }} />
+      ) : (
+        <View style={{ height: 50, marginBottom: 10 }} />
+      )}
+      <View>
+        {drawLines([business?.name], h1Bold)}
+        {drawLines([registration && `${measures.beforeRegistration}(${registration})`], p)}
+        {drawLines([receipt.website], { ...p, marginBottom: 6 })}
+      </View>
+      <View>{drawLines([address1, address2, place, country], p)}</View>
+      {drawLines([settings.showSST && `SST: ${business?.regulatory?.malaysia?.sstId || "-"}`], p)}
+      <PdfText style={{ ...p, marginTop: 7 }}>{data.thankYouMessage}</PdfText>
+      {data.isVoid && <ReceiptVoidMark style={{ marginTop: 10 }} />}
+    </View>
+  );
+}
+
+function CustomerRows({ receipt, measures: { styles, insideCustomer } }: PdfRollProps) {
+  const { payment, data, settings } = receipt;
+  const row = (label: string, value: string | false | null | undefined) =>
+    value ? (
+      <View style={{ ...SPREAD, gap: 4 }}>
+        <PdfText style={styles.p}>{label}</PdfText>
+        <PdfText style={{ ...styles.p, flex: 1, textAlign: "right" }}>{value}</PdfText>
+      </View>
+    ) : null;
+  return (
+    <View style={{ borderTop: DASHED_RULE, borderBottom: DASHED_RULE, paddingVertical: insideCustomer }}>
+      {row("Customer: ", payment.customerId && receipt.customerName)}
+      {row("Phone: ", receipt.customerPhoneNo)}
+      {row(`${data.referenceNumber}:`, formatPaymentId(payment.paymentId))}
+      {row("Date:", receipt.date)}
+      {row("Time:", data.formattedCreatedTime)}
+      {row("Served By:", settings.showServingMember && (data.formattedServedBy || "-"))}
+    </View>
+  );
+}
+
+function drawItemCells(
+  item: PaymentItem,
+  { receipt: { money }, measures: { styles, cellPadding } }: PdfRollProps,
+) {
+  const discounts = item.discounts ?? [];
+  const names = discounts.flatMap(({ discountName, discountType, discountRate = 0 }) => [
+    `(${discountName || "Discount"})`,
+    discountType === "percentage" && `(-${discountRate}%)`,
+  ]);
+  const amounts = discounts.map(({ discountType, discountAmount, discountRate = 0 }) =>
+    discountType === "amount"
+      ? `(- ${money(discountAmount)})`
+      : `(-${money(((item.subtotal ?? 0) * discountRate) / 100)})`,
+  );
+  // Figures may reach into their cell's padding before they break.
+  const overhang = -2 * cellPadding;
+  return [
+    drawLines(
+      [translateItemName(item.name), item.variantId && `- ${item.variantName ?? ""}`, ...names],
+      styles.p,
+    ),
+    drawLines([String(item.quantity ?? 1)], { ...styles.p, marginRight: 2 * overhang }),
+    drawLines([money(item.totalExcludingTax), item.variantId && " ", ...amounts], {
+      ...styles.p,
+      textAlign: "right",
+      marginLeft: overhang,
+    }),
+  ];
+}

@@ -1,0 +1,173 @@
+import { Image, View } from "@react-pdf/renderer";
+import { PdfTable } from "../../../design-system/pdf/PdfTable.tsx";
+import { PdfText } from "../../../design-system/pdf/PdfText.tsx";
+import { translateItemName } from "../../../payments/records/paymentTexts.ts";
+import {
+  getReceiptItemDiscount,
+  getReceiptItemTotal,
+  getReceiptItemUnitPrice,
+} from "../../records/receiptItemPrices.ts";
+import { type SheetMeasures, SOLID_RULE, SPREAD } from "./pdfMeasures.ts";
+import { drawLines, drawNotes, drawTotals, ReceiptVoidMark } from "./pdfSections.tsx";
+import type { PdfReceipt } from "./readPdfReceipt.ts";
+
+interface PdfSheetProps {
+  receipt: PdfReceipt;
+  measures: SheetMeasures;
+}
+
+/** The content of an A4 or A5 receipt. */
+export function PdfSheet(props: PdfSheetProps) {
+  const { receipt, measures } = props;
+  const { columns, styles } = measures;
+  return (
+    <>
+      <Header {...props} />
+      <CustomerBlock {...props} />
+      <ItemTable {...props} />
+      <View style={{ flexDirection: "row", marginTop: 20, gap: columns.gap }}>
+        <View style={{ width: columns.notes, gap: measures.notesGap }}>
+          {drawNotes(receipt, styles, "sheet")}
+        </View>
+        <View style={{ width: columns.totals }}>{drawTotals(receipt, measures)}</View>
+      </View>
+      {receipt.customerSignature && <Signature {...props} />}
+    </>
+  );
+}
+
+function Header({ receipt, measures }: PdfSheetProps) {
+  const { business, branch, data, registration, logoSource } = receipt;
+  const { styles, isCompact } = measures;
+  const names = [business?.name, registration && `(${registration})`];
+  const phoneNo = branch?.contacts?.phoneNo || business?.contacts?.phoneNo;
+  return (
+    <View style={{ ...SPREAD, gap: 10, paddingBottom: measures.belowHeader, borderBottom: SOLID_RULE }}>
+      <View style={measures.nameColumn}>
+        {drawLines(isCompact ? [names.filter(Boolean).join(" ")] : names, styles.h1Bold)}
+        <View style={{ marginTop: measures.aboveAddress }}>
+          {drawLines(
+            [branch?.name, ...data.branchFormattedAddress.split(", "), phoneNo, receipt.website],
+            styles.p,
+          )}
+        </View>
+      </View>
+      <View style={{ alignItems: "flex-end" }}>
+        {logoSource ? (
+          <Image
+            src={logoSource}
+            style={{ ...measures.logo, objectFit: "contain", objectPositionX: "100%" }}
+          />
+        ) : (
+          <View style={{ height: 120, marginBottom: 10 }} />
+        )}
+        {isCompact && <Title receipt={receipt} measures={measures} />}
+      </View>
+    </View>
+  );
+}
+
+function Title({ receipt: { data }, measures: { styles, isCompact } }: PdfSheetProps) {
+  if (!data.formattedPaymentId) return <PdfText style={styles.p}>-</PdfText>;
+  return (
+    <View style={isCompact ? { alignItems: "flex-end", marginTop: 4 } : {}}>
+      <PdfText style={styles.h0ExtraBold}>{data.referenceNumber.toUpperCase()}</PdfText>
+      <PdfText style={styles.p}>{`${data.referenceNumber} id: ${data.formattedPaymentId}`}</PdfText>
+    </View>
+  );
+}
+
+function CustomerBlock({ receipt, measures }: PdfSheetProps) {
+  const { data, payment, customer } = receipt;
+  const { styles, isCompact } = measures;
+  return (
+    <View style={{ marginBottom: measures.belowCustomer }}>
+      {!isCompact && (
+        <View style={{ ...SPREAD, marginTop: 10, marginBottom: 15 }}>
+          <Title receipt={receipt} measures={measures} />
+          {data.isVoid && <ReceiptVoidMark />}
+        </View>
+      )}
+      <View style={{ ...SPREAD, ...measures.billTo }}>
+        <View style={{ maxWidth: "40%" }}>
+          <PdfText style={styles.pBold}>Bill To</PdfText>
+          {drawLines([receipt.customerName], isCompact ? styles.p : styles.pBold)}
+          {drawLines([payment.customerEmail || customer?.customerEmail, receipt.customerPhoneNo], styles.p)}
+        </View>
+        <View style={{ alignItems: "flex-end" }}>
+          <View style={{ flexDirection: "row", gap: measures.beforeDate }}>
+            <PdfText style={styles.p}>Date</PdfText>
+            <PdfText style={styles.pBold}>{receipt.date}</PdfText>
+          </View>
+          {isCompact && data.isVoid && <ReceiptVoidMark style={{ marginTop: 8 }} />}
+        </View>
+      </View>
+      <PdfText style={{ ...styles.p, textAlign: "center", marginTop: measures.aboveThanks }}>
+        {data.thankYouMessage}
+      </PdfText>
+    </View>
+  );
+}
+
+function ItemTable({ receipt: { payment, currency, data }, measures }: PdfSheetProps) {
+  const { styles, cellPadding } = measures;
+  // Figures may reach into their cell's padding before they break.
+  const figure = (text: string, style: object = styles.p) => (
+    <PdfText style={{ ...style, marginRight: -2 * cellPadding }}>{text}</PdfText>
+  );
+  const lastFigure = (text: string, style: object = styles.p) => (
+    <PdfText style={{ ...style, textAlign: "right", marginLeft: -4 * cellPadding }}>{text}</PdfText>
+  );
+  const titles = ["No", "Item", "Price", "Discount", measures.quantityHeader];
+  return (
+    <PdfTable
+      weights={measures.weights}
+      cellStyle={{ padding: cellPadding }}
+      headerStyle={{ borderBottom: SOLID_RULE }}
+      rowStyle={{ minHeight: 25 }}
+      header={[...titles.map((title) => figure(title, styles.thBold)), lastFigure("Total", styles.thBold)]}
+      rows={(payment.items ?? []).map((item, index) => {
+        const discounts = (item.discounts ?? []).map(({ discountName }) => `(${discountName || "Discount"})`);
+        const details = data.isDetailedReceipt
+          ? [item.variantName && `- ${item.variantName}`, ...discounts]
+          : [];
+        const name = (
+          <>
+            {drawLines([translateItemName(item.name), item.description], styles.pBold)}
+            {drawLines(details, styles.p)}
+          </>
+        );
+        return [
+          figure(String(index + 1)),
+          name,
+          figure(getReceiptItemUnitPrice(item, currency)),
+          figure(getReceiptItemDiscount(item, currency)),
+          figure(String(item.quantity ?? 1)),
+          lastFigure(getReceiptItemTotal(item, currency)),
+        ];
+      })}
+    />
+  );
+}
+
+/** Its room is part of the flow and fills the last page, so it stands at the foot of that and covers nothing. */
+function Signature({ receipt, measures: { signature, spacer, styles, page } }: PdfSheetProps) {
+  const { inset, column, maxWidth, maxHeight, line } = signature;
+  const [vertical = 0, horizontal = vertical] = String(page.style.padding).split(" ").map(Number);
+  const room = { paddingBottom: inset - vertical, paddingRight: inset - horizontal };
+  return (
+    <View
+      wrap={false}
+      style={{ flexGrow: 1, minHeight: spacer, justifyContent: "flex-end", alignItems: "flex-end", ...room }}
+    >
+      <View style={{ width: column, alignItems: "center" }}>
+        <Image src={receipt.customerSignature} style={{ maxWidth, maxHeight, objectFit: "contain" }} />
+        <PdfText
+          style={{ ...styles.p, width: line, textAlign: "center", borderTop: "1 solid black", paddingTop: 2 }}
+        >
+          Customer Signature
+        </PdfText>
+      </View>
+    </View>
+  );
+}

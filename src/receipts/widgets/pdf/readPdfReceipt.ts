@@ -1,0 +1,33 @@
+import type { Payment } from "../../../../contracts/records/Payment.ts";
+import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
+import {
+  buildReceiptDisplayData,
+  formatPaymentTime,
+  RECEIPT_DATE_FORMATS,
+} from "../../records/buildReceiptDisplayData.ts";
+import type { ReceiptProps } from "../../records/ReceiptProps.ts";
+
+export type PdfReceipt = ReturnType<typeof readPdfReceipt>;
+
+/** A PDF prints the payment's own amounts and names, and takes from the display data what is the same there. */
+export function readPdfReceipt(props: ReceiptProps, payment: Payment) {
+  const { business, customer, timeZone, posSettings: settings = {} } = props;
+  const dateFormat = RECEIPT_DATE_FORMATS[settings.receiptDateFormat ?? ""] ?? DATE_FORMAT.LEGACY_DATE;
+  return {
+    ...props,
+    payment,
+    settings,
+    data: buildReceiptDisplayData({ ...props, payment, outputFormat: "text" }),
+    currency: business?.currency,
+    money: (amount: number | undefined) => formatMoney(amount, business?.currency),
+    date: formatPaymentTime(payment, timeZone, dateFormat),
+    registration: settings.showSSM ? business?.regulatory?.malaysia?.registrationId : undefined,
+    website: settings.showBusinessWebsiteUrl ? business?.website : undefined,
+    customerName:
+      settings.showCustomerName === false ? undefined : payment.customerName || customer?.customerName || "-",
+    customerPhoneNo: settings.showCustomerPhoneNo
+      ? customer?.customerPhoneNo || payment.customerPhoneNo
+      : undefined,
+  };
+}
