@@ -8,6 +8,8 @@ import { fullPageLoaderPlugin } from "./src/design-system/loader/fullPageLoaderP
 import { describeDashboard } from "./tools/describeDashboard.ts";
 import { firstFilesPlugin } from "./tools/firstFilesPlugin.ts";
 import { indexPagePlugin } from "./tools/indexPagePlugin.ts";
+import { pageImportsPlugin } from "./tools/pageImportsPlugin.ts";
+import { pdfFontsPlugin } from "./tools/pdfFontsPlugin.ts";
 import { setOldRecordsAside } from "./tools/setOldRecordsAside.ts";
 
 const welcome: Plugin = {
@@ -40,6 +42,8 @@ export default defineConfig(({ command }) => ({
     languagesAsTold,
     indexPagePlugin(),
     firstFilesPlugin(),
+    pageImportsPlugin(),
+    pdfFontsPlugin(),
     buildVersionPlugin(),
     iconSpritePlugin(),
     fullPageLoaderPlugin(),

@@ -5,6 +5,7 @@ import { defineConfig } from "vitest/config";
 import { platformPlugin } from "./platform/http/platformPlugin.ts";
 import { iconSpritePlugin } from "./src/design-system/icons/iconSpritePlugin.ts";
 import { findChromium } from "./tools/findChromium.ts";
+import { pdfFontsPlugin } from "./tools/pdfFontsPlugin.ts";
 import { listLibraries } from "./tools/test/listLibraries.ts";
 import { TEST_FILES } from "./tools/test/TEST_FILES.ts";
 
@@ -27,7 +28,12 @@ export default defineConfig({
     projects: [
       { test: { name: "logic", ...TEST_FILES.logic, environment: "node" } },
       {
-        plugins: [react(), iconSpritePlugin(), platformPlugin({ now: () => firstMoment / 1000 })],
+        plugins: [
+          react(),
+          iconSpritePlugin(),
+          pdfFontsPlugin(),
+          platformPlugin({ now: () => firstMoment / 1000 }),
+        ],
         cacheDir,
         server: {
           // One file's mistake must not lie over the page of another file's test.
