@@ -1,7 +1,5 @@
 import { type ComponentType, useEffect } from "react";
 import { useTranslation } from "react-i18next";
-import { CreateCustomerModal } from "../../customers/widgets/pick/CreateCustomerModal.tsx";
-import { SelectCustomerModal } from "../../customers/widgets/pick/SelectCustomerModal.tsx";
 import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
 import { Stack } from "../../design-system/layout/Stack.tsx";
 import { PartNotLoaded } from "../../design-system/loader/PartNotLoaded.tsx";
@@ -14,6 +12,8 @@ import { CHECKOUT_MODAL } from "./store/CHECKOUT_MODAL.ts";
 import { useCheckoutActions, useCheckoutStore } from "./store/useCheckoutStore.ts";
 
 const LATE_DIALOGS = {
+  selectCustomer: loadDialog(async () => (await import("./customer/pickCustomerDialogs.tsx")).SelectCustomer),
+  createCustomer: loadDialog(async () => (await import("./customer/pickCustomerDialogs.tsx")).CreateCustomer),
   lineEditor: loadDialog(async () => (await import("./editors/CartItemEditor.tsx")).CartItemEditor),
   discountEditor: loadDialog(
     async () => (await import("./editors/DiscountItemEditor.tsx")).DiscountItemEditor,
@@ -25,8 +25,8 @@ const LATE_DIALOGS = {
 
 /** The ids that are missing here are answered by the pages that own them. */
 const DIALOGS: Partial<Record<CHECKOUT_MODAL, ComponentType>> = {
-  [CHECKOUT_MODAL.SELECT_CUSTOMER]: SelectCustomer,
-  [CHECKOUT_MODAL.CREATE_CUSTOMER]: CreateCustomer,
+  [CHECKOUT_MODAL.SELECT_CUSTOMER]: LATE_DIALOGS.selectCustomer,
+  [CHECKOUT_MODAL.CREATE_CUSTOMER]: LATE_DIALOGS.createCustomer,
   [CHECKOUT_MODAL.ADD_CART_ITEM]: LATE_DIALOGS.lineEditor,
   [CHECKOUT_MODAL.EDIT_CART_ITEM]: LATE_DIALOGS.lineEditor,
   [CHECKOUT_MODAL.ADD_DISCOUNT_ITEM]: LATE_DIALOGS.discountEditor,
@@ -42,7 +42,9 @@ const DIALOGS: Partial<Record<CHECKOUT_MODAL, ComponentType>> = {
 
 /** Shows the checkout's one open dialog, afresh at each opening. */
 export function CheckoutModalHost() {
-  const activeModal = useCheckoutStore((state) => state.activeModal);
+  const activeModal = useCheckoutStore((state) =>
+    state.isCurrentCartLoading ? CHECKOUT_MODAL.LOADING_CART : state.activeModal,
+  );
   const Dialog = activeModal && DIALOGS[activeModal];
 
   // A customer is waiting when they are needed.
@@ -62,29 +64,6 @@ export function DialogNotLoaded({ retry }: { retry: () => void }) {
     <CheckoutDialog drawerHeight={0.4}>
       <PartNotLoaded retry={retry} />
     </CheckoutDialog>
-  );
-}
-
-function SelectCustomer() {
-  const { onActiveModalUpdated, onCustomerSelected } = useCheckoutActions();
-  return (
-    <SelectCustomerModal
-      isOpen
-      setOpen={() => onActiveModalUpdated(null)}
-      onCustomerSelected={onCustomerSelected}
-      onCustomerCreateClicked={() => onActiveModalUpdated(CHECKOUT_MODAL.CREATE_CUSTOMER)}
-    />
-  );
-}
-
-function CreateCustomer() {
-  const { onActiveModalUpdated, onCustomerSelected } = useCheckoutActions();
-  return (
-    <CreateCustomerModal
-      isOpen
-      setOpen={() => onActiveModalUpdated(null)}
-      onCustomerCreated={onCustomerSelected}
-    />
   );
 }
 

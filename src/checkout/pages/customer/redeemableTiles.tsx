@@ -94,11 +94,10 @@ export function HeldPackageTile({ credit }: { credit: CustomerCredit }) {
   const currency = useBusinessCurrency();
   const { onCustomerDetailsPackageFocused } = useCheckoutActions();
   const { available, total } = sumPackageItemCounts([credit]);
+  // The footer may break between the two amounts, never inside one.
+  const money = (amount?: number) => formatMoney(amount, currency).replace(" ", "\u00a0");
   const counts = isCreditPackage(credit)
-    ? {
-        x: formatMoney(credit.creditBalance, currency),
-        y: formatMoney(credit.originalCreditBalance, currency),
-      }
+    ? { x: money(credit.creditBalance), y: money(credit.originalCreditBalance) }
     : { x: available, y: total };
   const isMisc = credit.customerCreditId === MISC_CREDIT_ID;
   const date = formatTime({ timestamp: credit.purchasedAt, format: DATE_FORMAT.FRIENDLY_DATE_TIME_3 });

@@ -2,6 +2,9 @@ import { useVirtualizer } from "@tanstack/react-virtual";
 import { useLayoutEffect, useMemo } from "react";
 import { Trans, useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
+import { useCommissionPatterns } from "../../../catalogue/records/useCommissionPatterns.ts";
+import { useCommissionSettings } from "../../../catalogue/records/useCommissionSettings.ts";
+import { useRewardPrograms } from "../../../catalogue/records/useRewardPrograms.ts";
 import { buildCatalogueListLink } from "../../../core/addresses/catalogueLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
@@ -12,6 +15,7 @@ import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { computeTileGeometry, cutIntoRows, TILE_GAP } from "../../records/menuEntries.ts";
+import { usePosSettings } from "../../records/usePosSettings.ts";
 import { CHECKOUT_SEARCH_CONTEXT } from "../store/CheckoutData.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { MenuTile, needsCustomer } from "./MenuTile.tsx";
@@ -49,6 +53,7 @@ export function MenuTileGrid({ menu }: MenuTileGridProps) {
     <>
       <div className={styles.banners}>
         <ReadingFailure failure={failedList?.error ?? null} onRetry={() => failedList?.refreshData()} />
+        {!failedList && <SettingsFailure />}
         {!menu.isCustom && needsCustomer(menu.kind) && <NoCustomerBanner />}
       </div>
       <div className={styles.scroller}>
@@ -80,6 +85,22 @@ const Loading = () => (
     <TilesSkeleton tilesCount={6} />
   </div>
 );
+
+/** Without these a sale would go without its tax, its commission or its points. */
+function SettingsFailure() {
+  const failed = [
+    usePosSettings(),
+    useCommissionSettings(),
+    useCommissionPatterns(),
+    useRewardPrograms(),
+  ].filter(({ error }) => error);
+  return (
+    <ReadingFailure
+      failure={failed[0]?.error ?? null}
+      onRetry={() => failed.map(({ refetch }) => refetch())}
+    />
+  );
+}
 
 function NoCustomerBanner() {
   const { t } = useTranslation();

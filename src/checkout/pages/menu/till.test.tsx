@@ -116,6 +116,16 @@ describe("the menu", () => {
     await expect.element(page.getByText("Argan repair mask 200 ml")).toBeVisible();
   });
 
+  test("waits with the address until the settings are read, and says why", async () => {
+    await causeFault({ method: "GET", path: "/s/POS", kind: "refuse", status: 500 });
+    await openTill(REGULAR);
+    await expect.element(button("Try again")).toBeVisible();
+    await addressIs(REGULAR);
+    await liftFaults();
+    await press("Try again");
+    await expect.element(page.getByText("Thivya a/p Ramasamy")).toBeVisible();
+  });
+
   test("is closed to a member without the till, for whom nothing is read", async () => {
     const { sent } = watchCalls();
     await openTill(REGULAR, { permission: { permissions: { booking_self: 1 } } });
