@@ -39,6 +39,8 @@ export const COLUMN_WIDTH_STEPS = [40, 80, 100, 120, 150, 180, 220, 280] as cons
 export const MIN_COLUMN_WIDTH = 40;
 export const MAX_COLUMN_WIDTH = 280;
 export const DEFAULT_COLUMN_WIDTH = 150;
+/** Below this a column's header takes its smallest form. */
+export const NARROW_COLUMN_WIDTH = 80;
 
 export const timeOfDay = (hour: number, minute: number): TimeOfDay => ({
   hour,

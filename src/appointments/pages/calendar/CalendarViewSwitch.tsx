@@ -1,0 +1,33 @@
+import { type ComponentType, memo, useEffect } from "react";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
+import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
+import type { CALENDAR_VIEW } from "../../records/calendar/CALENDAR_VIEW.ts";
+import { useCalendarStore } from "./AppointmentsCalendarContext.ts";
+import { CalendarFrame } from "./frame/CalendarFrame.tsx";
+import { DayView } from "./grid/DayView.tsx";
+import { WeekView } from "./grid/WeekView.tsx";
+import { MonthView } from "./month/MonthView.tsx";
+import { type CalendarViewProps, useCalendarDays } from "./useCalendarDays.ts";
+
+const looks = { Failure: PartNotLoaded };
+const AgendaView = loadOnDemand(async () => (await import("./lists/AgendaView.tsx")).AgendaView, looks);
+const SlotView = loadOnDemand(async () => (await import("./lists/SlotView.tsx")).SlotView, looks);
+
+const VIEWS: Record<CALENDAR_VIEW, ComponentType<CalendarViewProps>> = {
+  MONTH: memo(MonthView),
+  WEEK: memo(WeekView),
+  DAY: memo(DayView),
+  AGENDA: memo(AgendaView),
+  SLOT: memo(SlotView),
+};
+
+/** The calendar page: one of five views, in a frame that stays. */
+export function CalendarViewSwitch() {
+  const days = useCalendarDays();
+  const View = useCalendarStore((state) => VIEWS[state.selectedView]);
+  useEffect(() => {
+    AgendaView.prepare();
+    SlotView.prepare();
+  }, []);
+  return <CalendarFrame days={days}>{(size) => <View days={days} size={size} />}</CalendarFrame>;
+}

@@ -1,0 +1,87 @@
+import { useMemo } from "react";
+import { useTranslation } from "react-i18next";
+import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import { LinkButton } from "../../../design-system/buttons/LinkButton.tsx";
+import { Drawer } from "../../../design-system/overlays/Drawer.tsx";
+import { Popover, type PopoverProps } from "../../../design-system/popovers/Popover.tsx";
+import { PopoverCard } from "../../../design-system/popovers/PopoverCard.tsx";
+import { describeTile, type EventTileProps } from "../../records/calendar/eventTiles.ts";
+import { DateText } from "../../widgets/display/DateText.tsx";
+import { BookingFacts } from "./BookingFacts.tsx";
+import styles from "./cards.module.css";
+import { type BookingMenuItem, useBookingMenu } from "./useBookingMenu.ts";
+
+export interface EventQuickViewPopoverProps {
+  tile: EventTileProps;
+  /** The tile that was pressed. */
+  anchor: HTMLElement;
+  placement: PopoverProps["placement"];
+  onClose(): void;
+}
+
+/** Beside its tile, or in a drawer on phones. */
+export function EventQuickViewPopover({ tile, anchor, placement, onClose }: EventQuickViewPopoverProps) {
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const triggerRef = useMemo(() => ({ current: anchor }), [anchor]);
+  const overlay = { isOpen: true, setOpen: onClose, "aria-label": describeTile(tile) };
+  const card = <EventQuickViewCard tile={tile} />;
+  if (isSmallScreen) return <Drawer {...overlay}>{card}</Drawer>;
+  return (
+    <Popover {...overlay} triggerRef={triggerRef} placement={hasRoomBeside(anchor) ? placement : "bottom"}>
+      <PopoverCard className={styles.quickView}>{card}</PopoverCard>
+    </Popover>
+  );
+}
+
+/** The card's width and its distances, in px. */
+const ROOM = 424;
+
+function hasRoomBeside(anchor: HTMLElement): boolean {
+  const { left, right } = anchor.getBoundingClientRect();
+  return Math.max(left, window.innerWidth - right) >= ROOM;
+}
+
+function EventQuickViewCard({ tile }: { tile: EventTileProps }) {
+  const { t } = useTranslation();
+  const { formatTime } = useTimeZone();
+  const { details, edit, contact, checkout, share, copy, remove } = useBookingMenu(tile.event);
+  const actions: BookingMenuItem[] = [edit, contact, checkout, share, copy, remove];
+  return (
+    <div className={styles.split} data-quick-view>
+      <div className={styles.facts}>
+        <DateText>
+          {formatTime({ timestamp: tile.event.startTime, format: DATE_FORMAT.FRIENDLY_DATE })}
+        </DateText>
+        <BookingFacts tile={tile} />
+        <LinkButton
+          $size="small"
+          $color="neutral"
+          $removePaddings
+          iconName="chevronRight"
+          iconPlacement="right"
+          className={styles.more}
+          onPress={details.onClick}
+        >
+          {t(details.i18nLabel)}
+        </LinkButton>
+      </div>
+      <div className={styles.actions}>
+        {actions
+          .filter(({ hidden, disabled }) => !hidden && !disabled)
+          .map(({ id, i18nLabel, iconName, color, onClick }) => (
+            <IconButton
+              key={id}
+              $size="small"
+              $color={color}
+              iconName={iconName}
+              buttonName={t(i18nLabel)}
+              onPress={onClick}
+            />
+          ))}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,38 @@
+import { useTranslation } from "react-i18next";
+import { getUserFullName } from "../../../../core/session/rules/getUserFullName.ts";
+import { Button } from "../../../../design-system/buttons/Button.tsx";
+import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
+import { useMembers } from "../../../../team/records/useMembers.ts";
+import { useCalendarActions } from "../AppointmentsCalendarContext.ts";
+import styles from "./grid.module.css";
+
+export interface AddDayViewMemberSelectProps {
+  picked: readonly string[];
+}
+
+export function AddDayViewMemberSelect({ picked }: AddDayViewMemberSelectProps) {
+  const { t } = useTranslation();
+  const { availableStaffs } = useMembers();
+  const { onDayViewMemberSelected, onDayViewMemberCleared } = useCalendarActions();
+  const offered = availableStaffs
+    .filter(({ userId }) => !picked.includes(userId))
+    .map((member) => ({
+      id: member.userId,
+      label: getUserFullName(member),
+      onClick: () => onDayViewMemberSelected(member.userId),
+    }));
+  return (
+    <MenuButton
+      $size="small"
+      minWidth={200}
+      placement="bottom end"
+      trigger={
+        <Button $size="small" iconName="plus" buttonName={t("AddMember")} className={styles.addMember} />
+      }
+      items={[
+        ...offered,
+        { id: "DELETE_ALL", i18nLabel: "Clear", color: "danger", onClick: onDayViewMemberCleared },
+      ]}
+    />
+  );
+}

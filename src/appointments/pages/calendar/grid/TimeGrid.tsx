@@ -1,0 +1,147 @@
+import { type CSSProperties, type ReactNode, useLayoutEffect, useMemo, useRef, useState } from "react";
+import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
+import { useStableCallback } from "../../../../design-system/behaviour/useStableCallback.ts";
+import { Spacer } from "../../../../design-system/display/pageBodies/Spacer.tsx";
+import type { CALENDAR_VIEW } from "../../../records/calendar/CALENDAR_VIEW.ts";
+import { keyOfBooking } from "../../../records/calendar/expandRecurringEvent.ts";
+import { dayNumberOf, dayNumberOfDate } from "../../../records/calendar/gridGeometry.ts";
+import { useCalendarActions, useCalendarStore } from "../AppointmentsCalendarContext.ts";
+import type { CalendarViewProps } from "../useCalendarDays.ts";
+import { CalendarColumn } from "./CalendarColumn.tsx";
+import { CreateEventPlaceholder } from "./CreateEventPlaceholder.tsx";
+import { DragOverlayTile } from "./DragOverlayTile.tsx";
+import type { GridColumn } from "./GridColumn.ts";
+import styles from "./grid.module.css";
+
+export interface TimeGridProps extends CalendarViewProps {
+  view: CALENDAR_VIEW;
+  columns: readonly GridColumn[];
+  /** What stands above a column. */
+  drawHeader(column: GridColumn): ReactNode;
+}
+
+/** In px. */
+const TIME_COLUMN_WIDTH = 60;
+const THINNEST_BAND = 4;
+
+/** The grid of the week and the day view. The headers and the hours stay in sight while it scrolls. */
+export function TimeGrid({ view, columns, drawHeader, days, size }: TimeGridProps) {
+  const { timeZone, evalutedTimeFormat } = useTimeZone();
+  const { onEventDragEnd } = useCalendarActions();
+  const calendarSettings = useCalendarStore((state) => state.calendarSettings);
+  const drawn = useCalendarStore((state) => state.calculatedCalendarSettings);
+  const { gridHeight, columnWidth, visibleTimeDisplayMode } = calendarSettings;
+  const { calendarStartTimeHour, calendarEndTimeHour, activeStartTimeHour, activeEndTimeHour } = drawn;
+  const scale = useMemo(
+    () => ({ calendarSettings, calendarStartTimeHour, timeZone }),
+    [calendarSettings, calendarStartTimeHour, timeZone],
+  );
+  const width = Math.max(columnWidth, (size.width - TIME_COLUMN_WIDTH) / columns.length);
+  const areaRef = useRef<HTMLDivElement>(null);
+  const today = columns.findIndex(({ date }) => dayNumberOfDate(date) === dayNumberOf(days.now, timeZone));
+  const scrollerRef = useFirstScroll({
+    top: (activeStartTimeHour - calendarStartTimeHour) * gridHeight,
+    left: TIME_COLUMN_WIDTH + (today + 1) * width > size.width ? today * width : 0,
+    period: columns[0]?.memberId ? "" : String(columns[0]?.date),
+  });
+  const hours = Array.from(
+    { length: calendarEndTimeHour - calendarStartTimeHour + 1 },
+    (_, row) => calendarStartTimeHour + row,
+  );
+  const evening = (24 - activeEndTimeHour) * gridHeight;
+  const sizes = {
+    "--time-column": `${TIME_COLUMN_WIDTH}px`,
+    minWidth: TIME_COLUMN_WIDTH + columns.length * columnWidth,
+  };
+
+  return (
+    <div ref={scrollerRef} className={styles.scroller} data-scroller data-view={view}>
+      <div style={sizes as CSSProperties}>
+        <div className={styles.head}>
+          <div className={styles.corner} />
+          {columns.map((column) => (
+            <div key={keyOf(column)} className={styles.header}>
+              {drawHeader(column)}
+            </div>
+          ))}
+        </div>
+        <div className={styles.body}>
+          <div aria-hidden className={styles.hours}>
+            {hours.map((hour) => (
+              <div key={hour} style={{ height: gridHeight }}>
+                {writeHour(hour, evalutedTimeFormat)}
+              </div>
+            ))}
+          </div>
+          <div
+            ref={areaRef}
+            className={styles.area}
+            style={{
+              height: drawn.calendarHeight,
+              background: `${drawn.bigGridCSS}, ${drawn.smallerGridCSS}`,
+            }}
+          >
+            {visibleTimeDisplayMode === "full-greyed" && (
+              <>
+                <div
+                  className={styles.inactive}
+                  style={{ top: 0, height: activeStartTimeHour * gridHeight }}
+                />
+                {evening > THINNEST_BAND && (
+                  <div className={styles.inactive} style={{ bottom: 0, height: evening }} />
+                )}
+              </>
+            )}
+            {columns.map((column, place) => (
+              <CalendarColumn
+                key={keyOf(column)}
+                column={column}
+                place={place}
+                width={width}
+                scale={scale}
+                days={days}
+              />
+            ))}
+            <CreateEventPlaceholder columns={columns} scale={scale} />
+            <DragOverlayTile
+              areaRef={areaRef}
+              columns={columns.length}
+              rows={1}
+              scale={scale}
+              days={days}
+              findEvent={(key, place) => columns[place]?.events.find((event) => keyOfBooking(event) === key)}
+              onDrop={({ event, from, place, deltaY }) => {
+                const { date, member: staff } = (place !== undefined && columns[place]) || {};
+                const delta = { x: ((place ?? from) - from) * width, y: deltaY };
+                onEventDragEnd({ view, event, date, delta, staff, fromStaff: columns[from]?.member });
+              }}
+            />
+          </div>
+        </div>
+        <Spacer />
+      </div>
+    </div>
+  );
+}
+
+/** A column goes as a whole, which is much less work than its tiles one by one. */
+const keyOf = ({ date, memberId }: GridColumn) => memberId ?? date.toString();
+
+function writeHour(hour: number, timeFormat: string): string {
+  if (timeFormat !== "12") return `${String(hour % 24).padStart(2, "0")}:00`;
+  return `${hour % 12 || 12} ${hour % 24 < 12 ? "AM" : "PM"}`;
+}
+
+/** Down to the working hours once, and sideways to today or the first day whenever another week is shown. */
+function useFirstScroll({ top, left, period }: { top: number; left: number; period: string }) {
+  const ref = useRef<HTMLDivElement>(null);
+  const [firstTop] = useState(top);
+  const findLeft = useStableCallback(() => left);
+  useLayoutEffect(() => {
+    if (ref.current) ref.current.scrollTop = firstTop;
+  }, [firstTop]);
+  useLayoutEffect(() => {
+    if (ref.current && period) ref.current.scrollLeft = findLeft() ?? 0;
+  }, [period, findLeft]);
+  return ref;
+}

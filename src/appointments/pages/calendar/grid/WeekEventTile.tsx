@@ -1,0 +1,73 @@
+import clsx from "clsx";
+import { memo } from "react";
+import { describeTile, type EventTileProps } from "../../../records/calendar/eventTiles.ts";
+import { BookingTileBadges } from "../../../widgets/display/BookingTileBadges.tsx";
+import { colorOfTile, paintTile } from "../tileLooks.ts";
+import styles from "./grid.module.css";
+
+export interface WeekEventTileProps {
+  tile: EventTileProps;
+  top: number;
+  height: number;
+  columnIndex: number;
+  totalColumns: number;
+  /** How much a tile of that width has room for. */
+  room: "name" | "start" | "all";
+  isPast: boolean;
+  isSelected: boolean;
+  showBadges: boolean;
+  onPress(tile: EventTileProps, element: HTMLElement): void;
+}
+
+/** The heights, in px, from which a tile has room for more. */
+const TWO_LINES = 32;
+const BADGES_BELOW = 56;
+const WRAPPED_LINES = 88;
+
+export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTileProps) {
+  const { tile, top, height, columnIndex, totalColumns, room, isPast, isSelected, showBadges } = props;
+  const isFlat = height < TWO_LINES;
+  const description = describeTile(tile);
+  return (
+    <button
+      type="button"
+      data-tile={tile.key}
+      title={description}
+      aria-label={description}
+      className={clsx(
+        paintTile(tile, isPast),
+        styles.event,
+        room === "name" && !isFlat && styles.upright,
+        isFlat && styles.flat,
+        room !== "name" && !isFlat && height < BADGES_BELOW && styles.low,
+        height >= WRAPPED_LINES && styles.tall,
+        isSelected && styles.selected,
+      )}
+      style={{
+        ...colorOfTile(tile),
+        top,
+        height,
+        left: `${(100 * columnIndex) / totalColumns}%`,
+        width: `calc(${100 / totalColumns}% - 2px)`,
+      }}
+      onClick={({ currentTarget }) => props.onPress(tile, currentTarget)}
+    >
+      {room === "name" ? (
+        tile.smallTitleName
+      ) : (
+        <>
+          <span className={styles.texts}>
+            <span className={styles.time}>
+              {room === "all" && height >= BADGES_BELOW ? tile.timeStr : tile.startStr}
+            </span>
+            <span className={styles.name}>{tile.smallTitleName}</span>
+            <span className={styles.services}>{tile.allServicesName}</span>
+          </span>
+          {showBadges && (room === "all" || height >= BADGES_BELOW) && (
+            <BookingTileBadges event={tile.event} variant="compact" height={height} />
+          )}
+        </>
+      )}
+    </button>
+  );
+});

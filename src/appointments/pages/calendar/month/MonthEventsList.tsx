@@ -1,0 +1,136 @@
+import { toCalendarDate, type ZonedDateTime } from "@internationalized/date";
+import clsx from "clsx";
+import { useTranslation } from "react-i18next";
+import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
+import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
+import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
+import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
+import { Button } from "../../../../design-system/buttons/Button.tsx";
+import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
+import { SolidButton } from "../../../../design-system/buttons/SolidButton.tsx";
+import { EmptyState } from "../../../../design-system/display/EmptyState.tsx";
+import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
+import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
+import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
+import { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
+import { sortByStart } from "../../../records/calendar/calendarDays.ts";
+import type { EventTileProps } from "../../../records/calendar/eventTiles.ts";
+import { dayNumberOfDate } from "../../../records/calendar/gridGeometry.ts";
+import {
+  useAppointmentsCalendarContext,
+  useCalendarActions,
+  useCalendarStore,
+} from "../AppointmentsCalendarContext.ts";
+import { BookingFacts } from "../BookingFacts.tsx";
+import cards from "../cards.module.css";
+import { VirtualRows } from "../lists/VirtualRows.tsx";
+import { colorOfTile } from "../tileLooks.ts";
+import { useBookingMenu } from "../useBookingMenu.ts";
+import type { CalendarDays } from "../useCalendarDays.ts";
+import styles from "./month.module.css";
+
+export interface MonthEventsListProps {
+  date: ZonedDateTime;
+  days: CalendarDays;
+}
+
+/** The selected day's bookings: beside the month, or in a drawer on phones. */
+export function MonthEventsList({ date, days }: MonthEventsListProps) {
+  const { t } = useTranslation();
+  const { formatZonedDateTime, toTimestamp } = useTimeZone();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const { isIncomplete } = useAppointmentsCalendarContext();
+  const { onDisplayedModalsChanged, onCreateEventClicked } = useCalendarActions();
+  const { fromDateTime, toDateTime } = useCalendarStore((state) => state.evaluatedVisibleVariables);
+  // The day stays selected in other months, whose bookings say nothing about it.
+  if (toTimestamp(date) < fromDateTime || toTimestamp(date) > toDateTime) return null;
+
+  const tiles = sortByStart(days.getDay(toCalendarDate(date))).map(days.getTile);
+  const close = () => onDisplayedModalsChanged(CALENDAR_MODAL.MONTH_EVENTS, false);
+  const create = (type: typeof EVENT_TYPE.Appointment | typeof EVENT_TYPE.Blocker) => ({
+    label: t("CreateFieldd", { field: t(type) }),
+    onPress: () => onCreateEventClicked({ date, type }),
+  });
+  const [appointment, blocker] = [create(EVENT_TYPE.Appointment), create(EVENT_TYPE.Blocker)];
+  const heading = {
+    $preset: "h4",
+    description: formatZonedDateTime({ date, format: DATE_FORMAT.FRIENDLY_DATE_W_DAY }),
+    children: t("Events"),
+  } as const;
+
+  const list =
+    tiles.length > 0 ? (
+      <VirtualRows key={dayNumberOfDate(date)} rows={tiles} rowHeight={340} className={styles.cards}>
+        {(tile) => <MonthEventCard tile={tile} />}
+      </VirtualRows>
+    ) : (
+      !isIncomplete && <EmptyState title={t("NoAppointments")}>{t("NoAppointmentsForThisDate")}</EmptyState>
+    );
+  const buttons = (
+    <div className={styles.create}>
+      <SolidButton $size="small" $color="brand" onPress={appointment.onPress}>
+        {appointment.label}
+      </SolidButton>
+      <Button $size="small" $color="brand" onPress={blocker.onPress}>
+        {blocker.label}
+      </Button>
+    </div>
+  );
+
+  if (isSmallScreen) {
+    return (
+      <Overlay
+        isOpen
+        setOpen={close}
+        header={<SectionHeader {...heading} />}
+        cancelAction={{ label: t("Close") }}
+        doneAction={appointment}
+      >
+        {list}
+        {tiles.length === 0 && buttons}
+      </Overlay>
+    );
+  }
+  return (
+    <aside className={styles.list} aria-label={t("Events")}>
+      <SectionHeader
+        {...heading}
+        actions={
+          <SolidButton
+            $size="small"
+            $color="subtle"
+            iconName="chevronRight"
+            aria-label={t("Close")}
+            onPress={close}
+          />
+        }
+      />
+      {list}
+      {buttons}
+    </aside>
+  );
+}
+
+function MonthEventCard({ tile }: { tile: EventTileProps }) {
+  const { t } = useTranslation();
+  const { details, contact, edit, checkout, share, copy, remove } = useBookingMenu(tile.event);
+  return (
+    <div className={clsx(cards.card, cards.facts, styles.card)} style={colorOfTile(tile)}>
+      <BookingFacts tile={tile} />
+      <MenuButton
+        $size="small"
+        minWidth={200}
+        placement="bottom right"
+        trigger={
+          <IconButton
+            $size="small"
+            iconName="moreHorizontal"
+            aria-label={t("More")}
+            className={styles.menu}
+          />
+        }
+        items={[details, contact, edit, checkout, share, copy, remove]}
+      />
+    </div>
+  );
+}
