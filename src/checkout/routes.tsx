@@ -40,7 +40,10 @@ export const buildRoutes: BuildRoutes = (isMobile) => [
       {
         path: ROUTES.CHECKOUT_COMPLETED,
         moduleName: isMobile ? "Mobile Checkout Completed" : "Checkout Completed",
-        load: async () => (await import("./pages/completed/CheckoutCompletedPage.tsx")).CheckoutCompletedPage,
+        load: async () =>
+          isMobile
+            ? (await import("./pages/completed/MobileCheckoutCompletedPage.tsx")).MobileCheckoutCompletedPage
+            : (await import("./pages/completed/CheckoutCompletedPage.tsx")).CheckoutCompletedPage,
       },
     ],
   },

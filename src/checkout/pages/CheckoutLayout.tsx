@@ -16,6 +16,7 @@ import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
 import { useAccessControl, useCanUserAccessThisPage } from "../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { ToastStack } from "../../design-system/toasts/ToastStack.tsx";
+import { useBluetoothPrinter } from "../../devices/records/useBluetoothPrinter.ts";
 import { PageLayout } from "../../shell/header/PageLayout.tsx";
 import { refreshAfterSale } from "../records/payment/refreshAfterSale.ts";
 import { usePosSettings } from "../records/usePosSettings.ts";
@@ -84,11 +85,13 @@ function useTillStore({ business, branch }: TillProps): TessaroCheckoutStore {
   const { currUser } = useAppContext();
   const queryClient = useQueryClient();
   const haptics = useHaptics();
+  const { handleKickDrawer } = useBluetoothPrinter();
   const { permissionLevel } = useAccessControl({ resourceType: RESOURCE_TYPE.PAYMENT });
   const checkoutCallbacksRef = useRef<CheckoutCallbacks>({});
   useEffect(() => {
     checkoutCallbacksRef.current = {
       seesAllPayments: permissionLevel >= PERMISSION_LEVEL.VIEW,
+      onCashPaymentCompleted: () => void handleKickDrawer(),
       onPaymentSubmitted(payment) {
         refreshAfterSale(queryClient, payment);
         haptics.success();

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { useContainerSize } from "../../design-system/buttons/useContainerSize.ts";
 import { DocumentViewer } from "../../design-system/documents/DocumentViewer.tsx";
+import { FitToWidthDocumentViewer } from "../../design-system/documents/FitToWidthDocumentViewer.tsx";
 import { Select } from "../../design-system/selects/Select.tsx";
 import type { ReceiptProps } from "../records/ReceiptProps.ts";
 import { type RECEIPT_SIZE, RECEIPT_SIZE_OPTIONS, toReceiptSize } from "../records/receiptSettings.ts";
@@ -11,13 +12,15 @@ export interface ReceiptViewerProps {
   receipt: ReceiptProps;
   size: RECEIPT_SIZE;
   setSize: (size: RECEIPT_SIZE) => void;
+  /** With it, the receipt is only fitted to the width, and a button calls this for a closer look. */
+  onExpand?: () => void;
 }
 
 const MARGIN = 16;
 const PAGE_WIDTHS = { "55mm": 208, "80mm": 303, A5: 560, A4: 794 };
 
 /** A receipt to look at closely, at a size of choice. It fills its parent. */
-export function ReceiptViewer({ receipt, size: chosenSize, setSize }: ReceiptViewerProps) {
+export function ReceiptViewer({ receipt, size: chosenSize, setSize, onExpand }: ReceiptViewerProps) {
   const { t } = useTranslation();
   const { containerRef, containerSize } = useContainerSize();
   const size = toReceiptSize(chosenSize);
@@ -25,33 +28,48 @@ export function ReceiptViewer({ receipt, size: chosenSize, setSize }: ReceiptVie
     1,
     Math.floor((100 * (containerSize.width - 3 * MARGIN)) / PAGE_WIDTHS[size]) / 100,
   );
+  const sizeSelect = (
+    <Select
+      isRequired
+      $size="small"
+      style={{ width: 110 }}
+      aria-label={t("SelectReceiptSize")}
+      placeholder={t("SelectReceiptSize")}
+      popoverWidth={200}
+      popoverPlacement="top"
+      items={RECEIPT_SIZE_OPTIONS}
+      selectedKey={size}
+      onSelectionChange={setSize}
+    />
+  );
+  const shown = <HtmlReceipt {...receipt} size={size} printRef={undefined} />;
+  // The picture is taken of this copy, which no zoom touches.
+  const copy = (
+    <div inert aria-hidden className={styles.copy}>
+      <HtmlReceipt {...receipt} size={size} />
+    </div>
+  );
+  if (onExpand) {
+    return (
+      <>
+        <FitToWidthDocumentViewer otherControls={sizeSelect} onExpand={onExpand}>
+          {shown}
+        </FitToWidthDocumentViewer>
+        {copy}
+      </>
+    );
+  }
   return (
     <div ref={containerRef} className={styles.viewer}>
       {containerSize.width > 0 && (
         <DocumentViewer
           transformProps={{ initialScale, margin: MARGIN, startsAtTop: true, contentKey: size }}
-          otherControls={
-            <Select
-              isRequired
-              $size="small"
-              style={{ width: 110 }}
-              aria-label={t("SelectReceiptSize")}
-              placeholder={t("SelectReceiptSize")}
-              popoverWidth={200}
-              popoverPlacement="top"
-              items={RECEIPT_SIZE_OPTIONS}
-              selectedKey={size}
-              onSelectionChange={setSize}
-            />
-          }
+          otherControls={sizeSelect}
         >
-          <HtmlReceipt {...receipt} size={size} printRef={undefined} />
+          {shown}
         </DocumentViewer>
       )}
-      {/* The picture is taken of this copy, which no zoom touches. */}
-      <div inert aria-hidden className={styles.copy}>
-        <HtmlReceipt {...receipt} size={size} />
-      </div>
+      {copy}
     </div>
   );
 }

@@ -10,7 +10,7 @@ import { useTessaroSaveImage } from "../records/useTessaroSaveImage.ts";
 import { useThermalReceiptPrint } from "../records/useThermalReceiptPrint.ts";
 
 /** The ways of a receipt off the screen. None of them rejects: each tells its own failure. */
-export function useReceiptActions(receipt: ReceiptProps, size: RECEIPT_SIZE) {
+export function useReceiptActions(receipt: ReceiptProps, size: RECEIPT_SIZE, pdfName?: string) {
   const { t } = useTranslation();
   const addToast = useAppStore((state) => state.addGlobalToast);
   const payment = receipt.lastSubmittedPayment;
@@ -21,7 +21,7 @@ export function useReceiptActions(receipt: ReceiptProps, size: RECEIPT_SIZE) {
   const pdf = usePdfDownload({
     document: async () =>
       (await import("./pdf/ReceiptPdfDocument.tsx")).prepareReceiptPdf({ size, props: receipt }),
-    fileName: `receipt-${number}-${toReceiptSize(size)}.pdf`,
+    fileName: pdfName ?? `receipt-${number}-${toReceiptSize(size)}.pdf`,
   });
 
   async function saveImage() {

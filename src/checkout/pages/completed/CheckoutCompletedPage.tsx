@@ -1,29 +1,40 @@
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { SplitPanel } from "../../../design-system/frames/SplitPanel.tsx";
+import { RECEIPT_SIZE } from "../../../receipts/records/receiptSettings.ts";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
+import { CHECKOUT_SPLIT_LAYOUTS } from "../../records/CHECKOUT_SPLIT_LAYOUTS.ts";
 import { CheckoutSettingsDropdown } from "../CheckoutSettingsDropdown.tsx";
-import { useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { CompletedActionsPanel } from "./CompletedActionsPanel.tsx";
+import { CompletedReceiptPreview } from "./CompletedReceiptPreview.tsx";
 import styles from "./completed.module.css";
 import { NoSubmittedPaymentCard } from "./NoSubmittedPaymentCard.tsx";
 import { PaymentSuccessCard } from "./PaymentSuccessCard.tsx";
+import { useCompletedSale } from "./useCompletedSale.ts";
 
 /** The receipt on one side, what can follow the sale on the other. */
 export function CheckoutCompletedPage() {
   const { t } = useTranslation();
-  const payment = useCheckoutStore((state) => state.currentCart.submittedPayment);
-  const sale = payment && { payment };
+  const [receiptSize, setReceiptSize] = useState<RECEIPT_SIZE>(RECEIPT_SIZE.S_A4);
+  const sale = useCompletedSale(receiptSize);
   return (
     <PageLayout
       href={ROUTES.CHECKOUT_COMPLETED}
       headerSlot={<PageHeader title={t("Completed")} controlsSlot={<CheckoutSettingsDropdown />} />}
     >
       {sale ? (
-        <div className={styles.column}>
-          <PaymentSuccessCard payment={sale.payment} />
-          <CompletedActionsPanel {...sale} />
-        </div>
+        <SplitPanel
+          {...CHECKOUT_SPLIT_LAYOUTS.completed}
+          leftPanel={<CompletedReceiptPreview {...sale} setReceiptSize={setReceiptSize} />}
+          rightPanel={
+            <div className={styles.column}>
+              <PaymentSuccessCard payment={sale.payment} />
+              <CompletedActionsPanel {...sale} />
+            </div>
+          }
+        />
       ) : (
         <NoSubmittedPaymentCard />
       )}

@@ -42,6 +42,11 @@ export function CompletedActionList({ payment, onOpen }: CompletedActionListProp
         onClick={() => void navigate(ROUTES.CHECKOUT_MENU)}
       />
       <ActionItem
+        iconName="share"
+        title={t("Sharee", { item: t("Receipt") })}
+        onClick={() => onOpen(COMPLETED_ACTION.shareReceipt)}
+      />
+      <ActionItem
         iconName="note"
         title={t("Addd", { item: t("CustomerNote") })}
         isDisabled={!customerId}

@@ -20,6 +20,11 @@ interface FollowUp {
 }
 
 const FOLLOW_UPS: Partial<Record<COMPLETED_ACTION, FollowUp>> = {
+  [COMPLETED_ACTION.shareReceipt]: {
+    i18nTitle: "Sharee",
+    i18nItem: "Receipt",
+    View: late(async () => (await import("./ShareReceiptView.tsx")).ShareReceiptView),
+  },
   [COMPLETED_ACTION.addCustomerNote]: {
     i18nTitle: "AddItemm",
     i18nItem: "customerNote",
