@@ -45,7 +45,7 @@ function recordNewPayment(writer: PaymentWriter, businessId: string, data: Payme
     actualCreatedAt: now,
   };
   const { changes, customer, customerCredits } = settlePayment(writer, undefined, payment);
-  const customerMembershipSnapshot = customer && describeMembership(customer);
+  const customerMembershipSnapshot = customer && describeMembership(customer, writer.now);
   linkToBooking(store, payment);
   const recorded = save(writer, { ...payment, resourceChanges: changes, customerMembershipSnapshot });
   return { payment: recorded, customer, customerCredits };

@@ -27,7 +27,7 @@ export function ringUp(sale: Omit<Sale, "taxRate">, ledger: Ledger, bought?: Cus
   const stockChanges = (payment.items ?? []).flatMap((item) => takeFromStock(item, payment, ledger));
   const recorded: Payment = {
     ...payment,
-    customerMembershipSnapshot: customer && describeMembership(customer),
+    customerMembershipSnapshot: customer && describeMembership(customer, payment.createdAt ?? 0),
     resourceChanges: [...stockChanges, ...listCustomerChanges(sale.customer, customer, bought)],
   };
   ledger.payments.set(recorded.paymentId, recorded);

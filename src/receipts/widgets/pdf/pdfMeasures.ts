@@ -60,7 +60,7 @@ export const SHEET_MEASURES = {
 
 export const ROLL_MEASURES = {
   "80mm": {
-    page: { size: { width: 226.8 }, style: PDF_STYLES_80MM.Page80mm },
+    page: { size: { width: 226.8 }, wrap: false, style: PDF_STYLES_80MM.Page80mm },
     styles: PDF_STYLES_80MM,
     headerGap: 8,
     logoHeight: 50,
@@ -74,7 +74,7 @@ export const ROLL_MEASURES = {
     signature: { above: 8, column: "80%", maxWidth: 130, maxHeight: 70, captionSize: 10 },
   },
   "55mm": {
-    page: { size: { width: 155.91 }, style: PDF_STYLES_55MM.Page55mm },
+    page: { size: { width: 155.91 }, wrap: false, style: PDF_STYLES_55MM.Page55mm },
     styles: PDF_STYLES_55MM,
     headerGap: 3,
     logoHeight: 40,

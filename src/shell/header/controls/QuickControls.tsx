@@ -12,7 +12,9 @@ import { NotificationBell } from "../inbox/NotificationBell.tsx";
 import { BranchSwitcher } from "./BranchSwitcher.tsx";
 import { CompleteMigrationButton } from "./CompleteMigrationButton.tsx";
 import styles from "./controls.module.css";
+import { DevicesButton } from "./DevicesButton.tsx";
 import { LanguagePopoverButton } from "./LanguagePopoverButton.tsx";
+import { QrScanButton } from "./QrScanButton.tsx";
 import type { QuickControlsProps } from "./QuickControlsProps.ts";
 import { SearchToggleButton } from "./SearchToggleButton.tsx";
 
@@ -35,6 +37,8 @@ export const QuickControls = memo(function QuickControls({ controlsSlot, ...sear
             {SHELL_OVERLAY_IDS.includes("OVERWRITE_MODAL") && <StaffDebugButton />}
             <LanguagePopoverButton />
             <ThemeToggleButton />
+            <DevicesButton />
+            <QrScanButton />
             <UpdateNowButton $size="small" />
           </div>
         </div>

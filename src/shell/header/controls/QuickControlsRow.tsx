@@ -8,7 +8,9 @@ import { NotificationBell } from "../inbox/NotificationBell.tsx";
 import { BranchSwitcher } from "./BranchSwitcher.tsx";
 import { CompleteMigrationButton } from "./CompleteMigrationButton.tsx";
 import styles from "./controls.module.css";
+import { DevicesButton } from "./DevicesButton.tsx";
 import { LanguagePopoverButton } from "./LanguagePopoverButton.tsx";
+import { QrScanButton } from "./QrScanButton.tsx";
 import type { QuickControlsProps } from "./QuickControlsProps.ts";
 import { SearchToggleButton } from "./SearchToggleButton.tsx";
 
@@ -25,6 +27,8 @@ export const QuickControlsRow = memo(function QuickControlsRow(props: QuickContr
       <LanguagePopoverButton />
       <ThemeToggleButton />
       <NotificationBell />
+      <DevicesButton />
+      <QrScanButton />
       <UpdateNowButton $size="small" />
     </div>
   );

@@ -3,6 +3,7 @@ import { useAppStore } from "../../../core/session/AppContext.ts";
 import type { APP_MODAL } from "../../../core/session/store/APP_MODAL.ts";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { CountBadge } from "../../../design-system/display/CountBadge.tsx";
+import { useNativeQrScan } from "../../../devices/records/scan/useNativeQrScan.ts";
 import { CompleteMigrationButton } from "../../header/controls/CompleteMigrationButton.tsx";
 import { UpdateNowButton } from "../../updates/UpdateNowButton.tsx";
 import { DeviceButton } from "../controls/DeviceButton.tsx";
@@ -21,6 +22,7 @@ export function MobileDrawerFooter({ overlays, unreadCount }: MobileDrawerFooter
   const { t } = useTranslation();
   const setOpenedModal = useAppStore((state) => state.setOpenedModal);
   const resetUnreadCount = useAppStore((state) => state.resetUnreadCount);
+  const scan = useNativeQrScan();
   return (
     <div className={styles.footer}>
       <UpdateNowButton />
@@ -41,20 +43,27 @@ export function MobileDrawerFooter({ overlays, unreadCount }: MobileDrawerFooter
           {t("QuickActions")}
         </SolidButton>
       )}
-      {overlays.includes("NOTIFICATION_DRAWER") && (
-        <SolidButton
-          $color="subtle"
-          $size="small"
-          iconName="inbox"
-          onPress={() => {
-            setOpenedModal("NOTIFICATION_DRAWER", true);
-            resetUnreadCount();
-          }}
-        >
-          {t("Notifications")}
-          <CountBadge variant="inline" count={unreadCount} />
-        </SolidButton>
-      )}
+      <div className={styles.pair}>
+        {overlays.includes("NOTIFICATION_DRAWER") && (
+          <SolidButton
+            $color="subtle"
+            $size="small"
+            iconName="inbox"
+            onPress={() => {
+              setOpenedModal("NOTIFICATION_DRAWER", true);
+              resetUnreadCount();
+            }}
+          >
+            {t("Notifications")}
+            <CountBadge variant="inline" count={unreadCount} />
+          </SolidButton>
+        )}
+        {overlays.includes("QR_SCAN_DRAWER") && (
+          <SolidButton $color="subtle" $size="small" iconName="qr" onPress={() => void scan()}>
+            {t("Scan")}
+          </SolidButton>
+        )}
+      </div>
     </div>
   );
 }

@@ -1,0 +1,107 @@
+import { useId, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { Button } from "../../design-system/buttons/Button.tsx";
+import { ToggleButton } from "../../design-system/choices/ToggleButton.tsx";
+import { MenuButton } from "../../design-system/popovers/MenuButton.tsx";
+import type { MenuItem } from "../../design-system/popovers/MenuItem.ts";
+import { Text } from "../../design-system/typography/Text.tsx";
+import { useGlobalToasts } from "../../shell/frame/useGlobalToasts.ts";
+import type { ReceiptProps } from "../records/ReceiptProps.ts";
+import type { RECEIPT_SIZE } from "../records/receiptSettings.ts";
+import { createEmailSentToast } from "../widgets/createEmailSentToast.ts";
+import { EmailReceiptDialog } from "../widgets/EmailReceiptDialog.tsx";
+import { useReceiptActions } from "../widgets/useReceiptActions.ts";
+import styles from "./ViewReceiptPage.module.css";
+
+export interface ViewReceiptActionsProps {
+  receipt: ReceiptProps;
+  size: RECEIPT_SIZE;
+  onBack: () => void;
+  onShowLatest: (isLatest: boolean) => void;
+}
+
+export function ViewReceiptActions({ receipt, size, onBack, onShowLatest }: ViewReceiptActionsProps) {
+  const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const { addToast } = useGlobalToasts();
+  const switchId = useId();
+  const [isMailing, setMailing] = useState(false);
+  const { printItems, downloadPdf, isMakingPdf, saveImage, isSavingImage } = useReceiptActions(receipt, size);
+  const { lastSubmittedPayment: payment, latestMembershipData: isLatest } = receipt;
+  const disabled = !payment;
+  const phoneItems: MenuItem[] = [
+    {
+      id: "print-pdf",
+      label: t("PrintPDF"),
+      iconName: "print",
+      disabled,
+      loading: isMakingPdf,
+      onClick: () => void downloadPdf(),
+    },
+    {
+      id: "toggle-membership",
+      label: t(isLatest ? "ShowSnapshottedMembership" : "ShowLatestMembership"),
+      iconName: "rewardPts",
+      onClick: () => onShowLatest(!isLatest),
+    },
+  ];
+  const items: MenuItem[] = [
+    ...(isSmallScreen ? phoneItems : []),
+    ...printItems,
+    { id: "receipt-email", label: t("Email"), iconName: "email", disabled, onClick: () => setMailing(true) },
+    {
+      id: "receipt-save-image",
+      label: t("SaveAsImage"),
+      iconName: "download",
+      disabled,
+      loading: isSavingImage,
+      onClick: () => void saveImage(),
+    },
+  ];
+
+  return (
+    <>
+      {!isSmallScreen && (
+        <>
+          <Button iconName="back" onPress={onBack}>
+            {t("BackToPagee", { page: t("Payment") })}
+          </Button>
+          <div className={styles.switch}>
+            <ToggleButton aria-labelledby={switchId} isSelected={isLatest} onChange={onShowLatest} />
+            <Text id={switchId}>{t("ShowLatestMembership")}</Text>
+          </div>
+          <Button
+            iconName="print"
+            isDisabled={disabled}
+            $isLoading={isMakingPdf}
+            onPress={() => void downloadPdf()}
+          >
+            {t("PrintPDF")}
+          </Button>
+        </>
+      )}
+      <MenuButton
+        iconName="moreHorizontal"
+        aria-label={t("More")}
+        $isLoading={isSavingImage || (isSmallScreen && isMakingPdf)}
+        minWidth={200}
+        placement="bottom right"
+        items={items}
+      />
+      {payment && (
+        <EmailReceiptDialog
+          isOpen={isMailing}
+          setOpen={setMailing}
+          initialValues={{
+            emailAddress: payment.customerEmail ?? "",
+            paymentId: payment.paymentId,
+            businessId: payment.businessId,
+            branchId: payment.branchId,
+          }}
+          onSuccess={({ emailAddress }) => addToast(createEmailSentToast(emailAddress))}
+        />
+      )}
+    </>
+  );
+}
