@@ -73,6 +73,7 @@ function EventQuickViewCard({ tile }: { tile: EventTileProps }) {
           .filter(({ hidden, disabled }) => !hidden && !disabled)
           .map(({ id, i18nLabel, iconName, color, onClick }) => (
             <IconButton
+              extraTouchPadding
               key={id}
               $size="small"
               $color={color}

@@ -8,7 +8,7 @@ import { logger } from "../../../core/logging/logger.ts";
 import { describeFailure } from "../../../core/services/describeFailure.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
-import { Link } from "../../../design-system/links/Link.tsx";
+import { UnderlineLink } from "../../../design-system/links/UnderlineLink.tsx";
 import type { BookingFormValues, DeviceBooking } from "../BookingFormValues.ts";
 import { buildCalendarBookingPayload } from "../bookingPayloads.ts";
 import type { BookingWriter } from "../bookingWriter.ts";
@@ -135,7 +135,7 @@ export function saveActions(tools: CalendarTools, writer: BookingWriter) {
         addNotification({
           color: "success",
           title: i18next.t(i18nDone),
-          children: <Link href={href}>{bookingId}</Link>,
+          children: <UnderlineLink href={href}>{bookingId}</UnderlineLink>,
         });
         return true;
       } catch (failure) {
@@ -168,8 +168,8 @@ const describeWrite = ({ type, operation, bookingId }: BookingFormValues) => ({
 const pointToSettings = (branchId: string | undefined) => (
   <>
     {i18next.t("EventCreationWarningToastMessage")}{" "}
-    <Link inline href={getBookingSettingsPath(branchId)}>
+    <UnderlineLink inline href={getBookingSettingsPath(branchId)}>
       {i18next.t("BookingSettings")}
-    </Link>
+    </UnderlineLink>
   </>
 );

@@ -57,6 +57,7 @@ const PanelOrRail = memo(function PanelOrRail({ now }: CalendarSidePanelProps) {
         onPress={openAt("calendar-section")}
       />
       <IconButton
+        extraTouchPadding
         $size="small"
         iconName="date"
         buttonName={t("Calendar")}
@@ -64,6 +65,7 @@ const PanelOrRail = memo(function PanelOrRail({ now }: CalendarSidePanelProps) {
       />
       <div className={styles.counted} data-count="pending">
         <IconButton
+          extraTouchPadding
           $size="small"
           iconName="notification"
           buttonName={t("PendingApproval")}
@@ -77,6 +79,7 @@ const PanelOrRail = memo(function PanelOrRail({ now }: CalendarSidePanelProps) {
       </div>
       <div className={styles.counted}>
         <IconButton
+          extraTouchPadding
           $size="small"
           iconName="recent"
           buttonName={t("RecentActivities")}

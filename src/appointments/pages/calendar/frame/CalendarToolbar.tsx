@@ -1,3 +1,4 @@
+import clsx from "clsx";
 import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
@@ -72,7 +73,7 @@ export const CalendarToolbar = memo(function CalendarToolbar() {
         <div className={styles.views}>
           <ViewTabs isSmallScreen={isSmallScreen} />
         </div>
-        <div className={styles.buttons}>
+        <div className={clsx(styles.buttons, styles.icons)}>
           {isSmallScreen ? (
             <>
               {filters}

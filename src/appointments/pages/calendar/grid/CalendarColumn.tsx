@@ -80,6 +80,6 @@ export const CalendarColumn = memo(function CalendarColumn(props: CalendarColumn
 });
 
 function findRoom(width: number) {
-  if (width < 64) return "name";
+  if (width < 44) return "name";
   return width < 136 ? "start" : "all";
 }

@@ -37,9 +37,10 @@ export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTilePro
       className={clsx(
         paintTile(tile, isPast),
         styles.event,
-        room === "name" && !isFlat && styles.upright,
+        room === "name" && (isFlat ? styles.narrow : styles.upright),
+        room === "start" && styles.narrow,
         isFlat && styles.flat,
-        room !== "name" && !isFlat && height < BADGES_BELOW && styles.low,
+        room === "all" && !isFlat && height < BADGES_BELOW && styles.low,
         height >= WRAPPED_LINES && styles.tall,
         isSelected && styles.selected,
       )}
@@ -64,7 +65,9 @@ export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTilePro
             <span className={styles.services}>{tile.allServicesName}</span>
           </span>
           {showBadges && (room === "all" || height >= BADGES_BELOW) && (
-            <BookingTileBadges event={tile.event} variant="compact" height={height} />
+            <span className={styles.badges}>
+              <BookingTileBadges event={tile.event} variant="compact" height={height} />
+            </span>
           )}
         </>
       )}

@@ -72,6 +72,7 @@ function ActionDrawer({ tile }: AgendaTileProps) {
         ({ id, i18nLabel, iconName, color, hidden, disabled, onClick }) =>
           !hidden && (
             <IconButton
+              extraTouchPadding
               key={id}
               $size="small"
               $color={color}

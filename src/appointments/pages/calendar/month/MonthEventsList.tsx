@@ -123,6 +123,7 @@ function MonthEventCard({ tile }: { tile: EventTileProps }) {
         placement="bottom right"
         trigger={
           <IconButton
+            extraTouchPadding
             $size="small"
             iconName="moreHorizontal"
             aria-label={t("More")}
