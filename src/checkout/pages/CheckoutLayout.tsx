@@ -21,6 +21,7 @@ import { PageLayout } from "../../shell/header/PageLayout.tsx";
 import { refreshAfterSale } from "../records/payment/refreshAfterSale.ts";
 import { usePosSettings } from "../records/usePosSettings.ts";
 import { UnknownOutcomeDialog } from "./payment/UnknownOutcomeDialog.tsx";
+import { useOutcomeAfterLeaving } from "./payment/useOutcomeAfterLeaving.ts";
 import type { CheckoutCallbacks } from "./store/CheckoutData.ts";
 import { createCheckoutStore, type TessaroCheckoutStore } from "./store/createCheckoutStore.ts";
 import { CheckoutContext, CheckoutStoreContext } from "./store/useCheckoutStore.ts";
@@ -45,6 +46,7 @@ function Till({ business, branch }: TillProps) {
   const store = useTillStore({ business, branch });
   const posSettings = useSettingsFlow(store);
   useNextSale(store);
+  useOutcomeAfterLeaving(store);
   const { services, getServiceById } = useServices();
   const { products, getProductById } = useProducts();
   const { packages, getPackageById } = usePackages();

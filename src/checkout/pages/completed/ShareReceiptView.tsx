@@ -1,5 +1,4 @@
 import { useTranslation } from "react-i18next";
-import { useShouldHideCustomerContacts } from "../../../customers/records/useShouldHideCustomerContacts.ts";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Spinner } from "../../../design-system/loader/Spinner.tsx";
@@ -25,13 +24,12 @@ export function ShareReceiptView({ payment, receipt, receiptSize }: FollowUpProp
   const { paymentId, businessId, branchId } = payment;
   const { onActiveModalUpdated, onAddNotifications } = useCheckoutActions();
   const isMailing = useCheckoutStore((state) => state.activeModal === CHECKOUT_MODAL.EMAIL_RECEIPT);
-  const { shouldHideContacts } = useShouldHideCustomerContacts();
   const output = useReceiptActions(
     receipt,
     receiptSize,
     `receipt-${receiptSize}-${formatPaymentId(paymentId)}.pdf`,
   );
-  const emailAddress = (!shouldHideContacts && receipt.customer?.customerEmail) || "";
+  const emailAddress = receipt.customer?.customerEmail ?? "";
 
   const tiles: ShareTile[] = [
     {

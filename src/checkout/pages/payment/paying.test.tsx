@@ -1,0 +1,181 @@
+import { flushSync } from "react-dom";
+import { Route, Routes } from "react-router";
+import { beforeEach, expect, test } from "vitest";
+import { type Locator, page, userEvent } from "vitest/browser";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { addHolder, listPaymentsOf } from "../../../testing/openTill.ts";
+import { serviceAt } from "../../../testing/saleTestTools.ts";
+import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
+import { CheckoutLayout } from "../CheckoutLayout.tsx";
+import { CheckoutCompletedPage } from "../completed/CheckoutCompletedPage.tsx";
+import { CheckoutReviewPaymentPage } from "../review/CheckoutReviewPaymentPage.tsx";
+import type { TessaroCheckoutStore } from "../store/createCheckoutStore.ts";
+import { useCheckoutStoreApi } from "../store/useCheckoutStore.ts";
+
+beforeEach(async () => {
+  await page.viewport(1440, 900);
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+const dialog = page.getByRole("dialog");
+const button = (name: string | RegExp, within: Pick<Locator, "getByRole"> = page) =>
+  within.getByRole("button", { name, exact: true });
+const press = (name: string | RegExp, within?: Locator) => button(name, within).click();
+const type = (text: string) => dialog.getByRole("textbox").first().fill(text);
+
+/** A bill of RM 108 with the demo's tax. The demo's points are worth 5 sen each. */
+async function openBill({ withCustomer = false } = {}) {
+  let latest: TessaroCheckoutStore | undefined;
+  function Review() {
+    latest = useCheckoutStoreApi();
+    return <CheckoutReviewPaymentPage />;
+  }
+  const screen = await drawInSalon(
+    <div style={{ height: "100dvh" }}>
+      <Routes>
+        <Route element={<CheckoutLayout />}>
+          <Route path={ROUTES.CHECKOUT_REVIEW_PAYMENT} element={<Review />} />
+          <Route path={ROUTES.CHECKOUT_COMPLETED} element={<CheckoutCompletedPage />} />
+        </Route>
+      </Routes>
+    </div>,
+    { address: ROUTES.CHECKOUT_REVIEW_PAYMENT },
+  );
+  await expect.element(button(/^Pay full/)).toBeDisabled();
+  const till = () => {
+    if (!latest) throw new Error("The page has no store");
+    return latest.getState();
+  };
+  till().onMenuItemClicked(serviceAt(100));
+  if (withCustomer) till().onCustomerSelected(await addHolder());
+  async function readRecord() {
+    await expect.element(page.getByText("Payment success")).toBeVisible();
+    const [record] = await listPaymentsOf(till().currentCart.cartId);
+    return record;
+  }
+  return { ...screen, till, readRecord };
+}
+
+test("part by card within bounds, then cash typed over the amount due; only Continue writes", async () => {
+  const { readRecord } = await openBill();
+  await expect.element(button(/^Profile Credit/)).toBeDisabled();
+  await press("Card");
+  await press("Pay part");
+  for (const amount of ["", "108.05"]) {
+    await type(amount);
+    await expect.element(button("Save", dialog)).toBeDisabled();
+  }
+  await type("30");
+  await press("Save", dialog);
+  await press("Cash");
+  await expect.element(dialog.getByRole("textbox")).toHaveFocus();
+  await userEvent.keyboard("100{Enter}");
+  await expect.element(page.getByText("RM 22.00")).toBeVisible();
+  await press("Continue");
+  expect((await readRecord())?.payments).toMatchObject([
+    { id: "CARD", total: 30 },
+    { id: "CASH", total: 78, cashTendered: 100, cashChange: 22 },
+  ]);
+});
+
+test("a discount that leaves the bill overpaid blocks paying, and says so", async () => {
+  await openBill();
+  await press("Cash");
+  await press("Add cash payment", dialog);
+  await button(/^Discount @/).click({ force: true });
+  await type("10");
+  await press("Amount", dialog);
+  await expect.element(dialog.getByRole("textbox")).toHaveValue("10.00");
+  await press("Save", dialog);
+  await expect.element(page.getByText(/exceed the bill by RM.10.80/)).toBeVisible();
+  await expect.element(button(/^Pay remaining/)).toBeDisabled();
+});
+
+test("credit pays only as picked, also the rest of a part-paid bill", async () => {
+  const { readRecord } = await openBill({ withCustomer: true });
+  await press(/^Profile Credit/);
+  await press("Cancel", dialog);
+  await press(/^Pay full/);
+  await expect.element(dialog.getByRole("textbox", { name: "Amount from Main balance" })).toHaveValue("8.00");
+  await press("Cancel", dialog);
+  await press("Cash");
+  await type("90");
+  await press("Add partial payment", dialog);
+  await press(/^Profile Credit/);
+  // The package covers the rest, so this switches over.
+  await dialog.getByRole("checkbox", { name: /^Main balance/ }).click({ force: true });
+  await press("Continue", dialog);
+  await press("Continue");
+  expect((await readRecord())?.payments).toMatchObject([
+    { id: "CASH" },
+    { id: "PROFILE_CREDIT-main", total: 18 },
+  ]);
+});
+
+test("too few points leave the rest due, and enough of them pay at once", async () => {
+  const { till, readRecord } = await openBill({ withCustomer: true });
+  till().onBillChargesItemEdit({ type: "discount", valueType: "amount", amount: 80 });
+  const { sent } = watchCalls();
+  await press("Reward points");
+  await press("Pay full RM 21.60");
+  await type("433");
+  await expect.element(button("Redeem points", dialog)).toBeDisabled();
+  await type("400");
+  await press("Redeem points", dialog);
+  await press("Pay remaining balance RM 1.60");
+  expect(sent.filter(({ method }) => method === "PUT")).toEqual([]);
+  await press("Redeem points", dialog);
+  expect((await readRecord())?.payments).toMatchObject([{ total: 21.6, rewardPtsRedempted: 432 }]);
+});
+
+test("what is owed goes on the balance, and a note is drawn as the text that it is", async () => {
+  const { readRecord } = await openBill({ withCustomer: true });
+  const note = '<img src="x" onerror="document.title = \'ran\'">';
+  await page.getByRole("textbox", { name: "Note" }).fill(note);
+  await page.getByText("Include in receipt").click({ force: true });
+  await press("More options");
+  await page.getByRole("menuitem", { name: "Owe the rest" }).click();
+  expect(await readRecord()).toMatchObject({
+    note,
+    displayNote: true,
+    payments: [{ id: "PROFILE_BALANCE", total: 108 }],
+  });
+  await expect.element(page.getByText("Customer balance updated to RM -108.00")).toBeVisible();
+  await expect.element(page.getByText(note).first()).toBeVisible();
+  expect(document.querySelector('img[src="x"]')).toBeNull();
+});
+
+test("nothing can be paid until the settings are read, and another branch is another till", async () => {
+  await causeFault({ path: "/s/POS", kind: "refuse", status: 500 });
+  const { till, appStore } = await openBill();
+  await press("Card");
+  await expect.element(page.getByText(/settings have not been read/)).toBeVisible();
+  await expect.element(button("Pay full RM 100.00")).toBeDisabled();
+  await expect.element(button("Try again")).toBeVisible();
+  await liftFaults();
+  await press("Try again");
+  await expect.element(button("Pay full RM 108.00")).toBeEnabled();
+
+  appStore.setState({ currBranch: { branchId: "gurney", name: "Gurney" } });
+  await expect.element(page.getByText("Cart is empty")).toBeVisible();
+  expect(till().branch.branchId).toBe("gurney");
+});
+
+test("a refusal that arrives after the cashier has left the till is still told", async () => {
+  const { appStore } = await openBill();
+  await press("Card");
+  const { sent } = watchCalls();
+  await causeFault({ path: "/payments/create", kind: "refuse", status: 409, body: { message: "Not today" } });
+  // She leaves between the press and its answer.
+  await expect.element(button("Pay full RM 108.00")).toBeEnabled();
+  (button("Pay full RM 108.00").element() as HTMLElement).click();
+  flushSync(() => appStore.setState({ currBranch: { branchId: "gurney", name: "Gurney" } }));
+  expect(sent).toEqual([]);
+  await expect
+    .poll(() => appStore.getState().globalToasts)
+    .toMatchObject([{ title: "The sale was not recorded", children: "Not today" }]);
+});
