@@ -1,0 +1,178 @@
+// The receptionist's day at the calendar, in a week whose bookings the journey makes itself.
+import type { Locator, Page } from "playwright";
+import type { Booking } from "../contracts/records/Booking.ts";
+import { DEMO_BUSINESS } from "../platform/seed/demo/DEMO_BUSINESS.ts";
+import { shelfOf } from "../platform/shelfOf.ts";
+import type { ServedDashboard } from "../tools/serveDashboard.ts";
+import { expect, journey } from "./journey.ts";
+
+const { businessId } = DEMO_BUSINESS;
+const at = (time: string) => Date.parse(`2025-${time}+08:00`) / 1000;
+
+journey.override("visit", { as: "owner" });
+
+/** Of an hour's length. */
+function book({ platform }: ServedDashboard, name: string, time: string) {
+  const booking: Booking = {
+    ...{ bookingId: name, businessId, branchId: "bangsar", startTime: at(time), endTime: at(time) + 3600 },
+    ...{ type: "Appointment", subType: "AdminBooking", status: "CONFIRMED" },
+    customers: [{ name }],
+    cart: { items: [{ id: "cut", label: "Cut" }] },
+  };
+  shelfOf(platform.store, "bookings").put(businessId, name, booking, booking.startTime);
+}
+
+/** On Saturday, 31 May 2025, long before the demo's own bookings. Answers the writes that the page sends. */
+async function openWeek(page: Page, dashboard: ServedDashboard) {
+  book(dashboard, "Aina", "05-28T10:00");
+  await page.clock.setSystemTime(at("05-31T12:00") * 1000);
+  const writes: string[] = [];
+  page.on("request", (request) => request.method() === "PUT" && writes.push(request.url()));
+  await page.goto("/appointments");
+  await page.getByText("Week", { exact: true }).click();
+  await expect(tileOf(page, "Aina")).toBeVisible();
+  return writes;
+}
+
+const tileOf = (page: Page, name: string) => page.locator(`[data-tile="${name}"]`);
+const button = (page: Page | Locator, name: string) => page.getByRole("button", { name, exact: true });
+const editorOf = (page: Page) => page.getByRole("dialog").filter({ hasText: /(Create|Edit) appointment/ });
+
+async function middleOf(element: Locator) {
+  const { x, y, width, height } = (await element.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+async function expectTimes(page: Page, times: RegExp) {
+  await expect(editorOf(page)).toContainText(times);
+  await page.keyboard.press("Escape");
+  await expect(editorOf(page)).toBeHidden();
+}
+
+journey(
+  "proposes an hour at a click, and a move at a drag, and sends nothing",
+  async ({ page, dashboard }) => {
+    const writes = await openWeek(page, dashboard);
+    await page
+      .getByRole("button", { name: /blocker: Thursday 29 May/ })
+      .click({ position: { x: 40, y: 1033 } });
+    await page.getByRole("menuitem", { name: "New appointment" }).click();
+    await expectTimes(page, /9\W+45\W+AM\W*10\W+45/);
+
+    const { x, y } = await middleOf(tileOf(page, "Aina"));
+    async function dragByMouse() {
+      await page.mouse.move(x, y);
+      await page.mouse.down();
+      await page.mouse.move(x, y + 50, { steps: 5 });
+      await expect(page.locator("[data-drag-overlay]")).toContainText("10:30 AM - 11:30 AM");
+    }
+    await dragByMouse();
+    await page.keyboard.press("Escape");
+    await page.mouse.up();
+    await expect(page.locator("[data-drag-overlay]")).toBeHidden();
+    await expect(page.getByRole("dialog")).toHaveCount(0);
+    await dragByMouse();
+    await page.mouse.up();
+    await expectTimes(page, /10\W+30\W+AM\W*11\W+30/);
+
+    const device = await page.context().newCDPSession(page);
+    const touch = (
+      type: "touchStart" | "touchMove" | "touchEnd",
+      ...touchPoints: { x: number; y: number }[]
+    ) => device.send("Input.dispatchTouchEvent", { type, touchPoints });
+    await device.send("Emulation.setTouchEmulationEnabled", { enabled: true });
+    await touch("touchStart", { x, y });
+    await expect(page.locator("[data-drag-overlay]")).toBeVisible();
+    for (const distance of [25, 50]) await touch("touchMove", { x, y: y + distance });
+    await touch("touchEnd");
+    await expectTimes(page, /10\W+30\W+AM\W*11\W+30/);
+
+    await page.getByText("Month", { exact: true }).click();
+    const from = await middleOf(tileOf(page, "Aina"));
+    const to = await middleOf(page.getByRole("button", { name: "Events of Tuesday 13 May" }));
+    await page.mouse.move(from.x, from.y);
+    await page.mouse.down();
+    await page.mouse.move(to.x, to.y, { steps: 5 });
+    await page.mouse.up();
+    await expectTimes(page, /2025\W+0?5\W+13.*10\W+00\W+AM\W*11\W+00/);
+    expect(writes.filter((address) => address.endsWith("/bookings"))).toEqual([]);
+  },
+);
+
+journey("stays calm through reloads", async ({ page, dashboard }) => {
+  const writes = await openWeek(page, dashboard);
+  let added = 0;
+  async function reloadWithNews() {
+    const name = `Late ${added++}`;
+    book(dashboard, name, "05-28T10:30");
+    await page.locator("button[aria-label=Reload]").dispatchEvent("click");
+    await expect(tileOf(page, name)).toBeAttached();
+  }
+
+  const grid = page.locator("[data-view=WEEK]");
+  const changes = await grid.evaluateHandle((element) => {
+    const seen: MutationRecord[] = [];
+    const all = { subtree: true, childList: true, attributes: true, characterData: true };
+    new MutationObserver((records) => seen.push(...records)).observe(element, all);
+    element.scrollTop = 820;
+    return seen;
+  });
+  const answered = page.waitForResponse(/recurringEvents/);
+  await button(page, "Reload").click();
+  await answered;
+  await expect(button(page, "Reload").locator("use")).toBeAttached();
+  expect(await changes.evaluate((seen) => seen.length)).toBe(0);
+
+  await tileOf(page, "Aina").click();
+  await reloadWithNews();
+  await button(page.locator("[data-quick-view]"), "Edit").click();
+  await editorOf(page).getByRole("textbox", { name: /Title/ }).fill("Half typed");
+  await reloadWithNews();
+  await expect(editorOf(page).getByRole("textbox", { name: /Title/ })).toHaveValue("Half typed");
+  await page.keyboard.press("Escape");
+
+  const { x, y } = await middleOf(tileOf(page, "Aina"));
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x, y + 100, { steps: 5 });
+  await reloadWithNews();
+  await page.mouse.up();
+  await expectTimes(page, /11\W+00\W+AM\W*12\W+00/);
+  expect(await grid.evaluate((element) => element.scrollTop)).toBe(820);
+
+  // The change of view is one write, and the change of a setting another.
+  const countPreferences = () => writes.filter((address) => address.endsWith("DEVICE_PREFS")).length;
+  await expect.poll(countPreferences).toBe(1);
+  await button(page, "Calendar display settings").click();
+  await page.getByRole("slider", { name: "Grid Height" }).press("ArrowRight");
+  await expect(page.getByText("120px")).toBeVisible();
+  await expect.poll(countPreferences).toBe(2);
+  await page.clock.fastForward(10_000);
+  await button(page, "Done").click();
+  await reloadWithNews();
+  expect(countPreferences()).toBe(2);
+});
+
+journey("never passes unread days for free ones", async ({ page, dashboard }) => {
+  book(dashboard, "Far ahead", "06-14T23:30");
+  await openWeek(page, dashboard);
+  await page.goto("/appointments/calendar?bookingId=Aina");
+  await expectTimes(page, /10\W+00\W+AM\W*11\W+00/);
+
+  // The agenda's last day lies beyond what May reads.
+  dashboard.platform.faults.add({ path: "/recurringEvents", kind: "refuse", status: 500 });
+  await page.getByText("Agenda", { exact: true }).click();
+  await expect(page.getByText("Loading bookings…")).toBeVisible();
+  const failure = page.getByRole("alert").filter({ hasText: "could not be loaded" });
+  await expect(failure).toBeVisible();
+  dashboard.platform.faults.lift();
+  await button(failure, "Try again").click();
+  await expect(failure).toBeHidden();
+  await page.locator("[data-scroller]").hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(page.getByRole("button", { name: /^11:30 PM - 12:30 AM, Far ahead/ })).toBeVisible({
+      timeout: 500,
+    });
+  }).toPass();
+});
