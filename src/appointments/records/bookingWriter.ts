@@ -2,7 +2,12 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { BOOKING_OPERATION, BOOKING_STATUS, EVENT_TYPE } from "../../../contracts/bookings.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
-import { createSingleWrite, settleWrite } from "../../core/services/lostAnswers.ts";
+import {
+  createSingleWrite,
+  isAnswerLost,
+  OutcomeUnknown,
+  settleWrite,
+} from "../../core/services/lostAnswers.ts";
 import { isNotFound } from "../../core/services/takeAnswer.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { dropBooking, listCachedBookings, putSavedBooking, refreshBookings } from "./bookingCache.ts";
@@ -34,6 +39,12 @@ interface NewBooking extends BookingDraft {
   knownIds: ReadonlySet<string>;
 }
 
+interface BookingChange {
+  address: BookingAddress;
+  send: () => Promise<Booking>;
+  isDone: (stored: Booking) => boolean;
+}
+
 /** In seconds: the clocks of device and service differ. */
 const CLOCK_TOLERANCE = 600;
 
@@ -47,7 +58,14 @@ export function getBookingWriter(queryClient: QueryClient): BookingWriter {
 }
 
 function createBookingWriter(queryClient: QueryClient) {
-  const addOnce = createAddOnce();
+  const changeOnce = createChangeOnce();
+  const update = (upsert: BookingUpsert) =>
+    changeOnce({
+      address: { ...upsert, bookingId: upsert.input.data.bookingId ?? "" },
+      send: () => callUpsertBooking(upsert),
+      isDone: (stored) => isSameBooking(stored, upsert.input.data),
+    });
+  const addOnce = createAddOnce(update);
 
   async function write(businessId: string, bookingId: string | undefined, send: () => Promise<Booking>) {
     try {
@@ -64,7 +82,7 @@ function createBookingWriter(queryClient: QueryClient) {
 
   const setStatus = (address: BookingAddress, status: BOOKING_STATUS, send: () => Promise<Booking>) =>
     write(address.businessId, address.bookingId, () =>
-      settleWrite(send, () => findIf(address, (stored) => stored.status === status)),
+      changeOnce({ address, send, isDone: (stored) => stored.status === status }),
     );
 
   async function removeBlocker(blocker: BookingCancellation): Promise<Booking> {
@@ -106,7 +124,7 @@ function createBookingWriter(queryClient: QueryClient) {
   };
 }
 
-const createAddOnce = () =>
+const createAddOnce = (update: (upsert: BookingUpsert) => Promise<Booking>) =>
   createSingleWrite<NewBooking, Booking>({
     isRetry: ({ draftId, input, sentAt }, earlier) =>
       (draftId !== undefined && draftId === earlier.draftId) ||
@@ -131,18 +149,24 @@ const createAddOnce = () =>
     },
   });
 
-function update(upsert: BookingUpsert): Promise<Booking> {
-  const { data } = upsert.input;
-  const address = { ...upsert, bookingId: data.bookingId ?? "" };
-  return settleWrite(
-    () => callUpsertBooking(upsert),
-    () => findIf(address, (stored) => isSameBooking(stored, data)),
-  );
-}
-
-async function findIf(address: BookingAddress, isDone: (stored: Booking) => boolean) {
-  const stored = await callGetBooking(address);
-  return isDone(stored) ? stored : undefined;
+/** Sent twice, a change would stand twice in the history, and the customer would be told twice. */
+function createChangeOnce() {
+  const unsettledIds = new Set<string>();
+  return async ({ address, send, isDone }: BookingChange): Promise<Booking> => {
+    async function findDone() {
+      const stored = await callGetBooking(address);
+      return isDone(stored) ? stored : undefined;
+    }
+    try {
+      const done = unsettledIds.has(address.bookingId) ? await findDone() : undefined;
+      const saved = done ?? (await settleWrite(send, findDone));
+      unsettledIds.delete(address.bookingId);
+      return saved;
+    } catch (failure) {
+      if (failure instanceof OutcomeUnknown || isAnswerLost(failure)) unsettledIds.add(address.bookingId);
+      throw failure;
+    }
+  };
 }
 
 const isSameBooking = (one: Partial<Booking>, other: Partial<Booking>) => describe(one) === describe(other);

@@ -28,7 +28,7 @@ export function SlotField(suggestions: SlotFieldProps) {
     });
   }
   const offerFocus = (field: HTMLElement | null) =>
-    ref({ focus: () => field?.querySelector<HTMLElement>("[role=spinbutton]")?.focus() });
+    ref({ focus: () => field?.querySelector<HTMLElement>("button")?.focus() });
   return (
     <div ref={offerFocus}>
       <TimeSlotSelect

@@ -11,6 +11,7 @@ import { Text } from "../../../design-system/typography/Text.tsx";
 import { PAYMENT_BADGES } from "../../../payments/records/paymentBadges.ts";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
+import styles from "./payments.module.css";
 
 export interface BookingPaymentRowProps {
   payment: Payment;
@@ -27,7 +28,9 @@ export function BookingPaymentRow({ payment }: BookingPaymentRowProps) {
           {formatPaymentId(paymentId)}
         </Link>
         {totalIncludingTax !== undefined && (
-          <Text $preset="h5">{formatMoney(totalIncludingTax, currency)}</Text>
+          <Text $preset="h5" className={styles.amount}>
+            {formatMoney(totalIncludingTax, currency)}
+          </Text>
         )}
       </Stack>
       <BadgeContainer>

@@ -7,6 +7,7 @@ import { Button } from "../../../design-system/buttons/Button.tsx";
 import type { ButtonSize } from "../../../design-system/buttons/ButtonProps.ts";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { linkPayment } from "../../records/addDeposit.ts";
+import styles from "./payments.module.css";
 import { QuickAddDepositModal } from "./QuickAddDepositModal.tsx";
 
 export interface PaymentActionsProps {
@@ -29,11 +30,11 @@ export function PaymentActions({ booking, size, onBookingUpdated, onLeave }: Pay
     void navigate(buildTessaroCheckoutLink({ bookingId: booking.bookingId, branchId: booking.branchId }));
   }
   return (
-    <>
-      <Button $expand $size={size} iconName="deposit" onPress={() => setDepositOpen(true)}>
+    <div className={styles.actions}>
+      <Button $size={size} iconName="deposit" onPress={() => setDepositOpen(true)}>
         {t("QuickAddDeposit")}
       </Button>
-      <SolidButton $expand $size={size} $color="brand" iconName="checkout" onPress={checkOut}>
+      <SolidButton $size={size} $color="brand" iconName="checkout" onPress={checkOut}>
         {t("Checkout")}
       </SolidButton>
       <QuickAddDepositModal
@@ -42,6 +43,6 @@ export function PaymentActions({ booking, size, onBookingUpdated, onLeave }: Pay
         booking={booking}
         onDepositCreated={({ payment }) => onBookingUpdated?.(linkPayment(booking, payment))}
       />
-    </>
+    </div>
   );
 }

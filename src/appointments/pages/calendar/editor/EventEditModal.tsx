@@ -5,7 +5,9 @@ import type { Booking } from "../../../../../contracts/records/Booking.ts";
 import { createRandomId } from "../../../../core/values/createRandomId.ts";
 import { CreateCustomerModal } from "../../../../customers/widgets/pick/CreateCustomerModal.tsx";
 import { useClonedValuesForm } from "../../../../design-system/forms/useClonedValuesForm.ts";
+import { FooterButtonsGroup } from "../../../../design-system/overlays/FooterButtonsGroup.tsx";
 import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
+import { OverlayActions } from "../../../../design-system/overlays/OverlayActions.tsx";
 import { type BookingFormValues, EMPTY_EVENT_FORM_VALUES } from "../../../records/BookingFormValues.ts";
 import { bookingFormResolver } from "../../../records/bookingFormSchema.ts";
 import { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
@@ -46,7 +48,7 @@ export function EventEditModal() {
   const formMethods = useEditorForm();
   const [stored, setStored] = useStoredBooking(formMethods.getValues("bookingId"));
   const { addCustomer } = useBookingEntries(formMethods);
-  const { submit, failure, maySave, ...footer } = useEventEditModalActions({ formMethods, stored });
+  const { submit, failure, maySave, ...footerActions } = useEventEditModalActions({ formMethods, stored });
   useReturnFocus(view, formMethods.setFocus);
 
   const setModal = (modal: CALENDAR_MODAL) => (isOpen: boolean) =>
@@ -56,6 +58,12 @@ export function EventEditModal() {
     actions.setShowingVariants(false);
     actions.setSelectedService(null);
   }
+  // In the foot on phones too, or the sheet would have no button that closes it.
+  const footer = (
+    <FooterButtonsGroup>
+      <OverlayActions {...footerActions} close={actions.resetEventForm} />
+    </FooterButtonsGroup>
+  );
   const isWide = !create && eventType !== EVENT_TYPE.Blocker;
   return (
     <FormProvider {...formMethods}>
@@ -65,7 +73,7 @@ export function EventEditModal() {
         header={<EventEditModalHeader />}
         actualHeightPercentage={eventType === EVENT_TYPE.Blocker ? undefined : 100}
         containerStyle={{ maxWidth: `min(90dvw, ${isWide ? 1120 : 728}px)` }}
-        {...(view === "details" ? footer : { onNavigateBack: goBack, disableBodyScroll: true })}
+        {...(view === "details" ? { footer } : { onNavigateBack: goBack, disableBodyScroll: true })}
       >
         <EventDetailsView
           isHidden={view !== "details"}

@@ -1,0 +1,109 @@
+import i18next from "i18next";
+import { beforeEach, expect, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import type { Booking } from "../../../../../contracts/records/Booking.ts";
+import {
+  BANGSAR,
+  drawEditor,
+  nameButton,
+  signInAnew,
+  storeBooking,
+} from "../../../../testing/bookingEditorTestTools.tsx";
+import { causeFault } from "../../../../testing/causeFault.ts";
+import { callGetBooking } from "../../../records/bookingCalls.ts";
+import type { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
+
+beforeEach(async () => {
+  await page.viewport(1440, 900);
+  await signInAnew("aisyah");
+});
+
+const dialog = page.getByRole("dialog");
+
+async function drawDialogs() {
+  const calendar = await drawEditor();
+  return (modal: CALENDAR_MODAL, booking: Booking) => {
+    calendar().onEventFocused(booking);
+    calendar().onDisplayedModalsChanged(modal, true);
+  };
+}
+
+test.each([
+  ["delete-booking", "Delete", "CANCEL"],
+  ["merchant-reject", "Notify", "MERCHAT_REJECT"],
+  ["merchant-approve", "No notify", "MERCHANT_CONFIRM"],
+] as const)(
+  "%s stays with the reason when it is refused, and is done once when its answer is lost",
+  async (modal, name, action) => {
+    const booking = await storeBooking({ status: "PENDING_CUSTOM_PAYMENT" });
+    (await drawDialogs())(modal, booking);
+    const write = { method: "PUT", path: "/bookings", times: 1 };
+    await causeFault({ ...write, kind: "refuse", status: 409, body: { message: "Not today" } });
+    await nameButton(name).click();
+    await expect.element(dialog.getByRole("alert")).toMatchTextContent("Not today");
+
+    await causeFault({ ...write, kind: "cut" });
+    await causeFault({ method: "GET", path: "/bookings/", kind: "refuse", times: 1 });
+    await nameButton(name).click();
+    await expect.element(dialog.getByRole("alert")).toMatchTextContent(i18next.t("OutcomeUnknown"));
+    await nameButton(name).click();
+    await expect.element(dialog).not.toBeInTheDocument();
+    const stored = await callGetBooking({ ...BANGSAR, bookingId: booking.bookingId });
+    expect(stored.audit?.map((entry) => entry.action)).toEqual(["ADD", action]);
+    expect(stored.messages).toHaveLength(name === "Notify" ? 1 : 0);
+  },
+);
+
+test("a blocker whose removal went unanswered counts as removed", async () => {
+  const blocker = await storeBooking({ type: "Blocker", subType: "BranchBlocker" });
+  (await drawDialogs())("delete-booking", blocker);
+  await causeFault({ method: "PUT", path: "/bookings", kind: "cut", times: 1 });
+  await nameButton("Delete").click();
+  await expect.element(dialog).not.toBeInTheDocument();
+  await expect(callGetBooking({ ...BANGSAR, bookingId: blocker.bookingId })).rejects.toThrow("Not found");
+});
+
+test("sharing one booking and then another shows nothing of the first", async () => {
+  const first = await storeBooking();
+  const second = await storeBooking({ customers: [{ name: "Bee", phoneNo: "+60198765432" }] });
+  const show = await drawDialogs();
+  show("share-booking", first);
+  await page.getByText("Generate custom message").click();
+  await dialog.getByRole("textbox", { name: "Message" }).click();
+  await userEvent.keyboard("For Ann only");
+  await nameButton("Close").click();
+
+  show("share-booking", second);
+  await page.getByText("Generate custom message").click();
+  const open = vi.spyOn(window, "open").mockReturnValue(null);
+  await nameButton("WhatsApp").click();
+  const address = decodeURIComponent(String(open.mock.lastCall?.[0]));
+  expect(address).toContain("/+60198765432?text=");
+  expect(address).toContain(second.bookingId);
+  expect(address).not.toMatch(new RegExp(`Ann|${first.bookingId}`));
+});
+
+test("the receptionist finds no phone number in the editor or a dialog", async () => {
+  const booking = await storeBooking();
+  await signInAnew("jiahui");
+  const calendar = await drawEditor();
+  const readPage = () => document.body.innerHTML.replace(/[\s-]/g, "");
+  const ways = [
+    { modal: "contact", shows: nameButton("Call") },
+    {
+      modal: "share-booking",
+      press: "Generate custom message",
+      shows: page.getByRole("textbox", { name: "Phone Number" }),
+    },
+    { shows: nameButton("Ann") },
+  ] as const;
+  for (const way of ways) {
+    calendar().onEventFocused(booking);
+    if ("modal" in way) calendar().onDisplayedModalsChanged(way.modal, true);
+    else calendar().onEventSelected(booking);
+    if ("press" in way) await page.getByText(way.press).click();
+    await expect.element(way.shows).toBeVisible();
+    expect(readPage()).not.toContain("123456789");
+    await nameButton("Close").click();
+  }
+});

@@ -1,0 +1,226 @@
+import i18next from "i18next";
+import { beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import type { BookingWriteEnvelope } from "../../../../../contracts/records/Booking.ts";
+import { callGetBranch, callSaveBranch } from "../../../../core/session/calls/branchCalls.ts";
+import { toTimestamp } from "../../../../core/time/timeValues.ts";
+import {
+  BANGSAR,
+  drawEditor,
+  nameButton,
+  signInAnew,
+  storeBooking,
+  takeFreeNoon,
+} from "../../../../testing/bookingEditorTestTools.tsx";
+import { causeFault, liftFaults } from "../../../../testing/causeFault.ts";
+import { watchCalls } from "../../../../testing/watchCalls.ts";
+import { callGetBooking, fetchAllBookingPages } from "../../../records/bookingCalls.ts";
+
+beforeEach(async () => {
+  await page.viewport(1440, 900);
+  await signInAnew("aisyah");
+});
+
+const save = nameButton("Save");
+const notes = page.getByRole("textbox", { name: /^Notes/ });
+const editor = page.getByRole("dialog", { name: /^(Create|Edit) (appointment|blocker)/ });
+
+function watchWrites() {
+  const { sent } = watchCalls();
+  const isWrite = ({ method, address }: (typeof sent)[number]) =>
+    method === "PUT" && address.endsWith("/bookings");
+  return () => sent.filter(isWrite).map(({ body }): BookingWriteEnvelope => JSON.parse(body));
+}
+
+async function begin(type: "Appointment" | "Blocker", slotStart = takeFreeNoon()) {
+  const calendar = await drawEditor();
+  calendar().onCreateEventFromSlotClicked({ type, slotStart, slotEnd: slotStart.add({ hours: 1 }) });
+  return toTimestamp(slotStart);
+}
+
+async function pick(what: string, row: RegExp) {
+  await page.getByText(`No ${what} Selected`).click();
+  await page.getByRole("button", { name: row }).first().click();
+}
+
+async function typeTime(field: "Start time" | "End time", keys: string) {
+  await page.getByRole("button", { name: new RegExp(field) }).click();
+  await page.getByRole("spinbutton", { name: /^hour,/ }).click();
+  await userEvent.keyboard(`${keys}{Escape}`);
+}
+
+test("a new appointment asks once whether to notify, warns of a busy member, and survives a refusal", async () => {
+  const noon = takeFreeNoon();
+  await storeBooking({ startTime: toTimestamp(noon) });
+  const writes = watchWrites();
+  const startTime = await begin("Appointment", noon);
+
+  await save.click();
+  await expect.element(page.getByText("Customers cannot be empty")).toBeVisible();
+  await page.getByText("Services cannot be empty").click();
+  await userEvent.keyboard("men's hair");
+  await page.getByRole("button", { name: /^Men's haircut/ }).click();
+  await page.getByRole("button", { name: /^Senior stylist/ }).click();
+  await expect.element(page.getByText("Total: 45 minutes • RM 65.00 • 1 pax")).toBeVisible();
+  await page.getByText("Customers cannot be empty").click();
+  await page.getByRole("button", { name: /\+60/ }).first().click();
+  await pick("Staff", /Hafiz/);
+  await notes.fill("<b>Short</b> at the sides");
+
+  await save.click();
+  await expect.element(page.getByText(/You are creating a new booking/)).toBeVisible();
+  expect(writes()).toEqual([]);
+  await nameButton("Notify").click();
+  await expect.element(page.getByText("Member is not available.")).toBeVisible();
+
+  await causeFault({
+    method: "PUT",
+    path: "/bookings",
+    kind: "refuse",
+    status: 409,
+    body: { message: "Not today" },
+    times: 1,
+  });
+  await nameButton("Proceed").click();
+  await expect.element(editor.getByRole("alert")).toMatchTextContent("Not today");
+  await expect.element(notes).toHaveValue("<b>Short</b> at the sides");
+
+  await save.click();
+  await nameButton("Proceed").click();
+  await expect.element(editor).not.toBeInTheDocument();
+  expect(writes().map(({ options }) => options)).toEqual(
+    [false, true, false, true].map((bypassWarning) => ({
+      operation: "ADD",
+      notifyCustomer: true,
+      bypassWarning,
+    })),
+  );
+  expect(writes().at(-1)?.data).toMatchObject({
+    ...{ startTime, endTime: startTime + 45 * 60, staffIds: ["hafiz"], reminder: { remindBefore: "P1D" } },
+    cart: { items: [{ variantName: "Senior stylist", price: { amount: 65 } }] },
+    customers: [{ tags: expect.any(Array) }],
+  });
+});
+
+test("a blocker never asks; its end may be midnight but not before its start, and it repeats from its start", async () => {
+  const writes = watchWrites();
+  const noon = await begin("Blocker");
+  await typeTime("Start time", "1100p");
+  await expect.element(page.getByText("End time must be greater than start time")).toBeVisible();
+  await typeTime("End time", "1200a");
+  await page.getByRole("button", { name: /Recurring/ }).click();
+  await page.getByRole("option", { name: "Custom" }).click();
+  await page.getByRole("textbox", { name: "Every" }).fill("0");
+  await nameButton("Confirm").click();
+  await page.getByRole("textbox", { name: "Every" }).fill("2");
+  await nameButton("Confirm").click();
+  await expect.element(page.getByRole("button", { name: /every 2 months/ })).toBeVisible();
+  await save.click();
+  await expect.element(editor).not.toBeInTheDocument();
+  expect(writes()).toMatchObject([
+    {
+      data: {
+        ...{ startTime: noon + 11 * 3600, endTime: noon + 12 * 3600 },
+        rrule: expect.stringMatching(/T230000Z\nRRULE:FREQ=MONTHLY;INTERVAL=2$/),
+      },
+      options: { notifyCustomer: false },
+    },
+  ]);
+});
+
+test("a new booking whose answer was lost is not made again, even when it is changed before the next try", async () => {
+  const startTime = await begin("Blocker");
+  await causeFault({ path: "/bookings", kind: "cut" });
+  await save.click();
+  await expect.element(editor.getByRole("alert")).toBeVisible();
+  await liftFaults();
+  await notes.fill("Plumber");
+  await save.click();
+  await expect.element(editor).not.toBeInTheDocument();
+  const stored = await fetchAllBookingPages({ ...BANGSAR, fromDateTime: startTime, toDateTime: startTime });
+  expect(stored).toMatchObject([{ note: "Plumber" }]);
+});
+
+test("a deposit is checked, taken once, shown at once and kept by a later save", async () => {
+  const booking = await storeBooking({ status: "PENDING_CUSTOM_PAYMENT" });
+  (await drawEditor())().onEventSelected(booking);
+  await expect.element(page.getByText("No related payments")).toBeVisible();
+  await notes.fill("Brings a friend");
+  await nameButton("Quick add deposit").click();
+  const dialog = page.getByRole("dialog", { name: "Create new Deposit" });
+  const take = dialog.getByRole("button", { name: "Save" });
+  await dialog.getByRole("textbox", { name: "Amount" }).fill("-5");
+  await take.click();
+  await expect.element(dialog.getByText("Required field")).toBeVisible();
+  await expect.element(dialog.getByText(i18next.t("AmountBelowZero"))).toBeVisible();
+  await dialog.getByRole("textbox", { name: "Amount" }).fill("50");
+  await dialog.getByRole("button", { name: /Payment method/ }).click();
+  await page.getByRole("option", { name: "Card" }).click();
+
+  await causeFault({ path: "/payments/create", kind: "cut" });
+  await causeFault({ method: "GET", path: "/bookings/", kind: "refuse" });
+  await take.click();
+  await expect.element(dialog.getByRole("alert")).toBeVisible();
+  await liftFaults();
+  await take.click();
+  await expect.element(editor.getByText("RM 50.00")).toBeVisible();
+  await expect.element(editor.getByText(/was created and linked to this booking/)).toBeVisible();
+
+  await save.click();
+  await nameButton("No notify").click();
+  await expect.element(editor).not.toBeInTheDocument();
+  expect(await callGetBooking({ ...BANGSAR, bookingId: booking.bookingId })).toMatchObject({
+    note: "Brings a friend",
+    status: "PENDING_CUSTOM_PAYMENT",
+    payments: [{ purpose: "DEPOSIT" }],
+  });
+});
+
+test("payments that could not be read are not told as none", async () => {
+  const booking = { ...(await storeBooking()), payments: [{ id: "seri-melati|1" }] };
+  await causeFault({ method: "GET", path: "/bookings/", kind: "refuse" });
+  (await drawEditor())().onEventSelected(booking);
+  await expect.element(nameButton("Try again")).toBeVisible();
+  await expect.element(page.getByText("No related payments")).not.toBeInTheDocument();
+});
+
+test("the stylist can book only himself", async () => {
+  await signInAnew("hafiz");
+  await begin("Appointment");
+  await expect.element(save).toBeDisabled();
+  await page.getByText("No Staff Selected").click();
+  await expect.element(page.getByRole("button", { name: /Hafiz/ })).toBeVisible();
+  await expect.element(page.getByRole("button", { name: /Mei Fong/ })).not.toBeInTheDocument();
+  await page.getByRole("button", { name: /Hafiz/ }).click();
+  await expect.element(save).toBeEnabled();
+});
+
+test("the cashier can save no booking", async () => {
+  const booking = await storeBooking();
+  await signInAnew("priya");
+  const calendar = await drawEditor();
+  calendar().onEventSelected(booking);
+  await expect.element(save).toBeDisabled();
+  await nameButton("Close").click();
+  calendar().onCreateEventFromHeaderClicked({ type: "Blocker" });
+  await expect.element(page.getByText("Create blocker")).toBeVisible();
+  await expect.element(save).toBeDisabled();
+});
+
+test("the warning's box changes one setting of the branch as it is now", async () => {
+  const noon = takeFreeNoon();
+  const booking = await storeBooking({ startTime: toTimestamp(noon) });
+  (await drawEditor())().onEventDuplicate(booking);
+  await save.click();
+  await nameButton("No notify").click();
+  await page.getByRole("checkbox", { name: /Don't show this error again/ }).click();
+
+  const before = await callGetBranch(BANGSAR);
+  const renamed = { ...before, name: "Bangsar Village" };
+  await callSaveBranch(BANGSAR.businessId, renamed);
+  await nameButton("Cancel").click();
+  const schedulingSettings = { ...before.schedulingSettings, bypassWarningOption: "alwaysProceed" };
+  await expect.poll(() => callGetBranch(BANGSAR)).toEqual({ ...renamed, schedulingSettings });
+  await expect.element(editor).toBeVisible();
+  await callSaveBranch(BANGSAR.businessId, before);
+});
