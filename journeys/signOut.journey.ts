@@ -4,6 +4,7 @@ import { DEMO_BUSINESS_ID } from "../platform/seed/demo/DEMO_BUSINESS.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { press } from "./accountSteps.ts";
 import { expect, journey } from "./journey.ts";
+import { addLina, BOOKING_LINK } from "./saleSteps.ts";
 
 journey.override("visit", { as: "owner" });
 
@@ -20,11 +21,31 @@ journey("the next person finds nothing of what the last one typed or saw", async
   await expect(page.getByRole("heading", { name: customerName, level: 1 })).toBeVisible();
   await expect.poll(readStorage).toContain(number);
 
+  await page.goto("/appointments");
+  await page.getByText("Day", { exact: true }).click();
+  await press(page, "Add member");
+  await page.getByRole("menuitem", { name: /Hafiz/ }).click();
+  await press(page, "Filters");
+  await press(page, "Add filter");
+  await page.getByRole("option", { name: "Customer name" }).click();
+  await page.getByRole("dialog").getByRole("textbox").fill("Puan Zaleha");
+  await page.keyboard.press("Enter");
+  await expect.poll(readStorage).toContain("Zaleha");
+
+  // A sale is still open when she leaves.
+  addLina(dashboard.platform);
+  await page.goto(BOOKING_LINK);
+  await expect(page.getByText("Lina Chong")).toBeVisible();
+
   await press(page, "Account");
   await press(page, "Log out");
   await expect(page).toHaveURL("/auth/sign-in");
-  for (const text of [number, customerName, "isyah", "Melati"])
+  for (const text of [number, customerName, "isyah", "Melati", "Zaleha", "hafiz", "Lina", "Bridal"]) {
     await expect.poll(readStorage).not.toContain(text);
+  }
+  expect(await page.evaluate(() => localStorage["tessaro-appointments-persistent-store"])).toMatch(
+    /"selectedView":"day"/i,
+  );
 
   const next = DEMO_ACCOUNTS.find(({ role }) => role === "receptionist");
   await page.getByLabel("Email").fill(next?.email ?? "");

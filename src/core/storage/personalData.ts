@@ -22,7 +22,10 @@ const PERSONAL_RECORDS = [
 /** Stores that lose these fields of their state and keep the rest, by the beginning of their keys. */
 const PERSONAL_FIELDS: Record<string, string[]> = {
   "tessaro-table-": ["ec_filterText", "ec_filterQuery", "ec_isFilterOpen", "cv_activeViewId"],
-  "tessaro-appointments-persistent-store": ["branchSpecificFilters"],
+  "tessaro-appointments-persistent-store": [
+    "branchSpecificFilters",
+    "branchSpecificSelectedDayViewMemberIds",
+  ],
 };
 
 let signOuts = 0;
