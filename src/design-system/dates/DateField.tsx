@@ -3,7 +3,7 @@ import { type AriaDateFieldProps, type DateValue, useDateField } from "react-ari
 import { type DateSegment, type DateSegmentType, useDateFieldState } from "react-stately/useDateFieldState";
 import { useLocalePreferences } from "../../core/preferences/useLocalePreferences.ts";
 import { createGregorianCalendar } from "../calendars/createGregorianCalendar.ts";
-import { UNFINISHED } from "../fields/unfinishedFields.ts";
+import { DROP_UNFINISHED, UNFINISHED } from "../fields/unfinishedFields.ts";
 import { DateTimeSegment } from "../times/DateTimeSegment.tsx";
 import styles from "./dateInput.module.css";
 import { FIRST_YEAR, useTypedDate } from "./useTypedDate.ts";
@@ -18,7 +18,12 @@ export type DateFieldProps = AriaDateFieldProps<DateValue> & {
 };
 
 /** A date that is typed as year/month/day, whatever the order of the language. */
-export function DateField({ onFault, ...props }: DateFieldProps) {
+export function DateField(props: DateFieldProps) {
+  const [drops, setDrops] = useState(0);
+  return <DateSegments key={drops} {...props} onDrop={() => setDrops(drops + 1)} />;
+}
+
+function DateSegments({ onFault, onDrop, ...props }: DateFieldProps & { onDrop: () => void }) {
   const { locale } = useLocalePreferences();
   const ref = useRef<HTMLSpanElement>(null);
   const state = useDateFieldState({
@@ -39,6 +44,11 @@ export function DateField({ onFault, ...props }: DateFieldProps) {
   if (isLeft && !fault) setLeft(false);
   const shownFault = isLeft ? fault : undefined;
   useEffect(() => onFault(shownFault), [onFault, shownFault]);
+  useEffect(() => {
+    const field = ref.current;
+    field?.addEventListener(DROP_UNFINISHED, onDrop);
+    return () => field?.removeEventListener(DROP_UNFINISHED, onDrop);
+  }, [onDrop]);
   return (
     <span {...fieldProps} {...(fault && UNFINISHED)} ref={ref} className={styles.date}>
       {ORDER.map((type) => {

@@ -46,6 +46,10 @@ export function TextAreaField({ ref, style, ...props }: TextAreaFieldProps) {
         style={props.inputContainerStyle}
         // A field in a row that can be pressed is not the row.
         onClick={(event) => isDisabled || event.stopPropagation()}
+        // The browser tells nobody of a click on a disabled control.
+        onPointerUp={({ button, target, currentTarget }) => {
+          if (button === 0 && target instanceof Element && target.closest(":disabled")) currentTarget.click();
+        }}
       >
         {isReadMode ? (
           <ReadModeValue

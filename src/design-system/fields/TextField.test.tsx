@@ -95,3 +95,19 @@ test("a text area in read mode opens by key and by touch for good; an error mark
   await userEvent.keyboard("{Control>}{End}{/Control}{Enter}No nuts{Tab}");
   await expect.element(area).toHaveValue("Likes tea\nNo nuts");
 });
+
+test.each([
+  { isDisabled: false, readMode: false, clicks: 0 },
+  { isDisabled: true, readMode: false, clicks: 1 },
+  { isDisabled: true, readMode: true, clicks: 1 },
+])("only a disabled text area lets a click through to its row: %j", async ({ clicks, ...props }) => {
+  const onClick = vi.fn();
+  const { getByText } = await render(
+    <div role="option" tabIndex={0} aria-selected onClick={onClick} onKeyDown={vi.fn()}>
+      <TextAreaField label="Notes" value="Likes tea" {...props} />
+    </div>,
+    { wrapper: GalleryStage },
+  );
+  await getByText("Likes tea").click({ force: true });
+  expect(onClick).toHaveBeenCalledTimes(clicks);
+});

@@ -15,7 +15,7 @@ import {
 import type { ZodMiniType } from "zod/mini";
 import { type ByEntry, findChanges, layOver, pickLike } from "../../core/services/recordChanges.ts";
 import { useStableCallback } from "../behaviour/useStableCallback.ts";
-import { stopAtUnfinishedField } from "../fields/unfinishedFields.ts";
+import { dropUnfinishedFields, stopAtUnfinishedField } from "../fields/unfinishedFields.ts";
 import { type FormPictures, usePictureUpload } from "./usePictureUpload.ts";
 
 export interface FormEdit<Values> {
@@ -35,6 +35,8 @@ export interface RecordFormDescription<Values extends FieldValues> {
   /** Answers what the form is to show from now on, or nothing if it did not save. Rejects with the reason. */
   save: (edit: FormEdit<Values>) => Promise<Values | undefined>;
   onSaved?: ((saved: Values, outcome: { lacksPicture: boolean }) => void) | undefined;
+  /** Beside keeping it as `failure`, which nobody sees once the form has been left. */
+  onFailed?: ((failure: unknown) => void) | undefined;
   /** Beside emptying the form. */
   onCancel?: (() => void) | undefined;
   pictures?: NoInfer<FormPictures<Values>> | undefined;
@@ -146,6 +148,7 @@ export function useRecordForm<Values extends FieldValues>(
       if (checked) await saveChecked(checked);
     } catch (reason) {
       setFailure(reason);
+      description.onFailed?.(reason);
     } finally {
       isBusy.current = false;
       setSaving(false);
@@ -160,6 +163,7 @@ export function useRecordForm<Values extends FieldValues>(
     onSubmit: () => void submit(),
     onCancel() {
       setFailure(undefined);
+      dropUnfinishedFields();
       beginAnew(known.current.latest);
       description.onCancel?.();
     },

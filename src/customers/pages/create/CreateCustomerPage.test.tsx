@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { FULL_PERMISSIONS } from "../../../core/permissions/EvaluatedPermission.ts";
 import { addCustomer, makeName } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
@@ -89,4 +89,19 @@ test("who may only look at customers finds no form", async () => {
   await expect.element(getByText(/have access to this page/)).toBeVisible();
   await expect.element(getByRole("heading", { name: "Create Customer" })).toBeVisible();
   expect(getByRole("textbox").query()).toBeNull();
+});
+
+test("half a birthday stops the save, and goes with everything else on Cancel", async () => {
+  const { getByLabelText, getByRole, getByText } = await drawInSalon(<CreateCustomerPage />);
+  const { sent } = watchCalls();
+  await getByLabelText("Name").fill(makeName());
+  await getByRole("spinbutton", { name: /year.*Birthday/ }).click();
+  await userEvent.keyboard("199005");
+  await getByRole("button", { name: "Save" }).click();
+  const error = getByText("Enter the year, the month and the day.");
+  await expect.element(error).toBeVisible();
+  await getByRole("button", { name: "Cancel" }).click();
+  await expect.element(error).not.toBeInTheDocument();
+  await expect.element(getByText("1990")).not.toBeInTheDocument();
+  expect(sent.filter(({ method }) => method === "PUT")).toEqual([]);
 });
