@@ -1,6 +1,7 @@
 // For tests: a piece of a screen in the hands of a member of the demo business, against the local platform.
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import type { ReactNode } from "react";
+import type { Branch } from "../../contracts/records/Branch.ts";
 import type { Business } from "../../contracts/records/Business.ts";
 import type { Member } from "../../contracts/records/Member.ts";
 import type { EvaluatedPermission } from "../core/permissions/EvaluatedPermission.ts";
@@ -11,13 +12,17 @@ import { SALON } from "./sessionTestTools.tsx";
 /** Somebody has to be signed in. */
 export async function drawInSalon(
   piece: ReactNode,
-  { permission = OWNER, address }: { permission?: Partial<EvaluatedPermission>; address?: string } = {},
+  {
+    permission = OWNER,
+    address,
+    branches,
+  }: { permission?: Partial<EvaluatedPermission>; address?: string; branches?: Branch[] } = {},
 ) {
   const business: Business = { businessId: SALON, name: "Seri Melati", currency: "myr" };
   const currUser: Member = { userId: "aisyah", businessId: SALON, userEmail: "" };
-  const queryClient = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const queryClient = new QueryClient({ defaultOptions: { queries: { retry: false, retryDelay: 0 } } });
   const inSalon = <QueryClientProvider client={queryClient}>{piece}</QueryClientProvider>;
-  const screen = await drawMenu(inSalon, permission, { business, currUser }, address);
+  const screen = await drawMenu(inSalon, permission, { business, currUser, branches }, address);
   screen.appStore.setState({ currBranch: { branchId: BRANCH, name: "Bangsar" } });
   return screen;
 }

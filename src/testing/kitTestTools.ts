@@ -17,6 +17,21 @@ export function holdTimers(): void {
   });
 }
 
+/** Until the test ends, every pause is over in the next task: for code that sleeps between its tries. */
+export function skipPauses(): void {
+  const realTimeout = setTimeout;
+  const timers = vi.spyOn(globalThis, "setTimeout").mockImplementation((work) => realTimeout(work));
+  onTestFinished(() => timers.mockRestore());
+}
+
+/** For `beforeAll`. A press waits until its target stands still, so each menu and sheet would cost its movement. */
+export async function reduceMotion(): Promise<() => Promise<unknown>> {
+  const prefer = (value: string) =>
+    cdp().send("Emulation.setEmulatedMedia", { features: [{ name: "prefers-reduced-motion", value }] });
+  await prefer("reduce");
+  return () => prefer("no-preference");
+}
+
 /** Waits for what the page has put off: until the next frame, until after the event, or until React draws. */
 export async function catchUp(): Promise<void> {
   await new Promise(requestAnimationFrame);

@@ -10,6 +10,7 @@ import {
   readCode,
   visit,
 } from "../../testing/authTestTools.ts";
+import { holdTimers, skipPauses } from "../../testing/kitTestTools.ts";
 import { ROUTES } from "../addresses/ROUTES.ts";
 import { getAuthHeaders } from "../identity/getAuthHeaders.ts";
 import { signIn, signOut, signUp } from "../identity/identityClient.ts";
@@ -102,6 +103,7 @@ test("a session left open by somebody else gives way to the person who signs in"
 test("without a connection the person learns it, and it is reported", async () => {
   const report = vi.spyOn(logger, "error");
   const visitor = visit();
+  skipPauses();
   vi.spyOn(window, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
   await logIn(visitor, "aisyah@orvella.example");
   expect(visitor.state.loginForm).toMatchObject({ formError: "UnknownLoginError", loading: false });
@@ -111,19 +113,22 @@ test("without a connection the person learns it, and it is reported", async () =
 test("a user who is not found is looked for three times, a second apart", async () => {
   const email = await addAccount();
   const realFetch = window.fetch;
-  const timers = vi.spyOn(window, "setTimeout");
-  const lookUps: { at: number; after: unknown }[] = [];
+  let lookUps = 0;
   vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
     if (!new Headers(init?.headers).get("X-Amz-Target")?.endsWith(".GetUser")) return realFetch(input, init);
-    lookUps.push({ at: performance.now(), after: timers.mock.lastCall?.[1] });
+    if (lookUps++ === 0) holdTimers();
     return Response.json({ __type: "UserNotFoundException" }, { status: 400 });
   });
   const visitor = visit();
-  await logIn(visitor, email);
-  // A busy machine makes a pause longer than it was asked to be, never shorter.
-  const [first, ...repeats] = lookUps;
-  expect(repeats.map(({ after }) => after)).toEqual([1000, 1000]);
-  expect(Number(repeats[1]?.at) - Number(first?.at)).toBeGreaterThan(1990);
+  const loggingIn = logIn(visitor, email);
+  for (const soFar of [1, 2]) {
+    await expect.poll(() => lookUps === soFar && vi.getTimerCount()).toBe(1);
+    vi.advanceTimersByTime(999);
+    expect(vi.getTimerCount()).toBe(1);
+    vi.advanceTimersByTime(1);
+  }
+  await loggingIn;
+  expect(lookUps).toBe(3);
   expect(visitor.state).toMatchObject({ signedIn: true, user: null });
   expect(visitor.state.loginForm?.formError).toBe("UnknownLoginError");
 });

@@ -1,13 +1,19 @@
 // The unchanged identity client against the local platform, and what the services make of its tokens.
 import { afterEach, expect, test, vi } from "vitest";
+import {
+  addAccount,
+  makeEmail,
+  NEW_PASSWORD,
+  openSession,
+  PASSWORD,
+  readCode,
+} from "../../testing/authTestTools.ts";
+import { skipPauses } from "../../testing/kitTestTools.ts";
 import { logger } from "../logging/logger.ts";
 import { changePassword, confirmEmailUpdate, updateEmail } from "./credentials.ts";
 import { getAuthHeaders } from "./getAuthHeaders.ts";
 import * as client from "./identityClient.ts";
 import { signOutEverywhere } from "./signOutEverywhere.ts";
-
-const PASSWORD = "Orchid-2026";
-const NEW_PASSWORD = "Jasmine-2027";
 
 afterEach(async () => {
   vi.restoreAllMocks();
@@ -49,6 +55,7 @@ test("a ready session is what the client itself would have stored", async () => 
 test("a token that cannot be looked up is logged, and the service refuses the call", async () => {
   useSession(await openSession({ email: await addAccount(), lifetime: -60 }));
   const report = vi.spyOn(logger, "error");
+  skipPauses();
   vi.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
   expect(await getAuthHeaders()).toEqual({ Authorization: "Bearer " });
   expect(report).toHaveBeenCalledExactlyOnceWith("Error getting token", expect.any(Error));
@@ -182,30 +189,12 @@ test("a new e-mail counts once its code is given", async () => {
   expect(await client.fetchUserAttributes()).toMatchObject({ email: newEmail });
 });
 
-const makeEmail = () => `${crypto.randomUUID()}@salon.example`;
-
-async function addAccount(account: object = {}): Promise<string> {
-  const email = makeEmail();
-  await openSession({ email, password: PASSWORD, ...account });
-  return email;
-}
-
-async function openSession(order: object): Promise<Record<string, string>> {
-  const answer = await fetch("/platform/session", { method: "POST", body: JSON.stringify(order) });
-  return answer.json();
-}
-
 function useSession(session: Record<string, string>) {
   for (const [key, value] of Object.entries(session)) localStorage.setItem(key, value);
 }
 
 function readIdToken(session: Record<string, string>): string {
   return Object.entries(session).find(([key]) => key.endsWith(".idToken"))?.[1] ?? "";
-}
-
-async function readCode(email: string): Promise<string> {
-  const answer = await fetch(`/platform/outbox?format=json&to=${encodeURIComponent(email)}`);
-  return (await answer.json())[0].code;
 }
 
 const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });

@@ -42,7 +42,8 @@ test.each(GALLERY_CONTROLS)("%s can be used by everybody, in the light and in th
 
 /** What a person with a screen reader, without a mouse or with weak eyes would stumble over. */
 async function findFaults(page: Element): Promise<string[]> {
-  const { violations } = await axe.run(page);
+  // Every rule is checked; describing each element that passed would take longer than the checks.
+  const { violations } = await axe.run(page, { resultTypes: ["violations"] });
   const faults = violations.flatMap(({ id, nodes }) =>
     nodes.map(({ html, any, target }) => {
       if (id !== "color-contrast") return `${id}: ${html}`;

@@ -1,14 +1,15 @@
 import { useState } from "react";
-import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { catchUp } from "../../testing/kitTestTools.ts";
+import { catchUp, reduceMotion } from "../../testing/kitTestTools.ts";
 import { Button } from "../buttons/Button.tsx";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { MenuButton } from "../popovers/MenuButton.tsx";
 import { Select } from "../selects/Select.tsx";
 import { Overlay, type OverlayProps } from "./Overlay.tsx";
 
+beforeAll(reduceMotion);
 beforeEach(() => page.viewport(1280, 800));
 afterEach(() => vi.restoreAllMocks());
 

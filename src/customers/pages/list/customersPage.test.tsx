@@ -1,14 +1,16 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
 import { addCustomer, makeName, readCustomer } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { reduceMotion } from "../../../testing/kitTestTools.ts";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
 import { callDeleteCustomer } from "../../records/customerCalls.ts";
 import { CustomersPage } from "./CustomersPage.tsx";
 
+beforeAll(reduceMotion);
 beforeEach(async () => {
   await page.viewport(1440, 900);
   await clearDevice();
@@ -20,6 +22,15 @@ interface Visit {
   address?: string;
 }
 
+/** As high as the screen: a list without an end would draw every row that it has. */
+const drawPage = (visit?: Visit) =>
+  drawInSalon(
+    <div style={{ display: "flex", height: "100vh" }}>
+      <CustomersPage />
+    </div>,
+    visit,
+  );
+
 /** The list as it stands after a search for these customers alone. */
 async function listOnly(count: number, fields: Partial<Customer> = {}, visit: Visit = {}) {
   const name = makeName();
@@ -27,7 +38,7 @@ async function listOnly(count: number, fields: Partial<Customer> = {}, visit: Vi
   for (let place = 1; place <= count; place += 1) {
     customers.push(await addCustomer({ ...fields, customerName: `${name} ${place}` }));
   }
-  const screen = await drawInSalon(<CustomersPage />, visit);
+  const screen = await drawPage(visit);
   await screen.getByRole("searchbox").fill(name);
   await expect.element(screen.getByText(`(${count} / ${count})`)).toBeVisible();
   const tickOf = (place: number) => screen.getByRole("row").nth(place).getByRole("checkbox");
@@ -78,11 +89,14 @@ test("a merge says why it is refused, begins once, and lets go of who cannot fol
   await combine.click();
   await expect.element(dialog.getByText("Not today")).toBeVisible();
 
+  vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
+  onTestFinished(() => void vi.useRealTimers());
   await combine.click();
   await expect.element(getByText("We cannot see how far this is")).toBeVisible();
+  vi.advanceTimersByTime(3000);
   // The way out stays while the next poll is under way.
   const listJobs = () => sent.flatMap(({ address }) => /combine\/(.+)/.exec(address)?.[1] ?? []);
-  await expect.poll(listJobs, { timeout: 15_000 }).toHaveLength(3);
+  await expect.poll(listJobs).toHaveLength(3);
   await dialog.getByRole("alert").getByRole("button", { name: "Close" }).click();
   await expect.element(dialog).not.toBeInTheDocument();
   const merges = sent.filter(({ method, address }) => method === "POST" && address.includes(combineAddress));
@@ -142,7 +156,7 @@ test.each<[string, Visit["permission"], string[]]>([
   ["may edit", { permissions: { customers: 2 } }, ["Bulk upload", "Combine Records"]],
   ["may look", { permissions: { customers: 1 } }, []],
 ])("whoever %s is offered that and no more", async (_, permission, expected) => {
-  const { getByRole } = await drawInSalon(<CustomersPage />, { permission });
+  const { getByRole } = await drawPage({ permission });
   await getByRole("button", { name: "More" }).click();
   const items = getByRole("menuitem");
   await expect.element(items.first()).toBeVisible();
@@ -151,7 +165,7 @@ test.each<[string, Visit["permission"], string[]]>([
 
 test("a list that cannot be read is no empty one", async () => {
   watchCalls({ method: "POST", address: "/customers", trouble: "refuse" });
-  const { getByRole, getByText } = await drawInSalon(<CustomersPage />);
+  const { getByRole, getByText } = await drawPage();
   await expect.element(getByText("The customers could not be loaded")).toBeVisible();
   await expect.element(getByText("Not today")).toBeVisible();
   await getByRole("button", { name: "Try again" }).click();
@@ -160,7 +174,7 @@ test("a list that cannot be read is no empty one", async () => {
 
 test("whoever deleted a customer on the profile reads here that it is done", async () => {
   const address = "/customers/list?recentlyDeletedCustomerId=c1";
-  const { getByText, visits } = await drawInSalon(<CustomersPage />, { address });
+  const { getByText, visits } = await drawPage({ address });
   await expect.element(getByText("Customer successfully deleted")).toBeVisible();
   await expect.poll(() => visits).toEqual(["/customers/list"]);
 });

@@ -1,8 +1,8 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import * as z from "zod/mini";
-import { dragByMouse, holdTimers } from "../../../testing/kitTestTools.ts";
+import { dragByMouse, holdTimers, reduceMotion } from "../../../testing/kitTestTools.ts";
 import { GalleryStage } from "../../gallery/GalleryStage.tsx";
 import { TextCell } from "../cells/TextCell.tsx";
 import { createCollectionStore } from "../store/createCollectionStore.ts";
@@ -37,6 +37,7 @@ const makePeople = (count: number): Person[] =>
     note: `Note ${index}`,
   }));
 
+beforeAll(reduceMotion);
 beforeEach(async () => {
   localStorage.clear();
   drawn.mockClear();
