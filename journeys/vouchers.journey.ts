@@ -5,24 +5,9 @@ import { DEMO_BUSINESS_ID as businessId } from "../platform/seed/demo/DEMO_BUSIN
 import { vouchersOf } from "../platform/services/offerCalls.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { expect, journey } from "./journey.ts";
-
-/** What happens to each write. */
-const TROUBLES: Record<string, Omit<Fault, "path">> = {
-  "refuses a call": { kind: "refuse", status: 409, body: { message: "Not today" }, times: 1 },
-  "is slow": { kind: "delay", milliseconds: 1000, times: 1 },
-  "drops an answer": { kind: "drop", times: 1 },
-  "drops every answer": { kind: "drop" },
-};
+import { PICTURE, TROUBLES } from "./troubles.ts";
 
 const NAME = "Deepavali treat";
-const PICTURE = {
-  name: "lamp.png",
-  mimeType: "image/png",
-  buffer: Buffer.from(
-    "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==",
-    "base64",
-  ),
-};
 
 const nameButton = (page: Page | Locator, name: string) => page.getByRole("button", { name, exact: true });
 

@@ -1,10 +1,7 @@
 // A search in the 500 discounts of the busy business, and typing in a pattern of 50 rules.
 import type { Page } from "playwright";
 import type { Bench, Figure } from "./Bench.ts";
-import { defineUntilDrawn } from "./untilDrawn.ts";
-
-/** The search box waits so long after the last key. */
-const PAUSE = 300;
+import { timeSearch } from "./timeSearch.ts";
 
 export const bench: Bench = async ({ openBusy }) => [
   ...(await searchDiscounts(await openBusy())),
@@ -12,13 +9,11 @@ export const bench: Bench = async ({ openBusy }) => [
 ];
 
 declare global {
-  var discountFound: Promise<number>;
   /** The places, from 0, of the rules in which anything was drawn anew. */
   var changedRules: Set<number>;
 }
 
 async function searchDiscounts(page: Page): Promise<Figure[]> {
-  await page.addInitScript(defineUntilDrawn);
   await page.goto("/catalogues/discounts");
   await page.getByRole("link", { name: "Campaign 1", exact: true }).waitFor();
   // The neighbours of a page are fetched while nobody waits.
@@ -27,23 +22,10 @@ async function searchDiscounts(page: Page): Promise<Figure[]> {
   page.on("request", (request) => {
     if (request.url().includes("/services/promotions")) requests += 1;
   });
-  await page.evaluate(() => {
-    let typedAt = 0;
-    addEventListener(
-      "input",
-      () => {
-        typedAt = performance.now();
-      },
-      true,
-    );
-    const isFound = () => document.querySelector("tbody tr")?.textContent?.includes("Campaign 377") === true;
-    globalThis.discountFound = untilDrawn(isFound).then((drawn) => drawn - typedAt);
-  });
-  await page.getByRole("searchbox").fill("campaign 377");
-  const sinceKey = await page.evaluate(() => discountFound);
+  const searchTime = await timeSearch(page, "Campaign 377");
   return [
     ["requests of a search in 500 discounts", requests, 0],
-    ["ms from the end of its pause until it showed", sinceKey - PAUSE, 50],
+    ["ms from the end of its pause until it showed", searchTime, 50],
   ];
 }
 

@@ -5,8 +5,8 @@ import type { CatalogueItem } from "../../../../contracts/records/CatalogueItem.
 import { TagMultiSelect } from "../../../customers/widgets/tags/TagMultiSelect.tsx";
 import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
 import { useField } from "../../../design-system/forms/useField.ts";
+import styles from "../details/editors.module.css";
 import { PictureCard } from "../details/PictureCard.tsx";
-import styles from "../promotions/promotions.module.css";
 
 export interface ItemDetailsCardProps {
   header: string;

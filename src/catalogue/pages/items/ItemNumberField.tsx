@@ -31,7 +31,7 @@ export function ItemNumberField({
     <NumberField
       fullWidth
       label={t(i18nLabel)}
-      formatOptions={TWO_DIGITS}
+      formatOptions={unit === "money" ? TWO_DIGITS : undefined}
       shadowTextFront={unit === "money" ? symbol : undefined}
       shadowTextBack={unit === "percent" ? "%" : undefined}
       {...looks}

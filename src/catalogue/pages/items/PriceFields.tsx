@@ -70,7 +70,7 @@ function Variants() {
         id: "name",
         header: t("Name"),
         cell: FormTextCell,
-        minSize: 140,
+        minSize: 166,
         meta: { ...meta, headerIconName: "text" },
       },
       {

@@ -5,6 +5,7 @@ import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScree
 import { DISCOUNT_LIST } from "../../records/useDiscounts.ts";
 import { BranchesCard } from "../details/BranchesCard.tsx";
 import { type CatalogueEditor, CatalogueRecordPage } from "../details/CatalogueRecordPage.tsx";
+import styles from "../details/editors.module.css";
 import { nameCopy } from "../details/nameCopy.ts";
 import { StatusTabs } from "../details/StatusTabs.tsx";
 import { OfferCard } from "./offer/OfferCard.tsx";
@@ -12,7 +13,6 @@ import { OfferConditionsCard } from "./offer/OfferConditionsCard.tsx";
 import { OfferDisplayCard } from "./offer/OfferDisplayCard.tsx";
 import { OfferGeneralCard } from "./offer/OfferGeneralCard.tsx";
 import { DEFAULT_DISCOUNT, discountFormSchema, OFFER_FIELD_NAMES, withTagIds } from "./offer/offerForms.ts";
-import styles from "./promotions.module.css";
 
 const EDITOR: CatalogueEditor<Discount> = {
   list: DISCOUNT_LIST,

@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { Button } from "../../buttons/Button.tsx";
 import { GalleryStage } from "../../gallery/GalleryStage.tsx";
 import { CollectionToolbar } from "../toolbar/CollectionToolbar.tsx";
+import { Visits } from "./BranchList.gallery.tsx";
 import { Customers } from "./ListPage.gallery.tsx";
 
 beforeEach(() => localStorage.clear());
@@ -42,4 +43,55 @@ test("the actions stand at the end, whether or not something stands before them"
   expect(end).toBeGreaterThan(1200);
   await rerender(<CollectionToolbar leftSlot="120 customers" actions={<Button>Create</Button>} />);
   expect(create.element().getBoundingClientRect().right).toBe(end);
+});
+
+test("a branch's list sends dates as its window, shows no other branch's rows, and offers what it describes", async () => {
+  await page.viewport(1280, 700);
+  const { getByRole, getByText } = await render(<Visits />, { wrapper: GalleryStage });
+  const button = (name: string) => getByRole("button", { name, exact: true });
+  async function readMenu(trigger: string) {
+    await button(trigger).click();
+    await expect.element(getByRole("menu")).toBeVisible();
+    const items = getByRole("menuitem").elements();
+    const texts = items.map((item) => `${item.textContent}${item.ariaDisabled ? " (off)" : ""}`);
+    await userEvent.keyboard("{Escape}");
+    await expect.element(getByRole("menu")).not.toBeInTheDocument();
+    return texts;
+  }
+  const tick = (text: string) =>
+    userEvent.click(getByText(text).element().closest("label") ?? getByText(text));
+  const tickRow = (name: string) => getByRole("row", { name, exact: false }).getByRole("checkbox").click();
+
+  await tickRow("Bangsar 2");
+  expect(getByRole("searchbox").query()).toBeNull();
+  expect(await readMenu("Create")).toEqual(["New visit", "New break"]);
+  expect(await readMenu("More")).toEqual([
+    "Download selected (off)",
+    "Download all (off)",
+    "Delete",
+    "Cancelled from today on",
+  ]);
+  await tickRow("Bangsar 1");
+  await tick("May export");
+  expect((await readMenu("More")).slice(0, 3)).toEqual(["Download selected", "Download all", "Delete (off)"]);
+
+  await tick("Other branch");
+  expect(getByText("Bangsar 1").query()).toBeNull();
+  await expect.element(getByText("Gurney 1")).toBeVisible();
+  await button("Show filters").click();
+  await button("Add filter").click();
+  await expect.element(getByRole("option")).toHaveTextContent("Date");
+  await userEvent.keyboard("{Escape}");
+
+  await button("More").click();
+  await getByRole("menuitem", { name: "Cancelled from today on" }).click();
+  await expect.element(getByText(/"filters":\[\{"key":"status"[^}]*\}\],"fromDateTime":\d+/)).toBeVisible();
+  await expect
+    .poll(() =>
+      getByText(/^Gurney \d/)
+        .elements()
+        .map((cell) => cell.textContent),
+    )
+    .toEqual(["Gurney 4", "Gurney 6"]);
+  await expect.element(button("Status = CANCELLED")).toBeVisible();
 });

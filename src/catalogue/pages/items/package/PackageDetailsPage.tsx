@@ -8,9 +8,9 @@ import { FormTextField } from "../../../../design-system/forms/FormTextField.tsx
 import { PACKAGE_LIST } from "../../../records/usePackages.ts";
 import { BranchesCard } from "../../details/BranchesCard.tsx";
 import { type CatalogueEditor, CatalogueRecordPage } from "../../details/CatalogueRecordPage.tsx";
+import styles from "../../details/editors.module.css";
 import { nameCopy } from "../../details/nameCopy.ts";
 import { StatusTabs } from "../../details/StatusTabs.tsx";
-import styles from "../../promotions/promotions.module.css";
 import { ItemDetailsCard } from "../ItemDetailsCard.tsx";
 import { ItemNumberField } from "../ItemNumberField.tsx";
 import { ITEM_FIELD_NAMES, picturesFor, withTags } from "../itemForms.ts";

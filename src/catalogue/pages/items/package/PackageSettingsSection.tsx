@@ -7,9 +7,9 @@ import { Checkbox } from "../../../../design-system/choices/Checkbox.tsx";
 import { RadioGroup } from "../../../../design-system/choices/RadioGroup.tsx";
 import { useField } from "../../../../design-system/forms/useField.ts";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
+import { ChoiceText } from "../../details/ChoiceText.tsx";
 import { ColourField } from "../../details/ColourField.tsx";
-import { ChoiceText } from "../../promotions/ChoiceText.tsx";
-import styles from "../../promotions/promotions.module.css";
+import styles from "../../details/editors.module.css";
 import { DurationField } from "../DurationField.tsx";
 import { PACKAGE_TYPE_OPTIONS } from "./packageForm.ts";
 

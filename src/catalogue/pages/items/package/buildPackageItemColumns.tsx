@@ -37,12 +37,20 @@ export function buildPackageItemColumns({
 }): ColumnDefinition[] {
   const meta = (headerIconName: IconName) => ({ headerIconName, isEditable: true, fieldArrayName: "items" });
   return [
-    { id: "type", header: t("Type"), cell: PackageItemTypeCell, minSize: 130, meta: meta("product") },
-    { id: "id", header: t("Item"), cell: PackageItemCell, minSize: 250, meta: meta("service") },
+    {
+      id: "type",
+      header: t("Type"),
+      cell: PackageItemTypeCell,
+      size: 130,
+      minSize: 130,
+      meta: meta("product"),
+    },
+    { id: "id", header: t("Item"), cell: PackageItemCell, size: 320, minSize: 250, meta: meta("service") },
     {
       id: "variantId",
       header: t("Variant"),
       cell: PackageItemVariantCell,
+      size: 180,
       minSize: 180,
       meta: meta("service"),
     },
@@ -50,10 +58,18 @@ export function buildPackageItemColumns({
       id: "unit_p_amount",
       header: t("Value"),
       cell: (context) => <FormDecimalCell {...context} unit={getCurrencySymbol(currency)} />,
+      size: 130,
       minSize: 130,
       meta: meta("cash"),
     },
-    { id: "count", header: t("Quantity"), cell: FormNumberCell, minSize: 150, meta: meta("quantity") },
+    {
+      id: "count",
+      header: t("Quantity"),
+      cell: FormNumberCell,
+      size: 150,
+      minSize: 150,
+      meta: meta("quantity"),
+    },
   ];
 }
 

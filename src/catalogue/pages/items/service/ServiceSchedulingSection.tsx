@@ -5,7 +5,7 @@ import { Card } from "../../../../design-system/cards/Card.tsx";
 import { Checkbox } from "../../../../design-system/choices/Checkbox.tsx";
 import { useField } from "../../../../design-system/forms/useField.ts";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
-import styles from "../../promotions/promotions.module.css";
+import styles from "../../details/editors.module.css";
 import { DurationField } from "../DurationField.tsx";
 import { ItemNumberField } from "../ItemNumberField.tsx";
 import { DEFAULT_SERVICE, SERVICE_DURATION_OPTIONS } from "./serviceForm.ts";

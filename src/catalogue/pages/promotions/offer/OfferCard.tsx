@@ -8,7 +8,7 @@ import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import { PillTabs } from "../../../../design-system/tabs/PillTabs.tsx";
 import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
 import { DISCOUNT_VALUE_TYPE_OPTIONS } from "../../../records/offerOptions.ts";
-import styles from "../promotions.module.css";
+import styles from "../../details/editors.module.css";
 import { OFFER_KINDS, type OfferKindProps } from "./OFFER_KINDS.ts";
 import { OfferItemField } from "./OfferItemField.tsx";
 import { OfferNumberField } from "./OfferNumberField.tsx";

@@ -7,8 +7,8 @@ import { useField } from "../../../../design-system/forms/useField.ts";
 import { Icon } from "../../../../design-system/icons/Icon.tsx";
 import { Select } from "../../../../design-system/selects/Select.tsx";
 import { DISCOUNT_TYPE_OPTIONS } from "../../../records/offerOptions.ts";
+import styles from "../../details/editors.module.css";
 import { PictureCard } from "../../details/PictureCard.tsx";
-import styles from "../promotions.module.css";
 import { OFFER_KINDS, type OfferKindProps } from "./OFFER_KINDS.ts";
 import { OFFER_FIELD_NAMES } from "./offerForms.ts";
 

@@ -12,8 +12,8 @@ import {
   VALID_DURATION_OPTIONS,
   VOUCHER_VALIDITY_OPTIONS,
 } from "../../../records/offerOptions.ts";
-import { ChoiceText } from "../ChoiceText.tsx";
-import styles from "../promotions.module.css";
+import { ChoiceText } from "../../details/ChoiceText.tsx";
+import styles from "../../details/editors.module.css";
 
 const YEARS_BACK = 5;
 

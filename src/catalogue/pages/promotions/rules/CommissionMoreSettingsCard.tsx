@@ -7,7 +7,7 @@ import { PlainBulletList } from "../../../../design-system/display/PlainBulletLi
 import { useField } from "../../../../design-system/forms/useField.ts";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
-import styles from "../promotions.module.css";
+import styles from "../../details/editors.module.css";
 
 export function CommissionMoreSettingsCard() {
   const { t } = useTranslation();

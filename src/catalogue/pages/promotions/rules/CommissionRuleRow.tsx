@@ -12,7 +12,7 @@ import { PillTabs } from "../../../../design-system/tabs/PillTabs.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../../payments/records/useBusinessCurrency.ts";
 import { useMembers } from "../../../../team/records/useMembers.ts";
-import styles from "../promotions.module.css";
+import styles from "../../details/editors.module.css";
 import { ChoicesOrAll } from "./ChoicesOrAll.tsx";
 import type { RuleRowProps } from "./RuleList.tsx";
 import {

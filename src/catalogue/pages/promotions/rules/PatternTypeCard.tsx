@@ -5,8 +5,8 @@ import { Card } from "../../../../design-system/cards/Card.tsx";
 import { RadioGroup } from "../../../../design-system/choices/RadioGroup.tsx";
 import { useField } from "../../../../design-system/forms/useField.ts";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
-import { ChoiceText } from "../ChoiceText.tsx";
-import styles from "../promotions.module.css";
+import { ChoiceText } from "../../details/ChoiceText.tsx";
+import styles from "../../details/editors.module.css";
 import { PATTERN_TYPE_OPTIONS } from "./ruleOptions.ts";
 
 export function PatternTypeCard() {

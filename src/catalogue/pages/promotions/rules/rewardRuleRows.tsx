@@ -8,7 +8,7 @@ import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
 import { Select } from "../../../../design-system/selects/Select.tsx";
 import { PillTabs } from "../../../../design-system/tabs/PillTabs.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
-import styles from "../promotions.module.css";
+import styles from "../../details/editors.module.css";
 import { ChoicesOrAll } from "./ChoicesOrAll.tsx";
 import type { RuleRowProps } from "./RuleList.tsx";
 import { POINTS_ON_PURCHASE_TYPE_TABS, REWARD_ITEM_TYPE_OPTIONS } from "./ruleOptions.ts";

@@ -1,0 +1,102 @@
+import type { TFunction } from "i18next";
+import { expect, test } from "vitest";
+import type { Product, ProductHistoryEntry } from "../../../../contracts/records/Product.ts";
+import { withOnePromotion, withTags } from "./itemForms.ts";
+import { DEFAULT_PACKAGE_FORM, packageFormSchema, withPackageDefaults } from "./package/packageForm.ts";
+import { listInventoryLines, parseHistoryCreatedAt } from "./product/inventoryLines.ts";
+import { applyProductEdit, completeProduct, type ProductForm } from "./product/productForm.ts";
+import { completeService, DEFAULT_SERVICE, serviceFormSchema } from "./service/serviceForm.ts";
+
+const service = { ...DEFAULT_SERVICE, businessId: "b", name: "Cut" };
+const row = { type: "Service", id: "cut", count: 1, unit_p_amount: 0 };
+const bundle = { ...DEFAULT_PACKAGE_FORM, businessId: "b", name: "Ten", items: [row] };
+
+test.each([
+  [serviceFormSchema, { ...service, duration: "never", reference: null }, []],
+  [
+    serviceFormSchema,
+    { ...service, name: undefined, discount: 120 },
+    ["name FieldCannotBeEmpty", "discount FieldFrom0To100"],
+  ],
+  [serviceFormSchema, { ...service, discount: 120, discountType: "amount" }, []],
+  [serviceFormSchema, { ...service, duration: "P0D" }, ["duration ServiceDurationIsRequired"]],
+  [
+    serviceFormSchema,
+    { ...service, variants: [{ price: { amount: -1 } }] },
+    ["variants.0.price.amount FieldNotBelowZero"],
+  ],
+  [packageFormSchema, { ...bundle, items: undefined }, ["items AtLeastOneItemRequired"]],
+  [
+    packageFormSchema,
+    { ...bundle, items: [{ ...row, id: "", count: 0 }] },
+    ["items.0.count MustBeAtLeast1", "items.0.id FieldCannotBeEmpty"],
+  ],
+  [packageFormSchema, { ...bundle, type: "credit", items: [{ ...row, type: "Topup", id: "" }] }, []],
+])("the rules of the forms, case %#", (schema, values, expected) => {
+  const issues = schema.safeParse(values).error?.issues ?? [];
+  expect(issues.map(({ path, message }) => `${path.join(".")} ${message}`)).toEqual(expected);
+});
+
+test("a record is sent with tidy names, the ids of its tags and one promotion", () => {
+  const variants = [{ id: "1", name: " Two  spaces\n" }];
+  const tagsFull = [{ tagId: "hair", label: "Hair" }];
+  expect(
+    completeService({ ...service, name: "Wash\tand     dry", variants, tagsFull, discountValue: 5 }),
+  ).toMatchObject({
+    name: "Wash and dry",
+    variants: [{ id: "1", name: "Two  spaces" }],
+    tags: ["hair"],
+    discountValue: 0,
+  });
+  expect(withOnePromotion({ discount: 20, discountValue: 5 })).toEqual({ discount: 20, discountValue: 5 });
+  expect(withTags({ tags: ["old"] }).tags).toEqual(["old"]);
+  expect(withPackageDefaults({ packageId: "p", price_amount: 80 }).priceStrategy).toBe("fixed");
+});
+
+const stocked = (levels: number[], total: number): Product => ({
+  productId: "p",
+  stk_totalAmount: total,
+  branchInventory: levels.map((stockLevel, at) => ({ branchId: `b${at}`, stockLevel })),
+});
+
+test.each<[string, Partial<ProductForm>, number[], number]>([
+  ["a text", { name: "New" }, [4, 4, 0], 8],
+  ["one level", stocked([6, 4, 5], 15), [4, 4, 5], 13],
+  ["the level that was sold from", stocked([9, 4, 0], 13), [9, 4, 0], 13],
+  ["a level and then the total", { ...stocked([6, 4, 5], 20), isTotalTyped: true }, [4, 4, 5], 20],
+  ["the total alone", { stk_totalAmount: 12, isTotalTyped: true }, [4, 4, 0], 12],
+])("after a sale of 2 from 6, 4 and 0, an edit of %s", (_, changes, levels, total) => {
+  const before = stocked([6, 4, 0], 10);
+  const sent = completeProduct(
+    applyProductEdit(stocked([4, 4, 0], 8), { before, changes, values: { ...before, ...changes } }),
+  );
+  expect(sent).toMatchObject(stocked(levels, total));
+  expect(sent).not.toHaveProperty("isTotalTyped");
+});
+
+const t = ((key: string, values?: object) =>
+  [key, ...Object.values(values ?? {})].join(" ")) as unknown as TFunction;
+const total = { attr: "stk_totalAmount", old: "10", new: "7" };
+
+test.each([
+  ["stock-used-checkout", [total], ["CheckoutXItem 3"]],
+  ["stock-refund-checkout", [total], ["RefundXItem -3"]],
+  [
+    "stock-used-checkout",
+    [total, { attr: "branch_b1_stock", old: "3" }],
+    ["CheckoutItem", "TotalStock: -3", "BranchStock Bangsar: -3"],
+  ],
+  [
+    "stock-overwrite",
+    [total, { attr: "branch_gone_stock" }],
+    ["OverwriteItem", "TotalStock:", "BranchStock gone:"],
+  ],
+  ["stock-overwrite", [], ["NoChangesRecorded"]],
+  ["stock-moved", [total], []],
+])("the log's lines of %s, case %#", (action, changes, texts) => {
+  const entry = { action, changes, createdAt: "1781064600ab12" } as ProductHistoryEntry;
+  expect(listInventoryLines(entry, [{ branchId: "b1", name: "Bangsar" }], t).map(({ text }) => text)).toEqual(
+    texts,
+  );
+  expect(parseHistoryCreatedAt(entry.createdAt)).toBe(1781064600);
+});
