@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { isIOS } from "../../core/device/platformInfo.ts";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
+import { MobilePaddingDialog } from "../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
 import { Stack } from "../../design-system/layout/Stack.tsx";
 import { Overlay } from "../../design-system/overlays/Overlay.tsx";
 import { SectionHeader } from "../../design-system/typography/SectionHeader.tsx";
@@ -19,28 +20,31 @@ export function NativeUpdateModal() {
     <Overlay
       isOpen={updateAvailable && (updateRequired || !isDismissed)}
       setOpen={(isOpen) => setIsDismissed(!isOpen)}
+      drawerHeight={0.5}
       isDismissable={!updateRequired}
       aria-label={t(updateRequired ? "UpdateRequired" : "UpdateAvailable")}
     >
-      <Stack>
-        <SectionHeader
-          $preset="h4"
-          description={updateRequired ? t("UpdateRequiredDesc") : t("UpdateAvailableDesc", { storeName })}
-        >
-          {t(updateRequired ? "UpdateRequired" : "UpdateAvailable")}
-        </SectionHeader>
-        <div>
-          <Text $preset="pSmall" $colorTheme="neutral">
-            {t("CurrentVersion")}: {currentVersion}
-          </Text>
-          <Text $preset="pSmall" $colorTheme="neutral">
-            {t("LatestVersion")}: {latestVersion}
-          </Text>
-        </div>
-        <SolidButton $color="brand" $expand onPress={() => void performUpdate()}>
-          {t("UpdateNow")}
-        </SolidButton>
-      </Stack>
+      <MobilePaddingDialog>
+        <Stack>
+          <SectionHeader
+            $preset="h4"
+            description={updateRequired ? t("UpdateRequiredDesc") : t("UpdateAvailableDesc", { storeName })}
+          >
+            {t(updateRequired ? "UpdateRequired" : "UpdateAvailable")}
+          </SectionHeader>
+          <div>
+            <Text $preset="pSmall" $colorTheme="neutral">
+              {t("CurrentVersion")}: {currentVersion}
+            </Text>
+            <Text $preset="pSmall" $colorTheme="neutral">
+              {t("LatestVersion")}: {latestVersion}
+            </Text>
+          </div>
+          <SolidButton $color="brand" onPress={() => void performUpdate()}>
+            {t("UpdateNow")}
+          </SolidButton>
+        </Stack>
+      </MobilePaddingDialog>
     </Overlay>
   );
 }
