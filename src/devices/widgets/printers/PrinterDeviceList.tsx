@@ -27,8 +27,9 @@ export function PrinterDeviceList({ printers, onEdit }: PrinterDeviceListProps) 
             extraTouchPadding
             $size="small"
             iconName="plus"
-            isDisabled={!isApiSupported || connecting}
-            onPress={() => void printers.handleRequestDevice()}
+            isDisabled={!isApiSupported}
+            $isLoading={connecting}
+            onPress={() => connecting || void printers.handleRequestDevice()}
           >
             {t(connecting && !connectingDeviceId ? "Connecting" : "Add")}
           </IconButton>
