@@ -146,6 +146,7 @@ journey("stays calm through reloads", async ({ page, dashboard }) => {
   await button(page, "Calendar display settings").click();
   await page.getByRole("slider", { name: "Grid Height" }).press("ArrowRight");
   await expect(page.getByText("120px")).toBeVisible();
+  expect(await grid.evaluate((element) => element.scrollTop)).toBe(984);
   await expect.poll(countPreferences).toBe(2);
   await page.clock.fastForward(10_000);
   await button(page, "Done").click();

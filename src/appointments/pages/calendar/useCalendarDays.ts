@@ -43,6 +43,7 @@ export function useCalendarDays(): CalendarDays {
   );
 
   const getTile = useMemo(() => {
+    // Titles are in the interface's language, so another one begins anew.
     const context = { ...colors, timeZone, timeFormat, getServiceById, language };
     const tiles = new WeakMap<DeviceBooking, EventTileProps>();
     return (event: DeviceBooking) => {

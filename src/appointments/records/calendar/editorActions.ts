@@ -163,9 +163,11 @@ export function editorActions({ get, change }: CalendarTools) {
       change("setIsDisplayingEventPopover", { isDisplayingEventPopover });
     },
 
+    /** The booking in the editor too: its tile is drawn from that copy. */
     onEventUpdated(booking: DeviceBooking) {
-      if (get().focusedEvent?.bookingId === booking.bookingId)
-        change("onEventUpdated", { focusedEvent: booking });
+      const renew = (held: DeviceBooking | null) => (held?.bookingId === booking.bookingId ? booking : held);
+      const { focusedEvent, selectedEvent } = get();
+      change("onEventUpdated", { focusedEvent: renew(focusedEvent), selectedEvent: renew(selectedEvent) });
     },
 
     onCalendarGridClicked: (createEventTypePopoverDetails: GridClick) =>

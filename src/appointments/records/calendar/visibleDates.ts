@@ -23,11 +23,12 @@ export interface EvaluatedVisibleVariables {
 /** Enough for any first day of the week, and for a week that lies in two months. */
 const MARGIN = 6 * 24 * 3600;
 
-export const parseVisibleDates = (texts: VisibleDates): VisibleDates<ZonedDateTime> =>
-  mapDates(texts, (text) => parseZonedDateTime(text));
-
-export const serialiseVisibleDates = (dates: VisibleDates<ZonedDateTime>): VisibleDates =>
-  mapDates(dates, String);
+export const parseVisibleDates = (texts: VisibleDates): VisibleDates<ZonedDateTime> => ({
+  day: parseZonedDateTime(texts.day),
+  firstDayOfWeek: parseZonedDateTime(texts.firstDayOfWeek),
+  firstDayOfMonth: parseZonedDateTime(texts.firstDayOfMonth),
+  agenda: { start: parseZonedDateTime(texts.agenda.start), end: parseZonedDateTime(texts.agenda.end) },
+});
 
 /** Which of the visible dates a view shows and moves. */
 export function findPosition(view: CALENDAR_VIEW | undefined) {
@@ -54,10 +55,3 @@ export function getMonthFetchRange(reference: TimeValue, timeZone: string): Eval
     toDateTime: TimeService.endOfWeek(TimeService.endOfMonth(reference, timeZone), timeZone, 0) + MARGIN,
   };
 }
-
-const mapDates = <From, To>(dates: VisibleDates<From>, convert: (date: From) => To): VisibleDates<To> => ({
-  day: convert(dates.day),
-  firstDayOfWeek: convert(dates.firstDayOfWeek),
-  firstDayOfMonth: convert(dates.firstDayOfMonth),
-  agenda: { start: convert(dates.agenda.start), end: convert(dates.agenda.end) },
-});

@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useLayoutEffect, useMemo, useRef, useState } from "react";
+import { type CSSProperties, type ReactNode, useLayoutEffect, useMemo, useRef } from "react";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { useStableCallback } from "../../../../design-system/behaviour/useStableCallback.ts";
 import { Spacer } from "../../../../design-system/display/pageBodies/Spacer.tsx";
@@ -39,8 +39,10 @@ export function TimeGrid({ view, columns, drawHeader, days, size }: TimeGridProp
   const width = Math.max(columnWidth, (size.width - TIME_COLUMN_WIDTH) / columns.length);
   const areaRef = useRef<HTMLDivElement>(null);
   const today = columns.findIndex(({ date }) => dayNumberOfDate(date) === dayNumberOf(days.now, timeZone));
-  const scrollerRef = useFirstScroll({
-    top: (activeStartTimeHour - calendarStartTimeHour) * gridHeight,
+  const scroll = useGridScroll({
+    openingHour: activeStartTimeHour,
+    firstHour: calendarStartTimeHour,
+    gridHeight,
     left: TIME_COLUMN_WIDTH + (today + 1) * width > size.width ? today * width : 0,
     period: columns[0]?.memberId ? "" : String(columns[0]?.date),
   });
@@ -55,7 +57,7 @@ export function TimeGrid({ view, columns, drawHeader, days, size }: TimeGridProp
   };
 
   return (
-    <div ref={scrollerRef} className={styles.scroller} data-scroller data-view={view}>
+    <div {...scroll} className={styles.scroller} data-scroller data-view={view}>
       <div style={sizes as CSSProperties}>
         <div className={styles.head}>
           <div className={styles.corner} />
@@ -132,16 +134,29 @@ function writeHour(hour: number, timeFormat: string): string {
   return `${hour % 12 || 12} ${hour % 24 < 12 ? "AM" : "PM"}`;
 }
 
-/** Down to the working hours once, and sideways to today or the first day whenever another week is shown. */
-function useFirstScroll({ top, left, period }: { top: number; left: number; period: string }) {
+interface GridScroll {
+  openingHour: number;
+  firstHour: number;
+  gridHeight: number;
+  /** Where another period begins sideways, in px. */
+  left: number;
+  /** Empty for columns that stay where they are from one period to the next. */
+  period: string;
+}
+
+/** Opens at the working hours, and keeps the hour at the top when the settings change the scale. */
+function useGridScroll({ openingHour, firstHour, gridHeight, left, period }: GridScroll) {
   const ref = useRef<HTMLDivElement>(null);
-  const [firstTop] = useState(top);
+  const topHour = useRef(openingHour);
   const findLeft = useStableCallback(() => left);
   useLayoutEffect(() => {
-    if (ref.current) ref.current.scrollTop = firstTop;
-  }, [firstTop]);
+    if (ref.current) ref.current.scrollTop = (topHour.current - firstHour) * gridHeight;
+  }, [firstHour, gridHeight]);
   useLayoutEffect(() => {
     if (ref.current && period) ref.current.scrollLeft = findLeft() ?? 0;
   }, [period, findLeft]);
-  return ref;
+  function onScroll() {
+    if (ref.current) topHour.current = firstHour + ref.current.scrollTop / gridHeight;
+  }
+  return { ref, onScroll };
 }

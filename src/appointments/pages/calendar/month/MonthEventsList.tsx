@@ -22,7 +22,7 @@ import {
   useCalendarStore,
 } from "../AppointmentsCalendarContext.ts";
 import { BookingFacts } from "../BookingFacts.tsx";
-import cards from "../cards.module.css";
+import cardStyles from "../cards.module.css";
 import { VirtualRows } from "../lists/VirtualRows.tsx";
 import { colorOfTile } from "../tileLooks.ts";
 import { useBookingMenu } from "../useBookingMenu.ts";
@@ -60,7 +60,7 @@ export function MonthEventsList({ date, days }: MonthEventsListProps) {
 
   const list =
     tiles.length > 0 ? (
-      <VirtualRows key={dayNumberOfDate(date)} rows={tiles} rowHeight={340} className={styles.cards}>
+      <VirtualRows key={dayNumberOfDate(date)} rows={tiles} rowHeight={340} className={styles.dayEvents}>
         {(tile) => <MonthEventCard tile={tile} />}
       </VirtualRows>
     ) : (
@@ -115,7 +115,7 @@ function MonthEventCard({ tile }: { tile: EventTileProps }) {
   const { t } = useTranslation();
   const { details, contact, edit, checkout, share, copy, remove } = useBookingMenu(tile.event);
   return (
-    <div className={clsx(cards.card, cards.facts, styles.card)} style={colorOfTile(tile)}>
+    <div className={clsx(cardStyles.card, cardStyles.facts, styles.card)} style={colorOfTile(tile)}>
       <BookingFacts tile={tile} />
       <MenuButton
         $size="small"
