@@ -34,12 +34,14 @@ test.each([
   expect(appUpdateStore.getState()).toMatchObject({ ...expected, isChecking: false });
 });
 
-test("the phone asks the deployment for its store's version, not the shell's own files", async () => {
+test("the phone asks the deployment for its store's version, and offline asks nobody", async () => {
   const address = "https://dashboard.test/app-version.json";
   vi.spyOn(SETTINGS, "appVersionConfig", "get").mockReturnValue(address);
   const asked = answer({});
   await checkForNativeUpdate();
-  expect(asked.mock.lastCall?.[0]).toBe(address);
+  vi.spyOn(navigator, "onLine", "get").mockReturnValue(false);
+  await checkForNativeUpdate();
+  expect(asked.mock.calls.map(([url]) => url)).toEqual([address]);
 });
 
 test("a store that the phone does not open opens in the browser", async () => {
