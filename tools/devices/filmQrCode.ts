@@ -4,9 +4,9 @@ import { create } from "qrcode";
 
 const [WIDTH, HEIGHT, CODE_SIZE] = [640, 480, 360];
 
-/** Writes the film, a .y4m file. The camera reads it anew each time that it is switched on. */
-export function filmQrCode(file: string, text: string): void {
-  const { modules } = create(text);
+/** Writes the film, a .y4m file, blank without a text. The camera reads it anew when it is switched on. */
+export function filmQrCode(file: string, text: string | undefined): void {
+  const modules = text === undefined ? { size: 1, get: () => 0 } : create(text).modules;
   const step = Math.floor(CODE_SIZE / modules.size);
   const light = Buffer.alloc(WIDTH * HEIGHT, 235);
   const corner = ((HEIGHT - CODE_SIZE) / 2) * WIDTH + (WIDTH - CODE_SIZE) / 2;

@@ -10,14 +10,12 @@ import { ZoomContext } from "./ZoomContext.ts";
 export type PanZoomAreaProps = ZoomSettings & {
   /** In px around the content. */
   margin?: number | undefined;
-  /** For content that is read from its first line on. It ends with room for controls that lie over the area. */
+  /** For content that is read from its first line on. */
   startsAtTop?: boolean | undefined;
   /** Stand below the area, or over it where they are placed so; both they and the content may use `useZoom`. */
   controls?: ReactNode;
   children: ReactNode;
 };
-
-const CONTROLS_HEIGHT = 40;
 
 /** Shows its content at a scale. What does not fit is reached by scrolling or pulling, from the middle at first. */
 export function PanZoomArea({ margin = 0, startsAtTop, controls, children, ...settings }: PanZoomAreaProps) {
@@ -42,10 +40,7 @@ export function PanZoomArea({ margin = 0, startsAtTop, controls, children, ...se
     <ZoomContext value={zoom}>
       <div className={styles.frame}>
         <div ref={areaRef} className={styles.area} {...region} {...panProps}>
-          <div
-            className={styles.room}
-            style={{ padding: margin, paddingBottom: margin + (startsAtTop ? CONTROLS_HEIGHT : 0) }}
-          >
+          <div className={styles.room} style={{ padding: margin }}>
             <div style={{ width: content.width * scale, height: content.height * scale }}>
               <div ref={contentRef} className={styles.content} style={{ scale }}>
                 {children}

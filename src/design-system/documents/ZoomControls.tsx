@@ -7,15 +7,18 @@ import styles from "./ZoomControls.module.css";
 
 export type ZoomControlsProps = {
   otherControls?: ReactNode;
-  controlPosition?: "bottom" | "top-right" | undefined;
+  /** "below" is a bar that covers nothing. */
+  controlPosition?: "bottom" | "below" | "top-right" | undefined;
 };
+
+const POSITIONS = { bottom: styles.bottom, below: styles.below, "top-right": styles.topRight };
 
 /** For the controls of a `PanZoomArea`. */
 export function ZoomControls({ otherControls, controlPosition = "bottom" }: ZoomControlsProps) {
   const { t } = useTranslation();
   const { zoomIn, zoomOut, canZoomIn, canZoomOut } = useZoom();
   return (
-    <div className={clsx(styles.controls, controlPosition === "bottom" ? styles.bottom : styles.topRight)}>
+    <div className={clsx(styles.controls, POSITIONS[controlPosition])}>
       {otherControls}
       <Button
         iconName="minus"

@@ -8,14 +8,25 @@ export interface PdfTextProps {
   children?: ReactNode;
 }
 
-/** Just below "never": a word is split only where it is longer than its line. */
-const HYPHENATION_PENALTY = 9999;
+const LONGEST_WHOLE_WORD = 18;
+const THAI_WORDS = new Intl.Segmenter("th", { granularity: "word" });
 
 /** Every text of a PDF. What no font can show prints as "?". */
 export function PdfText({ style, children }: PdfTextProps) {
   return (
-    <Text style={style} hyphenationPenalty={HYPHENATION_PENALTY}>
+    <Text style={style} hyphenationCallback={findBreaks}>
       {Children.map(children, (child) => (typeof child === "string" ? toPrintableText(child) : child))}
     </Text>
   );
+}
+
+/** The renderer would hyphenate every name as English, and finds no break in Thai or in a long address. */
+function findBreaks(word: string, findOwnBreaks: (word: string) => string[]) {
+  if (/[\p{sc=Han}\p{sc=Hiragana}\p{sc=Katakana}]/u.test(word)) return findOwnBreaks(word);
+  const words = /\p{sc=Thai}/u.test(word)
+    ? Array.from(THAI_WORDS.segment(word), ({ segment }) => segment)
+    : [word];
+  return words
+    .flatMap((one) => (one.length > LONGEST_WHOLE_WORD ? (one.match(/\P{M}\p{M}*|\p{M}+/gu) ?? []) : one))
+    .map((string) => ({ string, hyphen: null }));
 }

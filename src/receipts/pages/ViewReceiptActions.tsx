@@ -85,6 +85,7 @@ export function ViewReceiptActions({ receipt, size, onBack, onShowLatest }: View
         iconName="moreHorizontal"
         aria-label={t("More")}
         $isLoading={isSavingImage || (isSmallScreen && isMakingPdf)}
+        $size={isSmallScreen ? "small" : "medium"}
         minWidth={200}
         placement="bottom right"
         items={items}

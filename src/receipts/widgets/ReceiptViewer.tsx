@@ -32,7 +32,7 @@ export function ReceiptViewer({ receipt, size: chosenSize, setSize, onExpand }: 
     <Select
       isRequired
       $size="small"
-      style={{ width: 110 }}
+      style={{ width: 110, marginTop: 0 }}
       aria-label={t("SelectReceiptSize")}
       placeholder={t("SelectReceiptSize")}
       popoverWidth={200}
@@ -63,6 +63,7 @@ export function ReceiptViewer({ receipt, size: chosenSize, setSize, onExpand }: 
     <div ref={containerRef} className={styles.viewer}>
       {containerSize.width > 0 && (
         <DocumentViewer
+          controlPosition="below"
           transformProps={{ initialScale, margin: MARGIN, startsAtTop: true, contentKey: size }}
           otherControls={sizeSelect}
         >

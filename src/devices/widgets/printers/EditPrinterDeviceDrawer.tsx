@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { PrinterProfile } from "../../../core/device/PrinterProfile.ts";
+import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { STATUS_BADGE_PRESETS } from "../../../design-system/badges/STATUS_BADGE_PRESETS.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
@@ -28,6 +29,7 @@ export interface EditPrinterDeviceDrawerProps {
 /** Every change is saved as it is made. */
 export function EditPrinterDeviceDrawer({ printers, profile, onClose }: EditPrinterDeviceDrawerProps) {
   const { t } = useTranslation();
+  const $size = useTessaroScreenBreakpoint().isSmallScreen ? "small" : "medium";
   const [customMessage, setCustomMessage] = useState(TEST_PRINT_TEXT);
   // An emptied field is saved as the default, which must not appear under the person's fingers.
   const [typedWidth, setTypedWidth] = useState<number>();
@@ -59,13 +61,14 @@ export function EditPrinterDeviceDrawer({ printers, profile, onClose }: EditPrin
       }
       footer={
         <FooterButtonsGroup>
-          <Button $color="danger" iconName="delete" onPress={remove}>
+          <Button $size={$size} $color="danger" iconName="delete" onPress={remove}>
             {t("Remove")}
           </Button>
-          <Button iconName="checked" onPress={onClose}>
+          <Button $size={$size} iconName="checked" onPress={onClose}>
             {t("Done")}
           </Button>
           <SolidButton
+            $size={$size}
             $color="brand"
             iconName="print"
             isDisabled={!isConnected}

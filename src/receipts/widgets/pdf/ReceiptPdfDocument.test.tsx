@@ -1,0 +1,100 @@
+import { expect, onTestFinished, test, vi } from "vitest";
+import { openPdf } from "../../../design-system/documents/openPdf.ts";
+import { drawPicture } from "../../../design-system/media/drawPicture.ts";
+import { renderPdf } from "../../../design-system/pdf/renderPdf.ts";
+import { makeReceipt } from "../../../testing/receiptTestTools.ts";
+import type { ReceiptProps } from "../../records/ReceiptProps.ts";
+import { prepareReceiptPdf } from "./ReceiptPdfDocument.tsx";
+
+async function readBack(size: string, props: ReceiptProps) {
+  const file = await renderPdf(await prepareReceiptPdf({ size, props }));
+  const opening = openPdf(URL.createObjectURL(file));
+  onTestFinished(() => opening.destroy());
+  const pdf = await opening.promise;
+  const pages = await Promise.all(
+    Array.from({ length: pdf.numPages }, async (_, index) => {
+      const page = await pdf.getPage(index + 1);
+      const pieces = (await page.getTextContent()).items.filter((item) => "str" in item);
+      const text = pieces.map(({ str, hasEOL }) => (hasEOL ? `${str} ` : str)).join("");
+      return { width: page.view[2], pieces, text: text.replace(/\s+/g, " ") };
+    }),
+  );
+  return { pages, text: pages.map(({ text }) => text).join(" "), bytes: file.size };
+}
+
+// First, while no font is at hand.
+test("a PDF whose font cannot be fetched fails, and can be tried again", async () => {
+  const offline = vi.spyOn(window, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
+  await expect(readBack("A4", makeReceipt())).rejects.toThrow();
+  offline.mockRestore();
+  expect((await readBack("A4", makeReceipt())).text).toContain("Receipt id: P-0012");
+});
+
+test.each([
+  ["A4", 595.28],
+  ["A5", 419.53],
+  ["80mm", 226.8],
+  ["55mm", 155.91],
+  ["no size", 595.28],
+])("%s is one page with the payment's own totals, even when its pictures are gone", async (size, width) => {
+  const gone = "/files/gone.png";
+  const receipt = makeReceipt({
+    status: "CANCELLED",
+    customerName: "陈美玲",
+    note: "ทดสอบ 🙂 ع",
+    displayNote: true,
+  });
+  const { pages, text, bytes } = await readBack(size, {
+    ...receipt,
+    logoSource: gone,
+    customerSignature: gone,
+  });
+  expect(pages).toHaveLength(1);
+  expect(pages[0]?.width).toBeCloseTo(width);
+  expect(text).toContain("Total after tax RM 50.00 Rounding RM 0.00 REWARD_PTS RM 10.00 CASH RM 40.00");
+  expect(text.match(/V ?O ?I ?D/g)).toHaveLength(1);
+  expect(text).toContain("陈美玲");
+  expect(text).toContain("ทดสอบ 🙂 ?");
+  expect(text).not.toContain("Customer Signature");
+  expect(bytes).toBeLessThan(200_000);
+});
+
+test.each([
+  ["thb", "฿ 50.00"],
+  ["php", "₱ 50.00"],
+  ["vnd", "₫ 50"],
+])("a business in %s gets its own sign", async (currency, total) => {
+  const receipt = makeReceipt();
+  const { text } = await readBack("80mm", { ...receipt, business: { ...receipt.business, currency } });
+  expect(text).toContain(`Total after tax ${total}`);
+});
+
+test("60 items run over several pages with every row whole, and the signature stands on the last", async () => {
+  const numbers = Array.from({ length: 60 }, (_, index) => index + 1);
+  const items = numbers.map((number) => ({
+    name: `Item ${number}`,
+    description: `About ${number}.`,
+    totalExcludingTax: number,
+  }));
+  const receipt = { ...makeReceipt({ items }), customerSignature: drawPicture("Ann", 0) };
+  const { pages } = await readBack("A4", receipt);
+  const rows = pages.flatMap(({ text }) => [
+    ...text.matchAll(/(\d+) Item \1 About \1\. RM 0.00 - 1 RM \1\.00/g),
+  ]);
+  expect(rows.map(([, number]) => Number(number))).toEqual(numbers);
+  expect(pages.length).toBeGreaterThan(2);
+  expect(pages.findIndex(({ text }) => text.includes("Customer Signature"))).toBe(pages.length - 1);
+  expect((await readBack("55mm", receipt)).pages).toHaveLength(1);
+});
+
+test.each([
+  ["深层补水保湿修护面部护理套餐".repeat(3), /\p{sc=Han}/u],
+  ["นวดหน้าด้วยสมุนไพรและอบไอร้อน".repeat(3), /\p{sc=Thai}/u],
+])("the long name %s wraps inside its cell", async (name, script) => {
+  const { pages } = await readBack("A5", makeReceipt({ items: [{ name }] }));
+  const pieces = pages[0]?.pieces ?? [];
+  const lines = pieces.filter(({ str }) => script.test(str));
+  expect(lines.map(({ str }) => str).join("")).toBe(name);
+  const priceColumn = pieces.find(({ str }) => str === "Price")?.transform[4];
+  expect(Math.max(...lines.map(({ transform, width }) => transform[4] + width))).toBeLessThan(priceColumn);
+});
