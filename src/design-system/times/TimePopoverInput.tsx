@@ -16,8 +16,9 @@ export type TimePopoverInputProps = {
 
 /** A time as a text, which opens the wheels and parts that set it. */
 export function TimePopoverInput(props: TimePopoverInputProps) {
-  const { isSmallScreen, isTouchScreen } = useTessaroScreenBreakpoint();
-  const { state, fieldProps, ref, hourCycle } = useTimeFieldState(props);
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  // A state that nobody types into: one that is left by Escape falls back to the time that it began with.
+  const { state } = useTimeFieldState(props);
   const text = state.segments.map((segment) => segment.text).join("");
   return (
     <ResponsivePopover
@@ -36,10 +37,18 @@ export function TimePopoverInput(props: TimePopoverInputProps) {
       width={400}
       isMobile={isSmallScreen}
     >
-      <div {...fieldProps} ref={ref}>
-        {/* On a tablet the keyboard would cover the wheels. */}
-        <TimeWheelPicker state={state} hourCycle={hourCycle} isTypable={isSmallScreen || !isTouchScreen} />
-      </div>
+      <TimeWheels {...props} />
     </ResponsivePopover>
+  );
+}
+
+function TimeWheels(props: TimePopoverInputProps) {
+  const { isSmallScreen, isTouchScreen } = useTessaroScreenBreakpoint();
+  const { state, fieldProps, ref, hourCycle } = useTimeFieldState(props);
+  return (
+    <div {...fieldProps} ref={ref}>
+      {/* On a tablet the keyboard would cover the wheels. */}
+      <TimeWheelPicker state={state} hourCycle={hourCycle} isTypable={isSmallScreen || !isTouchScreen} />
+    </div>
   );
 }

@@ -3,6 +3,7 @@ import type { BookingCustomer } from "../../../../contracts/records/Booking.ts";
 import { useShouldHideCustomerContacts } from "../../../customers/records/useShouldHideCustomerContacts.ts";
 import { LinkButton } from "../../../design-system/buttons/LinkButton.tsx";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
+import { PopoverCard } from "../../../design-system/popovers/PopoverCard.tsx";
 import { PopoverTrigger } from "../../../design-system/popovers/PopoverTrigger.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { CustomerInsightsPopover } from "./CustomerInsightsPopover.tsx";
@@ -35,7 +36,9 @@ export function CustomerNameCard(props: CustomerNameCardProps) {
             </LinkButton>
           }
         >
-          <CustomerInsightsPopover customerId={customerId} href={href} />
+          <PopoverCard>
+            <CustomerInsightsPopover customerId={customerId} href={href} />
+          </PopoverCard>
         </PopoverTrigger>
       ) : (
         <Text className={styles.name}>{name}</Text>

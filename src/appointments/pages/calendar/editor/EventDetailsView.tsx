@@ -30,19 +30,12 @@ export interface EventDetailsViewProps {
   isHidden: boolean;
   /** The stored booking that is being edited. */
   booking: Booking | undefined;
-  onBookingUpdated: (booking: Booking) => void;
   /** Of the last save. */
   failure: Error | undefined;
   maySave: boolean;
 }
 
-export function EventDetailsView({
-  isHidden,
-  booking,
-  onBookingUpdated,
-  failure,
-  maySave,
-}: EventDetailsViewProps) {
+export function EventDetailsView({ isHidden, booking, failure, maySave }: EventDetailsViewProps) {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { onEditEventViewChanged } = useCalendarActions();
@@ -75,7 +68,7 @@ export function EventDetailsView({
       {hasSide && (
         <div className={clsx(styles.column, styles.side)}>
           <EventStatusSection booking={booking} />
-          {!isBlocker && <EventPaymentsSection booking={booking} onBookingUpdated={onBookingUpdated} />}
+          {!isBlocker && <EventPaymentsSection booking={booking} />}
           {!isBlocker && <EventHistorySection booking={booking} />}
         </div>
       )}
@@ -90,12 +83,13 @@ function EventStatusSection({ booking }: { booking: Booking }) {
   );
 }
 
-function EventPaymentsSection(props: Pick<EventDetailsViewProps, "onBookingUpdated"> & { booking: Booking }) {
+function EventPaymentsSection({ booking }: { booking: Booking }) {
   const { t } = useTranslation();
+  const { onEventUpdated } = useCalendarActions();
   return (
     <FormSection iconName="payment" title={t("RelatedFieldd", { field: t("Payments") })}>
-      <RelatedPayments booking={props.booking} />
-      <PaymentActions {...props} size="small" />
+      <RelatedPayments booking={booking} />
+      <PaymentActions booking={booking} size="small" onBookingUpdated={onEventUpdated} />
     </FormSection>
   );
 }

@@ -46,7 +46,7 @@ export function EventEditModal() {
   const warning = useCalendarStore((state) => state.warningDialogError);
   const branchId = useCalendarStore((state) => state.branch?.branchId);
   const formMethods = useEditorForm();
-  const [stored, setStored] = useStoredBooking(formMethods.getValues("bookingId"));
+  const stored = useStoredBooking(formMethods.getValues("bookingId"));
   const { addCustomer } = useBookingEntries(formMethods);
   const { submit, failure, maySave, ...footerActions } = useEventEditModalActions({ formMethods, stored });
   useReturnFocus(view, formMethods.setFocus);
@@ -78,7 +78,6 @@ export function EventEditModal() {
         <EventDetailsView
           isHidden={view !== "details"}
           booking={create ? undefined : stored}
-          onBookingUpdated={setStored}
           failure={failure}
           maySave={maySave}
         />
@@ -125,10 +124,10 @@ function useEditorForm() {
 }
 
 /** The calendar's copy, which follows every reload; for a booking of another month or branch, the one that was opened. */
-function useStoredBooking(bookingId: string) {
-  const { store, events } = useAppointmentsCalendarContext();
-  const [opened, setOpened] = useState<Booking | undefined>(store.getState().selectedEvent ?? undefined);
-  return [events.find((event) => event.bookingId === bookingId) ?? opened, setOpened] as const;
+function useStoredBooking(bookingId: string): Booking | undefined {
+  const { events } = useAppointmentsCalendarContext();
+  const opened = useCalendarStore((state) => state.selectedEvent);
+  return events.find((event) => event.bookingId === bookingId) ?? opened ?? undefined;
 }
 
 /** Back from a picker, the keyboard goes on at the section that opened it. */

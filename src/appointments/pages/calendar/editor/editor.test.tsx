@@ -108,6 +108,7 @@ test("a blocker never asks; its end may be midnight but not before its start, an
   await typeTime("Start time", "1100p");
   await expect.element(page.getByText("End time must be greater than start time")).toBeVisible();
   await typeTime("End time", "1200a");
+  await expect.element(page.getByRole("button", { name: /End time/ })).toMatchTextContent(/12:00.*AM/);
   await page.getByRole("button", { name: /Recurring/ }).click();
   await page.getByRole("option", { name: "Custom" }).click();
   await page.getByRole("textbox", { name: "Every" }).fill("0");
