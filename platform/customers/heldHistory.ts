@@ -5,7 +5,7 @@ import type {
   RedeemableHistoryEntry,
 } from "../../contracts/records/Redeemables.ts";
 
-type Counted = Pick<CustomerCreditItem, "id" | "variantId" | "name" | "count">;
+type Counted = Pick<CustomerCreditItem, "id" | "variantId" | "name" | "type" | "count">;
 
 /** Lists the items whose counts differ. One that was taken out has gone to 0. */
 export function describeCounts(
@@ -14,20 +14,24 @@ export function describeCounts(
   { now, userId }: { now: number; userId?: string },
 ): RedeemableHistoryEntry {
   const unmatched = [...before];
-  const items = after.map(({ id, variantId, name, count }) => {
+  const items = after.map((counted) => {
+    const { id, variantId, count } = counted;
     const place = unmatched.findIndex((item) => item.id === id && item.variantId === variantId);
     const [earlier] = place < 0 ? [] : unmatched.splice(place, 1);
-    return { itemId: id, itemName: name, old_count: earlier?.count ?? 0, new_count: count };
+    return { itemId: id, itemName: nameOf(counted), old_count: earlier?.count ?? 0, new_count: count };
   });
-  const removed = unmatched.map(({ id, name, count }) => ({
-    itemId: id,
-    itemName: name,
-    old_count: count,
+  const removed = unmatched.map((counted) => ({
+    itemId: counted.id,
+    itemName: nameOf(counted),
+    old_count: counted.count,
     new_count: 0,
   }));
   const changed = [...items, ...removed].filter(({ old_count, new_count }) => old_count !== new_count);
   return { action, items: changed, updatedAt: now, updatedBy: userId };
 }
+
+/** A top-up has no name, so it goes by the one that it has on a bill. */
+const nameOf = ({ name, type }: Counted) => name || (type?.startsWith("Topup") ? "CreditTopUp" : undefined);
 
 /** A voucher's uses are counted like the items of a package. */
 export const countUses = ({ voucher, count }: Pick<CustomerVoucher, "voucher" | "count">): Counted[] => [

@@ -87,6 +87,7 @@ test.each<[DemoRole, string, string, number]>([
   ["receptionist", businessId, "POS", 200],
   ["branchAdmin", businessId, "BOOKING", 403],
   ["branchAdmin", businessId, "COMMISSIONS", 200],
+  ["cashier", businessId, "COMMISSIONS", 403],
   ["branchAdmin", `${businessId}|bangsar`, "QUOTATION", 200],
   ["branchAdmin", `${businessId}|gurney`, "QUOTATION", 403],
 ])("%s saves the settings %s %s: %i", async (role, id, settingId, status) => {

@@ -8,7 +8,8 @@ import { useCatalogueList } from "./useCatalogueList.ts";
 export const PROGRAM_LIST: HeldList<RewardProgram> = {
   name: "reward program",
   idField: "programId",
-  key: QUERY_KEYS.rewardPrograms.list,
+  // Every branch has the same ones. With a copy for each, a change of branch would bring back an old one.
+  key: (businessId, branchId) => QUERY_KEYS.rewardPrograms.list(businessId, branchId && "ALL"),
   isOfBranch: true,
   // The till takes the first programme, so an edited one has to keep its place.
   putsLast: "new",

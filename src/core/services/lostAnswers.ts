@@ -15,6 +15,10 @@ export const isAnswerLost = (failure: unknown): boolean =>
   failure instanceof SyntaxError ||
   (failure instanceof ServiceRefusal && failure.status === GATEWAY_TIMEOUT);
 
+/** Also a write that was not found when it was looked for: it may still have been on its way. */
+export const mayHaveArrived = (failure: unknown): boolean =>
+  failure instanceof OutcomeUnknown || isAnswerLost(failure);
+
 /**
  * Sends a write. When its answer is lost, `findDone` reads what the write would have answered, or nothing if it
  * was not done; the write then fails as it did, and may be tried again.
@@ -68,7 +72,7 @@ export function createSingleWrite<Input, Answer>(write: SingleWrite<Input, Answe
         () => findDone(input),
       );
     } catch (failure) {
-      if (failure instanceof OutcomeUnknown || isAnswerLost(failure)) unsettled.add({ input });
+      if (mayHaveArrived(failure)) unsettled.add({ input });
       throw failure;
     }
   };

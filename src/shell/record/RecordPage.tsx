@@ -15,6 +15,7 @@ import { PageHeader } from "../header/PageHeader.tsx";
 import { PageLayout } from "../header/PageLayout.tsx";
 import { FormPage, type FormPageLooks } from "./FormPage.tsx";
 import { useFormRights } from "./useFormRights.ts";
+import { useLateFailureToast } from "./useLateFailureToast.ts";
 import { useSavedToast } from "./useSavedToast.tsx";
 
 export interface RecordPageProps<Values extends FieldValues>
@@ -61,6 +62,7 @@ function OpenRecord<Values extends FieldValues>(props: RecordPageProps<Values> &
   const form = useRecordForm<Values>({
     ...props,
     isDisabled: !canEdit && !keepsFieldsOpen,
+    onFailed: useLateFailureToast(formName),
     onSaved(saved, outcome) {
       if (!props.hasOwnToast) tellSaved(formName, createAnotherHref, outcome.lacksPicture);
       // Whoever went on meanwhile stays where they are.

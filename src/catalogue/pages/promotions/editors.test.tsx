@@ -61,7 +61,7 @@ async function open(Page: ComponentType, address: string, level: 1 | 3 = 3) {
     await button("Save").click();
     await expect.poll(() => appStore.getState().globalToasts[told]?.title).toMatch(/saved$/);
   }
-  return { visits, save, readAgain: () => readAgain() };
+  return { appStore, visits, save, readAgain: () => readAgain() };
 }
 
 beforeEach(async () => {
@@ -130,13 +130,15 @@ test("a voucher's days are those of the business, and a colleague's change of an
 });
 
 test("a programme says what a point is worth, and a rule of another kind forgets its items", async () => {
-  const { save } = await open(RewardProgramDetailsPage, "rewardProgram/details/melati-points");
+  const { save, appStore } = await open(RewardProgramDetailsPage, "rewardProgram/details/melati-points");
   await expect.element(page.getByText(/worth 0\.05 MYR/)).toBeVisible();
   await expect.element(button("Save")).toBeDisabled();
   await field("Point to cash rate").fill("3");
   await expect.element(page.getByText(/worth 0\.33 MYR/)).toBeVisible();
   await choose(/Catalogue item type/, "Products");
   await field("Points to redeem").fill("800");
+  // What was typed outlives a change of branch.
+  appStore.setState({ currBranch: { branchId: "gurney", name: "Gurney" } });
   await save();
   const [saved] = await findNamed(PROGRAM_LIST, "Melati points");
   expect(saved?.conditions?.collection).toHaveLength(2);

@@ -12,9 +12,13 @@ import { translateItemName } from "../../../payments/records/paymentTexts.ts";
 
 type ItemColumn = ColumnDefinition<CustomerCreditItem>;
 
+/** Top-ups have no name of their own. */
+export const nameCreditItem = ({ name, type }: CustomerCreditItem, t: TFunction): string =>
+  name || !type ? translateItemName(name) : t(type);
+
 /** What the item is. */
 const buildNamingColumns = (t: TFunction, variantHeader: string): [ItemColumn, ...ItemColumn[]] => [
-  { id: "name", header: t("Name"), cell: ({ item }) => translateItemName(item.name) },
+  { id: "name", header: t("Name"), cell: ({ item }) => nameCreditItem(item, t) },
   { id: "type", header: t("Type"), size: 120, cell: ({ item }) => (item.type ? t(item.type) : "-") },
   { id: "variantName", header: variantHeader, size: 140, cell: ({ item }) => item.variantName || "-" },
 ];
@@ -23,7 +27,7 @@ const buildNamingColumns = (t: TFunction, variantHeader: string): [ItemColumn, .
 export function buildStaticCreditItemColumns(t: TFunction, currency: string | undefined): ItemColumn[] {
   const [name, ...kind] = buildNamingColumns(t, t("Variant"));
   return [
-    name,
+    { ...name, size: 150 },
     { id: "count", header: t("RemainingQuantity"), size: 120, cell: ReadonlyNumberCell },
     { id: "ori_count", header: t("TotalQuantity"), size: 110, cell: ReadonlyNumberCell },
     ...kind,

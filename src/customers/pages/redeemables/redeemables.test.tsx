@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
 import type { REDEEMABLE_CREDIT_ACTION } from "../../../../contracts/redeemables.ts";
+import { PACKAGE_LIST } from "../../../catalogue/records/usePackages.ts";
 import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { causeFault } from "../../../testing/causeFault.ts";
@@ -77,17 +78,32 @@ async function addLine(type: string, item: RegExp, quantity: string) {
 
 test("a grant that fails halfway goes on with the rest alone, and a line without an item sends nothing", async () => {
   const { open, read } = await meetCustomer();
+  await PACKAGE_LIST.put(
+    { businessId: SALON, branchId: "" },
+    {
+      packageId: "create",
+      name: "Top me up",
+      trackCreditExpiry: true,
+      items: [
+        { id: "", type: "Topup", unit_p_amount: 50, count: 2 },
+        // The package editor offers no such row, but a stored package may have one.
+        { id: "", type: "TopupCredit" as "Topup", unit_p_amount: 10, count: 1 },
+      ],
+    },
+  );
   const { sent } = watchCalls();
   const writes = () => sent.filter(({ address }) => address.includes(CREDIT_CALL.address));
   await open("credits/create");
   await button("Add").click();
-  await addLine("Package", /RM 500 credit/, "2");
+  await addLine("Package", /Top me up/, "101");
   await addLine("Service", /./, "5");
   await button("Save").click();
   await sees("Item cannot be empty");
+  await sees("At most 100 of a package at a time");
   expect(writes()).toEqual([]);
 
   await button("Remove").first().click();
+  await field("Quantity").first().fill("2");
   await causeFault({ path: CREDIT_CALL.address, kind: "delay", milliseconds: 1, times: 1 });
   await causeFault({
     path: CREDIT_CALL.address,
@@ -97,23 +113,23 @@ test("a grant that fails halfway goes on with the rest alone, and a line without
     times: 1,
   });
   await button("Save").click();
-  await sees(/Granted: RM 500 credit.*Not today/);
+  await sees(/Granted: Top me up.*Not today/);
   await expect.element(field("Quantity").first()).toHaveValue("1");
   await expect.element(field("Quantity").last()).toHaveValue("5");
 
   await button("Save").click();
-  await sees("1 types, 5 remaining");
+  await sees("1 type, 5 remaining");
   const { credits = [] } = await read();
   expect(credits).toMatchObject([
-    { creditBalance: 500 },
-    { creditBalance: 500 },
+    { creditBalance: 110 },
+    { creditBalance: 110 },
     { items: [{ count: 5, ori_count: 5 }] },
   ]);
   expect(new Set(credits.map(({ customerCreditId }) => customerCreditId)).size).toBe(3);
 });
 
 test.each([
-  ["credits/create", /- Item$/, "1 types, 1 remaining"],
+  ["credits/create", /- Item$/, "1 type, 1 remaining"],
   ["vouchers/details/create", /- Voucher$/, "1 / 1"],
 ])("on %s, another try after an unknown outcome grants nothing twice", async (path, select, tile) => {
   const { open, customerId } = await meetCustomer();
@@ -133,6 +149,58 @@ test.each([
   await sees(tile);
   expect(page.getByText(tile).elements()).toHaveLength(1);
   expect(writes()).toHaveLength(1);
+});
+
+test("loose items that arrive after the gateway has given up are not granted again", async () => {
+  const { open, read, write } = await meetCustomer();
+  const { sent } = watchCalls();
+  await open("credits/create");
+  await addLine("Service", /./, "5");
+  await causeFault({ path: CREDIT_CALL.address, kind: "refuse", status: 504, times: 1 });
+  await button("Save").click();
+  await expect.element(field("Quantity")).toBeDisabled();
+  const late = sent.find(({ address }) => address.includes(CREDIT_CALL.address));
+  await write("add-item", JSON.parse(String(late?.body)).credit);
+  await button("Save").click();
+  await sees("1 type, 5 remaining");
+  expect((await read()).credits).toMatchObject([{ items: [{ count: 5, ori_count: 5 }] }]);
+});
+
+test("a grant that is refused after its page was left says so", async () => {
+  const { open } = await meetCustomer();
+  const { appStore } = await open("credits/create");
+  await addLine("Service", /./, "5");
+  await causeFault({
+    path: CREDIT_CALL.address,
+    kind: "refuse",
+    status: 409,
+    body: { message: "Not today" },
+    times: 1,
+  });
+  // Nothing is sent until the page is gone.
+  const left = Promise.withResolvers<void>();
+  const send = window.fetch;
+  vi.spyOn(window, "fetch").mockImplementation((...call) => left.promise.then(() => send(...call)));
+  await button("Save").click();
+  await page.getByRole("link", { name: "Customers" }).click();
+  await expect.element(field("Quantity")).not.toBeInTheDocument();
+  left.resolve();
+  await expect
+    .poll(() => appStore.getState().globalToasts)
+    .toMatchObject([{ color: "danger", children: "Not today" }]);
+});
+
+test("on a phone the counts are in sight, and taking out one of two like rows leaves the other as the till left it", async () => {
+  await page.viewport(390, 1600);
+  const { open, read, write } = await meetCustomer();
+  const credit = await write("add-package", { items: [CUTS, { ...CUTS, count: 4 }] });
+  await open(`credits/details/${credit?.customerCreditId}`);
+  await expect.element(field("Total quantity").last()).toBeInViewport({ ratio: 1 });
+  await button("Delete").first().click();
+  await write("set-package", { ...credit, items: [CUTS, { ...CUTS, count: 1 }] });
+  await button("Save").click();
+  await sees("Credit successfully updated");
+  expect((await read()).credits?.[0]?.items).toEqual([{ ...CUTS, count: 1 }]);
 });
 
 test("a save keeps what another till redeemed meanwhile, and what the page does not know", async () => {

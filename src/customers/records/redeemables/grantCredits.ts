@@ -1,6 +1,6 @@
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { type CustomerCredit, MISC_CREDIT_ID } from "../../../../contracts/records/Redeemables.ts";
-import { OutcomeUnknown, settleWrite } from "../../../core/services/lostAnswers.ts";
+import { mayHaveArrived, settleWrite } from "../../../core/services/lostAnswers.ts";
 import { callGetCustomer } from "../customerCalls.ts";
 import { GrantFailure } from "./GrantFailure.ts";
 import { type CreditGrant, type CreditLine, toRemainingLines } from "./listCreditGrants.ts";
@@ -24,7 +24,7 @@ export async function grantCredits(
       if (credit) granted.push(credit);
     } catch (cause) {
       const rest = toRemainingLines(grants.slice(index)).map((line) =>
-        before && cause instanceof OutcomeUnknown ? { countBefore: countLoose(before, line), ...line } : line,
+        before && mayHaveArrived(cause) ? { countBefore: countLoose(before, line), ...line } : line,
       );
       throw new GrantFailure<CustomerCredit, CreditLine>(granted, rest, { cause });
     }

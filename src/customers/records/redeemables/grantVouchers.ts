@@ -1,7 +1,7 @@
 import type { CustomerVoucher } from "../../../../contracts/records/Redeemables.ts";
 import type { Voucher } from "../../../../contracts/records/Voucher.ts";
 import { REDEEMABLE_VOUCHER_ACTION } from "../../../../contracts/redeemables.ts";
-import { OutcomeUnknown, settleWrite } from "../../../core/services/lostAnswers.ts";
+import { mayHaveArrived, settleWrite } from "../../../core/services/lostAnswers.ts";
 import { callGetCustomer } from "../customerCalls.ts";
 import { GrantFailure } from "./GrantFailure.ts";
 import { setCustomerRedeemableVoucher } from "./redeemableCalls.ts";
@@ -36,7 +36,7 @@ export async function grantVouchers(
       if (voucher) granted.push(voucher);
       known.add(voucher?.customerVoucherId ?? "");
     } catch (cause) {
-      const tried = cause instanceof OutcomeUnknown ? { ...line, heldBefore: [...known] } : line;
+      const tried = mayHaveArrived(cause) ? { ...line, heldBefore: [...known] } : line;
       throw new GrantFailure<CustomerVoucher, VoucherLine>(granted, [tried, ...lines.slice(index + 1)], {
         cause,
       });

@@ -4,7 +4,7 @@ import type {
   CustomerCreditItem,
   CustomerVoucher,
 } from "../../../../contracts/records/Redeemables.ts";
-import { layOverItems } from "./layOverItems.ts";
+import { layOverItems, markItems } from "./layOverItems.ts";
 import { formatRemainingValue, listStatusBadges } from "./redeemableFacts.ts";
 
 const item = (id: string, count: number, more: Partial<CustomerCreditItem> = {}) => ({
@@ -45,8 +45,8 @@ test("what is left is worth its counts at their prices, in the business's curren
 
 test("only what was edited is laid over the items that are stored now", () => {
   const short = { variantId: "short" };
-  const before = [item("wash", 5), item("cut", 5), item("cut", 5, short), item("dye", 5)];
-  const after = [item("cut", 5, { unit_p_amount: 40 }), item("cut", 1, short), item("dye", 2)];
+  const before = markItems([item("wash", 5), item("cut", 5), item("cut", 5, short), item("dye", 5)]);
+  const after = markItems([item("cut", 5, { unit_p_amount: 40 }), item("cut", 1, short), item("dye", 2)]);
   // A till has redeemed cuts, a colleague has added nails and taken the dye out.
   const stored = [item("wash", 5), item("cut", 3), item("cut", 4, short), item("nails", 1)];
   expect(layOverItems(stored, before, after)).toEqual([

@@ -1,6 +1,6 @@
 import { useParams } from "react-router";
 import { isCreditPackage } from "../../../records/isCreditPackage.ts";
-import { layOverItems } from "../../../records/redeemables/layOverItems.ts";
+import { layOverItems, markItems } from "../../../records/redeemables/layOverItems.ts";
 import { useCustomerRedeemablesCredits } from "../../../records/redeemables/useCustomerRedeemablesCredits.ts";
 import { RedemptionsHistoryCard } from "../../../widgets/redeemables/RedemptionsHistoryCard.tsx";
 import { useCustomerDetails } from "../../details/useCustomerDetails.ts";
@@ -21,6 +21,7 @@ export function CustomerCreditDetailsPage() {
     <RedeemableDetailsPage
       redeemablesType="credits"
       held={customer?.credits?.find(({ customerCreditId }) => customerCreditId === creditId)}
+      toForm={(credit) => ({ ...credit, items: markItems(credit.items) })}
       update={(stored, { changes, before }) =>
         updateRedeemable({
           ...stored,

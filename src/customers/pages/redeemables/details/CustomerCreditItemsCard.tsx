@@ -2,22 +2,19 @@ import { useMemo } from "react";
 import { useFormState, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { CustomerCredit } from "../../../../../contracts/records/Redeemables.ts";
+import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useAppContext } from "../../../../core/session/AppContext.ts";
 import { translateFieldError } from "../../../../core/values/translateFieldError.ts";
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { FieldArrayTable } from "../../../../design-system/collection/simple/FieldArrayTable.tsx";
 import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
 import { buildEditableCreditItemColumns, buildStaticCreditItemColumns } from "../creditItemColumns.tsx";
-
-const ITEM_FIELDS: Record<string, string> = {
-  id: "Item",
-  count: "Quantity",
-  ori_count: "TotalQuantity",
-  unit_p_amount: "UnitPrice",
-};
+import { CreditItemBlocks } from "./CreditItemBlocks.tsx";
+import { ITEM_FIELD_NAMES } from "./redeemableSchemas.ts";
 
 export function CustomerCreditItemsCard() {
   const { t } = useTranslation();
+  const { isLargeScreen } = useTessaroScreenBreakpoint();
   const { disabled } = useFormState();
   const currency = useAppContext().business?.currency;
   const items = useWatch<CustomerCredit, "items">({ name: "items" }) ?? [];
@@ -33,15 +30,19 @@ export function CustomerCreditItemsCard() {
         >{`${t("Items")} (${items.length})`}</SectionHeader>
       }
     >
-      <FieldArrayTable
-        fieldArrayName="items"
-        columns={columns}
-        displayRemoveRowColumn={!disabled}
-        fullWidth
-        translateErrorMessage={(field, message) =>
-          translateFieldError(ITEM_FIELDS[field] ?? field, message) ?? ""
-        }
-      />
+      {isLargeScreen ? (
+        <FieldArrayTable
+          fieldArrayName="items"
+          columns={columns}
+          displayRemoveRowColumn={!disabled}
+          fullWidth
+          translateErrorMessage={(field, message) =>
+            translateFieldError(Reflect.get(ITEM_FIELD_NAMES, field) ?? field, message) ?? ""
+          }
+        />
+      ) : (
+        <CreditItemBlocks currency={currency} />
+      )}
     </Card>
   );
 }

@@ -1,5 +1,5 @@
 import { useIsFetching } from "@tanstack/react-query";
-import type { ReactNode } from "react";
+import { type ReactNode, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { buildCustomerRedeemableDetailsBreadcrumbs } from "../../../../core/addresses/customerBreadcrumbs.ts";
@@ -10,10 +10,12 @@ import {
 } from "../../../../core/addresses/customerLinks.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
+import { useIsShown } from "../../../../design-system/behaviour/useIsShown.ts";
 import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
 import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
 import { createFailureToast } from "../../../../design-system/toasts/createFailureToast.ts";
+import { useGlobalToasts } from "../../../../shell/frame/useGlobalToasts.ts";
 import { RecordPage } from "../../../../shell/record/RecordPage.tsx";
 import { describeCustomerQuery } from "../../../records/customerQuery.ts";
 import {
@@ -34,6 +36,8 @@ export interface RedeemableDetailsPageProps<Held extends Redeemable> {
   redeemablesType: RedeemablesType;
   /** As the customer's record has it, if it does. */
   held: Held | undefined;
+  /** Where the form needs to know more than is stored. */
+  toForm?: (stored: Held) => Held;
   /** Lays the edited fields over what is stored at this moment, and writes that. */
   update: (stored: Held, edit: FormEdit<Held>) => Promise<Held>;
   remove: (held: Held) => Promise<void>;
@@ -63,10 +67,14 @@ const KINDS = {
 
 /** What the pages of one credit and of one voucher have in common. */
 export function RedeemableDetailsPage<Held extends Redeemable>(props: RedeemableDetailsPageProps<Held>) {
-  const { redeemablesType, held, update, remove, isRemoving, children } = props;
+  const { redeemablesType, held, toForm = (stored) => stored, update, remove, isRemoving, children } = props;
   const { href, schema, i18nName, i18nTitle, buildListLink } = KINDS[redeemablesType];
   const { t } = useTranslation();
   const navigate = useNavigate();
+  const isShown = useIsShown();
+  // Two presses can fall between two drawings.
+  const isBusy = useRef(false);
+  const { addToast } = useGlobalToasts();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { customer, canEdit, error, refetch, onAddNotifications } = useCustomerDetails();
   const { businessId, customerId } = useRedeemablesOwner();
@@ -76,12 +84,17 @@ export function RedeemableDetailsPage<Held extends Redeemable>(props: Redeemable
   const complete = (stored: Held): Held => ({ businessId, customerId, ...stored });
 
   async function deleteHeld() {
-    if (!held || isRemoving) return;
+    if (!held || isBusy.current) return;
+    isBusy.current = true;
     try {
       await remove(held);
-      await navigate(buildListLink(customerId, getRedeemableId(held)), { replace: true });
+      // Whoever went on meanwhile stays where they are.
+      if (isShown.current)
+        await navigate(buildListLink(customerId, getRedeemableId(held)), { replace: true });
     } catch (failure) {
-      onAddNotifications(createFailureToast(failure));
+      (isShown.current ? onAddNotifications : addToast)(createFailureToast(failure));
+    } finally {
+      isBusy.current = false;
     }
   }
 
@@ -121,7 +134,7 @@ export function RedeemableDetailsPage<Held extends Redeemable>(props: Redeemable
       href={href}
       canEdit={canEdit}
       formName={t(i18nName)}
-      record={held ? complete(held) : isMissing ? null : undefined}
+      record={held ? toForm(complete(held)) : isMissing ? null : undefined}
       error={error}
       refetch={refetch}
       schema={schema}
@@ -137,7 +150,7 @@ export function RedeemableDetailsPage<Held extends Redeemable>(props: Redeemable
       hasOwnToast
       save={async (edit) => {
         const stored = await readRedeemable({ businessId, customerId }, edit.values);
-        return complete(await update(complete(stored), edit));
+        return toForm(complete(await update(complete(stored), edit)));
       }}
     >
       {held && children(held, moreActions)}

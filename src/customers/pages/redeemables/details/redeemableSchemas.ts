@@ -55,3 +55,10 @@ export const FIELD_NAMES = {
   validFrom: "ValidFrom",
   expiredAt: "ExpiryDate",
 } as const;
+
+export const ITEM_FIELD_NAMES = {
+  id: "Item",
+  count: "Quantity",
+  ori_count: "TotalQuantity",
+  unit_p_amount: "UnitPrice",
+} as const;

@@ -1,4 +1,5 @@
 import { useMemo } from "react";
+import { useTranslation } from "react-i18next";
 import { CATALOGUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import { usePackages } from "../../../../catalogue/records/usePackages.ts";
 import { useProducts } from "../../../../catalogue/records/useProducts.ts";
@@ -12,6 +13,7 @@ import { GrantPage } from "./GrantPage.tsx";
 const { PACKAGE, SERVICE, PRODUCT } = CATALOGUE_TYPE;
 
 export function CreateCustomerCreditsPage() {
+  const { t } = useTranslation();
   const { createRedeemables } = useCustomerRedeemablesCredits(useRedeemablesOwner());
   const services = useServices();
   const products = useProducts();
@@ -27,12 +29,20 @@ export function CreateCustomerCreditsPage() {
     }),
     [getServiceOptions, productOptions, packageOptions],
   );
+
+  async function grant(items: CreditLine[]) {
+    // It would be passed over in silence.
+    const gone = items.find(({ type, itemId }) => type === PACKAGE && !getPackageById(itemId));
+    if (gone) throw new Error(`${gone.itemName}: ${t("RecordNoLongerExists")}`);
+    return createRedeemables({ form: { items }, getPackageById });
+  }
+
   return (
     <GrantPage<CreditLine>
       redeemablesType="credits"
       newLine={{ type: SERVICE, quantity: 1, itemId: "", itemName: "" }}
       sources={[services, products, packages]}
-      grant={(items) => createRedeemables({ form: { items }, getPackageById })}
+      grant={grant}
       renderLine={(index) => <CreditLineFields index={index} options={options} />}
     />
   );

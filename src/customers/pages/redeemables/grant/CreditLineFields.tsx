@@ -52,6 +52,7 @@ export function CreditLineFields({ index, options }: CreditLineFieldsProps) {
   }
 
   function chooseVariant(id: string) {
+    if (id === line.variantId) return;
     const { label, value, data } = variants.find((variant) => variant.value === id) ?? {};
     change({ ...NO_VARIANT, variantId: value, variantName: label, price: data?.price?.amount ?? line.price });
   }
@@ -85,7 +86,7 @@ export function CreditLineFields({ index, options }: CreditLineFieldsProps) {
           onSelectionChange={chooseVariant}
         />
       )}
-      <QuantityField index={index} />
+      <QuantityField index={index} isUnsettled={line.countBefore !== undefined} />
     </div>
   );
 }

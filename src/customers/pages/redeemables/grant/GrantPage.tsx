@@ -3,6 +3,7 @@ import type { FieldValues } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import * as z from "zod/mini";
+import { CATALOGUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import { buildCustomerRedeemableCreateBreadcrumbs } from "../../../../core/addresses/customerBreadcrumbs.ts";
 import {
   buildCustomerCreditsLink,
@@ -18,6 +19,7 @@ import { SortableFieldArray } from "../../../../design-system/lists/SortableFiel
 import { ReadingFailure } from "../../../../design-system/toasts/ReadingFailure.tsx";
 import { Toast } from "../../../../design-system/toasts/Toast.tsx";
 import { FormPage } from "../../../../shell/record/FormPage.tsx";
+import { useLateFailureToast } from "../../../../shell/record/useLateFailureToast.ts";
 import { GrantFailure } from "../../../records/redeemables/GrantFailure.ts";
 import { nameRedeemable } from "../../../records/redeemables/redeemableFacts.ts";
 import { useCustomerDetails } from "../../details/useCustomerDetails.ts";
@@ -33,8 +35,20 @@ export interface GrantPageProps<Line> {
   renderLine: (index: number) => ReactNode;
 }
 
+/** Each package is a write of its own: a price typed as the quantity would set off hundreds. */
+const MOST_PACKAGES = 100;
+
 const listOf = (chosen: z.core.$ZodLooseShape) =>
-  z.object({ items: z.array(z.looseObject({ ...chosen, quantity: z.int().check(z.gte(1)) })) });
+  z.object({
+    items: z.array(
+      z.looseObject({ ...chosen, quantity: z.int().check(z.gte(1)) }).check(
+        z.refine(({ type, quantity }) => type !== CATALOGUE_TYPE.PACKAGE || quantity <= MOST_PACKAGES, {
+          path: ["quantity"],
+          error: "AtMost100Packages",
+        }),
+      ),
+    ),
+  });
 
 const KINDS = {
   credits: {
@@ -78,6 +92,7 @@ export function GrantPage<Line>({
       await grant(items).catch(goOnWithRest);
       return NO_LINES;
     },
+    onFailed: useLateFailureToast(t(i18nName)),
     onSaved() {
       onAddNotifications({
         toastId: createRandomId(),

@@ -5,12 +5,22 @@ import { StepperNumberField } from "../../../../design-system/numbers/StepperNum
 export interface QuantityFieldProps {
   /** The place of its line. */
   index: number;
+  /** The line may have been granted as it stands, which the next save finds out. */
+  isUnsettled: boolean;
 }
 
-export function QuantityField({ index }: QuantityFieldProps) {
+export function QuantityField({ index, isUnsettled }: QuantityFieldProps) {
   const { t } = useTranslation();
   const field = useField(`items.${index}.quantity`, "Quantity");
   return (
-    <StepperNumberField {...field} label={t("Quantity")} placeholder="0" minValue={0} isRequired fullWidth />
+    <StepperNumberField
+      {...field}
+      isDisabled={field.isDisabled || isUnsettled}
+      label={t("Quantity")}
+      placeholder="0"
+      minValue={0}
+      isRequired
+      fullWidth
+    />
   );
 }

@@ -22,10 +22,13 @@ export function VoucherLineInput({ index }: VoucherLineInputProps) {
         searchable
         items={options}
         selectedKey={line.voucher?.voucherId ?? null}
-        onSelectionChange={(id) => change({ voucher: options.find(({ value }) => value === id)?.data })}
+        onSelectionChange={(id) =>
+          id !== line.voucher?.voucherId &&
+          change({ voucher: options.find(({ value }) => value === id)?.data, heldBefore: undefined })
+        }
         errorMessage={readError("voucher", "Voucher")}
       />
-      <QuantityField index={index} />
+      <QuantityField index={index} isUnsettled={line.heldBefore !== undefined} />
     </div>
   );
 }

@@ -26,13 +26,14 @@ export function RedeemableTile({ held, isActive, onClick }: RedeemableTileProps)
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
   const toDay = (timestamp?: number) => formatTime({ timestamp, format: DATE_FORMAT.LEGACY_DATE });
+  const kinds = (isCredit(held) && held.items?.length) || 0;
   const rows = [
     [t("Purchased"), isMiscCredit(held) ? "-" : toDay(held.purchasedAt)],
     ...(held.hasExpiryDate ? [[t("Expires"), toDay(held.expiredAt)]] : []),
     isCredit(held)
       ? [
           t("Items"),
-          `${held.items?.length ?? 0} ${t("types")}, ${sumCounts(held, "count")} ${t("remaining")}`,
+          `${kinds} ${t("types", { count: kinds })}, ${sumCounts(held, "count")} ${t("remaining")}`,
         ]
       : [t("Remaining"), formatUses(held)],
   ];
