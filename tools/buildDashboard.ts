@@ -5,6 +5,7 @@ import { randomUUID } from "node:crypto";
 import { existsSync, readdirSync, renameSync, rmSync, statSync, utimesSync } from "node:fs";
 import { join } from "node:path";
 import { fingerprintFiles } from "./fingerprintFiles.ts";
+import { readMachineTime } from "./test/shiftClock.ts";
 import { whileLocked } from "./whileLocked.ts";
 
 const ROOT = join(import.meta.dirname, "..");
@@ -51,11 +52,12 @@ function nameFolder(): string {
 }
 
 function markUsed(folder: string): void {
-  if (existsSync(folder)) utimesSync(folder, new Date(), new Date());
+  const seconds = readMachineTime() / 1000;
+  if (existsSync(folder)) utimesSync(folder, seconds, seconds);
 }
 
 function removeUnusedBuilds(): void {
   for (const folder of readdirSync(BUILDS).map((name) => join(BUILDS, name))) {
-    if (statSync(folder).mtimeMs < Date.now() - KEPT_UNUSED) rmSync(folder, { recursive: true });
+    if (statSync(folder).mtimeMs < readMachineTime() - KEPT_UNUSED) rmSync(folder, { recursive: true });
   }
 }

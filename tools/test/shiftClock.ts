@@ -22,5 +22,8 @@ export function shiftClock(shift: number): void {
   });
 }
 
+/** In Unix ms, wherever `Date` stands. */
+export const readMachineTime = () => performance.timeOrigin + performance.now();
+
 /** How many ms `Date` is ahead of the machine's clock here. */
-export const readClockShift = () => Date.now() - (performance.timeOrigin + performance.now());
+export const readClockShift = () => Date.now() - readMachineTime();
