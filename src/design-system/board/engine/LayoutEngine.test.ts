@@ -77,11 +77,11 @@ test.each([
   expect(normalize(start, readPath(path))).toEqual(readPath(steps));
 });
 
-test("on any board, a drag without conflicts ends where it was let go, with every widget and no overlap", () => {
+test("on any board, a drag without conflicts ends where it was let go, with every widget and no overlap", async () => {
   const span = fc.integer({ min: 1, max: 4 });
   const boards = fc.array(fc.record({ columnSpan: span, rowSpan: span }), { minLength: 1, maxLength: 12 });
   const ways = fc.array(fc.record({ x: fc.nat(4), y: fc.nat(10) }), { minLength: 1, maxLength: 5 });
-  fc.assert(
+  await fc.assert(
     fc.property(boards, ways, fc.nat(), (spans, path, chosen) => {
       const layout = createItemsLayout(
         spans.map((size, index) => ({ id: String(index), data: null, ...size })),
