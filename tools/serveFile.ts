@@ -23,7 +23,8 @@ const CONTENT_TYPES: Record<string, string> = {
   ".webp": "image/webp",
   ".woff2": "font/woff2",
 };
-const COMPRESSIBLE = /^text|json|svg|wasm|ttf/;
+/** Not the PDF fonts: compressing their 35 MB would hold up every other file. */
+const COMPRESSIBLE = /^text|json|svg|wasm/;
 
 const COMPRESS = {
   br: (content: Buffer) =>

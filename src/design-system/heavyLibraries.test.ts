@@ -2,7 +2,8 @@ import { readFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { expect, test } from "vitest";
 
-const HEAVY = /^(recharts|@tiptap|pdfjs-dist|emojibase-data|react-markdown|remark-|rehype-|qrcode)/;
+const HEAVY =
+  /^(recharts|@tiptap|pdfjs-dist|emojibase-data|react-markdown|remark-|rehype-|qrcode|@react-pdf|@point-of-sale|html-to-image|jsqr|bowser)/;
 const IMPORT = /^import (?!type )(?:[^;]*? from )?"([^"]+)"/gm;
 
 test.each([
@@ -16,6 +17,10 @@ test.each([
   "emoji/EmojiInput.tsx",
   "markdown/MarkdownRenderer.tsx",
   "media/QrCode.tsx",
+  "pdf/usePdfDownload.ts",
+  "../receipts/pages/ViewReceiptPage.tsx",
+  "../devices/pages/DevicesPage.tsx",
+  "../devices/widgets/scan/QrScannerView.tsx",
 ])("%s brings no heavy library into the first script of a page", (control) => {
   expect(findHeavyLibraries(control)).toEqual([]);
 });

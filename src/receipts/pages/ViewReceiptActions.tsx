@@ -2,6 +2,7 @@ import { useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { Button } from "../../design-system/buttons/Button.tsx";
+import { IconButton } from "../../design-system/buttons/IconButton.tsx";
 import { ToggleButton } from "../../design-system/choices/ToggleButton.tsx";
 import { MenuButton } from "../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../design-system/popovers/MenuItem.ts";
@@ -84,8 +85,17 @@ export function ViewReceiptActions({ receipt, size, onBack, onShowLatest }: View
       <MenuButton
         iconName="moreHorizontal"
         aria-label={t("More")}
-        $isLoading={isSavingImage || (isSmallScreen && isMakingPdf)}
-        $size={isSmallScreen ? "small" : "medium"}
+        $isLoading={isSavingImage}
+        trigger={
+          isSmallScreen ? (
+            <IconButton
+              extraTouchPadding
+              iconName="moreHorizontal"
+              aria-label={t("More")}
+              $isLoading={isSavingImage || isMakingPdf}
+            />
+          ) : undefined
+        }
         minWidth={200}
         placement="bottom right"
         items={items}

@@ -17,6 +17,8 @@ const START_PAGE = "/";
 const OUR_FOLDERS = /^\/(assets|fonts|icons|illustrations|locales|sounds)\//;
 /** Their names change with their content. */
 const HASHED = /^\/assets\//;
+/** Too large to fetch before a PDF needs them. */
+const PDF_FONT = /^\/fonts\/.+\.ttf$/;
 /** Addresses that the server answers by itself, and files. Whatever else somebody opens is a page. */
 const NO_PAGE = /^\/(api|identity|platform|services)\/|\.\w+$/;
 
@@ -125,6 +127,7 @@ async function listUsedFiles(): Promise<string[]> {
   return requests
     .flat()
     .map(({ url }) => new URL(url).pathname)
+    .filter((path) => !PDF_FONT.test(path))
     .filter((path) => OUR_FOLDERS.test(path) && (!HASHED.test(path) || current.has(path)));
 }
 
