@@ -15,6 +15,7 @@ import { buildDashboard } from "./buildDashboard.ts";
 import { findChromium } from "./findChromium.ts";
 import { serveDashboard } from "./serveDashboard.ts";
 import { serveFile } from "./serveFile.ts";
+import { takeCores } from "./takeCores.ts";
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -27,11 +28,13 @@ const files = new Map(
     .map((file) => [file.replace(/^bench.measure|\.ts$/g, "").toLowerCase(), file]),
 );
 const areas = positionals.length > 0 ? positionals : [...files.keys()];
-if (areas.some((area) => !files.has(area))) {
+const rounds = Number(values.rounds);
+if (!(rounds >= 1) || areas.some((area) => !files.has(area))) {
   console.error(`Usage: npm run bench -- [${[...files.keys()].join("] [")}] [--rounds 3]`);
   process.exit(1);
 }
 
+await takeCores(1);
 const dashboard = await serveDashboard({ builtFiles: buildDashboard(), withBusyBusiness: true });
 const browser = await chromium.launch({ executablePath: findChromium(), args: ["--disable-gpu"] });
 let gallery: Promise<string> | undefined;
@@ -52,7 +55,7 @@ for (const area of areas) {
   console.log(area);
   try {
     const { bench } = (await import(`./${files.get(area)}`)) as { bench: Bench };
-    for (const figure of await measure(bench)) report(figure);
+    for (const [what, figures] of await measure(bench)) report(what, figures);
   } catch (failure) {
     console.log("FAILED to measure:", failure);
     process.exitCode = 1;
@@ -61,22 +64,23 @@ for (const area of areas) {
 await browser.close();
 await dashboard.close();
 
-/** Other programs on the machine disturb a measurement, and never help it: the best round counts. */
-async function measure(bench: Bench): Promise<Figure[]> {
-  const best = new Map<string, Figure>();
-  for (let round = 0; round < Number(values.rounds); round++) {
-    for (const [what, found, limit] of await bench(tools)) {
-      best.set(what, [what, Math.min(found, best.get(what)?.[1] ?? found), limit]);
-    }
+/** Each figure once, with what every round found. */
+async function measure(bench: Bench): Promise<Map<string, Figure[]>> {
+  const figures: Figure[] = [];
+  for (let round = 0; round < rounds; round++) {
+    figures.push(...(await bench(tools)));
     for (const context of browser.contexts()) await context.close();
   }
-  return [...best.values()];
+  return Map.groupBy(figures, ([what]) => what);
 }
 
-function report([what, found, limit]: Figure): void {
-  const isGood = found <= limit;
-  const figure = String(Number(found.toFixed(found < 10 ? 2 : 0))).padStart(5);
-  console.log(`${isGood ? "ok    " : "FAILED"} ${figure} (${limit} at most) ${what}`);
+/** Other programs on the machine disturb a measurement, and never help it: the best round counts. All are shown. */
+function report(what: string, figures: Figure[]): void {
+  const found = figures.map(([, one]) => Number(one.toFixed(one < 10 ? 2 : 0)));
+  const isGood = figures.some(([, one, limit]) => one <= limit);
+  const best = String(Math.min(...found)).padStart(5);
+  const all = new Set(found).size > 1 ? ` [${found.join(", ")}]` : "";
+  console.log(`${isGood ? "ok    " : "FAILED"} ${best} (${figures[0]?.[2]} at most) ${what}${all}`);
   if (!isGood) process.exitCode = 1;
 }
 

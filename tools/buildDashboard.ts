@@ -12,7 +12,7 @@ const ROOT = join(import.meta.dirname, "..");
 const BUILDS = join(ROOT, ".local/builds");
 const SOURCES = [
   "{src,contracts,public}/**",
-  "{index.html,vite.config.ts,package-lock.json,.env*}",
+  "{index.html,vite.config.ts,tsconfig.json,package-lock.json,.env*}",
   "tools/*Plugin.ts",
 ];
 const KEPT_UNUSED = 30 * 60 * 1000;

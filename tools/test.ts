@@ -29,16 +29,11 @@ const projects = Object.entries(TEST_FILES)
   }))
   .filter(({ files }) => files.length > 0);
 
-const problem =
-  projects.length + folders.length === 0
-    ? `No folder and no test is called ${positionals.join(" or ")}.`
-    : findChromium() === undefined
-      ? installChromium()
-      : undefined;
-if (problem !== undefined) {
-  console.error(problem);
-  process.exit(1);
-}
+const found = projects.flatMap(({ files }) => files);
+const unknown = chosen.find((path) => !folders.includes(path) && !found.some((file) => file.includes(path)));
+if (unknown !== undefined) stop(`No folder and no test is called ${unknown}.`);
+const problem = findChromium() === undefined ? installChromium() : undefined;
+if (problem !== undefined) stop(problem);
 
 const total = { passed: 0, failed: 0 };
 const mostFiles = Math.max(1, ...projects.map(({ files }) => files.length));
@@ -87,4 +82,9 @@ async function report(name: string, running: Promise<Outcome>): Promise<void> {
   if (failed > 0) console.log(`\n${output.trim()}\n`);
   total.passed += passed;
   total.failed += failed;
+}
+
+function stop(reason: string): never {
+  console.error(reason);
+  process.exit(1);
 }
