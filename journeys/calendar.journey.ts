@@ -123,6 +123,21 @@ journey("stays calm through reloads", async ({ page, dashboard }) => {
   await expect(button(page, "Reload").locator("use")).toBeAttached();
   expect(await changes.evaluate((seen) => seen.length)).toBe(0);
 
+  // The quick view holds the focus, and gives it back to its tile.
+  const quickView = page.getByRole("dialog", { name: /Aina, Cut/ });
+  await tileOf(page, "Aina").press("Enter");
+  await expect(quickView).toBeFocused();
+  await page.keyboard.press("Shift+Tab");
+  await page.keyboard.press("Tab");
+  await expect(quickView.locator(":focus")).toHaveCount(1);
+  await quickView.press("Escape");
+  await expect(tileOf(page, "Aina")).toBeFocused();
+  await tileOf(page, "Aina").click();
+  await expect(quickView).toBeVisible();
+  await page.mouse.click(250, 800);
+  await expect(quickView).toBeHidden();
+  await expect(page.getByRole("menu")).toBeHidden();
+
   await tileOf(page, "Aina").click();
   await reloadWithNews();
   await button(page.locator("[data-quick-view]"), "Edit").click();

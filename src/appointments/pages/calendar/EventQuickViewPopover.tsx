@@ -5,6 +5,7 @@ import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { LinkButton } from "../../../design-system/buttons/LinkButton.tsx";
+import { AriaDialog } from "../../../design-system/overlays/AriaDialog.tsx";
 import { Drawer } from "../../../design-system/overlays/Drawer.tsx";
 import { Popover, type PopoverProps } from "../../../design-system/popovers/Popover.tsx";
 import { PopoverCard } from "../../../design-system/popovers/PopoverCard.tsx";
@@ -26,13 +27,29 @@ export interface EventQuickViewPopoverProps {
 export function EventQuickViewPopover({ tile, anchor, placement, onClose }: EventQuickViewPopoverProps) {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const triggerRef = useMemo(() => ({ current: anchor }), [anchor]);
-  const overlay = { isOpen: true, setOpen: onClose, "aria-label": describeTile(tile) };
   const card = <EventQuickViewCard tile={tile} />;
-  if (isSmallScreen) return <Drawer {...overlay}>{card}</Drawer>;
+  if (isSmallScreen)
+    return (
+      <Drawer isOpen setOpen={onClose} aria-label={describeTile(tile)}>
+        {card}
+      </Drawer>
+    );
+  // A modal popover makes the page inert, and the browser then works out the style of every tile again.
+  // A cover and the dialog's own hold on the focus do the same for a person.
   return (
-    <Popover {...overlay} triggerRef={triggerRef} placement={hasRoomBeside(anchor) ? placement : "bottom"}>
-      <PopoverCard className={styles.quickView}>{card}</PopoverCard>
-    </Popover>
+    <>
+      <div aria-hidden className={styles.cover} onClick={onClose} />
+      <Popover
+        isOpen
+        isNonModal
+        triggerRef={triggerRef}
+        placement={hasRoomBeside(anchor) ? placement : "bottom"}
+      >
+        <PopoverCard className={styles.quickView} onKeyDown={({ key }) => key === "Escape" && onClose()}>
+          <AriaDialog aria-label={describeTile(tile)}>{card}</AriaDialog>
+        </PopoverCard>
+      </Popover>
+    </>
   );
 }
 
