@@ -1,5 +1,6 @@
 // A service, a product and a package from their first save to their deletion, with a platform that makes trouble.
 import type { Locator, Page } from "playwright";
+import { describe } from "vitest";
 import type { CatalogueItem } from "../contracts/records/CatalogueItem.ts";
 import type { Fault } from "../platform/faults.ts";
 import { DEMO_BUSINESS_ID as businessId } from "../platform/seed/demo/DEMO_BUSINESS.ts";
@@ -30,7 +31,7 @@ journey.for(Object.entries(TROUBLES))(
       /** Runs into the trouble, and tries again where that was said to help. */
       async function attempt(method: Fault["method"], act: () => Promise<void>): Promise<void> {
         platform.faults.lift();
-        platform.faults.add({ method, path: `/${many}`, ...fault });
+        platform.faults.add({ method, path: `/${businessId}/${many}`, ...fault });
         const before = listStored();
         await act();
         if (fault.kind !== "refuse") return;
@@ -91,3 +92,15 @@ journey.for(Object.entries(TROUBLES))(
     }
   },
 );
+
+describe("a member without the right to the catalogue", () => {
+  journey.override("visit", { as: "stylist" });
+
+  journey("sees neither a list nor a record", async ({ page }) => {
+    for (const address of ["services", "products/details/daily-shampoo", "packages/create"]) {
+      await page.goto(`/catalogues/${address}`);
+      await expect(page.getByText(/^You don't have access to this page/)).toBeVisible();
+      await expect(page.getByText(/Everyday rice|Balayage/).or(nameButton(page, "Save"))).toHaveCount(0);
+    }
+  });
+});

@@ -27,6 +27,8 @@ export function useHeldList<Item extends object>(held: HeldList<Item>) {
   return {
     /** Absent until they are loaded. */
     items: data,
+    /** False while the business or the branch is not known: nothing can be read then. */
+    hasPlace: place !== undefined,
     ...lookUp,
     ...writer,
     /** What every accessor hands on about its reading. */

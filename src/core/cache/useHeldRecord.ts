@@ -11,7 +11,7 @@ export function useHeldRecord<Item extends object>(held: HeldList<Item>, id: str
   const { error, isFetching, refetch } = list.reading;
   const [lookedFor, setLookedFor] = useState<string>();
   const found = list.getById(id);
-  const isMissing = Boolean(id) && found === null;
+  const isMissing = Boolean(id) && list.hasPlace && found === null;
 
   useEffect(() => {
     if (!id || !isMissing) return;
