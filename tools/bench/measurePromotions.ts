@@ -30,7 +30,13 @@ async function searchDiscounts(page: Page): Promise<Figure[]> {
 }
 
 async function typeInRule(page: Page): Promise<Figure[]> {
-  await page.goto("/catalogues/commissionPattern/details/many-rules");
+  // Each of these draws every rule again when it arrives.
+  const lists = ["/services", "/products", "/packages"].map((list) =>
+    page.waitForResponse(
+      async (answer) => answer.url().endsWith(list) && !(await answer.json()).pagination?.lastEvaluatedKey,
+    ),
+  );
+  await Promise.all([page.goto("/catalogues/commissionPattern/details/many-rules"), ...lists]);
   await page.getByRole("textbox", { name: "Percentage" }).nth(24).click();
   await page.waitForTimeout(2000);
   await page.evaluate(() => {
