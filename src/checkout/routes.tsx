@@ -1,5 +1,8 @@
+import { Navigate } from "react-router";
 import { ROUTES } from "../core/addresses/ROUTES.ts";
 import type { BuildRoutes } from "../shell/pages/AreaRoute.ts";
+
+const loadHub = async () => (await import("./pages/hub/CheckoutHubPage.tsx")).CheckoutHubPage;
 
 export const buildRoutes: BuildRoutes = (isMobile) => [
   {
@@ -7,9 +10,15 @@ export const buildRoutes: BuildRoutes = (isMobile) => [
     load: async () => (await import("./pages/CheckoutLayout.tsx")).CheckoutLayout,
     children: [
       {
+        // Beside the layout it would take the cart down, and on a phone it is the only way to the hub.
+        path: ROUTES.CHECKOUT,
+        moduleName: "Checkout Start",
+        load: () => loadHub().then(() => () => <Navigate to={ROUTES.CHECKOUT_CARTS} replace />),
+      },
+      {
         path: ROUTES.CHECKOUT_CARTS,
         moduleName: isMobile ? "Mobile Checkout" : "Checkout",
-        load: async () => (await import("./pages/hub/CheckoutHubPage.tsx")).CheckoutHubPage,
+        load: loadHub,
       },
       {
         path: ROUTES.CHECKOUT_MENU,
@@ -40,6 +49,8 @@ export const buildRoutes: BuildRoutes = (isMobile) => [
       {
         path: ROUTES.CHECKOUT_COMPLETED,
         moduleName: isMobile ? "Mobile Checkout Completed" : "Checkout Completed",
+        // It brings the receipts. The payment panel fetches it, once there is a sale to complete.
+        preloadOptions: { priority: 3, preloadOnModuleAccess: false },
         load: async () =>
           isMobile
             ? (await import("./pages/completed/MobileCheckoutCompletedPage.tsx")).MobileCheckoutCompletedPage

@@ -1,15 +1,22 @@
 // What the till does with a thousand services and a long cart.
+import { globSync, readFileSync } from "node:fs";
+import { basename } from "node:path";
 import type { Page } from "playwright";
 import { COMMISSION_PATTERN } from "../../platform/seed/COMMISSION_PATTERN.ts";
 import { buildCartItem } from "../../src/checkout/records/cart/buildCartItem.ts";
 import { createEmptyCart } from "../../src/checkout/records/cart/createEmptyCart.ts";
 import { evaluateCart } from "../../src/checkout/records/cart/evaluateCart.ts";
+import { buildDashboard } from "../buildDashboard.ts";
 import type { Bench } from "./Bench.ts";
 import { defineUntilDrawn } from "./untilDrawn.ts";
 
 const LINES = 50;
 
+/** Words that survive the build, and stand only in the code of a receipt and of a PDF file. */
+const RECEIPT_WORDS = ["formattedDisplay", "%PDF-"];
+
 export const bench: Bench = async ({ openBusy }) => {
+  const receiptNames = findReceiptScripts();
   const page = await openBusy();
   await page.addInitScript(defineUntilDrawn);
   const scripts: string[] = [];
@@ -22,7 +29,7 @@ export const bench: Bench = async ({ openBusy }) => {
   const waitedForPayments = await openMenuWithoutPayments(page);
   // The neighbours of a page are fetched while nobody waits.
   await page.waitForTimeout(4000);
-  const receiptScripts = scripts.filter((address) => /receipt|pdf/i.test(address.split("/").at(-1) ?? ""));
+  const receiptScripts = receiptNames.filter((name) => scripts.some((url) => url.endsWith(name)));
   const rowsOutOfView = await countRowsOutOfView(page);
   await page.evaluate(fillCart, LINES);
   await page.waitForTimeout(1000);
@@ -40,6 +47,17 @@ export const bench: Bench = async ({ openBusy }) => {
     ["times as long to evaluate 10 times the lines", timeEvaluation(10 * LINES) / timeEvaluation(LINES), 15],
   ];
 };
+
+/** By what they hold: a script is named after only one of its sources. */
+function findReceiptScripts(): string[] {
+  const files = globSync(`${buildDashboard()}/assets/*.js`);
+  const found = RECEIPT_WORDS.flatMap((word) => {
+    const holders = files.filter((file) => readFileSync(file, "utf8").includes(word));
+    if (holders.length === 0) throw new Error(`No script of the dashboard holds "${word}"`);
+    return holders.map((file) => basename(file));
+  });
+  return [...new Set(found)];
+}
 
 /** The payments are never answered. */
 async function openMenuWithoutPayments(page: Page): Promise<number> {
