@@ -1,6 +1,5 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "react-i18next";
-import { useNavigate } from "react-router";
 import type { CheckoutCart } from "../../../contracts/records/CheckoutCart.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
@@ -26,7 +25,9 @@ export function useDrafts() {
     meta: { cache: false },
   });
 
+  const queryClient = useQueryClient();
   const deletion = useMutation({
+    mutationKey: queryKey,
     networkMode: "always",
     async mutationFn(cartIds: string[]) {
       const outcomes = await Promise.allSettled(
@@ -57,14 +58,18 @@ export function useDrafts() {
     error: query.error,
     refetch: query.refetch,
     /** Those that could not be deleted stay listed and ticked. */
-    deleteShelvedCarts: deletion.mutate,
+    deleteShelvedCarts(cartIds: string[]) {
+      // A double press comes before the button is drawn as busy.
+      if (queryClient.isMutating({ mutationKey: queryKey }) === 0) deletion.mutate(cartIds);
+    },
     isDeletting: deletion.isPending,
   };
 }
 
 /** "Save for later", without reading the list. A cart that was not saved stays on the screen. */
 export function useCartShelving() {
-  const navigate = useNavigate();
+  // The store's own, which fetches nobody back who has left the checkout in the meantime.
+  const navigate = useCheckoutStore((state) => state.navigate);
   const { onCurrentCartShelved } = useCheckoutActions();
   const { changeList } = useDraftsCache();
 
@@ -72,7 +77,7 @@ export function useCartShelving() {
     const saved = await onCurrentCartShelved();
     if (!saved) return;
     await changeList((carts) => [saved, ...carts.filter(({ cartId }) => cartId !== saved.cartId)]);
-    await navigate(ROUTES.CHECKOUT_CARTS);
+    navigate(ROUTES.CHECKOUT_CARTS);
   }
 
   return { shelfCart, isShelving: useCheckoutStore((state) => state.isCartShelving) };

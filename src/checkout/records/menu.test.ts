@@ -59,7 +59,7 @@ describe("the tiles", () => {
     const find = (searchText: string, tagId?: string) =>
       filterMenuItems(entries, { searchText, tagId }).map(({ id }) => id);
     expect(find("")).toEqual(["Deal", "Épilation", "Facial", "perm"]);
-    expect(find("PER")).toEqual(["perm"]);
+    expect(find("PERM ")).toEqual(["perm"]);
     expect(find("", "hair")).toEqual(["Deal", "perm"]);
     expect(listMenuTags(records).map(({ tagId }) => tagId)).toEqual(["body", "hair"]);
   });

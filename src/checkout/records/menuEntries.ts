@@ -73,7 +73,8 @@ export function filterMenuItems(
   entries: readonly MenuEntry[],
   { searchText, tagId }: MenuFilter,
 ): MenuEntry[] {
-  const wanted = searchText.toLowerCase();
+  // A phone's keyboard puts a space behind a suggested word.
+  const wanted = searchText.trim().toLowerCase();
   return entries.filter(
     ({ record }) =>
       record.status !== "inactive" &&

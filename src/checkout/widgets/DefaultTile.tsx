@@ -61,7 +61,7 @@ export function DefaultTile(props: DefaultTileProps) {
       isDisabled && styles.disabled,
     ),
     style: {
-      "--tile-color": props.color || PALETTE_HEX.LIGHT_PURPLE,
+      "--item-color": props.color || PALETTE_HEX.LIGHT_PURPLE,
       "--tile-ink": PALETTE_HEX.BLACK,
       "--tile-dot": props.expanded ? PALETTE_HEX.LIGHT_PURPLE : PALETTE_HEX.DARK_PURPLE,
       ...props.style,

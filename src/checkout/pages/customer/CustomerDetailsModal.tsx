@@ -4,13 +4,13 @@ import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { CheckoutDialog } from "../CheckoutDialog.tsx";
-import type { CustomerDetailsView } from "../store/CheckoutData.ts";
+import type { CheckoutData, CustomerDetailsView } from "../store/CheckoutData.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { CustomerBookingsView, CustomerHistoryView, CustomerPastPaymentsView } from "./activityViews.tsx";
 import { CustomerDetailsMainView } from "./CustomerDetailsMainView.tsx";
 import type { CustomerViewProps } from "./CustomerViewProps.ts";
 import styles from "./customer.module.css";
-import { RedeemablePackageView } from "./RedeemablePackageView.tsx";
+import { RedeemablePackageView, selectFocusedPackage } from "./RedeemablePackageView.tsx";
 import { BalanceTopUpForm, CreditTopUpForm } from "./topUpForms.tsx";
 
 const VIEWS = {
@@ -31,7 +31,7 @@ export function CustomerDetailsModal() {
   const { t } = useTranslation();
   const actions = useCheckoutActions();
   const customer = useCheckoutStore((state) => state.currentCart.customer);
-  const view = useCheckoutStore(({ customerDetailsModalView: view }) => view ?? "main");
+  const view = useCheckoutStore(selectView);
   const businessId = useCheckoutStore((state) => state.business.businessId);
   const branchId = useCheckoutStore((state) => state.branch.branchId);
   const failure = useCheckoutStore((state) => state.customerReadFailure);
@@ -69,6 +69,12 @@ export function CustomerDetailsModal() {
       </div>
     </CheckoutDialog>
   );
+}
+
+/** The view that was shown last, unless that was a package of the customer before this one. */
+function selectView(state: CheckoutData): CustomerDetailsView {
+  const view = state.customerDetailsModalView ?? "main";
+  return view === "redeem-package" && !selectFocusedPackage(state) ? "main" : view;
 }
 
 const showTop = (view: HTMLElement | null) => void view?.parentElement?.scrollTo({ top: 0 });

@@ -13,7 +13,6 @@ import {
 } from "../../../customers/records/redeemables/redeemableValidity.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
-import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
@@ -26,19 +25,26 @@ import {
 } from "../../records/packageItems.ts";
 import { TileGroup } from "../../widgets/TileGroup.tsx";
 import { Facts } from "../Facts.tsx";
+import type { CheckoutData } from "../store/CheckoutData.ts";
 import { useCheckoutStore } from "../store/useCheckoutStore.ts";
 import type { CustomerViewProps } from "./CustomerViewProps.ts";
+import styles from "./customer.module.css";
 import { PackageItemTile } from "./redeemableTiles.tsx";
 
+/** As the cart's customer holds it now: the focus outlives a change of the customer, and a sale. */
+export const selectFocusedPackage = ({ currentCart, customerDetailsFocusedPackage: focused }: CheckoutData) =>
+  currentCart.customer?.credits?.find(
+    ({ customerCreditId }) => customerCreditId === focused?.customerCreditId,
+  );
+
 /** One package of the customer. Its tiles draw on this package alone. */
-export function RedeemablePackageView({ customer: { customerId, credits } }: CustomerViewProps) {
+export function RedeemablePackageView({ customer: { customerId } }: CustomerViewProps) {
   const { t } = useTranslation();
   const currency = useBusinessCurrency();
-  const creditId = useCheckoutStore((state) => state.customerDetailsFocusedPackage?.customerCreditId);
-  // The focus outlives a change of the customer, and a sale that has drawn on the package.
-  const credit = credits?.find(({ customerCreditId }) => customerCreditId === creditId);
-  if (!credit) return <EmptyState title={t("NoRedeemableItems", { item: t("Credits") })} />;
+  const credit = useCheckoutStore(selectFocusedPackage);
+  if (!credit) return null;
 
+  const creditId = credit.customerCreditId;
   const href = buildCustomerRedeemableDetailsLink({ customerId, creditId, redeemablesType: "credits" });
   const { creditBalance = 0, originalCreditBalance = 0 } = credit;
   // The money of a credit package is spent as a payment, not taken as an item.
@@ -59,7 +65,7 @@ export function RedeemablePackageView({ customer: { customerId, credits } }: Cus
         <Text $preset="pSmall">
           <Trans
             i18nKey="ReadOnlyRedeemableDesc"
-            components={{ 1: <Link inline size="small" href={href} /> }}
+            components={{ 1: <Link inline size="small" href={href} className={styles.link} /> }}
           />
         </Text>
       </Toast>

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import type { FocusEvent, ReactNode } from "react";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { Link } from "../../../design-system/links/Link.tsx";
 import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButtonsGroup.tsx";
@@ -63,9 +63,16 @@ export function EditorDialog(props: EditorDialogProps) {
             />
           )}
         </div>
-        <div className={styles.view}>{props.children}</div>
+        <div className={styles.view} onFocusCapture={selectFigure}>
+          {props.children}
+        </div>
         <div className={styles.summary}>{props.summary}</div>
       </div>
     </CheckoutDialog>
   );
+}
+
+/** What is typed replaces the figure: a 2 typed beside the quantity 1 would make 21. */
+function selectFigure({ target }: FocusEvent): void {
+  if (target instanceof HTMLInputElement && target.type === "text") target.select();
 }

@@ -1,10 +1,11 @@
 import { useVirtualizer } from "@tanstack/react-virtual";
 import { useLayoutEffect, useMemo } from "react";
 import { Trans, useTranslation } from "react-i18next";
-import { useNavigate } from "react-router";
+import { useLocation, useNavigate } from "react-router";
 import { useCommissionPatterns } from "../../../catalogue/records/useCommissionPatterns.ts";
 import { useCommissionSettings } from "../../../catalogue/records/useCommissionSettings.ts";
 import { useRewardPrograms } from "../../../catalogue/records/useRewardPrograms.ts";
+import { useServices } from "../../../catalogue/records/useServices.ts";
 import { buildCatalogueListLink } from "../../../core/addresses/catalogueLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
@@ -21,6 +22,7 @@ import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.
 import { MenuTile, needsCustomer } from "./MenuTile.tsx";
 import styles from "./menu.module.css";
 import type { Menu } from "./useMenuEntries.ts";
+import { useStrayTapGuard } from "./useStrayTapGuard.ts";
 
 export interface MenuTileGridProps {
   menu: Menu;
@@ -29,6 +31,7 @@ export interface MenuTileGridProps {
 /** Draws the rows in view and five on each side of them. */
 export function MenuTileGrid({ menu }: MenuTileGridProps) {
   const { entries, failedList, viewKey } = menu;
+  useStrayTapGuard();
   const mode = useCheckoutStore((state) =>
     state.posSettings?.tileDisplayMode === "image" ? "image" : "text",
   );
@@ -58,7 +61,7 @@ export function MenuTileGrid({ menu }: MenuTileGridProps) {
       </div>
       <div className={styles.scroller}>
         <div ref={widthRef}>
-          {rows.length === 0 && (menu.isLoading ? <Loading /> : !failedList && <NoTiles menu={menu} />)}
+          {rows.length === 0 && (menu.isLoading ? <Loading /> : !menu.isUnread && <NoTiles menu={menu} />)}
           <div className={styles.rows} style={{ height: virtualizer.getTotalSize() }}>
             {virtualizer.getVirtualItems().map(({ key, index, start }) => (
               <div
@@ -88,11 +91,15 @@ const Loading = () => (
 
 /** Without these a sale would go without its tax, its commission or its points. */
 function SettingsFailure() {
+  // A sale that the address asks for waits for the services, whichever tab is open.
+  const services = useServices();
+  const awaited = useLocation().search ? [services] : [];
   const failed = [
     usePosSettings(),
     useCommissionSettings(),
     useCommissionPatterns(),
     useRewardPrograms(),
+    ...awaited,
   ].filter(({ error }) => error);
   return (
     <ReadingFailure

@@ -1,9 +1,11 @@
-import { Route, Routes, useLocation } from "react-router";
+import type { ReactNode } from "react";
+import { Link, Route, Routes, useLocation } from "react-router";
 import { beforeEach, describe, expect, test } from "vitest";
 import { type Locator, page, userEvent } from "vitest/browser";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { callSetService } from "../../../catalogue/records/serviceCalls.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { callCustomerNote } from "../../../customers/records/noteCalls.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { addCustomer, BRANCH } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
@@ -28,9 +30,10 @@ beforeEach(async () => {
 
 const Address = () => <output data-testid="address">{useLocation().pathname + useLocation().search}</output>;
 
-const openTill = (address: string, more: Parameters<typeof drawInSalon>[1] = {}) =>
+const openTill = (address: string, more: Parameters<typeof drawInSalon>[1] = {}, above?: ReactNode) =>
   drawInSalon(
     <div style={{ height: "100dvh" }}>
+      {above}
       <Routes>
         <Route element={<CheckoutLayout />}>
           <Route path={ROUTES.CHECKOUT_CARTS} element={<CheckoutHubPage />} />
@@ -121,6 +124,8 @@ describe("the menu", () => {
     await openTill(REGULAR);
     await expect.element(button("Try again")).toBeVisible();
     await addressIs(REGULAR);
+    await press("Custom menu");
+    expect(page.getByText("No custom layout configured").query()).toBeNull();
     await liftFaults();
     await press("Try again");
     await expect.element(page.getByText("Thivya a/p Ramasamy")).toBeVisible();
@@ -151,7 +156,8 @@ describe("the line editor", () => {
     await field("Unit price").clear();
     await userEvent.type(field("Unit price"), "60.50");
     await expect.element(field("Unit price")).toHaveValue("60.50");
-    await field("Quantity").fill("2");
+    await field("Quantity").click();
+    await userEvent.keyboard("2");
     await field("Discount amount").fill("5");
     await field("Discount rate").fill("10");
     await expect.element(field("Discount amount")).toHaveValue("0");
@@ -224,6 +230,30 @@ describe("the customer's dialog", () => {
     await expect.element(cart).toMatchTextContent("Credit top up1 x RM 50.00");
   });
 
+  test("runs no script of a note, and does not open on the package of the customer before", async () => {
+    const script = "<img src=x onerror='window.wasRun=true'><script>window.wasRun=true</script>";
+    const { customerId, customerName = "" } = await addCustomer({ note: script });
+    const note = { text: `<b>Allergic</b>${script}` };
+    await callCustomerNote({ businessId: SALON, customerId, action: "add", note });
+    await page.viewport(390, 844);
+    await openTill(
+      REGULAR,
+      {},
+      <Link to={`${ROUTES.CHECKOUT_MENU}?customerId=${customerId}`}>Next customer</Link>,
+    );
+    await tap(/^Customer Thivya/);
+    await press("Redeemable bundles");
+    await press("by package");
+    await tap(/^Frequent flyer/, dialog);
+    await userEvent.keyboard("{Escape}");
+
+    await page.getByRole("link", { name: "Next customer" }).click();
+    await tap(`Customer ${customerName}`);
+    await press("Notes", dialog);
+    await expect.element(dialog.getByText("Allergic")).toBeVisible();
+    expect(dialog.element().querySelector("script, [onerror]")).toBeNull();
+  });
+
   test("shows a member with hidden contacts no number, and never a failed read as an empty account", async () => {
     await causeFault({ method: "GET", path: "/customers/customer-1", kind: "refuse", status: 500 });
     await openTill(`${REGULAR}&customerName=Thivya`, {
@@ -276,9 +306,11 @@ describe("saved carts", () => {
     await press("Delete");
     await expect.element(page.getByText("Not every cart was deleted")).toBeVisible();
     await expect.poll(() => drafts.getByRole("row").elements()).toHaveLength(before - 1);
-    await press("Delete");
+    const { sent } = watchCalls();
+    await button("Delete").dblClick();
     await expect.element(page.getByText("Cart successfully deleted")).toBeVisible();
     expect(await listCartDrafts(TILL)).toHaveLength(before - 2);
+    expect(sent.filter(({ method }) => method === "DELETE")).toHaveLength(1);
   });
 
   test("a booking asks before it replaces a cart, and panels that the member may not read are left out", async () => {

@@ -8,6 +8,7 @@ import {
   sortMenuItemsByName,
   toMenuEntry,
 } from "../../records/menuEntries.ts";
+import { usePosSettings } from "../../records/usePosSettings.ts";
 import { useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { useMenuCatalogue } from "./useMenuCatalogue.ts";
 
@@ -21,6 +22,8 @@ export function useMenuEntries() {
     isMenuKind(tab) ? tab : CATALOGUE_TYPE.SERVICE,
   );
   const customTabs = useCheckoutStore((state) => state.posSettings?.layout?.tabs);
+  const lacksLayout = useCheckoutStore((state) => isCustom && state.posSettings === null);
+  const settingsFailure = usePosSettings().error;
   const customTabId = useCheckoutStore((state) => state.selectedCustomMenuTab);
   const searchText = useCheckoutStore((state) => state.searchStates.catalogue.searchText);
   const tagId = useCheckoutStore((state) => state.selectedMenuTag?.tagId);
@@ -51,7 +54,9 @@ export function useMenuEntries() {
     hasActiveFilters: searchText !== "" || tagId !== undefined,
     /** Changes whenever other tiles are asked for. */
     viewKey: JSON.stringify([isCustom ? customTab?.tabId : kind, searchText, tagId]),
-    isLoading: needed.some((list) => list.isLoading),
+    isLoading: needed.some((list) => list.isLoading) || (lacksLayout && !settingsFailure),
+    /** What has not been read is not called empty. */
+    isUnread: lacksLayout || needed.some((list) => list.error),
     failedList: needed.find((list) => list.error),
   };
 }
