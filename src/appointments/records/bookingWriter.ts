@@ -59,13 +59,19 @@ export function getBookingWriter(queryClient: QueryClient): BookingWriter {
 
 function createBookingWriter(queryClient: QueryClient) {
   const changeOnce = createChangeOnce();
-  const update = (upsert: BookingUpsert) =>
-    changeOnce({
-      address: { ...upsert, bookingId: upsert.input.data.bookingId ?? "" },
-      send: () => callUpsertBooking(upsert),
-      isDone: (stored) => isSameBooking(stored, upsert.input.data),
-    });
   const addOnce = createAddOnce(update);
+
+  /** An update replaces the whole record, so it would revive a booking that was cancelled since it was opened. */
+  async function update({ businessId, branchId, input }: BookingUpsert): Promise<Booking> {
+    const address = { businessId, branchId, bookingId: input.data.bookingId ?? "" };
+    const { status = input.data.status, payments } = await callGetBooking(address);
+    const data = { ...input.data, status, payments };
+    return changeOnce({
+      address,
+      send: () => callUpsertBooking({ businessId, branchId, input: { ...input, data } }),
+      isDone: (stored) => isSameBooking(stored, data),
+    });
+  }
 
   async function write(businessId: string, bookingId: string | undefined, send: () => Promise<Booking>) {
     try {

@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import { useEffect, useRef } from "react";
+import { mergeProps } from "react-aria/mergeProps";
 import { mergeRefs } from "react-aria/mergeRefs";
 import { IconButton } from "../buttons/IconButton.tsx";
 import { Field } from "../fields/Field.tsx";
@@ -28,6 +29,10 @@ export function NumberInput({ size, isBig, hasSteppers, ...props }: NumberFieldP
   useEffect(() => {
     if (autoFocus) input.current?.focus();
   }, [autoFocus]);
+  /** Typed behind "0.00", 50 would come to one cent. */
+  function selectZero() {
+    if (props.value === 0) input.current?.select();
+  }
 
   return (
     <Field {...props} $size={size} labelProps={number.labelProps}>
@@ -43,7 +48,7 @@ export function NumberInput({ size, isBig, hasSteppers, ...props }: NumberFieldP
           {props.leftSlot}
           {props.shadowTextFront && <ValueShadow>{props.shadowTextFront}</ValueShadow>}
           <InputValue
-            {...number.inputProps}
+            {...mergeProps(number.inputProps, { onFocus: selectZero })}
             aria-label={label ? undefined : number.inputProps["aria-label"]}
             ref={mergeRefs(input, ref)}
             $size={size}

@@ -30,13 +30,23 @@ export function ModalOverlay(props: ModalProps) {
 function Modal({ modalRef, ...props }: ModalProps & Required<Pick<ModalProps, "modalRef">>) {
   const { setOpen, isDismissable = true, zIndex, transparency, modalStyle, modalAnchor, children } = props;
   const state = useOverlayTriggerState({ isOpen: true, onOpenChange: setOpen });
+  // The second half of a double click on what opened it lands on the backdrop.
+  const clickCount = useRef(0);
+  const shouldCloseOnInteractOutside = () => clickCount.current < 2;
   const { modalProps } = useModalOverlay(
-    { isDismissable, isKeyboardDismissDisabled: !isDismissable },
+    { isDismissable, isKeyboardDismissDisabled: !isDismissable, shouldCloseOnInteractOutside },
     state,
     modalRef,
   );
   return (
-    <OverlayBackdrop $absolute={modalAnchor === "absolute"} $transparency={transparency} $zIndex={zIndex}>
+    <OverlayBackdrop
+      $absolute={modalAnchor === "absolute"}
+      $transparency={transparency}
+      $zIndex={zIndex}
+      onMouseDown={({ detail }) => {
+        clickCount.current = detail;
+      }}
+    >
       <div {...modalProps} ref={modalRef} className={styles.modal} style={modalStyle}>
         {isDismissable && <DismissButton onDismiss={state.close} />}
         {children}

@@ -12,6 +12,7 @@ export type OverlayBackdropProps = {
   $backgroundColor?: string | undefined;
   /** Called for a click on the layer itself. */
   onClick?: (event: MouseEvent) => void;
+  onMouseDown?: (event: MouseEvent) => void;
   children?: ReactNode;
 };
 
@@ -19,6 +20,7 @@ export type OverlayBackdropProps = {
 export function OverlayBackdrop(props: OverlayBackdropProps) {
   const { $absolute, $transparency = 0.5, $zIndex = OVERLAY_Z_INDEX.appModal, $backgroundColor } = props;
   const clickProps = {
+    onMouseDown: props.onMouseDown,
     onClick(event: MouseEvent) {
       // React would pass it on to whatever the overlay was opened from, such as a card that can be pressed.
       event.stopPropagation();

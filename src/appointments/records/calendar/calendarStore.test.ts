@@ -178,7 +178,10 @@ test("a slow save does not close the editor of the next booking, and a failed on
   answer.resolve({ ...event, rrule: "DTSTART:20250610T100000Z\nRRULE:FREQ=DAILY;COUNT=3" });
   await saving;
   expect(backfill.mock.lastCall?.[0]).toHaveLength(3);
-  await actions.onEventFormSubmitClicked(values(), backfill);
+  expect(await actions.onEventFormSubmitClicked(values(), backfill)).toMatchObject({ step: "failed" });
   expect(state().displayedModals["edit-event"]).toBe(true);
+  const failing = actions.onEventFormSubmitClicked(values(), backfill);
+  actions.resetEventForm();
+  await failing;
   expect(state().notifications.map(({ color }) => color)).toEqual(["danger", "success"]);
 });

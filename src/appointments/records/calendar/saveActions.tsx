@@ -80,7 +80,8 @@ export function saveActions(tools: CalendarTools, writer: BookingWriter) {
         warningDialogError: outcome.message,
       });
       addNotification({ ...failed, children: pointToSettings(values.branchId ?? get().branch?.branchId) });
-    } else {
+    } else if (!isStillOpen) {
+      // An open editor tells the failure itself, and a toast would cover its "Save".
       addNotification({ ...failed, children: outcome.message });
     }
     return outcome;

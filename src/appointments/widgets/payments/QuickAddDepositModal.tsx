@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { useController, useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
@@ -73,8 +73,17 @@ function OpenDialog({
       onDepositCreated?.({ payment });
       setOpen(false);
     },
+    onError() {
+      isSaving.current = false;
+    },
   });
-  const submit = handleSubmit((form) => save.mutate(form));
+  // The button turns busy only once the form has been checked, which leaves time for a second press.
+  const isSaving = useRef(false);
+  const submit = handleSubmit((form) => {
+    if (isSaving.current) return;
+    isSaving.current = true;
+    save.mutate(form);
+  });
 
   return (
     <Overlay

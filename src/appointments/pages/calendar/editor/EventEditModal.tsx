@@ -72,7 +72,7 @@ export function EventEditModal() {
         setOpen={actions.resetEventForm}
         header={<EventEditModalHeader />}
         actualHeightPercentage={eventType === EVENT_TYPE.Blocker ? undefined : 100}
-        containerStyle={{ maxWidth: `min(90dvw, ${isWide ? 1120 : 728}px)` }}
+        containerStyle={{ maxWidth: `min(90dvw, ${isWide ? 1296 : 728}px)` }}
         {...(view === "details" ? { footer } : { onNavigateBack: goBack, disableBodyScroll: true })}
       >
         <EventDetailsView

@@ -14,7 +14,7 @@ import {
 } from "../../../../testing/bookingEditorTestTools.tsx";
 import { causeFault, liftFaults } from "../../../../testing/causeFault.ts";
 import { watchCalls } from "../../../../testing/watchCalls.ts";
-import { callGetBooking, fetchAllBookingPages } from "../../../records/bookingCalls.ts";
+import { callDeleteBooking, callGetBooking, fetchAllBookingPages } from "../../../records/bookingCalls.ts";
 
 beforeEach(async () => {
   await page.viewport(1440, 900);
@@ -67,7 +67,7 @@ test("a new appointment asks once whether to notify, warns of a busy member, and
   await pick("Staff", /Hafiz/);
   await notes.fill("<b>Short</b> at the sides");
 
-  await save.click();
+  await save.dblClick({ delay: 100 });
   await expect.element(page.getByText(/You are creating a new booking/)).toBeVisible();
   expect(writes()).toEqual([]);
   await nameButton("Notify").click();
@@ -175,6 +175,35 @@ test("a deposit is checked, taken once, shown at once and kept by a later save",
     status: "PENDING_CUSTOM_PAYMENT",
     payments: [{ purpose: "DEPOSIT" }],
   });
+});
+
+test("a deposit typed into the untouched amount is that amount, once, however quickly it is saved twice", async () => {
+  const booking = await storeBooking();
+  (await drawEditor())().onEventSelected(booking);
+  const { sent } = watchCalls();
+  await nameButton("Quick add deposit").click();
+  const dialog = page.getByRole("dialog", { name: "Create new Deposit" });
+  await dialog.getByRole("button", { name: /Payment method/ }).click();
+  await page.getByRole("option", { name: "Card" }).click();
+  await dialog.getByRole("textbox", { name: "Amount" }).click();
+  await userEvent.keyboard("50");
+  const take = dialog.getByRole("button", { name: "Save" }).element() as HTMLElement;
+  take.click();
+  take.click();
+  await expect.element(editor.getByText("RM 50.00")).toBeVisible();
+  expect(sent.filter(({ address }) => address.endsWith("/payments/create"))).toHaveLength(1);
+});
+
+test("a save does not revive a booking that was cancelled while it was open", async () => {
+  const booking = await storeBooking();
+  const address = { ...BANGSAR, bookingId: booking.bookingId };
+  (await drawEditor())().onEventSelected(booking);
+  await notes.fill("Running late");
+  await callDeleteBooking(address);
+  await save.click();
+  await nameButton("No notify").click();
+  await expect.element(editor).not.toBeInTheDocument();
+  expect(await callGetBooking(address)).toMatchObject({ note: "Running late", status: "CANCELLED" });
 });
 
 test("payments that could not be read are not told as none", async () => {

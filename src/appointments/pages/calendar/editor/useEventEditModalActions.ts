@@ -42,9 +42,7 @@ export function useEventEditModalActions({ formMethods, stored }: Editor) {
 
   const write = handleSubmit(async (values) => {
     setFailure(undefined);
-    // A deposit, or a colleague's decision, may have come while the editor was open.
-    const current = { ...values, ...(stored && { status: stored.status, payments: stored.payments }) };
-    const outcome = await store.getState().onEventFormSubmitClicked(current, backfillBookings, timeZone);
+    const outcome = await store.getState().onEventFormSubmitClicked(values, backfillBookings, timeZone);
     if (outcome.step === "failed") setFailure(new Error(outcome.message));
   });
 
