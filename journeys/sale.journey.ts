@@ -129,6 +129,8 @@ journey.describe("Priya, with a printer and a drawer", () => {
       await nameButton(page, "Devices").click();
       await nameButton(dialog, "Add").first().click();
       await expect.poll(() => page.evaluate(() => standInPrinters.bluetooth.isOpen)).toBe(true);
+      await nameButton(dialog.getByRole("region", { name: "USB devices" }), "Add").click();
+      await expect.poll(() => page.evaluate(() => standInPrinters.usb.isOpen)).toBe(true);
       await page.keyboard.press("Escape");
       await goToReview(page);
       await nameButton(page, "Cash").click();
@@ -148,6 +150,19 @@ journey.describe("Priya, with a printer and a drawer", () => {
       );
       const writes = await page.evaluate(() => standInPrinters.bluetooth.writes);
       expect(writes.map(({ bytes }) => bytes)).toEqual([[27, 112, 0, 25, 250]]);
+
+      for (const [name, printer] of [
+        ["Bluetooth print", "bluetooth"],
+        [/USB/, "usb"],
+      ] as const) {
+        await nameButton(page, name).click();
+        const readBytes = () =>
+          page.evaluate((kind) => standInPrinters[kind].writes.flatMap(({ bytes }) => bytes), printer);
+        // A printer is fed a few bytes at a time.
+        await expect
+          .poll(async () => String.fromCharCode(...(await readBytes())), { timeout: 30_000 })
+          .toMatch(/Bridal blow-dry.*132\.00/s);
+      }
     },
   );
 });

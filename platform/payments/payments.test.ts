@@ -109,7 +109,7 @@ test("a package that is sold belongs to the customer until its payment is voided
   expect(readCustomer()?.credits).toHaveLength(1);
 });
 
-test("a booking knows the deposit that was taken for it", async () => {
+test("a booking knows its deposit, which comes off one paid bill at a time, and off none once voided", async () => {
   const [booking] = shelfOf(store, "bookings").list(businessId, { newestFirst: true, limit: 1 });
   const bookingId = booking?.bookingId ?? "";
   const deposit: Payment = { ...SALE, bookingId, purpose: "DEPOSIT", items: [], payments: [] };
@@ -117,6 +117,17 @@ test("a booking knows the deposit that was taken for it", async () => {
   expect(shelfOf(store, "bookings").get(businessId, bookingId)?.payments).toContainEqual(
     expect.objectContaining({ id: data?.payment.paymentId, purpose: "DEPOSIT" }),
   );
+
+  const depositId = data?.payment.paymentId ?? "";
+  const sale: Payment = { ...deposit, purpose: "GENERAL", previousPayments: [{ id: depositId }] };
+  const sell = () => write("cashier", "create", "CREATE", sale);
+  for (const _time of [1, 2]) {
+    const [first, second] = [await sell(), await sell()];
+    expect([first.response.status, second.response.status]).toEqual([200, 409]);
+    await write("cashier", first.data?.payment.paymentId ?? "", "VOID", sale);
+  }
+  await write("cashier", depositId, "VOID", deposit);
+  expect((await sell()).response.status).toBe(409);
 });
 
 test("a payment is written and sent by those who may", async () => {

@@ -33,6 +33,7 @@ export function createPayment(writer: PaymentWriter, businessId: string, data: P
 
 function recordNewPayment(writer: PaymentWriter, businessId: string, data: Payment): WrittenPayment {
   const { store, now } = writer;
+  requireOpenDeposits(store, businessId, data);
   let number = now;
   while (shelfOf(store, "payments").get(businessId, `${businessId}|${number}`) !== undefined) number += 1;
   const paymentId = `${businessId}|${number}`;
@@ -49,6 +50,20 @@ function recordNewPayment(writer: PaymentWriter, businessId: string, data: Payme
   linkToBooking(store, payment);
   const recorded = save(writer, { ...payment, resourceChanges: changes, customerMembershipSnapshot });
   return { payment: recorded, customer, customerCredits };
+}
+
+/** A deposit comes off one bill only, and off none once it is voided. */
+function requireOpenDeposits(store: RecordStore, businessId: string, sale: Payment): void {
+  const booking = shelfOf(store, "bookings").get(businessId, sale.bookingId ?? "");
+  const paid = (booking?.payments ?? [])
+    .flatMap(({ id }) => shelfOf(store, "payments").get(businessId, id) ?? [])
+    .filter(({ status }) => status === PAYMENT_STATUS.PAID);
+  for (const { id } of sale.previousPayments ?? []) {
+    const isUsed = paid.some(({ previousPayments }) => previousPayments?.some((line) => line.id === id));
+    if (isUsed || !paid.some(({ paymentId }) => paymentId === id)) {
+      throw new Refusal(409, `Deposit ${id.split("|")[1]} has been used or voided`);
+    }
+  }
 }
 
 export function editPayment(writer: PaymentWriter, stored: Payment, data: Payment): WrittenPayment {

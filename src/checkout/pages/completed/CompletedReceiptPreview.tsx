@@ -1,4 +1,5 @@
 import { useTranslation } from "react-i18next";
+import { useShouldHideCustomerContacts } from "../../../customers/records/useShouldHideCustomerContacts.ts";
 import type { RECEIPT_SIZE } from "../../../receipts/records/receiptSettings.ts";
 import { ReceiptViewer } from "../../../receipts/widgets/ReceiptViewer.tsx";
 import { CheckoutDialog } from "../CheckoutDialog.tsx";
@@ -18,7 +19,8 @@ export function CompletedReceiptPreview(props: CompletedReceiptPreviewProps) {
   const { t } = useTranslation();
   const { onActiveModalUpdated } = useCheckoutActions();
   const isExpanded = useCheckoutStore((state) => state.activeModal === CHECKOUT_MODAL.FULL_SCREEN_RECEIPT);
-  const viewer = { receipt, size, setSize };
+  const hidesContacts = useShouldHideCustomerContacts().shouldHideContacts;
+  const viewer = { receipt, size, setSize, hidesContacts };
   if (!isCompact) {
     return (
       <div className={styles.receipt}>
@@ -27,7 +29,7 @@ export function CompletedReceiptPreview(props: CompletedReceiptPreviewProps) {
     );
   }
   return (
-    <div>
+    <div className={styles.compactReceipt}>
       <ReceiptViewer {...viewer} onExpand={() => onActiveModalUpdated(CHECKOUT_MODAL.FULL_SCREEN_RECEIPT)} />
       {isExpanded && (
         <CheckoutDialog header={t("Receipt")} actualHeightPercentage={90} disableBodyScroll>

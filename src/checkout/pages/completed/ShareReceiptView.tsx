@@ -1,4 +1,5 @@
 import { useTranslation } from "react-i18next";
+import { useShouldHideCustomerContacts } from "../../../customers/records/useShouldHideCustomerContacts.ts";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Spinner } from "../../../design-system/loader/Spinner.tsx";
@@ -29,7 +30,8 @@ export function ShareReceiptView({ payment, receipt, receiptSize }: FollowUpProp
     receiptSize,
     `receipt-${receiptSize}-${formatPaymentId(paymentId)}.pdf`,
   );
-  const emailAddress = receipt.customer?.customerEmail ?? "";
+  const { shouldHideContacts } = useShouldHideCustomerContacts();
+  const emailAddress = shouldHideContacts ? "" : (receipt.customer?.customerEmail ?? "");
 
   const tiles: ShareTile[] = [
     {

@@ -25,6 +25,7 @@ export function CashChangeCalculator() {
   const change = toMoney(received - due);
 
   function add() {
+    if (received < 0) return;
     actions.onCashPaymentAdded(received);
     actions.onActiveModalUpdated(null);
   }
@@ -34,7 +35,13 @@ export function CashChangeCalculator() {
       description={t("ChangesCalculatorDesc")}
       doneAction={{ label: t(change < 0 ? "AddPartialPayment" : "AddCashPayment"), onPress: add }}
     >
-      <AmountField label={t("CashReceived")} value={received} onChange={setTyped} />
+      <AmountField
+        label={t("CashReceived")}
+        minValue={undefined}
+        value={received}
+        onChange={setTyped}
+        errorMessage={received < 0 ? t("AmountMustBePositive") : undefined}
+      />
       <div>
         <SummaryRow label={t("PayableBalance")} value={money(due)} />
         <SummaryRow

@@ -1,11 +1,12 @@
 import { flushSync } from "react-dom";
 import { Route, Routes } from "react-router";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { type Locator, page, userEvent } from "vitest/browser";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { addHolder, listPaymentsOf } from "../../../testing/openTill.ts";
+import { pretendPhoneShell } from "../../../testing/pretendPhoneShell.ts";
 import { serviceAt } from "../../../testing/saleTestTools.ts";
 import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
@@ -73,13 +74,28 @@ test("part by card within bounds, then cash typed over the amount due; only Cont
   await press("Save", dialog);
   await press("Cash");
   await expect.element(dialog.getByRole("textbox")).toHaveFocus();
-  await userEvent.keyboard("100{Enter}");
+  await userEvent.keyboard("-5{Enter}");
+  await expect.element(dialog.getByText("Amount must be greater than zero")).toBeVisible();
+  await userEvent.keyboard("{Backspace}{Backspace}100{Enter}");
   await expect.element(page.getByText("RM 22.00")).toBeVisible();
   await press("Continue");
   expect((await readRecord())?.payments).toMatchObject([
     { id: "CARD", total: 30 },
     { id: "CASH", total: 78, cashTendered: 100, cashChange: 22 },
   ]);
+});
+
+test("in the phone shell a recorded sale plays the success haptic, and a refused one does not", async () => {
+  const { readRecord } = await openBill();
+  const notification = vi.fn();
+  onTestFinished(pretendPhoneShell({ plugins: { Haptics: { notification } } }).leave);
+  await causeFault({ path: "/payments/create", kind: "refuse", status: 409, times: 1 });
+  await press("Card");
+  await press("Pay full RM 108.00");
+  await expect.element(page.getByText("The sale was not recorded")).toBeVisible();
+  await press("Pay full RM 108.00");
+  await readRecord();
+  await expect.poll(() => notification.mock.calls).toEqual([[{ type: "SUCCESS" }]]);
 });
 
 test("a discount that leaves the bill overpaid blocks paying, and says so", async () => {

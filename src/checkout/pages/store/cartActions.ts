@@ -17,6 +17,7 @@ export function createCartActions({
   change,
   replaceCart,
   createFreshCart,
+  dropSpentDeposits,
   reportFailure,
 }: CheckoutTools) {
   const openMenu = () => get().navigate(ROUTES.CHECKOUT_MENU);
@@ -90,8 +91,11 @@ export function createCartActions({
       if (saved) resetCart();
       return saved;
     },
-    onShelvedCartContinue: (saved: CheckoutCart) =>
-      replaceCart("rehydrate cart", { ...saved, checkoutDate: nowInSeconds() }),
+    onShelvedCartContinue(saved: CheckoutCart): boolean {
+      const isReplaced = replaceCart("rehydrate cart", { ...saved, checkoutDate: nowInSeconds() });
+      if (isReplaced) void dropSpentDeposits();
+      return isReplaced;
+    },
 
     /** Asks first if the cart has lines. A booking of another branch is ignored. */
     async onAppointmentDeeplinked(request: AppointmentDeeplink): Promise<void> {

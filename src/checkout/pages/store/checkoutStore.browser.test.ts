@@ -1,12 +1,20 @@
 import { beforeEach, expect, test } from "vitest";
 import { startTexts } from "../../../core/texts/startTexts.ts";
+import { setCustomerRedeemableVoucher } from "../../../customers/records/redeemables/redeemableCalls.ts";
+import { storeBooking } from "../../../testing/bookingEditorTestTools.tsx";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
-import { addCustomer } from "../../../testing/customerTestTools.ts";
-import { addHolder, listPaymentsOf, openTill, SALE_HELPERS } from "../../../testing/openTill.ts";
+import { addCustomer, BRANCH, readCustomer } from "../../../testing/customerTestTools.ts";
+import {
+  addHolder,
+  GIFT_VOUCHER,
+  listPaymentsOf,
+  openTill,
+  SALE_HELPERS,
+} from "../../../testing/openTill.ts";
 import { serviceAt } from "../../../testing/saleTestTools.ts";
-import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
-import { voidSale } from "../../records/payment/saleWrites.ts";
+import { recordSale, voidSale } from "../../records/payment/saleWrites.ts";
 
 await startTexts();
 
@@ -160,6 +168,56 @@ test("a cart that was not saved stays; two tills on one saved cart make one paym
   expect(second.store.getState().paymentFailure).toMatch(/paid already/);
   expect(await listPaymentsOf(saved.cartId)).toMatchObject([{ paymentMode: "CARD" }]);
 });
+
+test("a deposit that another sale has used leaves the saved cart, and the cart that is open on another till", async () => {
+  const { bookingId } = await storeBooking();
+  const deposit = { status: "PAID", purpose: "DEPOSIT", totalIncludingTax: 30 } as const;
+  await recordSale({ paymentId: "create", businessId: SALON, branchId: BRANCH, bookingId, ...deposit }, true);
+  const [saver, slow, quick] = [openTill(), openTill(), openTill()];
+  for (const { till, choose, cart } of [saver, slow, quick]) {
+    await till.onAppointmentDeeplinked({ bookingId, branchId: BRANCH, getServiceById: () => null });
+    till.onMenuItemClicked(serviceAt(100));
+    choose("CARD");
+    expect(cart().evaluatedCart.totalPreviousPaidAmount).toBe(30);
+  }
+  const saved = await saver.till.onCurrentCartShelved();
+  if (!saved) throw new Error("Not saved");
+  await quick.pay();
+
+  saver.till.onShelvedCartContinue(saved);
+  await slow.pay();
+  for (const { store, cart, pay } of [saver, slow]) {
+    await expect.poll(() => store.getState().notifications).toMatchObject([{ color: "warning" }]);
+    await pay();
+    expect(await listPaymentsOf(cart().cartId)).toMatchObject([{ totalPreviousPaidAmount: 0 }]);
+  }
+});
+
+test.each(["third-party", "bundle"] as const)(
+  "a %s voucher takes nothing off, but its use is counted, and given back by a void",
+  async (type) => {
+    const { customerId } = await addCustomer();
+    const voucher = { voucher: { ...GIFT_VOUCHER, type }, count: 2 };
+    await setCustomerRedeemableVoucher({ businessId: SALON, customerId, action: "add-voucher", voucher });
+    const readVoucher = async () => (await readCustomer(customerId)).vouchers?.[0];
+    const { till, cart, choose, pay, settled } = openTill();
+    till.onCustomerSelected({ customerId });
+    till.onMenuItemClicked(serviceAt(100));
+    const redeemableVoucherItem = await readVoucher();
+    till.onMenuItemClicked({
+      classification: "Voucher",
+      redeemableVoucherItem,
+      option: { voucherRedeem: true },
+    });
+    await settled();
+    choose("CARD");
+    await pay();
+    const payment = cart().submittedPayment ?? { paymentId: "none" };
+    expect([payment.totalPayableAmount, (await readVoucher())?.count]).toEqual([100, 1]);
+    await voidSale(payment);
+    expect((await readVoucher())?.count).toBe(2);
+  },
+);
 
 test("credit that was picked goes with another amount due, and all that is hers goes with the customer", async () => {
   const { store, till, cart, choose, settled } = openTill();

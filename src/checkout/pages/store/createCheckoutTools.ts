@@ -1,11 +1,15 @@
 // The few ways in which the store's actions change it. The rules that hold for every change of the cart are here.
 import i18next from "i18next";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import { callGetBookingWithPayments } from "../../../appointments/records/bookingCalls.ts";
 import { logger } from "../../../core/logging/logger.ts";
+import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { callGetCustomer } from "../../../customers/records/customerCalls.ts";
 import { createFailureToast } from "../../../design-system/toasts/createFailureToast.ts";
 import { createEmptyCart } from "../../records/cart/createEmptyCart.ts";
 import { evaluateCart } from "../../records/cart/evaluateCart.ts";
+import { listOpenDeposits } from "../../records/cart/fillCartFromBooking.ts";
 import { getUnpaidAmount } from "../../records/payment/paymentLines.ts";
 import { CUSTOMER_PAYMENT_METHODS } from "../../records/paymentMethods.ts";
 import { type CheckoutData, isCartBusy, isCartLocked } from "./CheckoutData.ts";
@@ -99,6 +103,35 @@ export function createCheckoutTools(
     change("getCustomerDetails/forgotten", { isCustomerDetailsLoading: false });
   }
 
+  /** While a cart lies saved, or open on another till, its deposits may be used by another sale or voided. */
+  async function dropSpentDeposits(): Promise<void> {
+    const { business, branch, currentCart } = get();
+    const { cartId, linkedBooking, paymentsFromLinkedBooking } = currentCart;
+    if (!linkedBooking || !paymentsFromLinkedBooking?.length) return;
+    try {
+      const { payments = [] } = await callGetBookingWithPayments({
+        businessId: business.businessId,
+        branchId: branch.branchId,
+        bookingId: linkedBooking.bookingId,
+      });
+      // If this very cart has been paid elsewhere, nothing more is due: paying it again is refused.
+      const open = listOpenDeposits(payments.filter((payment) => payment.cartId !== cartId));
+      const lines = get().currentCart.paymentsFromLinkedBooking ?? [];
+      const kept = lines.filter(({ id }) => open.some(({ paymentId }) => paymentId === id));
+      if (get().currentCart.cartId !== cartId || kept.length === lines.length) return;
+      const notice: ToastItem = {
+        toastId: createRandomId(),
+        color: "warning",
+        title: i18next.t("DepositNoLongerOnBill"),
+      };
+      editCart("dropSpentDeposits", (cart) => ({ ...cart, paymentsFromLinkedBooking: kept }), {
+        notifications: [...get().notifications, notice],
+      });
+    } catch (failure) {
+      reportFailure(i18next.t("BookingNotRead"), failure);
+    }
+  }
+
   function reportFailure(title: string, failure: unknown, logText = "Error occurred"): void {
     logger.error(logText, failure);
     const toast = createFailureToast(failure, { title });
@@ -113,6 +146,7 @@ export function createCheckoutTools(
     createFreshCart,
     getCustomerDetails,
     forgetCustomerRead,
+    dropSpentDeposits,
     reportFailure,
   };
 }

@@ -131,8 +131,10 @@ export function createPaymentActions(tools: CheckoutTools) {
       unsettledPayment: null,
       paymentFailure: isRefused ? describeFailure(failure) : i18next.t("PaymentDidNotArrive"),
     });
-    // Another till may have used up what the customer held.
-    if (isRefused && !isUnreachable(failure)) void tools.getCustomerDetails();
+    if (!isRefused || isUnreachable(failure)) return;
+    // Another till may have used up what the customer held, or her deposit.
+    void tools.getCustomerDetails();
+    void tools.dropSpentDeposits();
   }
 
   function complete({ payment, customer, customerCredits }: WrittenPayment, helpers: SaleHelpers): void {

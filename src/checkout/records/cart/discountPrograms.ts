@@ -76,6 +76,8 @@ const APPLIERS: Partial<Record<DISCOUNT_TYPE, (use: OfferUse) => Benefit>> = {
   [DISCOUNT_TYPE.ComplimentaryItem]: applyComplimentaryItem,
   [DISCOUNT_TYPE.CategoryDiscount]: applyCategoryDiscount,
   [DISCOUNT_TYPE.WholeBillDiscount]: applyWholeCartDiscount,
+  [DISCOUNT_TYPE.ThirdParty]: noteVoucherUse,
+  [DISCOUNT_TYPE.Bundle]: noteVoucherUse,
 };
 
 /** The cart with what a valid entry gives: rows among the bill's discounts, and free lines. */
@@ -114,6 +116,12 @@ function applyWholeCartDiscount({ entry, offer }: OfferUse): Benefit {
   const { discountOfferValueType, discountOfferAmount, discountOfferPercentage } = offer;
   const row = { discountType: discountOfferValueType, discountAmount: discountOfferAmount };
   return { rows: [{ ...row, discountRate: discountOfferPercentage, quantity: entry.quantity || 1 }] };
+}
+
+/** These offers take nothing off the bill. A voucher leaves a row of 0, by which the service counts its use. */
+function noteVoucherUse({ entry }: OfferUse): Benefit {
+  const row = { discountType: VALUE_TYPE.Amount, discountAmount: 0, quantity: 1 };
+  return { rows: entry.type === "voucher" ? [row] : [] };
 }
 
 /** Each offered unit frees one unit of the cart that is not free yet; the others are added as free lines. */

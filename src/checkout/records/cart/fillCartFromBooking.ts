@@ -2,6 +2,7 @@ import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../../../contracts/catalogue.
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
 import type { BookingCartItem } from "../../../../contracts/records/Booking.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
 import type { MemberLookup } from "../commission/constructFinalMemberIds.ts";
@@ -20,12 +21,6 @@ export function fillCartFromBooking(
   { booking, payments = [] }: BookingWithPayments,
   { getServiceById, getMemberById, currency }: BookingLookups & { currency?: string },
 ): CheckoutCart {
-  const deposits = payments.filter(
-    (payment) =>
-      payment.status === PAYMENT_STATUS.PAID &&
-      payment.purpose === PAYMENT_PURPOSE.DEPOSIT &&
-      !findDepositUtilization(payment, payments).utilized,
-  );
   const items = (booking.cart?.items ?? [])
     .filter(({ id }) => id)
     .map((booked) => {
@@ -38,7 +33,7 @@ export function fillCartFromBooking(
   return {
     ...cart,
     linkedBooking: booking,
-    paymentsFromLinkedBooking: deposits.map(toPreviousSubPayment),
+    paymentsFromLinkedBooking: listOpenDeposits(payments).map(toPreviousSubPayment),
     items,
     servingMembers: (booking.staffs ?? [])
       .filter(({ staffId }) => staffId)
@@ -48,6 +43,15 @@ export function fillCartFromBooking(
     }),
   };
 }
+
+/** Of a booking's payments, the deposits that can still come off a bill. */
+export const listOpenDeposits = (payments: readonly Payment[]): Payment[] =>
+  payments.filter(
+    (payment) =>
+      payment.status === PAYMENT_STATUS.PAID &&
+      payment.purpose === PAYMENT_PURPOSE.DEPOSIT &&
+      !findDepositUtilization(payment, payments).utilized,
+  );
 
 /** A service that the catalogue no longer holds is sold at the price at which it was booked. */
 const toFormerService = ({ id, label, price, colorCode }: BookingCartItem, currency?: string): Service => ({

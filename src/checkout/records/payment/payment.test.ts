@@ -193,6 +193,12 @@ test.each<[string, Partial<CheckoutCart>, string, RegExp | undefined]>([
     /takes 100, .* only 30/,
   ],
   [
+    "by credit that has expired since it was picked",
+    { payments: [paid("PROFILE_CREDIT", 50, { redeemCreditId: "over" }), paid("CARD", 50)] },
+    "CARD",
+    /takes 50, .* only 0/,
+  ],
+  [
     "of more points",
     { items: [lineOf(20), forPoints(101)], payments: [points(20)], rewardProgram },
     "CARD",

@@ -1,7 +1,11 @@
 // What a cart takes from its customer's packages, vouchers, credit and points.
 import i18next from "i18next";
 import { ITEM_PURPOSE, PAYMENT_METHOD } from "../../../../contracts/payments.ts";
-import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import {
+  type CartItem,
+  type CheckoutCart,
+  MAIN_CREDIT_ID,
+} from "../../../../contracts/records/CheckoutCart.ts";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { SubPayment } from "../../../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
@@ -10,6 +14,7 @@ import { sumMoney, sumOf, toMoney } from "../cart/money.ts";
 import { recomputeCartItem } from "../cart/recomputeCartItem.ts";
 import { countRedeemedUnits } from "../packageItems.ts";
 import { CUSTOMER_PAYMENT_METHODS } from "../paymentMethods.ts";
+import { listCreditSources } from "./creditSources.ts";
 
 const isFromPackage = ({ purposeId }: CartItem) => purposeId === ITEM_PURPOSE.PACKAGE;
 const isPaidInPoints = ({ purposeId }: CartItem) => purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM;
@@ -103,11 +108,13 @@ function findShortVoucher(cart: CheckoutCart, { vouchers }: Customer): string | 
   return undefined;
 }
 
+/** A credit that has expired since it was picked holds nothing. */
 function findShortCredit(lines: readonly SubPayment[], customer: Customer): string | undefined {
   const drawing = lines.filter(({ paymentMethod }) => paymentMethod === PAYMENT_METHOD.PROFILE_CREDIT);
   for (const { redeemCreditId } of drawing) {
-    const credit = customer.credits?.find(({ customerCreditId }) => customerCreditId === redeemCreditId);
-    const held = toMoney(redeemCreditId ? credit?.creditBalance : customer.credit);
+    const { credit, available: held = 0 } =
+      listCreditSources(customer).find(({ creditId }) => creditId === (redeemCreditId ?? MAIN_CREDIT_ID)) ??
+      {};
     const wanted = sumMoney(drawing, (line) => (line.redeemCreditId === redeemCreditId ? line.total : 0));
     const shortage = wanted > 0 && explain(credit?.packageName ?? i18next.t("PROFILE_CREDIT"), wanted, held);
     if (shortage) return shortage;
