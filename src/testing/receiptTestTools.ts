@@ -4,6 +4,35 @@ import type { PosSettings } from "../../contracts/records/PosSettings.ts";
 import type { ReceiptProps } from "../receipts/records/ReceiptProps.ts";
 import { POS_RECEIPT_FORM_DEFAULTS } from "../receipts/records/receiptSettings.ts";
 
+/** A sale as the till records it, with keys where others have names. */
+export const makeTillReceipt = (changes: Partial<Payment> = {}) =>
+  makeReceipt(
+    {
+      items: [
+        {
+          name: "CreditTopUp",
+          discounts: [{ discountName: "CustomDiscount", discountType: "percentage", discountRate: 5 }],
+        },
+      ],
+      billWideDiscounts: [
+        { discountName: "Birthday", discountType: "amount", discountRate: 0, discountAmount: 20 },
+        { discountName: "CustomDiscount", discountType: "amount", discountRate: 15, discountAmount: 3 },
+      ],
+      billWideTaxes: [{ taxName: "CustomTax", taxType: "percentage", taxRate: 8, taxAmount: 4 }],
+      payments: ["E_WALLET", "PROFILE_CREDIT", "m_1"].map((id) => ({
+        id,
+        name: id,
+        paymentMethod: id,
+        total: 9,
+      })),
+      ...changes,
+    },
+    { customPaymentMethods: [{ referenceId: "m_1", name: "Mall voucher", type: "custom" }] },
+  );
+
+/** Finds what no customer should read on that sale's receipt. */
+export const TILL_KEYS = /Custom(Tax|Discount)|TopUp|_|\((0|15)\.00%\)/;
+
 export function makeReceipt(changes: Partial<Payment> = {}, settings: PosSettings = {}) {
   const payment: Payment = {
     paymentId: "biz|P-0012",

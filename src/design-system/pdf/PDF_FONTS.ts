@@ -2,9 +2,13 @@
 
 const WEIGHTS = { Regular: 400, SemiBold: 600, ExtraBold: 800 };
 
+/** For Chinese and Japanese. A face is 10 MB, so only a text that needs one names this family. */
+export const PDF_LARGE_FAMILY = "NotoSansSC";
+
+/** What every style names. */
+export const PDF_FONT_FAMILIES = ["NotoSans", "NotoSansThai", "NotoColorEmoji"];
+
 export const PDF_FONTS = [
-  ...describeFamily("NotoSansSC", "noto-sans-sc"),
-  // For the currency signs and the letters that the first family lacks.
   ...describeFamily("NotoSans", "noto-sans"),
   ...describeFamily("NotoSansThai", "noto-sans-thai"),
   // Outlines: the renderer cannot draw coloured glyphs.
@@ -14,9 +18,8 @@ export const PDF_FONTS = [
     file: "NotoColorEmoji.ttf",
     source: "@expo-google-fonts/noto-emoji/400Regular/NotoEmoji_400Regular.ttf",
   },
+  ...describeFamily(PDF_LARGE_FAMILY, "noto-sans-sc"),
 ];
-
-export const PDF_FONT_FAMILIES = [...new Set(PDF_FONTS.map(({ family }) => family))];
 
 function describeFamily(family: string, packageName: string) {
   return Object.entries(WEIGHTS).map(([face, weight]) => ({

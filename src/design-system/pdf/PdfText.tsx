@@ -1,6 +1,6 @@
 import { Text } from "@react-pdf/renderer";
 import { Children, type ReactNode } from "react";
-import { toPrintableText } from "./pdfFonts.ts";
+import { chooseFamilies, toPrintableText } from "./pdfFonts.ts";
 import type { PdfStyle } from "./pdfStyles.ts";
 
 export interface PdfTextProps {
@@ -13,9 +13,13 @@ const THAI_WORDS = new Intl.Segmenter("th", { granularity: "word" });
 
 /** Every text of a PDF. What no font can show prints as "?". */
 export function PdfText({ style, children }: PdfTextProps) {
+  const parts = Children.toArray(children).map((child) =>
+    typeof child === "string" ? toPrintableText(child) : child,
+  );
+  const fontFamily = chooseFamilies(parts.filter((part) => typeof part === "string").join(""));
   return (
-    <Text style={style} hyphenationCallback={findBreaks}>
-      {Children.map(children, (child) => (typeof child === "string" ? toPrintableText(child) : child))}
+    <Text style={[style ?? {}, { fontFamily }].flat()} hyphenationCallback={findBreaks}>
+      {parts}
     </Text>
   );
 }

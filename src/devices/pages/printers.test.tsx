@@ -14,7 +14,13 @@ import { renderPrinterDocument } from "../records/printing/renderPrinterDocument
 import { savedBluetoothPrinters, savedUsbPrinters } from "../records/savedPrinters.ts";
 import { useNativeQrScan } from "../records/scan/useNativeQrScan.ts";
 import { TestPrintReceipt } from "../records/TestPrintReceipt.ts";
-import { buildUsbDeviceProfile, openUsbPrinter, printOverUsb, sendOverUsb } from "../records/usbPrinter.ts";
+import {
+  buildUsbDeviceProfile,
+  openUsbPrinter,
+  printOverUsb,
+  releaseUsbPrinter,
+  sendOverUsb,
+} from "../records/usbPrinter.ts";
 import { DevicesPanel } from "../widgets/printers/DevicesPanel.tsx";
 import { DevicesPage } from "./DevicesPage.tsx";
 
@@ -80,6 +86,17 @@ test("a USB cable that slips out halfway is told of, and the next print is whole
   expect(standInPrinters.usb.writes.slice(1).flatMap(({ bytes }) => bytes)).toEqual([
     ...renderPrinterDocument(TEST_PRINT),
   ]);
+  await releaseUsbPrinter(printer.device);
+  expect(standInPrinters.usb.isOpen).toBe(false);
+});
+
+test("a saved printer that the browser knows by a new id is connected in its row, and can be let go", async () => {
+  savedBluetoothPrinters.change(() => [{ id: "forgotten", name: "Counter-58", printWidth: 48 }]);
+  const { getByRole, getByText, appStore } = await drawInSalon(panel);
+  await getByText("Counter-58").click();
+  await expect.element(getByRole("button", { name: "Disconnect Counter-58" })).toBeVisible();
+  await getByText("Counter-58").click();
+  await expect.poll(() => appStore.getState().connectedDevice).toBeNull();
 });
 
 test("without Bluetooth there is a warning, and USB is silent when cancelled, says why it failed, and works", async () => {

@@ -60,7 +60,14 @@ export async function openUsbPrinter(device: USBDevice): Promise<USBDevice> {
 }
 
 /** One that was unplugged is closed already. */
-export const closeUsbPrinter = (device: USBDevice): Promise<void> => device.close().catch(() => {});
+const closeUsbPrinter = (device: USBDevice): Promise<void> => device.close().catch(() => {});
+
+/** Also when it was plugged in anew since it was picked. */
+export async function releaseUsbPrinter(device: USBDevice): Promise<void> {
+  await closeUsbPrinter(
+    device.opened ? device : ((await findAgain(device).catch(() => undefined)) ?? device),
+  );
+}
 
 export const findUsbOutEndpoint = (device: USBDevice): number => findOutlet(device).endpointNumber;
 
@@ -117,7 +124,10 @@ export async function sendOverUsb(printer: ConnectedUsbDevice, bytes: Uint8Array
 /** A printer that was unplugged comes back as another device to the browser. */
 async function findPluggedIn(device: USBDevice): Promise<USBDevice> {
   if (device.opened) return device;
-  const again = (await navigator.usb.getDevices()).find((one) => isSameUsbDevice(one, device));
+  const again = await findAgain(device);
   if (!again) throw new Error("The printer is not plugged in");
   return again.opened ? again : openUsbPrinter(again);
 }
+
+const findAgain = async (device: USBDevice) =>
+  (await navigator.usb.getDevices()).find((one) => isSameUsbDevice(one, device));

@@ -16,7 +16,12 @@ import {
 import { BLE_PAIRING_PAUSE_MS } from "./bluetooth/bluetoothValues.ts";
 import { reconnectNativeBluetoothDevice } from "./bluetooth/phoneBluetooth.ts";
 import { PRINTER_ERROR_CODE, type Printers, toConnectionError } from "./Printers.ts";
-import { mergeSavedBluetoothDevice, UNKNOWN_PRINTER, updateSavedBluetoothDevice } from "./printerProfiles.ts";
+import {
+  findSavedBluetoothProfile,
+  mergeSavedBluetoothDevice,
+  UNKNOWN_PRINTER,
+  updateSavedBluetoothDevice,
+} from "./printerProfiles.ts";
 import { readPrintFailureTexts } from "./printing/readPrintFailureTexts.ts";
 import { savedBluetoothPrinters } from "./savedPrinters.ts";
 
@@ -36,6 +41,9 @@ export function useBluetoothPrinter(): BluetoothPrinters {
   const [attempt, setAttempt] = useState<{ savedId: string | null }>();
   const [error, setError] = useState<PRINTER_ERROR_CODE | null>(null);
   const readConnected = () => appStore.getState().connectedDevice;
+  // A browser may know a saved printer by a new id.
+  const isConnected = ({ id }: BluetoothDeviceProfile) =>
+    findSavedBluetoothProfile(savedBluetoothPrinters.read(), readConnected())?.id === id;
 
   /** Another printer may have taken its place since. */
   function forget(deviceId: string) {
@@ -78,17 +86,18 @@ export function useBluetoothPrinter(): BluetoothPrinters {
     if (device) await connectPicked(device);
   }
 
-  async function disconnectDevice({ id }: BluetoothDeviceProfile) {
-    if (readConnected()?.id !== id) return;
-    await disconnectBluetoothDevice(id);
-    forget(id);
+  async function disconnectDevice(profile: BluetoothDeviceProfile) {
+    const device = readConnected();
+    if (!device || !isConnected(profile)) return;
+    await disconnectBluetoothDevice(device.id);
+    forget(device.id);
   }
 
   return {
     kind: "bluetooth",
     isApiSupported: isBluetoothSupported(),
     connectedDevice,
-    connectedId: connectedDevice?.id,
+    connectedId: findSavedBluetoothProfile(savedDevices, connectedDevice)?.id,
     savedDevices,
     connecting: attempt !== undefined,
     connectingDeviceId: attempt?.savedId ?? null,
@@ -97,7 +106,7 @@ export function useBluetoothPrinter(): BluetoothPrinters {
     disconnectDevice,
     handleRequestDevice: () => tryToConnect("Error handling request device:", pair),
     handleDeviceToggled: (profile) =>
-      readConnected()?.id === profile.id
+      isConnected(profile)
         ? disconnectDevice(profile)
         : tryToConnect("Error connecting to saved device:", () => connectSaved(profile)),
     async handleRemoveDevice(profile) {

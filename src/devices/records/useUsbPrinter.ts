@@ -9,10 +9,10 @@ import { readPrintFailureTexts } from "./printing/readPrintFailureTexts.ts";
 import { savedUsbPrinters } from "./savedPrinters.ts";
 import {
   buildUsbDeviceProfile,
-  closeUsbPrinter,
   isWebUsbSupported,
   openUsbPrinter,
   printOverUsb,
+  releaseUsbPrinter,
   requestUsbDevice,
 } from "./usbPrinter.ts";
 
@@ -50,7 +50,7 @@ export function useUsbPrinter(): UsbPrinters {
 
   function disconnectDevice() {
     const printer = readConnected();
-    if (printer) void closeUsbPrinter(printer.device);
+    if (printer) void releaseUsbPrinter(printer.device);
     setConnected(null);
   }
 

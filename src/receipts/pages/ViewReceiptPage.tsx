@@ -33,6 +33,7 @@ export function ViewReceiptPage() {
   const [latestMembershipData, setLatestMembershipData] = useState(false);
   const { receiptSize, setReceiptSize } = usePreferredReceiptSize();
   const receipt = useReceiptProps({ payment, customer: customer.data, latestMembershipData });
+  const needsCustomer = latestMembershipData || !payment?.customerMembershipSnapshot;
   const goBack = () => void navigate(buildPaymentDetailsLink({ id }));
 
   return (
@@ -58,7 +59,7 @@ export function ViewReceiptPage() {
     >
       <ScrollableContainerWithGap>
         <ReadingFailure failure={error} onRetry={refetch} />
-        <ReadingFailure failure={latestMembershipData ? customer.error : null} onRetry={customer.refetch} />
+        <ReadingFailure failure={needsCustomer ? customer.error : null} onRetry={customer.refetch} />
         {payment && <ReceiptViewer receipt={receipt} size={receiptSize} setSize={setReceiptSize} />}
         {payment === null && (
           <EmptyState variant="full-page" title={t("ReceiptNotFound")}>

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { readEscPos } from "../../../tools/devices/readEscPos.ts";
 import { renderPrinterDocument } from "../../devices/records/printing/renderPrinterDocument.ts";
-import { makeReceipt } from "../../testing/receiptTestTools.ts";
+import { makeReceipt, makeTillReceipt } from "../../testing/receiptTestTools.ts";
 import { ThermalReceipt } from "./ThermalReceipt.ts";
 
 function print(changes: Partial<Payment>, characterSet = "wpc1252") {
@@ -57,6 +57,33 @@ test("a void sale with points, a fixed charge and a line of zero, from head to c
   expect(lines.find(({ text }) => text === "V O I D")).toMatchObject({ align: "center", bold: true });
   expect(cuts).toEqual([lines.length]);
 });
+
+test("a payment of version 2 has its points among the ways to pay", () => {
+  expect(print({ version: 2 }).texts.slice(-6, -1)).toEqual([
+    "SST (6.00%)              RM 2.83",
+    "Total after tax:        RM 50.00",
+    "Rounding                 RM 0.00",
+    "Reward points           RM 10.00",
+    "CASH                    RM 40.00",
+  ]);
+});
+
+test.each([
+  ["MIXED", ["E-Wallet", "Profile credit", "Mall voucher"]],
+  ["m_1", ["Mall voucher"]],
+  ["BANK_TRANSFER", ["Bank transfer"]],
+])(
+  "a sale by %s prints names for the till's keys, and no rate beside a fixed amount",
+  (paymentMode, methods) => {
+    const labels = ThermalReceipt(makeTillReceipt({ paymentMode }))?.elements.flatMap((one) =>
+      one.kind === "row" && one.gap ? one.left : [],
+    );
+    expect(labels).toEqual([
+      ...["Credit top up", "(Discount -5%)", "Subtotal:", "Tax (8.00%)", "Birthday", "Discount"],
+      ...["Total after tax:", "Rounding", ...methods],
+    ]);
+  },
+);
 
 test("a name of 21 characters shares its row, one of 22 takes the next", () => {
   expect(print({ customerName: "a".repeat(21) }).texts).toContain(`Customer:  ${"a".repeat(21)}`);

@@ -8,10 +8,11 @@ import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
 import { formatTimestamp } from "../../core/time/timeTexts.ts";
 import { isNullishNaNOrZero } from "../../core/values/numbers.ts";
 import { DEFAULT_RECEIPT_HEADER, RECEIPT_DATE_FORMAT } from "../../core/values/receiptValues.ts";
-import { formatPaymentId, translateItemName } from "../../payments/records/paymentTexts.ts";
+import { formatPaymentId } from "../../payments/records/paymentTexts.ts";
 import { buildReceiptMembership } from "./buildReceiptMembership.ts";
 import { formatReceiptCurrency, type ReceiptOutputFormat } from "./formatReceiptCurrency.ts";
 import type { ReceiptContext } from "./ReceiptProps.ts";
+import { namePaymentLine, namePaymentMode, toReceiptName } from "./receiptNames.ts";
 import { DEFAULT_THANK_YOU_MESSAGE } from "./receiptSettings.ts";
 import { sanitizeThermalText } from "./sanitizeThermalText.ts";
 
@@ -20,7 +21,7 @@ export type ReceiptItemLine = ReturnType<typeof buildItemLine>;
 
 export interface ReceiptBillWideLine {
   name: string;
-  /** Empty for a fixed charge. */
+  /** Empty for a fixed amount. */
   rate: string;
   /** What stands before the amount in `formattedDisplay`. */
   label: string;
@@ -71,7 +72,7 @@ export function buildReceiptDisplayData(
     branchPhoneNo: branch?.contacts?.phoneNo,
     ...customerPart,
     items: (payment.items ?? []).map((item) => buildItemLine(item, money)),
-    ...buildAmounts(payment, money),
+    ...buildAmounts(payment, settings, money),
     ...buildReceiptMembership(payment, input, money),
     formattedNotes: passage(payment.note, payment.displayNote ?? settings.showNote),
     formattedTermsNConditions: passage(payment.termsNConditions, settings.showTermsAndConditions),
@@ -137,35 +138,27 @@ function buildCustomerPart({ customer, posSettings }: ReceiptContext, payment: P
 function buildItemLine(item: PaymentItem, money: Money) {
   const { name, quantity, rewardPtsRedemptedPerItem = 0, discounts, variantName, staffName, notes } = item;
   return {
-    itemName: name ? translateItemName(name) : "Unnamed Item",
+    itemName: toReceiptName(name, "Unnamed Item"),
     formattedQuantityAndAmount:
       item.purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM
         ? `${rewardPtsRedemptedPerItem * (quantity ?? 0)}pts`
         : `${quantity ?? 1}   ${money(item.totalExcludingTax)}`,
     variantName,
     discounts: discounts?.length
-      ? discounts.map(
-          ({ discountType, discountName = "Discount", discountRate = 0, discountAmount = 0 }) => ({
-            formattedDisplay:
-              discountType === "percentage"
-                ? `(${discountName} -${discountRate}%)`
-                : `(-${money(discountAmount)})`,
-          }),
-        )
+      ? discounts.map(({ discountType, discountName, discountRate = 0, discountAmount = 0 }) => ({
+          formattedDisplay:
+            discountType === "percentage"
+              ? `(${toReceiptName(discountName, "Discount")} -${discountRate}%)`
+              : `(-${money(discountAmount)})`,
+        }))
       : undefined,
     staffName,
     notes,
   };
 }
 
-function buildAmounts(payment: Payment, money: Money) {
-  const {
-    totalNetAmount,
-    totalIncludingTax,
-    rounding,
-    totalPreviousPaidAmount,
-    paymentMode = "CASH",
-  } = payment;
+function buildAmounts(payment: Payment, settings: PosSettings, money: Money) {
+  const { totalNetAmount, totalIncludingTax, rounding, totalPreviousPaidAmount } = payment;
   const lines = payment.payments ?? [];
   const countsPoints = (payment.version ?? 1) >= POINTS_AS_DISCOUNT_VERSION;
   const pointLines = lines.filter(
@@ -183,13 +176,13 @@ function buildAmounts(payment: Payment, money: Money) {
     formattedRounding: money(rounding ?? lacking),
     formattedGrandTotal: money(total + (rounding ?? 0)),
     formattedPreviousPayments: totalPreviousPaidAmount ? money(totalPreviousPaidAmount) : undefined,
-    paymentMode,
-    isMixedPayment: paymentMode === "MIXED",
+    paymentMode: namePaymentMode(payment, settings) || "CASH",
+    isMixedPayment: payment.paymentMode === "MIXED",
     paymentMethods: lines
       .filter((line) => typeof line?.total === "number" && !pointLines.includes(line))
       .map(
         (line): ReceiptPaymentLine => ({
-          paymentName: line.name || line.paymentMethod || "Payment",
+          paymentName: namePaymentLine(line, settings) || "Payment",
           formattedAmount: money(line.total),
         }),
       ),
@@ -216,12 +209,20 @@ function buildBillWideLines(payment: Payment, points: number, money: Money) {
             formattedDisplay: `${label}    ${money(amount)}`,
           },
         ];
-  const rated = (name: string, rate: number | undefined, amount: number | undefined) =>
-    line(name, toPercent(rate), `${name} (${toPercent(rate)})`, amount);
+  // A fixed amount may still carry a rate that was typed before it.
+  const rated = (name: string, type?: string, rate?: number, amount?: number) =>
+    rate && type !== "amount"
+      ? line(name, toPercent(rate), `${name} (${toPercent(rate)})`, amount)
+      : line(name, "", name, amount);
   return {
     billWideDiscounts: [
       ...(payment.billWideDiscounts ?? []).flatMap((one) =>
-        rated(one.discountName || "Discount", one.discountRate, one.discountAmount),
+        rated(
+          toReceiptName(one.discountName, "Discount"),
+          one.discountType,
+          one.discountRate,
+          one.discountAmount,
+        ),
       ),
       ...line("Reward Points", toPercent(100), "Reward Points", Math.max(points, 0)),
     ],
@@ -231,7 +232,7 @@ function buildBillWideLines(payment: Payment, points: number, money: Money) {
       return line(name, rate, rate ? `${name} @ ${rate}` : name, one.chargeAmount);
     }),
     billWideTaxes: (payment.billWideTaxes ?? []).flatMap((one) =>
-      rated(one.taxName || "Tax", one.taxRate, one.taxAmount),
+      rated(toReceiptName(one.taxName, "Tax"), one.taxType, one.taxRate, one.taxAmount),
     ),
   };
 }

@@ -21,7 +21,7 @@ test("points are a discount from version 3 on, and a way to pay before", () => {
     billWideDiscounts: [],
     formattedTotalAfterTax: rm("50.00"),
     formattedRounding: "",
-    paymentMethods: [{ paymentName: "REWARD_PTS" }, { paymentName: "CASH" }],
+    paymentMethods: [{ paymentName: "Reward points" }, { paymentName: "CASH" }],
   });
 });
 

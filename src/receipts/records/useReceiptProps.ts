@@ -5,7 +5,6 @@ import { usePosSettings } from "../../checkout/records/usePosSettings.ts";
 import { SETTINGS } from "../../core/configuration/settings.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
-import { useShouldHideCustomerContacts } from "../../customers/records/useShouldHideCustomerContacts.ts";
 import { isOwnImage } from "./imageSources.ts";
 import type { ReceiptProps } from "./ReceiptProps.ts";
 import { POS_RECEIPT_FORM_DEFAULTS } from "./receiptSettings.ts";
@@ -19,9 +18,6 @@ interface ReceiptSubject {
   customerSignature?: string | null | undefined;
 }
 
-/** A member who may not see a customer's contacts does not read them off a receipt either. */
-const NO_CONTACTS = { customerEmail: undefined, customerPhoneNo: undefined };
-
 /** A payment's receipt in the business and the branch of whoever is signed in. */
 export function useReceiptProps(subject: ReceiptSubject): ReceiptProps {
   const { payment, customer, latestMembershipData = false, customerSignature } = subject;
@@ -29,7 +25,6 @@ export function useReceiptProps(subject: ReceiptSubject): ReceiptProps {
   const branch = useAppStore((state) => state.currBranch);
   const { timeZone } = useTimeZone();
   const { posSettings = POS_RECEIPT_FORM_DEFAULTS } = usePosSettings();
-  const { shouldHideContacts } = useShouldHideCustomerContacts();
   const printRef = useRef<HTMLDivElement>(null);
   const [undeliveredLogo, setUndeliveredLogo] = useState<string>();
 
@@ -39,10 +34,9 @@ export function useReceiptProps(subject: ReceiptSubject): ReceiptProps {
     const recordedCredits = latestMembershipData
       ? undefined
       : payment?.customerMembershipSnapshot?.activePackages;
-    const hidden = shouldHideContacts ? NO_CONTACTS : undefined;
     return {
-      lastSubmittedPayment: payment && { ...payment, ...hidden },
-      customer: customer && { ...customer, ...hidden },
+      lastSubmittedPayment: payment,
+      customer,
       branch,
       business,
       timeZone,
@@ -64,6 +58,5 @@ export function useReceiptProps(subject: ReceiptSubject): ReceiptProps {
     latestMembershipData,
     customerSignature,
     undeliveredLogo,
-    shouldHideContacts,
   ]);
 }

@@ -1,3 +1,4 @@
+import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { useContainerSize } from "../../design-system/buttons/useContainerSize.ts";
 import { DocumentViewer } from "../../design-system/documents/DocumentViewer.tsx";
@@ -14,13 +15,22 @@ export interface ReceiptViewerProps {
   setSize: (size: RECEIPT_SIZE) => void;
   /** With it, the receipt is only fitted to the width, and a button calls this for a closer look. */
   onExpand?: () => void;
+  /** Leaves the customer's e-mail and phone off the screen. The picture, being the customer's, keeps them. */
+  hidesContacts?: boolean;
 }
 
+const NO_CONTACTS = { customerEmail: undefined, customerPhoneNo: undefined };
 const MARGIN = 16;
 const PAGE_WIDTHS = { "55mm": 208, "80mm": 303, A5: 560, A4: 794 };
 
 /** A receipt to look at closely, at a size of choice. It fills its parent. */
-export function ReceiptViewer({ receipt, size: chosenSize, setSize, onExpand }: ReceiptViewerProps) {
+export function ReceiptViewer({
+  receipt,
+  size: chosenSize,
+  setSize,
+  onExpand,
+  hidesContacts,
+}: ReceiptViewerProps) {
   const { t } = useTranslation();
   const { containerRef, containerSize } = useContainerSize();
   const size = toReceiptSize(chosenSize);
@@ -42,7 +52,11 @@ export function ReceiptViewer({ receipt, size: chosenSize, setSize, onExpand }: 
       onSelectionChange={setSize}
     />
   );
-  const shown = <HtmlReceipt {...receipt} size={size} printRef={undefined} />;
+  const preview = useMemo(
+    () => (hidesContacts ? withoutContacts(receipt) : receipt),
+    [receipt, hidesContacts],
+  );
+  const shown = <HtmlReceipt {...preview} size={size} printRef={undefined} />;
   // The picture is taken of this copy, which no zoom touches.
   const copy = (
     <div inert aria-hidden className={styles.copy}>
@@ -74,3 +88,13 @@ export function ReceiptViewer({ receipt, size: chosenSize, setSize, onExpand }: 
     </div>
   );
 }
+
+const withoutContacts = ({
+  lastSubmittedPayment: payment,
+  customer,
+  ...rest
+}: ReceiptProps): ReceiptProps => ({
+  ...rest,
+  lastSubmittedPayment: payment && { ...payment, ...NO_CONTACTS },
+  customer: customer && { ...customer, ...NO_CONTACTS },
+});

@@ -2,16 +2,23 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { causeFault, liftFaults } from "../../testing/causeFault.ts";
 import { drawInSalon } from "../../testing/drawInSalon.tsx";
-import { makeReceipt } from "../../testing/receiptTestTools.ts";
+import { makeReceipt, makeTillReceipt, TILL_KEYS } from "../../testing/receiptTestTools.ts";
 import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../testing/watchCalls.ts";
 import { EmailReceiptDialog } from "./EmailReceiptDialog.tsx";
 import { HtmlReceipt } from "./HtmlReceipt.tsx";
+import { ReceiptViewer } from "./ReceiptViewer.tsx";
 
 beforeEach(async () => {
   await clearDevice();
   await signIn("aisyah");
 });
+
+/** With the line breaks of the layout. */
+function readShown(container: Element): string {
+  getSelection()?.selectAllChildren(container);
+  return String(getSelection());
+}
 
 const POINTS = "Reward Points RM 10.00";
 const TAX = "SST (6.00%) RM 2.83";
@@ -26,13 +33,42 @@ test.each([
   const { container } = await render(
     <HtmlReceipt size={size} {...makeReceipt({ note, displayNote: true })} />,
   );
-  getSelection()?.selectAllChildren(container);
-  const shown = String(getSelection());
+  const shown = readShown(container);
   expect(shown.replace(/\s+/g, " ")).toContain(
     `Subtotal RM 47.17 ${billWide} Total after tax RM 40.00 Rounding RM 0.00 CASH RM 40.00 Cash Tendered RM 50.00 Change RM 10.00`,
   );
   expect(shown).toContain(note);
   expect(container.querySelector("img")).toBeNull();
+});
+
+test.each(["80mm", "A4"] as const)(
+  "%s shows version 2 with its points paid, and none of the till's keys",
+  async (size) => {
+    const { container, rerender } = await render(
+      <HtmlReceipt size={size} {...makeReceipt({ version: 2 })} />,
+    );
+    expect(readShown(container).replace(/\s+/g, " ")).toContain(
+      `${TAX} Total after tax RM 50.00 Rounding RM 0.00 Reward points RM 10.00 CASH RM 40.00`,
+    );
+    await rerender(<HtmlReceipt size={size} {...makeTillReceipt()} />);
+    expect(readShown(container)).toContain("Mall voucher");
+    expect(readShown(container)).not.toMatch(TILL_KEYS);
+  },
+);
+
+test("contacts that the screen leaves out are still in the copy for the picture", async () => {
+  const contacts = { customerEmail: "ann@x.example", customerPhoneNo: "+60170000001" };
+  const receipt = {
+    ...makeReceipt(contacts, { showCustomerPhoneNo: true }),
+    customer: { customerId: "ann", ...contacts },
+  };
+  const { getByRole, container } = await drawInSalon(
+    <ReceiptViewer hidesContacts receipt={receipt} size="A4" setSize={() => {}} />,
+  );
+  const shown = getByRole("group", { name: "Document" });
+  await expect.element(shown.getByText("Ann Lee")).toBeInTheDocument();
+  expect(shown.element().textContent).not.toMatch(/ann@|\+60/);
+  expect(container.querySelector("[inert]")?.textContent).toContain("ann@x.example+60170000001");
 });
 
 test("the mail dialog tells the truth about a refusal, a lost answer and a slow success", async () => {

@@ -1,7 +1,6 @@
 import clsx from "clsx";
 import type { PaymentItem } from "../../../../contracts/records/Payment.ts";
 import { DEFAULT_RECEIPT_HEADER } from "../../../core/values/receiptValues.ts";
-import { translateItemName } from "../../../payments/records/paymentTexts.ts";
 import type { ReceiptDisplayData } from "../../records/buildReceiptDisplayData.ts";
 import type { ReceiptProps } from "../../records/ReceiptProps.ts";
 import {
@@ -9,6 +8,7 @@ import {
   getReceiptItemTotal,
   getReceiptItemUnitPrice,
 } from "../../records/receiptItemPrices.ts";
+import { toReceiptName } from "../../records/receiptNames.ts";
 import {
   drawAll,
   drawBillWideRow,
@@ -130,13 +130,15 @@ function drawTitle({ referenceNumber, formattedPaymentId }: ReceiptDisplayData) 
 
 function drawItem(item: PaymentItem, index: number, { receipt, data }: HtmlSheetProps) {
   const currency = receipt.business?.currency;
-  const discounts = (item.discounts ?? []).map(({ discountName }) => `(${discountName || "Discount"})`);
+  const discounts = (item.discounts ?? []).map(
+    ({ discountName }) => `(${toReceiptName(discountName, "Discount")})`,
+  );
   const details = data.isDetailedReceipt ? [item.variantName && `- ${item.variantName}`, ...discounts] : [];
   return (
     <tr>
       <td>{index + 1}</td>
       <td>
-        <b>{translateItemName(item.name)}</b>
+        <b>{toReceiptName(item.name, "-")}</b>
         {drawLines([item.description, ...details])}
       </td>
       <td>{getReceiptItemUnitPrice(item, currency)}</td>

@@ -2,7 +2,8 @@ import { Image, View } from "@react-pdf/renderer";
 import type { PaymentItem } from "../../../../contracts/records/Payment.ts";
 import { PdfTable } from "../../../design-system/pdf/PdfTable.tsx";
 import { PdfText } from "../../../design-system/pdf/PdfText.tsx";
-import { formatPaymentId, translateItemName } from "../../../payments/records/paymentTexts.ts";
+import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
+import { toReceiptName } from "../../records/receiptNames.ts";
 import { DASHED_RULE, type RollMeasures, SPREAD } from "./pdfMeasures.ts";
 import { drawLines, drawNotes, drawTotals, ReceiptVoidMark } from "./pdfSections.tsx";
 import type { PdfReceipt } from "./readPdfReceipt.ts";
@@ -96,7 +97,7 @@ function CustomerRows({ receipt, measures: { styles, insideCustomer } }: PdfRoll
     <View style={{ borderTop: DASHED_RULE, borderBottom: DASHED_RULE, paddingVertical: insideCustomer }}>
       {row("Customer: ", payment.customerId && receipt.customerName)}
       {row("Phone: ", receipt.customerPhoneNo)}
-      {row(`${data.referenceNumber}:`, formatPaymentId(payment.paymentId))}
+      {row(`${receipt.headerWord}:`, formatPaymentId(payment.paymentId))}
       {row("Date:", receipt.date)}
       {row("Time:", data.formattedCreatedTime)}
       {row("Served By:", settings.showServingMember && (data.formattedServedBy || "-"))}
@@ -110,7 +111,7 @@ function drawItemCells(
 ) {
   const discounts = item.discounts ?? [];
   const names = discounts.flatMap(({ discountName, discountType, discountRate = 0 }) => [
-    `(${discountName || "Discount"})`,
+    `(${toReceiptName(discountName, "Discount")})`,
     discountType === "percentage" && `(-${discountRate}%)`,
   ]);
   const amounts = discounts.map(({ discountType, discountAmount, discountRate = 0 }) =>
@@ -122,7 +123,7 @@ function drawItemCells(
   const overhang = -2 * cellPadding;
   return [
     drawLines(
-      [translateItemName(item.name), item.variantId && `- ${item.variantName ?? ""}`, ...names],
+      [toReceiptName(item.name, "-"), item.variantId && `- ${item.variantName ?? ""}`, ...names],
       styles.p,
     ),
     drawLines([String(item.quantity ?? 1)], { ...styles.p, marginRight: 2 * overhang }),

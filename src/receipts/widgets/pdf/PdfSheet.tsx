@@ -1,12 +1,12 @@
 import { Image, View } from "@react-pdf/renderer";
 import { PdfTable } from "../../../design-system/pdf/PdfTable.tsx";
 import { PdfText } from "../../../design-system/pdf/PdfText.tsx";
-import { translateItemName } from "../../../payments/records/paymentTexts.ts";
 import {
   getReceiptItemDiscount,
   getReceiptItemTotal,
   getReceiptItemUnitPrice,
 } from "../../records/receiptItemPrices.ts";
+import { toReceiptName } from "../../records/receiptNames.ts";
 import { type SheetMeasures, SOLID_RULE, SPREAD } from "./pdfMeasures.ts";
 import { drawLines, drawNotes, drawTotals, ReceiptVoidMark } from "./pdfSections.tsx";
 import type { PdfReceipt } from "./readPdfReceipt.ts";
@@ -67,12 +67,12 @@ function Header({ receipt, measures }: PdfSheetProps) {
   );
 }
 
-function Title({ receipt: { data }, measures: { styles, isCompact } }: PdfSheetProps) {
+function Title({ receipt: { data, headerWord }, measures: { styles, isCompact } }: PdfSheetProps) {
   if (!data.formattedPaymentId) return <PdfText style={styles.p}>-</PdfText>;
   return (
     <View style={isCompact ? { alignItems: "flex-end", marginTop: 4 } : {}}>
-      <PdfText style={styles.h0ExtraBold}>{data.referenceNumber.toUpperCase()}</PdfText>
-      <PdfText style={styles.p}>{`${data.referenceNumber} id: ${data.formattedPaymentId}`}</PdfText>
+      <PdfText style={styles.h0ExtraBold}>{headerWord.toUpperCase()}</PdfText>
+      <PdfText style={styles.p}>{`${headerWord} id: ${data.formattedPaymentId}`}</PdfText>
     </View>
   );
 }
@@ -127,13 +127,15 @@ function ItemTable({ receipt: { payment, currency, data }, measures }: PdfSheetP
       rowStyle={{ minHeight: 25 }}
       header={[...titles.map((title) => figure(title, styles.thBold)), lastFigure("Total", styles.thBold)]}
       rows={(payment.items ?? []).map((item, index) => {
-        const discounts = (item.discounts ?? []).map(({ discountName }) => `(${discountName || "Discount"})`);
+        const discounts = (item.discounts ?? []).map(
+          ({ discountName }) => `(${toReceiptName(discountName, "Discount")})`,
+        );
         const details = data.isDetailedReceipt
           ? [item.variantName && `- ${item.variantName}`, ...discounts]
           : [];
         const name = (
           <>
-            {drawLines([translateItemName(item.name), item.description], styles.pBold)}
+            {drawLines([toReceiptName(item.name, "-"), item.description], styles.pBold)}
             {drawLines(details, styles.p)}
           </>
         );

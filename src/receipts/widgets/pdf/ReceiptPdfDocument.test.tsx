@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { openPdf } from "../../../design-system/documents/openPdf.ts";
 import { drawPicture } from "../../../design-system/media/drawPicture.ts";
 import { renderPdf } from "../../../design-system/pdf/renderPdf.ts";
-import { makeReceipt } from "../../../testing/receiptTestTools.ts";
+import { makeReceipt, makeTillReceipt, TILL_KEYS } from "../../../testing/receiptTestTools.ts";
 import type { ReceiptProps } from "../../records/ReceiptProps.ts";
 import { prepareReceiptPdf } from "./ReceiptPdfDocument.tsx";
 
@@ -30,6 +30,27 @@ test("a PDF whose font cannot be fetched fails, and can be tried again", async (
   expect((await readBack("A4", makeReceipt())).text).toContain("Receipt id: P-0012");
 });
 
+// Second, while no Chinese face is at hand.
+test("the Chinese faces are fetched only for Chinese, and only in the weights that it is written in", async () => {
+  const fetches = vi.spyOn(window, "fetch");
+  onTestFinished(() => fetches.mockRestore());
+  const listLargeFaces = () =>
+    fetches.mock.calls.flatMap(([address]) => /SC-(\w+)/.exec(String(address))?.[1] ?? []);
+  await readBack("A4", makeReceipt({ status: "CANCELLED", customerName: "Nguyễn ทดสอบ ₱ 🙂" }));
+  expect(listLargeFaces()).toEqual([]);
+  expect((await readBack("80mm", makeReceipt({ customerName: "陈美玲" }))).text).toContain("陈美玲");
+  expect(listLargeFaces()).toEqual(["Regular"]);
+});
+
+test.each(["A4", "55mm"])("%s prints names for the till's keys", async (size) => {
+  const { text } = await readBack(size, makeTillReceipt());
+  expect(text).toContain("E-Wallet RM 9.00 Profile credit RM 9.00 Mall voucher RM 9.00");
+  expect(text).not.toMatch(TILL_KEYS);
+  expect((await readBack(size, makeTillReceipt({ paymentMode: "m_1" }))).text).toContain(
+    "Mall voucher RM 50.00",
+  );
+});
+
 test.each([
   ["A4", 595.28],
   ["A5", 419.53],
@@ -51,7 +72,7 @@ test.each([
   });
   expect(pages).toHaveLength(1);
   expect(pages[0]?.width).toBeCloseTo(width);
-  expect(text).toContain("Total after tax RM 50.00 Rounding RM 0.00 REWARD_PTS RM 10.00 CASH RM 40.00");
+  expect(text).toContain("Total after tax RM 50.00 Rounding RM 0.00 Reward points RM 10.00 CASH RM 40.00");
   expect(text.match(/V ?O ?I ?D/g)).toHaveLength(1);
   expect(text).toContain("陈美玲");
   expect(text).toContain("ทดสอบ 🙂 ?");

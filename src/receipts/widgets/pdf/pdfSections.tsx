@@ -4,9 +4,9 @@ import { createElement, Fragment, type ReactNode } from "react";
 import { getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { formatAmount } from "../../../core/money/formatMoney.ts";
 import { isNullishNaNOrZero } from "../../../core/values/numbers.ts";
-import { PDF_FONT_FAMILIES } from "../../../design-system/pdf/PDF_FONTS.ts";
 import { PdfText } from "../../../design-system/pdf/PdfText.tsx";
 import type { PdfStyle, PdfTextStyles } from "../../../design-system/pdf/pdfStyles.ts";
+import { namePaymentLine, namePaymentMode, toReceiptName } from "../../records/receiptNames.ts";
 import { listMembershipEntries, type MembershipEntry } from "../../records/receiptRows.ts";
 import { DASHED_RULE, type RollMeasures, type SheetMeasures, SOLID_RULE, SPREAD } from "./pdfMeasures.ts";
 import type { PdfReceipt } from "./readPdfReceipt.ts";
@@ -18,11 +18,7 @@ const MEMBERSHIP_LABELS: Partial<Record<MembershipEntry["kind"], string>> = {
 };
 
 export function ReceiptVoidMark({ style }: { style?: PdfStyle }) {
-  return (
-    <PdfText style={{ color: "red", fontSize: 30, fontWeight: 800, fontFamily: PDF_FONT_FAMILIES, ...style }}>
-      V O I D
-    </PdfText>
-  );
+  return <PdfText style={{ color: "red", fontSize: 30, fontWeight: 800, ...style }}>V O I D</PdfText>;
 }
 
 /** A document is drawn once, so its lists need no keys. */
@@ -41,7 +37,7 @@ export const drawAmountRow = (label: string, amount: string, style: PdfStyle, ro
 );
 
 export function drawTotals(receipt: PdfReceipt, measures: SheetMeasures | RollMeasures) {
-  const { payment, money, currency } = receipt;
+  const { payment, settings, money, currency } = receipt;
   const { styles } = measures;
   const isRoll = "insideTotals" in measures;
   const spacing = { marginBottom: isRoll ? 0 : measures.belowTotalsRow };
@@ -60,13 +56,18 @@ export function drawTotals(receipt: PdfReceipt, measures: SheetMeasures | RollMe
         {row("Subtotal", subtotal, styles.pBold)}
         {drawAll([
           ...(payment.billWideTaxes ?? []).map((tax) =>
-            billWide(tax.taxName || "Tax", tax.taxType, tax.taxRate, tax.taxAmount),
+            billWide(toReceiptName(tax.taxName, "Tax"), tax.taxType, tax.taxRate, tax.taxAmount),
           ),
           ...(payment.billWideCharges ?? []).map((one) =>
             billWide(one.chargeName || "Charge", one.chargeType, one.chargeRate, one.chargeAmount),
           ),
           ...(payment.billWideDiscounts ?? []).map((one) =>
-            billWide(one.discountName || "Discount", one.discountType, one.discountRate, one.discountAmount),
+            billWide(
+              toReceiptName(one.discountName, "Discount"),
+              one.discountType,
+              one.discountRate,
+              one.discountAmount,
+            ),
           ),
         ])}
       </View>
@@ -74,8 +75,8 @@ export function drawTotals(receipt: PdfReceipt, measures: SheetMeasures | RollMe
         {row("Total after tax", money(payment.totalIncludingTax), styles.h1ExtraBold)}
         {row("Rounding", money(payment.rounding))}
         {parts.length > 0
-          ? drawAll(parts.map((part) => row(part.name || part.paymentMethod || "-", money(part.total))))
-          : row(payment.paymentMode || "-", money(payment.totalIncludingTax))}
+          ? drawAll(parts.map((part) => row(namePaymentLine(part, settings) || "-", money(part.total))))
+          : row(namePaymentMode(payment, settings) || "-", money(payment.totalIncludingTax))}
       </View>
     </View>
   );

@@ -1,6 +1,7 @@
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
+import { DEFAULT_RECEIPT_HEADER } from "../../../core/values/receiptValues.ts";
 import {
   buildReceiptDisplayData,
   formatPaymentTime,
@@ -19,6 +20,7 @@ export function readPdfReceipt(props: ReceiptProps, payment: Payment) {
     payment,
     settings,
     data: buildReceiptDisplayData({ ...props, payment, outputFormat: "text" }),
+    headerWord: settings.customReceiptHeader || DEFAULT_RECEIPT_HEADER,
     currency: business?.currency,
     money: (amount: number | undefined) => formatMoney(amount, business?.currency),
     date: formatPaymentTime(payment, timeZone, dateFormat),
