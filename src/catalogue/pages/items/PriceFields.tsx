@@ -70,14 +70,14 @@ function Variants() {
         id: "name",
         header: t("Name"),
         cell: FormTextCell,
-        minSize: 166,
+        minSize: 140,
         meta: { ...meta, headerIconName: "text" },
       },
       {
         id: "price.amount",
         header: t("Price"),
         cell: (context) => <FormDecimalCell {...context} unit={getCurrencySymbol(currency)} />,
-        minSize: 110,
+        minSize: 120,
         meta: { ...meta, headerIconName: "cash" },
       },
     ];

@@ -59,19 +59,21 @@ const stocked = (levels: number[], total: number): Product => ({
   branchInventory: levels.map((stockLevel, at) => ({ branchId: `b${at}`, stockLevel })),
 });
 
+const typed = (branchId: string, stockLevel: number) => ({ typedLevels: [{ branchId, stockLevel }] });
+
 test.each<[string, Partial<ProductForm>, number[], number]>([
   ["a text", { name: "New" }, [4, 4, 0], 8],
-  ["one level", stocked([6, 4, 5], 15), [4, 4, 5], 13],
-  ["the level that was sold from", stocked([9, 4, 0], 13), [9, 4, 0], 13],
-  ["a level and then the total", { ...stocked([6, 4, 5], 20), isTotalTyped: true }, [4, 4, 5], 20],
-  ["the total alone", { stk_totalAmount: 12, isTotalTyped: true }, [4, 4, 0], 12],
+  ["one level", typed("b2", 5), [4, 4, 5], 13],
+  ["the level that was sold from", typed("b0", 9), [9, 4, 0], 13],
+  ["a level and then the total", { ...typed("b2", 5), typedTotal: 20 }, [4, 4, 5], 20],
+  ["the total alone", { typedTotal: 0 }, [4, 4, 0], 0],
 ])("after a sale of 2 from 6, 4 and 0, an edit of %s", (_, changes, levels, total) => {
   const before = stocked([6, 4, 0], 10);
   const sent = completeProduct(
     applyProductEdit(stocked([4, 4, 0], 8), { before, changes, values: { ...before, ...changes } }),
   );
   expect(sent).toMatchObject(stocked(levels, total));
-  expect(sent).not.toHaveProperty("isTotalTyped");
+  expect(Object.keys(sent).filter((field) => field.startsWith("typed"))).toEqual([]);
 });
 
 const t = ((key: string, values?: object) =>

@@ -178,6 +178,10 @@ test.each([
   await readAgain();
   await expect.element(textbox("Brand")).toHaveValue("Lumi");
   await expect.element(textbox("Description 2")).toHaveValue("Top shelf");
+  await button("Bangsar").click();
+  await expect.element(textbox("Stock level")).toHaveValue("4");
+  await button("Overall").click();
+  await expect.element(textbox("Total stock")).toHaveValue(String(stockOf(levels).stk_totalAmount));
   await save();
   expect(await read()).toMatchObject({ ...stockOf(levels), description2: "Top shelf" });
 });

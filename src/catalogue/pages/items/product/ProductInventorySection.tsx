@@ -1,7 +1,8 @@
 import { useState } from "react";
-import { useFormContext, useWatch } from "react-hook-form";
+import { useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { Branch } from "../../../../../contracts/records/Branch.ts";
+import type { BranchInventory } from "../../../../../contracts/records/Product.ts";
 import { useAppContext } from "../../../../core/session/AppContext.ts";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { TimeService } from "../../../../core/time/TimeService.ts";
@@ -13,9 +14,8 @@ import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
 import { Tabs } from "../../../../design-system/tabs/Tabs.tsx";
 import { Toast } from "../../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
-import { ItemNumberField } from "../ItemNumberField.tsx";
 import { InventoryLog } from "./InventoryLog.tsx";
-import { type ProductForm, putEntry, sumLevels } from "./productForm.ts";
+import { type ProductForm, sumLevels, withTypedStock } from "./productForm.ts";
 
 const OVERALL = "overall";
 
@@ -53,21 +53,34 @@ export function ProductInventorySection({ create }: ProductInventorySectionProps
   );
 }
 
+/** The stock as it was last read, what was typed over it, and the two together. */
+function useStock() {
+  const levels = useField<ProductForm, "typedLevels">("typedLevels");
+  const total = useField<ProductForm, "typedTotal">("typedTotal");
+  const [branchInventory, stk_totalAmount] = useWatch<ProductForm, ["branchInventory", "stk_totalAmount"]>({
+    name: ["branchInventory", "stk_totalAmount"],
+  });
+  const withLevels = { branchInventory, stk_totalAmount, typedLevels: levels.value };
+  return { levels, total, stored: branchInventory, counted: withTypedStock(withLevels) };
+}
+
 function Total({ hasSeveral }: { hasSeveral: boolean }) {
   const { t } = useTranslation();
-  const { setValue } = useFormContext<ProductForm>();
-  const enteredTotal = useWatch<ProductForm, "stk_totalAmount">({ name: "stk_totalAmount" }) ?? 0;
-  const calculatedTotal = sumLevels(useWatch<ProductForm, "branchInventory">({ name: "branchInventory" }));
+  const { total, counted } = useStock();
+  const untyped = counted.stk_totalAmount ?? 0;
+  const enteredTotal = total.value ?? untyped;
+  const calculatedTotal = sumLevels(counted.branchInventory);
   return (
     <>
-      <ItemNumberField
-        name="stk_totalAmount"
-        i18nLabel={hasSeveral ? "TotalStockAcrossAllBranches" : "StockLevel"}
+      <NumberField
+        fullWidth
+        isRequired
+        label={t(hasSeveral ? "TotalStockAcrossAllBranches" : "StockLevel")}
         description={t("LiveCountDescription")}
         placeholder="0"
-        fallback={0}
-        isRequired
-        onChange={() => setValue("isTotalTyped", true)}
+        value={enteredTotal}
+        isDisabled={total.isDisabled}
+        onChange={(typed) => total.onChange(typed === untyped ? undefined : typed)}
       />
       {hasSeveral && enteredTotal !== calculatedTotal && (
         <Toast toastId="stock-mismatch" variant="banner" color="warning" iconName="error" hideClose>
@@ -81,20 +94,17 @@ function Total({ hasSeveral }: { hasSeveral: boolean }) {
 function BranchLevel({ branch: { branchId, name } }: { branch: Branch }) {
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
-  const { setValue } = useFormContext<ProductForm>();
-  const inventory = useField<ProductForm, "branchInventory">("branchInventory");
-  const entry = inventory.value?.find((other) => other.branchId === branchId);
+  const { levels, total, stored, counted } = useStock();
+  const isMeant = (other: BranchInventory) => other.branchId === branchId;
+  const entry = counted.branchInventory?.find(isMeant);
 
   function setLevel(stockLevel: number) {
-    const entries = putEntry(inventory.value ?? [], {
-      branchId,
-      branchName: name,
-      stockLevel,
-      lastUpdated: TimeService.now(),
-    });
-    inventory.onChange(entries);
-    setValue("stk_totalAmount", sumLevels(entries), { shouldDirty: true });
-    setValue("isTotalTyped", undefined);
+    const typed = levels.value?.filter((other) => !isMeant(other)) ?? [];
+    if (stockLevel !== (stored?.find(isMeant)?.stockLevel ?? 0)) {
+      typed.push({ branchId, branchName: name, stockLevel, lastUpdated: TimeService.now() });
+    }
+    levels.onChange(typed.length > 0 ? typed : undefined);
+    total.onChange(undefined);
   }
 
   return (
@@ -106,7 +116,7 @@ function BranchLevel({ branch: { branchId, name } }: { branch: Branch }) {
         description={t("StockLevelForBranch", { branchName: name || t("ThisBranch") })}
         placeholder="0"
         value={entry?.stockLevel ?? 0}
-        isDisabled={inventory.isDisabled}
+        isDisabled={levels.isDisabled}
         onChange={setLevel}
       />
       {Boolean(entry?.lastUpdated) && (

@@ -16,9 +16,12 @@ import {
   withTags,
 } from "../itemForms.ts";
 
+/** The tills go on selling while the form is open, so what is typed stays apart from the stock, which follows them. */
 export interface ProductForm extends Product {
-  /** The total was typed after the last edit of a branch's level. Never sent. */
-  isTotalTyped?: boolean;
+  /** The branches whose level was edited. Never sent. */
+  typedLevels?: BranchInventory[];
+  /** Holds until the next edit of a level. Never sent. */
+  typedTotal?: number;
 }
 
 export const DEFAULT_PRODUCT_FORM: Product = {
@@ -55,11 +58,20 @@ export const productFormSchema = z
     productCategory: text,
     description2: text,
     stk_totalAmount: z.nullish(z.number()),
+    typedTotal: z.nullish(z.number()),
   })
   .check(...PROMOTION_CHECKS);
 
-export const completeProduct = ({ isTotalTyped: _, ...product }: ProductForm): Product =>
-  withOnePromotion(withTags(product));
+export const completeProduct = (form: ProductForm): Product =>
+  withOnePromotion(withTags(withTypedStock(form)));
+
+/** Each branch's level counts by itself. After an edited one the total is their sum, unless it was typed as well. */
+export function withTypedStock<Stock extends Omit<ProductForm, "productId">>(form: Stock) {
+  const { typedLevels, typedTotal, ...product } = form;
+  if (!typedLevels?.length) return { ...product, stk_totalAmount: typedTotal ?? form.stk_totalAmount };
+  const branchInventory = typedLevels.reduce(putEntry, form.branchInventory ?? []);
+  return { ...product, branchInventory, stk_totalAmount: typedTotal ?? sumLevels(branchInventory) };
+}
 
 /** A stored product that was never counted by branch shows 0 in each. */
 export function withBranchEntries(product: Product, branches: readonly Branch[]): Product {
@@ -77,7 +89,7 @@ export const sumLevels = (entries: readonly BranchInventory[] | null | undefined
   roundTo2((entries ?? []).reduce((sum, { stockLevel }) => sum + (Number(stockLevel) || 0), 0));
 
 /** Lays the change over its branch's entry, or makes it one. */
-export function putEntry(entries: readonly BranchInventory[], change: BranchInventory): BranchInventory[] {
+function putEntry(entries: readonly BranchInventory[], change: BranchInventory): BranchInventory[] {
   const isMeant = ({ branchId }: BranchInventory) => branchId === change.branchId;
   const { stockLevel, lastUpdated } = change;
   return entries.some(isMeant)
@@ -85,17 +97,8 @@ export function putEntry(entries: readonly BranchInventory[], change: BranchInve
     : [...entries, change];
 }
 
-/** The tills go on selling while the form is open, so each branch's level counts by itself. */
-export function applyProductEdit(
-  fresh: Product,
-  { changes, values, before }: FormEdit<ProductForm>,
-): Product {
-  if (!changes.branchInventory) return { ...fresh, ...changes };
-  const findIn = ({ branchInventory }: Product, { branchId }: BranchInventory) =>
-    branchInventory?.find((entry) => entry.branchId === branchId);
-  const branchInventory = changes.branchInventory
-    .filter((entry) => !findIn(fresh, entry) || entry.stockLevel !== findIn(before, entry)?.stockLevel)
-    .reduce(putEntry, fresh.branchInventory ?? []);
-  const stk_totalAmount = values.isTotalTyped ? values.stk_totalAmount : sumLevels(branchInventory);
-  return { ...fresh, ...changes, branchInventory, stk_totalAmount };
+/** The empty entries that the form began with are sent only beside an edited level. */
+export function applyProductEdit(fresh: Product, { changes, values }: FormEdit<ProductForm>): ProductForm {
+  const isFirstCount = changes.typedLevels?.length && !fresh.branchInventory?.length;
+  return { ...fresh, ...changes, ...(isFirstCount && { branchInventory: values.branchInventory }) };
 }
