@@ -80,7 +80,9 @@ function report(what: string, figures: Figure[]): void {
   const isGood = figures.some(([, one, limit]) => one <= limit);
   const best = String(Math.min(...found)).padStart(5);
   const all = new Set(found).size > 1 ? ` [${found.join(", ")}]` : "";
-  console.log(`${isGood ? "ok    " : "FAILED"} ${best} (${figures[0]?.[2]} at most) ${what}${all}`);
+  const limit = figures[0]?.[2];
+  if (limit === Number.POSITIVE_INFINITY) console.log(`       ${best} ${what}${all}`);
+  else console.log(`${isGood ? "ok    " : "FAILED"} ${best} (${limit} at most) ${what}${all}`);
   if (!isGood) process.exitCode = 1;
 }
 

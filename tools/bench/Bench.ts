@@ -1,7 +1,7 @@
 // What `npm run bench` and the file of an area say to each other.
 import type { Browser, Page } from "playwright";
 
-/** A figure holds if it is no larger than its limit. */
+/** A figure holds if it is no larger than its limit. One with an infinite limit is only reported. */
 export type Figure = [what: string, found: number, limit: number];
 
 export interface BenchTools {

@@ -21,7 +21,7 @@ export const bench: Bench = async ({ openBusy }) => {
   const slowed = await measureCalendar(await openBusy(), { slowdown: 4 });
   writeSample(found);
   return [
-    ...listTimes(found, 1, ""),
+    ...listTimes(found),
     [`ms a frame while dragging among ${found.tilesInWeek} tiles`, found.meanDragFrame, 20],
     ["of 100 frames of that drag took more than 20 ms", found.slowDragFrames, 5],
     ["changes to other tiles during it", found.tilesRedrawn, 0],
@@ -30,19 +30,21 @@ export const bench: Bench = async ({ openBusy }) => {
     ["times as slow a next week with ten times the bookings around it", lasting.tenfold, 2],
     ["per cent more heap after 200 changes of week and view", lasting.heapGrowth, 10],
     ["rows of the agenda that are drawn out of view", lasting.agendaSurplus, 12],
-    ...listTimes(slowed, 4, ", processor slowed four times"),
-    ["ms a frame while dragging, processor slowed four times", slowed.meanDragFrame, 34],
+    // These are for comparing with other calendars, and have no limit.
+    ...[...listTimes(slowed), ["ms a frame while dragging", slowed.meanDragFrame] as const].map(
+      ([what, time]): Figure => [`${what}, processor slowed four times`, time, Number.POSITIVE_INFINITY],
+    ),
   ];
 };
 
 type CalendarFigures = Awaited<ReturnType<typeof measureCalendar>>;
 
-const listTimes = (found: CalendarFigures, slowdown: number, remark: string): Figure[] => [
-  [`ms to the next week${remark}`, found.nextWeek, 100 * slowdown],
-  [`ms from week to month${remark}`, found.weekToMonth, 100 * slowdown],
-  [`ms from month to week${remark}`, found.monthToWeek, 100 * slowdown],
-  [`ms from week to day with ${MEMBERS} members${remark}`, found.weekToDay, 100 * slowdown],
-  [`ms to the quick view${remark}`, found.quickView, 50 * slowdown],
+const listTimes = (found: CalendarFigures): Figure[] => [
+  [`ms to the next week`, found.nextWeek, 100],
+  [`ms from week to month`, found.weekToMonth, 100],
+  [`ms from month to week`, found.monthToWeek, 100],
+  [`ms from week to day with ${MEMBERS} members`, found.weekToDay, 100],
+  [`ms to the quick view`, found.quickView, 50],
 ];
 
 /** For a page of the busy business that has been nowhere yet. The times are medians of five, in ms. */

@@ -9,7 +9,7 @@ export function getContrastTextColor(ground: string): string {
 }
 
 /** From 0, which is black, to 1; the eye sees most of it in the green. */
-function measureLuminance(digits: string): number {
+export function measureLuminance(digits: string): number {
   const width = digits.length / 3;
   const [red = 0, green = 0, blue = 0] = [0, 1, 2].map((place) => {
     const channel = digits.slice(place * width, (place + 1) * width);

@@ -24,10 +24,15 @@ const VIEWS: Record<CALENDAR_VIEW, ComponentType<CalendarViewProps>> = {
 /** The calendar page: one of five views, in a frame that stays. */
 export function CalendarViewSwitch() {
   const days = useCalendarDays();
-  const View = useCalendarStore((state) => VIEWS[state.selectedView]);
   useEffect(() => {
     AgendaView.prepare();
     SlotView.prepare();
   }, []);
-  return <CalendarFrame days={days}>{(size) => <View days={days} size={size} />}</CalendarFrame>;
+  return <CalendarFrame days={days}>{(size) => <SelectedView days={days} size={size} />}</CalendarFrame>;
+}
+
+/** Apart from the page, so that a change of view does not draw the page's header again. */
+function SelectedView(props: CalendarViewProps) {
+  const View = useCalendarStore((state) => VIEWS[state.selectedView]);
+  return <View {...props} />;
 }

@@ -53,6 +53,12 @@ test("each view keeps its own place, and the fetched month follows the view", ()
   expect([state().selectedView, month()]).toEqual(["DAY", at("00:00", "2025-07-01")]);
 });
 
+test("a zone further west still fetches the month that is shown", () => {
+  const { actions, state } = open();
+  actions.onTimePreferencesUpdated("Asia/Bangkok", 0);
+  expect(state().evaluatedVisibleVariables.visibleMonth).toBe(at("01:00", "2025-06-01"));
+});
+
 describe("what is kept", () => {
   test("is read field by field, and not at all from another version", () => {
     const state = {

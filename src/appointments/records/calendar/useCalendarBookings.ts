@@ -59,7 +59,7 @@ export function useCalendarBookings(shown: { visibleMonth: number; store: Appoin
     events,
     isFetching: months.some((month) => month.isFetching),
     /** Some of the days have not been read yet, and may look freer than they are. */
-    isIncomplete: months.some((month) => month.data === undefined),
+    isIncomplete: months.some((month) => month.isEnabled && month.data === undefined),
     /** The last read has failed, or waits for the network. */
     hasFailed: months.some((month) => month.isError || month.isPaused),
     onRefreshClicked: useCallback(() => {

@@ -1,5 +1,5 @@
 // Where the calendar stands, and how it is shown.
-import { parseZonedDateTime, ZonedDateTime } from "@internationalized/date";
+import { parseZonedDateTime, toCalendarDateTime, toZoned, ZonedDateTime } from "@internationalized/date";
 import type { Branch } from "../../../../contracts/records/Branch.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import type { CalendarStorage } from "../../../core/preferences/DevicePreferences.ts";
@@ -69,13 +69,27 @@ export function navigationActions({ get, change }: CalendarTools) {
       if (overwriteView) move(`${label}/updateday`, () => ({ selectedView: CALENDAR_VIEW.DAY }));
     },
 
+    /** The dates stay the same in another zone. As instants, a month's first would fall into the month before. */
     onTimePreferencesUpdated: (timeZone: string, weekStartsAt: number) =>
-      move("onTimePreferencesUpdated", ({ visibleDates }) => {
+      move("onTimePreferencesUpdated", ({ visibleDates, selectedDate }) => {
+        const rezone = (date: ZonedDateTime) => toZoned(toCalendarDateTime(date), timeZone);
+        const rewrite = (text: string) => rezone(parseZonedDateTime(text)).toString();
+        const { day, firstDayOfMonth, agenda } = visibleDates;
         const firstDayOfWeek = VisibleDatesService.recalculateAfterWeekStartChange({
           timeZone,
           newWeekStartsAt: weekStartsAt,
         });
-        return { timeZone, weekStartsAt, visibleDates: { ...visibleDates, firstDayOfWeek } };
+        return {
+          timeZone,
+          weekStartsAt,
+          selectedDate: selectedDate && rezone(selectedDate),
+          visibleDates: {
+            day: rewrite(day),
+            firstDayOfWeek,
+            firstDayOfMonth: rewrite(firstDayOfMonth),
+            agenda: { start: rewrite(agenda.start), end: rewrite(agenda.end) },
+          },
+        };
       }),
 
     onCalendarPopupToggled() {

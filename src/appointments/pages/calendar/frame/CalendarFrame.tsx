@@ -38,9 +38,6 @@ export function CalendarFrame({ days, children }: CalendarFrameProps) {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { onCreateEventFromHeaderClicked } = useCalendarActions();
-  const { isIncomplete } = useAppointmentsCalendarContext();
-  const swipeHandlers = useCalendarSwipeNavigation();
-  const [size, measure] = useSize();
   useEffect(prepareLateParts, []);
   return (
     <PageLayout
@@ -59,16 +56,25 @@ export function CalendarFrame({ days, children }: CalendarFrameProps) {
         {!isSmallScreen && <CalendarSidePanel now={days.now} />}
         <div className={styles.main}>
           {!isSmallScreen && <CalendarControlBar />}
-          <div ref={measure} className={styles.stage} aria-busy={isIncomplete} {...swipeHandlers}>
-            {size && children(size)}
-            <ReadingState />
-          </div>
+          <Stage>{children}</Stage>
         </div>
         <DayList days={days} />
       </div>
       <QuickView days={days} />
       <Overlays />
     </PageLayout>
+  );
+}
+
+function Stage({ children }: Pick<CalendarFrameProps, "children">) {
+  const { isIncomplete } = useAppointmentsCalendarContext();
+  const swipeHandlers = useCalendarSwipeNavigation();
+  const [size, measure] = useSize();
+  return (
+    <div ref={measure} className={styles.stage} aria-busy={isIncomplete} {...swipeHandlers}>
+      {size && children(size)}
+      <ReadingState />
+    </div>
   );
 }
 

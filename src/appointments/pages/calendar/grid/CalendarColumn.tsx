@@ -10,7 +10,7 @@ import {
 } from "../../../records/calendar/gridGeometry.ts";
 import { layoutDayEvents } from "../../../records/calendar/layoutDayEvents.ts";
 import { useCalendarActions, useCalendarStore } from "../AppointmentsCalendarContext.ts";
-import { hasStarted } from "../tileLooks.ts";
+import { useFadingColors } from "../tileLooks.ts";
 import type { CalendarDays } from "../useCalendarDays.ts";
 import type { GridColumn } from "./GridColumn.ts";
 import styles from "./grid.module.css";
@@ -32,6 +32,7 @@ export const CalendarColumn = memo(function CalendarColumn(props: CalendarColumn
   const { onCalendarGridClicked, onEventFocused } = useCalendarActions();
   const showBadges = useCalendarStore((state) => state.calendarSettings.showBadges);
   const selectedId = useCalendarStore((state) => state.selectedEvent?.bookingId);
+  const colorOf = useFadingColors(days.now);
   const laidOut = useMemo(() => layoutDayEvents(events), [events]);
   const focus = useCallback(
     ({ event }: EventTileProps, element: HTMLElement) => onEventFocused(event, memberId, element),
@@ -65,7 +66,7 @@ export const CalendarColumn = memo(function CalendarColumn(props: CalendarColumn
             columnIndex={columnIndex}
             totalColumns={totalColumns}
             room={findRoom(width / totalColumns)}
-            isPast={hasStarted(tile, days.now)}
+            colors={colorOf(tile)}
             isSelected={event.bookingId === selectedId}
             showBadges={showBadges}
             onPress={focus}

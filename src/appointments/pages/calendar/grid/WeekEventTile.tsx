@@ -2,7 +2,8 @@ import clsx from "clsx";
 import { memo } from "react";
 import { describeTile, type EventTileProps } from "../../../records/calendar/eventTiles.ts";
 import { BookingTileBadges } from "../../../widgets/display/BookingTileBadges.tsx";
-import { colorOfTile, paintTile } from "../tileLooks.ts";
+import type { TileColors } from "../tileColors.ts";
+import { paintTile } from "../tileLooks.ts";
 import styles from "./grid.module.css";
 
 export interface WeekEventTileProps {
@@ -13,7 +14,7 @@ export interface WeekEventTileProps {
   totalColumns: number;
   /** How much a tile of that width has room for. */
   room: "name" | "start" | "all";
-  isPast: boolean;
+  colors: TileColors;
   isSelected: boolean;
   showBadges: boolean;
   onPress(tile: EventTileProps, element: HTMLElement): void;
@@ -25,7 +26,7 @@ const BADGES_BELOW = 56;
 const WRAPPED_LINES = 88;
 
 export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTileProps) {
-  const { tile, top, height, columnIndex, totalColumns, room, isPast, isSelected, showBadges } = props;
+  const { tile, top, height, columnIndex, totalColumns, room, colors, isSelected, showBadges } = props;
   const isFlat = height < TWO_LINES;
   const description = describeTile(tile);
   return (
@@ -35,7 +36,7 @@ export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTilePro
       title={description}
       aria-label={description}
       className={clsx(
-        paintTile(tile, isPast),
+        paintTile(tile),
         styles.event,
         room === "name" && (isFlat ? styles.narrow : styles.upright),
         room === "start" && styles.narrow,
@@ -45,7 +46,7 @@ export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTilePro
         isSelected && styles.selected,
       )}
       style={{
-        ...colorOfTile(tile),
+        ...colors,
         top,
         height,
         left: `${(100 * columnIndex) / totalColumns}%`,

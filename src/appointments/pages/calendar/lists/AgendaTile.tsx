@@ -16,7 +16,7 @@ import { BookingTileBadges } from "../../../widgets/display/BookingTileBadges.ts
 import { TimeText } from "../../../widgets/display/TimeText.tsx";
 import { useCalendarActions, useCalendarStore } from "../AppointmentsCalendarContext.ts";
 import cards from "../cards.module.css";
-import { colorOfTile } from "../tileLooks.ts";
+import { edgeOfTile } from "../tileLooks.ts";
 import { type BookingMenuItem, useBookingMenu } from "../useBookingMenu.ts";
 import styles from "./lists.module.css";
 
@@ -36,7 +36,7 @@ export const AgendaTile = memo(function AgendaTile({ tile }: AgendaTileProps) {
       <PressArea
         aria-label={describeTile(tile)}
         className={clsx(cards.card, cards.facts)}
-        style={colorOfTile(tile)}
+        style={edgeOfTile(tile)}
         onPress={() => onEventFocused(isOpen ? null : event)}
       >
         <div className={cards.line}>

@@ -9,7 +9,7 @@ import { fitMonthCell, sortByStart } from "../../../records/calendar/calendarDay
 import { describeTile } from "../../../records/calendar/eventTiles.ts";
 import { dayNumberOf, dayNumberOfDate } from "../../../records/calendar/gridGeometry.ts";
 import { useCalendarActions, useCalendarStore } from "../AppointmentsCalendarContext.ts";
-import { colorOfTile, hasStarted, paintTile } from "../tileLooks.ts";
+import { paintTile, useFadingColors } from "../tileLooks.ts";
 import type { CalendarDays } from "../useCalendarDays.ts";
 import styles from "./month.module.css";
 
@@ -34,6 +34,7 @@ export const MonthDayCell = memo(function MonthDayCell(props: MonthDayCellProps)
   const isListed = useCalendarStore(
     (state) => isSelected && state.displayedModals[CALENDAR_MODAL.MONTH_EVENTS],
   );
+  const colorOf = useFadingColors(days.now);
   const listed = days.getDay(date);
   const openedId = useCalendarStore((state) => state.selectedEvent?.bookingId);
   const events = useMemo(
@@ -79,8 +80,8 @@ export const MonthDayCell = memo(function MonthDayCell(props: MonthDayCellProps)
             data-tile={tile.key}
             title={description}
             aria-label={description}
-            className={clsx(paintTile(tile, hasStarted(tile, days.now)), styles.event)}
-            style={{ ...colorOfTile(tile), top: findTop(order) }}
+            className={clsx(paintTile(tile), styles.event)}
+            style={{ ...colorOf(tile), top: findTop(order) }}
             onClick={({ currentTarget }) => onEventFocused(tile.event, null, currentTarget)}
           >
             {tile.smallTitleName}

@@ -24,7 +24,7 @@ import {
 import { BookingFacts } from "../BookingFacts.tsx";
 import cardStyles from "../cards.module.css";
 import { VirtualRows } from "../lists/VirtualRows.tsx";
-import { colorOfTile } from "../tileLooks.ts";
+import { edgeOfTile } from "../tileLooks.ts";
 import { useBookingMenu } from "../useBookingMenu.ts";
 import type { CalendarDays } from "../useCalendarDays.ts";
 import styles from "./month.module.css";
@@ -115,7 +115,7 @@ function MonthEventCard({ tile }: { tile: EventTileProps }) {
   const { t } = useTranslation();
   const { details, contact, edit, checkout, share, copy, remove } = useBookingMenu(tile.event);
   return (
-    <div className={clsx(cardStyles.card, cardStyles.facts, styles.card)} style={colorOfTile(tile)}>
+    <div className={clsx(cardStyles.card, cardStyles.facts, styles.card)} style={edgeOfTile(tile)}>
       <BookingFacts tile={tile} />
       <MenuButton
         $size="small"
