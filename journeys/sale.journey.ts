@@ -194,7 +194,10 @@ journey.describe("Jia Hui, who may see no payments", () => {
       await nameButton(page, "Email").click();
       await expect(page.getByRole("dialog").getByRole("textbox")).toHaveValue("");
       await page.keyboard.press("Escape");
-      await expect(page.locator("body")).not.toContainText(/3456789|lina@example/);
+      // All that is on the screen. The copy that is printed for the customer is whole.
+      const readScreen = () => page.locator("body").ariaSnapshot();
+      await expect.poll(readScreen).toMatch(/Bill To.*Lina Chong/s);
+      expect(await readScreen()).not.toMatch(/3456789|lina@example/);
 
       await page.goBack();
       await expect(page.getByText("Cart is empty")).toBeVisible();

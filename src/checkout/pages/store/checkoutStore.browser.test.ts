@@ -188,6 +188,9 @@ test("a deposit that another sale has used leaves the saved cart, and the cart t
   await slow.pay();
   for (const { store, cart, pay } of [saver, slow]) {
     await expect.poll(() => store.getState().notifications).toMatchObject([{ color: "warning" }]);
+    expect(store.getState().paymentFailure).toEqual(
+      store === slow.store ? expect.stringMatching(/used or voided/) : null,
+    );
     await pay();
     expect(await listPaymentsOf(cart().cartId)).toMatchObject([{ totalPreviousPaidAmount: 0 }]);
   }

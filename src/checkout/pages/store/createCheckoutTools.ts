@@ -126,6 +126,7 @@ export function createCheckoutTools(
       };
       editCart("dropSpentDeposits", (cart) => ({ ...cart, paymentsFromLinkedBooking: kept }), {
         notifications: [...get().notifications, notice],
+        paymentFailure: get().paymentFailure,
       });
     } catch (failure) {
       reportFailure(i18next.t("BookingNotRead"), failure);
@@ -163,6 +164,6 @@ function settleCart(before: CheckoutData, changes: Changes): Changes {
     ...changes,
     currentCart: isCreditOutdated ? { ...evaluated, creditSelections: undefined } : evaluated,
     activeSelectedPaymentMethod: method,
-    paymentFailure: null,
+    paymentFailure: changes.paymentFailure ?? null,
   };
 }
