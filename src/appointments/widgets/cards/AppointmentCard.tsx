@@ -98,11 +98,9 @@ function ExpandedAppointmentCard(props: AppointmentCardProps) {
   const customer = booking.customers?.[0];
   return (
     <div className={styles.card} style={accent(leftAccentColor)}>
+      <Text $preset="h4">{period}</Text>
       <div className={styles.spread}>
-        <div>
-          <Text $preset="h4">{period}</Text>
-          <Text $colorTheme="subtle">{write(booking.startTime, LEGACY_DATE)}</Text>
-        </div>
+        <Text $colorTheme="subtle">{write(booking.startTime, LEGACY_DATE)}</Text>
         <ViewLink {...props} label={t("ViewDetails")} />
       </div>
       <Fact iconName="id" label={t("BookingID")} value={booking.bookingId} />

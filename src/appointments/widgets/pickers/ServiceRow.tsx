@@ -18,7 +18,6 @@ export interface ServiceRowProps {
 export const ServiceRow = ({ name, facts, description, colorCode, place, onPress }: ServiceRowProps) => (
   <button
     type="button"
-    data-row
     className={clsx(styles.row, styles.tinted, place && styles.placed)}
     style={{ ...place, "--tint": colorCode || undefined } as CSSProperties}
     onClick={onPress}

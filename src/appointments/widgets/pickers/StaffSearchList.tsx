@@ -6,8 +6,8 @@ import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts"
 import { ProfileRow } from "../../../design-system/avatars/ProfileRow.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { LoadFailure } from "../../../design-system/loader/LoadFailure.tsx";
+import { PickList } from "../../../design-system/search/PickList.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
-import { PickList } from "./PickList.tsx";
 import styles from "./pickers.module.css";
 
 export interface StaffSearchListProps {
@@ -45,7 +45,6 @@ export function StaffSearchList(props: StaffSearchListProps) {
         <button
           key={member.userId}
           type="button"
-          data-row
           className={styles.row}
           onClick={() => onStaffSelected(member)}
         >

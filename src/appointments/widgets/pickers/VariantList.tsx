@@ -17,7 +17,7 @@ export function VariantList({ service: { variants, colorCode }, onVariantSelecte
   const { t } = useTranslation();
   const currency = useBusinessCurrency();
   return (
-    <div className={styles.list}>
+    <div className={styles.variants}>
       <Stack $size="S_100">
         <ServiceRow
           name={t("NoVariant")}

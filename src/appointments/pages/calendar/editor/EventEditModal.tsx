@@ -3,8 +3,9 @@ import { FormProvider } from "react-hook-form";
 import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../../contracts/records/Booking.ts";
 import { createRandomId } from "../../../../core/values/createRandomId.ts";
-import { CreateCustomerModal } from "../../../../customers/widgets/pick/CreateCustomerModal.tsx";
+import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { useClonedValuesForm } from "../../../../design-system/forms/useClonedValuesForm.ts";
+import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
 import { FooterButtonsGroup } from "../../../../design-system/overlays/FooterButtonsGroup.tsx";
 import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
 import { OverlayActions } from "../../../../design-system/overlays/OverlayActions.tsx";
@@ -29,6 +30,12 @@ import { useEventEditMode } from "./useEventEditMode.ts";
 
 const { CREATE_CUSTOMER, PROMPT_NOTIFY_CUSTOMER, EVENT_CREATION_WARNING } = CALENDAR_MODAL;
 
+const CreateCustomerModal = loadOnDemand(
+  async () =>
+    (await import("../../../../customers/widgets/pick/CreateCustomerModal.tsx")).CreateCustomerModal,
+  { Failure: PartNotLoaded },
+);
+
 /** The field that each picker fills. */
 const PICKED = {
   "edit-customers": "customers",
@@ -50,6 +57,7 @@ export function EventEditModal() {
   const { addCustomer } = useBookingEntries(formMethods);
   const { submit, failure, maySave, ...footerActions } = useEventEditModalActions({ formMethods, stored });
   useReturnFocus(view, formMethods.setFocus);
+  useEffect(() => CreateCustomerModal.prepare(), []);
 
   const setModal = (modal: CALENDAR_MODAL) => (isOpen: boolean) =>
     actions.onDisplayedModalsChanged(modal, isOpen);
@@ -83,15 +91,17 @@ export function EventEditModal() {
         />
         {view !== "details" && <EventPickerView view={view} />}
       </Overlay>
-      <CreateCustomerModal
-        isOpen={modals[CREATE_CUSTOMER]}
-        setOpen={setModal(CREATE_CUSTOMER)}
-        onCustomerCreated={(customer) => {
-          addCustomer(customer);
-          setModal(CREATE_CUSTOMER)(false);
-          actions.onEditEventViewChanged("details");
-        }}
-      />
+      {modals[CREATE_CUSTOMER] && (
+        <CreateCustomerModal
+          isOpen
+          setOpen={setModal(CREATE_CUSTOMER)}
+          onCustomerCreated={(customer) => {
+            addCustomer(customer);
+            setModal(CREATE_CUSTOMER)(false);
+            actions.onEditEventViewChanged("details");
+          }}
+        />
+      )}
       <NotifyCustomerModal
         create={!stored}
         isOpen={modals[PROMPT_NOTIFY_CUSTOMER]}

@@ -214,6 +214,17 @@ test("payments that could not be read are not told as none", async () => {
   await expect.element(page.getByText("No related payments")).not.toBeInTheDocument();
 });
 
+test("a caller who is new is entered without leaving the booking", async () => {
+  await begin("Appointment");
+  await notes.fill("By phone");
+  await page.getByText("No Customer Selected").click();
+  await nameButton(i18next.t("CreateNewCustomer")).click();
+  await page.getByRole("textbox", { name: /name/i }).fill("Zara Newcomer");
+  await nameButton("Create").click();
+  await expect.element(editor.getByRole("button", { name: "Zara Newcomer", exact: true })).toBeVisible();
+  await expect.element(notes).toHaveValue("By phone");
+});
+
 test("the stylist can book only himself", async () => {
   await signInAnew("hafiz");
   await begin("Appointment");

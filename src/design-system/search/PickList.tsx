@@ -1,9 +1,9 @@
 import clsx from "clsx";
 import { type ReactNode, type Ref, useState } from "react";
-import { useKeyboard } from "react-aria";
-import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
-import { SearchBox } from "../../../design-system/search/SearchBox.tsx";
-import styles from "./pickers.module.css";
+import { useKeyboard } from "react-aria/useKeyboard";
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import styles from "./PickList.module.css";
+import { SearchBox } from "./SearchBox.tsx";
 
 export interface PickListProps {
   label: string;
@@ -12,12 +12,22 @@ export interface PickListProps {
   onTextChange: (text: string) => void;
   /** The element that scrolls. */
   listRef?: Ref<HTMLDivElement>;
-  /** Each row is a button with `data-row`. */
+  /** Stand at the end of the search box. */
+  actions?: ReactNode;
+  /** Each row is a button. */
   children: ReactNode;
 }
 
 /** A search box above rows, between which the arrow keys move. Fills its parent. */
-export function PickList({ label, placeholder, text, onTextChange, listRef, children }: PickListProps) {
+export function PickList({
+  label,
+  placeholder,
+  text,
+  onTextChange,
+  listRef,
+  actions,
+  children,
+}: PickListProps) {
   const { isTouchScreen } = useTessaroScreenBreakpoint();
   const [isScrolled, setScrolled] = useState(false);
   const { keyboardProps } = useKeyboard({
@@ -26,7 +36,7 @@ export function PickList({ label, placeholder, text, onTextChange, listRef, chil
       if (!step) return event.continuePropagation();
       event.preventDefault();
       const picker: HTMLElement = event.currentTarget;
-      const rows = Array.from(picker.querySelectorAll<HTMLElement>("[data-row]"));
+      const rows = Array.from(picker.querySelectorAll<HTMLElement>("[data-rows] button"));
       rows[rows.findIndex((row) => row.matches(":focus")) + step]?.focus();
     },
   });
@@ -38,10 +48,12 @@ export function PickList({ label, placeholder, text, onTextChange, listRef, chil
         placeholder={placeholder}
         value={text}
         onChange={onTextChange}
+        actions={actions}
         className={clsx(styles.box, isScrolled && styles.raised)}
       />
       <div
         ref={listRef}
+        data-rows
         className={styles.list}
         onScroll={({ currentTarget }) => setScrolled(currentTarget.scrollTop > 0)}
       >
