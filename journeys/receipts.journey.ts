@@ -82,6 +82,15 @@ describe("the owner", () => {
     await press(page, "Show latest membership");
     await choose(page, "Bluetooth print");
     expect((await tearOff(page)).texts).toContain(`Remaining Balance:${"RM 35.00".padStart(30)}`);
+
+    await page.evaluate(saveThreeOfOneName);
+    await page.goto("/settings/device");
+    const cards = page.getByRole("button", { name: /^Edit Till/ });
+    await expect(cards).toHaveCount(3);
+    await page.getByRole("button", { name: "Add", exact: true }).first().click();
+    await expect(cards).toHaveCount(1);
+    await page.getByText("Till 2").click();
+    await expect(page.getByRole("textbox", { name: "Receipt width" })).toHaveValue("48");
   });
 
   journey("takes the receipt along as a PDF and as a picture, and mails it", async ({ page, dashboard }) => {
@@ -133,10 +142,17 @@ describe("the owner", () => {
     expect(corner.map((part) => part > 200)).toEqual([false, false, true]);
     await expect(page.locator("[inert] img").first()).toHaveAttribute("src", businessLogoUrl);
 
+    const { faults, outbox } = dashboard.platform;
+    const countMails = () => outbox.list("meiling@mail.example").length;
     await choose(page, "Email");
+    faults.add({ path: "emailReceipt", kind: "cut", times: 1 });
+    await press(page, "Save");
+    await expect(page.getByText(/the email may have been sent/)).toBeVisible();
+    expect(countMails()).toBe(1);
+    faults.add({ path: "emailReceipt", kind: "delay", milliseconds: 500, times: 1 });
     await press(page, "Save");
     await expect(page.getByText("Email sent successfully to meiling@mail.example.")).toBeVisible();
-    expect(dashboard.platform.outbox.list("meiling@mail.example")).toHaveLength(1);
+    expect(countMails()).toBe(2);
 
     await page.goto(addressOf("P-9999"));
     await expect(page.getByText("Receipt not found")).toBeVisible();
@@ -152,6 +168,18 @@ describe("a member who may not see payments", () => {
     await expect(page.getByText("陈美玲")).toHaveCount(0);
   });
 });
+
+/** The second is tuned, and the browser knows none of their ids. */
+function saveThreeOfOneName() {
+  const key = Object.keys(localStorage).find((name) => name.startsWith("orvella-saved-devices-")) ?? "";
+  const printers = [32, 48, 32].map((printWidth, place) => ({
+    id: `old-${place}`,
+    name: "Counter-58",
+    label: `Till ${place + 1}`,
+    printWidth,
+  }));
+  localStorage.setItem(key, JSON.stringify(printers));
+}
 
 async function inspectPicture(base64: string) {
   const picture = await createImageBitmap(await (await fetch(`data:image/jpeg;base64,${base64}`)).blob());

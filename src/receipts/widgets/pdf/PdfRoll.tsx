@@ -7,6 +7,7 @@ import { toReceiptName } from "../../records/receiptNames.ts";
 import { DASHED_RULE, type RollMeasures, SPREAD } from "./pdfMeasures.ts";
 import { drawLines, drawNotes, drawTotals, ReceiptVoidMark } from "./pdfSections.tsx";
 import type { PdfReceipt } from "./readPdfReceipt.ts";
+import { widenColumns } from "./widenColumns.ts";
 
 interface PdfRollProps {
   receipt: PdfReceipt;
@@ -18,16 +19,19 @@ export function PdfRoll(props: PdfRollProps) {
   const { receipt, measures } = props;
   const { styles, signature } = measures;
   const { maxWidth, maxHeight, captionSize: fontSize } = signature;
+  const items = receipt.payment.items ?? [];
+  const quantities = items.map(({ quantity }) => String(quantity ?? 1));
+  const amounts = items.flatMap((item) => listAmounts(item, receipt.money));
   return (
     <>
       <Header {...props} />
       <CustomerRows {...props} />
       <PdfTable
         style={{ marginTop: 4, marginBottom: 6 }}
-        weights={measures.weights}
+        weights={widenColumns(measures, [undefined, quantities, amounts])}
         cellStyle={{ padding: measures.cellPadding }}
         rowStyle={measures.itemRow}
-        rows={(receipt.payment.items ?? []).map((item) => drawItemCells(item, props))}
+        rows={items.map((item) => drawItemCells(item, props))}
       />
       {drawTotals(receipt, measures)}
       <View style={measures.notes}>{drawNotes(receipt, styles, "roll")}</View>
@@ -109,16 +113,10 @@ function drawItemCells(
   item: PaymentItem,
   { receipt: { money }, measures: { styles, cellPadding } }: PdfRollProps,
 ) {
-  const discounts = item.discounts ?? [];
-  const names = discounts.flatMap(({ discountName, discountType, discountRate = 0 }) => [
+  const names = (item.discounts ?? []).flatMap(({ discountName, discountType, discountRate = 0 }) => [
     `(${toReceiptName(discountName, "Discount")})`,
     discountType === "percentage" && `(-${discountRate}%)`,
   ]);
-  const amounts = discounts.map(({ discountType, discountAmount, discountRate = 0 }) =>
-    discountType === "amount"
-      ? `(- ${money(discountAmount)})`
-      : `(-${money(((item.subtotal ?? 0) * discountRate) / 100)})`,
-  );
   // Figures may reach into their cell's padding before they break.
   const overhang = -2 * cellPadding;
   return [
@@ -127,10 +125,21 @@ function drawItemCells(
       styles.p,
     ),
     drawLines([String(item.quantity ?? 1)], { ...styles.p, marginRight: 2 * overhang }),
-    drawLines([money(item.totalExcludingTax), item.variantId && " ", ...amounts], {
+    drawLines(listAmounts(item, money), {
       ...styles.p,
       textAlign: "right",
       marginLeft: overhang,
     }),
   ];
 }
+
+/** The blank line stands beside the variant's name. */
+const listAmounts = (item: PaymentItem, money: PdfReceipt["money"]): string[] => [
+  money(item.totalExcludingTax),
+  ...(item.variantId ? [" "] : []),
+  ...(item.discounts ?? []).map(({ discountType, discountAmount, discountRate = 0 }) =>
+    discountType === "amount"
+      ? `(- ${money(discountAmount)})`
+      : `(-${money(((item.subtotal ?? 0) * discountRate) / 100)})`,
+  ),
+];

@@ -10,6 +10,7 @@ import { toReceiptName } from "../../records/receiptNames.ts";
 import { type SheetMeasures, SOLID_RULE, SPREAD } from "./pdfMeasures.ts";
 import { drawLines, drawNotes, drawTotals, ReceiptVoidMark } from "./pdfSections.tsx";
 import type { PdfReceipt } from "./readPdfReceipt.ts";
+import { widenColumns } from "./widenColumns.ts";
 
 interface PdfSheetProps {
   receipt: PdfReceipt;
@@ -112,21 +113,26 @@ function CustomerBlock({ receipt, measures }: PdfSheetProps) {
 function ItemTable({ receipt: { payment, currency, data }, measures }: PdfSheetProps) {
   const { styles, cellPadding } = measures;
   // Figures may reach into their cell's padding before they break.
-  const figure = (text: string, style: object = styles.p) => (
+  const figure = (text: string | undefined, style: object = styles.p) => (
     <PdfText style={{ ...style, marginRight: -2 * cellPadding }}>{text}</PdfText>
   );
-  const lastFigure = (text: string, style: object = styles.p) => (
+  const lastFigure = (text: string | undefined, style: object = styles.p) => (
     <PdfText style={{ ...style, textAlign: "right", marginLeft: -4 * cellPadding }}>{text}</PdfText>
   );
+  const items = payment.items ?? [];
+  const prices = items.map((item) => getReceiptItemUnitPrice(item, currency));
+  const reductions = items.map((item) => getReceiptItemDiscount(item, currency));
+  const quantities = items.map(({ quantity }) => String(quantity ?? 1));
+  const totals = items.map((item) => getReceiptItemTotal(item, currency));
   const titles = ["No", "Item", "Price", "Discount", measures.quantityHeader];
   return (
     <PdfTable
-      weights={measures.weights}
+      weights={widenColumns(measures, [[], undefined, prices, reductions, quantities, totals])}
       cellStyle={{ padding: cellPadding }}
       headerStyle={{ borderBottom: SOLID_RULE }}
       rowStyle={{ minHeight: 25 }}
       header={[...titles.map((title) => figure(title, styles.thBold)), lastFigure("Total", styles.thBold)]}
-      rows={(payment.items ?? []).map((item, index) => {
+      rows={items.map((item, index) => {
         const discounts = (item.discounts ?? []).map(
           ({ discountName }) => `(${toReceiptName(discountName, "Discount")})`,
         );
@@ -142,10 +148,10 @@ function ItemTable({ receipt: { payment, currency, data }, measures }: PdfSheetP
         return [
           figure(String(index + 1)),
           name,
-          figure(getReceiptItemUnitPrice(item, currency)),
-          figure(getReceiptItemDiscount(item, currency)),
-          figure(String(item.quantity ?? 1)),
-          lastFigure(getReceiptItemTotal(item, currency)),
+          figure(prices[index]),
+          figure(reductions[index]),
+          figure(quantities[index]),
+          lastFigure(totals[index]),
         ];
       })}
     />

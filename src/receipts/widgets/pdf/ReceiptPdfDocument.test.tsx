@@ -90,6 +90,33 @@ test.each([
   expect(text).toContain(`Total after tax ${total}`);
 });
 
+test.each(["A4", "A5", "80mm", "55mm"])(
+  "on %s, millions of rupiah stay clear of their neighbours",
+  async (size) => {
+    const receipt = makeReceipt({
+      items: [
+        {
+          name: "Spa",
+          quantity: 12,
+          unitPrice: 1_250_000,
+          totalDiscountAmount: 1_500_000,
+          totalExcludingTax: 13_500_000,
+        },
+      ],
+    });
+    const { pages } = await readBack(size, {
+      ...receipt,
+      business: { ...receipt.business, currency: "idr" },
+    });
+    const pieces = pages[0]?.pieces.filter(({ str }) => str.trim()) ?? [];
+    const height = pieces.find(({ str }) => str === "Spa")?.transform[5];
+    const row = pieces.filter(({ transform }) => Math.abs(transform[5] - height) < 2);
+    expect(row.map(({ str }) => str).join(" ")).toMatch(/ 12 \D+13,?500,?000/);
+    const ends = row.map(({ transform, width }) => transform[4] + width);
+    expect(row.slice(1).filter(({ transform }, index) => transform[4] < ends[index])).toEqual([]);
+  },
+);
+
 test("60 items run over several pages with every row whole, and the signature stands on the last", async () => {
   const numbers = Array.from({ length: 60 }, (_, index) => index + 1);
   const items = numbers.map((number) => ({
