@@ -1,7 +1,8 @@
 // What of the calendar is kept on the device and in the member's preferences. What has a wrong shape there counts
 // as not set.
 import * as z from "zod/mini";
-import type { PersistStorage, StateStorage } from "zustand/middleware";
+import type { StateStorage } from "zustand/middleware";
+import { keepStoreIn } from "../../../core/storage/keepStoreIn.ts";
 import type { FilterQuery } from "../../../design-system/collection/logic/FilterQuery.ts";
 import { CALENDAR_VIEW } from "./CALENDAR_VIEW.ts";
 import type { CalendarState } from "./CalendarState.ts";
@@ -76,33 +77,7 @@ function readByBranch<Value>(stored: unknown, read: (entry: unknown) => Value | 
   return Object.fromEntries(entries.filter(([, value]) => value !== undefined)) as Record<string, Value>;
 }
 
-/** Never fails: a record that cannot be read, or is of another version, is as good as none. */
-export function keepCalendarIn(storage: StateStorage): PersistStorage<KeptCalendar> {
-  let written = "";
-  return {
-    getItem(name) {
-      const text = storage.getItem(name);
-      return text === null || typeof text === "string" ? restore(text) : Promise.resolve(text).then(restore);
-    },
-    // Most changes concern nothing that is kept.
-    setItem(name, value) {
-      const text = JSON.stringify(value);
-      if (text === written) return;
-      written = text;
-      return storage.setItem(name, text);
-    },
-    removeItem: (name) => storage.removeItem(name),
-  };
-}
-
-function restore(text: string | null) {
-  try {
-    const { state, version } = JSON.parse(text ?? "{}");
-    return version === KEPT_VERSION ? { state: readKept(state), version } : null;
-  } catch {
-    return null;
-  }
-}
+export const keepCalendarIn = (storage: StateStorage) => keepStoreIn(storage, KEPT_VERSION, readKept);
 
 function readKept(stored: Record<keyof KeptCalendar, unknown>): KeptCalendar {
   const calendarSettings = readSettings(stored.calendarSettings) ?? DEFAULTS;
