@@ -63,7 +63,7 @@ test("a history shows what was asked for, and no contacts to whoever may not see
   // The next customer's history is looked at in the same way.
   const { customerId } = await addCustomer({ customerName: "Without a past" });
   await open(customerId);
-  await expect.element(getByText("Nothing has happened yet")).toBeVisible();
+  await expect.element(getByText("No history")).toBeVisible();
   await open("customer-1");
   await press("Clear");
   await expect.element(getByRole("row", { name: /Balance adjusted/ })).toBeVisible();
