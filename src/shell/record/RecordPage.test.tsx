@@ -1,4 +1,5 @@
-import { useState } from "react";
+import { use, useState } from "react";
+import { Link, useLocation } from "react-router";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import * as z from "zod/mini";
@@ -31,6 +32,8 @@ const nameField = page.getByLabelText("name");
 const floorField = page.getByLabelText("floor");
 const button = (name: string) => page.getByRole("button", { name, exact: true });
 const drawn = vi.fn();
+const SLOW_PAGE = "/rooms/slow";
+const NEVER = new Promise(() => {});
 
 function Field({ name }: { name: "name" | "floor" }) {
   const { value = "", ...field } = useField<Room, typeof name>(name);
@@ -44,6 +47,7 @@ async function openRoom(first: Description, level: 0 | 1 | 2 = 2) {
   function Page() {
     const [description, setDescription] = useState(first);
     change = setDescription;
+    if (useLocation().pathname === SLOW_PAGE) use(NEVER);
     return (
       <RecordPage<Room>
         href={ROUTES.CATALOGUES_SERVICES_DETAILS}
@@ -56,6 +60,7 @@ async function openRoom(first: Description, level: 0 | 1 | 2 = 2) {
       >
         <Field name="name" />
         <Field name="floor" />
+        <Link to=".">Add another</Link>
       </RecordPage>
     );
   }
@@ -168,4 +173,15 @@ test("who may only look saves nothing, also where the fields stay open", async (
   await userEvent.keyboard("{Enter}");
   await expect.element(button("Save")).toBeDisabled();
   expect(save).not.toHaveBeenCalled();
+});
+
+test("who adds another before the saved record's page is drawn gets an empty form", async () => {
+  const { appStore } = await openRoom({ record: { name: "" }, buildSavedLink: () => SLOW_PAGE });
+  for (const [told, name] of ["Jasmine", "Orchid"].entries()) {
+    await nameField.fill(name);
+    await button("Save").click();
+    await expect.poll(() => appStore.getState().globalToasts[told]).toBeDefined();
+    await page.getByText("Add another").click();
+    await expect.element(nameField).toHaveValue("");
+  }
 });

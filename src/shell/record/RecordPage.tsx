@@ -1,6 +1,7 @@
 // The page that creates or edits one record: reading, failing, not found, the form, saving and the toast.
 // A page is a schema, its fields and a description; RecordPage.gallery.tsx is a whole one.
 
+import { useState } from "react";
 import type { FieldValues } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigate } from "react-router";
@@ -43,16 +44,26 @@ export interface RecordPageProps<Values extends FieldValues>
 }
 
 export function RecordPage<Values extends FieldValues>(props: RecordPageProps<Values>) {
-  const { pathname } = useLocation();
+  const { pathname, key } = useLocation();
   const { record, id } = props;
+  // "Add another" can come back to this path before the saved record's page was drawn. The form would still hold it.
+  const [visit, setVisit] = useState<{ count: number; leftAt?: string }>({ count: 0 });
+  if (visit.leftAt !== undefined && visit.leftAt !== key) setVisit({ count: visit.count + 1 });
   return record ? (
-    <OpenRecord key={`${pathname} ${id}`} {...props} record={record} />
+    <OpenRecord
+      key={`${pathname} ${id} ${visit.count}`}
+      {...props}
+      record={record}
+      onLeave={() => setVisit({ ...visit, leftAt: key })}
+    />
   ) : (
     <NoRecord {...props} />
   );
 }
 
-function OpenRecord<Values extends FieldValues>(props: RecordPageProps<Values> & { record: Values }) {
+function OpenRecord<Values extends FieldValues>(
+  props: RecordPageProps<Values> & { record: Values; onLeave(): void },
+) {
   const { formName, createAnotherHref, buildSavedLink, keepsFieldsOpen } = props;
   const navigate = useNavigate();
   const { pathname } = useLocation();
@@ -69,7 +80,9 @@ function OpenRecord<Values extends FieldValues>(props: RecordPageProps<Values> &
       if (!isShown.current) return;
       props.onSaved?.(saved, outcome);
       const link = buildSavedLink?.(saved);
-      if (link && link !== pathname) void navigate(link, { replace: true });
+      if (!link || link === pathname) return;
+      props.onLeave();
+      void navigate(link, { replace: true });
     },
   });
   return <FormPage {...props} form={form} />;
