@@ -87,6 +87,15 @@ test("a new record whose outcome is unknown is looked for before the next try, w
   expect(await findStored(sent.reference)).toHaveLength(2);
 });
 
+test("a record that is saved while the list cannot be read does not pass for the list", async () => {
+  await causeFault({ method: "POST", path: "/products", kind: "refuse", status: 409 });
+  const page = await readInBusiness(useProducts, { businessId: SALON });
+  await expect.poll(() => page.current.optionStatus).toBe("error");
+  await page.current.updateProduct({ productId: "alone", name: "Alone" });
+  await page.current.refetch();
+  await expect.poll(() => page.current).toMatchObject({ optionStatus: "error", products: [] });
+});
+
 test("of several deletions the refused one stays, and one whose answer is lost goes", async () => {
   const page = await open(useProducts);
   const ids = ["product-1", "product-2", "product-3"];
