@@ -31,6 +31,7 @@ journey.for(Object.entries(TROUBLES))(
       /** Runs into the trouble, and tries again where that was said to help. */
       async function attempt(method: Fault["method"], act: () => Promise<void>): Promise<void> {
         platform.faults.lift();
+        // With the business in it: "/services" alone is in every call, such as the one that saves the device's settings.
         platform.faults.add({ method, path: `/${businessId}/${many}`, ...fault });
         const before = listStored();
         await act();
@@ -40,10 +41,13 @@ journey.for(Object.entries(TROUBLES))(
         await act();
       }
       async function save(title: string): Promise<void> {
+        const toast = page.getByText(new RegExp(`^${one} saved$`, "i"));
+        await expect(toast).toBeHidden();
         await attempt("PUT", () => nameButton(page, "Save").click());
+        // It stays for three seconds only, and the next page may take longer.
+        await expect(toast).toBeVisible();
         await expect(page.getByRole("heading", { name: title, exact: true })).toBeVisible();
         await expect(nameButton(page, "Cancel")).toBeDisabled();
-        await expect(page.getByText(new RegExp(`^${one} saved$`, "i")).last()).toBeVisible();
         await expect(page.getByText("Not today")).toBeHidden();
       }
 
