@@ -4,6 +4,7 @@ import type { Booking } from "../contracts/records/Booking.ts";
 import { DEMO_BUSINESS } from "../platform/seed/demo/DEMO_BUSINESS.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import type { ServedDashboard } from "../tools/serveDashboard.ts";
+import { shiftClock } from "../tools/test/shiftClock.ts";
 import { expect, journey } from "./journey.ts";
 
 const { businessId } = DEMO_BUSINESS;
@@ -12,12 +13,13 @@ const at = (time: string) => Date.parse(`2025-${time}+08:00`) / 1000;
 journey.override("visit", { as: "owner" });
 
 /** Of an hour's length. */
-function book({ platform }: ServedDashboard, name: string, time: string) {
+function book({ platform }: ServedDashboard, name: string, time: string, more: Partial<Booking> = {}) {
   const booking: Booking = {
     ...{ bookingId: name, businessId, branchId: "bangsar", startTime: at(time), endTime: at(time) + 3600 },
     ...{ type: "Appointment", subType: "AdminBooking", status: "CONFIRMED" },
     customers: [{ name }],
     cart: { items: [{ id: "cut", label: "Cut" }] },
+    ...more,
   };
   shelfOf(platform.store, "bookings").put(businessId, name, booking, booking.startTime);
 }
@@ -55,7 +57,7 @@ journey(
     const writes = await openWeek(page, dashboard);
     await page
       .getByRole("button", { name: /blocker: Thursday 29 May/ })
-      .click({ position: { x: 40, y: 1033 } });
+      .dblclick({ position: { x: 40, y: 1033 } });
     await page.getByRole("menuitem", { name: "New appointment" }).click();
     await expectTimes(page, /9\W+45\W+AM\W*10\W+45/);
 
@@ -99,6 +101,65 @@ journey(
   },
 );
 
+journey.describe("on a device in Los Angeles", () => {
+  journey.override("visit", { as: "owner", timeZone: "America/Los_Angeles" });
+
+  journey("shows and saves the business's hours", async ({ page, dashboard }) => {
+    const rrule = "DTSTART:20250106T170000Z\nRRULE:FREQ=WEEKLY;BYDAY=MO";
+    book(dashboard, "Meeting", "01-06T17:00", { type: "Blocker", subType: "BranchBlocker", rrule });
+    book(dashboard, "Late", "06-10T22:00", { type: "Blocker", subType: "BranchBlocker" });
+    // Playwright's own clock has a Date that cannot be extended, and dates would be written in the device's zone.
+    await page.context().addInitScript(shiftClock, at("06-10T12:00") * 1000 - Date.now());
+    const read = page.waitForRequest(/recurringEvents/);
+    await page.goto("/appointments");
+    expect((await read).postDataJSON()).toMatchObject({ fromDateTime: 1748188800, toDateTime: 1752249599 });
+    expect(await page.evaluate(() => new Date().getTimezoneOffset())).toBe(420);
+
+    for (const month of ["July 2025", "August 2025"]) {
+      await button(page, "Next").click();
+      await expect(page.getByRole("heading", { name: month })).toBeVisible();
+    }
+    await page.getByText("Week", { exact: true }).click();
+    const monday = page.locator("[data-place='1']");
+    await expect(monday.getByRole("button", { name: /^5:00 PM - 6:00 PM/ })).toBeAttached();
+
+    await page.locator("[data-scroller]").evaluate((grid) => grid.scrollTo({ top: grid.scrollHeight }));
+    const { x, y } = await middleOf(tileOf(page, "Late"));
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.mouse.move(x, y + 100, { steps: 5 });
+    await page.mouse.up();
+    await button(page, "Save").click();
+    await expect(tileOf(page, "Late")).toHaveAttribute("aria-label", /^11:00 PM - 12:00 AM/);
+    const saved = shelfOf(dashboard.platform.store, "bookings").get(businessId, "Late");
+    expect(saved).toMatchObject({ startTime: at("06-10T23:00"), endTime: 1749571200 });
+  });
+});
+
+journey("proposes the new day after a night in which it was left open", async ({ page, dashboard }) => {
+  await openWeek(page, dashboard);
+  await page.clock.setSystemTime(at("06-01T09:00") * 1000);
+  await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  await button(page, "New appointment").click();
+  await page.getByRole("menuitem", { name: "New appointment" }).click();
+  await expectTimes(page, /2025\W+06\W+01/);
+});
+
+journey("keeps the agenda's cards in place when an earlier one arrives", async ({ page, dashboard }) => {
+  for (let hour = 10; hour < 22; hour++) book(dashboard, `Guest ${hour}`, `05-31T${hour}:00`);
+  await openWeek(page, dashboard);
+  await page.getByText("Agenda", { exact: true }).click();
+  const card = page.locator("[data-index]", { hasText: "Guest 16" });
+  await expect(page.locator("[aria-busy='false']")).toBeVisible();
+  await card.evaluate((element) => element.scrollIntoView({ block: "center" }));
+  await card.hover();
+  const { y } = await middleOf(card);
+  book(dashboard, "Early", "05-31T10:30");
+  await button(page, "Reload").click();
+  await expect(card).toHaveAttribute("data-index", "7");
+  await expect.poll(async () => (await middleOf(card)).y).toBeCloseTo(y, -1);
+});
+
 journey("stays calm through reloads", async ({ page, dashboard }) => {
   const writes = await openWeek(page, dashboard);
   let added = 0;
@@ -132,7 +193,7 @@ journey("stays calm through reloads", async ({ page, dashboard }) => {
   await expect(quickView.locator(":focus")).toHaveCount(1);
   await quickView.press("Escape");
   await expect(tileOf(page, "Aina")).toBeFocused();
-  await tileOf(page, "Aina").click();
+  await tileOf(page, "Aina").dblclick();
   await expect(quickView).toBeVisible();
   await page.mouse.click(250, 800);
   await expect(quickView).toBeHidden();

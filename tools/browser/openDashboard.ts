@@ -20,6 +20,8 @@ export interface Visit {
   height?: number | undefined;
   theme?: (typeof THEMES)[number] | undefined;
   language?: Language | undefined;
+  /** The device's, which need not be the business's. */
+  timeZone?: string | undefined;
 }
 
 /** The page has a session of its own and has not gone anywhere yet: `await page.goto("/customers/list")`. */
@@ -33,7 +35,7 @@ export async function openDashboard(browser: Browser, address: string, visit: Vi
   const context = await browser.newContext({
     baseURL: address,
     colorScheme: theme,
-    timezoneId: "Asia/Kuala_Lumpur",
+    timezoneId: visit.timeZone ?? "Asia/Kuala_Lumpur",
     viewport: { ...VIEWPORTS[width], ...(height === undefined ? {} : { height }) },
     storageState: {
       cookies: [],

@@ -1,8 +1,10 @@
-import { type ComponentType, memo, useEffect } from "react";
+import { type ComponentType, memo, useEffect, useRef } from "react";
+import { toZonedDateTime } from "../../../core/time/timeValues.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import type { CALENDAR_VIEW } from "../../records/calendar/CALENDAR_VIEW.ts";
-import { useCalendarStore } from "./AppointmentsCalendarContext.ts";
+import { dayNumberOf, dayNumberOfDate } from "../../records/calendar/gridGeometry.ts";
+import { useAppointmentsCalendarContext, useCalendarStore } from "./AppointmentsCalendarContext.ts";
 import { CalendarFrame } from "./frame/CalendarFrame.tsx";
 import { DayView } from "./grid/DayView.tsx";
 import { WeekView } from "./grid/WeekView.tsx";
@@ -24,11 +26,25 @@ const VIEWS: Record<CALENDAR_VIEW, ComponentType<CalendarViewProps>> = {
 /** The calendar page: one of five views, in a frame that stays. */
 export function CalendarViewSwitch() {
   const days = useCalendarDays();
+  useSelectionPastMidnight(days.now);
   useEffect(() => {
     AgendaView.prepare();
     SlotView.prepare();
   }, []);
   return <CalendarFrame days={days}>{(size) => <SelectedView days={days} size={size} />}</CalendarFrame>;
+}
+
+/** A new booking is proposed on the selected day. If that was today, it still is when the night has passed. */
+function useSelectionPastMidnight(now: number) {
+  const { store } = useAppointmentsCalendarContext();
+  const lastTick = useRef(now);
+  useEffect(() => {
+    const { selectedDate, timeZone, onDateSelected } = store.getState();
+    const [before, today] = [dayNumberOf(lastTick.current, timeZone), dayNumberOf(now, timeZone)];
+    lastTick.current = now;
+    if (before === today || !selectedDate || dayNumberOfDate(selectedDate) !== before) return;
+    onDateSelected(toZonedDateTime(now, timeZone), false, true);
+  }, [store, now]);
 }
 
 /** Apart from the page, so that a change of view does not draw the page's header again. */

@@ -3,7 +3,6 @@ import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { LinkButton } from "../../../design-system/buttons/LinkButton.tsx";
 import { AriaDialog } from "../../../design-system/overlays/AriaDialog.tsx";
 import { Drawer } from "../../../design-system/overlays/Drawer.tsx";
@@ -11,6 +10,7 @@ import { Popover, type PopoverProps } from "../../../design-system/popovers/Popo
 import { PopoverCard } from "../../../design-system/popovers/PopoverCard.tsx";
 import { describeTile, type EventTileProps } from "../../records/calendar/eventTiles.ts";
 import { DateText } from "../../widgets/display/DateText.tsx";
+import { BookingActionIcons } from "./BookingActionIcons.tsx";
 import { BookingFacts } from "./BookingFacts.tsx";
 import styles from "./cards.module.css";
 import { type BookingMenuItem, useBookingMenu } from "./useBookingMenu.ts";
@@ -86,19 +86,7 @@ function EventQuickViewCard({ tile }: { tile: EventTileProps }) {
         </LinkButton>
       </div>
       <div className={styles.actions}>
-        {actions
-          .filter(({ hidden, disabled }) => !hidden && !disabled)
-          .map(({ id, i18nLabel, iconName, color, onClick }) => (
-            <IconButton
-              extraTouchPadding
-              key={id}
-              $size="small"
-              $color={color}
-              iconName={iconName}
-              buttonName={t(i18nLabel)}
-              onPress={onClick}
-            />
-          ))}
+        <BookingActionIcons actions={actions.filter(({ disabled }) => !disabled)} />
       </div>
     </div>
   );

@@ -46,7 +46,7 @@ function mixColors({ color, fadeInto, isGreyed }: TileGround): TileColors {
   return {
     backgroundColor: `#${digits}`,
     color: luminance > MIDDLE ? dark : PALETTE_HEX.WHITE,
-    ...(isFaint && { border: `1px solid ${PALETTE_HEX.GRAY}` }),
+    ...(isFaint && { border: `1px solid ${PALETTE_HEX.GRAY}80` }),
   };
 }
 

@@ -17,6 +17,7 @@ import {
 import { CalendarModalHost } from "../editor/CalendarModalHost.tsx";
 import { listNewEventActions } from "../listNewEventActions.ts";
 import type { CalendarDays, CalendarViewProps } from "../useCalendarDays.ts";
+import { useDoubleClickGuard } from "../useDoubleClickGuard.ts";
 import { CalendarControlBar } from "./CalendarControlBar.tsx";
 import { CalendarMobileHeader } from "./CalendarMobileHeader.tsx";
 import { CalendarSidePanel } from "./CalendarSidePanel.tsx";
@@ -111,6 +112,7 @@ function QuickView({ days }: { days: CalendarDays }) {
     state.isDisplayingEventPopover ? state.focusedEventElement : null,
   );
   const isBelow = useCalendarStore((state) => state.selectedView === CALENDAR_VIEW.SLOT);
+  useDoubleClickGuard(anchor !== null);
 
   const key = focused && keyOfBooking(focused);
   useEffect(() => {

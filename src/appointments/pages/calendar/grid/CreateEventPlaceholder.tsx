@@ -13,6 +13,7 @@ import {
 } from "../../../records/calendar/gridGeometry.ts";
 import { useCalendarActions, useCalendarStore } from "../AppointmentsCalendarContext.ts";
 import { listNewEventActions } from "../listNewEventActions.ts";
+import { useDoubleClickGuard } from "../useDoubleClickGuard.ts";
 import type { GridColumn } from "./GridColumn.ts";
 import styles from "./grid.module.css";
 
@@ -29,6 +30,7 @@ export function CreateEventPlaceholder({ columns, scale }: CreateEventPlaceholde
   const { onCreateEventClicked, onUpdateCreateEventTypePopoverDetails } = useCalendarActions();
   const ref = useRef<HTMLDivElement>(null);
   useEffect(LateMenuList.prepare, []);
+  useDoubleClickGuard(click !== null);
   const place = columns.findIndex(
     ({ date, member }) => click?.date?.compare(date) === 0 && member?.userId === click.member?.userId,
   );

@@ -21,6 +21,7 @@ export interface WeekEventTileProps {
 }
 
 /** The heights, in px, from which a tile has room for more. */
+const ONE_LINE = 10;
 const TWO_LINES = 32;
 const BADGES_BELOW = 56;
 const WRAPPED_LINES = 88;
@@ -41,6 +42,7 @@ export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTilePro
         room === "name" && (isFlat ? styles.narrow : styles.upright),
         room === "start" && styles.narrow,
         isFlat && styles.flat,
+        height < ONE_LINE && styles.sliver,
         room === "all" && !isFlat && height < BADGES_BELOW && styles.low,
         height >= WRAPPED_LINES && styles.tall,
         isSelected && styles.selected,

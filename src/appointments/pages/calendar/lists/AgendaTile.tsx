@@ -5,7 +5,6 @@ import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroSc
 import { PressArea } from "../../../../design-system/behaviour/PressArea.tsx";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
 import { Chevron } from "../../../../design-system/buttons/Chevron.tsx";
-import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { SolidButton } from "../../../../design-system/buttons/SolidButton.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import { describeTile, type EventTileProps } from "../../../records/calendar/eventTiles.ts";
@@ -15,6 +14,7 @@ import { BookingStaffRow } from "../../../widgets/display/BookingStaffRow.tsx";
 import { BookingTileBadges } from "../../../widgets/display/BookingTileBadges.tsx";
 import { TimeText } from "../../../widgets/display/TimeText.tsx";
 import { useCalendarActions, useCalendarStore } from "../AppointmentsCalendarContext.ts";
+import { BookingActionIcons } from "../BookingActionIcons.tsx";
 import cards from "../cards.module.css";
 import { edgeOfTile } from "../tileLooks.ts";
 import { type BookingMenuItem, useBookingMenu } from "../useBookingMenu.ts";
@@ -68,21 +68,7 @@ function ActionDrawer({ tile }: AgendaTileProps) {
     : [details, copy, contact, share, remove];
   return (
     <div className={styles.drawer}>
-      {icons.map(
-        ({ id, i18nLabel, iconName, color, hidden, disabled, onClick }) =>
-          !hidden && (
-            <IconButton
-              extraTouchPadding
-              key={id}
-              $size="small"
-              $color={color}
-              iconName={iconName}
-              buttonName={t(i18nLabel)}
-              isDisabled={disabled}
-              onPress={onClick}
-            />
-          ),
-      )}
+      <BookingActionIcons actions={icons} />
       {!isSmallScreen && !checkout.hidden && (
         <SolidButton $size="small" $expand iconName={checkout.iconName} onPress={checkout.onClick}>
           {t(checkout.i18nLabel)}

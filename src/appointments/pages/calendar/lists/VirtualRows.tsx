@@ -1,6 +1,6 @@
 import { useVirtualizer } from "@tanstack/react-virtual";
 import clsx from "clsx";
-import { type ReactNode, useCallback, useRef } from "react";
+import { type ReactNode, useCallback, useRef, useState } from "react";
 import styles from "./lists.module.css";
 
 export interface VirtualRowsProps<Row> {
@@ -18,18 +18,27 @@ export interface VirtualRowsProps<Row> {
 export function VirtualRows<Row extends { key: string }>(props: VirtualRowsProps<Row>) {
   const { rows, rowHeight, className, drawPinned, footer, children } = props;
   const ref = useRef<HTMLDivElement>(null);
+  const [isScrolled, setScrolled] = useState(false);
   const virtualizer = useVirtualizer({
     count: rows.length,
     getScrollElement: () => ref.current,
     getItemKey: useCallback((index: number) => rows[index]?.key ?? index, [rows]),
     estimateSize: () => rowHeight,
     overscan: 4,
+    // Rows that arrive above those in view do not push them down. The list never sticks to its end, as a chat would.
+    anchorTo: isScrolled ? "end" : "start",
+    scrollEndThreshold: Number.NEGATIVE_INFINITY,
     useFlushSync: false,
   });
   const drawn = virtualizer.getVirtualItems();
   const firstInView = rows[virtualizer.range?.startIndex ?? 0];
   return (
-    <div ref={ref} className={clsx(styles.scroller, className)} data-scroller>
+    <div
+      ref={ref}
+      className={clsx(styles.scroller, className)}
+      data-scroller
+      onScroll={({ currentTarget }) => setScrolled(currentTarget.scrollTop > 0)}
+    >
       {firstInView && drawPinned && <div className={styles.pinned}>{drawPinned(firstInView)}</div>}
       <div className={styles.rows} style={{ height: virtualizer.getTotalSize() }}>
         {drawn.map(({ key, index, start }) => (

@@ -19,6 +19,8 @@ import styles from "./month.module.css";
 const HEAD = 32;
 const LOWEST_WEEK = 100;
 const PHONE_FOOT = 94;
+/** The narrowest cell that has room for "12 more events", in px. */
+const WORDY_CELL = 100;
 
 export function MonthView({ days, size }: CalendarViewProps) {
   const { weekStartsAt, formatZonedDateTime } = useTimeZone();
@@ -35,7 +37,11 @@ export function MonthView({ days, size }: CalendarViewProps) {
           <div key={date.day}>{formatZonedDateTime({ date, format: DATE_FORMAT.JUST_DAY })}</div>
         ))}
       </div>
-      <div ref={areaRef} className={styles.cells} style={{ gridAutoRows: height, marginBottom: foot }}>
+      <div
+        ref={areaRef}
+        className={clsx(styles.cells, size.width < 7 * WORDY_CELL && styles.narrow)}
+        style={{ gridAutoRows: height, marginBottom: foot }}
+      >
         {dates.map((date, place) => (
           <MonthDayCell
             key={date.toString()}
