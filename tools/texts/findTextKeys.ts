@@ -58,7 +58,8 @@ export function findTextKeys({ checker, files }: Source): { keys: UsedKey[]; fau
   const sinks: Sink[] = [];
   const assignments = new Map<string, Assignment[]>();
   for (const [path, file] of files) {
-    if (path.startsWith("src/") && !path.includes(".test.")) readFile(path, file, sinks, assignments);
+    if (path.startsWith("src/") && !/^src\/testing\/|\.test\./.test(path))
+      readFile(path, file, sinks, assignments);
   }
 
   const keys: UsedKey[] = [];
