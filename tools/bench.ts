@@ -15,7 +15,7 @@ import { buildDashboard } from "./buildDashboard.ts";
 import { findChromium } from "./findChromium.ts";
 import { serveDashboard } from "./serveDashboard.ts";
 import { serveFile } from "./serveFile.ts";
-import { takeCores } from "./takeCores.ts";
+import { CORES, takeCores } from "./takeCores.ts";
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -34,7 +34,8 @@ if (!(rounds >= 1) || areas.some((area) => !files.has(area))) {
   process.exit(1);
 }
 
-await takeCores(1);
+// More than half of the machine, so that it never meets another measurement or a whole run of the tests.
+await takeCores(Math.floor(CORES / 2) + 1);
 const dashboard = await serveDashboard({ builtFiles: buildDashboard(), withBusyBusiness: true });
 const browser = await chromium.launch({ executablePath: findChromium(), args: ["--disable-gpu"] });
 let gallery: Promise<string> | undefined;
