@@ -35,7 +35,7 @@ export const journey = test
   })
   .extend("visit", {} as Visit)
   .extend("page", async ({ browser, dashboard, visit }, { onCleanup }) => {
-    const page = await openDashboard(browser, dashboard.address, visit);
+    const page = await openDashboard(browser, dashboard.address, { reducedMotion: "reduce", ...visit });
     onCleanup(() => leave(page));
     return page;
   });

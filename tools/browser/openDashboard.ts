@@ -22,6 +22,8 @@ export interface Visit {
   language?: Language | undefined;
   /** The device's, which need not be the business's. */
   timeZone?: string | undefined;
+  /** With "reduce" nothing slides or fades, so nobody waits for it. */
+  reducedMotion?: "reduce" | "no-preference" | undefined;
 }
 
 /** The page has a session of its own and has not gone anywhere yet: `await page.goto("/customers/list")`. */
@@ -35,6 +37,7 @@ export async function openDashboard(browser: Browser, address: string, visit: Vi
   const context = await browser.newContext({
     baseURL: address,
     colorScheme: theme,
+    reducedMotion: visit.reducedMotion ?? "no-preference",
     timezoneId: visit.timeZone ?? "Asia/Kuala_Lumpur",
     viewport: { ...VIEWPORTS[width], ...(height === undefined ? {} : { height }) },
     storageState: {
