@@ -31,3 +31,7 @@ export const getBranchDetailsSettingsPath = (branchId?: string | null) =>
 
 export const getBookingSettingsPath = (branchId?: string | null) =>
   getBranchSettingsLink("bookings", branchId);
+
+/** Any route with the branch put in; one without a place for it stays as it is. */
+export const fillBranch = (route: ROUTES, branchId: string): string =>
+  route.replace(":branchId", () => branchId);

@@ -185,9 +185,11 @@ export const QUERY_KEYS = {
     list: (businessId: Id) => key("invoices", businessId),
     table: (businessId: Id, filterHash: string) => key("invoices", "table", businessId, filterHash),
     settings: (businessId: Id) => key("invoice-settings", businessId),
+    industryCodes: (address: string) => key("industry-codes", address),
   },
   quotations: {
     all: key("quotations"),
+    settings: (businessId: Id, branchId: Id) => key("quotations-settings", businessId, branchId),
     table: (businessId: Id, filterHash: string) => key("quotations", "table", businessId, filterHash),
     details: (quotationId: Id, businessId: Id) => key("quotations", "details", quotationId, businessId),
   },

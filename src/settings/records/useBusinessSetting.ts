@@ -8,10 +8,13 @@ interface SettingReader extends Omit<SettingAddress, "businessId"> {
   queryKey: QueryKey;
   /** Nothing is read until the business is known. */
   businessId: string | undefined;
+  /** A save stores these for the fields that the document lacks. */
+  defaults?: object | undefined;
 }
 
 /** One settings document, which can be saved only after it was read. */
-export function useBusinessSetting({ queryKey, businessId = "", branchId, settingId }: SettingReader) {
+export function useBusinessSetting(reader: SettingReader) {
+  const { queryKey, businessId = "", branchId, settingId, defaults } = reader;
   const queryClient = useQueryClient();
   const address = { businessId, branchId, settingId };
   const query = useQuery({
@@ -32,7 +35,7 @@ export function useBusinessSetting({ queryKey, businessId = "", branchId, settin
       }
       const saved = await saveChanges<SettingsDocument>({
         read: async () => (await getBusinessSetting(address)) ?? address,
-        write: (input) => updateBusinessSetting({ ...address, input }),
+        write: (stored) => updateBusinessSetting({ ...address, input: { ...defaults, ...stored } }),
         changes,
       });
       // An answer that is under way would put the old values back.

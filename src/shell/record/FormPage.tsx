@@ -38,6 +38,8 @@ export interface FormPageLooks<Values> {
   menuItems?: MenuItem[];
   /** Text keys by which the banner calls fields whose own name is none. */
   fieldNames?: Readonly<Record<string, string>>;
+  /** Errors show at their fields only. */
+  hidesErrorsBanner?: boolean;
   /** The cards with the fields, and the dialogs that belong to them. */
   children: ReactNode;
 }
@@ -78,9 +80,10 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
     if (maySave && event.target === event.currentTarget) form.onSubmit();
   }
 
-  const banners = (form.failure !== undefined || Object.keys(errors).length > 0) && (
+  const listsErrors = !props.hidesErrorsBanner && Object.keys(errors).length > 0;
+  const banners = (form.failure !== undefined || listsErrors) && (
     <Stack $size="S_100" style={{ width: "100%" }}>
-      <FormErrorsBanner errors={errors} fieldNames={props.fieldNames} />
+      {listsErrors && <FormErrorsBanner errors={errors} fieldNames={props.fieldNames} />}
       <FailureBanner failure={form.failure} />
     </Stack>
   );

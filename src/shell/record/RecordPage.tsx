@@ -3,11 +3,8 @@
 
 import { useState } from "react";
 import type { FieldValues } from "react-hook-form";
-import { useTranslation } from "react-i18next";
 import { useLocation, useNavigate } from "react-router";
 import { useIsShown } from "../../design-system/behaviour/useIsShown.ts";
-import { Button } from "../../design-system/buttons/Button.tsx";
-import { EmptyState } from "../../design-system/display/EmptyState.tsx";
 import { ScrollableContainer } from "../../design-system/display/pageBodies/ScrollableContainer.tsx";
 import { type RecordFormDescription, useRecordForm } from "../../design-system/forms/useRecordForm.ts";
 import { LoadingBlocks } from "../../design-system/loader/LoadingBlocks.tsx";
@@ -15,6 +12,7 @@ import { ReadingFailure } from "../../design-system/toasts/ReadingFailure.tsx";
 import { PageHeader } from "../header/PageHeader.tsx";
 import { PageLayout } from "../header/PageLayout.tsx";
 import { FormPage, type FormPageLooks } from "./FormPage.tsx";
+import { RecordNotFound } from "./RecordNotFound.tsx";
 import { useFormRights } from "./useFormRights.ts";
 import { useLateFailureToast } from "./useLateFailureToast.ts";
 import { useSavedToast } from "./useSavedToast.tsx";
@@ -90,8 +88,6 @@ function OpenRecord<Values extends FieldValues>(
 
 function NoRecord<Values extends FieldValues>(props: RecordPageProps<Values>) {
   const { href, heading, formName, record, error = null, refetch, listHref } = props;
-  const { t } = useTranslation();
-  const navigate = useNavigate();
   const { title, breadcrumbs } = heading({});
   return (
     <PageLayout
@@ -106,13 +102,7 @@ function NoRecord<Values extends FieldValues>(props: RecordPageProps<Values>) {
       }
     >
       {record === null && !error ? (
-        <EmptyState
-          variant="full-page"
-          title={t("RecordNotFound", { name: formName })}
-          actions={listHref && <Button onPress={() => void navigate(listHref)}>{t("BackToList")}</Button>}
-        >
-          {t("RecordNotFoundDesc")}
-        </EmptyState>
+        <RecordNotFound name={formName} listHref={listHref} />
       ) : (
         <ScrollableContainer>
           {error ? <ReadingFailure failure={error} onRetry={() => refetch?.()} /> : <LoadingBlocks />}

@@ -1,0 +1,29 @@
+import { useTranslation } from "react-i18next";
+import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import type { Breadcrumb } from "../../design-system/breadcrumbs/Breadcrumbs.tsx";
+
+const SECTIONS = [
+  { i18nLabel: "Personal", href: ROUTES.SETTINGS_ACCOUNT },
+  { i18nLabel: "Business", href: ROUTES.SETTINGS_BUSINESS },
+  { i18nLabel: "Branches", href: ROUTES.SETTINGS_BRANCH },
+  { i18nLabel: "Checkout", href: ROUTES.SETTINGS_CHECKOUT },
+  { i18nLabel: "Comms", href: ROUTES.SETTINGS_COMMUNICATIONS },
+  { i18nLabel: "Customers", href: ROUTES.SETTINGS_CUSTOMERS },
+  { i18nLabel: "Expenses", href: ROUTES.SETTINGS_EXPENSES },
+] as const;
+
+/** "Settings", the section in which the route lies, the pages `between`, and the page itself as `label`. */
+export function useSettingsBreadcrumbs(
+  href: ROUTES,
+  label: string,
+  between: readonly Breadcrumb[] = [],
+): Breadcrumb[] {
+  const { t } = useTranslation();
+  const sections = SECTIONS.filter((section) => href.startsWith(`${section.href}/`));
+  return [
+    { label: t("Settings"), href: ROUTES.SETTINGS },
+    ...sections.map((section) => ({ label: t(section.i18nLabel), href: section.href })),
+    ...between,
+    { label },
+  ];
+}
