@@ -44,6 +44,8 @@ const DEFAULTS = {
   assetStorage: "https://asset-storage.orvella.example",
   assetThumbnailStorage: "https://asset-thumbnails.orvella.example",
   privateAssets: "https://private-assets.orvella.example",
+  einvoicePortal: "https://einvoice-portal.orvella.example",
+  industryCodes: "",
   mallStaging: "https://mall-staging.orvella.example",
   mallProduction: "https://mall.orvella.example",
 

@@ -19,6 +19,8 @@ export type SelectProps<Item extends SelectItem = SelectItem> = FieldLooks & {
   iconName?: IconName | undefined;
   /** Filters the options by what is typed above them. */
   searchable?: boolean | undefined;
+  /** For a select that makes an option of what is typed. */
+  onSearchChange?: ((text: string) => void) | undefined;
   /** Shows the descriptions of the options. */
   hasDescription?: boolean | undefined;
   noResultsMessage?: string | undefined;

@@ -37,7 +37,10 @@ export function useSelectParts<Item extends SelectItem>(props: SelectProps<Item>
     state,
     triggerRef,
     filterValue,
-    setFilterValue,
+    setFilterValue(text: string) {
+      setFilterValue(text);
+      props.onSearchChange?.(text);
+    },
     menuProps: select.menuProps,
     hiddenSelectProps: select.hiddenSelectProps,
     triggerProps: {
