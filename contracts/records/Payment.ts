@@ -8,6 +8,7 @@ import type {
 } from "../payments.ts";
 import type { ItemCommission } from "./ItemCommission.ts";
 import type { CustomerCredit, CustomerVoucher } from "./Redeemables.ts";
+import type { RewardProgram } from "./RewardProgram.ts";
 import type { Voucher } from "./Voucher.ts";
 
 /** Amounts are in the main unit of `currency`, times in Unix seconds. */
@@ -42,6 +43,8 @@ export interface Payment {
 
   /** A payment method or the reference of one of the business's own; "MIXED" for several. */
   paymentMode?: string;
+  /** The methods of its lines, each once. The service fills it in. */
+  paymentModes?: string[];
   payments?: SubPayment[];
   previousPayments?: SubPayment[];
   items?: PaymentItem[];
@@ -65,6 +68,8 @@ export interface Payment {
   commissionPatternId?: string;
   commissionPatternVersion?: number;
   rewardProgramId?: string;
+  /** Sent along when an edit chooses another programme. */
+  rewardProgram?: RewardProgram;
 
   note?: string;
   privateNote?: string;

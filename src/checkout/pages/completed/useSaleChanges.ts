@@ -12,9 +12,10 @@ import { useAppContext } from "../../../core/session/AppContext.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { createFailureToast } from "../../../design-system/toasts/createFailureToast.ts";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
+import { voidPayment } from "../../../payments/records/paymentWrites.ts";
 import { useGlobalToasts } from "../../../shell/frame/useGlobalToasts.ts";
 import { refreshAfterSale } from "../../records/payment/refreshAfterSale.ts";
-import { signSale, voidSale } from "../../records/payment/saleWrites.ts";
+import { signSale } from "../../records/payment/saleWrites.ts";
 import { useCheckoutActions, useCheckoutStoreApi } from "../store/useCheckoutStore.ts";
 
 export function useVoidAndReopen(payment: Payment) {
@@ -28,7 +29,7 @@ export function useVoidAndReopen(payment: Payment) {
 
   async function voidAndReopen(): Promise<void> {
     try {
-      const voided = await voidSale(payment);
+      const voided = await voidPayment(payment);
       refreshAfterSale(queryClient, voided);
       addToast({
         toastId: createRandomId(),

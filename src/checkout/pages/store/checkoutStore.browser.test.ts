@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { startTexts } from "../../../core/texts/startTexts.ts";
 import { setCustomerRedeemableVoucher } from "../../../customers/records/redeemables/redeemableCalls.ts";
+import { voidPayment } from "../../../payments/records/paymentWrites.ts";
 import { storeBooking } from "../../../testing/bookingEditorTestTools.tsx";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { addCustomer, BRANCH, readCustomer } from "../../../testing/customerTestTools.ts";
@@ -14,7 +15,7 @@ import {
 import { serviceAt } from "../../../testing/saleTestTools.ts";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
-import { recordSale, voidSale } from "../../records/payment/saleWrites.ts";
+import { recordSale } from "../../records/payment/saleWrites.ts";
 
 await startTexts();
 
@@ -137,7 +138,7 @@ test("a void whose answer is lost is read again", async () => {
   await pay();
   const payment = cart().submittedPayment ?? { paymentId: "none" };
   await causeFault({ method: "PUT", path: "/payments/", kind: "cut" });
-  expect(await voidSale(payment)).toMatchObject({ paymentId: payment.paymentId, status: "CANCELLED" });
+  expect(await voidPayment(payment)).toMatchObject({ paymentId: payment.paymentId, status: "CANCELLED" });
 });
 
 test("a cart that was not saved stays; two tills on one saved cart make one payment", async () => {
@@ -217,7 +218,7 @@ test.each(["third-party", "bundle"] as const)(
     await pay();
     const payment = cart().submittedPayment ?? { paymentId: "none" };
     expect([payment.totalPayableAmount, (await readVoucher())?.count]).toEqual([100, 1]);
-    await voidSale(payment);
+    await voidPayment(payment);
     expect((await readVoucher())?.count).toBe(2);
   },
 );

@@ -5,6 +5,7 @@ import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
 import { getProduct, listProducts } from "../../../catalogue/records/productCalls.ts";
+import { voidPayment } from "../../../payments/records/paymentWrites.ts";
 import { readCustomer } from "../../../testing/customerTestTools.ts";
 import { addHolder, GIFT_VOUCHER, openTill, SALE_HELPERS } from "../../../testing/openTill.ts";
 import { serviceAt, sumCents, toCents } from "../../../testing/saleTestTools.ts";
@@ -13,7 +14,6 @@ import { watchCalls } from "../../../testing/watchCalls.ts";
 import { autoAllocateCreditSources, listCreditSources } from "../../records/payment/creditSources.ts";
 import { buildRemainingLine } from "../../records/payment/payButton.ts";
 import { createPartialLine, getAmountDue } from "../../records/payment/paymentLines.ts";
-import { voidSale } from "../../records/payment/saleWrites.ts";
 
 const PROGRAM: RewardProgram = {
   programId: "points",
@@ -178,7 +178,7 @@ test("each record adds up, no cart is written twice, and voids leave stored valu
         .filter(({ address }) => address.endsWith("/payments/create"))
         .map(({ body }) => JSON.parse(body).data);
       // The last sale first: it may have used what an earlier one gave.
-      for (const payment of [...recorded.values()].reverse()) await voidSale(payment);
+      for (const payment of [...recorded.values()].reverse()) await voidPayment(payment);
       recordedCount += recorded.size;
 
       for (const record of written) checkRecord(record);

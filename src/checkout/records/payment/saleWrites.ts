@@ -1,23 +1,19 @@
-// Recording, voiding and signing a sale. After a lost answer none of them is sent again unasked.
-import { PAYMENT_OPERATION, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
+// Recording and signing a sale. After a lost answer neither is sent again unasked.
+import { PAYMENT_OPERATION } from "../../../../contracts/payments.ts";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
 import type { WrittenPayment } from "../../../../contracts/services/FinanceService.ts";
 import { settleWrite } from "../../../core/services/lostAnswers.ts";
-import { MissingAnswer } from "../../../core/services/takeAnswer.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { normalizeCustomerRedeemables } from "../../../customers/records/redeemables/normalizeCustomerRedeemables.ts";
-import {
-  callGetPayment,
-  callListAllPayments,
-  callPutPayment,
-} from "../../../payments/records/paymentCalls.ts";
+import { callListAllPayments } from "../../../payments/records/paymentCalls.ts";
+import { changePayment, sendPayment } from "../../../payments/records/paymentWrites.ts";
 
 /** Rejects with `OutcomeUnknown` if the answer is lost and the search for the sale cannot tell either. */
 export const recordSale = (record: Payment, seesAllPayments: boolean): Promise<WrittenPayment> =>
   settleWrite(
-    () => write(record, PAYMENT_OPERATION.CREATE),
+    () => sendPayment(record, PAYMENT_OPERATION.CREATE),
     () => findRecordedSale(record, seesAllPayments),
   );
 
@@ -33,9 +29,6 @@ export async function findRecordedSale(
   if (!seesAllPayments) throw new Error("The sale may be among the payments that this member cannot see");
   return undefined;
 }
-
-export const voidSale = (payment: Payment): Promise<Payment> =>
-  changePayment(payment, PAYMENT_OPERATION.VOID, ({ status }) => status === PAYMENT_STATUS.CANCELLED);
 
 export const signSale = (payment: Payment, customerSignature: string): Promise<Payment> =>
   changePayment(
@@ -57,23 +50,4 @@ export function mergeCustomerAfterPayment({
   const all = [...(oldCustomer?.credits ?? []), ...updatedCredits];
   const credits = [...new Map(all.map((credit) => [credit.customerCreditId, credit])).values()];
   return normalizeCustomerRedeemables({ ...oldCustomer, ...newCustomer, credits });
-}
-
-const changePayment = (
-  payment: Payment,
-  operation: PAYMENT_OPERATION,
-  isDone: (stored: Payment) => boolean,
-) =>
-  settleWrite(
-    async () => (await write(payment, operation)).payment,
-    async () => {
-      const stored = await callGetPayment(payment);
-      return isDone(stored) ? stored : undefined;
-    },
-  );
-
-async function write(payment: Payment, operation: PAYMENT_OPERATION): Promise<WrittenPayment> {
-  const written = await callPutPayment({ paymentId: payment.paymentId, payment, options: { operation } });
-  if (!written.payment?.paymentId) throw new MissingAnswer("The service has answered without the payment");
-  return written;
 }

@@ -8,7 +8,7 @@ const BYTE_ORDER_MARK = "\ufeff";
  * What spreadsheet programs run as a formula, in full width too. Phone numbers, amounts and a lone "-" begin the same
  * way, but hold nothing to run.
  */
-const FORMULA = /^(?![+-][\d\s().,%-]*$)[=+\-@\t\r\n＝＋－＠]/;
+export const FORMULA = /^(?![+-][\d\s().,%-]*$)[=+\-@\t\r\n＝＋－＠]/;
 
 /** One row for each record, with the columns in the order they are given. */
 export function writeCsv<Item>(items: readonly Item[], columns: readonly TableColumn<Item>[]): string {

@@ -1,0 +1,41 @@
+// What a member may do with one payment: by the right on all payments, or on their own if it lists them.
+import { PAYMENT_STATUS } from "../../../contracts/payments.ts";
+import { PERMISSION_LEVEL, type Permissions } from "../../../contracts/permissions.ts";
+import type { Payment } from "../../../contracts/records/Payment.ts";
+
+export interface PaymentRights {
+  canView: boolean;
+  /** Also to void it. */
+  canEdit: boolean;
+  canDelete: boolean;
+}
+
+export interface PaymentViewer {
+  userId: string | undefined;
+  permissions: Permissions | null;
+}
+
+const { NO_ACCESS, VIEW, EDIT, DELETE } = PERMISSION_LEVEL;
+
+export function findPaymentRights(
+  { userId, permissions }: PaymentViewer,
+  payment: Payment | null | undefined,
+): PaymentRights {
+  const isMember = userId !== undefined && payment?.memberIds?.includes(userId);
+  const own = (isMember && permissions?.payment_self) || NO_ACCESS;
+  const level = Math.max(permissions?.payment ?? NO_ACCESS, own);
+  return { canView: level >= VIEW, canEdit: level >= EDIT, canDelete: level >= DELETE };
+}
+
+/** Whatever their status. */
+export const mayVoidAll = (viewer: PaymentViewer, payments: readonly Payment[]): boolean =>
+  payments.length > 0 && payments.every((payment) => findPaymentRights(viewer, payment).canEdit);
+
+export const mayDeleteAll = (viewer: PaymentViewer, payments: readonly Payment[]): boolean =>
+  payments.length > 0 &&
+  payments.every(
+    (payment) => payment.status === PAYMENT_STATUS.CANCELLED && findPaymentRights(viewer, payment).canDelete,
+  );
+
+export const seesOnlyOwnPayments = ({ permissions }: PaymentViewer): boolean =>
+  (permissions?.payment ?? NO_ACCESS) < VIEW && (permissions?.payment_self ?? NO_ACCESS) >= VIEW;

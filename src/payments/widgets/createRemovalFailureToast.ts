@@ -1,0 +1,27 @@
+import i18next from "i18next";
+import { describeFailure } from "../../core/services/describeFailure.ts";
+import { OutcomeUnknown } from "../../core/services/lostAnswers.ts";
+import type { ToastItem } from "../../core/toasts/ToastItem.ts";
+import { createRandomId } from "../../core/values/createRandomId.ts";
+import { formatPaymentId } from "../records/paymentTexts.ts";
+import type { PaymentOutcomes, PaymentRemoval } from "../records/usePaymentWrites.ts";
+
+/** Names the payments that were not voided or deleted, on a line for each reason. */
+export function createRemovalFailureToast(
+  operation: PaymentRemoval,
+  failed: PaymentOutcomes["failed"],
+): ToastItem {
+  const idsByReason = new Map<string, string[]>();
+  for (const { payment, failure } of failed) {
+    const reason = describeFailure(failure);
+    idsByReason.set(reason, [...(idsByReason.get(reason) ?? []), formatPaymentId(payment.paymentId)]);
+  }
+  const isUnknown = failed.every(({ failure }) => failure instanceof OutcomeUnknown);
+  const failedTitle = operation === "void" ? "PaymentVoidError" : "PaymentDeleteError";
+  return {
+    toastId: createRandomId(),
+    color: "danger",
+    title: i18next.t(isUnknown ? "ErrorOccurred" : failedTitle),
+    children: [...idsByReason].map(([reason, ids]) => `${ids.join(", ")}: ${reason}`).join("\n"),
+  };
+}
