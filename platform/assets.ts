@@ -17,7 +17,9 @@ import { found } from "./services/found.ts";
 
 export const FILES_ADDRESS = "/files";
 
-interface Asset extends AssetUpload, Partial<AssetConfirmation> {
+interface Asset extends Omit<AssetUpload, "filePurpose">, Partial<AssetConfirmation> {
+  /** None for what the platform has made itself. */
+  filePurpose?: AssetUpload["filePurpose"];
   assetId: string;
   businessId: string;
   /** Part of the upload's address, which is good until the upload is confirmed. */
@@ -131,6 +133,26 @@ export function storeFile(
   shelfOfAssets(store).put(businessId, assetId, asset, at);
   shelfOfFiles(store).put(businessId, assetId, { base64: Buffer.from(content).toString("base64") });
   return toPath(asset);
+}
+
+/** Serves a file that the platform has made, under an address that nobody can guess. It is in no list of files. */
+export function offerDownload(
+  { store, now, origin }: PlatformTools,
+  businessId: string,
+  { content, ...file }: Pick<Asset, "fileType" | "fileExtension"> & { content: Uint8Array },
+): string {
+  const asset: Asset = { ...file, assetId: randomUUID(), businessId, createdAt: now() };
+  shelfOfAssets(store).put(businessId, asset.assetId, asset, asset.createdAt);
+  shelfOfFiles(store).put(businessId, asset.assetId, { base64: Buffer.from(content).toString("base64") });
+  return origin + toPath(asset);
+}
+
+/** Undefined if the address is that of no file of this business. */
+export function readStoredFile(store: RecordStore, businessId: string, address: string) {
+  const [assetId = ""] = address.slice(address.lastIndexOf("/") + 1).split(".");
+  const asset = shelfOfAssets(store).get(businessId, assetId);
+  const file = shelfOfFiles(store).get(businessId, assetId);
+  return asset && file && { extension: asset.fileExtension, bytes: Buffer.from(file.base64, "base64") };
 }
 
 export async function answerFile(request: Request, store: RecordStore): Promise<Response> {

@@ -3,6 +3,8 @@ import type { PAYMENT_OPERATION } from "../payments.ts";
 import type { Customer } from "../records/Customer.ts";
 import type { Payment } from "../records/Payment.ts";
 import type { CustomerCredit } from "../records/Redeemables.ts";
+import type { ExpenseCalls } from "./ExpenseCalls.ts";
+import type { QuotationCalls } from "./QuotationCalls.ts";
 
 /** A new payment is written under the id "create". */
 export interface PaymentWrite {
@@ -18,7 +20,7 @@ export interface WrittenPayment {
   customerCredits?: CustomerCredit[];
 }
 
-export interface FinanceService {
+export interface FinanceService extends ExpenseCalls, QuotationCalls {
   "/payments": { post: { body: ListRequest; answer: ListAnswer<Payment> } };
   "/payments/{paymentId}": {
     get: { answer: { payment: Payment } };

@@ -11,7 +11,9 @@ import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { answerList, type ListRules } from "./answerList.ts";
+import { expenseCalls } from "./expenseCalls.ts";
 import { found } from "./found.ts";
+import { quotationCalls } from "./quotationCalls.ts";
 import { levelOf, requireLevel, requireMember } from "./rights.ts";
 
 const PAYMENT_LIST: ListRules = {
@@ -21,6 +23,8 @@ const PAYMENT_LIST: ListRules = {
 };
 
 export const financeService = defineService<FinanceService>({
+  ...expenseCalls,
+  ...quotationCalls,
   "/payments": {
     post({ body, caller, store }) {
       const member = requireMember(caller, body.businessId);

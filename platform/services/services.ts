@@ -4,9 +4,11 @@ import { accountService } from "./accountService.ts";
 import { bookingsService } from "./bookingsService.ts";
 import { businessService } from "./businessService.ts";
 import { catalogueService } from "./catalogueService.ts";
+import { einvoiceService } from "./einvoiceService.ts";
 import { financeService } from "./financeService.ts";
 import { formsService } from "./formsService.ts";
 import { promotionsService } from "./promotionsService.ts";
+import { reportsService } from "./reportsService.ts";
 
 const withoutCalls = defineService({});
 
@@ -17,8 +19,8 @@ export const SERVICES: Record<ServiceName, Service> = {
   catalogue: catalogueService,
   promotions: promotionsService,
   bookings: bookingsService,
-  reports: withoutCalls,
-  einvoice: withoutCalls,
+  reports: reportsService,
+  einvoice: einvoiceService,
   help: withoutCalls,
   forms: formsService,
 };

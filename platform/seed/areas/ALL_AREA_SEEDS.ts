@@ -2,6 +2,9 @@ import { APPOINTMENT_SEEDS } from "./APPOINTMENT_SEEDS.ts";
 import type { AreaSeeds } from "./AreaSeeds.ts";
 import { CATALOGUE_SEEDS } from "./CATALOGUE_SEEDS.ts";
 import { CHECKOUT_SEEDS } from "./CHECKOUT_SEEDS.ts";
+import { INTEGRATION_SEEDS } from "./INTEGRATION_SEEDS.ts";
+import { INVOICE_SEEDS } from "./INVOICE_SEEDS.ts";
+import { EXPENSE_SEEDS } from "./EXPENSE_SEEDS.ts";
 import { MEMBERSHIP_SEEDS } from "./MEMBERSHIP_SEEDS.ts";
 import { PATTERN_SEEDS } from "./PATTERN_SEEDS.ts";
 import { PROMOTION_SEEDS } from "./PROMOTION_SEEDS.ts";
@@ -16,4 +19,7 @@ export const ALL_AREA_SEEDS: AreaSeeds[] = [
   CHECKOUT_SEEDS,
   MEMBERSHIP_SEEDS,
   RECEIPT_SEEDS,
+  EXPENSE_SEEDS,
+  INTEGRATION_SEEDS,
+  INVOICE_SEEDS,
 ];
