@@ -35,6 +35,8 @@ export interface IdentityProvider {
   ensureAccount(account: NewAccount): void;
   /** Ties an account to its business and member record, for one. */
   setAttributes(username: string, attributes: Attributes): void;
+  /** Unties the account that signs in as this member. */
+  releaseMember(member: Pick<Member, "businessId" | "userId">): void;
   /** Signs an account in without its password; undefined when nobody has the address. */
   openSession(email: string, lifetime?: number): StoredSession | undefined;
 }
@@ -113,6 +115,17 @@ export function createIdentityProvider({ store, outbox, now, onConfirmed }: Iden
       if (account !== undefined) {
         accounts.change(account, { attributes: { ...account.attributes, ...attributes } });
       }
+    },
+
+    releaseMember({ businessId, userId }) {
+      const account = accounts.findByEmail(members.get(businessId, userId)?.userEmail ?? "");
+      const {
+        "custom:businessId": itsBusiness,
+        "custom:userId": itsMember,
+        ...attributes
+      } = account?.attributes ?? {};
+      if (account && itsBusiness === businessId && itsMember === userId)
+        accounts.change(account, { attributes });
     },
 
     openSession(email, lifetime) {

@@ -12,9 +12,11 @@ import { TIPS } from "../seed/news/NEWS.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { answerList } from "./answerList.ts";
 import { found } from "./found.ts";
+import { personalCalls } from "./personalCalls.ts";
 import { isMakersStaff, requireMember, requireOrgAdmin, requireSelf } from "./rights.ts";
 
 export const accountService = defineService<AccountService & AccountActions>({
+  ...personalCalls,
   "/initial": {
     // The ids in the body are only claims: the token says who is asking.
     post({ caller: { member }, body, store }) {

@@ -32,7 +32,8 @@ test("people change their own profile, but not their rights", async () => {
     permissions: { payment: 3 },
     _internalRole: "FULL",
   };
-  const { user } = await write("stylist", "hafiz", "update", wish);
+  expect((await write("stylist", "hafiz", "update", wish)).status).toBe(403);
+  const { user } = await write("stylist", "hafiz", "update", { ...wish, orgAccessLevel: "member" });
   expect(user).toMatchObject({ userFirstName: "Hafizuddin", orgAccessLevel: "member" });
   expect(user?.permissions?.payment).toBeUndefined();
   expect(user?._internalRole).toBeUndefined();

@@ -10,6 +10,8 @@ import { assetCalls } from "./assetCalls.ts";
 import { changeMember } from "./changeMember.ts";
 import { customerCalls } from "./customerCalls.ts";
 import { found } from "./found.ts";
+import { integrationCalls } from "./integrationCalls.ts";
+import { readMemberSetting, writeMemberSetting } from "./memberSettings.ts";
 import {
   isMakersStaff,
   requireBranchAdmin,
@@ -22,6 +24,7 @@ import {
 export const businessService = defineService<BusinessService>({
   ...assetCalls,
   ...customerCalls,
+  ...integrationCalls,
   "/business/{businessId}": {
     get({ params: { businessId }, caller, store }) {
       requireMember(caller, businessId);
@@ -96,14 +99,13 @@ export const businessService = defineService<BusinessService>({
     },
   },
   "/b/{businessId}/u/{userId}/s/{settingId}": {
-    get({ params, caller, store }) {
+    get({ params, caller, ...tools }) {
       requireSelf(caller, params);
-      return shelfOf(store, "memberSettings").get(`${params.businessId}|${params.userId}`, params.settingId);
+      return readMemberSetting(tools, params);
     },
-    put({ params, body, caller, store }) {
+    put({ params, body, caller, ...tools }) {
       requireSelf(caller, params);
-      const scope = `${params.businessId}|${params.userId}`;
-      return shelfOf(store, "memberSettings").put(scope, params.settingId, { ...body, ...params });
+      return writeMemberSetting(tools, params, body);
     },
   },
 });

@@ -6,11 +6,12 @@ import type { MemberChange } from "../../contracts/services/BusinessService.ts";
 import type { Caller } from "../Caller.ts";
 import type { PlatformTools } from "../defineService.ts";
 import { inviteMember } from "../onboarding/inviteMember.ts";
+import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { found } from "./found.ts";
 import { isAdmin, levelOf, requireLevel, requireMember, requireSelf } from "./rights.ts";
 
-type MemberTools = Pick<PlatformTools, "store" | "outbox" | "now">;
+type MemberTools = Pick<PlatformTools, "store" | "identity" | "outbox" | "now">;
 type MemberId = Pick<Member, "businessId" | "userId">;
 
 const EMAIL_CODE_LIFETIME = 60 * 60;
@@ -27,18 +28,31 @@ export function changeMember(
   if (operation === "create") return createMember(tools, own, data, id.businessId);
 
   const member = found(members.get(id.businessId, id.userId));
-  const save = (changes: Partial<Member>) =>
-    members.put(id.businessId, id.userId, { ...member, ...changes, ...id });
+  function save(changes: Partial<Member>): Member {
+    const changed = { ...member, ...changes, ...id };
+    if (!isWorkingAdmin(changed)) requireOtherAdmin(tools, member);
+    return members.put(id.businessId, id.userId, changed);
+  }
   switch (operation) {
     case "update":
+      if (member.orgAccessLevel !== "admin") requireRightToPromote(own, data);
       return save({ ...data, ...keepProtected(own, member) });
     case "grant_account":
-      return inviteMember(tools, { ...member, userEmail: data.userEmail ?? member.userEmail });
+      return invite(tools, { ...member, userEmail: data.userEmail ?? member.userEmail });
     case "resent_invite":
-      return inviteMember(tools, member);
-    case "revoke_account":
-      return save({ accAccess: false, state: "without-merchant-account", invitationCode: undefined });
+      return invite(tools, member);
+    case "revoke_account": {
+      const revoked = save({
+        accAccess: false,
+        state: "without-merchant-account",
+        invitationCode: undefined,
+      });
+      // The next account of this member may be somebody else's.
+      tools.identity.releaseMember(id);
+      return revoked;
+    }
     case "delete":
+      requireOtherAdmin(tools, member);
       members.remove(id.businessId, id.userId);
       return undefined;
     case "request_email_change":
@@ -67,6 +81,7 @@ function requireRight(caller: Caller, id: MemberId, operation: MEMBER_OPERATION)
 }
 
 function createMember(tools: MemberTools, own: Member, data: Partial<Member>, businessId: string): Member {
+  requireRightToPromote(own, data);
   const member: Member = {
     userEmail: "",
     permissions: { booking_self: PERMISSION_LEVEL.VIEW },
@@ -75,10 +90,35 @@ function createMember(tools: MemberTools, own: Member, data: Partial<Member>, bu
     userId: randomUUID(),
     state: "without-merchant-account",
     _internalRole: undefined,
-    ...(isAdmin(own) ? {} : { orgAccessLevel: "member" }),
   };
-  if (member.accAccess) return inviteMember(tools, member);
+  if (member.accAccess) return invite(tools, member);
   return shelfOf(tools.store, "members").put(businessId, member.userId, member);
+}
+
+function invite(tools: MemberTools, member: Member): Member {
+  if (!/^\S+@\S+\.\S+$/.test(member.userEmail))
+    throw new Refusal(400, "An invitation needs an e-mail address");
+  if (member.accAccess && member.state === "active") throw new Refusal(409, "This member has an account already");
+  return inviteMember(tools, member);
+}
+
+function requireRightToPromote(own: Member, { orgAccessLevel }: Partial<Member>): void {
+  if (orgAccessLevel === "admin" && !isAdmin(own)) {
+    throw new Refusal(403, "Only administrators of the organisation may appoint another");
+  }
+}
+
+/** Whoever is only invited may never join. */
+const isWorkingAdmin = ({ orgAccessLevel, accAccess, state }: Member) =>
+  orgAccessLevel === "admin" && accAccess === true && state !== "invited";
+
+function requireOtherAdmin({ store }: MemberTools, leaving: Member): void {
+  const others = shelfOf(store, "members")
+    .list(leaving.businessId)
+    .filter(({ userId }) => userId !== leaving.userId);
+  if (isWorkingAdmin(leaving) && !others.some(isWorkingAdmin)) {
+    throw new Refusal(409, "The business needs at least one organisation admin with an account");
+  }
 }
 
 /** What the services decide on stays, and so do the rights that the caller may not give. */

@@ -7,6 +7,7 @@ import { INVOICE_SEEDS } from "./INVOICE_SEEDS.ts";
 import { EXPENSE_SEEDS } from "./EXPENSE_SEEDS.ts";
 import { MEMBERSHIP_SEEDS } from "./MEMBERSHIP_SEEDS.ts";
 import { PATTERN_SEEDS } from "./PATTERN_SEEDS.ts";
+import { PERSONAL_SEEDS } from "./PERSONAL_SEEDS.ts";
 import { PROMOTION_SEEDS } from "./PROMOTION_SEEDS.ts";
 import { RECEIPT_SEEDS } from "./RECEIPT_SEEDS.ts";
 
@@ -19,6 +20,7 @@ export const ALL_AREA_SEEDS: AreaSeeds[] = [
   CHECKOUT_SEEDS,
   MEMBERSHIP_SEEDS,
   RECEIPT_SEEDS,
+  PERSONAL_SEEDS,
   EXPENSE_SEEDS,
   INTEGRATION_SEEDS,
   INVOICE_SEEDS,

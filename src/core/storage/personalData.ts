@@ -13,15 +13,19 @@ const PERSONAL_RECORDS = [
   "ai-assistant-store",
   "zentrik-error-context",
   "orvella-device-prefs",
+  "tessaro-teamMember-details",
   // How far a sign-up has come, with the e-mail.
   "signup-",
   // The identity client's tokens, which it leaves behind when it fails.
   "CognitoIdentityServiceProvider",
 ];
 
+const LIST_SEARCH = ["ec_filterText", "ec_filterQuery", "ec_isFilterOpen", "cv_activeViewId"];
+
 /** Stores that lose these fields of their state and keep the rest, by the beginning of their keys. */
 const PERSONAL_FIELDS: Record<string, string[]> = {
-  "tessaro-table-": ["ec_filterText", "ec_filterQuery", "ec_isFilterOpen", "cv_activeViewId"],
+  "tessaro-table-": LIST_SEARCH,
+  "tessaro-invoice-persistent-store": LIST_SEARCH,
   "tessaro-appointments-persistent-store": [
     "branchSpecificFilters",
     "branchSpecificSelectedDayViewMemberIds",

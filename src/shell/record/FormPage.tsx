@@ -32,10 +32,16 @@ export interface FormPageLooks<Values> {
   needsEditRight?: boolean;
   /** "Save" waits for a change. */
   savesOnlyChanges?: boolean;
+  /** In place of the word "Save". */
+  saveAction?: Pick<FormAction, "label" | "iconName">;
   /** Buttons before "Cancel"; on phones a menu in the bar. */
   additionalActions?: readonly FormAction[];
   /** A menu after "Save", which phones go without. */
   menuItems?: MenuItem[];
+  /** In the header of phones. */
+  phoneActions?: ReactNode;
+  /** Says why there is no saving, where the usual banner would mislead. */
+  noEditBanner?: ReactNode;
   /** Text keys by which the banner calls fields whose own name is none. */
   fieldNames?: Readonly<Record<string, string>>;
   /** Errors show at their fields only. */
@@ -66,6 +72,7 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
     cancel: { label: t("Cancel"), onClick: form.onCancel, isDisabled: isCancelDisabled },
     save: {
       label: t("Save"),
+      ...props.saveAction,
       onClick: form.onSubmit,
       isDisabled: isSubmitDisabled || !maySave,
       isLoading: form.isSaving,
@@ -96,7 +103,7 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
           variant="form"
           title={title}
           breadcrumbs={{ items: breadcrumbs }}
-          actionsSlot={canView && !isSmallScreen && largeActions}
+          actionsSlot={canView && (isSmallScreen ? props.phoneActions : largeActions)}
           errorBanner={banners}
         />
       }
@@ -109,7 +116,7 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
       {canView ? (
         <FormProvider {...form.formMethods}>
           <ScrollableForm $isMobile={isSmallScreen} onSubmit={submit}>
-            <NoEditWarningBanner canEdit={canEdit} isDemoDisabled={isDemoDisabled} />
+            {props.noEditBanner || <NoEditWarningBanner canEdit={canEdit} isDemoDisabled={isDemoDisabled} />}
             {children}
             <button type="submit" hidden />
           </ScrollableForm>

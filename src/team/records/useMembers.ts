@@ -5,15 +5,31 @@ import type { Member } from "../../../contracts/records/Member.ts";
 import { type HeldList, type ListPlace, NEW_ID } from "../../core/cache/HeldList.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { useHeldList } from "../../core/cache/useHeldList.ts";
+import { settleWrite } from "../../core/services/lostAnswers.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { callDeleteUser, callGetUsers, callUpdateUser } from "../../core/session/calls/memberCalls.ts";
 import { useDateLanguage } from "../../core/time/useDateLanguage.ts";
+import { MEMBER_ENTRIES } from "./memberEdits.ts";
 import { listBookableMembers, toMemberOptions } from "./memberLists.ts";
 
 const { create, update } = MEMBER_OPERATION;
 
 const sendMember = ({ businessId }: ListPlace, member: Member, operation: MEMBER_OPERATION) =>
   callUpdateUser(businessId, member.userId, { data: member, options: { operation } });
+
+/** After a lost answer, a revocation shows in the account and an invitation in its time. */
+const changeAccount = (place: ListPlace, member: Member, operation: MEMBER_OPERATION) =>
+  settleWrite(
+    () => sendMember(place, member, operation),
+    async () => {
+      const stored = (await callGetUsers(place.businessId)).find(({ userId }) => userId === member.userId);
+      const isDone =
+        operation === MEMBER_OPERATION.revoke_account
+          ? !stored?.accAccess
+          : stored?.accAccess && stored.invitedAt !== member.invitedAt;
+      return isDone ? stored : undefined;
+    },
+  );
 
 const MEMBER_LIST: HeldList<Member> = {
   name: "member",
@@ -32,7 +48,7 @@ export function useMembers(branchId?: string) {
   const { business, currUser } = useAppContext();
   const currentBranchId = useAppStore((state) => state.currBranch?.branchId);
   const language = useDateLanguage();
-  const { items: members, getById, getByIds, reading, save, write, remove } = useHeldList(MEMBER_LIST);
+  const { items: members, getById, getByIds, reading, save, edit, write, remove } = useHeldList(MEMBER_LIST);
 
   const memberOptions = useMemo(() => toMemberOptions(members ?? [], language), [members, language]);
   const bookedBranchId = branchId ?? currentBranchId;
@@ -40,6 +56,14 @@ export function useMembers(branchId?: string) {
     () => listBookableMembers(members ?? [], bookedBranchId, language),
     [members, bookedBranchId, language],
   );
+
+  /** The rights on every screen come from the session's copy. */
+  function renewSession<Changed extends Pick<Member, "userId">>(changed: Changed): Changed {
+    if (changed.userId === currUser?.userId) {
+      void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.session.all });
+    }
+    return changed;
+  }
 
   return {
     /** Absent until they are loaded. */
@@ -49,21 +73,21 @@ export function useMembers(branchId?: string) {
     getMemberById: getById,
     getMembersByIds: getByIds,
     ...reading,
-    async updateSingleUser(member: Member, operation: MEMBER_OPERATION = update): Promise<Member> {
-      // What another operation does cannot be told from the record that was sent.
-      const saved = await (operation === update
+    updateSingleUser: (member: Member, operation: MEMBER_OPERATION = update): Promise<Member> =>
+      (operation === update
         ? save(member)
-        : write(member.userId, (place) => sendMember(place, member, operation)));
-      // The rights on every screen come from the session's copy.
-      if (saved.userId === currUser?.userId) {
-        void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.session.all });
-      }
-      return saved;
-    },
+        : write(member.userId, (place) => changeAccount(place, member, operation))
+      ).then(renewSession),
+    /** Lays the edited fields over the member as the services hold it now. */
+    editUser: (userId: string, changes: Partial<Member>): Promise<Member> =>
+      edit(userId, changes, MEMBER_ENTRIES).then(renewSession),
     async inviteUser(member: Partial<Member>): Promise<Member> {
       if (!business) throw new Error("Missing businessId for member invite");
       return save({ userEmail: "", ...member, businessId: business.businessId, userId: NEW_ID });
     },
-    deleteUsers: remove,
+    async deleteUsers(userIds: string[]): Promise<void> {
+      await remove(userIds);
+      for (const userId of userIds) renewSession({ userId });
+    },
   };
 }

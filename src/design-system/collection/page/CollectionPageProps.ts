@@ -32,6 +32,8 @@ export interface CollectionPageProps<Item extends object>
   names: { one: string; many: string };
   filteringProperties: readonly FilteringProperty[];
   filteringOptions?: readonly FilteringOption[];
+  /** Chooses a part of the list: above the toolbar, and on phones at its left. */
+  tabs?: ReactNode;
   /** These two are for those who may. */
   create?: Creation | undefined;
   deletion?: Deletion<Item> | undefined;
@@ -53,6 +55,9 @@ export interface Creation {
   items?: MenuItem[];
   /** For the empty list's button. */
   emptyLabel?: string;
+  /** Leaves the toolbar without a button. */
+  isForEmptyListOnly?: boolean;
+  isDisabled?: boolean;
 }
 
 export interface Deletion<Item> {

@@ -20,7 +20,8 @@ export interface PageToolbarProps<Item extends object> extends CollectionPagePro
 
 /** Phones have their search in the page's header and their filters in a dialog. */
 export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) {
-  const { page, create, filterProps } = props;
+  const { page, filterProps } = props;
+  const create = props.create?.isForEmptyListOnly ? undefined : props.create;
   const { list, search, selection } = page;
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
@@ -37,7 +38,8 @@ export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) 
   return (
     <CollectionToolbar
       variant={isSmallScreen ? "mobile" : "full-size-large"}
-      leftSlot={!isSmallScreen && search && <SearchBox variant="table" {...search} />}
+      viewTabsSlot={props.tabs}
+      leftSlot={isSmallScreen ? props.tabs : search && <SearchBox variant="table" {...search} />}
       filterProps={isFilterOpen ? filterProps : undefined}
       actions={
         <>
@@ -72,9 +74,9 @@ export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) 
   );
 }
 
-function CreateButton({ label, onPress, items }: Creation) {
+function CreateButton({ label, onPress, items, isDisabled }: Creation) {
   const button = (
-    <Button $size="small" iconName="plus" iconPlacement="right" onPress={onPress}>
+    <Button $size="small" iconName="plus" iconPlacement="right" isDisabled={isDisabled} onPress={onPress}>
       {label}
     </Button>
   );

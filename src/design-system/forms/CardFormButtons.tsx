@@ -1,0 +1,35 @@
+import type { FieldValues } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { Button } from "../buttons/Button.tsx";
+import type { ButtonSize } from "../buttons/ButtonProps.ts";
+import { SolidButton } from "../buttons/SolidButton.tsx";
+import { ButtonsGroup } from "../overlays/ButtonsGroup.tsx";
+import { useFormButtons } from "./useFormButtons.ts";
+import type { RecordForm } from "./useRecordForm.ts";
+
+export interface CardFormButtonsProps<Values extends FieldValues> {
+  form: RecordForm<Values>;
+  $size?: ButtonSize;
+}
+
+/** Cancel and Save of a form that is one of several on its page. */
+export function CardFormButtons<Values extends FieldValues>({ form, $size }: CardFormButtonsProps<Values>) {
+  const { t } = useTranslation();
+  const { isCancelDisabled, isSubmitDisabled } = useFormButtons(form);
+  return (
+    <ButtonsGroup>
+      <Button $size={$size} isDisabled={isCancelDisabled} onPress={form.onCancel}>
+        {t("Cancel")}
+      </Button>
+      <SolidButton
+        $size={$size}
+        $color="brand"
+        isDisabled={isSubmitDisabled}
+        $isLoading={form.isSaving}
+        onPress={form.onSubmit}
+      >
+        {t("Save")}
+      </SolidButton>
+    </ButtonsGroup>
+  );
+}

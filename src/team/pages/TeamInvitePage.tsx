@@ -1,0 +1,127 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useNavigate } from "react-router";
+import * as z from "zod/mini";
+import { MEMBER_ACCESS_LEVEL } from "../../../contracts/members.ts";
+import type { Branch } from "../../../contracts/records/Branch.ts";
+import type { Member } from "../../../contracts/records/Member.ts";
+import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { buildTeamDetailsLink } from "../../core/addresses/recordLinks.ts";
+import { NEW_ID } from "../../core/cache/HeldList.ts";
+import { isOrgAdmin } from "../../core/permissions/useAccess.ts";
+import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
+import { createRandomId } from "../../core/values/createRandomId.ts";
+import { useIsShown } from "../../design-system/behaviour/useIsShown.ts";
+import { Card } from "../../design-system/cards/Card.tsx";
+import { useField } from "../../design-system/forms/useField.ts";
+import { useRecordForm } from "../../design-system/forms/useRecordForm.ts";
+import { Select } from "../../design-system/selects/Select.tsx";
+import { FormPage } from "../../shell/record/FormPage.tsx";
+import { useLateFailureToast } from "../../shell/record/useLateFailureToast.ts";
+import { useSavedToast } from "../../shell/record/useSavedToast.tsx";
+import { MEMBER_ACCESS_LEVEL_OPTIONS } from "../records/memberAccess.ts";
+import { withBranchNames } from "../records/memberEdits.ts";
+import { useMembers } from "../records/useMembers.ts";
+import { BranchAccessTable } from "../widgets/BranchAccessTable.tsx";
+import { MemberFormFields } from "../widgets/MemberFormFields.tsx";
+import { memberPhoneRule } from "../widgets/memberFields.tsx";
+
+const INVITE_MEMBER_SCHEMA = z.looseObject({
+  businessId: z.string().check(z.minLength(1, { error: "FieldCannotBeEmpty" })),
+  userEmail: z.string().check(z.trim()),
+  userPhoneNo: memberPhoneRule,
+});
+
+export function TeamInvitePage() {
+  const { t } = useTranslation();
+  const breadcrumbs = [
+    { label: t("Team"), href: ROUTES.TEAM },
+    { label: t("Invite"), href: ROUTES.TEAM_INVITE },
+  ];
+  return (
+    <FormPage
+      href={ROUTES.TEAM_INVITE}
+      needsEditRight
+      form={useInviteMemberForm()}
+      heading={() => ({ title: t("InviteNewMember"), breadcrumbs })}
+      saveAction={{ label: t("Send"), iconName: "send" }}
+      fieldNames={{ userPhoneNo: "PhoneNo" }}
+    >
+      <Card header={t("NewMemberDetails")}>
+        <MemberFormFields />
+      </Card>
+      <Card header={t("OrganisationAccess")}>
+        <AccessLevelField />
+      </Card>
+      <Card header={t("BranchAccess")}>
+        <BranchAccessTable />
+      </Card>
+    </FormPage>
+  );
+}
+
+function useInviteMemberForm() {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const { business, branches, appStore } = useAppContext();
+  const { inviteUser } = useMembers();
+  const tellSaved = useSavedToast();
+  const isShown = useIsShown();
+  const [record] = useState(() =>
+    describeNewMember(business?.businessId ?? "", appStore.getState().currBranch),
+  );
+  return useRecordForm<Member>({
+    record,
+    schema: INVITE_MEMBER_SCHEMA,
+    save: ({ values }) => inviteUser(withBranchNames(values, branches)),
+    onFailed: useLateFailureToast(t("Member")),
+    onSaved({ userId }) {
+      tellSaved(t("Member"));
+      if (isShown.current) void navigate(buildTeamDetailsLink({ id: userId }), { replace: true });
+    },
+  });
+}
+
+function describeNewMember(businessId: string, branch: Branch | null): Member {
+  const { member } = MEMBER_ACCESS_LEVEL;
+  return {
+    businessId,
+    userId: NEW_ID,
+    userFirstName: "",
+    userLastName: "",
+    userEmail: "",
+    orgAccessLevel: member,
+    accAccess: false,
+    branches: branch
+      ? [
+          {
+            id: createRandomId(),
+            branchId: branch.branchId,
+            branchName: branch.name,
+            serviceTeam: true,
+            accessLevel: member,
+          },
+        ]
+      : [],
+  };
+}
+
+/** Only an administrator can make another. */
+function AccessLevelField() {
+  const { t } = useTranslation();
+  const mayMakeAdmins = useAppStore(isOrgAdmin);
+  const { value, onChange } = useField<Member, "orgAccessLevel">("orgAccessLevel");
+  return (
+    <Select
+      fullWidth
+      isRequired
+      label={t("OrgAccessLevel")}
+      placeholder={t("SelectOne")}
+      items={MEMBER_ACCESS_LEVEL_OPTIONS.filter(
+        (level) => mayMakeAdmins || level.value !== MEMBER_ACCESS_LEVEL.admin,
+      )}
+      selectedKey={value}
+      onSelectionChange={onChange}
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import { useTranslation } from "react-i18next";
+import { MEMBER_ACCESS_LEVEL } from "../../../../contracts/members.ts";
+import { BranchAccessTable } from "../../widgets/BranchAccessTable.tsx";
+import { FormCard } from "./FormCard.tsx";
+import { useTeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
+import { useMemberForm } from "./useMemberForm.ts";
+
+const ADDED_ROW = {
+  branchId: "",
+  branchName: "",
+  accessLevel: MEMBER_ACCESS_LEVEL.member,
+  serviceTeam: false,
+};
+
+export function BranchAccessCard() {
+  const { t } = useTranslation();
+  const { canEdit } = useTeamMemberDetailsContext();
+  const form = useMemberForm({
+    pick: ({ branches = [] }) => ({ branches }),
+    savedTitle: t("BranchAccessUpdatedSuccessfully"),
+  });
+  return (
+    <FormCard header={t("BranchAccess")} form={form}>
+      <BranchAccessTable isReadOnly={!canEdit} addedRow={ADDED_ROW} />
+    </FormCard>
+  );
+}

@@ -1,0 +1,36 @@
+import { useTranslation } from "react-i18next";
+import * as z from "zod/mini";
+import type { Member } from "../../../../contracts/records/Member.ts";
+import { FormDialog } from "../../../design-system/forms/FormDialog.tsx";
+import { MemberFormFields } from "../../widgets/MemberFormFields.tsx";
+import { memberPhoneRule } from "../../widgets/memberFields.tsx";
+import { useTeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
+import { useMemberForm } from "./useMemberForm.ts";
+
+const DETAILS_SCHEMA = z.looseObject({ userEmail: z.string().check(z.trim()), userPhoneNo: memberPhoneRule });
+
+const pickDetails = (member: Member) => ({
+  userFirstName: member.userFirstName ?? "",
+  userLastName: member.userLastName ?? "",
+  userEmail: member.userEmail ?? "",
+  userPhoneNo: member.userPhoneNo ?? "",
+  userColor: member.userColor,
+  accAccess: member.accAccess,
+});
+
+export function EditTeamMemberModal() {
+  const { t } = useTranslation();
+  const { user, store } = useTeamMemberDetailsContext();
+  const close = () => store.getState().onActiveModalUpdated(null);
+  const form = useMemberForm({
+    pick: pickDetails,
+    schema: DETAILS_SCHEMA,
+    savedTitle: t("MemberDetailsUpdatedSuccessfully"),
+    onSaved: close,
+  });
+  return (
+    <FormDialog header={t("EditFieldd", { field: t("teamMember") })} form={form} onClose={close}>
+      <MemberFormFields hideAccAccess isEditing showUserColor hasAccAccess={user.accAccess === true} />
+    </FormDialog>
+  );
+}

@@ -1,0 +1,47 @@
+import { useController } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { ImageUploader } from "../../../design-system/files/ImageUploader.tsx";
+import { CardFormButtons } from "../../../design-system/forms/CardFormButtons.tsx";
+import { Stack } from "../../../design-system/layout/Stack.tsx";
+import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
+import { PROFILE_PICTURE } from "../../records/memberEdits.ts";
+import styles from "./memberPage.module.css";
+import { useTeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
+import { useMemberForm } from "./useMemberForm.ts";
+
+interface Picture {
+  profileImageUrl?: string;
+  profileImage: File | null;
+}
+
+export function ProfilePictureCard() {
+  const { t } = useTranslation();
+  const { user, canEdit } = useTeamMemberDetailsContext();
+  const form = useMemberForm<Picture>({
+    pick: ({ profileImageUrl }) => ({ profileImageUrl, profileImage: null }),
+    pictures: PROFILE_PICTURE,
+    savedTitle: t("FieldUpdated", { field: t("ProfileImage") }),
+  });
+  const { field } = useController({ control: form.formMethods.control, name: "profileImage" });
+  if (!canEdit) {
+    return (
+      <div className={styles.picture}>
+        <img src={user.profileImageUrl || "/illustrations/member.svg"} alt="" className={styles.portrait} />
+      </div>
+    );
+  }
+  return (
+    <Stack $size="S_150">
+      <div className={styles.picture}>
+        <ImageUploader
+          label={t("AddProfilePhoto")}
+          defaultValue={user.profileImageUrl}
+          value={field.value}
+          onChange={field.onChange}
+        />
+      </div>
+      {field.value && <CardFormButtons form={form} />}
+      <FailureBanner failure={form.failure} />
+    </Stack>
+  );
+}

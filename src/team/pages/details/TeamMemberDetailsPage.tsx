@@ -1,0 +1,99 @@
+import { useTranslation } from "react-i18next";
+import { useNavigate } from "react-router";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { buildTeamDetailsLink } from "../../../core/addresses/recordLinks.ts";
+import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
+import { useAppStore } from "../../../core/session/AppContext.ts";
+import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import { Card } from "../../../design-system/cards/Card.tsx";
+import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
+import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
+import { NoEditWarningBanner } from "../../../design-system/toasts/NoEditWarningBanner.tsx";
+import { PageHeader } from "../../../shell/header/PageHeader.tsx";
+import { PageLayout } from "../../../shell/header/PageLayout.tsx";
+import { createOperationToast } from "../../widgets/createOperationToast.ts";
+import { DeleteTeamMembersModal } from "../../widgets/DeleteTeamMembersModal.tsx";
+import { BranchAccessCard } from "./BranchAccessCard.tsx";
+import { EditTeamMemberModal } from "./EditTeamMemberModal.tsx";
+import { GrantAccountDialog } from "./GrantAccountDialog.tsx";
+import { InvitationDetailsCard } from "./InvitationDetailsCard.tsx";
+import { MemberInfoPanel } from "./MemberInfoPanel.tsx";
+import styles from "./memberPage.module.css";
+import { OrganisationAccessCard } from "./OrganisationAccessCard.tsx";
+import { ProfilePictureCard } from "./ProfilePictureCard.tsx";
+import { useTeamMemberDetailsContext, useTeamMemberDetailsStore } from "./TeamMemberDetailsContext.ts";
+
+export function TeamMemberDetailsPage() {
+  const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const { user, canEdit, dropdownItems } = useTeamMemberDetailsContext();
+  const { canView } = useCanUserAccessThisPage({ href: ROUTES.TEAM_DETAILS });
+  const name = getUserFullName(user).trim() || "-";
+  const breadcrumbs = [
+    { label: t("Team"), href: ROUTES.TEAM },
+    { label: canView ? user.reference || name : "-", href: buildTeamDetailsLink({ id: user.userId }) },
+  ];
+  const menu = (
+    <MenuButton
+      minWidth={200}
+      placement="bottom left"
+      items={dropdownItems}
+      trigger={<IconButton iconName="moreHorizontal" buttonName={t("More")} extraTouchPadding />}
+    />
+  );
+  return (
+    <PageLayout
+      href={ROUTES.TEAM_DETAILS}
+      headerSlot={
+        <PageHeader
+          variant="form"
+          title={canView ? name : t("TeamMember")}
+          breadcrumbs={{ items: breadcrumbs }}
+          actionsSlot={canView && isSmallScreen && menu}
+        />
+      }
+    >
+      <ScrollableContainerWithGap>
+        <NoEditWarningBanner canEdit={canEdit} />
+        <Card>
+          <div className={styles.head}>
+            <ProfilePictureCard />
+            <MemberInfoPanel />
+            {!isSmallScreen && <div>{menu}</div>}
+          </div>
+        </Card>
+        <InvitationDetailsCard />
+        <OrganisationAccessCard />
+        <BranchAccessCard />
+        <Dialogs />
+      </ScrollableContainerWithGap>
+    </PageLayout>
+  );
+}
+
+/** Two of them may have been left open on another member's page, so they show only where they can be used. */
+function Dialogs() {
+  const navigate = useNavigate();
+  const { user, canEdit } = useTeamMemberDetailsContext();
+  const dialogs = useTeamMemberDetailsStore((state) => state);
+  const addToast = useAppStore((state) => state.addGlobalToast);
+  return (
+    <>
+      <DeleteTeamMembersModal
+        isOpen={dialogs.isConfirmDeletionModalShown}
+        setOpen={dialogs.onTeamMemberDeleteCancelled}
+        selectedMembers={[user]}
+        onDeleteSuccess={() => {
+          addToast({ ...createOperationToast("Delete"), dismissOnRouteChange: false });
+          void navigate(ROUTES.TEAM, { replace: true });
+        }}
+        onRevokeAccessSuccess={() => addToast(createOperationToast("RemoveAccess"))}
+        onError={(failure, operation) => addToast(createOperationToast(operation, failure))}
+      />
+      {canEdit && dialogs.activeModal === "teamMember" && <EditTeamMemberModal />}
+      {canEdit && dialogs.isGrantAccountConfirmationModalShown && !user.accAccess && <GrantAccountDialog />}
+    </>
+  );
+}

@@ -1,0 +1,25 @@
+// What the forms of a member have in common when they save.
+
+import type { Branch } from "../../../contracts/records/Branch.ts";
+import type { Member, MemberBranch } from "../../../contracts/records/Member.ts";
+
+/** Two people can each change one right without undoing the other's. */
+export const MEMBER_ENTRIES = ["permissions"] as const;
+
+/** For a form that holds the picked file as `profileImage`. */
+export const PROFILE_PICTURE = {
+  profileImage: { purpose: "ProfilePic", toFields: (profileImageUrl: string) => ({ profileImageUrl }) },
+} as const;
+
+/** Each row carries the name of the branch that it is for now. */
+export function withBranchNames<Fields extends Partial<Member>>(
+  fields: Fields,
+  branches: readonly Branch[] | null | undefined,
+): Fields {
+  if (!fields.branches) return fields;
+  const name = (row: MemberBranch) => ({
+    ...row,
+    branchName: branches?.find(({ branchId }) => branchId === row.branchId)?.name ?? row.branchName,
+  });
+  return { ...fields, branches: fields.branches.map(name) };
+}
