@@ -7,6 +7,8 @@ export type NumberInputProps = {
   defaultValue?: number | undefined;
   /** Called at each key that makes a number. An emptied field is the least number, or 0. */
   onChange?: ((value: number) => void) | undefined;
+  /** Called in its place for an emptied field, where no number is not the same as 0. */
+  onEmptied?: (() => void) | undefined;
   minValue?: number | undefined;
   maxValue?: number | undefined;
   /** What an arrow key or a press of plus and minus changes. */

@@ -21,6 +21,7 @@ export function useNumberField(props: NumberInputProps) {
   function type({ target }: ChangeEvent<HTMLInputElement>) {
     if (!isNumberText(target.value)) return;
     setDraft(target.value);
+    if (target.value === "" && props.onEmptied) return props.onEmptied();
     const typed = target.value === "" ? (props.minValue ?? 0) : readNumber(target.value, limits);
     if (typed !== undefined) report(typed);
   }
@@ -28,7 +29,7 @@ export function useNumberField(props: NumberInputProps) {
   function leave() {
     if (draft !== undefined) {
       const left = readNumber(draft, { ...limits, digits }) ?? value ?? props.minValue ?? 0;
-      if (left !== value) report(left);
+      if (left !== value && !(draft === "" && props.onEmptied)) report(left);
       setDraft(undefined);
     }
     props.onBlur?.();

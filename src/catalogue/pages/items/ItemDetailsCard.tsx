@@ -4,9 +4,9 @@ import { TAG_PURPOSE } from "../../../../contracts/customers.ts";
 import type { CatalogueItem } from "../../../../contracts/records/CatalogueItem.ts";
 import { TagMultiSelect } from "../../../customers/widgets/tags/TagMultiSelect.tsx";
 import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
+import { PictureCard } from "../../../design-system/forms/PictureCard.tsx";
 import { useField } from "../../../design-system/forms/useField.ts";
 import styles from "../details/editors.module.css";
-import { PictureCard } from "../details/PictureCard.tsx";
 
 export interface ItemDetailsCardProps {
   header: string;
@@ -22,7 +22,12 @@ export function ItemDetailsCard(props: ItemDetailsCardProps) {
   const { t } = useTranslation();
   const tags = useField<CatalogueItem, "tagsFull">("tagsFull");
   return (
-    <PictureCard header={props.header} label={props.pictureLabel} name="imageUrls">
+    <PictureCard
+      header={props.header}
+      label={props.pictureLabel}
+      description={t("CatalogueImageSizeRestriction")}
+      name="imageUrls"
+    >
       <div className={styles.nameRow}>
         <FormTextField name="name" i18nName="Name" label={t("Name")} placeholder={props.nameExample} />
         <FormTextField

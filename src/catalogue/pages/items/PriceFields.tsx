@@ -11,11 +11,11 @@ import { FormDecimalCell } from "../../../design-system/collection/cells/FormDec
 import { FormTextCell } from "../../../design-system/collection/cells/FormTextCell.tsx";
 import { FieldArrayTable } from "../../../design-system/collection/simple/FieldArrayTable.tsx";
 import type { ColumnDefinition } from "../../../design-system/collection/table/ColumnDefinition.ts";
+import { FormNumberField } from "../../../design-system/forms/FormNumberField.tsx";
 import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { Lockable } from "../details/Lockable.tsx";
-import { ItemNumberField } from "./ItemNumberField.tsx";
 import { StrategySelect, type StrategySelectProps } from "./StrategySelect.tsx";
 
 type Priced = Pick<Service, "priceStrategy" | "price" | "variants" | "customMessage">;
@@ -38,7 +38,7 @@ export function PriceFields({ options }: Pick<StrategySelectProps, "options">) {
     <>
       <StrategySelect options={options} onChosen={clearOthers} />
       {strategy === PRICE_STRATEGY.fixed && (
-        <ItemNumberField
+        <FormNumberField
           name="price.amount"
           i18nLabel="DefaultPrice"
           unit="money"

@@ -2,12 +2,12 @@ import { useFormContext } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
 import type { DiscountedItem } from "../../../../contracts/records/CatalogueItem.ts";
+import { FormNumberField } from "../../../design-system/forms/FormNumberField.tsx";
 import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
 import { useField } from "../../../design-system/forms/useField.ts";
 import { PillTabs } from "../../../design-system/tabs/PillTabs.tsx";
 import { DISCOUNT_VALUE_TYPE_OPTIONS } from "../../records/offerOptions.ts";
 import { Lockable } from "../details/Lockable.tsx";
-import { ItemNumberField } from "./ItemNumberField.tsx";
 
 export interface PromotionFieldsProps {
   i18nAmountLabel: string;
@@ -34,7 +34,7 @@ export function PromotionFields({ i18nAmountLabel }: PromotionFieldsProps) {
         />
       </Lockable>
       {type.value === VALUE_TYPE.Percentage && (
-        <ItemNumberField
+        <FormNumberField
           name="discount"
           i18nLabel="DiscountPerc"
           unit="percent"
@@ -44,7 +44,7 @@ export function PromotionFields({ i18nAmountLabel }: PromotionFieldsProps) {
         />
       )}
       {type.value === VALUE_TYPE.Amount && (
-        <ItemNumberField
+        <FormNumberField
           name="discountValue"
           i18nLabel={i18nAmountLabel}
           unit="money"

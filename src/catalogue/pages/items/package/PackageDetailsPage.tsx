@@ -4,6 +4,7 @@ import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../../../../contracts/catalog
 import type { CataloguePackage } from "../../../../../contracts/records/CataloguePackage.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import { Card } from "../../../../design-system/cards/Card.tsx";
+import { FormNumberField } from "../../../../design-system/forms/FormNumberField.tsx";
 import { FormTextField } from "../../../../design-system/forms/FormTextField.tsx";
 import { PACKAGE_LIST } from "../../../records/usePackages.ts";
 import { BranchesCard } from "../../details/BranchesCard.tsx";
@@ -12,7 +13,6 @@ import styles from "../../details/editors.module.css";
 import { nameCopy } from "../../details/nameCopy.ts";
 import { StatusTabs } from "../../details/StatusTabs.tsx";
 import { ItemDetailsCard } from "../ItemDetailsCard.tsx";
-import { ItemNumberField } from "../ItemNumberField.tsx";
 import { ITEM_FIELD_NAMES, picturesFor, withTags } from "../itemForms.ts";
 import { StrategySelect } from "../StrategySelect.tsx";
 import { PackageItemsSection } from "./PackageItemsSection.tsx";
@@ -89,7 +89,7 @@ function PackagePricingSection() {
       <div className={styles.pair}>
         <StrategySelect options={PACKAGE_PRICE_STRATEGY_OPTIONS} onChosen={dropPrice} />
         {strategy === PRICE_STRATEGY.fixed && (
-          <ItemNumberField
+          <FormNumberField
             name="price_amount"
             i18nLabel="DefaultPrice"
             unit="money"

@@ -3,11 +3,11 @@ import { useTranslation } from "react-i18next";
 import type { Service } from "../../../../../contracts/records/Service.ts";
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { Checkbox } from "../../../../design-system/choices/Checkbox.tsx";
+import { FormNumberField } from "../../../../design-system/forms/FormNumberField.tsx";
 import { useField } from "../../../../design-system/forms/useField.ts";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import styles from "../../details/editors.module.css";
 import { DurationField } from "../DurationField.tsx";
-import { ItemNumberField } from "../ItemNumberField.tsx";
 import { DEFAULT_SERVICE, SERVICE_DURATION_OPTIONS } from "./serviceForm.ts";
 
 export function ServiceSchedulingSection() {
@@ -34,7 +34,7 @@ export function ServiceSchedulingSection() {
             placeholder={t("15Minutes")}
             items={SERVICE_DURATION_OPTIONS}
           />
-          <ItemNumberField name="slotsPerBooking" i18nLabel="SlotsPerBooking" placeholder="1" />
+          <FormNumberField name="slotsPerBooking" i18nLabel="SlotsPerBooking" placeholder="1" />
         </div>
         <Checkbox isSelected={online.value === true} isDisabled={online.isDisabled} onChange={setOnline}>
           {t("CanBeBookOnline?")}

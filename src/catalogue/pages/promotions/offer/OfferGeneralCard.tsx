@@ -3,12 +3,12 @@ import { TAG_PURPOSE } from "../../../../../contracts/customers.ts";
 import type { Offer } from "../../../../../contracts/records/Voucher.ts";
 import { TagMultiSelect } from "../../../../customers/widgets/tags/TagMultiSelect.tsx";
 import { FormTextField } from "../../../../design-system/forms/FormTextField.tsx";
+import { PictureCard } from "../../../../design-system/forms/PictureCard.tsx";
 import { useField } from "../../../../design-system/forms/useField.ts";
 import { Icon } from "../../../../design-system/icons/Icon.tsx";
 import { Select } from "../../../../design-system/selects/Select.tsx";
 import { DISCOUNT_TYPE_OPTIONS } from "../../../records/offerOptions.ts";
 import styles from "../../details/editors.module.css";
-import { PictureCard } from "../../details/PictureCard.tsx";
 import { OFFER_KINDS, type OfferKindProps } from "./OFFER_KINDS.ts";
 import { OFFER_FIELD_NAMES } from "./offerForms.ts";
 
@@ -18,7 +18,12 @@ export function OfferGeneralCard({ kind }: OfferKindProps) {
   const type = useField<Offer, "type">("type", OFFER_FIELD_NAMES.type);
   const tags = useField<Offer, "tags">("tags");
   return (
-    <PictureCard header={t(texts.i18nHeader)} label={t(texts.i18nImage)} name="imageUrl">
+    <PictureCard
+      header={t(texts.i18nHeader)}
+      label={t(texts.i18nImage)}
+      description={t("CatalogueImageSizeRestriction")}
+      name="imageUrl"
+    >
       <div className={styles.nameRow}>
         <FormTextField name="name" i18nName="Name" label={t("Name")} placeholder={t(texts.i18nNameExample)} />
         <FormTextField name="reference" optional label={t("Reference")} placeholder="DISC-001" />

@@ -1,11 +1,11 @@
 import { useTranslation } from "react-i18next";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
-import { useField } from "../../../design-system/forms/useField.ts";
-import { NumberField } from "../../../design-system/numbers/NumberField.tsx";
-import type { NumberFieldProps } from "../../../design-system/numbers/NumberFieldProps.ts";
-import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
+import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../core/money/currencies.ts";
+import { useAppContext } from "../../core/session/AppContext.ts";
+import { NumberField } from "../numbers/NumberField.tsx";
+import type { NumberFieldProps } from "../numbers/NumberFieldProps.ts";
+import { useField } from "./useField.ts";
 
-export type ItemNumberFieldProps = NumberFieldProps & {
+export type FormNumberFieldProps = NumberFieldProps & {
   /** Of the field in the form around it. */
   name: string;
   i18nLabel: string;
@@ -16,16 +16,16 @@ export type ItemNumberFieldProps = NumberFieldProps & {
 
 const TWO_DIGITS = { maximumFractionDigits: 2 };
 
-export function ItemNumberField({
+export function FormNumberField({
   name,
   i18nLabel,
   unit,
   fallback,
   onChange,
   ...looks
-}: ItemNumberFieldProps) {
+}: FormNumberFieldProps) {
   const { t } = useTranslation();
-  const symbol = getCurrencySymbol(useBusinessCurrency());
+  const symbol = getCurrencySymbol(useAppContext().business?.currency ?? DEFAULT_CURRENCY);
   const field = useField<Record<string, number | null | undefined>>(name, i18nLabel);
   return (
     <NumberField
