@@ -5,6 +5,7 @@ import type { FirstFiles } from "../src/shell/index-page/fetchFirstFiles.ts";
 const SOURCES: Record<keyof FirstFiles, string> = {
   frame: "src/shell/frame/AppShell.tsx",
   home: "src/home/pages/HomePage.tsx",
+  elsewhere: "src/shell/pages/laterRoutes.ts",
   signIn: "src/auth/pages/SignInPage.tsx",
 };
 

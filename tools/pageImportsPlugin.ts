@@ -3,7 +3,8 @@
 import { basename } from "node:path";
 import type { Plugin, Rolldown } from "vite";
 
-const isStart = (file: string) => basename(file).startsWith("start-");
+/** The start itself, and the addresses that follow it. */
+const isStart = (file: string) => /^(start|laterRoutes)-/.test(basename(file));
 
 export function pageImportsPlugin(): Plugin {
   return {

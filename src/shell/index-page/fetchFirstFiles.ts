@@ -4,13 +4,15 @@ export interface FirstFiles {
   frame: string[];
   /** The page that most people begin with. */
   home: string[];
+  /** The addresses of all other pages. */
+  elsewhere: string[];
   signIn: string[];
 }
 
 /** Asks for the code of the first screen while the program itself is still on its way. */
-export function fetchFirstFiles({ frame, home, signIn }: FirstFiles): void {
+export function fetchFirstFiles({ frame, home, elsewhere, signIn }: FirstFiles): void {
   const isAtHome = /^\/(home)?$/.test(location.pathname);
-  const signedIn = isAtHome ? [...frame, ...home] : frame;
+  const signedIn = [...frame, ...(isAtHome ? home : elsewhere)];
   for (const file of mayBeSignedIn() ? signedIn : signIn) {
     document.head.append(file.endsWith(".svg") ? readAhead(file) : fetchAhead(file));
   }

@@ -7,6 +7,7 @@ import { isServiceWorkerSupported, requestModulePreload } from "../../core/devic
 import type { ModuleCategory } from "../../core/pages/moduleCategoryOf.ts";
 import { MODULE_PRELOAD_SCHEDULE, preloadModuleCategory } from "../../core/pages/modulePreloading.ts";
 import { getPrecacheModuleForPath } from "./getPrecacheModuleForPath.ts";
+import { laterPages } from "./laterPages.ts";
 
 /** Milliseconds from a visit to the code of the pages around it. */
 const VISIT_DELAY = { usual: 300, eager: 100 };
@@ -40,7 +41,13 @@ async function preloadAround(pathname: string) {
 
 function preload(category: ModuleCategory) {
   visited.add(category);
-  runWhenIdle(() => preloadModuleCategory(category));
+  // What fails here is fetched again, and reported, when a page is opened.
+  runWhenIdle(() =>
+    laterPages.add().then(
+      () => preloadModuleCategory(category),
+      () => {},
+    ),
+  );
   const hasWorker = isServiceWorkerSupported() && navigator.serviceWorker.controller !== null;
   if (isStandaloneDisplay() && hasWorker) void requestModulePreload(category);
 }

@@ -1,15 +1,20 @@
-import { createMemoryRouter, matchRoutes, Outlet, RouterProvider } from "react-router";
+import { type createBrowserRouter, createMemoryRouter, Outlet, RouterProvider } from "react-router";
 import { beforeEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { TessaroScreenBreakpointProvider } from "../../core/device/TessaroScreenBreakpointProvider.tsx";
 import { startTexts } from "../../core/texts/startTexts.ts";
 import type { BuildRoutes } from "./AreaRoute.ts";
-import { buildRouteTree } from "./createAppRouter.tsx";
+import { createAppRouter } from "./createAppRouter.tsx";
 
 beforeEach(async () => {
   localStorage.clear();
   await startTexts();
 });
+
+const startAt =
+  (address: string): typeof createBrowserRouter =>
+  (routes, options) =>
+    createMemoryRouter(routes, { ...options, initialEntries: [address] });
 
 test.each([
   ["/Customers/List/", "/customers/list"],
@@ -20,8 +25,12 @@ test.each([
   ["/settings/communications/whatsapp/", "*"],
   ["/helps/result", "/helps/result"],
   ["/account/delete-request", "/account/delete-request"],
-])("%s opens %s", (address, path) => {
-  expect(matchRoutes(buildRouteTree(false), address)?.at(-1)?.route.path).toBe(path);
+])("%s opens %s", async (address, path) => {
+  const opened = createAppRouter({ isMobile: false, createRouter: startAt(address) });
+  await expect.poll(() => opened.state.initialized).toBe(true);
+  const reached = createAppRouter({ isMobile: false, createRouter: startAt("/home") });
+  await reached.navigate(address);
+  expect([opened, reached].map(({ state }) => state.matches.at(-1)?.route.path)).toEqual([path, path]);
 });
 
 test("an area's page takes its address over, inside its layout, and is fetched again after a failure", async () => {
@@ -41,7 +50,11 @@ test("an area's page takes its address over, inside its layout, and is fetched a
       children: [{ moduleName: "Sign In", load }],
     },
   ];
-  const router = createMemoryRouter(buildRouteTree(true, [buildRoutes]), { initialEntries: ["/auth"] });
+  const router = createAppRouter({
+    isMobile: true,
+    firstAreas: [buildRoutes],
+    createRouter: startAt("/auth"),
+  });
   const page = await render(
     <TessaroScreenBreakpointProvider>
       <RouterProvider router={router} />

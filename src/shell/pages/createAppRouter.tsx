@@ -6,12 +6,17 @@ import { HelpsLayoutGate } from "../frame/HelpsLayoutGate.tsx";
 import { LazyAppShell } from "../frame/LazyAppShell.tsx";
 import { RequireAuth } from "../frame/RequireAuth.tsx";
 import { AppRoot } from "../start/AppRoot.tsx";
-import type { AreaRoute, BuildRoutes } from "./AreaRoute.ts";
+import type { BuildRoutes } from "./AreaRoute.ts";
+import { laterPages } from "./laterPages.ts";
 import { lazyLoadPage } from "./lazyLoadPage.tsx";
 import { helpRedirectRoutes, openRedirectRoutes, signedInRedirectRoutes } from "./redirectRoutes.tsx";
-import { buildUnbuiltRoutes } from "./unbuiltRoutes.tsx";
+import { toRouteObject } from "./toRouteObject.tsx";
 
-const AREAS = import.meta.glob<BuildRoutes>("../../*/routes.tsx", { eager: true, import: "buildRoutes" });
+/** What people begin with. All other areas come with laterRoutes.ts. */
+const FIRST_AREAS = import.meta.glob<BuildRoutes>("../../{auth,home}/routes.tsx", {
+  eager: true,
+  import: "buildRoutes",
+});
 
 /** The beginnings of the addresses that need no sign-in. Whatever else there is stands in the signed-in shell. */
 const ADDRESSES = {
@@ -23,21 +28,47 @@ const ADDRESSES = {
   help: ["/helps"],
 } as const;
 
-export const createAppRouter = ({ isMobile }: { isMobile: boolean }) =>
-  createBrowserRouter(buildRouteTree(isMobile));
+type Place = keyof typeof ADDRESSES | "shell";
 
-export function buildRouteTree(isMobile: boolean, areas = Object.values(AREAS)): RouteObject[] {
-  const built = areas.flatMap((buildRoutes) => buildRoutes(isMobile)).map(toRouteObject);
-  const paths = new Set(built.map(({ path }) => path));
-  const pages = [...built, ...buildUnbuiltRoutes().filter(({ path }) => !paths.has(path))];
-  const isAt =
-    (addresses: readonly string[]) =>
-    ({ path = "" }: RouteObject) =>
-      addresses.some((address) => path === address || path.startsWith(`${address}/`));
-  const isOpen = isAt(Object.values(ADDRESSES).flat());
+function findPlace({ path = "" }: RouteObject): Place {
+  const isHere = (address: string) => path === address || path.startsWith(`${address}/`);
+  return (["alone", "guest", "help"] as const).find((place) => ADDRESSES[place].some(isHere)) ?? "shell";
+}
 
+const takeAt = (place: Place, pages: RouteObject[]) => pages.filter((page) => findPlace(page) === place);
+
+export function createAppRouter({
+  isMobile,
+  firstAreas = Object.values(FIRST_AREAS),
+  createRouter = createBrowserRouter,
+}: {
+  isMobile: boolean;
+  firstAreas?: BuildRoutes[];
+  createRouter?: typeof createBrowserRouter;
+}) {
+  const firstPages = firstAreas.flatMap((buildRoutes) => buildRoutes(isMobile)).map(toRouteObject);
+  let areAllKnown = false;
+
+  async function addLaterRoutes(): Promise<void> {
+    const { buildLaterRoutes } = await import("./laterRoutes.ts");
+    if (areAllKnown) return;
+    areAllKnown = true;
+    const pages = buildLaterRoutes(isMobile, firstPages);
+    router.patchRoutes(null, takeAt("alone", pages));
+    for (const place of ["guest", "help", "shell"] as const) router.patchRoutes(place, takeAt(place, pages));
+  }
+
+  const router = createRouter(buildRouteTree(firstPages), {
+    // An address that the router does not know yet waits for them.
+    patchRoutesOnNavigation: () => (areAllKnown ? undefined : addLaterRoutes()),
+  });
+  laterPages.add = addLaterRoutes;
+  return router;
+}
+
+function buildRouteTree(pages: RouteObject[]): RouteObject[] {
   return [
-    ...pages.filter(isAt(ADDRESSES.alone)),
+    ...takeAt("alone", pages),
     {
       path: "/",
       element: <AppRoot />,
@@ -45,21 +76,24 @@ export function buildRouteTree(isMobile: boolean, areas = Object.values(AREAS)):
       children: [
         ...openRedirectRoutes,
         {
+          id: "guest",
           element: <GuestOnlyRoute />,
           errorElement: <RouteErrorPage navHref="auth" />,
-          children: pages.filter(isAt(ADDRESSES.guest)),
+          children: takeAt("guest", pages),
         },
         {
+          id: "help",
           element: <HelpsLayoutGate />,
-          children: [...helpRedirectRoutes, ...pages.filter(isAt(ADDRESSES.help))],
+          children: [...helpRedirectRoutes, ...takeAt("help", pages)],
         },
         {
           element: <RequireAuth />,
           children: [
             {
+              id: "shell",
               element: <LazyAppShell />,
               handle: LazyAppShell,
-              children: [...signedInRedirectRoutes, ...pages.filter((page) => !isOpen(page)), notFound],
+              children: [...signedInRedirectRoutes, ...takeAt("shell", pages), notFound],
             },
           ],
         },
@@ -74,16 +108,9 @@ registerPageModule(LazyAppShell.load, { moduleName: "Dashboard Shell" });
 const NotFoundPage = lazyLoadPage(async () => (await import("./NotFoundPage.tsx")).NotFoundPage, {
   moduleName: "404 Page",
 });
-const notFound = { path: "*", element: <NotFoundPage />, errorElement: <RouteErrorPage navHref="*" /> };
-
-/** A page with an address of its own has an error page of its own, so that the frame around it stays. */
-function toRouteObject({ path, load, children, ...options }: AreaRoute): RouteObject {
-  const Page = lazyLoadPage(load, options);
-  const route = {
-    element: <Page />,
-    handle: Page,
-    ...(path !== undefined && { path, errorElement: <RouteErrorPage navHref={path} /> }),
-  };
-  if (children !== undefined) return { ...route, children: children.map(toRouteObject) };
-  return path === undefined ? { ...route, index: true } : route;
-}
+const notFound = {
+  path: "*",
+  handle: { isUnknown: true },
+  element: <NotFoundPage />,
+  errorElement: <RouteErrorPage navHref="*" />,
+};
