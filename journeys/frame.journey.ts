@@ -4,6 +4,8 @@ import { describe } from "vitest";
 import { requestSession, VIEWPORTS } from "../tools/browser/openDashboard.ts";
 import { expect, journey } from "./journey.ts";
 
+journey.override("serviceWorkers", "allow");
+
 const menu = (page: Page) => page.getByRole("navigation", { name: "Menu" });
 
 const PHONE = VIEWPORTS[390];

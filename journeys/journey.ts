@@ -34,8 +34,14 @@ export const journey = test
     return dashboard;
   })
   .extend("visit", {} as Visit)
-  .extend("page", async ({ browser, dashboard, visit }, { onCleanup }) => {
-    const page = await openDashboard(browser, dashboard.address, { reducedMotion: "reduce", ...visit });
+  // The page worker costs a third of a journey: those about starting, staying and leaving allow it.
+  .extend("serviceWorkers", "block" as Visit["serviceWorkers"])
+  .extend("page", async ({ browser, dashboard, visit, serviceWorkers }, { onCleanup }) => {
+    const page = await openDashboard(browser, dashboard.address, {
+      reducedMotion: "reduce",
+      serviceWorkers,
+      ...visit,
+    });
     onCleanup(() => leave(page));
     return page;
   });

@@ -2,6 +2,8 @@
 import type { Page } from "playwright";
 import { expect, journey } from "./journey.ts";
 
+journey.override("serviceWorkers", "allow");
+
 async function openSignIn(page: Page) {
   const loads = { count: 0 };
   page.on("domcontentloaded", () => {

@@ -1,6 +1,8 @@
 import type { Page } from "playwright";
 import { expect, journey } from "./journey.ts";
 
+journey.override("serviceWorkers", "allow");
+
 const typeAccount = async (page: Page, email: string, password: string) => {
   await page.getByLabel("Email").fill(email);
   await page.getByLabel("Password", { exact: true }).fill(password);

@@ -6,6 +6,8 @@ import { press } from "./accountSteps.ts";
 import { expect, journey } from "./journey.ts";
 import { addLina, BOOKING_LINK } from "./saleSteps.ts";
 
+journey.override("serviceWorkers", "allow");
+
 journey.override("visit", { as: "owner" });
 
 journey("the next person finds nothing of what the last one typed or saw", async ({ page, dashboard }) => {

@@ -1,6 +1,8 @@
 import type { Page } from "playwright";
 import { expect, journey } from "./journey.ts";
 
+journey.override("serviceWorkers", "allow");
+
 journey.for([
   ['"zh-CN"', "zh-CN", "欢迎回来"],
   ["my", "ms-MY", "Selamat kembali"],

@@ -5,6 +5,8 @@ import { openDashboard } from "../tools/browser/openDashboard.ts";
 import { expect, journey, leave } from "./journey.ts";
 import { serveNextVersion } from "./serveNextVersion.ts";
 
+journey.override("serviceWorkers", "allow");
+
 const listKeptFiles = (page: Page) =>
   page.evaluate(async () => {
     const names = await caches.keys();

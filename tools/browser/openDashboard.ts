@@ -24,6 +24,8 @@ export interface Visit {
   timeZone?: string | undefined;
   /** With "reduce" nothing slides or fades, so nobody waits for it. */
   reducedMotion?: "reduce" | "no-preference" | undefined;
+  /** With "block" no page worker copies the built files to the device. */
+  serviceWorkers?: "allow" | "block" | undefined;
 }
 
 /** The page has a session of its own and has not gone anywhere yet: `await page.goto("/customers/list")`. */
@@ -38,6 +40,7 @@ export async function openDashboard(browser: Browser, address: string, visit: Vi
     baseURL: address,
     colorScheme: theme,
     reducedMotion: visit.reducedMotion ?? "no-preference",
+    serviceWorkers: visit.serviceWorkers ?? "allow",
     timezoneId: visit.timeZone ?? "Asia/Kuala_Lumpur",
     viewport: { ...VIEWPORTS[width], ...(height === undefined ? {} : { height }) },
     storageState: {

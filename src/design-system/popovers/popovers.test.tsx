@@ -65,11 +65,14 @@ test("a menu is used by mouse and by keys, and a disabled action keeps it open",
   const item = (name: string) => getByRole("menuitem", { name });
   await trigger.click();
   await expect.element(menu).toBeVisible();
-  expect(
-    getByRole("menuitem")
-      .elements()
-      .map((element) => element.textContent),
-  ).toEqual(["Edit", "Void", "Refund"]);
+  // A menu stands before it has collected its items.
+  await expect
+    .poll(() =>
+      getByRole("menuitem")
+        .elements()
+        .map((element) => element.textContent),
+    )
+    .toEqual(["Edit", "Void", "Refund"]);
   await item("Void").click({ force: true });
   await item("Edit").click();
   await expect.element(menu).not.toBeInTheDocument();
