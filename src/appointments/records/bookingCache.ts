@@ -1,6 +1,7 @@
 // Keeps everything that shows bookings in step with a write.
 import type { QueryClient, QueryKey } from "@tanstack/react-query";
 import type { Booking } from "../../../contracts/records/Booking.ts";
+import { changeInPages, dropFromPages, findInPages } from "../../core/cache/pagedLists.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { hasRecurrenceRule } from "../../core/time/recurrenceTimes.ts";
 import type { BranchAddress } from "./bookingCalls.ts";
@@ -14,13 +15,14 @@ const LISTS_AROUND_NOW = [bookings.comingThisWeek, bookings.withSpecialStatus, b
   (buildKey) => nameOf(buildKey(null, null)),
 );
 
+const PAGED_LISTS = [appointments.table(null, ""), customers.bookings(null, null, null)].map(nameOf);
+
 const SHOWING_BOOKINGS: QueryKey[] = [
   bookings.all,
   ...LISTS_AROUND_NOW,
   nameOf(bookings.availableSlots(null, "")),
   nameOf(bookings.reports(null, null, 0, 0)),
-  nameOf(customers.bookings(null, null, null)),
-  nameOf(appointments.table(null, "")),
+  ...PAGED_LISTS,
   nameOf(paymentDetails.booking(null, null)),
   nameOf(dashboard.branchCapacity(null, null, "")),
   calendar.events,
@@ -38,6 +40,7 @@ export function putSavedBooking(queryClient: QueryClient, businessId: string, sa
   const { bookingId, branchId } = saved;
   const replace = (listed: Booking) => (listed.bookingId === bookingId ? saved : listed);
   changeLists(queryClient, LISTS_AROUND_NOW, (list) => list.map(replace));
+  changeInPages(queryClient, PAGED_LISTS, hasId(bookingId), replace);
   queryClient.setQueriesData<Booking>(
     { queryKey: bookings.details(bookingId, null, null).slice(0, 3) },
     (shown) => (shown?.bookingId === bookingId ? saved : undefined),
@@ -50,7 +53,21 @@ export function putSavedBooking(queryClient: QueryClient, businessId: string, sa
 
 export function dropBooking(queryClient: QueryClient, businessId: string, bookingId: string): void {
   changeLists(queryClient, LISTS_AROUND_NOW, (list) => without(list, [bookingId]));
+  dropFromPages(queryClient, PAGED_LISTS, hasId(bookingId));
   removeBookingFromMonths(queryClient, businessId, bookingId);
+}
+
+/** The newest copy that a list holds. The calendar's occurrences of a repeating blocker are not its record. */
+export function findListedBooking(queryClient: QueryClient, businessId: string, bookingId: string) {
+  const months = bookings.listByBranch(businessId, null).slice(0, 2);
+  const copies = [months, ...LISTS_AROUND_NOW]
+    .flatMap((queryKey) => queryClient.getQueriesData<Booking[]>({ queryKey }))
+    .flatMap(([, list]) => list?.filter(hasId(bookingId)) ?? [])
+    .filter(({ rrule }) => !hasRecurrenceRule(rrule))
+    .concat(findInPages(queryClient, PAGED_LISTS, hasId(bookingId)) ?? []);
+  return copies
+    .filter((copy) => copy.businessId === businessId)
+    .sort((one, other) => (other.updatedAt ?? 0) - (one.updatedAt ?? 0))[0];
 }
 
 /** They take the place of every record with one of their ids, in all cached months of the branch. */
@@ -80,6 +97,8 @@ function changeLists(queryClient: QueryClient, keys: QueryKey[], change: (list: 
     queryClient.setQueriesData<Booking[]>({ queryKey }, (list) => list && change(list));
   }
 }
+
+const hasId = (id: string) => (booking: Booking) => booking.bookingId === id;
 
 const without = (list: Booking[], ids: readonly string[]) =>
   list.filter(({ bookingId }) => !ids.includes(bookingId));

@@ -6,11 +6,14 @@ export const renderTemplateContent = (content: string, values: TemplateValues): 
 
 const ESCAPES: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;" };
 
+export const escapeMarkup = (text: string): string =>
+  text.replace(/[&<>"]/g, (sign) => ESCAPES[sign] ?? sign);
+
 /** A variable without a value becomes "-". */
 export const substituteTemplateVariables = (content: string, values: TemplateValues): string =>
   content.replace(/\{\{(\w+)\}\}/g, (_, key: string) => {
     const value: unknown = Object.hasOwn(values, key) ? Reflect.get(values, key) : undefined;
-    return String(value ?? "-").replace(/[&<>"]/g, (sign) => ESCAPES[sign] ?? sign);
+    return escapeMarkup(String(value ?? "-"));
   });
 
 /** Bold text between asterisks, addresses as links, and line breaks. */

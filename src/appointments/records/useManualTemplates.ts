@@ -40,7 +40,7 @@ export function useManualTemplates({ type }: { type?: ManualTemplateType } = {})
   const branch = useAppStore((state) => state.currBranch);
   const { getServiceById } = useServices();
   const hidesContacts = useShouldHideCustomerContacts().shouldHideContacts;
-  const { items: data, getById: getTemplateById, reading, save, remove } = useHeldList(TEMPLATE_LIST);
+  const { items: data, getById: getTemplateById, reading, save, edit, remove } = useHeldList(TEMPLATE_LIST);
 
   return {
     /** Absent until they are loaded. */
@@ -60,6 +60,8 @@ export function useManualTemplates({ type }: { type?: ManualTemplateType } = {})
     /** Without an id it is a new template. */
     updateTemplateSettings: (template: Omit<ManualTemplate, "templateId"> & Partial<ManualTemplate>) =>
       save({ ...template, templateId: template.templateId || NEW_ID }),
+    /** Takes the edited fields alone. */
+    editManualTemplate: edit,
     deleteManualTemplate: remove,
     /** The text of a template with its variables filled, as markup. */
     processTemplate: ({

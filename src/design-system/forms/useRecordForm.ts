@@ -65,7 +65,7 @@ export interface RecordForm<Values extends FieldValues> {
 /** Typing does not draw the caller again: its buttons ask `useFormButtons`, its fields `useField`. */
 export function useRecordForm<Values extends FieldValues>(
   description: RecordFormDescription<Values>,
-): RecordForm<Values> {
+): RecordForm<Values> & { submit: () => Promise<void> } {
   const { schema, save, onSaved, byEntry, isDisabled = false, startsUnsaved = false } = description;
   const record = useSameWhileEqual(description.record);
   const formMethods = useForm<Values>({
@@ -161,6 +161,8 @@ export function useRecordForm<Values extends FieldValues>(
     failure,
     startsUnsaved,
     onSubmit: () => void submit(),
+    /** For a question that stays open until the save is through. Never rejects. */
+    submit,
     onCancel() {
       setFailure(undefined);
       dropUnfinishedFields();

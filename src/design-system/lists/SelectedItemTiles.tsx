@@ -13,7 +13,7 @@ export type SelectedItemTilesProps<Item> = {
   items: readonly Item[];
   /** The field that tells one item from the next. */
   idBy: keyof Item;
-  /** Called with the items that are left. */
+  /** Called with the items that are left. Without it none can be taken out. */
   onChange?: ((items: Item[]) => void) | undefined;
   /** Rows that wrap, unless it is "column". */
   displayStyle?: "column" | "row" | undefined;
@@ -38,7 +38,7 @@ export function SelectedItemTiles<Item>(props: SelectedItemTilesProps<Item>) {
         <RemovableTile
           key={key}
           onPress={onItemClicked && (() => onItemClicked(item))}
-          onRemove={() => onChange?.(items.toSpliced(index, 1))}
+          onRemove={onChange && (() => onChange(items.toSpliced(index, 1)))}
         >
           <Tile
             item={item}
@@ -64,7 +64,11 @@ function NoItems<Item>({ isInvalid, errorText, emptyText, emptyAction }: Selecte
   );
 }
 
-type RemovableTileProps = { onPress: (() => void) | undefined; onRemove: () => void; children: ReactNode };
+type RemovableTileProps = {
+  onPress: (() => void) | undefined;
+  onRemove: (() => void) | undefined;
+  children: ReactNode;
+};
 
 function RemovableTile({ onPress, onRemove, children }: RemovableTileProps) {
   const { t } = useTranslation();
@@ -83,16 +87,18 @@ function RemovableTile({ onPress, onRemove, children }: RemovableTileProps) {
       ) : (
         content
       )}
-      <button
-        type="button"
-        id={`${id}-remove`}
-        className={styles.remove}
-        aria-label={t("Remove")}
-        aria-labelledby={`${id}-remove ${id}`}
-        onClick={onRemove}
-      >
-        <Icon iconName="close" size="xxsmall" />
-      </button>
+      {onRemove && (
+        <button
+          type="button"
+          id={`${id}-remove`}
+          className={styles.remove}
+          aria-label={t("Remove")}
+          aria-labelledby={`${id}-remove ${id}`}
+          onClick={onRemove}
+        >
+          <Icon iconName="close" size="xxsmall" />
+        </button>
+      )}
     </div>
   );
 }

@@ -10,6 +10,7 @@ import { useTimeFieldState } from "./useTimeFieldState.ts";
 
 export type TimePopoverInputProps = {
   "aria-label": string;
+  isDisabled?: boolean | undefined;
   value: ZonedDateTime | null;
   onChange: (time: TimeValue | null) => void;
 };
@@ -23,7 +24,11 @@ export function TimePopoverInput(props: TimePopoverInputProps) {
   return (
     <ResponsivePopover
       trigger={
-        <IconButton aria-label={`${props["aria-label"]} ${text}`} className={styles.time}>
+        <IconButton
+          aria-label={`${props["aria-label"]} ${text}`}
+          className={styles.time}
+          isDisabled={props.isDisabled}
+        >
           <InlineText $preset="pLarge" $colorTheme={state.value ? "default" : "subtle"}>
             {text}
           </InlineText>

@@ -24,6 +24,7 @@ export type TimeRangeInputProps = Pick<FieldLooks, "label" | "optional" | "error
   /** An ISO 8601 duration. A new start moves the end by it, until somebody sets the end. */
   expectedDuration?: string | undefined;
   isInvalid?: boolean | undefined;
+  isDisabled?: boolean | undefined;
   /** Opens the free times in a drawer. */
   isMobile?: boolean | undefined;
 };
@@ -58,26 +59,34 @@ export function TimeRangeInput(props: TimeRangeInputProps) {
 
   return (
     <Field label={props.label} optional={props.optional} errorMessage={errorMessage} fullWidth={fullWidth}>
-      <InputContainer ref={containerRef} $invalid={props.isInvalid || Boolean(errorMessage)}>
+      <InputContainer
+        ref={containerRef}
+        $readMode={props.isDisabled}
+        $invalid={props.isInvalid || Boolean(errorMessage)}
+      >
         <TimePopoverInput
           aria-label={t("StartTime")}
+          isDisabled={props.isDisabled}
           value={start}
           onChange={(time) => change("startTime", time)}
         />
         <Icon iconName="forward" size="small" />
         <TimePopoverInput
           aria-label={t("EndTime")}
+          isDisabled={props.isDisabled}
           value={end}
           onChange={(time) => change("endTime", time)}
         />
-        <SuggestedSlotPopover
-          slots={options}
-          isSlotLoading={props.isSlotLoading}
-          renderOption={props.renderOption}
-          onChange={onChange}
-          isMobile={props.isMobile}
-          width={containerSize.width}
-        />
+        {!props.isDisabled && (
+          <SuggestedSlotPopover
+            slots={options}
+            isSlotLoading={props.isSlotLoading}
+            renderOption={props.renderOption}
+            onChange={onChange}
+            isMobile={props.isMobile}
+            width={containerSize.width}
+          />
+        )}
       </InputContainer>
     </Field>
   );

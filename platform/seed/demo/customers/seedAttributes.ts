@@ -65,6 +65,19 @@ const FORM_TEXT = [
   "Signature",
 ];
 
+export const CONSENT_ATTRIBUTE: CustomAttributeDefinition = {
+  attributeId: "consent",
+  label: "Treatment consent",
+  fieldType: "smartForm",
+  smartFormTemplate: {
+    templateId: CONSENT.templateId,
+    templateVersionId: CONSENT.templateVersionId,
+    name: CONSENT.name,
+    filename: CONSENT.filename,
+    fieldDefinitions: CONSENT.fieldDefinitions,
+  },
+};
+
 const ATTRIBUTES: CustomAttributeDefinition[] = [
   {
     attributeId: "hair-type",
@@ -86,24 +99,11 @@ const ATTRIBUTES: CustomAttributeDefinition[] = [
   { attributeId: "recommended-by", label: "Recommended by", fieldType: "text", showInTooltip: false },
   { attributeId: "instagram", label: "Instagram", fieldType: "url" },
   { attributeId: "house-rules", label: "House rules", fieldType: "signature" },
-  {
-    attributeId: "consent",
-    label: "Treatment consent",
-    fieldType: "smartForm",
-    smartFormTemplate: {
-      templateId: CONSENT.templateId,
-      templateVersionId: CONSENT.templateVersionId,
-      name: CONSENT.name,
-      filename: CONSENT.filename,
-      fieldDefinitions: CONSENT.fieldDefinitions,
-    },
-  },
+  CONSENT_ATTRIBUTE,
   { attributeId: "loyalty-card", label: "Old loyalty card", fieldType: "text", status: "inactive" },
 ];
 
 export function seedAttributes(store: RecordStore, now: number): void {
-  const customerAttributesConfig = ATTRIBUTES.map((attribute) => ({ status: "active", ...attribute }));
-  shelfOf(store, "customerAttributes").put(DEMO_BUSINESS_ID, DEMO_BUSINESS_ID, { customerAttributesConfig });
   const s3Key = storeFile(store, {
     businessId: DEMO_BUSINESS_ID,
     name: "treatment-consent.pdf",
@@ -114,6 +114,12 @@ export function seedAttributes(store: RecordStore, now: number): void {
   });
   const template = { ...CONSENT, s3Key, url: s3Key };
   shelfOf(store, "formTemplates").put(DEMO_BUSINESS_ID, "consent#v1", template, now);
+  const customerAttributesConfig = ATTRIBUTES.map(({ smartFormTemplate, ...attribute }) => ({
+    status: "active",
+    ...attribute,
+    ...(smartFormTemplate && { smartFormTemplate: { ...smartFormTemplate, s3Key } }),
+  }));
+  shelfOf(store, "customerAttributes").put(DEMO_BUSINESS_ID, DEMO_BUSINESS_ID, { customerAttributesConfig });
 }
 
 /** Some records are from before values carried their type. */

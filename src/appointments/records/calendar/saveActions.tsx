@@ -1,9 +1,8 @@
 // The calendar's writes, and what the person is told of them.
 import i18next from "i18next";
-import { BOOKING_OPERATION, EVENT_TYPE } from "../../../../contracts/bookings.ts";
+import { BOOKING_OPERATION } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { buildAppointmentDetailsLink } from "../../../core/addresses/appointmentLinks.ts";
-import { getBookingSettingsPath } from "../../../core/addresses/branchSettingsLinks.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { describeFailure } from "../../../core/services/describeFailure.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
@@ -12,6 +11,7 @@ import { UnderlineLink } from "../../../design-system/links/UnderlineLink.tsx";
 import type { BookingFormValues, DeviceBooking } from "../BookingFormValues.ts";
 import { buildCalendarBookingPayload } from "../bookingPayloads.ts";
 import type { BookingWriter } from "../bookingWriter.ts";
+import { describeWrite, pointToSettings } from "../bookingWriteTexts.tsx";
 import { type BookingSaveOutcome, runBookingSave } from "../runBookingSave.ts";
 import { CALENDAR_MODAL } from "./CALENDAR_MODAL.ts";
 import type { CalendarTools } from "./CalendarState.ts";
@@ -159,18 +159,3 @@ export function saveActions(tools: CalendarTools, writer: BookingWriter) {
     onMerchantRejectBooking: decide("rejectBooking"),
   };
 }
-
-const describeWrite = ({ type, operation, bookingId }: BookingFormValues) => ({
-  eventType: i18next.t(type === EVENT_TYPE.Appointment ? "Booking" : "Blocker"),
-  actionType: i18next.t(operation === BOOKING_OPERATION.ADD ? "created" : "updated"),
-  bookingId,
-});
-
-const pointToSettings = (branchId: string | undefined) => (
-  <>
-    {i18next.t("EventCreationWarningToastMessage")}{" "}
-    <UnderlineLink inline href={getBookingSettingsPath(branchId)}>
-      {i18next.t("BookingSettings")}
-    </UnderlineLink>
-  </>
-);

@@ -50,6 +50,7 @@ export function BookingStatusFields({ status, onConfirm, onReject }: BookingStat
         renderItem={({ color, iconName, i18nLabel }) => (
           <Badge size="small" preset={color} iconName={iconName} i18nLabel={i18nLabel} />
         )}
+        isDisabled={attendance.isDisabled}
         selectedKey={attendance.value ?? null}
         onSelectionChange={attendance.onChange}
       />

@@ -16,7 +16,7 @@ export function DateField({ onDateChanged }: DateFieldProps) {
   const { timeZone } = useTimeZone();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { getValues, setValue } = useBookingForm();
-  const { value, onChange, errorMessage, ref } = useBookingField("dateStr", "Date");
+  const { value, onChange, errorMessage, ref, isDisabled } = useBookingField("dateStr", "Date");
 
   function change(dateStr: string | null) {
     onChange(dateStr ?? "");
@@ -28,6 +28,7 @@ export function DateField({ onDateChanged }: DateFieldProps) {
   return (
     <DateStringPicker
       fullWidth
+      isDisabled={isDisabled}
       label={t("Date")}
       isMobile={isSmallScreen}
       inputRef={ref}

@@ -1,15 +1,35 @@
-import { useWatch } from "react-hook-form";
+import { useFormState, useWatch } from "react-hook-form";
+import type { CustomAttributeDefinition } from "../../../../contracts/records/CustomAttributeDefinition.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
-import { listActiveAttributes } from "../../../customers/records/attributeValues.ts";
+import { listActiveAttributes, readAttributeEntry } from "../../../customers/records/attributeValues.ts";
 import { CustomAttributeField } from "../../../customers/widgets/attributes/CustomAttributeField.tsx";
+import { AttributeCell } from "../../../customers/widgets/columns/getAttributeColumn.tsx";
+import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
 import { useBookingAttributeConfig } from "../../records/useBookingAttributeConfig.ts";
 import { useBookingForm } from "./useBookingForm.ts";
 
 /** The fields that the business has added to its bookings. */
 export function EventAttributesSection() {
   const { attributes } = useBookingAttributeConfig(useAppContext().business?.businessId);
-  const customerId = useWatch({ control: useBookingForm().control, name: "customers" })?.[0]?.customerId;
-  return listActiveAttributes(attributes).map((attribute) => (
-    <CustomAttributeField key={attribute.attributeId} attribute={attribute} customerId={customerId} />
-  ));
+  const { control } = useBookingForm();
+  const { disabled } = useFormState({ control, name: "customAttributes" });
+  const customerId = useWatch({ control, name: "customers" })?.[0]?.customerId;
+  return listActiveAttributes(attributes).map((attribute) =>
+    disabled ? (
+      <StoredAttribute key={attribute.attributeId} attribute={attribute} />
+    ) : (
+      <CustomAttributeField key={attribute.attributeId} attribute={attribute} customerId={customerId} />
+    ),
+  );
+}
+
+function StoredAttribute({ attribute }: { attribute: CustomAttributeDefinition }) {
+  const { attributeId, label, emoji } = attribute;
+  const values = useWatch({ control: useBookingForm().control, name: "customAttributes" });
+  const { value } = readAttributeEntry(values?.[attributeId]);
+  return (
+    <LabelledValue variant="form" label={emoji ? `${emoji} ${label}` : label}>
+      <AttributeCell value={value} attribute={attribute} label={label} />
+    </LabelledValue>
+  );
 }

@@ -12,25 +12,25 @@ export interface EventCustomersSectionProps {
 
 export function EventCustomersSection({ onAdd }: EventCustomersSectionProps) {
   const { t } = useTranslation();
-  const { value, onChange, errorMessage, ref } = useBookingField("customers", "Customers");
+  const { value, onChange, errorMessage, ref, isDisabled } = useBookingField("customers", "Customers");
   const customers = value ?? [];
   return (
     <FormSection
       iconName="customer"
       title={t("Customers")}
       focusRef={ref}
-      onAdd={customers.length ? onAdd : undefined}
+      onAdd={customers.length && !isDisabled ? onAdd : undefined}
     >
       <SelectedItemTiles
         tile={BookingCustomerTile}
         items={customers}
         idBy="customerId"
         linkLabelHref={({ customerId }) => buildCustomerDetailsLink(customerId)}
-        onChange={onChange}
+        onChange={isDisabled ? undefined : onChange}
         isInvalid={Boolean(errorMessage)}
         errorText={errorMessage}
         emptyText={t("NoFieldSelectedd", { field: t("Customer") })}
-        emptyAction={onAdd}
+        emptyAction={isDisabled ? undefined : onAdd}
       />
     </FormSection>
   );

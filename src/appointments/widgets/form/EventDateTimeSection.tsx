@@ -38,6 +38,7 @@ export function EventDateTimeSection() {
         label={t("Reminder")}
         placeholder={t("NoReminder")}
         items={getReminderOptions({ t })}
+        isDisabled={reminder.isDisabled}
         selectedKey={reminder.value ?? null}
         onSelectionChange={reminder.onChange}
         description={remindAt ? t("ReminderScheduledAt", { timestamp }) : undefined}

@@ -17,30 +17,32 @@ import { useBookingEntries, useBookingField, useBookingForm } from "./useBooking
 export interface EventServicesSectionProps {
   /** Opens the picker. */
   onAdd: () => void;
+  /** Taking a service off leaves the times as they are. */
+  keepsEnd?: boolean;
 }
 
-export function EventServicesSection({ onAdd }: EventServicesSectionProps) {
+export function EventServicesSection({ onAdd, keepsEnd }: EventServicesSectionProps) {
   const { t } = useTranslation();
-  const { setServices } = useBookingEntries(useBookingForm());
-  const { value, errorMessage, ref } = useBookingField("cart.items", "Services");
+  const { setServices } = useBookingEntries(useBookingForm(), { keepsEnd });
+  const { value, errorMessage, ref, isDisabled } = useBookingField("cart.items", "Services");
   const items = value ?? [];
   return (
     <FormSection
       iconName="service"
       title={t("Services")}
       focusRef={ref}
-      onAdd={items.length ? onAdd : undefined}
+      onAdd={items.length && !isDisabled ? onAdd : undefined}
     >
       <SelectedItemTiles
         tile={BookingServiceTile}
         items={items}
         idBy="id"
         linkLabelHref={({ id }) => buildCatalogueDetailsLink({ type: CATALOGUE_TYPE.SERVICE, id })}
-        onChange={setServices}
+        onChange={isDisabled ? undefined : setServices}
         isInvalid={Boolean(errorMessage)}
         errorText={errorMessage}
         emptyText={t("NoFieldSelectedd", { field: t("Service") })}
-        emptyAction={onAdd}
+        emptyAction={isDisabled ? undefined : onAdd}
       />
       {items.length > 0 && <TotalLine items={items} />}
     </FormSection>

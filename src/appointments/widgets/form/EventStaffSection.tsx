@@ -18,7 +18,7 @@ export function EventStaffSection({ onAdd }: EventStaffSectionProps) {
   const { t } = useTranslation();
   const form = useBookingForm();
   const { setStaffs } = useBookingEntries(form);
-  const { value, ref } = useBookingField("staffs");
+  const { value, ref, isDisabled } = useBookingField("staffs");
   const staffs = value ?? [];
   const requestedStaffIds = useWatch({ control: form.control, name: "requestedStaffIds" });
   const requested = useMembers().getMembersByIds(requestedStaffIds ?? []);
@@ -27,16 +27,16 @@ export function EventStaffSection({ onAdd }: EventStaffSectionProps) {
       iconName="member"
       title={t("Staffs")}
       focusRef={ref}
-      onAdd={staffs.length ? onAdd : undefined}
+      onAdd={staffs.length && !isDisabled ? onAdd : undefined}
     >
       <SelectedItemTiles
         tile={BookingStaffTile}
         items={staffs}
         idBy="staffId"
         linkLabelHref={({ staffId }) => buildTeamDetailsLink({ id: staffId })}
-        onChange={setStaffs}
+        onChange={isDisabled ? undefined : setStaffs}
         emptyText={t("NoFieldSelectedd", { field: t("Staff") })}
-        emptyAction={onAdd}
+        emptyAction={isDisabled ? undefined : onAdd}
       />
       {requested.length > 0 && (
         <Text $preset="subtitle" $colorTheme="subtle">

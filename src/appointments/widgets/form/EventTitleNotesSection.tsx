@@ -14,6 +14,7 @@ export function EventTitleNotesSection() {
         fullWidth
         label={t("Title")}
         placeholder={t("GiveThisEventATitle")}
+        isDisabled={title.isDisabled}
         value={title.value ?? ""}
         onChange={title.onChange}
       />
@@ -23,6 +24,7 @@ export function EventTitleNotesSection() {
         label={t("Notes")}
         placeholder={t("AddNotes")}
         description={t("NotesArePrivate")}
+        isDisabled={note.isDisabled}
         value={note.value ?? ""}
         onChange={note.onChange}
       />

@@ -16,7 +16,7 @@ export function SlotField(suggestions: SlotFieldProps) {
   const { t } = useTranslation();
   const { timeZone, startOfDay, endOfDay, toTimestamp } = useTimeZone();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const { value, onChange, errorMessage, ref } = useBookingField("slot", "Time");
+  const { value, onChange, errorMessage, ref, isDisabled } = useBookingField("slot", "Time");
   const slot = value ?? NO_SLOT;
 
   function change({ startTime, endTime }: BookingSlot) {
@@ -34,6 +34,7 @@ export function SlotField(suggestions: SlotFieldProps) {
       <TimeSlotSelect
         {...suggestions}
         fullWidth
+        isDisabled={isDisabled}
         label={t("Time")}
         isMobile={isSmallScreen}
         value={slot}

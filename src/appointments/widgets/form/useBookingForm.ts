@@ -1,6 +1,6 @@
 // What the sections of a booking's form read and change. They know the form around them, and nothing of its host.
 import { useQueryClient } from "@tanstack/react-query";
-import { type FieldPath, useController, useFormContext } from "react-hook-form";
+import { type FieldPath, useController, useFormContext, useWatch } from "react-hook-form";
 import type {
   BookingCartItem,
   BookingCustomer,
@@ -29,15 +29,22 @@ export function useBookingField<Name extends FieldPath<BookingFormValues>>(
   fieldKey: string = name,
 ) {
   const { field, fieldState } = useController<BookingFormValues, Name>({ name });
+  // The controller would show an emptied field with the value that it had at first.
+  const value = useWatch<BookingFormValues, Name>({ name, exact: true });
   const { message, root } = fieldState.error ?? {};
-  return { ...field, errorMessage: translateFieldError(fieldKey, message ?? root?.message) };
+  return {
+    ...field,
+    value,
+    isDisabled: Boolean(field.disabled),
+    errorMessage: translateFieldError(fieldKey, message ?? root?.message),
+  };
 }
 
 /** Puts customers, services and staff into the form, with all that follows from them. */
-export function useBookingEntries({
-  getValues,
-  setValue,
-}: Pick<ReturnType<typeof useBookingForm>, "getValues" | "setValue">) {
+export function useBookingEntries(
+  { getValues, setValue }: Pick<ReturnType<typeof useBookingForm>, "getValues" | "setValue">,
+  { keepsEnd = false } = {},
+) {
   const queryClient = useQueryClient();
   const { business, currUser } = useAppContext();
   const { timeZone } = useTimeZone();
@@ -49,11 +56,11 @@ export function useBookingEntries({
     setValue("staffIds", listIds(staffs, "staffId"), AS_EDIT);
   }
 
-  /** The booking lasts as long as its services. */
+  /** The booking lasts as long as its services, unless it keeps its end. */
   function setServices(items: BookingCartItem[]) {
     setValue("cart.items", items, AS_EDIT);
     const startTime = getValues("slot.startTime");
-    if (!startTime) return;
+    if (!startTime || keepsEnd) return;
     const end = addDuration(startTime, parseDuration(sumCartDuration(items)), timeZone);
     setValue("slot", { startTime, endTime: toTimestamp(end) }, AS_EDIT);
   }
@@ -85,7 +92,7 @@ export function useBookingEntries({
   };
 }
 
-const toBookingCustomer = (customer: Customer): BookingCustomer => ({
+export const toBookingCustomer = (customer: Customer): BookingCustomer => ({
   customerId: customer.customerId,
   name: customer.customerName,
   email: customer.customerEmail,

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { type TimeZoneValue, useTimeZone } from "../../../core/time/useTimeZone.ts";
@@ -22,6 +23,7 @@ export interface BookingHistoryProps {
   booking: Booking;
 }
 
+/** A blocker has the first two only. */
 const TABS = [
   { id: "all", i18nLabel: "All" },
   { id: "audit", i18nLabel: "Updates" },
@@ -46,7 +48,13 @@ export function BookingHistory({ booking }: BookingHistoryProps) {
   const failure = tab === "payment" ? error : null;
   return (
     <Stack>
-      <Tabs variant="button" size="small" items={TABS} selectedItem={tab} onItemSelected={setTab} />
+      <Tabs
+        variant="button"
+        size="small"
+        items={booking.type === EVENT_TYPE.Blocker ? TABS.slice(0, 2) : TABS}
+        selectedItem={tab}
+        onItemSelected={setTab}
+      />
       <ReadingFailure failure={failure} onRetry={refetch} />
       {items.length > 0 && <ColoredList items={items.map((item) => renderHistoryItem(item, formatTime))} />}
       {items.length === 0 && !failure && (

@@ -2,6 +2,7 @@ import { useVirtualizer } from "@tanstack/react-virtual";
 import { useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Service } from "../../../../contracts/records/Service.ts";
+import { filterByBranchAvailability } from "../../../catalogue/records/filterByBranchAvailability.ts";
 import { useServices } from "../../../catalogue/records/useServices.ts";
 import { formatHtmlString } from "../../../core/values/htmlTexts.ts";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
@@ -17,21 +18,28 @@ import { useServiceFacts } from "./useServiceFacts.ts";
 
 export interface ServiceSearchListProps {
   onServiceSelected: (service: Service) => void;
+  /** The current one without it. */
+  branchId?: string | undefined;
 }
 
 /** In px, with the gap below it. */
 const ROW_HEIGHT = 106;
 const GAP = 8;
 
-/** The services that the current branch offers. */
-export function ServiceSearchList({ onServiceSelected }: ServiceSearchListProps) {
+/** The services that a branch offers. */
+export function ServiceSearchList({ onServiceSelected, branchId }: ServiceSearchListProps) {
   const { t } = useTranslation();
   const currency = useBusinessCurrency();
   const writeFacts = useServiceFacts();
-  const { services, isLoading, optionStatus, refreshData } = useServices();
+  const { services, isLoading, optionStatus, refreshData } = useServices({
+    filter: branchId ? "none" : "branch",
+  });
   const [text, setText] = useState("");
   const query = useDebouncedValue(text);
-  const found = useMemo(() => findServices(services, query), [services, query]);
+  const found = useMemo(
+    () => findServices(filterByBranchAvailability(services, branchId), query),
+    [services, branchId, query],
+  );
   const [list, setList] = useState<HTMLDivElement | null>(null);
   const rows = useVirtualizer({
     count: found.length,

@@ -1,7 +1,7 @@
 import type { TFunction } from "i18next";
 import { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
 import type { CustomAttributeDefinition } from "../../../../contracts/records/CustomAttributeDefinition.ts";
-import type { Customer } from "../../../../contracts/records/Customer.ts";
+import type { CustomAttributes } from "../../../../contracts/records/CustomAttributeValue.ts";
 import { SignatureCell } from "../../../design-system/collection/cells/SignatureCell.tsx";
 import type {
   CellContext,
@@ -17,15 +17,14 @@ import { formatAttributeValue } from "./formatAttributeValue.ts";
 
 const { URL, SIGNATURE, SMART_FORM } = ATTRIBUTE_FIELD_TYPE;
 
-/** A field that the business has added to its customers. */
-export function getAttributeColumn(
+/** A field that the business has added to its customers, or to its bookings. */
+export function getAttributeColumn<Item extends { customAttributes?: CustomAttributes }>(
   attribute: CustomAttributeDefinition,
   t: TFunction,
-): ColumnDefinition<Customer> {
+): ColumnDefinition<Item> {
   const { attributeId, fieldType, emoji } = attribute;
   const header = attribute.label || attributeId || t("Custom Field");
-  const readValue = ({ customAttributes }: Customer) =>
-    readAttributeEntry(customAttributes?.[attributeId]).value;
+  const readValue = ({ customAttributes }: Item) => readAttributeEntry(customAttributes?.[attributeId]).value;
   return {
     id: `customAttribute_${attributeId}`,
     header,
@@ -37,8 +36,8 @@ export function getAttributeColumn(
     meta: {
       ...(emoji ? { headerEmoji: emoji } : { headerIconName: getAttributeHeaderIcon(fieldType) }),
       exportHeader: header,
-      exportCell(customer) {
-        const value = readValue(customer);
+      exportCell(item) {
+        const value = readValue(item);
         if (fieldType !== SMART_FORM) return formatAttributeValue(value, fieldType);
         return readSmartFormValue(value).status === "completed" ? t("Completed") : "-";
       },
@@ -51,7 +50,11 @@ interface AttributeCellProps extends Pick<CellContext, "value"> {
   label: string;
 }
 
-function AttributeCell({ value, attribute: { fieldType, smartFormTemplate }, label }: AttributeCellProps) {
+export function AttributeCell({
+  value,
+  attribute: { fieldType, smartFormTemplate },
+  label,
+}: AttributeCellProps) {
   if (fieldType === URL && isWebAddress(value)) {
     return (
       <Link variant="with-arrow" external href={value}>

@@ -15,12 +15,18 @@ interface ListDescription<Item> {
   branchId?: string | undefined;
   /** Without one the list is read anew with every visit. */
   cachePolicy?: CACHE_POLICY;
+  /** Read anew with every visit and every return to the window, however fresh the policy finds it. */
+  isAlwaysRefetched?: boolean;
+  /** With a policy too. */
+  isReadOnEveryVisit?: boolean;
 }
 
 const WITH_EVERY_VISIT = {
   ...CACHE_POLICY_OPTIONS[CACHE_POLICY.COLLECTION],
   refetchOnMount: "always",
 } as const;
+
+const ALWAYS = { refetchOnMount: "always", refetchOnWindowFocus: "always" } as const;
 
 /** A list that its service gives page by page, for a `CollectionPage`. */
 export function useListQuery<Item>(description: ListDescription<Item>): ListSource<Item> {
@@ -29,6 +35,8 @@ export function useListQuery<Item>(description: ListDescription<Item>): ListSour
   const readAfter = (lastEvaluatedKey?: ListKey) => readPage({ ...DEFAULT_PAGINATION, lastEvaluatedKey });
   const query = useInfiniteQuery({
     ...(cachePolicy ? CACHE_POLICY_OPTIONS[cachePolicy] : WITH_EVERY_VISIT),
+    ...(description.isAlwaysRefetched && ALWAYS),
+    ...(description.isReadOnEveryVisit && { refetchOnMount: "always" }),
     queryKey,
     queryFn: ({ pageParam }) => readAfter(pageParam),
     initialPageParam: undefined as ListKey | undefined,

@@ -7,8 +7,8 @@ import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroSc
 import { FailureBanner } from "../../../../design-system/toasts/FailureBanner.tsx";
 import { Toast } from "../../../../design-system/toasts/Toast.tsx";
 import { useBookingAccess } from "../../../records/useBookingAccess.ts";
-import { BlockerDetailsSection } from "../../../widgets/form/BlockerDetailsSection.tsx";
 import { BookingStatusFields } from "../../../widgets/form/BookingStatusFields.tsx";
+import { BlockerSubTypeFields, BlockerTimeFields } from "../../../widgets/form/blockerFields.tsx";
 import { EventAttributesSection } from "../../../widgets/form/EventAttributesSection.tsx";
 import { EventBranchSection } from "../../../widgets/form/EventBranchSection.tsx";
 import { EventCustomersSection } from "../../../widgets/form/EventCustomersSection.tsx";
@@ -53,7 +53,10 @@ export function EventDetailsView({ isHidden, booking, failure, maySave }: EventD
         )}
         <EventBranchSection />
         {isBlocker ? (
-          <BlockerDetailsSection />
+          <>
+            <BlockerSubTypeFields />
+            <BlockerTimeFields />
+          </>
         ) : (
           <>
             <EventCustomersSection onAdd={() => onEditEventViewChanged("edit-customers")} />

@@ -3,9 +3,7 @@ import { FormProvider } from "react-hook-form";
 import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../../contracts/records/Booking.ts";
 import { createRandomId } from "../../../../core/values/createRandomId.ts";
-import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { useClonedValuesForm } from "../../../../design-system/forms/useClonedValuesForm.ts";
-import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
 import { FooterButtonsGroup } from "../../../../design-system/overlays/FooterButtonsGroup.tsx";
 import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
 import { OverlayActions } from "../../../../design-system/overlays/OverlayActions.tsx";
@@ -16,6 +14,7 @@ import type { EditEventView } from "../../../records/calendar/CalendarState.ts";
 import { backfillAppointmentCartNames } from "../../../records/readBookingForm.ts";
 import { EventCreationWarningModal } from "../../../widgets/dialogs/EventCreationWarningModal.tsx";
 import { NotifyCustomerModal } from "../../../widgets/dialogs/NotifyCustomerModal.tsx";
+import { LateCreateCustomerModal } from "../../../widgets/form/LateCreateCustomerModal.ts";
 import { useBookingEntries } from "../../../widgets/form/useBookingForm.ts";
 import {
   useAppointmentsCalendarContext,
@@ -29,12 +28,6 @@ import { useEventEditModalActions } from "./useEventEditModalActions.ts";
 import { useEventEditMode } from "./useEventEditMode.ts";
 
 const { CREATE_CUSTOMER, PROMPT_NOTIFY_CUSTOMER, EVENT_CREATION_WARNING } = CALENDAR_MODAL;
-
-const CreateCustomerModal = loadOnDemand(
-  async () =>
-    (await import("../../../../customers/widgets/pick/CreateCustomerModal.tsx")).CreateCustomerModal,
-  { Failure: PartNotLoaded },
-);
 
 /** The field that each picker fills. */
 const PICKED = {
@@ -57,7 +50,7 @@ export function EventEditModal() {
   const { addCustomer } = useBookingEntries(formMethods);
   const { submit, failure, maySave, ...footerActions } = useEventEditModalActions({ formMethods, stored });
   useReturnFocus(view, formMethods.setFocus);
-  useEffect(() => CreateCustomerModal.prepare(), []);
+  useEffect(() => LateCreateCustomerModal.prepare(), []);
 
   const setModal = (modal: CALENDAR_MODAL) => (isOpen: boolean) =>
     actions.onDisplayedModalsChanged(modal, isOpen);
@@ -92,7 +85,7 @@ export function EventEditModal() {
         {view !== "details" && <EventPickerView view={view} />}
       </Overlay>
       {modals[CREATE_CUSTOMER] && (
-        <CreateCustomerModal
+        <LateCreateCustomerModal
           isOpen
           setOpen={setModal(CREATE_CUSTOMER)}
           onCustomerCreated={(customer) => {

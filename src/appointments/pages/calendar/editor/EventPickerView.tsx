@@ -1,14 +1,12 @@
-import { PERMISSION_LEVEL } from "../../../../../contracts/permissions.ts";
 import type { CatalogueVariant } from "../../../../../contracts/records/CatalogueItem.ts";
 import type { Service } from "../../../../../contracts/records/Service.ts";
 import { CustomerSearchList } from "../../../../customers/widgets/pick/CustomerSearchList.tsx";
 import { toCartItem } from "../../../records/bookingServices.ts";
 import { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
 import type { EditEventView } from "../../../records/calendar/CalendarState.ts";
-import { useBookingAccess } from "../../../records/useBookingAccess.ts";
+import { BookingStaffPicker } from "../../../widgets/form/BookingStaffPicker.tsx";
 import { useBookingEntries, useBookingForm } from "../../../widgets/form/useBookingForm.ts";
 import { ServiceSearchList } from "../../../widgets/pickers/ServiceSearchList.tsx";
-import { StaffSearchList } from "../../../widgets/pickers/StaffSearchList.tsx";
 import { VariantList } from "../../../widgets/pickers/VariantList.tsx";
 import { useCalendarActions, useCalendarStore } from "../AppointmentsCalendarContext.ts";
 import styles from "./editor.module.css";
@@ -43,7 +41,8 @@ function EventCustomerPickerView() {
 function EventServicePickerView() {
   const { onEditEventViewChanged, setShowingVariants, setSelectedService } = useCalendarActions();
   const variantsOf = useCalendarStore((state) => (state.showingVariants ? state.selectedService : null));
-  const { addService } = useBookingEntries(useBookingForm());
+  const form = useBookingForm();
+  const { addService } = useBookingEntries(form);
 
   function showVariants(service: Service | null) {
     setSelectedService(service);
@@ -58,6 +57,7 @@ function EventServicePickerView() {
     return <VariantList service={variantsOf} onVariantSelected={(variant) => add(variantsOf, variant)} />;
   return (
     <ServiceSearchList
+      branchId={form.getValues("branchId")}
       onServiceSelected={(service) => (service.variants?.length ? showVariants : add)(service)}
     />
   );
@@ -65,19 +65,5 @@ function EventServicePickerView() {
 
 function EventStaffPickerView() {
   const { onEditEventViewChanged } = useCalendarActions();
-  const { allBookingPermissionLevel, userId } = useBookingAccess();
-  const form = useBookingForm();
-  const { addStaff } = useBookingEntries(form);
-  return (
-    <StaffSearchList
-      filterSelfOnly={allBookingPermissionLevel < PERMISSION_LEVEL.EDIT}
-      currentUserId={userId}
-      branchId={form.getValues("branchId")}
-      excludeStaffIds={form.getValues("staffs")?.map(({ staffId }) => staffId)}
-      onStaffSelected={(member) => {
-        onEditEventViewChanged("details");
-        addStaff(member);
-      }}
-    />
-  );
+  return <BookingStaffPicker onPicked={() => onEditEventViewChanged("details")} />;
 }

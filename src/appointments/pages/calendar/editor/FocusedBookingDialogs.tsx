@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { BOOKING_OPERATION } from "../../../../../contracts/bookings.ts";
 import { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
+import { listBookingContacts } from "../../../records/listBookingContacts.ts";
 import { ContactCustomerModal } from "../../../widgets/dialogs/ContactCustomerModal.tsx";
 import { DeleteBookingModal } from "../../../widgets/dialogs/DeleteBookingModal.tsx";
 import { MerchantDecisionNotifyModal } from "../../../widgets/dialogs/MerchantDecisionNotifyModal.tsx";
@@ -41,15 +42,11 @@ export function FocusedBookingDialogs() {
     if (!isSaved) throw failure;
   }
   const decision = bind(accepts ? MERCHANT_APPROVE : MERCHANT_REJECT);
-  const contacts = (booking?.customers ?? []).map(({ name, phoneNo, phone }) => ({
-    name: name || t("Unknown"),
-    phoneNumber: phoneNo || phone || "",
-  }));
   return (
     <>
       <ShareBookingModal {...bind(SHARE_BOOKING)} selectedBooking={booking} />
       <DeleteBookingModal {...bind(DELETE_BOOKING)} selectedBooking={booking} />
-      <ContactCustomerModal {...bind(CONTACT)} customers={contacts} />
+      <ContactCustomerModal {...bind(CONTACT)} customers={listBookingContacts(booking, t)} />
       <BookingPaymentsModal
         {...bind(CHECKOUT_BOOKING)}
         booking={booking}

@@ -25,12 +25,31 @@ const BLOCKER_SUBTYPE_OPTIONS = [
   { i18nLabel: "PersonalBlocker", value: BOOKING_TYPE.PersonalBlocker },
 ];
 
-/** Whose time is blocked, when, and how often. */
-export function BlockerDetailsSection() {
+/** Whose time is blocked. */
+export function BlockerSubTypeFields() {
+  const { t } = useTranslation();
+  const { value, onChange, isDisabled } = useBookingField("subType");
+  return (
+    <>
+      <Select
+        isRequired
+        label={t("SubType")}
+        placeholder={t("SelectOne")}
+        items={BLOCKER_SUBTYPE_OPTIONS}
+        isDisabled={isDisabled}
+        selectedKey={value ?? null}
+        onSelectionChange={onChange}
+      />
+      {value === BOOKING_TYPE.PersonalBlocker && <BlockedMemberField />}
+    </>
+  );
+}
+
+/** When, and how often. */
+export function BlockerTimeFields() {
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
   const { getValues, setValue, formState } = useBookingForm();
-  const subType = useBookingField("subType");
   const fullDay = useBookingField("fullDay");
   const labelId = useId();
 
@@ -48,21 +67,13 @@ export function BlockerDetailsSection() {
   }
   return (
     <>
-      <Select
-        isRequired
-        label={t("SubType")}
-        placeholder={t("SelectOne")}
-        items={BLOCKER_SUBTYPE_OPTIONS}
-        selectedKey={subType.value ?? null}
-        onSelectionChange={subType.onChange}
-      />
-      {subType.value === BOOKING_TYPE.PersonalBlocker && <BlockedMemberField />}
       <Stack $direction="horizontal" $spaceBetween $align>
         <Text id={labelId} $preset="pLarge">
           {t("AllDayBlock")}
         </Text>
         <ToggleButton
           aria-labelledby={labelId}
+          isDisabled={fullDay.isDisabled}
           isSelected={Boolean(fullDay.value)}
           onChange={switchFullDay}
         />
@@ -80,7 +91,7 @@ function BlockedMemberField() {
   const { t } = useTranslation();
   const form = useBookingForm();
   const { setStaffs } = useBookingEntries(form);
-  const { value, errorMessage, ref } = useBookingField("staffIds", "Staff");
+  const { value, errorMessage, ref, isDisabled } = useBookingField("staffIds", "Staff");
   const { allBookingPermissionLevel, userId } = useBookingAccess();
   const { availableStaffs } = useMembers(useWatch({ control: form.control, name: "branchId" }));
   const items = availableStaffs
@@ -93,6 +104,7 @@ function BlockedMemberField() {
       placeholder={t("SelectOne")}
       items={items}
       inputRef={ref}
+      isDisabled={isDisabled}
       selectedKey={value?.[0] ?? null}
       onSelectionChange={(staffId) =>
         setStaffs([{ staffId, name: items.find((item) => item.value === staffId)?.label }])
@@ -106,7 +118,7 @@ function RecurrenceField() {
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
   const [dateStr, slot] = useWatch({ control: useBookingForm().control, name: ["dateStr", "slot"] });
-  const { value, onChange } = useBookingField("rrule");
+  const { value, onChange, isDisabled } = useBookingField("rrule");
   const [openedAt] = useState(nowInSeconds);
   const start = dateStr
     ? ((slot && moveSlotToDate(slot, dateStr, timeZone).startTime) ??
@@ -119,6 +131,7 @@ function RecurrenceField() {
       placeholder={t("SelectOne")}
       timeZone={timeZone}
       eventTimestamp={start}
+      isDisabled={isDisabled}
       currentRrule={value}
       onSelectionChange={onChange}
     />

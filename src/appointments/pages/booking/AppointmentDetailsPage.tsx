@@ -1,0 +1,180 @@
+import { type ReactNode, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { BOOKING_STATUS, EVENT_TYPE } from "../../../../contracts/bookings.ts";
+import type { Booking } from "../../../../contracts/records/Booking.ts";
+import { useServices } from "../../../catalogue/records/useServices.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import type { Referrer } from "../../../core/addresses/referrer.ts";
+import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { useAppStore } from "../../../core/session/AppContext.ts";
+import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import type { FormAction } from "../../../design-system/forms/buildFormActions.tsx";
+import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
+import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
+import { FormPage } from "../../../shell/record/FormPage.tsx";
+import { useMembers } from "../../../team/records/useMembers.ts";
+import { getAppointmentPageTitle, getDetailsRights } from "../../records/bookingPageRules.ts";
+import { backfillAppointmentCartNames, getAppointmentFormData } from "../../records/readBookingForm.ts";
+import { useBookingAccess } from "../../records/useBookingAccess.ts";
+import { BookingStatusFields } from "../../widgets/form/BookingStatusFields.tsx";
+import { BookingHistory } from "../../widgets/history/BookingHistory.tsx";
+import { PaymentActions } from "../../widgets/payments/PaymentActions.tsx";
+import { RelatedPayments } from "../../widgets/payments/RelatedPayments.tsx";
+import { BookingSections } from "./BookingSections.tsx";
+import styles from "./booking.module.css";
+import { type DetailsDialog, DetailsDialogs } from "./DetailsDialogs.tsx";
+import { SectionCard } from "./SectionCard.tsx";
+import { BOOKING_FIELD_NAMES, useBookingPageForm } from "./useBookingPageForm.tsx";
+
+export interface AppointmentDetailsPageProps {
+  booking: Booking;
+  breadcrumbs: Referrer[];
+  /** Stands above the cards. */
+  notice: ReactNode;
+}
+
+/** One booking: its form, and beside that its status, its payments and its history. */
+export function AppointmentDetailsPage({ booking, breadcrumbs, notice }: AppointmentDetailsPageProps) {
+  const { t } = useTranslation();
+  const { timeZone } = useTimeZone();
+  const { getServiceById } = useServices();
+  const { canEdit, canSave, canDelete } = getDetailsRights(booking, useBookingAccess());
+  const [dialog, open] = useState<DetailsDialog>();
+  const isBlocker = booking.type === EVENT_TYPE.Blocker;
+  const toValues = (event: Booking) => ({
+    customAttributes: {},
+    ...getAppointmentFormData({ booking: backfillAppointmentCartNames({ event, getServiceById }), timeZone }),
+  });
+  const { form, questions } = useBookingPageForm({
+    record: toValues(booking),
+    isDisabled: !canEdit,
+    toValues,
+  });
+  const actions = useDetailsActions(booking, canDelete && !form.isSaving, open);
+  const description = useLastUpdatedDescription(booking);
+
+  return (
+    <FormPage
+      {...actions}
+      form={form}
+      href={ROUTES.APPOINTMENTS_TABLE}
+      canEdit={canSave}
+      fieldNames={BOOKING_FIELD_NAMES}
+      heading={() => ({ title: getAppointmentPageTitle(booking, t), breadcrumbs })}
+      header={{ description }}
+    >
+      {notice}
+      <div className={styles.columns}>
+        <div className={styles.column}>
+          <BookingSections isBlocker={isBlocker} />
+        </div>
+        <div className={styles.column}>
+          {!isBlocker && (
+            <SectionCard iconName="status" title={t("Status")}>
+              <BookingStatusFields
+                status={booking.status}
+                onConfirm={() => open("merchantApprove")}
+                onReject={() => open("merchantReject")}
+              />
+            </SectionCard>
+          )}
+          {!isBlocker && <AppointmentPaymentsSection booking={booking} />}
+          <SectionCard iconName="history" title={t("Histories")}>
+            <BookingHistory booking={booking} />
+          </SectionCard>
+        </div>
+      </div>
+      {questions}
+      {dialog && <DetailsDialogs booking={booking} dialog={dialog} onClose={() => open(undefined)} />}
+    </FormPage>
+  );
+}
+
+function AppointmentPaymentsSection({ booking }: { booking: Booking }) {
+  const { t } = useTranslation();
+  const addToast = useAppStore((state) => state.addGlobalToast);
+
+  function tellDeposit({ payments }: Booking) {
+    const words = { field: t("Deposit"), id: formatPaymentId(payments?.at(-1)?.id) };
+    addToast({
+      toastId: createRandomId(),
+      color: "success",
+      iconName: "deposit",
+      title: t("FieldCreatedd", words),
+      children: t("FieldCreateddDesc", words),
+    });
+  }
+  return (
+    <SectionCard iconName="payment" title={t("Payments")}>
+      <RelatedPayments booking={booking} />
+      <PaymentActions booking={booking} onBookingUpdated={tellDeposit} />
+    </SectionCard>
+  );
+}
+
+function useLastUpdatedDescription({ updatedBy, updatedAt }: Booking): string {
+  const { t } = useTranslation();
+  const { formatTime } = useTimeZone();
+  const member = useMembers().getMemberById(updatedBy);
+  return t("LastUpdatedByyAtt", {
+    updatedBy: updatedBy === "customer" ? t("Customer") : member ? getUserFullName(member) : "-",
+    updatedAt: formatTime({ timestamp: updatedAt, format: DATE_FORMAT.FRIENDLY_DATE_TIME }),
+  });
+}
+
+/** What can be done with the booking besides saving it. A phone has room for one button in its header. */
+function useDetailsActions(booking: Booking, mayDelete: boolean, open: (dialog: DetailsDialog) => void) {
+  const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const isDecided = booking.status !== BOOKING_STATUS.PENDING_CUSTOM_PAYMENT;
+  const remove: FormAction = {
+    label: t("Delete"),
+    iconName: "delete",
+    color: "danger",
+    isDisabled: !mayDelete,
+    onClick: () => open("delete"),
+  };
+  if (booking.type === EVENT_TYPE.Blocker) {
+    const phoneActions = (
+      <IconButton
+        iconName="delete"
+        $color="danger"
+        buttonName={remove.label}
+        isDisabled={!mayDelete}
+        onPress={remove.onClick}
+      />
+    );
+    return { additionalActions: [remove], phoneActions };
+  }
+  const more: FormAction[] = [
+    { label: t("Share"), iconName: "share", onClick: () => open("share") },
+    { label: t("ContactCustomer"), iconName: "phone", onClick: () => open("contact") },
+    {
+      label: t("ConfirmBooking"),
+      iconName: "tick",
+      isDisabled: isDecided,
+      onClick: () => open("merchantApprove"),
+    },
+    {
+      label: t("RejectBooking"),
+      iconName: "close",
+      isDisabled: isDecided,
+      onClick: () => open("merchantReject"),
+    },
+  ];
+  const menuItems = more.map(({ isDisabled, ...action }) => ({
+    ...action,
+    id: action.label,
+    disabled: isDisabled,
+  }));
+  const trigger = <IconButton iconName="moreHorizontal" buttonName={t("More")} extraTouchPadding />;
+  return {
+    additionalActions: isSmallScreen ? more : [remove],
+    menuItems,
+    phoneActions: <MenuButton items={menuItems} minWidth={200} placement="bottom left" trigger={trigger} />,
+  };
+}

@@ -1,0 +1,116 @@
+// The cards of an appointment whose entries are picked in an overlay.
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import type { CatalogueVariant } from "../../../../contracts/records/CatalogueItem.ts";
+import type { Service } from "../../../../contracts/records/Service.ts";
+import { SelectCustomerModal } from "../../../customers/widgets/pick/SelectCustomerModal.tsx";
+import { Card } from "../../../design-system/cards/Card.tsx";
+import { DrawerMobileContent } from "../../../design-system/overlays/DrawerMobileContent.tsx";
+import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
+import { toCartItem } from "../../records/bookingServices.ts";
+import { BookingStaffPicker } from "../../widgets/form/BookingStaffPicker.tsx";
+import { EventCustomersSection } from "../../widgets/form/EventCustomersSection.tsx";
+import { EventServicesSection } from "../../widgets/form/EventServicesSection.tsx";
+import { EventStaffSection } from "../../widgets/form/EventStaffSection.tsx";
+import { LateCreateCustomerModal } from "../../widgets/form/LateCreateCustomerModal.ts";
+import { useBookingEntries, useBookingForm } from "../../widgets/form/useBookingForm.ts";
+import { ServiceSearchList } from "../../widgets/pickers/ServiceSearchList.tsx";
+import { VariantList } from "../../widgets/pickers/VariantList.tsx";
+
+export function BookingCustomersSection() {
+  const { addCustomer } = useBookingEntries(useBookingForm());
+  const [isSearching, setSearching] = useState(false);
+  const [isCreating, setCreating] = useState(false);
+  return (
+    <Card>
+      <EventCustomersSection onAdd={() => setSearching(true)} />
+      <SelectCustomerModal
+        isOpen={isSearching}
+        setOpen={setSearching}
+        onCustomerSelected={addCustomer}
+        onCustomerCreateClicked={() => setCreating(true)}
+      />
+      {isCreating && (
+        <LateCreateCustomerModal
+          isOpen
+          setOpen={setCreating}
+          onCustomerCreated={(customer) => {
+            addCustomer(customer);
+            setCreating(false);
+            setSearching(false);
+          }}
+        />
+      )}
+    </Card>
+  );
+}
+
+export function BookingServicesSection() {
+  const [isPicking, setPicking] = useState(false);
+  return (
+    <Card>
+      <EventServicesSection keepsEnd onAdd={() => setPicking(true)} />
+      {isPicking && <ServicePickerOverlay onClose={() => setPicking(false)} />}
+    </Card>
+  );
+}
+
+function ServicePickerOverlay({ onClose }: { onClose: () => void }) {
+  const { t } = useTranslation();
+  const form = useBookingForm();
+  const { addService } = useBookingEntries(form, { keepsEnd: true });
+  const [variantsOf, showVariants] = useState<Service>();
+
+  function add(service: Service, variant?: CatalogueVariant) {
+    addService(toCartItem(service, variant));
+    onClose();
+  }
+  return (
+    <Overlay
+      isOpen
+      setOpen={onClose}
+      header={variantsOf?.name ?? t("SelectService")}
+      onNavigateBack={variantsOf && (() => showVariants(undefined))}
+      actualHeightPercentage={100}
+      disableBodyScroll
+    >
+      <DrawerMobileContent>
+        {variantsOf ? (
+          <VariantList service={variantsOf} onVariantSelected={(variant) => add(variantsOf, variant)} />
+        ) : (
+          <ServiceSearchList
+            branchId={form.getValues("branchId")}
+            onServiceSelected={(service) => (service.variants?.length ? showVariants : add)(service)}
+          />
+        )}
+      </DrawerMobileContent>
+    </Overlay>
+  );
+}
+
+export function BookingStaffSection() {
+  const [isPicking, setPicking] = useState(false);
+  return (
+    <Card>
+      <EventStaffSection onAdd={() => setPicking(true)} />
+      {isPicking && <StaffPickerOverlay onClose={() => setPicking(false)} />}
+    </Card>
+  );
+}
+
+function StaffPickerOverlay({ onClose }: { onClose: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <Overlay
+      isOpen
+      setOpen={onClose}
+      header={t("SelectStaffs")}
+      actualHeightPercentage={70}
+      disableBodyScroll
+    >
+      <DrawerMobileContent>
+        <BookingStaffPicker onPicked={onClose} />
+      </DrawerMobileContent>
+    </Overlay>
+  );
+}

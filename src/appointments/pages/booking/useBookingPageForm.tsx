@@ -1,0 +1,138 @@
+// The form of the create and the details page, with the two questions of its save.
+import { useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
+import type { ZodMiniType } from "zod/mini";
+import type { Booking } from "../../../../contracts/records/Booking.ts";
+import type { Branch } from "../../../../contracts/records/Branch.ts";
+import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { useRecentCustomerChanges } from "../../../customers/records/useRecentCustomers.ts";
+import { useIsShown } from "../../../design-system/behaviour/useIsShown.ts";
+import { type FormEdit, useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
+import { useLateFailureToast } from "../../../shell/record/useLateFailureToast.ts";
+import { useSavedToast } from "../../../shell/record/useSavedToast.tsx";
+import { type BookingFormValues, NEW_BOOKING_ID } from "../../records/BookingFormValues.ts";
+import { bookingFormSchema } from "../../records/bookingFormSchema.ts";
+import { describeWrite, pointToSettings } from "../../records/bookingWriteTexts.tsx";
+import { BOOKING_ENTRY_FIELDS, type SaveAnswers, saveBookingEdit } from "../../records/saveBookingEdit.ts";
+import { useBookingMutations } from "../../records/useBookingMutations.ts";
+import { EventCreationWarningModal } from "../../widgets/dialogs/EventCreationWarningModal.tsx";
+import { NotifyCustomerModal } from "../../widgets/dialogs/NotifyCustomerModal.tsx";
+
+interface BookingPageForm {
+  record: BookingFormValues;
+  isDisabled?: boolean;
+  /** What the form shows once the booking is saved. */
+  toValues: (saved: Booking) => BookingFormValues;
+  /** Not called for those who have left the page meanwhile. */
+  onSaved?: (saved: BookingFormValues) => void;
+}
+
+/** Text keys for the banner of errors. */
+export const BOOKING_FIELD_NAMES = {
+  customers: "Customers",
+  cart: "Services",
+  staffIds: "Staff",
+  dateStr: "Date",
+  slot: "Time",
+};
+
+export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: BookingPageForm) {
+  const { t } = useTranslation();
+  const { business, branches } = useAppContext();
+  const currBranch = useAppStore((state) => state.currBranch);
+  const addToast = useAppStore((state) => state.addGlobalToast);
+  const { timeZone } = useTimeZone();
+  const { createBooking } = useBookingMutations();
+  const { addToRecentCustomers } = useRecentCustomerChanges();
+  const tellSaved = useSavedToast();
+  const isShown = useIsShown();
+  const formName = t(record.type ?? "Event");
+  const [isAsking, setAsking] = useState(false);
+  const [warning, setWarning] = useState<string>();
+  /** Whether to notify holds until the form begins anew; the leave to break a rule for one try. */
+  const answers = useRef<SaveAnswers>({});
+
+  async function save(edit: FormEdit<BookingFormValues>): Promise<BookingFormValues | undefined> {
+    const given = answers.current;
+    answers.current = { notifyCustomer: given.notifyCustomer };
+    if (!business || !currBranch) throw new Error(t("UNKNOWN_ERROR"));
+    const isTarget = ({ branchId }: Branch) => branchId === edit.values.branchId;
+    const place = { businessId: business.businessId, branch: branches?.find(isTarget) ?? currBranch };
+    const outcome = await saveBookingEdit({
+      ...edit,
+      ...given,
+      ...place,
+      currBranch,
+      timeZone,
+      createBooking,
+    });
+
+    if (outcome.step === "saved") {
+      answers.current = {};
+      return toValues(outcome.booking);
+    }
+    if (outcome.step === "ask") setAsking(true);
+    else if (outcome.step === "failed" || !isShown.current) throw new Error(outcome.message);
+    else {
+      setWarning(outcome.message);
+      addToast({
+        toastId: createRandomId(),
+        color: "danger",
+        title: t("BookingCreateFailureTitle", describeWrite(edit.values)),
+        children: pointToSettings(currBranch.branchId),
+      });
+    }
+    return undefined;
+  }
+
+  const form = useRecordForm<BookingFormValues>({
+    record,
+    schema: bookingFormSchema as ZodMiniType<BookingFormValues, BookingFormValues>,
+    byEntry: BOOKING_ENTRY_FIELDS,
+    isDisabled,
+    validatesAtOnce: true,
+    save,
+    onFailed: useLateFailureToast(formName),
+    onCancel() {
+      answers.current = {};
+    },
+    onSaved(saved) {
+      for (const { customerId, isGuest, name, phoneNo, email } of saved.customers ?? []) {
+        if (!customerId || isGuest) continue;
+        addToRecentCustomers({
+          customerId,
+          customerName: name,
+          customerPhoneNo: phoneNo,
+          customerEmail: email,
+        });
+      }
+      tellSaved(formName);
+      if (isShown.current) onSaved?.(saved);
+    },
+  });
+
+  function submitWith(answer: SaveAnswers): Promise<void> {
+    answers.current = { ...answers.current, ...answer };
+    return form.submit();
+  }
+  const questions = (
+    <>
+      <NotifyCustomerModal
+        create={record.bookingId === NEW_BOOKING_ID}
+        isOpen={isAsking}
+        setIsOpen={setAsking}
+        onOptionClicked={(answer) => submitWith({ notifyCustomer: answer === "notify" })}
+      />
+      <EventCreationWarningModal
+        error={warning}
+        branchId={currBranch?.branchId}
+        isOpen={warning !== undefined}
+        setIsOpen={() => setWarning(undefined)}
+        onOptionClicked={(answer) => answer === "proceed" && submitWith({ bypassWarning: true })}
+      />
+    </>
+  );
+  return { form, questions };
+}

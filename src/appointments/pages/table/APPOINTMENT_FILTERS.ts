@@ -1,0 +1,20 @@
+import { LIST_OPERATOR } from "../../../../contracts/lists.ts";
+import type { FilteringProperty } from "../../../design-system/filter/FilteringProperty.ts";
+
+const { CONTAINS, LACKS, EQUALS, DIFFERS, AT_LEAST, BELOW } = LIST_OPERATOR;
+
+const TIME = { inputType: "date-time", operators: [AT_LEAST, BELOW, EQUALS] } as const;
+const TEXT = { operators: [EQUALS, LACKS, CONTAINS, DIFFERS], defaultOperator: CONTAINS } as const;
+const CHOICE = { inputType: "select", operators: [EQUALS, DIFFERS] } as const;
+
+/** What bookings can be filtered by, in the order in which it is offered and sent. */
+export const APPOINTMENT_FILTERS = [
+  { key: "startTime", propertyLabel: "StartTime", ...TIME, isWindow: true },
+  { key: "updatedAt", propertyLabel: "UpdatedAt", ...TIME },
+  { key: "bookingId", propertyLabel: "BookingId", ...TEXT },
+  { key: "serviceId", propertyLabel: "Service", operators: [DIFFERS, EQUALS], defaultOperator: EQUALS },
+  { key: "status", propertyLabel: "Status", ...CHOICE, isLinkOnly: true },
+  { key: "subType", propertyLabel: "BookingType", ...CHOICE },
+  { key: "customerName", propertyLabel: "CustomerName", ...TEXT },
+  { key: "staffIds", propertyLabel: "Staff", inputType: "select", operators: [CONTAINS, LACKS] },
+] as const satisfies readonly FilteringProperty[];

@@ -1,0 +1,76 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
+import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
+import type { Booking } from "../../../../contracts/records/Booking.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
+import { useCollectionStore } from "../../../design-system/collection/store/TableStoreContext.ts";
+import { Toast } from "../../../design-system/toasts/Toast.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
+import { getNonDeletableBookings } from "../../records/bookingAccess.ts";
+import { cancelBookings, describeCancellation } from "../../records/cancelBookings.ts";
+import { useBookingAccess } from "../../records/useBookingAccess.ts";
+import { useBookingMutations } from "../../records/useBookingMutations.ts";
+import { TwoAnswersDialog } from "../../widgets/dialogs/TwoAnswersDialog.tsx";
+
+export interface CancelBookingsDialogProps {
+  /** Those that were ticked when it opened. */
+  bookings: readonly Booking[];
+  onClose: () => void;
+}
+
+/** Cancels the ticked appointments and removes the ticked blockers. What the service refuses stays ticked. */
+export function CancelBookingsDialog({ bookings, onClose }: CancelBookingsDialogProps) {
+  const { t } = useTranslation();
+  const store = useCollectionStore();
+  const access = useBookingAccess();
+  const { cancelBooking } = useBookingMutations();
+  const [isTicked, setTicked] = useState(false);
+  const warnings = [
+    access.allBookingPermissionLevel < PERMISSION_LEVEL.DELETE && t("LimitedBookingDeletionPermission"),
+    getNonDeletableBookings({ ...access, selectedBookings: bookings }).hasNonDeletableBookings &&
+      t("SomeBookingsNotDeleted"),
+  ].filter(Boolean);
+
+  async function cancelAll() {
+    const outcome = await cancelBookings(bookings, access, (booking) => {
+      const { businessId = "", branchId = "", bookingId, type, rrule } = booking;
+      const notifyCustomer = isTicked && type !== EVENT_TYPE.Blocker;
+      return cancelBooking({ businessId, branchId, bookingId, type, rrule, notifyCustomer });
+    });
+    const { onNotificationsAdd, t_onRowSelectionChange } = store.getState();
+    onNotificationsAdd({ toastId: createRandomId(), ...describeCancellation(outcome, t) });
+    t_onRowSelectionChange(Object.fromEntries(outcome.failures.map(({ bookingId }) => [bookingId, true])));
+  }
+  return (
+    <TwoAnswersDialog
+      isOpen
+      setIsOpen={onClose}
+      onOptionClicked={(proceeds) => proceeds && cancelAll()}
+      header={t("ConfirmDeleteBookingsTitle")}
+      no={{ answer: false, label: t("Cancel") }}
+      yes={{ answer: true, label: t("Delete"), color: "danger" }}
+    >
+      <Text>
+        {t("DeleteBookingsDescWithIds", { ids: bookings.map(({ bookingId }) => bookingId).join(", ") })}
+      </Text>
+      {warnings.length > 0 && (
+        <Toast
+          toastId="booking-permission-warning"
+          variant="banner"
+          color="warning"
+          iconName="error"
+          hideClose
+        >
+          {warnings.join(" ")}
+        </Toast>
+      )}
+      {bookings.some(({ type }) => type === EVENT_TYPE.Appointment) && (
+        <Checkbox isSelected={isTicked} onChange={setTicked}>
+          {t("NotifyCustomer")}
+        </Checkbox>
+      )}
+    </TwoAnswersDialog>
+  );
+}

@@ -1,0 +1,27 @@
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
+import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { isNotFound, isUnreachable, ServiceRefusal } from "../../core/services/takeAnswer.ts";
+import { findListedBooking } from "./bookingCache.ts";
+import { type BookingAddress, callGetBooking } from "./bookingCalls.ts";
+
+const FORBIDDEN = 403;
+
+/** One booking of any branch. A list's copy of it shows until it has been read. */
+export function useAppointmentDetailsData(address: Partial<BookingAddress>) {
+  const { businessId = "", branchId = "", bookingId = "" } = address;
+  const queryClient = useQueryClient();
+  const { data, error, refetch } = useQuery({
+    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
+    queryKey: QUERY_KEYS.bookings.details(bookingId, businessId, branchId),
+    queryFn: () => callGetBooking({ businessId, branchId, bookingId }),
+    initialData: () => findListedBooking(queryClient, businessId, bookingId),
+    initialDataUpdatedAt: 0,
+    enabled: Boolean(businessId && branchId && bookingId),
+    retry: (failures, failure) => isUnreachable(failure) && failures < 2,
+    meta: { cache: false },
+  });
+  const isUnknown = isNotFound(error);
+  const isForbidden = error instanceof ServiceRefusal && error.status === FORBIDDEN;
+  return { booking: isUnknown || isForbidden ? undefined : data, isUnknown, isForbidden, error, refetch };
+}
