@@ -34,6 +34,9 @@ export const businessService = defineService<BusinessService>({
       requireOrgAdmin(caller, businessId);
       const businesses = shelfOf(store, "businesses");
       const business = found(businesses.get(businessId, businessId));
+      const owner = body.shortcode && businesses.find(({ shortcode }) => shortcode === body.shortcode);
+      if (owner && owner.businessId !== businessId)
+        throw new Refusal(409, "Another business has this shortcode");
       return businesses.put(businessId, businessId, { ...business, ...body, businessId });
     },
   },
@@ -78,7 +81,19 @@ export const businessService = defineService<BusinessService>({
     },
     delete({ params: { businessId, branchId }, caller, store }) {
       requireOrgAdmin(caller, businessId);
-      if (!shelfOf(store, "branches").remove(businessId, branchId)) throw new Refusal(404, "Not found");
+      const branches = shelfOf(store, "branches");
+      found(branches.get(businessId, branchId));
+      if (branches.list(businessId).length === 1)
+        throw new Refusal(409, "A business keeps at least one branch");
+      const members = shelfOf(store, "members");
+      store.together(() => {
+        branches.remove(businessId, branchId);
+        for (const member of members.list(businessId)) {
+          if (!member.branches?.some((row) => row.branchId === branchId)) continue;
+          const rows = member.branches.filter((row) => row.branchId !== branchId);
+          members.put(businessId, member.userId, { ...member, branches: rows });
+        }
+      });
     },
   },
   "/b/{businessId}/validateBusinessOverride": {

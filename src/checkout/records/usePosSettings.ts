@@ -10,14 +10,18 @@ import { useBusinessSetting } from "../../settings/records/useBusinessSetting.ts
 /** `posSettings` is undefined until it has been read; a business that never saved any gets the defaults. */
 export function usePosSettings({
   dataUpdatedHook,
+  defaults,
 }: {
   dataUpdatedHook?: (settings: PosSettings) => void;
+  /** A save stores these for the fields that the document lacks. */
+  defaults?: PosSettings;
 } = {}) {
   const businessId = useAppContext().business?.businessId;
   const { setting, isFetched, isLoading, error, refetch, saveSetting } = useBusinessSetting({
     queryKey: QUERY_KEYS.checkout.posSettings(businessId),
     businessId,
     settingId: SETTING_ID.POS,
+    defaults,
   });
   const posSettings = useMemo<PosSettings | undefined>(
     () =>

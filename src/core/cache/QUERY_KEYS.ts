@@ -107,6 +107,7 @@ export const QUERY_KEYS = {
   business: {
     details: (businessId: Id) => key("business", businessId),
     settings: (businessId: Id) => key("business-settings", businessId),
+    shortcode: (businessId: Id, shortcode: string) => key("business-shortcode", businessId, shortcode),
   },
   branches: {
     bookingSettings: (businessId: Id, branchId: Id) => key("booking-settings", businessId, branchId),

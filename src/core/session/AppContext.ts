@@ -12,7 +12,8 @@ import type { useSessionData } from "./useSessionData.ts";
 type SessionData = ReturnType<typeof useSessionData>;
 type Preferences = ReturnType<typeof useDevicePreferences>;
 
-export interface AppContextValue extends Pick<SessionData, "updateUser" | "updateBusiness" | "updateBranch"> {
+export interface AppContextValue
+  extends Pick<SessionData, "updateUser" | "updateBusiness" | "updateBranch" | "removeBranch"> {
   appStore: AppStore;
   screenSize: SCREEN_SIZE;
   isTouchScreen: boolean;

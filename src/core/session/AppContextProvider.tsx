@@ -31,8 +31,17 @@ export function AppContextProvider({ children }: AppContextProviderProps) {
 
   const { authStore, cognitoUser = null } = useAuth();
   const { overwritingBusinessId, overwritingMember } = useStaffOverride(appStore);
-  const { session, isLoading, isError, error, refetch, updateUser, updateBusiness, updateBranch } =
-    useSessionData({ overwritingBusinessId });
+  const {
+    session,
+    isLoading,
+    isError,
+    error,
+    refetch,
+    updateUser,
+    updateBusiness,
+    updateBranch,
+    removeBranch,
+  } = useSessionData({ overwritingBusinessId });
   useEffect(() => {
     if (isAuthError(error)) void authStore.getState().onClearAuthState();
   }, [error, authStore]);
@@ -82,6 +91,7 @@ export function AppContextProvider({ children }: AppContextProviderProps) {
     updateUser,
     updateBusiness,
     updateBranch,
+    removeBranch,
     refreshInitial: refetch,
     devicePreferences: preferences,
     getDevicePreferences: getPreferences,

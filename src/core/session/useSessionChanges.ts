@@ -7,7 +7,7 @@ import type { SessionRecord } from "../../../contracts/services/AccountService.t
 import { uploadAssetForUrl } from "../assets/callAddAsset.ts";
 import { QUERY_KEYS } from "../cache/QUERY_KEYS.ts";
 import { logger } from "../logging/logger.ts";
-import { MissingAnswer } from "../services/takeAnswer.ts";
+import { isAnswerLost } from "../services/lostAnswers.ts";
 import { callDeleteBranch, callSaveBranch } from "./calls/branchCalls.ts";
 import { callUpdateBusiness } from "./calls/businessCalls.ts";
 import { callUpdateUser } from "./calls/memberCalls.ts";
@@ -33,7 +33,7 @@ export function useSessionChanges(queryKey: QueryKey, businessId: string | undef
     onSuccess: refresh,
     onError(failure: Error) {
       logger.error("The session data could not be changed", failure);
-      if (failure instanceof MissingAnswer) refresh();
+      if (isAnswerLost(failure)) refresh();
     },
   };
   const patch = (change: (session: SessionRecord) => SessionRecord) =>
@@ -54,12 +54,19 @@ export function useSessionChanges(queryKey: QueryKey, businessId: string | undef
     ...settle,
     async mutationFn(changes: Partial<Business>) {
       if (!changes.businessId) throw new Error("Missing businessId for business update");
-      return callUpdateBusiness(changes.businessId, changes);
+      const saved = await callUpdateBusiness(changes.businessId, changes);
+      if (saved) patch((session) => ({ ...session, business: saved }));
+      return saved;
     },
   });
 
   const branch = useMutation({
     ...settle,
+    onError(failure: Error, { branchId }: BranchDraft) {
+      settle.onError(failure);
+      const queryKey = QUERY_KEYS.branches.bookingSettings(businessId, branchId);
+      if (isAnswerLost(failure)) void queryClient.invalidateQueries({ queryKey });
+    },
     async mutationFn({ branchImage, ...record }: BranchDraft) {
       if (!businessId || !record.branchId)
         throw new Error("Missing businessId or branchId for branch update");
@@ -69,7 +76,9 @@ export function useSessionChanges(queryKey: QueryKey, businessId: string | undef
           : null;
       const saved = await callSaveBranch(businessId, { ...record, imageUrl: imageUrl ?? record.imageUrl });
       patchBranches((branches) =>
-        branches.map((known) => (known.branchId === saved.branchId ? saved : known)),
+        branches.some((known) => known.branchId === saved.branchId)
+          ? branches.map((known) => (known.branchId === saved.branchId ? saved : known))
+          : [...branches, saved],
       );
       // The booking settings are part of the record, and are saved as a whole from this copy.
       queryClient.setQueryData(QUERY_KEYS.branches.bookingSettings(businessId, saved.branchId), saved);
@@ -92,7 +101,7 @@ export function useSessionChanges(queryKey: QueryKey, businessId: string | undef
     updateUser: user.mutate,
     updateUserAsync: user.mutateAsync,
     isUpdatingUser: user.isPending,
-    updateBusiness: business.mutate,
+    updateBusiness: business.mutateAsync,
     isUpdatingBusiness: business.isPending,
     updateBranch: branch.mutateAsync,
     isUpdatingBranch: branch.isPending,

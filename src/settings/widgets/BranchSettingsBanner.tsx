@@ -36,15 +36,17 @@ export function BranchSettingsBanner({ href, branchId, isFormDirty = false }: Br
           <Text>{t("YouAreViewingBranchSettingss", { branchName })}</Text>
           {isFormDirty && <Text $preset="subtitle">{t("SaveChangesBeforeSwitchingBranches")}</Text>}
         </div>
-        <Select
-          variant="small"
-          aria-label={t("Branch")}
-          items={items}
-          selectedKey={branchId}
-          onSelectionChange={open}
-          isDisabled={isFormDirty}
-          popoverWidth={300}
-        />
+        <div className={styles.branches}>
+          <Select
+            variant="small"
+            aria-label={t("Branch")}
+            items={items}
+            selectedKey={branchId}
+            onSelectionChange={open}
+            isDisabled={isFormDirty}
+            popoverWidth={300}
+          />
+        </div>
       </div>
     </Toast>
   );

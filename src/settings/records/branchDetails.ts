@@ -1,0 +1,48 @@
+// A branch as its details page holds and checks it.
+import * as z from "zod/mini";
+import type { Branch, WeeklyOpeningHours } from "../../../contracts/records/Branch.ts";
+import { optionalWebAddress } from "./webAddress.ts";
+
+export interface BranchDetails extends Branch {
+  branchImage?: File | undefined;
+}
+
+/** What the form holds while the typed text is no number. */
+export const UNREADABLE_PHONE_NO = "?";
+
+const requiredText = (error: string) => z.string({ error }).check(z.minLength(1, { error }));
+
+export const branchDetailsSchema = z.looseObject({
+  name: requiredText("Branch name is required."),
+  website: optionalWebAddress,
+  contacts: z.looseObject({
+    phoneNo: requiredText("Phone number is required.").check(
+      z.refine((phoneNo) => phoneNo !== UNREADABLE_PHONE_NO, { error: "NotAPhoneNumber" }),
+    ),
+    addressUrl: z.pipe(
+      optionalWebAddress,
+      z.transform((address) => address || undefined),
+    ),
+  }),
+});
+
+/** With all its lines, an address differs from the stored one only when somebody has typed in it. */
+const EMPTY_ADDRESS = { address1: "", address2: "", city: "", postalCode: "", province: "", country: "" };
+
+export const toBranchDetails = (branch: Branch): BranchDetails => ({
+  ...branch,
+  contacts: { ...branch.contacts, address: { ...EMPTY_ADDRESS, ...branch.contacts?.address } },
+  weeklyOpeningHours: normalizeOpeningHours(branch.weeklyOpeningHours),
+});
+
+/** Drops the days without a value, and the seconds of all times. */
+export function normalizeOpeningHours(hours: WeeklyOpeningHours | undefined): WeeklyOpeningHours | undefined {
+  if (!hours) return undefined;
+  const cut = (time: string | undefined) => time?.split(":").slice(0, 2).join(":");
+  const days = Object.entries(hours).flatMap(([weekday, day]) => {
+    if (!day) return [];
+    const slots = day.slots?.map((slot) => ({ ...slot, start: cut(slot.start), end: cut(slot.end) }));
+    return [[weekday, slots ? { ...day, slots } : day]];
+  });
+  return Object.fromEntries(days);
+}
