@@ -6,6 +6,7 @@ export interface Business {
   /** The public alias, unique among businesses: letters a to z. */
   shortcode?: string;
   website?: string;
+  companyIntro?: string;
   country?: string;
   contacts?: BranchContacts;
   currency?: string;

@@ -2,11 +2,12 @@ import { APPOINTMENT_SEEDS } from "./APPOINTMENT_SEEDS.ts";
 import type { AreaSeeds } from "./AreaSeeds.ts";
 import { CATALOGUE_SEEDS } from "./CATALOGUE_SEEDS.ts";
 import { CHECKOUT_SEEDS } from "./CHECKOUT_SEEDS.ts";
+import { EXPENSE_SEEDS } from "./EXPENSE_SEEDS.ts";
 import { INTEGRATION_SEEDS } from "./INTEGRATION_SEEDS.ts";
 import { INVOICE_SEEDS } from "./INVOICE_SEEDS.ts";
-import { EXPENSE_SEEDS } from "./EXPENSE_SEEDS.ts";
 import { MEMBERSHIP_SEEDS } from "./MEMBERSHIP_SEEDS.ts";
 import { PATTERN_SEEDS } from "./PATTERN_SEEDS.ts";
+import { PAYMENT_SEEDS } from "./PAYMENT_SEEDS.ts";
 import { PERSONAL_SEEDS } from "./PERSONAL_SEEDS.ts";
 import { PROMOTION_SEEDS } from "./PROMOTION_SEEDS.ts";
 import { RECEIPT_SEEDS } from "./RECEIPT_SEEDS.ts";
@@ -20,6 +21,7 @@ export const ALL_AREA_SEEDS: AreaSeeds[] = [
   CHECKOUT_SEEDS,
   MEMBERSHIP_SEEDS,
   RECEIPT_SEEDS,
+  PAYMENT_SEEDS,
   PERSONAL_SEEDS,
   EXPENSE_SEEDS,
   INTEGRATION_SEEDS,

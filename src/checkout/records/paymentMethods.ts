@@ -32,7 +32,7 @@ export function getAvailablePaymentMethods({
 }: {
   customPaymentMethods?: readonly PaymentMethodEntry[] | null;
   hasCustomer: boolean;
-  rewardProgram?: RewardProgram | null;
+  rewardProgram?: Pick<RewardProgram, "redeemableAsCashDiscount"> | null;
 }): PaymentMethodEntry[] {
   const stored = customPaymentMethods ?? [];
   const named = new Set(stored.map(({ referenceId }) => referenceId));

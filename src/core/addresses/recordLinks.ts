@@ -5,6 +5,12 @@ import { ROUTES } from "./ROUTES.ts";
 export const buildPaymentDetailsLink = ({ id }: { id: string }) =>
   fillAddress(ROUTES.PAYMENTS_DETAILS, { id });
 
+export const buildInvoiceDetailsLink = ({ id }: { id: string }) =>
+  fillAddress(ROUTES.INVOICE_DETAILS, { id });
+
+export const buildQuotationDetailsLink = ({ id }: { id: string }) =>
+  fillAddress(ROUTES.QUOTATIONS_DETAILS, { id });
+
 export const buildTeamDetailsLink = ({ id = "" }: { id?: string }) =>
   fillAddress(ROUTES.TEAM_DETAILS, { id });
 

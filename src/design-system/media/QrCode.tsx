@@ -8,13 +8,13 @@ export type QrCodeProps = {
   ref?: Ref<HTMLDivElement>;
   /** Keeps its place until there is one. */
   hyperlink?: string | undefined;
-  size?: "small" | "medium" | "large" | undefined;
+  size?: "xsmall" | "small" | "medium" | "large" | undefined;
   /** Any CSS colour but a variable. */
   darkShadeColor?: string | undefined;
   lightShadeColor?: string | undefined;
 };
 
-const SIZES = { small: 120, medium: 180, large: 240 };
+const SIZES = { xsmall: 90, small: 120, medium: 180, large: 240 };
 
 export function QrCode(props: QrCodeProps) {
   const { ref, hyperlink: link, darkShadeColor: dark = "#8F82E7", lightShadeColor: light = "white" } = props;

@@ -1,5 +1,6 @@
 // How a payment's id, prices and items read on screens and receipts.
-import i18next from "i18next";
+import i18next, { type TFunction } from "i18next";
+import type { Payment } from "../../../contracts/records/Payment.ts";
 import type { Price } from "../../../contracts/records/Price.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
 
@@ -16,4 +17,14 @@ export const formatPrice = (price: Price | null | undefined, currency?: string |
 export function translateItemName(name: string | null | undefined): string {
   if (name === "CreditTopUp" || name === "BalanceTopUp") return i18next.t(name);
   return name || "-";
+}
+
+/** The system's methods are named by a text key, a business's own by their name. */
+export const namePaymentMethod = (name: string, t: TFunction): string =>
+  t(name, { nsSeparator: false, keySeparator: false });
+
+export function namePaymentMethods({ payments, paymentMode }: Payment, t: TFunction): string {
+  const lines = (payments ?? []).flatMap((line) => line?.name || line?.paymentMethod || []);
+  const names = lines.length > 0 || !paymentMode ? lines : [paymentMode];
+  return names.map((name) => namePaymentMethod(name, t)).join(", ");
 }

@@ -50,7 +50,7 @@ export function EmptyCollection<Item extends object>({
       title={emptyTitle ?? t("NoFieldYett", { field: names.many })}
       actions={
         create && (
-          <SolidButton iconName="plus" onPress={create.onPress}>
+          <SolidButton iconName="plus" isDisabled={create.isDisabled} onPress={create.onPress}>
             {create.emptyLabel ?? create.label}
           </SolidButton>
         )

@@ -25,12 +25,14 @@ interface CollectionStoreOptions {
   version: number;
   /** For the log. */
   storeName?: string;
+  /** In place of the one made of the table's id. It needs a line in personalData.ts. */
+  storageKey?: string;
 }
 
 /** The store of a list page, made once for the page's life. */
 export function createCollectionStore(
   storeProps: CollectionStoreProps,
-  { version, storeName = "TessaroTableStore" }: CollectionStoreOptions,
+  { version, storeName = "TessaroTableStore", storageKey }: CollectionStoreOptions,
 ): TessaroTableStore {
   logger.info(`Initialising a new ${storeName}`, storeProps);
   const initProps = { ...DEFAULT_TABLE_STORE_PROPS, ...storeProps };
@@ -46,7 +48,7 @@ export function createCollectionStore(
           }),
         }),
         {
-          name: toStorageKey(initProps),
+          name: storageKey ?? toStorageKey(initProps),
           storage: createTableStorage(createPersonalStorage(), version),
           version,
           partialize: pickPersistedTableState,

@@ -1,0 +1,78 @@
+import { useTranslation } from "react-i18next";
+import { useNavigate } from "react-router";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
+import { CollectionPage } from "../../../design-system/collection/page/CollectionPage.tsx";
+import { CollectionStoreProvider } from "../../../design-system/collection/page/CollectionStoreProvider.tsx";
+import type { CollectionStoreProps } from "../../../design-system/collection/store/CollectionState.ts";
+import { createCollectionStore } from "../../../design-system/collection/store/createCollectionStore.ts";
+import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
+import { PageHeader } from "../../../shell/header/PageHeader.tsx";
+import { PageLayout } from "../../../shell/header/PageLayout.tsx";
+import { ConfirmPaymentRemovalDialog } from "../../widgets/ConfirmPaymentRemovalDialog.tsx";
+import { PAYMENT_CARDS } from "./PaymentCard.tsx";
+import { PAYMENT_FILTERS, usePaymentFilterOptions } from "./paymentFilters.ts";
+import { usePaymentsPage } from "./usePaymentsPage.ts";
+
+const LATE = { Failure: PartNotLoaded };
+const DIALOGS = {
+  receipts: loadOnDemand(async () => (await import("./ExportReceiptsDialog.tsx")).ExportReceiptsDialog, LATE),
+  buyer: loadOnDemand(async () => (await import("./EInvoiceBuyerDialog.tsx")).EInvoiceBuyerDialog, LATE),
+  confirmation: loadOnDemand(
+    async () => (await import("./EInvoiceConfirmationDialog.tsx")).EInvoiceConfirmationDialog,
+    LATE,
+  ),
+};
+
+const createPaymentStore = (initProps: CollectionStoreProps) =>
+  createCollectionStore(
+    { t_tableId: "tessaro-payments", ...initProps },
+    { version: 1, storeName: "TessaroPaymentStore" },
+  );
+
+/** The payments of the current branch. */
+export const PaymentsPage = () => (
+  <CollectionStoreProvider createStore={createPaymentStore}>
+    <Payments />
+  </CollectionStoreProvider>
+);
+
+function Payments() {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const { page, menuItems, dialog, closeDialog, tellOutcomes } = usePaymentsPage();
+  const { kind, payments = [] } = dialog ?? {};
+  const isRemoval = kind === "void" || kind === "delete";
+  const Dialog = kind && !isRemoval ? DIALOGS[kind] : undefined;
+  return (
+    <PageLayout
+      href={ROUTES.PAYMENTS}
+      toasts={page.toasts}
+      headerSlot={<PageHeader iconName="payments" title={t("Payments")} {...page.headerProps} />}
+    >
+      <CollectionPage
+        page={page}
+        names={{ one: t("payment"), many: t("payments") }}
+        cardConfig={PAYMENT_CARDS}
+        onItemPress={({ paymentId: id }) => void navigate(buildPaymentDetailsLink({ id }))}
+        filteringProperties={PAYMENT_FILTERS}
+        filteringOptions={usePaymentFilterOptions()}
+        menuItems={menuItems}
+        emptyTitle={t("NoFieldFoundd", { field: t("Payments") })}
+        create={{
+          label: t("CreateNewFieldd", { field: t("Payments") }),
+          onPress: () => void navigate(ROUTES.CHECKOUT_MENU),
+          isForEmptyListOnly: true,
+        }}
+      />
+      <ConfirmPaymentRemovalDialog
+        operation={isRemoval ? kind : null}
+        payments={payments}
+        onClose={closeDialog}
+        onFinished={tellOutcomes}
+      />
+      {Dialog && <Dialog payments={payments} onClose={closeDialog} />}
+    </PageLayout>
+  );
+}

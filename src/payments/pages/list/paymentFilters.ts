@@ -1,0 +1,55 @@
+// What the payments list can be filtered by.
+import { useMemo } from "react";
+import { useTranslation } from "react-i18next";
+import { getAvailablePaymentMethods } from "../../../checkout/records/paymentMethods.ts";
+import { usePosSettings } from "../../../checkout/records/usePosSettings.ts";
+import type { FilteringOption, FilteringProperty } from "../../../design-system/filter/FilteringProperty.ts";
+import { useMembers } from "../../../team/records/useMembers.ts";
+import { CREATED_AT_FILTER } from "../../records/describeListWindow.ts";
+import { namePaymentMethod } from "../../records/paymentTexts.ts";
+
+const TEXT = { operators: [":", "!:"], defaultValue: "" } as const;
+const ONE_OF = { inputType: "select", operators: ["=", "!="], defaultValue: "" } as const;
+
+export const PAYMENT_FILTERS: readonly FilteringProperty[] = [
+  CREATED_AT_FILTER,
+  { key: "createdBetween", propertyLabel: "CreatedBetween", inputType: "date-range", operators: ["="] },
+  { key: "paymentId", propertyLabel: "PaymentId", ...TEXT },
+  { key: "customerName", propertyLabel: "CustomerName", ...TEXT },
+  { key: "memberIds", propertyLabel: "Members", ...ONE_OF, operators: [":"] },
+  { key: "bookingId", propertyLabel: "bookingId", ...TEXT },
+  { key: "status", propertyLabel: "Status", ...ONE_OF },
+  { key: "purpose", propertyLabel: "PaymentPurpose", ...ONE_OF },
+  { key: "paymentModes", propertyLabel: "PaymentMethod", ...ONE_OF, operators: [":", "!:"] },
+  { key: "paymentLocation", propertyLabel: "Location", ...ONE_OF },
+  { key: "billPlzId", propertyLabel: "billPlzId", ...TEXT },
+  { key: "note", propertyLabel: "Note", ...TEXT },
+];
+
+const STATUSES = ["PAID", "CANCELLED", "PENDING", "NA", "FAILED"] as const;
+const PURPOSES = ["DEPOSIT", "SERVICE", "GENERAL"] as const;
+const LOCATIONS = ["ONLINE", "IN_STORE"] as const;
+
+export function usePaymentFilterOptions(): FilteringOption[] {
+  const { t } = useTranslation();
+  const { memberOptions } = useMembers();
+  const customPaymentMethods = usePosSettings().posSettings?.customPaymentMethods;
+  return useMemo(() => {
+    const methods = getAvailablePaymentMethods({
+      customPaymentMethods,
+      hasCustomer: true,
+      rewardProgram: { redeemableAsCashDiscount: true },
+    });
+    return [
+      ...memberOptions.map(({ label, value }) => ({ propertyKey: "memberIds", label, value })),
+      ...STATUSES.map((value) => ({ propertyKey: "status", label: t(value), value })),
+      ...PURPOSES.map((value) => ({ propertyKey: "purpose", label: t(value), value })),
+      ...LOCATIONS.map((value) => ({ propertyKey: "paymentLocation", label: t(value), value })),
+      ...methods.map(({ name, referenceId: value }) => ({
+        propertyKey: "paymentModes",
+        label: namePaymentMethod(name || value, t),
+        value,
+      })),
+    ];
+  }, [t, memberOptions, customPaymentMethods]);
+}

@@ -1,0 +1,112 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useSearchParams } from "react-router";
+import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
+import type { Payment } from "../../../../contracts/records/Payment.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { useCollectionPage } from "../../../design-system/collection/page/useCollectionPage.ts";
+import { useCollectionStore } from "../../../design-system/collection/store/TableStoreContext.ts";
+import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
+import { mayDeleteAll, mayVoidAll } from "../../records/paymentRights.ts";
+import { usePaymentViewer } from "../../records/usePaymentViewer.ts";
+import type { PaymentOutcomes, PaymentRemoval } from "../../records/usePaymentWrites.ts";
+import { createRemovalFailureToast } from "../../widgets/createRemovalFailureToast.ts";
+import { usePaymentTableColumns } from "../../widgets/usePaymentTableColumns.ts";
+import { usePaymentsTableQuery } from "./usePaymentsTableQuery.ts";
+
+/** It works on the payments that were ticked when it opened, whatever the list does meanwhile. */
+interface OpenDialog {
+  kind: PaymentRemoval | "receipts" | "buyer" | "confirmation";
+  payments: Payment[];
+}
+
+/** What the payments list shows, and what it does beside what every list does. */
+export function usePaymentsPage() {
+  const { t } = useTranslation();
+  const { canView } = useCanUserAccessThisPage({ href: ROUTES.PAYMENTS });
+  const viewer = usePaymentViewer();
+  const store = useCollectionStore();
+  const [dialog, setDialog] = useState<OpenDialog>();
+  const [address, setAddress] = useSearchParams();
+  const period = readPeriod(address);
+  const page = useCollectionPage({
+    list: usePaymentsTableQuery({ enabled: canView && !period }),
+    columns: usePaymentTableColumns(),
+    getItemKey: ({ paymentId = "" }: Payment) => paymentId,
+    fieldLabelKey: "Payment",
+    searchLabel: t("SearchFieldd", { field: t("payments") }),
+  });
+
+  const filterBy = useEffectEvent((value: string) => {
+    const { ec_onFilterQueryChange, ec_setIsFilterOpen } = store.getState();
+    page.clearFilters();
+    ec_onFilterQueryChange({
+      operation: "and",
+      tokens: [{ propertyKey: "createdBetween", operator: "=", value }],
+    });
+    // On a phone the filters are a dialog, which would cover the list.
+    if (!page.headerProps.searchBoxProps) ec_setIsFilterOpen(true);
+    // A reload must not undo what is chosen from here on.
+    setAddress({}, { replace: true });
+  });
+  useEffect(() => {
+    if (period) filterBy(period);
+  }, [period]);
+
+  const { selectedItems: payments, isNoItemSelected, onNotificationsAdd: addToast } = page;
+  function startEInvoice() {
+    const paid = payments.filter(({ status }) => status === PAYMENT_STATUS.PAID);
+    if (paid.length > 0) setDialog({ kind: paid.length === 1 ? "buyer" : "confirmation", payments: paid });
+    else addToast({ toastId: "none-paid", color: "information", title: t("OnlyPaidPaymentsInvoiced") });
+  }
+  function tellOutcomes(operation: PaymentRemoval, { done, failed }: PaymentOutcomes) {
+    const title = t(operation === "void" ? "FieldUpdated" : "FieldDeleted", { field: t("Payment") });
+    if (failed.length > 0) addToast(createRemovalFailureToast(operation, failed));
+    else if (done.length > 0) addToast({ toastId: createRandomId(), color: "success", title });
+  }
+
+  const opens = (kind: OpenDialog["kind"]) => () => setDialog({ kind, payments });
+  const menuItems: MenuItem[] = [
+    ...page.exportItems,
+    {
+      id: "exportReceiptsToPdf",
+      i18nLabel: "ExportReceiptsToPDF",
+      iconName: "print",
+      disabled: isNoItemSelected,
+      onClick: opens("receipts"),
+    },
+    {
+      id: "void",
+      i18nLabel: "Void",
+      iconName: "void",
+      color: "danger",
+      disabled: !mayVoidAll(viewer, payments),
+      onClick: opens("void"),
+    },
+    {
+      id: "delete",
+      i18nLabel: "Delete",
+      iconName: "delete",
+      color: "danger",
+      disabled: !mayDeleteAll(viewer, payments),
+      onClick: opens("delete"),
+    },
+    {
+      id: "eInvoice",
+      i18nLabel: "E-Invoice",
+      iconName: "plus",
+      disabled: isNoItemSelected,
+      onClick: startEInvoice,
+    },
+  ];
+  return { page, menuItems, dialog, closeDialog: () => setDialog(undefined), tellOutcomes };
+}
+
+/** A report's link names its period by two dates. */
+const readPeriod = (address: URLSearchParams) =>
+  /^(\d{4}-\d\d-\d\d),(\d{4}-\d\d-\d\d)$/
+    .exec(address.get("createdAt") ?? "")
+    ?.slice(1)
+    .join(" - ");

@@ -1,0 +1,45 @@
+// What the payments list asks its service for.
+import { FREE_TEXT_SEARCH, LIST_OPERATOR, type ListFilter } from "../../../contracts/lists.ts";
+import type { FilterQuery } from "../../design-system/collection/logic/FilterQuery.ts";
+import {
+  getFilterCacheKey,
+  getNumberFiltersFromTokens,
+  getStringFiltersFromTokens,
+  parseFreeTextSearchIntoFilter,
+} from "../../design-system/collection/logic/listFilters.ts";
+import { describeListWindow } from "./describeListWindow.ts";
+
+interface PaymentsSearch {
+  filterQuery: FilterQuery;
+  filterText: string;
+  timeZone: string;
+  /** Of a member who sees only their own payments. */
+  ownUserId?: string | undefined;
+}
+
+const TEXT_KEYS = [
+  "customerName",
+  "status",
+  "memberIds",
+  "paymentModes",
+  "paymentLocation",
+  "billPlzId",
+  "bookingId",
+  "paymentId",
+  "note",
+  "purpose",
+];
+
+export function describePaymentsList({ filterQuery, filterText, timeZone, ownUserId }: PaymentsSearch) {
+  const tokens = filterQuery.tokens.filter(
+    ({ propertyKey, value }) => value && !(ownUserId && propertyKey === "memberIds"),
+  );
+  const filters: ListFilter[] = [
+    ...parseFreeTextSearchIntoFilter({ filterText, propertyName: FREE_TEXT_SEARCH }),
+    ...(getStringFiltersFromTokens({ tokens, propertyNames: TEXT_KEYS }) ?? []),
+    ...(getNumberFiltersFromTokens({ tokens, propertyNames: ["amount"] }) ?? []),
+    ...(ownUserId ? [{ key: "memberIds", operator: LIST_OPERATOR.CONTAINS, value: ownUserId }] : []),
+  ];
+  const { windowKey, readWindow } = describeListWindow(tokens, ["createdBetween", "createdAt"], timeZone);
+  return { filters, filterKey: getFilterCacheKey(filters) + windowKey, readWindow };
+}
