@@ -1,6 +1,6 @@
 // What the four operations do with a payment, and with everything that it changes.
 import { isDeepStrictEqual } from "node:util";
-import { PAYMENT_RECORD_VERSION, PAYMENT_STATUS } from "../../contracts/payments.ts";
+import { PAYMENT_METHOD, PAYMENT_RECORD_VERSION, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment.ts";
 import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
 import type { RecordStore } from "../RecordStore.ts";
@@ -77,7 +77,8 @@ export function editPayment(writer: PaymentWriter, stored: Payment, data: Paymen
     resourceChanges = [],
   } = stored;
   const kept = { paymentId, businessId, branchId, customerId, status, actualCreatedAt };
-  const edited = { ...data, ...kept };
+  const [method = data.paymentMode, second] = listMethods(data);
+  const edited = { ...data, ...kept, paymentMode: second ? PAYMENT_METHOD.MIXED : method };
   const { changes, customer, customerCredits } = settlePayment(writer, stored, edited);
   const audit = addEntry(writer, stored, edited);
   const payment = save(writer, { ...edited, resourceChanges: [...resourceChanges, ...changes], audit });
@@ -86,6 +87,7 @@ export function editPayment(writer: PaymentWriter, stored: Payment, data: Paymen
 
 /** Gives back what the payment took. What the sale had changed stays readable on it. */
 export function voidPayment(writer: PaymentWriter, stored: Payment): WrittenPayment {
+  if (stored.status === PAYMENT_STATUS.CANCELLED) return { payment: stored };
   const voided = { ...stored, status: PAYMENT_STATUS.CANCELLED };
   const { customer, customerCredits } = settlePayment(writer, stored, voided);
   const payment = save(writer, { ...voided, audit: addEntry(writer, stored, voided) });
@@ -99,13 +101,20 @@ export function deletePayment({ store }: PaymentWriter, stored: Payment): Writte
 }
 
 function save({ store, now }: PaymentWriter, payment: Payment): Payment {
-  const recorded = { ...payment, updatedAt: now };
+  const recorded = { ...payment, paymentModes: listMethods(payment), updatedAt: now };
   return shelfOf(store, "payments").put(
     payment.businessId ?? "",
     payment.paymentId,
     recorded,
     payment.createdAt,
   );
+}
+
+/** Each once. A payment without lines has only its mode; what came off the bill was paid another time. */
+function listMethods({ payments = [], paymentMode }: Payment): string[] {
+  const lines = payments.filter(({ type }) => type !== "DEPOSIT" && type !== "PREVIOUS");
+  const methods = lines.length > 0 ? lines.map(({ paymentMethod }) => paymentMethod) : [paymentMode];
+  return [...new Set(methods.flatMap((method) => method || []))];
 }
 
 const AUDITED = [
@@ -119,13 +128,16 @@ const AUDITED = [
 ] as const;
 
 function addEntry({ userId, now }: PaymentWriter, before: Payment, after: Payment): PaymentAuditEntry[] {
-  const changes = AUDITED.filter((attr) => before[attr] !== after[attr]);
+  // "MIXED" before and after would hide that cash became card.
+  const read = (payment: Payment, attr: (typeof AUDITED)[number]) =>
+    (attr === "paymentMode" ? listMethods(payment).join(", ") : payment[attr]) || undefined;
+  const changes = AUDITED.filter((attr) => read(before, attr) !== read(after, attr));
   return [
     ...(before.audit ?? []),
     {
       updatedAt: now,
       updatedBy: userId,
-      changes: changes.map((attr) => ({ attr, old: before[attr], new: after[attr] })),
+      changes: changes.map((attr) => ({ attr, old: read(before, attr), new: read(after, attr) })),
     },
   ];
 }

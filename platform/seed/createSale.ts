@@ -42,14 +42,17 @@ export interface Sale extends Occasion {
   /** In percent. */
   discountRate: number;
   taxRate: number;
+  chargeRate?: number;
   deposit?: Payment;
 }
 
-export function createSale({ sold, method, discountRate, taxRate, deposit, ...occasion }: Sale): Payment {
+export function createSale(sale: Sale): Payment {
+  const { sold, method, discountRate, taxRate, chargeRate = 0, deposit, ...occasion } = sale;
   const items = sold.map((item) => createItem(item, occasion));
   const net = toCents(items.reduce((sum, item) => sum + (item.totalExcludingTax ?? 0), 0));
   const discount = toCents((net * discountRate) / 100);
-  const taxed = toCents(net - discount);
+  const charge = toCents(((net - discount) * chargeRate) / 100);
+  const taxed = toCents(net - discount + charge);
   const tax = toCents((taxed * taxRate) / 100);
   const previous = deposit?.totalIncludingTax ?? 0;
   const due = toCents(taxed + tax - previous);
@@ -70,11 +73,13 @@ export function createSale({ sold, method, discountRate, taxRate, deposit, ...oc
         discountRate,
       },
     ],
-    billWideCharges: [],
+    billWideCharges: chargeRate
+      ? [{ chargeName: "Service charge", chargeType: "percentage", chargeRate, chargeAmount: charge }]
+      : [],
     billWideTaxes: [{ taxName: "CustomTax", taxType: "percentage", taxRate, taxAmount: tax }],
     totalNetAmount: net,
     totalDiscountAmount: discount,
-    totalChargeAmount: 0,
+    totalChargeAmount: charge,
     totalExcludingTax: taxed,
     totalTaxAmount: tax,
     totalIncludingTax: due,

@@ -95,13 +95,16 @@ test("payments add up and agree with the bookings that they pay for", () => {
     const {
       totalNetAmount = 0,
       totalDiscountAmount = 0,
+      totalChargeAmount = 0,
       totalTaxAmount = 0,
       totalPreviousPaidAmount = 0,
     } = payment;
     expect(sum(payment.items?.map((item) => item.totalExcludingTax) ?? [])).toBe(totalNetAmount);
-    expect(toCents(totalNetAmount - totalDiscountAmount + totalTaxAmount - totalPreviousPaidAmount)).toBe(
-      payment.totalIncludingTax,
-    );
+    expect(
+      toCents(
+        totalNetAmount - totalDiscountAmount + totalChargeAmount + totalTaxAmount - totalPreviousPaidAmount,
+      ),
+    ).toBe(payment.totalIncludingTax);
     expect(sum([payment.totalIncludingTax, payment.rounding])).toBe(payment.totalPayableAmount);
     expect(sum(payment.payments?.map(({ total }) => total) ?? [])).toBe(payment.totalPayableAmount);
     for (const deposit of payment.previousPayments ?? []) {

@@ -18,7 +18,8 @@ test.each([
   "markdown/MarkdownRenderer.tsx",
   "media/QrCode.tsx",
   "pdf/usePdfDownload.ts",
-  "../receipts/pages/ViewReceiptPage.tsx",
+  "../payments/pages/details/receipt/ViewReceiptPage.tsx",
+  "../payments/pages/details/PaymentDetailsPage.tsx",
   "../devices/pages/DevicesPage.tsx",
   "../devices/widgets/scan/QrScannerView.tsx",
 ])("%s brings no heavy library into the first script of a page", (control) => {

@@ -14,7 +14,7 @@ import { callListAllPayments } from "../../payments/records/paymentCalls.ts";
 const NONE: Payment[] = [];
 
 /** The current branch's payments of this month, as far as the member may see them. */
-export function usePaymentsThisMonth() {
+export function usePaymentsThisMonth({ isReadAnew = false } = {}) {
   const { business, currUser } = useAppContext();
   const businessId = business?.businessId;
   const branchId = useAppStore((state) => state.currBranch?.branchId);
@@ -25,6 +25,7 @@ export function usePaymentsThisMonth() {
 
   const query = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.REALTIME],
+    ...(isReadAnew && { refetchOnMount: "always" }),
     queryKey: [...QUERY_KEYS.dashboard.paymentsThisMonth(branchId, businessId), onlyOf ?? "all"],
     queryFn: () =>
       callListAllPayments({

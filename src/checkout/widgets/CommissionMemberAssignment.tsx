@@ -34,6 +34,8 @@ export interface CommissionMemberAssignmentProps {
   workType?: WorkType | null;
   commissionData?: WorkTypeCommission | null;
   canViewCommissionValues?: boolean;
+  /** The type of work can still be chosen. */
+  isReadOnly?: boolean;
   onWorkTypeChange: (workType: WorkType) => void;
   /** Also called by the panel itself, when the split does not suit the pattern's version. */
   onSplitTypeChange: (splitType: COMMISSION_SPLIT_TYPE) => void;
@@ -76,6 +78,7 @@ export function CommissionMemberAssignment(props: CommissionMemberAssignmentProp
             <ToggleButton
               aria-label={t("Ratio")}
               isSelected={splitType === "ratio"}
+              isDisabled={props.isReadOnly}
               onChange={() => askFor(splitType === "ratio" ? "equal" : "ratio")}
             />
           </div>
@@ -100,7 +103,7 @@ function findSplitType(
 function MemberRow(
   props: CommissionMemberAssignmentProps & { member: Member; splitType: COMMISSION_SPLIT_TYPE },
 ) {
-  const { member, splitType, commissionData, canViewCommissionValues = true } = props;
+  const { member, splitType, commissionData, canViewCommissionValues = true, isReadOnly } = props;
   const symbol = getCurrencySymbol(useBusinessCurrency() || DEFAULT_CURRENCY);
   const name = getUserFullName(member);
   const ratio = commissionData?.membersSplitRatio?.[member.userId];
@@ -112,6 +115,7 @@ function MemberRow(
     minValue: 0,
     maxValue: LARGEST_AMOUNT,
     inputMode: "decimal",
+    isDisabled: isReadOnly,
     onChange: (value: number) => props.onMemberValueChange(member.userId, value),
   } as const;
 
@@ -120,7 +124,13 @@ function MemberRow(
     children: (
       <>
         {splitType === "equal" && (
-          <Checkbox aria-label={name} excludeFromTabOrder isSelected={isChosen} onChange={toggle} />
+          <Checkbox
+            aria-label={name}
+            excludeFromTabOrder
+            isSelected={isChosen}
+            isDisabled={isReadOnly}
+            onChange={toggle}
+          />
         )}
         <div className={styles.member}>
           <MemberCard user={member} size="medium" disableLink />
@@ -143,5 +153,9 @@ function MemberRow(
       </>
     ),
   };
-  return splitType === "ratio" ? <div {...row} /> : <PressArea {...row} aria-label={name} onPress={toggle} />;
+  return splitType === "ratio" || isReadOnly ? (
+    <div {...row} />
+  ) : (
+    <PressArea {...row} aria-label={name} onPress={toggle} />
+  );
 }

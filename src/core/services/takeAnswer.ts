@@ -30,6 +30,10 @@ export const isUnreachable = (failure: unknown): boolean =>
 export const isNotFound = (failure: unknown): boolean =>
   failure instanceof ServiceRefusal && failure.status === 404;
 
+/** The member lacks the right. */
+export const isForbidden = (failure: unknown): boolean =>
+  failure instanceof ServiceRefusal && failure.status === 403;
+
 interface ServiceAnswer<Data> {
   data?: Data;
   error?: ServiceError;

@@ -32,4 +32,5 @@ export type ToastColor = "neutral" | "brand" | "success" | "danger" | "warning" 
 
 /** Names of the icon vocabulary. */
 export type ToastIcon =
-  ("successful" | "info" | "error" | "close" | "tick" | "time") | ("business" | "deposit" | "profile");
+  | ("successful" | "info" | "error" | "close" | "tick" | "time")
+  | ("business" | "deposit" | "profile" | "status");

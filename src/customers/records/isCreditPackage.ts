@@ -1,5 +1,5 @@
 import type { CustomerCredit } from "../../../contracts/records/Redeemables.ts";
 
 /** Credit packages hold stored value, all others a bundle of items. */
-export const isCreditPackage = ({ originalCreditBalance = 0 }: CustomerCredit): boolean =>
+export const isCreditPackage = ({ originalCreditBalance = 0 }: Partial<CustomerCredit>): boolean =>
   originalCreditBalance > 0;

@@ -32,7 +32,8 @@ export const savePaymentChanges = (paymentId: string, changes: Partial<Payment>)
   saveChanges<Payment>({
     read: () => callGetPayment({ paymentId }),
     write: async (record) => (await sendPayment(record, PAYMENT_OPERATION.EDIT)).payment,
-    changes,
+    // As they travel: a stored record that lacks the empty fields of its lines holds these changes all the same.
+    changes: JSON.parse(JSON.stringify(changes)),
   });
 
 export const voidPayment = (payment: Payment): Promise<Payment> =>

@@ -1,18 +1,18 @@
 import { useId, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
-import { Button } from "../../design-system/buttons/Button.tsx";
-import { IconButton } from "../../design-system/buttons/IconButton.tsx";
-import { ToggleButton } from "../../design-system/choices/ToggleButton.tsx";
-import { MenuButton } from "../../design-system/popovers/MenuButton.tsx";
-import type { MenuItem } from "../../design-system/popovers/MenuItem.ts";
-import { Text } from "../../design-system/typography/Text.tsx";
-import { useGlobalToasts } from "../../shell/frame/useGlobalToasts.ts";
-import type { ReceiptProps } from "../records/ReceiptProps.ts";
-import type { RECEIPT_SIZE } from "../records/receiptSettings.ts";
-import { createEmailSentToast } from "../widgets/createEmailSentToast.ts";
-import { EmailReceiptDialog } from "../widgets/EmailReceiptDialog.tsx";
-import { useReceiptActions } from "../widgets/useReceiptActions.ts";
+import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
+import { Button } from "../../../../design-system/buttons/Button.tsx";
+import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
+import { ToggleButton } from "../../../../design-system/choices/ToggleButton.tsx";
+import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
+import type { MenuItem } from "../../../../design-system/popovers/MenuItem.ts";
+import { Text } from "../../../../design-system/typography/Text.tsx";
+import type { ReceiptProps } from "../../../../receipts/records/ReceiptProps.ts";
+import type { RECEIPT_SIZE } from "../../../../receipts/records/receiptSettings.ts";
+import { createEmailSentToast } from "../../../../receipts/widgets/createEmailSentToast.ts";
+import { EmailReceiptDialog } from "../../../../receipts/widgets/EmailReceiptDialog.tsx";
+import { useReceiptActions } from "../../../../receipts/widgets/useReceiptActions.ts";
+import { useGlobalToasts } from "../../../../shell/frame/useGlobalToasts.ts";
 import styles from "./ViewReceiptPage.module.css";
 
 export interface ViewReceiptActionsProps {

@@ -1,0 +1,126 @@
+import { useId, useState } from "react";
+import { useTranslation } from "react-i18next";
+import type {
+  COMMISSION_SPLIT_TYPE,
+  WorkType,
+  WorkTypeCommission,
+} from "../../../../../contracts/records/ItemCommission.ts";
+import type { PaymentItem } from "../../../../../contracts/records/Payment.ts";
+import { useCommissionPatterns } from "../../../../catalogue/records/useCommissionPatterns.ts";
+import { applyItemCommission } from "../../../../checkout/records/commission/applyItemCommission.ts";
+import { constructFinalMemberIds } from "../../../../checkout/records/commission/constructFinalMemberIds.ts";
+import { getTotalBillValue } from "../../../../checkout/records/commission/getItemValueForCommission.ts";
+import { CommissionMemberAssignment } from "../../../../checkout/widgets/CommissionMemberAssignment.tsx";
+import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../../../core/money/currencies.ts";
+import { useCommissionPermissions } from "../../../../core/permissions/useAccess.ts";
+import { ToggleButton } from "../../../../design-system/choices/ToggleButton.tsx";
+import { Stack } from "../../../../design-system/layout/Stack.tsx";
+import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
+import { LARGEST_AMOUNT } from "../../../../design-system/numbers/numberTexts.ts";
+import { Text } from "../../../../design-system/typography/Text.tsx";
+import { useMembers } from "../../../../team/records/useMembers.ts";
+import { createMemberCommissionHandlers } from "../../../records/paymentCommissions.ts";
+import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
+import { SectionCard } from "../SectionCard.tsx";
+import { useFormMembers } from "../useFormMembers.ts";
+import { usePaymentDetails } from "../usePaymentDetails.ts";
+import { usePaymentField } from "../usePaymentEditForm.ts";
+
+/** Who earns what by one item. Any change begins the edit of the payment. */
+export function ItemCommissionEditor({ index }: { index: number }) {
+  const { t } = useTranslation();
+  const switchId = useId();
+  const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
+  const { availableStaffs, getMembersByIds } = useMembers();
+  const { canViewCommissionValues } = useCommissionPermissions();
+  const { item, isDisabled, putItem, ...bill } = useFormItem(index);
+  const { commissionPattern, billWideDiscounts, totalBillValue } = bill;
+  const [workType, setWorkType] = useState<WorkType>("sales");
+  const [splitTypes, setSplitTypes] = useState<Record<WorkType, COMMISSION_SPLIT_TYPE>>({
+    sales: findSplitType(item.commission?.sales),
+    services: findSplitType(item.commission?.services),
+  });
+  // Whoever earned by it stays listed after leaving the branch's team, or nobody could take them out.
+  const [earning] = useState(() => constructFinalMemberIds([item]));
+  const members = [...new Set([...availableStaffs, ...getMembersByIds(earning)])];
+
+  const recompute = (changes: PaymentItem) =>
+    putItem(
+      applyItemCommission({ ...item, ...changes }, commissionPattern, billWideDiscounts, totalBillValue),
+    );
+  const handlers = createMemberCommissionHandlers({
+    ...bill,
+    item,
+    workType,
+    onChange: (commission) => putItem({ ...item, commission }),
+  });
+
+  return (
+    <SectionCard title={t("Commissions")} iconName="commission">
+      <Stack $direction="horizontal" $spaceBetween $align>
+        <Text id={switchId}>{t("OverrideCommissionValue")}</Text>
+        <ToggleButton
+          aria-labelledby={switchId}
+          isSelected={item.isOverwrittingItemValueForCommsCalc ?? false}
+          isDisabled={isDisabled}
+          onChange={(isOverwrittingItemValueForCommsCalc) =>
+            recompute({ isOverwrittingItemValueForCommsCalc })
+          }
+        />
+      </Stack>
+      <NumberField
+        label={t("CommissionValue")}
+        description={t("CommissionValueDescription")}
+        value={item.itemValueForCommsCalc ?? 0}
+        onChange={(itemValueForCommsCalc) => recompute({ itemValueForCommsCalc })}
+        isDisabled={isDisabled || !item.isOverwrittingItemValueForCommsCalc}
+        minValue={0}
+        maxValue={LARGEST_AMOUNT}
+        inputMode="decimal"
+        formatOptions={{ maximumFractionDigits: 2 }}
+        shadowTextFront={getCurrencySymbol(currency)}
+        fullWidth
+      />
+      <CommissionMemberAssignment
+        {...handlers}
+        {...{ commissionPattern, currency, members, workType, canViewCommissionValues }}
+        commissionData={item.commission?.[workType]}
+        commissionSplitType={commissionPattern?.version === 2 ? "exact" : splitTypes[workType]}
+        isReadOnly={isDisabled}
+        onWorkTypeChange={setWorkType}
+        onSplitTypeChange={(splitType) => setSplitTypes({ ...splitTypes, [workType]: splitType })}
+      />
+    </SectionCard>
+  );
+}
+
+/** Ticks can only show shares that are equal. */
+function findSplitType({
+  commsType,
+  membersSplitRatio = {},
+}: WorkTypeCommission = {}): COMMISSION_SPLIT_TYPE {
+  const isEven = Object.values(membersSplitRatio).every((ratio) => !ratio || ratio === 1);
+  return commsType && commsType !== "ratio" && isEven ? "equal" : "ratio";
+}
+
+function useFormItem(index: number) {
+  const { setIsEditing } = usePaymentDetails();
+  const { value: items = [], onChange, isDisabled } = usePaymentField("items");
+  const { value: billWideDiscounts } = usePaymentField("billWideDiscounts");
+  const { value: patternId } = usePaymentField("commissionPatternId");
+  const commissionPattern = useCommissionPatterns().getCommissionPatternById(patternId);
+  const { members, chooseMembers } = useFormMembers();
+  return {
+    item: items[index] ?? {},
+    isDisabled,
+    commissionPattern,
+    billWideDiscounts,
+    totalBillValue: getTotalBillValue(items, commissionPattern),
+    putItem(item: PaymentItem) {
+      const changed = items.with(index, item);
+      setIsEditing(true);
+      onChange(changed);
+      chooseMembers(constructFinalMemberIds(changed, members));
+    },
+  };
+}

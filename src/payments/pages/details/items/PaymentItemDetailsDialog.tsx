@@ -1,0 +1,140 @@
+import { useTranslation } from "react-i18next";
+import type { CATALOGUE_TYPE } from "../../../../../contracts/catalogue.ts";
+import type { Payment, PaymentItem } from "../../../../../contracts/records/Payment.ts";
+import { useRewardPrograms } from "../../../../catalogue/records/useRewardPrograms.ts";
+import { getRewardPtsCollectedPerItem } from "../../../../checkout/records/commission/rewardPoints.ts";
+import { buildCatalogueDetailsLink } from "../../../../core/addresses/catalogueLinks.ts";
+import { DEFAULT_CURRENCY } from "../../../../core/money/currencies.ts";
+import { formatMoney } from "../../../../core/money/formatMoney.ts";
+import { Card } from "../../../../design-system/cards/Card.tsx";
+import { EmptyState } from "../../../../design-system/display/EmptyState.tsx";
+import { ColumnLayout } from "../../../../design-system/display/layouts/ColumnLayout.tsx";
+import { LabelledValue } from "../../../../design-system/display/values/LabelledValue.tsx";
+import type { IconName } from "../../../../design-system/icons/ICON_REGISTRY.ts";
+import { Icon } from "../../../../design-system/icons/Icon.tsx";
+import { Stack } from "../../../../design-system/layout/Stack.tsx";
+import { ArrowLink } from "../../../../design-system/links/ArrowLink.tsx";
+import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
+import { Text } from "../../../../design-system/typography/Text.tsx";
+import { translateName } from "../../../records/breakdownLines.ts";
+import { translateItemName } from "../../../records/paymentTexts.ts";
+import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
+import { BreakdownLine } from "../BreakdownLine.tsx";
+import { SectionCard } from "../SectionCard.tsx";
+import { usePaymentDetailsStore } from "../usePaymentDetails.ts";
+import { ItemCommissionEditor } from "./ItemCommissionEditor.tsx";
+import styles from "./items.module.css";
+
+const CATALOGUE_TYPE_ICONS: Partial<Record<CATALOGUE_TYPE, IconName>> = {
+  Product: "product",
+  Service: "service",
+  Bundle: "catalogue",
+  Discount: "discount",
+  Voucher: "voucher",
+  Package: "package",
+  Deposit: "deposit",
+  Topup: "credit",
+  TopupCredit: "credit",
+  Encash: "cash",
+  Spending: "cash",
+  RewardProgram: "rewardPts",
+  CommissionPattern: "commission",
+};
+
+export function PaymentItemDetailsDialog({ payment }: { payment: Payment }) {
+  const { t } = useTranslation();
+  const state = usePaymentDetailsStore((state) => state);
+  const { index = 0 } = state.focusedPaymentItem ?? {};
+  const item = payment.items?.[index];
+  return (
+    <Overlay
+      isOpen={state.currentOpenDialogId === "itemDetails"}
+      // The item stays while its dialog fades.
+      setOpen={() => state.setCurrentOpenDialogId(null)}
+      header={item?.name ? translateItemName(item.name) : t("ItemDetails")}
+    >
+      {item && (
+        <Stack key={index} $size="S_200">
+          <FactsCard item={item} />
+          <DiscountsCard item={item} />
+          <PointsCard item={item} programId={payment.rewardProgramId} />
+          <ItemCommissionEditor index={index} />
+        </Stack>
+      )}
+    </Overlay>
+  );
+}
+
+function FactsCard({ item: { id, name, classification, unitPrice, quantity } }: { item: PaymentItem }) {
+  const { t } = useTranslation();
+  const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
+  const iconName = classification && CATALOGUE_TYPE_ICONS[classification];
+  const href = buildCatalogueDetailsLink({ type: classification, id });
+  return (
+    <Card>
+      <ColumnLayout columns={2} $variant="text-grid">
+        <LabelledValue label={t("Type")} iconName="catalogue">
+          <div className={styles.kind}>
+            <Icon iconName={iconName} size="xsmall" color="subtle" />
+            <Text $colorTheme="subtle">{translateName(t, classification) || "-"}</Text>
+          </div>
+        </LabelledValue>
+        <LabelledValue label={t("Item")} iconName={iconName}>
+          {name && href ? <ArrowLink href={href}>{name}</ArrowLink> : translateItemName(name)}
+        </LabelledValue>
+        <LabelledValue label={t("UnitPrice")} iconName="banknotes">
+          {formatMoney(unitPrice, currency)}
+        </LabelledValue>
+        <LabelledValue label={t("Quantity")} iconName="quantity">
+          {quantity ?? "-"}
+        </LabelledValue>
+      </ColumnLayout>
+    </Card>
+  );
+}
+
+function DiscountsCard({ item: { discounts = [] } }: { item: PaymentItem }) {
+  const { t } = useTranslation();
+  const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
+  return (
+    <SectionCard title={t("Discount")} iconName="discount">
+      {discounts.length === 0 && (
+        <EmptyState variant="small">{t("NoFieldd", { field: t("Discounts") })}</EmptyState>
+      )}
+      {[...discounts.entries()].map(([place, discount]) => {
+        const { discountName, discountType, discountRate = 0, discountAmount, discountReason } = discount;
+        const rate = discountType === "percentage" ? ` (${discountRate}%)` : "";
+        return (
+          <div key={place}>
+            <BreakdownLine
+              title={translateName(t, discountName) + rate}
+              amount={discountAmount}
+              currency={currency}
+            />
+            {discountReason && (
+              <Text $preset="pSmall" $colorTheme="subtle">
+                {discountReason}
+              </Text>
+            )}
+          </div>
+        );
+      })}
+    </SectionCard>
+  );
+}
+
+function PointsCard({ item, programId }: { item: PaymentItem; programId: string | undefined }) {
+  const { t } = useTranslation();
+  const rewardProgram = useRewardPrograms().getRewardProgramById(programId);
+  const points = rewardProgram && getRewardPtsCollectedPerItem({ item, rewardProgram });
+  if (!points) return null;
+  const { quantity = 1 } = item;
+  return (
+    <SectionCard title={t("RewardPts")} iconName="rewardPts">
+      <ColumnLayout columns={2} $variant="text-grid">
+        <LabelledValue label={t("PerUnit")}>{`+${points}`}</LabelledValue>
+        <LabelledValue label={t("TotalForQuantity", { quantity })}>{`+${points * quantity}`}</LabelledValue>
+      </ColumnLayout>
+    </SectionCard>
+  );
+}

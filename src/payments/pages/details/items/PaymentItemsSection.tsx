@@ -1,0 +1,45 @@
+import { useMemo } from "react";
+import { useTranslation } from "react-i18next";
+import type { Payment } from "../../../../../contracts/records/Payment.ts";
+import { DEFAULT_CURRENCY } from "../../../../core/money/currencies.ts";
+import { Card } from "../../../../design-system/cards/Card.tsx";
+import { EmbeddedTable } from "../../../../design-system/collection/simple/EmbeddedTable.tsx";
+import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
+import type { PaymentItemRow } from "../createPaymentDetailsStore.ts";
+import { usePaymentDetails } from "../usePaymentDetails.ts";
+import {
+  getItemRowKey,
+  getLegacyPaymentItemColumns,
+  getPaymentItemColumns,
+  toItemRows,
+} from "./paymentItemColumns.tsx";
+
+export function PaymentItemsSection({ payment }: { payment: Payment }) {
+  const { t } = useTranslation();
+  const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
+  const { store, isLegacyPayment } = usePaymentDetails();
+  const rows = useMemo(() => toItemRows(payment.items), [payment.items]);
+  const columns = useMemo(() => {
+    function onItemOpen(row: PaymentItemRow) {
+      store.getState().setFocusedPaymentItem(row);
+      store.getState().setCurrentOpenDialogId("itemDetails");
+    }
+    return (isLegacyPayment ? getLegacyPaymentItemColumns : getPaymentItemColumns)({
+      t,
+      currency,
+      onItemOpen,
+    });
+  }, [isLegacyPayment, t, currency, store]);
+  return (
+    <Card header={t("Items")}>
+      <EmbeddedTable
+        tableId="payment-details-items"
+        columns={columns}
+        data={rows}
+        getItemKey={getItemRowKey}
+        enableRowSelection={false}
+        disableVerticalScroll
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,35 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import type { Payment } from "../../../../../contracts/records/Payment.ts";
+import { Card } from "../../../../design-system/cards/Card.tsx";
+import { HorizontalDivider } from "../../../../design-system/layout/HorizontalDivider.tsx";
+import { Stack } from "../../../../design-system/layout/Stack.tsx";
+import type { BreakdownEntry } from "../../../records/breakdownLines.ts";
+import { listBreakdownLines } from "../../../records/breakdownLines.ts";
+import { BreakdownLine } from "../BreakdownLine.tsx";
+import { usePaymentDetails } from "../usePaymentDetails.ts";
+import { PaymentSplitEditor } from "./PaymentSplitEditor.tsx";
+
+export interface CheckoutDetailsSectionProps {
+  payment: Payment;
+  actions: ReactNode;
+}
+
+export function CheckoutDetailsSection({ payment, actions }: CheckoutDetailsSectionProps) {
+  const { t } = useTranslation();
+  const { isEditing, isLegacyPayment } = usePaymentDetails();
+  const { bill, total, paid } = listBreakdownLines(payment, t);
+  return (
+    <Card header={t("checkoutDetails")} headerAction={actions}>
+      <Stack $size="S_150">
+        {drawLines(bill)}
+        <HorizontalDivider />
+        <BreakdownLine title={t("TotalAfterTax")} amount={total} preset="h5" />
+        {isEditing && !isLegacyPayment ? <PaymentSplitEditor payment={payment} /> : drawLines(paid)}
+      </Stack>
+    </Card>
+  );
+}
+
+const drawLines = (lines: BreakdownEntry[]) =>
+  [...lines.entries()].map(([place, line]) => <BreakdownLine key={place} {...line} />);

@@ -1,0 +1,127 @@
+import { useTranslation } from "react-i18next";
+import { PAYMENT_METHOD } from "../../../../../contracts/payments.ts";
+import type { Payment, SubPayment } from "../../../../../contracts/records/Payment.ts";
+import { DEFAULT_PAYMENT_METHODS } from "../../../../checkout/records/paymentMethods.ts";
+import { formatMoney } from "../../../../core/money/formatMoney.ts";
+import { Button } from "../../../../design-system/buttons/Button.tsx";
+import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
+import { Stack } from "../../../../design-system/layout/Stack.tsx";
+import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
+import { LARGEST_AMOUNT } from "../../../../design-system/numbers/numberTexts.ts";
+import { Select } from "../../../../design-system/selects/Select.tsx";
+import { Text } from "../../../../design-system/typography/Text.tsx";
+import { translateName } from "../../../records/breakdownLines.ts";
+import {
+  createCashLine,
+  findMismatch,
+  sumLines,
+  withAmount,
+  withCashTendered,
+  withMethod,
+} from "../../../records/paymentLines.ts";
+import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
+import { BreakdownLine } from "../BreakdownLine.tsx";
+import { usePaymentField } from "../usePaymentEditForm.ts";
+import styles from "./summary.module.css";
+
+/** How the amount was split over the methods. Lines that do not add up are pointed out, and can still be saved. */
+export function PaymentSplitEditor({ payment }: { payment: Payment }) {
+  const { t } = useTranslation();
+  const currency = useBusinessCurrency();
+  const { value: lines = [], onChange } = usePaymentField("payments");
+  // A deposit that was paid on the website has no lines, and its method stands on the payment itself.
+  const mismatch = lines.length > 0 && findMismatch(payment, lines);
+  return (
+    <Stack $size="S_150" className={styles.split}>
+      <Text $preset="h5">{t("PaymentMethods")}</Text>
+      {[...lines.entries()].map(([place, line]) => (
+        <SplitRow
+          key={`${line.id} ${place}`}
+          line={line}
+          isFirst={place === 0}
+          onChange={(changed) => onChange(lines.with(place, changed))}
+          onRemove={lines.length > 1 ? () => onChange(lines.toSpliced(place, 1)) : undefined}
+        />
+      ))}
+      <Button iconName="add" onPress={() => onChange([...lines, createCashLine()])}>
+        {t("AddPaymentMethod")}
+      </Button>
+      <BreakdownLine title={t("Total")} amount={sumLines(lines)} preset="h5" />
+      {mismatch && (
+        <Text role="status" $preset="pSmall" $colorTheme="danger">
+          {t("PaymentTotalMismatch", {
+            expected: formatMoney(mismatch.expected, currency),
+            difference: formatMoney(mismatch.difference, currency),
+          })}
+        </Text>
+      )}
+    </Stack>
+  );
+}
+
+interface SplitRowProps {
+  line: SubPayment;
+  isFirst: boolean;
+  onChange: (line: SubPayment) => void;
+  onRemove: (() => void) | undefined;
+}
+
+const METHODS = DEFAULT_PAYMENT_METHODS.map(({ referenceId }) => ({
+  value: referenceId,
+  i18nLabel: referenceId,
+}));
+
+const AMOUNT = {
+  minValue: 0,
+  maxValue: LARGEST_AMOUNT,
+  inputMode: "decimal",
+  formatOptions: { maximumFractionDigits: 2 },
+  fullWidth: true,
+} as const;
+
+function SplitRow({ line, isFirst, onChange, onRemove }: SplitRowProps) {
+  const { t } = useTranslation();
+  const { paymentMethod, name, total = 0, cashTendered = 0, cashChange = 0 } = line;
+  const label = (text: string) => (isFirst ? { label: text } : { "aria-label": text });
+  return (
+    <div className={styles.row}>
+      <Select
+        {...label(t("PaymentMethod"))}
+        items={METHODS}
+        // A method of the business's own is not offered, and shows until another is chosen.
+        placeholder={translateName(t, name || paymentMethod)}
+        selectedKey={METHODS.some(({ value }) => value === paymentMethod) ? paymentMethod : null}
+        onSelectionChange={(method) => onChange(withMethod(line, method))}
+        popoverWidth={200}
+        fullWidth
+      />
+      <NumberField
+        {...AMOUNT}
+        {...label(t("Amount"))}
+        value={total}
+        onChange={(amount) => onChange(withAmount(line, amount))}
+      />
+      {onRemove && (
+        <IconButton
+          className={styles.remove}
+          iconName="delete"
+          $size="small"
+          $color="danger"
+          aria-label={t("Delete")}
+          onPress={onRemove}
+        />
+      )}
+      {paymentMethod === PAYMENT_METHOD.CASH && (
+        <div className={styles.cash}>
+          <NumberField
+            {...AMOUNT}
+            label={t("CashTendered")}
+            value={cashTendered}
+            onChange={(tendered) => onChange(withCashTendered(line, tendered))}
+          />
+          <NumberField {...AMOUNT} label={t("Changes")} value={cashChange} isDisabled />
+        </div>
+      )}
+    </div>
+  );
+}

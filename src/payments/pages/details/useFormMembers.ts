@@ -1,0 +1,20 @@
+import { buildMemberNameList } from "../../../checkout/records/commission/constructFinalMemberIds.ts";
+import { useMembers } from "../../../team/records/useMembers.ts";
+import { usePaymentField } from "./usePaymentEditForm.ts";
+
+/** The members of the edited payment, whose ids and names change together. */
+export function useFormMembers() {
+  const { getMemberById } = useMembers();
+  const { value: memberIds = [], onChange: setIds } = usePaymentField("memberIds");
+  const { value: members = [], onChange: setMembers } = usePaymentField("members");
+  return {
+    memberIds,
+    members,
+    chooseMembers(ids: string[]) {
+      // Somebody who has left the business keeps the name that the payment has.
+      const findFormer = (id: string) => !getMemberById(id) && members.find(({ userId }) => userId === id);
+      setIds(ids);
+      setMembers(buildMemberNameList(ids, getMemberById).map((named) => findFormer(named.userId) || named));
+    },
+  };
+}

@@ -1,0 +1,57 @@
+import { useTranslation } from "react-i18next";
+import { useNavigate } from "react-router";
+import * as z from "zod/mini";
+import type { Payment } from "../../../../contracts/records/Payment.ts";
+import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts";
+import { useIsShown } from "../../../design-system/behaviour/useIsShown.ts";
+import { useField } from "../../../design-system/forms/useField.ts";
+import { useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
+import { useLateFailureToast } from "../../../shell/record/useLateFailureToast.ts";
+import { useSavedToast } from "../../../shell/record/useSavedToast.tsx";
+import { usePaymentWrites } from "../../records/usePaymentWrites.ts";
+import { usePaymentDetails } from "./usePaymentDetails.ts";
+
+/** The whole record, whose date may be empty while somebody types. */
+export type PaymentFormValues = Omit<Payment, "createdAt"> & { createdAt?: number | null };
+
+// Without a date the payment would leave every report.
+const SCHEMA = z.looseObject({
+  createdAt: z.number("PaymentDateRequired").check(z.positive("PaymentDateRequired")),
+});
+
+/** One form over the whole payment, into which every section of the page writes. */
+export function usePaymentEditForm(payment: Payment) {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const { isLegacyPayment, canEdit, setIsEditing } = usePaymentDetails();
+  const { editPayment } = usePaymentWrites();
+  const isShown = useIsShown();
+  const saySaved = useSavedToast();
+  const sayFailedLate = useLateFailureToast(t("Payment"));
+
+  return useRecordForm<PaymentFormValues>({
+    record: payment,
+    schema: SCHEMA,
+    isDisabled: isLegacyPayment || !canEdit,
+    validatesAtOnce: true,
+    async save({ changes: { createdAt, ...others } }) {
+      setIsEditing(false);
+      const changes = createdAt ? { ...others, createdAt } : others;
+      // Nothing changed is nothing for the payment's history.
+      return Object.keys(changes).length > 0 ? editPayment(payment, changes) : undefined;
+    },
+    onSaved({ paymentId: id }) {
+      saySaved(t("Payment"));
+      if (id === payment.paymentId || !isShown.current) return;
+      void navigate(buildPaymentDetailsLink({ id }), { replace: true });
+    },
+    onFailed(failure) {
+      setIsEditing(true);
+      sayFailedLate(failure);
+    },
+    onCancel: () => setIsEditing(false),
+  });
+}
+
+export const usePaymentField = <Name extends keyof PaymentFormValues>(name: Name) =>
+  useField<PaymentFormValues, Name>(name);

@@ -1,0 +1,104 @@
+// A payment's totals as lines to read, for both generations of records.
+import type { TFunction } from "i18next";
+import { VALUE_TYPE } from "../../../contracts/catalogue.ts";
+import { PAYMENT_METHOD, PAYMENT_RECORD_VERSION } from "../../../contracts/payments.ts";
+import type { Payment, SubPayment } from "../../../contracts/records/Payment.ts";
+import { roundAmount } from "../../core/money/formatMoney.ts";
+import { sumLines } from "./paymentLines.ts";
+
+export interface BreakdownEntry {
+  title: string;
+  amount: number | undefined;
+  preset?: "h5" | "p" | "pSmall";
+}
+
+interface BreakdownLines {
+  /** From the subtotal on. */
+  bill: BreakdownEntry[];
+  /** Without the rounding. */
+  total: number;
+  paid: BreakdownEntry[];
+}
+
+/** It comes from the earlier dashboard, and can only be read here. */
+export const isLegacyRecord = ({ version }: Payment): boolean => (version || 0) < PAYMENT_RECORD_VERSION.V5;
+
+export const listBreakdownLines = (payment: Payment, t: TFunction): BreakdownLines =>
+  (isLegacyRecord(payment) ? listLegacyLines : listCurrentLines)(payment, t);
+
+/** The system's own things are named by a text key, a business's by their name. */
+export const translateName = (t: TFunction, name = ""): string =>
+  t(name, { nsSeparator: false, keySeparator: false });
+
+function listCurrentLines(payment: Payment, t: TFunction): BreakdownLines {
+  const { billWideDiscounts = [], billWideCharges = [], billWideTaxes = [], payments = [] } = payment;
+  const { totalPreviousPaidAmount: previous = 0 } = payment;
+  // Points are no money: they stand among the discounts.
+  const isPoints = ({ paymentMethod }: SubPayment) => paymentMethod === PAYMENT_METHOD.REWARD_PTS;
+  const points = sumLines(payments.filter(isPoints));
+  const money = payments.filter((line) => !isPoints(line));
+  return {
+    bill: [
+      { title: t("Subtotal"), amount: payment.totalNetAmount, preset: "h5" },
+      ...billWideDiscounts.map(({ discountName, discountRate, discountAmount }) => ({
+        title: writeTitle(t, discountName || "Discount", discountRate || undefined),
+        amount: discountAmount,
+      })),
+      ...(points > 0 ? [{ title: t("REWARD_PTS"), amount: points }] : []),
+      ...billWideCharges.map(({ chargeName, chargeType, chargeRate, chargeAmount }) => ({
+        title: writeTitle(
+          t,
+          chargeName || "Charge",
+          chargeType === VALUE_TYPE.Percentage ? (chargeRate ?? 0) : undefined,
+        ),
+        amount: chargeAmount,
+      })),
+      ...billWideTaxes.map(({ taxName, taxRate, taxAmount }) => ({
+        title: writeTitle(t, taxName || "Tax", taxRate ?? 0),
+        amount: taxAmount,
+      })),
+      { title: t("Rounding"), amount: payment.rounding },
+      ...(previous > 0 ? [{ title: t("PreviousPaidAmount"), amount: previous }] : []),
+    ],
+    total: roundAmount((payment.totalIncludingTax ?? 0) - points),
+    paid: [
+      ...money.map((line) => describeLine(t, line)),
+      ...money
+        .filter(({ cashChange = 0 }) => cashChange > 0)
+        .flatMap(({ cashTendered, cashChange }): BreakdownEntry[] => [
+          { title: t("CashTendered"), amount: cashTendered, preset: "pSmall" },
+          { title: t("Changes"), amount: cashChange, preset: "pSmall" },
+        ]),
+    ],
+  };
+}
+
+function listLegacyLines(payment: Payment, t: TFunction): BreakdownLines {
+  const { discount, discountAmount, otherCharges = [], taxRate, taxAmount, payments = [] } = payment;
+  return {
+    bill: [
+      { title: t("Subtotal"), amount: payment.subtotal, preset: "h5" },
+      ...(typeof discountAmount === "number"
+        ? [{ title: writeTitle(t, "Discount", discount ?? 0), amount: -Math.abs(discountAmount) }]
+        : []),
+      ...otherCharges.map(({ name, percentage, amount }) => ({
+        title: writeTitle(t, name || "Charge", percentage ?? 0),
+        amount,
+      })),
+      ...(typeof taxAmount === "number"
+        ? [{ title: writeTitle(t, "Tax", taxRate ?? 0), amount: taxAmount }]
+        : []),
+      { title: t("Rounding"), amount: payment.rounding },
+    ],
+    total: payment.totalIncludingTax ?? payment.amount ?? 0,
+    paid: payments.map((line) => describeLine(t, line)),
+  };
+}
+
+const writeTitle = (t: TFunction, name: string, rate: number | undefined) =>
+  translateName(t, name) + (rate === undefined ? "" : ` @ ${rate.toFixed(2)}%`);
+
+const describeLine = (t: TFunction, { name, paymentMethod, total }: SubPayment): BreakdownEntry => ({
+  title: translateName(t, name || paymentMethod),
+  amount: total,
+});
