@@ -58,4 +58,29 @@ export const buildRoutes: BuildRoutes = () => [
     moduleName: "Quotations Settings",
     load: async () => (await import("./pages/quotations/QuotationsSettingsPage.tsx")).QuotationsSettingsPage,
   },
+  {
+    path: ROUTES.SETTINGS_ACCOUNT_GENERAL,
+    moduleName: "Account General",
+    load: async () => (await import("./pages/account/AccountGeneralPage.tsx")).AccountGeneralPage,
+  },
+  {
+    path: ROUTES.SETTINGS_ACCOUNT_NOTIFICATIONS,
+    moduleName: "Account Notifications",
+    load: async () => (await import("./pages/account/NotificationSettingsPage.tsx")).NotificationSettingsPage,
+  },
+  {
+    path: ROUTES.SETTINGS_ACCOUNT_APPEARANCE,
+    moduleName: "Account Appearance",
+    load: async () => (await import("./pages/account/AppearancePage.tsx")).AppearancePage,
+  },
+  {
+    path: ROUTES.SETTINGS_ACCOUNT_DATE_TIME,
+    moduleName: "Account Date Time",
+    load: async () => (await import("./pages/account/DateTimeSettingsPage.tsx")).DateTimeSettingsPage,
+  },
+  {
+    path: ROUTES.SETTINGS_BUSINESS_DELETE_ACCOUNT,
+    moduleName: "Delete Account",
+    load: async () => (await import("./pages/account/DeleteAccountPage.tsx")).DeleteAccountPage,
+  },
 ];

@@ -6,10 +6,23 @@ import { resolvePushAppId } from "./resolvePushAppId.ts";
 
 type PushListener = (event: Event) => void;
 
+export interface PushUserChange {
+  current?: { onesignalId?: string };
+}
+
 /** What the dashboard uses of the phone shell's push client. */
 export interface NativePushClient {
   initialize(appId: string): void;
+  login(externalId: string): void;
+  logout(): void;
+  User: {
+    getOnesignalId(): Promise<string | null>;
+    addEventListener(type: "change", listener: (change: PushUserChange) => void): void;
+    removeEventListener(type: "change", listener: (change: PushUserChange) => void): void;
+    pushSubscription: { getIdAsync(): Promise<string | null>; optIn(): void; optOut(): void };
+  };
   Notifications: {
+    requestPermission(fallbackToSettings: boolean): Promise<boolean>;
     addEventListener(type: "foregroundWillDisplay", listener: PushListener): void;
     removeEventListener(type: "foregroundWillDisplay", listener: PushListener): void;
   };

@@ -1,0 +1,93 @@
+// Registers this device for push messages, and takes that back.
+import { logger } from "../logging/logger.ts";
+import { isNativeRuntime } from "./phoneShell.ts";
+import { openPushDevice, type PushDevice } from "./pushDevice.ts";
+
+export const PUSH_USER_ID_TIMEOUT_MS = 15_000;
+const LOOK_INTERVAL_MS = 500;
+
+export type PushRegistrationResult =
+  | { success: true; oneSignalUserId: string }
+  | {
+      success: false;
+      error: "NotificationPermissionDenied" | "InvalidOneSignalIdFormat" | "FailedToGetOneSignalUserId";
+    };
+
+export const isValidOneSignalId = (id: string): boolean =>
+  /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(id);
+
+/** Rejects only when the push client fails to link the person or to opt in. */
+export async function registerDeviceForPush(
+  businessId?: string,
+  userId?: string,
+): Promise<PushRegistrationResult> {
+  if (businessId && userId)
+    await change("set external user ID", (device) => device.login(`${businessId}-${userId}`));
+  else logger.warn("[OneSignal] Missing businessId or userId, skipping External User ID");
+
+  if (!(await read("Permission request failed", (device) => device.requestPermission()))) {
+    logger.warn("[OneSignal] Permission denied by user");
+    return { success: false, error: "NotificationPermissionDenied" };
+  }
+  await change("opt in", (device) => device.optIn());
+
+  const oneSignalUserId = await read("Failed to get OneSignal User ID", waitForOneSignalId);
+  if (!oneSignalUserId) {
+    logger.error("[OneSignal] Failed to get User ID — timed out waiting for OneSignal server");
+    return { success: false, error: "FailedToGetOneSignalUserId" };
+  }
+  if (isValidOneSignalId(oneSignalUserId)) return { success: true, oneSignalUserId };
+  logger.error("[OneSignal] Invalid push ID format:", oneSignalUserId);
+  return { success: false, error: "InvalidOneSignalIdFormat" };
+}
+
+export const getPushSubscriptionId = () =>
+  read("Failed to get push subscription ID", (device) => device.getSubscriptionId());
+
+export const optOutPush = () => change("opt out", (device) => device.optOut());
+
+export const clearPushExternalUserId = () => change("clear external user ID", (device) => device.logout());
+
+/** The client's announcement, the regular looks and the time limit race, and the first of them settles it. */
+export async function waitForOneSignalId(device: PushDevice): Promise<string | undefined> {
+  const known = await device.getUserId();
+  if (known) return known;
+  logger.info("[OneSignal] Waiting for onesignalId via change listener...");
+  const id = await new Promise<string | undefined>((resolve) => {
+    const take = (found: string | null | undefined) => found && settle(found);
+    // A look that fails is followed by the next.
+    const looks = setInterval(() => device.getUserId().then(take, () => {}), LOOK_INTERVAL_MS);
+    const limit = setTimeout(settle, PUSH_USER_ID_TIMEOUT_MS);
+    const stopListening = device.onUserId?.(take);
+    function settle(found?: string) {
+      clearInterval(looks);
+      clearTimeout(limit);
+      stopListening?.();
+      resolve(found);
+    }
+  });
+  if (!id) logger.warn(`[OneSignal] Timed out waiting for onesignalId${isNativeRuntime() ? "" : " (web)"}`);
+  return id;
+}
+
+/** Never fails. */
+async function read<Value>(failureText: string, ask: (device: PushDevice) => Promise<Value>) {
+  try {
+    const device = await openPushDevice();
+    return device && (await ask(device));
+  } catch (failure) {
+    logger.error(`[OneSignal] ${failureText}`, failure);
+    return undefined;
+  }
+}
+
+/** Does nothing without a client. */
+async function change(name: string, step: (device: PushDevice) => unknown): Promise<void> {
+  try {
+    const device = await openPushDevice();
+    if (device) await step(device);
+  } catch (failure) {
+    logger.error(`[OneSignal] Failed to ${name}`, failure);
+    throw failure;
+  }
+}
