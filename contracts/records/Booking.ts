@@ -51,6 +51,7 @@ export interface Booking {
   /** "old" marks a booking of the older format. */
   source?: string;
   createdAt?: number;
+  createdBy?: string;
   updatedAt?: number;
   /** A member's user id, or "customer". */
   updatedBy?: string;

@@ -8,6 +8,7 @@ import type { Business } from "../records/Business.ts";
 import type { FunnelEvent } from "../records/FunnelEvent.ts";
 import type { Member } from "../records/Member.ts";
 import type { SignupSessionRecord } from "../records/SignupSession.ts";
+import type { UserStateCalls } from "./HomeCalls.ts";
 import type { PersonalCalls } from "./PersonalCalls.ts";
 
 export interface SessionClaims {
@@ -38,7 +39,7 @@ export interface BroadcastQuery {
   limit?: number;
 }
 
-export interface AccountService extends PersonalCalls {
+export interface AccountService extends PersonalCalls, UserStateCalls {
   "/initial": { post: { body: SessionClaims; answer: { result: SessionRecord[] } } };
   "/signup/sessions": { post: { body: SignupSessionChange; answer: { result: { sessionId: string } } } };
   "/signup/sessions/{sessionId}": { get: { answer: { result: SignupSessionRecord } } };

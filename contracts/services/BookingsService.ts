@@ -1,6 +1,7 @@
 import type { ListAnswer, ListRequest } from "../lists.ts";
 import type { Booking, BookingWriteEnvelope } from "../records/Booking.ts";
 import type { Payment } from "../records/Payment.ts";
+import type { CapacityCalls } from "./HomeCalls.ts";
 
 export interface BookingWithPayments {
   booking: Booking;
@@ -43,7 +44,7 @@ export interface SlotAvailabilityCheckResult {
   debugInfo?: unknown;
 }
 
-export interface BookingsService {
+export interface BookingsService extends CapacityCalls {
   "/b/{businessId}/branch/{branchId}/bookings": {
     post: { body: ListRequest; answer: ListAnswer<Booking> };
     put: { body: BookingWriteEnvelope; answer: { booking: Booking } };

@@ -12,10 +12,12 @@ import { TIPS } from "../seed/news/NEWS.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { answerList } from "./answerList.ts";
 import { found } from "./found.ts";
+import { userStateCalls } from "./homeCalls.ts";
 import { personalCalls } from "./personalCalls.ts";
 import { isMakersStaff, requireMember, requireOrgAdmin, requireSelf } from "./rights.ts";
 
 export const accountService = defineService<AccountService & AccountActions>({
+  ...userStateCalls,
   ...personalCalls,
   "/initial": {
     // The ids in the body are only claims: the token says who is asking.

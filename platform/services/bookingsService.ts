@@ -9,6 +9,7 @@ import { defineService } from "../defineService.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { answerList, type ListRules } from "./answerList.ts";
 import { found } from "./found.ts";
+import { capacityCalls } from "./homeCalls.ts";
 import { requireMember } from "./rights.ts";
 
 const BOOKING_LIST: ListRules = {
@@ -18,6 +19,7 @@ const BOOKING_LIST: ListRules = {
 };
 
 export const bookingsService = defineService<BookingsService>({
+  ...capacityCalls,
   "/b/{businessId}/branch/{branchId}/bookings": {
     post({ params: { businessId, branchId }, body, caller, store }) {
       const always = listVisibilityFilters(requireMember(caller, businessId), branchId);

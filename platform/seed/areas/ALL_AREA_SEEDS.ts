@@ -3,6 +3,7 @@ import type { AreaSeeds } from "./AreaSeeds.ts";
 import { CATALOGUE_SEEDS } from "./CATALOGUE_SEEDS.ts";
 import { CHECKOUT_SEEDS } from "./CHECKOUT_SEEDS.ts";
 import { EXPENSE_SEEDS } from "./EXPENSE_SEEDS.ts";
+import { HOME_SEEDS } from "./HOME_SEEDS.ts";
 import { INTEGRATION_SEEDS } from "./INTEGRATION_SEEDS.ts";
 import { INVOICE_SEEDS } from "./INVOICE_SEEDS.ts";
 import { MEMBERSHIP_SEEDS } from "./MEMBERSHIP_SEEDS.ts";
@@ -21,6 +22,7 @@ export const ALL_AREA_SEEDS: AreaSeeds[] = [
   CHECKOUT_SEEDS,
   MEMBERSHIP_SEEDS,
   RECEIPT_SEEDS,
+  HOME_SEEDS,
   PAYMENT_SEEDS,
   PERSONAL_SEEDS,
   EXPENSE_SEEDS,

@@ -15,6 +15,7 @@ import { CUSTOMER_TAGS, createCustomer } from "../createCustomer.ts";
 import { createRandom, type Random } from "../createRandom.ts";
 import { createSale, type SoldItem, toSoldProduct } from "../createSale.ts";
 import { BUSY_ACCOUNT } from "../DEMO_ACCOUNTS.ts";
+import { openOn } from "../demo/DEMO_BUSINESS.ts";
 import { DAY, dateOf, dayOf, HOUR, MINUTE, SEED_TIME_ZONE, timeOn } from "../localTime.ts";
 
 const CUSTOMERS = 20_000;
@@ -61,7 +62,8 @@ export function seedBusyBusiness(store: RecordStore, now: number): void {
     admins: [{ userId: BUSY_OWNER.userId }],
     orvellaVersion: "tessaro",
   });
-  const branch = { ...owned, name: "Central", schedulingSettings: { slots: MEMBERS } };
+  const weeklyOpeningHours = openOn([0, 1, 2, 3, 4, 5, 6], [{ start: "08:00", end: "22:00" }]);
+  const branch = { ...owned, name: "Central", weeklyOpeningHours, schedulingSettings: { slots: MEMBERS } };
   shelfOf(store, "branches").put(businessId, branchId, branch);
   for (const [at, member] of [BUSY_OWNER, ...STAFF].entries()) {
     shelfOf(store, "members").put(businessId, member.userId, member, at);

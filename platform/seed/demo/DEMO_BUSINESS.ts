@@ -119,7 +119,7 @@ export const DEMO_BRANCHES: Branch[] = [
   },
 ];
 
-function openOn(weekdays: number[], slots: OpeningSlot[]): WeeklyOpeningHours {
+export function openOn(weekdays: number[], slots: OpeningSlot[]): WeeklyOpeningHours {
   const days = [0, 1, 2, 3, 4, 5, 6].map((weekday) => {
     const active = weekdays.includes(weekday);
     return [String(weekday), { active, slots: active ? slots : [] }];

@@ -28,6 +28,8 @@ export function useBookingsComingThisWeek({ enabled = true } = {}) {
     isBookingsThisWeekFetching: list.isFetching,
     isBookingsThisWeekLoading: list.isLoading,
     refetchBookingsThisWeek: list.refetch,
+    dataUpdatedAt: list.dataUpdatedAt,
+    isPaused: list.isPaused,
     error: list.error,
   };
 }
@@ -45,20 +47,26 @@ export function useBookingsWithSpecialStatus() {
 }
 
 /** Changed within the last 48 hours, whenever they take place. */
-export function useRecentlyUpdatedBookings() {
-  const list = useBookingList(QUERY_KEYS.bookings.recentlyUpdated, (now) => ({
-    fromDateTime: 0,
-    toDateTime: 0,
-    filters: [
-      { key: "updatedAt", operator: LIST_OPERATOR.BELOW, value: now + CLOCK_TOLERANCE },
-      { key: "updatedAt", operator: LIST_OPERATOR.ABOVE, value: now - RECENT },
-    ],
-  }));
+export function useRecentlyUpdatedBookings({ enabled = true } = {}) {
+  const list = useBookingList(
+    QUERY_KEYS.bookings.recentlyUpdated,
+    (now) => ({
+      fromDateTime: 0,
+      toDateTime: 0,
+      filters: [
+        { key: "updatedAt", operator: LIST_OPERATOR.BELOW, value: now + CLOCK_TOLERANCE },
+        { key: "updatedAt", operator: LIST_OPERATOR.ABOVE, value: now - RECENT },
+      ],
+    }),
+    enabled,
+  );
   return {
     recentlyUpdatedBookings: list.bookings,
     isRecentlyUpdatedBookingsFetching: list.isFetching,
     isRecentlyUpdatedBookingsLoading: list.isLoading,
     refetchRecentlyUpdatedBookingStatus: list.refetch,
+    dataUpdatedAt: list.dataUpdatedAt,
+    isPaused: list.isPaused,
     error: list.error,
   };
 }
@@ -82,7 +90,7 @@ function useBookingList(
   const branchId = useAppStore((state) => state.currBranch?.branchId) ?? "";
   const { timeZone } = useTimeZone();
   const access = useBookingAccess();
-  const { data, isFetching, isLoading, error, refetch } = useQuery({
+  const { data, dataUpdatedAt, isFetching, isLoading, isPaused, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.REALTIME],
     queryKey: buildKey(branchId, businessId),
     queryFn() {
@@ -98,5 +106,5 @@ function useBookingList(
     meta: { cache: false },
   });
   const bookings = useMemo(() => getVisibleBookings({ ...access, events: data }), [access, data]);
-  return { bookings, isFetching, isLoading, error, refetch };
+  return { bookings, dataUpdatedAt, isFetching, isLoading, isPaused, error, refetch };
 }

@@ -11,6 +11,8 @@ export type UsageBarProps = {
   /** Puts the figures below the bar. */
   isMobile?: boolean;
   description?: ReactNode;
+  /** In place of how much is "used". */
+  figuresText?: string;
   /** A CSS colour in place of the one that warns. */
   color?: CSSProperties["background"];
 };
@@ -23,7 +25,7 @@ export function UsageBar(props: UsageBarProps) {
   const share = limit > 0 ? (current / limit) * 100 : current > 0 ? 100 : 0;
   const figures = (
     <Text id={figuresId} $preset="pSmall">
-      {t("UsedOfLimit", { current, limit, percent: Math.round(share) })}
+      {props.figuresText ?? t("UsedOfLimit", { current, limit, percent: Math.round(share) })}
     </Text>
   );
   return (

@@ -1,22 +1,16 @@
-import { useTranslation } from "react-i18next";
-import { ROUTES } from "../../core/addresses/ROUTES.ts";
-import { useAppContext } from "../../core/session/AppContext.ts";
-import { PageHeader } from "../../shell/header/PageHeader.tsx";
-import { PageLayout } from "../../shell/header/PageLayout.tsx";
-import { UnbuiltPage } from "../../shell/pages/UnbuiltPage.tsx";
-import { SignUpOrJoin } from "../widgets/SignUpOrJoin.tsx";
-import styles from "./HomePage.module.css";
+import type { ReactNode } from "react";
+import { DashboardContext } from "../records/DashboardContext.ts";
+import { useDashboardData } from "../records/useDashboardData.ts";
+import { DashboardPage } from "./DashboardPage.tsx";
 
-/** Has nothing to show to a business yet, and the way into one for everybody else. */
-export function HomePage() {
-  const { t } = useTranslation();
-  const { business } = useAppContext();
-  if (business) return <UnbuiltPage href={ROUTES.DASHBOARD} />;
-  return (
-    <PageLayout href={ROUTES.DASHBOARD} headerSlot={<PageHeader title={t("Home")} iconName="home" />}>
-      <div className={styles.card}>
-        <SignUpOrJoin />
-      </div>
-    </PageLayout>
-  );
+/** One piece of code with its layout: every sign-in leads here, and the index page asks for it ahead. */
+export const HomePage = () => (
+  <DashboardLayout>
+    <DashboardPage />
+  </DashboardLayout>
+);
+
+/** Reads the branch's lists for all widgets inside it. */
+function DashboardLayout({ children }: { children: ReactNode }) {
+  return <DashboardContext value={useDashboardData()}>{children}</DashboardContext>;
 }

@@ -10,7 +10,7 @@ export type QuickActionCardProps = {
   title?: string;
   iconName?: IconName;
   children?: ReactNode;
-  onAction?: () => void;
+  onAction?: (() => void) | undefined;
   actionIconName?: IconName;
 };
 

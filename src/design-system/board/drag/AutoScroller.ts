@@ -1,0 +1,50 @@
+/** In px. */
+const EDGE = 50;
+const STEP = 5;
+const STEP_MS = 10;
+
+/** Scrolls what stands around a board while a pointer drags near its upper or lower edge. */
+export class AutoScroller {
+  private running: AbortController | undefined;
+  private intoViewTimer: number | undefined;
+
+  run(area: Element): void {
+    this.stop();
+    this.running = new AbortController();
+    const { signal } = this.running;
+    let direction = 0;
+    window.addEventListener(
+      "pointermove",
+      ({ clientY }) => {
+        const { top, bottom } =
+          area === document.documentElement ? { top: 0, bottom: innerHeight } : area.getBoundingClientRect();
+        direction = clientY > Math.min(bottom, innerHeight) - EDGE ? 1 : clientY < top + EDGE ? -1 : 0;
+      },
+      { signal },
+    );
+    const timer = setInterval(() => direction !== 0 && area.scrollBy(0, direction * STEP), STEP_MS);
+    signal.addEventListener("abort", () => clearInterval(timer));
+  }
+
+  stop(): void {
+    this.running?.abort();
+  }
+
+  /** After a step by key, once the widget has glided to its place. */
+  scheduleActiveElementScrollIntoView(delay: number): void {
+    const focused = document.activeElement;
+    clearTimeout(this.intoViewTimer);
+    this.intoViewTimer = window.setTimeout(() => {
+      // The ring shows only while the keyboard was used last.
+      if (focused?.matches(":focus-visible"))
+        focused.scrollIntoView({ behavior: "smooth", block: "nearest" });
+    }, delay);
+  }
+}
+
+/** The nearest element around this one that scrolls, or else the page. */
+export function findScrollArea({ parentElement }: Element): Element {
+  if (parentElement === null) return document.documentElement;
+  const scrolls = ["auto", "scroll"].includes(getComputedStyle(parentElement).overflowY);
+  return scrolls ? parentElement : findScrollArea(parentElement);
+}

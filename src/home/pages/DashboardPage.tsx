@@ -1,0 +1,121 @@
+import { useEffect, useMemo, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { hasViewLevel } from "../../core/permissions/permissionLevelUtils.ts";
+import { useAccessControl } from "../../core/permissions/useAccess.ts";
+import { useAppStore } from "../../core/session/AppContext.ts";
+import type { WidgetRegistry } from "../../design-system/board/boardWidgets.ts";
+import { prepareBoardEditing, WidgetBoard } from "../../design-system/board/WidgetBoard.tsx";
+import { Button } from "../../design-system/buttons/Button.tsx";
+import { IconButton } from "../../design-system/buttons/IconButton.tsx";
+import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
+import { EmptyState } from "../../design-system/display/EmptyState.tsx";
+import { MenuButton } from "../../design-system/popovers/MenuButton.tsx";
+import { PageHeader } from "../../shell/header/PageHeader.tsx";
+import { PageLayout } from "../../shell/header/PageLayout.tsx";
+import { useDashboard } from "../records/DashboardContext.ts";
+import { useUserState } from "../records/useUserState.ts";
+import {
+  DASHBOARD_WIDGETS,
+  NO_MERCHANT_WIDGETS,
+  REPORT_WIDGET_IDS,
+  WIDGET_GROUP_LABELS,
+} from "./board/DASHBOARD_WIDGETS.tsx";
+import { useWidgetBoardLayout } from "./board/useWidgetBoardLayout.ts";
+import styles from "./DashboardPage.module.css";
+
+export function DashboardPage() {
+  const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const withMerchant = useAppStore((state) => state.evaluatedBusinessState?.withMerchant ?? true);
+  const board = useWidgetBoardLayout({ widgets: useOfferedWidgets(withMerchant), noMerchant: !withMerchant });
+  const [isEditMode, setEditMode] = useState(false);
+  const [isPaletteOpen, setPaletteOpen] = useState(false);
+  function setEditing(isEditing: boolean) {
+    setEditMode(isEditing);
+    setPaletteOpen(isEditing);
+  }
+
+  const addButton = (hasLabel: boolean) => (
+    <Button iconName="add" aria-label={t("AddWidget")} onPress={() => setEditing(true)}>
+      {hasLabel && t("AddWidget")}
+    </Button>
+  );
+  const actions = isEditMode ? (
+    <>
+      {addButton(!isSmallScreen)}
+      <SolidButton iconName="tick" $color="success" onPress={() => setEditing(false)}>
+        {t("Done")}
+      </SolidButton>
+    </>
+  ) : (
+    <>
+      <ReloadButton />
+      <MenuButton
+        minWidth={180}
+        placement="bottom end"
+        trigger={<IconButton iconName="moreHorizontal" aria-label={t("More")} />}
+        items={[
+          { id: "edit", i18nLabel: "EditLayout", iconName: "edit", onClick: () => setEditing(true) },
+          { id: "reset", i18nLabel: "ResetLayout", iconName: "reload", onClick: board.resetLayout },
+        ]}
+      />
+    </>
+  );
+  const emptyActions = (
+    <>
+      <Button onPress={board.resetLayout}>{t("Reset")}</Button>
+      {addButton(true)}
+    </>
+  );
+
+  return (
+    <PageLayout
+      href={ROUTES.DASHBOARD}
+      headerSlot={<PageHeader title={t("Home")} iconName="home" actionsSlot={withMerchant && actions} />}
+    >
+      <WidgetBoard
+        className={styles.board}
+        items={board.items}
+        onItemsChange={board.handleItemsChange}
+        empty={
+          <EmptyState variant="table" title={t("NoWidgetsOnBoard")} actions={withMerchant && emptyActions} />
+        }
+        isEditable={withMerchant}
+        isEditMode={isEditMode}
+        onEditModeChange={setEditMode}
+        enableLongPressEdit
+        paletteItems={board.paletteItems}
+        paletteOpen={isPaletteOpen}
+        onPaletteOpenChange={setPaletteOpen}
+        onAddItem={board.addWidgetToBottom}
+        isMobile={isSmallScreen}
+        groupLabels={Object.fromEntries(
+          Object.entries(WIDGET_GROUP_LABELS).map(([key, label]) => [key, t(label)]),
+        )}
+      />
+    </PageLayout>
+  );
+}
+
+/** Whoever has this button may edit the board as well, whose code is fetched once the figures are there. */
+function ReloadButton() {
+  const { t } = useTranslation();
+  const { loading, refreshData, isSettled } = useDashboard();
+  useEffect(() => {
+    if (isSettled) prepareBoardEditing();
+  }, [isSettled]);
+  return <IconButton iconName="reload" aria-label={t("Reload")} $isLoading={loading} onPress={refreshData} />;
+}
+
+function useOfferedWidgets(withMerchant: boolean): WidgetRegistry {
+  const seesReports = hasViewLevel(useAccessControl({}).allReportPermissionLevel);
+  const isGuideHidden = useUserState().data?.hideOnboarding === true;
+  return useMemo(() => {
+    const isOffered = (id: string) =>
+      id === "gettingStartedGuide" ? !isGuideHidden : seesReports || !REPORT_WIDGET_IDS.has(id);
+    const all = Object.entries(withMerchant ? DASHBOARD_WIDGETS : NO_MERCHANT_WIDGETS);
+    return Object.fromEntries(all.filter(([id]) => isOffered(id)));
+  }, [withMerchant, seesReports, isGuideHidden]);
+}

@@ -1,0 +1,52 @@
+import { useTranslation } from "react-i18next";
+import { Link } from "react-router";
+import { getBranchDetailsSettingsPath } from "../../../core/addresses/branchSettingsLinks.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
+import { Icon } from "../../../design-system/icons/Icon.tsx";
+import { useBranchPlace } from "../../records/useBranchPlace.ts";
+import styles from "./QuickActionsRow.module.css";
+
+interface QuickAction {
+  icon: IconName;
+  labelKey: string;
+  href: string;
+  badgeIcon?: IconName;
+}
+
+const listQuickActions = (branchId: string): QuickAction[] => [
+  { icon: "customer", labelKey: "Customer", href: ROUTES.CUSTOMER_CREATE, badgeIcon: "plus" },
+  { icon: "calendar", labelKey: "Booking", href: ROUTES.APPOINTMENTS_CREATE, badgeIcon: "plus" },
+  { icon: "checkout", labelKey: "Checkout", href: ROUTES.CHECKOUT_MENU, badgeIcon: "plus" },
+  { icon: "settings", labelKey: "Settings", href: ROUTES.ALL_SETTINGS },
+  { icon: "sales", labelKey: "ZReport", href: ROUTES.REPORTS_DAY, badgeIcon: "report" },
+  { icon: "time", labelKey: "Hours", href: getBranchDetailsSettingsPath(branchId), badgeIcon: "edit" },
+  { icon: "payments", labelKey: "Payments", href: ROUTES.PAYMENTS },
+  {
+    icon: "branch",
+    labelKey: "Miniprogram",
+    href: ROUTES.SETTINGS_MINIPROGRAM_CUSTOMISATION,
+    badgeIcon: "edit",
+  },
+];
+
+export function QuickActionsRow() {
+  const { t } = useTranslation();
+  return (
+    <div className={styles.row}>
+      {listQuickActions(useBranchPlace().branchId).map(({ icon, labelKey, href, badgeIcon }) => (
+        <Link key={labelKey} to={href} draggable={false} className={styles.tile}>
+          <span className={styles.disc}>
+            <Icon iconName={icon} color="brand" />
+            {badgeIcon && (
+              <span className={styles.badge}>
+                <Icon iconName={badgeIcon} size="xxsmall" />
+              </span>
+            )}
+          </span>
+          {t(labelKey)}
+        </Link>
+      ))}
+    </div>
+  );
+}
