@@ -1,13 +1,12 @@
-import { useSortable } from "@dnd-kit/sortable";
-import { CSS } from "@dnd-kit/utilities";
 import clsx from "clsx";
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { Button } from "../buttons/Button.tsx";
-import { Icon } from "../icons/Icon.tsx";
 import { Text } from "../typography/Text.tsx";
+import { SortHandle } from "./SortHandle.tsx";
 import styles from "./sortableFieldArray.module.css";
+import { useSortEntry } from "./useSortEntry.ts";
 
 export type SortableEntryProps = {
   id: string;
@@ -16,49 +15,45 @@ export type SortableEntryProps = {
   header: ReactNode;
   /** In place of "Remove". */
   action?: ReactNode;
+  /** The fields stand in the header's place, and there is no card. */
+  isRow: boolean;
+  isDisabled: boolean;
   onRemove: () => void;
   children: ReactNode;
 };
 
 /** A card that is drawn by its handle alone. */
-export function SortableEntry({ id, place, header, action, onRemove, children }: SortableEntryProps) {
+export function SortableEntry(props: SortableEntryProps) {
+  const { id, place, header, action, isRow, isDisabled, onRemove, children } = props;
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const sortable = useSortable({ id });
-  const { attributes, listeners, transform, transition, isDragging } = sortable;
+  const { isDragging, boxProps, handleProps } = useSortEntry(id, isDisabled);
+  const isTight = isSmallScreen || isRow;
   return (
-    <div
-      ref={sortable.setNodeRef}
-      className={clsx(styles.entry, isDragging && styles.dragged)}
-      style={{ transform: CSS.Translate.toString(transform), transition }}
-    >
+    <div {...boxProps} className={clsx(styles.entry, isRow && styles.row, isDragging && styles.dragged)}>
       <div className={styles.header}>
-        <button
-          type="button"
-          ref={sortable.setActivatorNodeRef}
-          className={styles.handle}
-          {...attributes}
-          {...listeners}
-          aria-label={t("EntryToMove", { place })}
-        >
-          <Icon iconName="drag" />
-        </button>
-        <Text $preset="h3" $clampTextRow={1} className={styles.title}>
-          {header}
-        </Text>
+        <SortHandle {...handleProps} place={place} />
+        {isRow ? (
+          children
+        ) : (
+          <Text $preset="h3" $clampTextRow={1} className={styles.title}>
+            {header}
+          </Text>
+        )}
         {action || (
           <Button
             $color="danger"
             $size="small"
             iconName="delete"
-            aria-label={isSmallScreen ? t("Remove") : undefined}
+            isDisabled={isDisabled}
+            aria-label={isTight ? t("Remove") : undefined}
             onPress={onRemove}
           >
-            {!isSmallScreen && t("Remove")}
+            {!isTight && t("Remove")}
           </Button>
         )}
       </div>
-      {children}
+      {!isRow && children}
     </div>
   );
 }

@@ -58,13 +58,15 @@ export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) 
               onPress={() => void list.refetch()}
             />
           )}
-          <FilterToggleButton
-            variant="collapse"
-            label={t("ShowFilters")}
-            isOpen={isFilterOpen}
-            setOpen={setFilterOpen}
-            hasFilters={hasFilters}
-          />
+          {props.filteringProperties.length > 0 && (
+            <FilterToggleButton
+              variant="collapse"
+              label={t("ShowFilters")}
+              isOpen={isFilterOpen}
+              setOpen={setFilterOpen}
+              hasFilters={hasFilters}
+            />
+          )}
           {create && !isSmallScreen && <CreateButton {...create} />}
           <PageMenu {...props} />
           {create && isSmallScreen && <CreateButton {...create} label={t("Create")} />}

@@ -1,0 +1,98 @@
+import type { ReactNode } from "react";
+import { useFormContext, useWatch } from "react-hook-form";
+import { Trans, useTranslation } from "react-i18next";
+import type { ExpenseFacts } from "../../../../contracts/records/Expense.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { getCurrencySymbol } from "../../../core/money/currencies.ts";
+import { Card } from "../../../design-system/cards/Card.tsx";
+import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
+import { useField } from "../../../design-system/forms/useField.ts";
+import { Stack } from "../../../design-system/layout/Stack.tsx";
+import { Link } from "../../../design-system/links/Link.tsx";
+import { NumberField } from "../../../design-system/numbers/NumberField.tsx";
+import { Select } from "../../../design-system/selects/Select.tsx";
+import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
+import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
+import { useExpenseSettings } from "../../records/useExpenseSettings.ts";
+import { FIELD_NAMES } from "./expenseForms.ts";
+
+export interface FactsFieldsProps {
+  header: string;
+  /** More fields, before the notes. */
+  children?: ReactNode;
+}
+
+const TWO_DECIMALS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
+
+/** What the forms of an expense and of a template both ask. */
+export function FactsFields({ header, children }: FactsFieldsProps) {
+  const { t } = useTranslation();
+  const businessCurrency = useBusinessCurrency();
+  const currency = useWatch<ExpenseFacts, "currency">({ name: "currency" });
+  const amount = useField<ExpenseFacts, "amount">("amount", FIELD_NAMES.amount);
+  return (
+    <Card header={header}>
+      <Stack>
+        <FormTextField
+          name="description"
+          i18nName={FIELD_NAMES.description}
+          label={t("Description")}
+          placeholder={t("EnterDescription")}
+        />
+        <NumberField
+          {...amount}
+          value={amount.value ?? null}
+          fullWidth
+          label={t("Amount")}
+          shadowTextFront={getCurrencySymbol(currency || businessCurrency)}
+          placeholder="1"
+          onEmptied={() => amount.onChange(null)}
+          minValue={0}
+          formatOptions={TWO_DECIMALS}
+        />
+        <CategoryField />
+        {children}
+        <FormTextField name="notes" label={t("Notes")} placeholder={t("AddNotesHere")} optional isMultiline />
+      </Stack>
+    </Card>
+  );
+}
+
+function CategoryField() {
+  const { t } = useTranslation();
+  const { getValues, setValue } = useFormContext<ExpenseFacts>();
+  const { settings, categoryOptions, error, refetch } = useExpenseSettings(getValues("branchId"));
+  const { value, onChange, ref, ...field } = useField<ExpenseFacts, "categoryId">(
+    "categoryId",
+    FIELD_NAMES.categoryId,
+  );
+
+  function choose(categoryId: string) {
+    const option = categoryOptions.find((candidate) => candidate.value === categoryId);
+    setValue("categoryName", option?.label ?? "");
+    setValue("categoryEmoji", option?.emoji ?? "");
+    onChange(categoryId);
+  }
+
+  return (
+    <>
+      <Select
+        {...field}
+        inputRef={ref}
+        fullWidth
+        label={t("Category")}
+        placeholder={t("SelectCategory")}
+        items={categoryOptions}
+        selectedKey={value || null}
+        onSelectionChange={choose}
+        description={
+          <Trans
+            i18nKey="ExpenseCategoryCustomiseHint"
+            components={{ 1: <Link inline size="small" href={ROUTES.SETTINGS_EXPENSES_CATEGORIES} /> }}
+          />
+        }
+      />
+      {!settings && <ReadingFailure failure={error} onRetry={refetch} />}
+    </>
+  );
+}

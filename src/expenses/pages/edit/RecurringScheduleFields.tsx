@@ -1,0 +1,58 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import { useWatch } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { RecurrenceRuleSelect } from "../../../appointments/widgets/recurrence/RecurrenceRuleSelect.tsx";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { Card } from "../../../design-system/cards/Card.tsx";
+import { useField } from "../../../design-system/forms/useField.ts";
+import { Stack } from "../../../design-system/layout/Stack.tsx";
+import { SectionHeader } from "../../../design-system/typography/SectionHeader.tsx";
+import { moveRule } from "../../records/expenseRules.ts";
+import { type ExpenseFormValues, FIELD_NAMES } from "./expenseForms.ts";
+
+export interface RecurringScheduleFieldsProps {
+  hideNoneOption?: boolean;
+  children?: ReactNode;
+}
+
+/** Rules begin on the date of the form around. A template has none, so its new rule begins now. */
+export function RecurringScheduleFields({ hideNoneOption = false, children }: RecurringScheduleFieldsProps) {
+  const { t } = useTranslation();
+  const { timeZone } = useTimeZone();
+  const [openedAt] = useState(nowInSeconds);
+  const start = useWatch<ExpenseFormValues, "date">({ name: "date" }) || openedAt;
+  const { value, onChange, ref, ...field } = useField<ExpenseFormValues, "rrule">("rrule", FIELD_NAMES.rrule);
+
+  const ruleStart = useRef(start);
+  const followDate = useEffectEvent((date: number) => {
+    const moved = value && date !== ruleStart.current && moveRule(value, ruleStart.current, date, timeZone);
+    ruleStart.current = date;
+    if (moved && moved !== value) onChange(moved);
+  });
+  useEffect(() => followDate(start), [start]);
+
+  return (
+    <Card
+      header={
+        <SectionHeader description={t("RecurringScheduleDesc")}>{t("RecurringSchedule")}</SectionHeader>
+      }
+    >
+      <Stack>
+        <RecurrenceRuleSelect
+          {...field}
+          inputRef={ref}
+          fullWidth
+          label={t("Recurring")}
+          placeholder={t("SelectOne")}
+          timeZone={timeZone}
+          eventTimestamp={start}
+          currentRrule={value}
+          hideNoneOption={hideNoneOption}
+          onSelectionChange={onChange}
+        />
+        {children}
+      </Stack>
+    </Card>
+  );
+}

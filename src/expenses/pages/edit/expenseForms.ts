@@ -1,0 +1,37 @@
+import * as z from "zod/mini";
+import type { Expense } from "../../../../contracts/records/Expense.ts";
+
+/** The rule is asked for only while an expense is new. */
+export type ExpenseFormValues = Expense & { rrule?: string };
+
+const EMPTY = { error: "FieldCannotBeEmpty" };
+const filled = z.string(EMPTY).check(z.trim(), z.minLength(1, EMPTY));
+const positive = z.number(EMPTY).check(z.positive({ error: "FieldInvalidValue" }));
+
+const FACTS = { businessId: filled, categoryId: filled, amount: positive, description: filled };
+
+export const expenseFormSchema = z.looseObject({ ...FACTS, date: positive });
+
+export const recurringExpenseFormSchema = z.looseObject({ ...FACTS, rrule: filled });
+
+export const FIELD_NAMES = {
+  description: "Description",
+  amount: "Amount",
+  categoryId: "Category",
+  date: "Date",
+  rrule: "Recurring",
+} as const;
+
+/** Without an amount, which the schema then asks for. */
+export const createExpenseFormDefaults = (
+  known: Pick<Expense, "businessId" | "branchId" | "currency" | "date">,
+) =>
+  ({
+    ...known,
+    expenseId: "create",
+    categoryId: "",
+    description: "",
+    notes: "",
+    receiptUrls: [] as string[],
+    rrule: "none",
+  }) as ExpenseFormValues;

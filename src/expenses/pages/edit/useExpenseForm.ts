@@ -1,0 +1,53 @@
+import { useRef, useState } from "react";
+import { findChanges } from "../../../core/services/recordChanges.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
+import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
+import { useExpenseDetails } from "../../records/useExpenseDetails.ts";
+import { useExpenseMutations } from "../../records/useExpenseMutations.ts";
+import { useExpenseScope } from "../../records/useExpenseScope.ts";
+import { createExpenseFormDefaults, type ExpenseFormValues, expenseFormSchema } from "./expenseForms.ts";
+import type { ReceiptsHandle } from "./ReceiptsCard.tsx";
+
+/** The record and the save of the expense with this id, or of a new one. */
+export function useExpenseForm(id: string | undefined) {
+  const { businessId, branchId = "" } = useExpenseScope();
+  const currency = useBusinessCurrency();
+  const [date] = useState(nowInSeconds);
+  const { expense, error, refetch } = useExpenseDetails({ expenseId: id });
+  const { createExpense, beginAnotherExpense, editExpense } = useExpenseMutations();
+  const receipts = useRef<ReceiptsHandle>(null);
+
+  const save = async ({ values: { rrule = "none", ...values }, changes }: FormEdit<ExpenseFormValues>) =>
+    receipts.current?.saveWithReceipts(async (receiptUrls) =>
+      fillGaps(
+        id === undefined
+          ? await createExpense({ expense: { ...values, receiptUrls }, rrule })
+          : await editExpense(values, { ...changes, ...findChanges(values, { receiptUrls }) }),
+      ),
+    );
+
+  return {
+    existingExpense: expense,
+    receipts,
+    form: {
+      record:
+        id === undefined
+          ? createExpenseFormDefaults({ businessId, branchId, currency, date })
+          : expense && fillGaps(expense),
+      // Categories belong to a branch, so a new expense begins anew in another.
+      id: id ?? branchId,
+      error,
+      refetch,
+      schema: expenseFormSchema,
+      save,
+      onCancel: beginAnotherExpense,
+    },
+  };
+}
+
+const fillGaps = (expense: ExpenseFormValues): ExpenseFormValues => ({
+  ...expense,
+  notes: expense.notes ?? "",
+  receiptUrls: expense.receiptUrls ?? [],
+});

@@ -1,0 +1,138 @@
+// How the lists of expenses and of templates show a record, in a table and on a card.
+import { useMemo } from "react";
+import { useTranslation } from "react-i18next";
+import type {
+  Expense,
+  ExpenseFacts,
+  RecurringExpenseTemplate,
+} from "../../../../contracts/records/Expense.ts";
+import { CatalogueCardCell } from "../../../catalogue/widgets/CatalogueCardCell.tsx";
+import { CatalogueCardContent } from "../../../catalogue/widgets/CatalogueCardContent.tsx";
+import {
+  buildExpenseDetailsLink,
+  buildExpenseTemplateDetailsLink,
+} from "../../../core/addresses/expenseLinks.ts";
+import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { LinkCell } from "../../../design-system/collection/cells/LinkCell.tsx";
+import type { CardConfig } from "../../../design-system/collection/table/CollectionForm.ts";
+import {
+  type ColumnSketch,
+  describeColumns,
+} from "../../../design-system/collection/table/describeColumns.ts";
+import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
+import { findPicture } from "../../records/receipts.ts";
+import { labelCategory, useExpenseCategoryMap } from "../../records/useExpenseCategoryMap.ts";
+
+export function useExpenseColumns() {
+  const { t } = useTranslation();
+  const { formatTime } = useTimeZone();
+  const shared = useSharedColumns();
+  return useMemo(() => {
+    const { description, category, amount, notes } = shared;
+    const timeColumn = (
+      id: "date" | "createdAt",
+      header: string,
+      format: DATE_FORMAT,
+    ): ColumnSketch<Expense> => ({
+      id,
+      header,
+      icon: "time",
+      size: 230,
+      text: (expense) => formatTime({ timestamp: expense[id], format }),
+      value: (expense) => expense[id],
+    });
+    const date = timeColumn("date", t("Date"), DATE_FORMAT.FRIENDLY_DATE);
+    const createdAt = timeColumn("createdAt", t("createdAt"), DATE_FORMAT.FRIENDLY_DATE_TIME);
+    const link = linkTo(description, ({ expenseId }: Expense) => buildExpenseDetailsLink(expenseId));
+    return {
+      columns: describeColumns<Expense>([date, category, link, amount, notes, createdAt]),
+      cardConfig: describeCard<Expense>([amount, category, date, notes], (expense) => ({
+        name: expense.description || "-",
+        imageUrl: findPicture(expense),
+      })),
+    };
+  }, [shared, formatTime, t]);
+}
+
+export function useRecurringExpenseColumns() {
+  const shared = useSharedColumns();
+  return useMemo(() => {
+    const { description, category, amount, notes } = shared;
+    const link = linkTo(description, ({ templateId }: RecurringExpenseTemplate) =>
+      buildExpenseTemplateDetailsLink(templateId),
+    );
+    return {
+      columns: describeColumns<RecurringExpenseTemplate>([link, category, amount, notes]),
+      cardConfig: describeCard<RecurringExpenseTemplate>([amount, category, notes], (template) => ({
+        name: template.description || category.text(template) || "-",
+      })),
+    };
+  }, [shared]);
+}
+
+type SharedColumns = Record<"description" | "category" | "amount" | "notes", ColumnSketch<ExpenseFacts>>;
+
+function useSharedColumns(): SharedColumns {
+  const { t } = useTranslation();
+  const currency = useBusinessCurrency();
+  const { findCategory } = useExpenseCategoryMap();
+  return useMemo(
+    () => ({
+      description: {
+        id: "description",
+        header: t("Description"),
+        icon: "note",
+        size: 260,
+        text: (item) => item.description,
+      },
+      category: {
+        id: "category",
+        header: t("Category"),
+        icon: "tag",
+        size: 190,
+        text: (item) => labelCategory(findCategory(item)),
+        value: (item) => findCategory(item)?.name,
+      },
+      amount: {
+        id: "amount",
+        header: t("Amount"),
+        icon: "balance",
+        size: 140,
+        text: (item) => formatMoney(item.amount, item.currency || currency),
+        value: (item) => item.amount,
+      },
+      notes: { id: "notes", header: t("Notes"), icon: "note", size: 240, text: (item) => item.notes },
+    }),
+    [t, currency, findCategory],
+  );
+}
+
+const linkTo = <Item extends ExpenseFacts>(
+  column: ColumnSketch<ExpenseFacts>,
+  buildLink: (item: Item) => string,
+): ColumnSketch<Item> => ({
+  ...column,
+  cell: ({ item }) => <LinkCell label={column.text(item) || "-"} href={buildLink(item)} />,
+});
+
+/** A fact goes with its column, and is left out where it has no value. */
+const describeCard = <Item,>(
+  facts: ColumnSketch<Item>[],
+  describeHead: (item: Item) => { name: string; imageUrl?: string | undefined },
+): CardConfig<Item> => ({
+  renderCard: (item, options) => (
+    <CatalogueCardContent
+      {...describeHead(item)}
+      options={options}
+      cells={facts
+        .filter(({ id, text }) => options.columnVisibility?.[id] !== false && text(item))
+        .map(({ id, icon, text }) => (
+          <CatalogueCardCell key={id} iconName={icon}>
+            {text(item)}
+          </CatalogueCardCell>
+        ))}
+    />
+  ),
+});

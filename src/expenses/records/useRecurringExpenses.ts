@@ -1,0 +1,49 @@
+import { useQuery } from "@tanstack/react-query";
+import { FREE_TEXT_SEARCH, LIST_OPERATOR, type ListFilter, type ListKey } from "../../../contracts/lists.ts";
+import type { RecurringExpenseTemplate } from "../../../contracts/records/Expense.ts";
+import type { BranchScope } from "../../../contracts/services/ExpenseCalls.ts";
+import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
+import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { readAllPages } from "../../core/services/readAllPages.ts";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { callListRecurringExpenseTemplates } from "./expenseCalls.ts";
+import { useExpenseScope } from "./useExpenseScope.ts";
+
+const NONE: RecurringExpenseTemplate[] = [];
+
+export function useRecurringExpenses({ filterText }: { filterText?: string } = {}) {
+  const { businessId, branchId, scope, mayRead } = useExpenseScope();
+  const filters = filterText
+    ? [{ key: FREE_TEXT_SEARCH, value: filterText, operator: LIST_OPERATOR.CONTAINS }]
+    : undefined;
+  const {
+    data = NONE,
+    isPending,
+    isFetching,
+    error,
+    refetch,
+  } = useQuery({
+    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.REALTIME],
+    queryKey: [...QUERY_KEYS.expenses.recurring(businessId), branchId, filters ?? []],
+    queryFn: () => readTemplates(scope, filters),
+    enabled: mayRead,
+  });
+  return { templates: data, isLoading: isPending, isFetching, error, refetch };
+}
+
+/** There is no call for one template. `template` is undefined until the list says so, and null if it has none. */
+export function useRecurringTemplate(templateId: string) {
+  const { templates, isLoading, isFetching, error, refetch } = useRecurringExpenses();
+  const listed = templates.find((template) => template.templateId === templateId);
+  return { template: listed ?? (isLoading || isFetching || error ? undefined : null), error, refetch };
+}
+
+export const readTemplates = (scope: BranchScope, filters?: ListFilter[]) =>
+  readAllPages((lastEvaluatedKey: ListKey | undefined) =>
+    callListRecurringExpenseTemplates({
+      ...scope,
+      fromDateTime: nowInSeconds(),
+      filters,
+      pagination: lastEvaluatedKey && { lastEvaluatedKey },
+    }),
+  );
