@@ -12,6 +12,7 @@ export interface CustomAttributeDefinition {
   options?: string[];
   /** Only "active" ones are in use. */
   status?: string;
+  hideWhenEmpty?: boolean;
   /** A missing value counts as true. */
   showInTooltip?: boolean;
   /** Whether a booking's quick view and cards show it. */

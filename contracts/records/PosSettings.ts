@@ -11,7 +11,7 @@ export interface PosSettings extends Partial<ReceiptDisplaySettings> {
   additionalCharges?: AdditionalCharge[];
   /** The methods in the merchant's order; system methods that it lacks follow at the end. */
   customPaymentMethods?: PaymentMethodEntry[];
-  layout?: { tabs?: MenuLayoutTab[] };
+  layout?: PosMenuLayout;
   tileDisplayMode?: "text" | "image";
   customReceiptHeader?: string;
   defaultNotes?: string;
@@ -58,10 +58,15 @@ export interface PaymentMethodEntry {
   disabled?: boolean;
 }
 
+export interface PosMenuLayout {
+  tabs?: MenuLayoutTab[];
+}
+
 /** A tab of the menu that the merchant has put together. */
 export interface MenuLayoutTab {
   tabId: string;
   title?: string;
+  color?: string;
   items?: MenuLayoutItem[];
 }
 

@@ -6,13 +6,14 @@ import type { OverrideToken } from "../records/OverrideToken.ts";
 import type { SettingsDocument } from "../records/SettingsDocument.ts";
 import type { AssetCalls } from "./AssetCalls.ts";
 import type { CustomerCalls } from "./CustomerCalls.ts";
+import type { IntegrationCalls } from "./IntegrationCalls.ts";
 
 export interface MemberChange {
   data: Partial<Member>;
   options: { operation: MEMBER_OPERATION };
 }
 
-export interface BusinessService extends AssetCalls, CustomerCalls {
+export interface BusinessService extends AssetCalls, CustomerCalls, IntegrationCalls {
   "/business/{businessId}": {
     get: { answer: Business };
     patch: { body: Partial<Business>; answer: Business };

@@ -83,4 +83,58 @@ export const buildRoutes: BuildRoutes = () => [
     moduleName: "Delete Account",
     load: async () => (await import("./pages/account/DeleteAccountPage.tsx")).DeleteAccountPage,
   },
+  {
+    path: ROUTES.SETTINGS_COMMUNICATIONS_WHATSAPP,
+    moduleName: "WhatsApp Settings",
+    load: async () => (await import("./pages/messages/WhatsappSettingsPage.tsx")).WhatsappSettingsPage,
+  },
+  {
+    path: ROUTES.SETTINGS_COMMUNICATIONS_MESSAGE_TEMPLATE,
+    moduleName: "Message Template Settings",
+    load: async () => (await import("./pages/messages/MessageTemplateListPage.tsx")).MessageTemplateListPage,
+  },
+  {
+    path: ROUTES.SETTINGS_COMMUNICATIONS_MESSAGE_TEMPLATE_CREATE,
+    moduleName: "Message Template Settings Details",
+    load: async () =>
+      (await import("./pages/messages/MessageTemplateDetailsPage.tsx")).MessageTemplateDetailsPage,
+  },
+  {
+    path: ROUTES.SETTINGS_COMMUNICATIONS_MESSAGE_TEMPLATE_DETAILS,
+    moduleName: "Message Template Settings Details",
+    load: async () =>
+      (await import("./pages/messages/MessageTemplateDetailsPage.tsx")).MessageTemplateDetailsPage,
+  },
+  {
+    path: ROUTES.SETTINGS_CHECKOUT_MENU_LAYOUT,
+    moduleName: "Checkout Menu Layout",
+    load: async () => (await import("./pages/menuLayout/CheckoutMenuLayoutPage.tsx")).CheckoutMenuLayoutPage,
+  },
+  {
+    path: ROUTES.SETTINGS_CUSTOMERS_ATTRIBUTES,
+    moduleName: "Customer Attributes",
+    load: async () => (await import("./pages/attributes/attributePages.tsx")).CustomerAttributesPage,
+  },
+  {
+    path: ROUTES.SETTINGS_BOOKING_ATTRIBUTES,
+    moduleName: "Booking Attributes",
+    load: async () => (await import("./pages/attributes/attributePages.tsx")).BookingAttributesPage,
+  },
+  {
+    path: ROUTES.SETTINGS_BUSINESS_INTEGRATIONS,
+    moduleName: "Business Integrations",
+    load: async () =>
+      (await import("./pages/integrations/BusinessIntegrationsPage.tsx")).BusinessIntegrationsPage,
+  },
+  {
+    path: ROUTES.SETTINGS_BUSINESS_INTEGRATIONS_BILLPLZ,
+    moduleName: "Business Integrations - BillPlz",
+    load: async () => (await import("./pages/integrations/BillplzSettingsPage.tsx")).BillplzSettingsPage,
+  },
+  {
+    path: ROUTES.SETTINGS_BUSINESS_INTEGRATIONS_TANGENT,
+    moduleName: "Business Integrations - Tangent",
+    load: async () =>
+      (await import("./pages/integrations/TangentIntegrationPage.tsx")).TangentIntegrationPage,
+  },
 ];

@@ -24,8 +24,9 @@ export interface DefaultTileProps {
   expanded?: boolean;
   onClick?: () => void;
   onQuickActionClicked?: () => void;
-  /** Of the quick action. */
+  /** These two are the quick action's. */
   iconName?: IconName;
+  quickActionName?: string;
   isDisabled?: boolean;
   redeemablesFullyUtilized?: boolean;
   statusBadges?: readonly BadgeProps[];
@@ -121,7 +122,7 @@ function TileFooter(props: DefaultTileProps) {
       {onQuickActionClicked && (
         <IconButton
           iconName={iconName}
-          aria-label={t("EditNamed", { name: title })}
+          aria-label={props.quickActionName ?? t("EditNamed", { name: title })}
           className={styles.quickAction}
           isDisabled={isDisabled}
           onPress={onQuickActionClicked}

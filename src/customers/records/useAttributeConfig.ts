@@ -2,6 +2,7 @@ import { type QueryKey, useMutation, useQuery, useQueryClient } from "@tanstack/
 import type { CustomAttributeDefinition } from "../../../contracts/records/CustomAttributeDefinition.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { logger } from "../../core/logging/logger.ts";
+import { settleWrite } from "../../core/services/lostAnswers.ts";
 
 interface AttributeDocument<Config> {
   subject: "customer" | "booking";
@@ -32,7 +33,14 @@ export function useAttributeConfig<Config>(
   const update = useMutation({
     mutationFn(list: CustomAttributeDefinition[]) {
       if (!businessId) throw new Error("Missing businessId");
-      return replace(businessId, list);
+      return settleWrite(
+        () => replace(businessId, list),
+        async () => {
+          const now = await read(businessId);
+          // As JSON, which leaves out what is undefined.
+          return JSON.stringify(listOf(now)) === JSON.stringify(list) ? now : undefined;
+        },
+      );
     },
     onSuccess: (saved) => queryClient.setQueryData(queryKey, saved),
     onError: (failure) => logger.error(`Failed to update ${subject} attribute config`, failure),
@@ -54,6 +62,8 @@ export function useAttributeConfig<Config>(
     isDeleting: deletion.isPending,
     error,
     refetch,
+    /** Asks the service, not the cache. */
+    readAttributes: async () => listOf(await read(businessId ?? "")) ?? NONE,
     /** The whole list. */
     updateConfig: update.mutateAsync,
     deleteAttribute: deletion.mutateAsync,

@@ -11,10 +11,13 @@ export type FormTextFieldProps = FieldLooks & {
   placeholder?: string;
   isRequired?: boolean;
   isMultiline?: boolean;
+  /** Masked, and not filled in by the browser with the password of the dashboard. */
+  isSecret?: boolean;
 };
 
-export function FormTextField({ name, i18nName, isMultiline, ...looks }: FormTextFieldProps) {
+export function FormTextField({ name, i18nName, isMultiline, isSecret, ...looks }: FormTextFieldProps) {
   const { value, ...field } = useField<Record<string, string | null | undefined>>(name, i18nName);
   const Input = isMultiline ? TextAreaField : TextField;
-  return <Input fullWidth autoComplete="off" {...looks} {...field} value={value ?? ""} />;
+  const masking = isSecret && { type: "password", autoComplete: "new-password" };
+  return <Input fullWidth autoComplete="off" {...masking} {...looks} {...field} value={value ?? ""} />;
 }

@@ -1,5 +1,10 @@
 import { closestCenter, DndContext, type DragEndEvent, type UniqueIdentifier } from "@dnd-kit/core";
-import { rectSortingStrategy, rectSwappingStrategy, SortableContext, type SortingStrategy } from "@dnd-kit/sortable";
+import {
+  rectSortingStrategy,
+  rectSwappingStrategy,
+  SortableContext,
+  type SortingStrategy,
+} from "@dnd-kit/sortable";
 import type { ReactNode } from "react";
 import { type SortingWay, useSortingByAll } from "./useSortingByAll.ts";
 
@@ -24,7 +29,10 @@ export function SortArea({ ids, strategy, onDrop, children, ...way }: SortAreaPr
 
   return (
     <DndContext {...sorting} collisionDetection={closestCenter} onDragEnd={drop}>
-      <SortableContext items={ids} strategy={strategy ?? (way.sorting === "move" ? rectSortingStrategy : rectSwappingStrategy)}>
+      <SortableContext
+        items={ids}
+        strategy={strategy ?? (way.sorting === "move" ? rectSortingStrategy : rectSwappingStrategy)}
+      >
         {children}
       </SortableContext>
     </DndContext>

@@ -7,7 +7,10 @@ export function useSortEntry(id: string, isDisabled = false) {
   const { attributes, listeners, transform, transition, isDragging } = sortable;
   return {
     isDragging,
-    boxProps: { ref: sortable.setNodeRef, style: { transform: CSS.Translate.toString(transform), transition } },
+    boxProps: {
+      ref: sortable.setNodeRef,
+      style: { transform: CSS.Translate.toString(transform), transition },
+    },
     handleProps: { ref: sortable.setActivatorNodeRef, ...attributes, ...listeners },
   };
 }

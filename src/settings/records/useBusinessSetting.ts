@@ -10,18 +10,20 @@ interface SettingReader extends Omit<SettingAddress, "businessId"> {
   businessId: string | undefined;
   /** A save stores these for the fields that the document lacks. */
   defaults?: object | undefined;
+  /** For a document that is not simply the one at its address. */
+  read?: typeof getBusinessSetting;
 }
 
 /** One settings document, which can be saved only after it was read. */
 export function useBusinessSetting(reader: SettingReader) {
-  const { queryKey, businessId = "", branchId, settingId, defaults } = reader;
+  const { queryKey, businessId = "", branchId, settingId, defaults, read = getBusinessSetting } = reader;
   const queryClient = useQueryClient();
   const address = { businessId, branchId, settingId };
   const query = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.SETTINGS],
     queryKey,
     // The cache takes null for an answer, and undefined for none.
-    queryFn: async () => (await getBusinessSetting(address)) ?? null,
+    queryFn: async () => (await read(address)) ?? null,
     enabled: businessId !== "",
   });
 
@@ -34,7 +36,7 @@ export function useBusinessSetting(reader: SettingReader) {
         throw new Error("Settings that have not been read cannot be saved");
       }
       const saved = await saveChanges<SettingsDocument>({
-        read: async () => (await getBusinessSetting(address)) ?? address,
+        read: async () => (await read(address)) ?? address,
         write: (stored) => updateBusinessSetting({ ...address, input: { ...defaults, ...stored } }),
         changes,
       });

@@ -1,4 +1,5 @@
 import type { ROUTES } from "../../core/addresses/ROUTES.ts";
+import type { Breadcrumb } from "../../design-system/breadcrumbs/Breadcrumbs.tsx";
 import { ScrollableContainerWithGap } from "../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
 import { PageHeader } from "../../shell/header/PageHeader.tsx";
 import { PageLayout, type PageLayoutProps } from "../../shell/header/PageLayout.tsx";
@@ -8,8 +9,9 @@ export interface SettingsPageLayoutProps extends Pick<PageLayoutProps, "unsavedC
   href: ROUTES;
   title: string;
   description?: string;
-  /** The last breadcrumb, if not the title. */
+  /** The last breadcrumb, if not the title, and those between it and the section's. */
   crumb?: string;
+  crumbsBetween?: readonly Breadcrumb[];
 }
 
 /** The frame of a settings page that is not one form. */
@@ -20,7 +22,7 @@ export function SettingsPageLayout({
   crumb = title,
   ...page
 }: SettingsPageLayoutProps) {
-  const items = useSettingsBreadcrumbs(href, crumb);
+  const items = useSettingsBreadcrumbs(href, crumb, page.crumbsBetween);
   return (
     <PageLayout
       href={href}

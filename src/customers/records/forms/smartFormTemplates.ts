@@ -1,4 +1,8 @@
-import type { SmartFormTemplate } from "../../../../contracts/records/SmartForm.ts";
+import type {
+  SmartFormFieldDefinition,
+  SmartFormPosition,
+  SmartFormTemplate,
+} from "../../../../contracts/records/SmartForm.ts";
 
 type TemplateReference = Partial<SmartFormTemplate> | null | undefined;
 
@@ -10,3 +14,9 @@ export function readTemplateVersion(template: TemplateReference): number | undef
 
 export const isTemplateConfigured = (template: TemplateReference): boolean =>
   Boolean(template?.s3Key || template?.templateId);
+
+/** Where a field lies on its page. Older ones have no size. */
+export function readFieldBox({ position }: SmartFormFieldDefinition): Required<SmartFormPosition> {
+  const { x, y, width = 100, height = 30 } = position;
+  return { x, y, width, height };
+}

@@ -1,10 +1,11 @@
 import { queryOptions, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
-import type { SmartFormFieldDefinition } from "../../../../contracts/records/SmartForm.ts";
+import type { SmartFormFieldDefinition, SmartFormTemplate } from "../../../../contracts/records/SmartForm.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { callGetFormTemplate, callPutFormTemplate } from "./smartFormCalls.ts";
+import { readTemplateVersion } from "./smartFormTemplates.ts";
 
 const describeQuery = (businessId = "", templateId = "", version?: number) =>
   queryOptions({
@@ -62,5 +63,21 @@ export function useUploadSmartFormTemplate(businessId: string | undefined) {
       void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.forms.templates.list(businessId) });
     },
     onError: (failure) => logger.error("Failed to upload SmartForm template", failure),
+  });
+}
+
+/** Gives a stored template the fields that its reference has now. The document and the ids stay. */
+export function useUpdateSmartFormFields(businessId = "") {
+  const queryClient = useQueryClient();
+  return useMutation({
+    async mutationFn(reference: Partial<SmartFormTemplate>) {
+      const { templateId = "", fieldDefinitions } = reference;
+      const version = readTemplateVersion(reference);
+      const stored = await callGetFormTemplate({ businessId, templateId, version });
+      const template = { ...stored, s3Key: reference.s3Key || stored.s3Key, fieldDefinitions };
+      const saved = await callPutFormTemplate({ businessId, template });
+      queryClient.setQueryData(describeQuery(businessId, templateId, version).queryKey, saved);
+    },
+    onError: (failure) => logger.error("Failed to update SmartForm template", failure),
   });
 }

@@ -1,0 +1,74 @@
+// The list of attributes as its form holds it, and as it is stored.
+import * as z from "zod/mini";
+import { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
+import type { CustomAttributeDefinition } from "../../../../contracts/records/CustomAttributeDefinition.ts";
+import type { SmartFormTemplate } from "../../../../contracts/records/SmartForm.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
+
+export interface AttributesValues {
+  attributes: EditedAttribute[];
+}
+
+export interface EditedAttribute extends Omit<CustomAttributeDefinition, "smartFormTemplate"> {
+  /** What is being typed as a further choice. */
+  newOption?: string;
+  /** `pendingFile` was chosen on this device, and goes up with the next save. */
+  smartFormTemplate?: Partial<SmartFormTemplate> & { pendingFile?: File };
+}
+
+export type AttributeType = "customer" | "booking";
+
+export interface AttributeCheckbox {
+  name: "required" | "hideWhenEmpty" | "showInTooltip" | "showInSummary";
+  i18nLabel: string;
+  /** What a new attribute gets, and what shows for one without the flag. */
+  defaultValue?: boolean;
+  i18nHelpText?: string;
+}
+
+/** For rows and for their choices. */
+export const DRAG_START = { mouseDistance: 8, touchDelay: 200 };
+
+export const attributesSchema = z.object({
+  attributes: z.array(
+    z.looseObject({
+      label: z.string({ error: "FieldCannotBeEmpty" }).check(z.minLength(1, { error: "FieldCannotBeEmpty" })),
+      fieldType: z.enum(Object.values(ATTRIBUTE_FIELD_TYPE), { error: "AttributeOfUnknownType" }),
+    }),
+  ),
+});
+
+export function createAttribute(
+  attributeType: AttributeType,
+  fieldType: ATTRIBUTE_FIELD_TYPE,
+  checkboxes: readonly AttributeCheckbox[],
+): EditedAttribute {
+  const flags = checkboxes.flatMap(({ name, defaultValue }) =>
+    defaultValue === undefined ? [] : [[name, defaultValue]],
+  );
+  return {
+    attributeId: `${attributeType === "customer" ? "cattr" : "battr"}_${createRandomId().slice(0, 6)}`,
+    label: `New ${fieldType} field`,
+    fieldType,
+    required: false,
+    ...Object.fromEntries(flags),
+  };
+}
+
+/** Its template has been uploaded. What it lacks stays undefined, and so is not sent. */
+export function toStoredAttribute(
+  attribute: EditedAttribute,
+  checkboxes: readonly AttributeCheckbox[],
+): CustomAttributeDefinition {
+  const { attributeId, label, fieldType, options, emoji, smartFormTemplate } = attribute;
+  return {
+    attributeId: attributeId || createRandomId(),
+    label,
+    fieldType,
+    status: "active",
+    ...Object.fromEntries(checkboxes.map(({ name }) => [name, attribute[name]])),
+    options,
+    emoji,
+    smartFormTemplate,
+  };
+}

@@ -1,0 +1,81 @@
+import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import type { BillplzSettings } from "../../../contracts/records/BookingWebsiteClientSettings.ts";
+import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { pickLike, saveChanges } from "../../core/services/recordChanges.ts";
+import { MissingAnswer } from "../../core/services/takeAnswer.ts";
+import { useAppContext } from "../../core/session/AppContext.ts";
+import {
+  BOOKING_WEBSITE_CLIENT_ID,
+  callGetClientSettings,
+  callPutClientSettings,
+} from "../../website/records/clientSettingsCalls.ts";
+
+const NO_ACCOUNT: Required<BillplzSettings> = {
+  byoApiKey: "",
+  byoCollectionId: "",
+  byoCollectionName: "",
+  recipientEmail: "",
+  recipientPhoneNo: "",
+};
+
+/** The business's account at the payment gateway: five fields in the booking website's document. */
+export function useBillplzSettings() {
+  const queryClient = useQueryClient();
+  const businessId = useAppContext().business?.businessId;
+  const address = { businessId: businessId ?? "", clientId: BOOKING_WEBSITE_CLIENT_ID };
+  const queryKey = QUERY_KEYS.integrations.billplz(businessId);
+  const {
+    data: settings,
+    isLoading,
+    error,
+    refetch,
+  } = useQuery({
+    queryKey,
+    queryFn: async () => pickAccount((await callGetClientSettings(address)) ?? {}),
+    enabled: Boolean(businessId),
+    // The key must not reach the device's storage.
+    meta: { cache: false },
+  });
+
+  const update = useMutation({
+    scope: { id: `gateway account ${businessId}` },
+    networkMode: "always",
+    async mutationFn(changes: BillplzSettings): Promise<BillplzSettings> {
+      // The collection's name is the services' to look up anew. What is empty leaves the document.
+      const fields = Object.entries({ ...changes, byoCollectionName: "" });
+      const saved = await saveChanges({
+        async read() {
+          const stored = await callGetClientSettings(address);
+          if (stored) return stored;
+          throw new MissingAnswer("The booking website's settings were not sent");
+        },
+        write: (whole) => callPutClientSettings({ ...address, settings: whole }),
+        changes: Object.fromEntries(fields.map(([name, value]) => [name, value || undefined])),
+      });
+      await queryClient.cancelQueries({ queryKey });
+      queryClient.setQueryData(queryKey, pickAccount(saved));
+      return pickAccount(saved);
+    },
+    onSettled() {
+      const { bookingSettings, paymentSettings } = QUERY_KEYS.website;
+      for (const stale of [queryKey, bookingSettings(businessId), paymentSettings(businessId)]) {
+        void queryClient.invalidateQueries({ queryKey: stale });
+      }
+    },
+  });
+
+  return {
+    /** Undefined until they have been read. */
+    settings,
+    isConnected: Boolean(settings?.byoApiKey && settings.byoCollectionId),
+    isLoading,
+    error,
+    refetch,
+    isUpdating: update.isPending,
+    /** Takes the edited fields alone. */
+    updateSettings: update.mutateAsync,
+    disconnect: () => update.mutateAsync(NO_ACCOUNT),
+  };
+}
+
+const pickAccount = (document: BillplzSettings): BillplzSettings => pickLike(document, NO_ACCOUNT);

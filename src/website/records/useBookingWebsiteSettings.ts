@@ -1,0 +1,58 @@
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import type { BookingWebsiteClientSettings } from "../../../contracts/records/BookingWebsiteClientSettings.ts";
+import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
+import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { saveChanges } from "../../core/services/recordChanges.ts";
+import { useAppContext } from "../../core/session/AppContext.ts";
+import {
+  BOOKING_WEBSITE_CLIENT_ID,
+  callGetClientSettings,
+  callPutClientSettings,
+} from "./clientSettingsCalls.ts";
+import { migrateLegacyCustomerFields } from "./migrateLegacyCustomerFields.ts";
+
+export function useBookingWebsiteSettings() {
+  const queryClient = useQueryClient();
+  const businessId = useAppContext().business?.businessId;
+  const address = { businessId: businessId ?? "", clientId: BOOKING_WEBSITE_CLIENT_ID };
+  const queryKey = QUERY_KEYS.website.bookingSettings(businessId);
+  const read = async () => migrateLegacyCustomerFields((await callGetClientSettings(address)) ?? address);
+  const query = useQuery({
+    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.SETTINGS],
+    queryKey,
+    queryFn: read,
+    enabled: Boolean(businessId),
+    // The key of the payment gateway is in it.
+    meta: { cache: false },
+  });
+
+  /** Takes the edited fields alone, and lays them over the document as it is stored then. */
+  async function updateBookingWebsiteSettings(changes: BookingWebsiteClientSettings) {
+    if (!businessId) throw new Error("Missing businessId for booking website settings update");
+    const saved = await saveChanges({
+      read,
+      write: (settings) => callPutClientSettings({ ...address, settings }),
+      changes,
+    });
+    // An answer that is under way would put the old values back.
+    await queryClient.cancelQueries({ queryKey });
+    queryClient.setQueryData(queryKey, saved);
+    void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.integrations.billplz(businessId) });
+    return saved;
+  }
+
+  return {
+    /** Undefined until it has been read. */
+    bookingWebsiteSettings: query.data,
+    // Getters, so that a reader is drawn again only for what it has asked about.
+    get isBookingWebsiteSettingsFetched() {
+      return query.isFetched;
+    },
+    get isBookingWebsiteSettingsLoading() {
+      return query.isFetching;
+    },
+    error: query.error,
+    refetch: query.refetch,
+    updateBookingWebsiteSettings,
+  };
+}
