@@ -3,13 +3,14 @@ import type { Capacity, CapacityRequest } from "../../../contracts/services/Home
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
+import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
 import { bookingsApi } from "../../core/services/serviceClients.ts";
 import { takeBody } from "../../core/services/takeAnswer.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { toTimestamp, toZonedDateTime } from "../../core/time/timeValues.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { type Reading, toReading } from "./Reading.ts";
-import { useBranchPlace } from "./useBranchPlace.ts";
+import { useBranchList } from "./useBranchList.ts";
 
 export async function callGetBranchCapacity(
   request: CapacityRequest & { businessId: string; branchId: string },
@@ -41,7 +42,7 @@ export function getCapacityWindow(days: number, now: number, timeZone: string): 
 }
 
 export function useBranchCapacity(days: number): Reading<Capacity[]> {
-  const { businessId, branchId, hasBranch } = useBranchPlace();
+  const { businessId, branchId, enabled, settle } = useBranchList(RESOURCE_TYPE.REPORTING);
   const window = getCapacityWindow(days, nowInSeconds(), useTimeZone().timeZone);
   const period = `${days}d-${window.granularity}-`;
   const key = QUERY_KEYS.dashboard.branchCapacity(
@@ -58,8 +59,8 @@ export function useBranchCapacity(days: number): Reading<Capacity[]> {
       query?.queryKey[1] === branchId && String(query.queryKey.at(-1)).startsWith(period)
         ? earlier
         : undefined,
-    enabled: hasBranch,
+    enabled,
     meta: { cache: false },
   });
-  return { ...toReading(query.data, query, query.refetch), data: hasBranch ? query.data : [] };
+  return settle({ ...toReading(query.data, query, query.refetch), data: query.data });
 }

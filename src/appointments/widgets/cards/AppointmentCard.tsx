@@ -45,7 +45,9 @@ function DefaultAppointmentCard(props: AppointmentCardProps) {
   const content = (
     <>
       <div className={styles.spread}>
-        <Text $preset="h5">{`${write(booking.startTime, JUST_MONTH_DAY)}, ${period}`}</Text>
+        <Text $preset="h5">
+          {props.hideDay ? period : `${write(booking.startTime, JUST_MONTH_DAY)}, ${period}`}
+        </Text>
         <ViewLink {...props} label={t("View")} state={buildReferrerState(pathname, t("Appointments"))} />
       </div>
       {props.showCustomer && <Text $preset="h5">{booking.customers?.[0]?.name || t("Guest")}</Text>}

@@ -9,4 +9,6 @@ export interface AppointmentCardProps {
   leftAccentColor?: string | undefined;
   /** Names the first customer on the default card. */
   showCustomer?: boolean;
+  /** Leaves the day out of the default card, in a list of one day. */
+  hideDay?: boolean | undefined;
 }

@@ -4,12 +4,6 @@ import { type Direction, toLogicalDirection } from "./GridLayout.ts";
 const GAP = 16;
 const ROW_HEIGHT = 96;
 
-export function getBoardColumnCount(width: number): number {
-  if (width < 688) return 2;
-  if (width < 912) return 4;
-  return width < 2100 ? 8 : 12;
-}
-
 export type GridContext = ReturnType<typeof createGridContext>;
 
 /** The offsets also take 0 and negative counts, since widgets move by differences. */

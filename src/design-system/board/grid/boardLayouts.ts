@@ -8,6 +8,12 @@ import {
 } from "./BoardItemModel.ts";
 import { type GridLayout, inReadingOrder } from "./GridLayout.ts";
 
+export function getBoardColumnCount(width: number): number {
+  if (width < 688) return 2;
+  if (width < 912) return 4;
+  return width < 2100 ? 8 : 12;
+}
+
 export function createItemsLayout(items: readonly BoardItemModel[], columns: number): GridLayout {
   const floors = Array.from({ length: columns }, () => 0);
   let cursor = 0;

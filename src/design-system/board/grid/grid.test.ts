@@ -1,12 +1,7 @@
 import { expect, test } from "vitest";
 import type { BoardItemModel } from "./BoardItemModel.ts";
-import {
-  createGridContext,
-  getBoardColumnCount,
-  getCollidingRects,
-  getNearestRect,
-} from "./boardGeometry.ts";
-import { applyLayoutToItems, createItemsLayout } from "./boardLayouts.ts";
+import { createGridContext, getCollidingRects, getNearestRect } from "./boardGeometry.ts";
+import { applyLayoutToItems, createItemsLayout, getBoardColumnCount } from "./boardLayouts.ts";
 import { MutableGrid } from "./MutableGrid.ts";
 
 const widget = (id: string, columnSpan: number, rowSpan: number, more = {}): BoardItemModel => ({

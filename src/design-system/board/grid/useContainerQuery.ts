@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef, useState } from "react";
 import { useStableCallback } from "../../behaviour/useStableCallback.ts";
-import { getBoardColumnCount } from "./boardGeometry.ts";
+import { getBoardColumnCount } from "./boardLayouts.ts";
 
 export interface ContainerSize {
   target: Element;

@@ -1,3 +1,4 @@
+import clsx from "clsx";
 import type { CSSProperties, ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { IconButton } from "../../buttons/IconButton.tsx";
@@ -20,6 +21,8 @@ export type StatCardProps = {
   /** Whether the background is dark or light; without it the card follows the page. */
   theme?: "dark" | "light";
   onCardPress?: () => void;
+  /** For a card that is higher than it needs to be: the figure stands at its foot. */
+  isSpacious?: boolean;
 };
 
 /** One figure and what it counts. */
@@ -28,14 +31,18 @@ export function StatCard(props: StatCardProps) {
   const { t } = useTranslation();
   return (
     <DataCard
-      className={theme && styles[theme]}
+      className={clsx(theme && styles[theme], props.isSpacious && styles.spacious)}
       style={{ background: props.backgroundColor }}
       onPress={onCardPress}
       aria-label={onCardPress && label}
       header={
         (iconName || (quickActionIconName && onQuickAction)) && (
           <>
-            <Icon iconName={iconName} size="small" />
+            <Icon
+              iconName={iconName}
+              size={props.isSpacious ? "medium" : "small"}
+              color={props.isSpacious ? "brand" : undefined}
+            />
             {quickActionIconName && onQuickAction && (
               <IconButton
                 className={styles.action}
@@ -50,8 +57,10 @@ export function StatCard(props: StatCardProps) {
       }
       footer={props.footer}
     >
-      <Text $preset="h1">{props.value}</Text>
-      <Text $preset="subtitle">{label}</Text>
+      <Text $preset="h1" className={styles.value}>
+        {props.value}
+      </Text>
+      <Text $preset={props.isSpacious ? "p" : "subtitle"}>{label}</Text>
       {sublabel && <Text $preset="pSmall">{sublabel}</Text>}
     </DataCard>
   );

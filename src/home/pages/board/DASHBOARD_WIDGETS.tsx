@@ -9,22 +9,18 @@ import {
 import type { BoardItemDefinition } from "../../../design-system/board/grid/BoardItemModel.ts";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { WidgetNotLoaded, WidgetSkeleton } from "../../widgets/Answered.tsx";
+import { BookingsTodayTile, NewBookingsTile } from "../../widgets/figures/BookingTiles.tsx";
 import { QuickActionsRow } from "../../widgets/figures/QuickActionsRow.tsx";
-import {
-  BookingsTodayTile,
-  CustomersServedTile,
-  NewBookingsTile,
-  SalesTodayTile,
-} from "../../widgets/figures/StatTiles.tsx";
 
 const { Tile2x2, Tile4x4 } = BOARD_TILE_DEFINITIONS;
 
 const sized = (defaultColumnSpan: number, defaultRowSpan: number) => ({ defaultColumnSpan, defaultRowSpan });
 
-/** The tiles do not wait for it. */
+/** The tiles of the bookings do not wait for it. */
 const late = <Name extends string>(load: () => Promise<Record<NoInfer<Name>, ComponentType>>, name: Name) =>
   loadOnDemand(async () => (await load())[name], { fallback: <WidgetSkeleton />, Failure: WidgetNotLoaded });
 
+const paymentTiles = () => import("../../widgets/figures/PaymentTiles.tsx");
 const lists = () => import("../../widgets/bookings/BookingLists.tsx");
 const charts = () => import("../../widgets/charts/BranchCharts.tsx");
 
@@ -76,7 +72,7 @@ export const DASHBOARD_WIDGETS = buildRegistry({
       description: "SalesTodayDesc",
       icon: "receipt",
       definition: Tile2x2,
-      content: SalesTodayTile,
+      content: late(paymentTiles, "SalesTodayTile"),
     },
     statNewBookings: {
       title: "NewBookingsMade",
@@ -90,7 +86,7 @@ export const DASHBOARD_WIDGETS = buildRegistry({
       description: "CustomersServedDesc",
       icon: "customers",
       definition: Tile2x2,
-      content: CustomersServedTile,
+      content: late(paymentTiles, "CustomersServedTile"),
     },
   },
   bookings: {

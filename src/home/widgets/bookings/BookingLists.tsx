@@ -39,6 +39,7 @@ export function TodaysBookings() {
       reading={useDashboard().bookingsThisWeek}
       select={(bookings, timestamp) => listTodaysBookings(bookings, { timestamp, timeZone }, choice)}
       emptyTitle={t("NoBookingsToday")}
+      hideDay
     >
       <div className={styles.switch}>
         <Text id={labelId} $preset="pSmall">
@@ -89,19 +90,13 @@ interface BookingListCardProps {
   reading: Reading<Booking[]>;
   select: (bookings: Booking[], now: number) => Booking[];
   emptyTitle: string;
+  hideDay?: boolean;
   /** Above the list. */
   children?: ReactNode;
 }
 
-function BookingListCard({
-  title,
-  when,
-  description,
-  reading,
-  select,
-  emptyTitle,
-  children,
-}: BookingListCardProps) {
+function BookingListCard(props: BookingListCardProps) {
+  const { title, when, description, reading, select, emptyTitle, hideDay, children } = props;
   const { t } = useTranslation();
   const getAccentColor = useBookingAccentColor();
   const all = buildAppointmentsTableNavigation({ view: QUICK_VIEW.COMING_WEEKS }, useTimeZone().timeZone);
@@ -129,6 +124,7 @@ function BookingListCard({
               {(booking) => (
                 <AppointmentCard
                   booking={booking}
+                  hideDay={hideDay}
                   leftAccentColor={getAccentColor(booking)}
                   showCustomer={booking.type !== EVENT_TYPE.Blocker}
                 />

@@ -15,8 +15,9 @@ import { PillTabs } from "../../../design-system/tabs/PillTabs.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { useBranchCapacity } from "../../records/branchCapacity.ts";
-import { useDashboard, useDashboardPayments } from "../../records/DashboardContext.ts";
+import { useDashboard } from "../../records/DashboardContext.ts";
 import type { Reading } from "../../records/Reading.ts";
+import { useDashboardPayments } from "../../records/useDashboardPayments.ts";
 import { Answered, ReadingTrouble } from "../Answered.tsx";
 import { shortenAmount } from "./shortenAmount.ts";
 

@@ -2,9 +2,9 @@ import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { getBranchDetailsSettingsPath } from "../../../core/addresses/branchSettingsLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { useAppStore } from "../../../core/session/AppContext.ts";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
-import { useBranchPlace } from "../../records/useBranchPlace.ts";
 import styles from "./QuickActionsRow.module.css";
 
 interface QuickAction {
@@ -14,7 +14,7 @@ interface QuickAction {
   badgeIcon?: IconName;
 }
 
-const listQuickActions = (branchId: string): QuickAction[] => [
+const listQuickActions = (branchId: string | undefined): QuickAction[] => [
   { icon: "customer", labelKey: "Customer", href: ROUTES.CUSTOMER_CREATE, badgeIcon: "plus" },
   { icon: "calendar", labelKey: "Booking", href: ROUTES.APPOINTMENTS_CREATE, badgeIcon: "plus" },
   { icon: "checkout", labelKey: "Checkout", href: ROUTES.CHECKOUT_MENU, badgeIcon: "plus" },
@@ -32,9 +32,10 @@ const listQuickActions = (branchId: string): QuickAction[] => [
 
 export function QuickActionsRow() {
   const { t } = useTranslation();
+  const branchId = useAppStore((state) => state.currBranch?.branchId);
   return (
     <div className={styles.row}>
-      {listQuickActions(useBranchPlace().branchId).map(({ icon, labelKey, href, badgeIcon }) => (
+      {listQuickActions(branchId).map(({ icon, labelKey, href, badgeIcon }) => (
         <Link key={labelKey} to={href} draggable={false} className={styles.tile}>
           <span className={styles.disc}>
             <Icon iconName={icon} color="brand" />

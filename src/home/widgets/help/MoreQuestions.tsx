@@ -16,10 +16,10 @@ export function MoreQuestions() {
     <InfoCard iconName="help" title={t("Questions")}>
       <div className={styles.body}>
         <div className={styles.ways}>
-          <TileButton iconName="help" onPress={open(SETTINGS.helpCentre)}>
+          <TileButton $color="subtle" iconName="help" onPress={open(SETTINGS.helpCentre)}>
             {t("VisitHelpCenter")}
           </TileButton>
-          <TileButton iconName="whatsapp" onPress={open(supportChat)}>
+          <TileButton $color="subtle" iconName="whatsapp" onPress={open(supportChat)}>
             {t("ContactSupport")}
           </TileButton>
         </div>

@@ -1,0 +1,47 @@
+import { useQuery } from "@tanstack/react-query";
+import type { Payment } from "../../../contracts/records/Payment.ts";
+import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
+import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { useTimeZone } from "../../core/time/useTimeZone.ts";
+import { callListAllPayments } from "../../payments/records/paymentCalls.ts";
+import { type Reading, toReading } from "./Reading.ts";
+import { findFirstPaymentTime, type PaymentsSummary, summarisePayments } from "./summarisePayments.ts";
+import { useBranchList } from "./useBranchList.ts";
+
+/**
+ * The month's payments, read only while a widget shows them. Whoever may see only their own reports has no such
+ * widget, so they need no narrowing.
+ */
+export function useDashboardPayments(): Reading<PaymentsSummary> {
+  const { businessId, branchId, enabled, settle } = useBranchList(
+    RESOURCE_TYPE.PAYMENT,
+    RESOURCE_TYPE.PAYMENT_SELF,
+  );
+  const { timeZone } = useTimeZone();
+  const query = useQuery({
+    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.REALTIME],
+    queryKey: QUERY_KEYS.dashboard.paymentsThisMonth(branchId, businessId),
+    queryFn() {
+      const now = nowInSeconds();
+      const fromDateTime = findFirstPaymentTime(now, timeZone);
+      return callListAllPayments({ businessId, branchId, fromDateTime, toDateTime: now });
+    },
+    enabled,
+    // There may be thousands: too many to compare with the last answer, and for the device's storage.
+    structuralSharing: false,
+    meta: { cache: false },
+  });
+  const payments = settle(toReading(query.data, query, query.refetch));
+  return { ...payments, data: payments.data && summariseOnce(payments.data, payments.readAt, timeZone) };
+}
+
+/** By answer: all widgets read the same sums. */
+const summaries = new WeakMap<Payment[], PaymentsSummary>();
+
+function summariseOnce(payments: Payment[], now: number, timeZone: string): PaymentsSummary {
+  const summary = summaries.get(payments) ?? summarisePayments(payments, now, timeZone);
+  summaries.set(payments, summary);
+  return summary;
+}
