@@ -83,16 +83,34 @@ test("a payment moves stored value and stock, an edit moves the difference, and 
   const edited = (await write("cashier", payment.paymentId, "EDIT", edit)).data;
   expect(edited?.payment).toMatchObject({
     status: "PAID",
-    audit: [{ updatedBy: "priya", changes: [{ attr: "note", new: "By card" }] }],
+    paymentMode: "MIXED",
+    paymentModes: ["PROFILE_CREDIT", "REWARD_PTS", "CASH", "CARD"],
+    audit: [{ updatedBy: "priya", changes: [{ attr: "note", new: "By card" }, { attr: "paymentMode" }] }],
   });
   expect(readCustomer()).toMatchObject({ balance: 100, rewardPts: 36, totalSpentLifeTime: 630 });
 
   expect((await write("owner", payment.paymentId, "DELETE", payment)).response.status).toBe(409);
   for (const _time of [1, 2]) await write("cashier", payment.paymentId, "VOID", payment);
+  expect(shelfOf(store, "payments").get(businessId, payment.paymentId)?.audit).toHaveLength(2);
   expect(readCustomer()).toMatchObject({ ...before, lastPaymentDate: expect.any(Number) });
   expect(readStock()).toBe(stock);
   expect((await write("owner", payment.paymentId, "DELETE", payment)).response.status).toBe(200);
   expect(shelfOf(store, "payments").get(businessId, payment.paymentId)).toBeUndefined();
+});
+
+test("an edit names the one method that is left", async () => {
+  const cash = { id: "CASH", paymentMethod: "CASH", total: 200, type: "PARTIAL" as const };
+  const sale = { ...SALE, items: [], paymentMode: "MIXED", payments: [cash] };
+  const { payment = SALE } = (await write("cashier", "create", "CREATE", sale)).data ?? {};
+  const payments = [{ ...cash, paymentMethod: "CARD" }];
+  expect(
+    (await write("cashier", payment.paymentId, "EDIT", { ...payment, payments })).data?.payment,
+  ).toMatchObject({
+    paymentMode: "CARD",
+    paymentModes: ["CARD"],
+    audit: [{ changes: [{ attr: "paymentMode", old: "CASH", new: "CARD" }] }],
+  });
+  await write("cashier", payment.paymentId, "VOID", payment);
 });
 
 test("a package that is sold belongs to the customer until its payment is voided", async () => {

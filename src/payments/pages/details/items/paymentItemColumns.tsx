@@ -46,7 +46,7 @@ export function getPaymentItemColumns({ t, currency, onItemOpen }: ItemColumnsIn
       id: "type",
       header: t("Item"),
       icon: "catalogue",
-      minSize: 300,
+      size: 280,
       text: ({ name }) => translateItemName(name),
       cell: ({ item }) => (
         <LinkCell
@@ -60,7 +60,7 @@ export function getPaymentItemColumns({ t, currency, onItemOpen }: ItemColumnsIn
       id: "purpose",
       header: t("Purpose"),
       icon: "tag",
-      minSize: 180,
+      size: 170,
       text: ({ purposeId }) => purposeId,
       cell: ({ item: { purposeId } }) => (purposeId ? <Badge {...ITEM_PURPOSE_BADGES[purposeId]} /> : "-"),
     },
@@ -68,13 +68,14 @@ export function getPaymentItemColumns({ t, currency, onItemOpen }: ItemColumnsIn
       id: "variant",
       header: t("Variant"),
       icon: "tag",
-      minSize: 150,
+      size: 130,
       text: ({ variantName }) => variantName,
     },
     ...describePriceAndQuantity(t, currency),
     {
       id: "discounts",
       header: t("Discounts"),
+      size: 130,
       icon: "discount",
       text: ({ discounts }) =>
         discounts?.map(({ discountName }) => translateName(t, discountName)).join(", "),
@@ -83,21 +84,21 @@ export function getPaymentItemColumns({ t, currency, onItemOpen }: ItemColumnsIn
       id: "subtotal",
       header: t("Subtotal"),
       icon: "total",
-      minSize: 100,
+      size: 120,
       ...money(currency, (item) => item.subtotal),
     },
     {
       id: "total",
       header: t("Total"),
       icon: "total",
-      minSize: 100,
+      size: 120,
       ...money(currency, (item) => item.totalExcludingTax),
     },
     {
       id: "totalDiscountAmount",
       header: t("TotalDiscountAmount"),
       icon: "discount",
-      minSize: 250,
+      size: 250,
       ...money(currency, (item) => item.totalDiscountAmount),
     },
   ]);
@@ -106,7 +107,7 @@ export function getPaymentItemColumns({ t, currency, onItemOpen }: ItemColumnsIn
 
 export const getLegacyPaymentItemColumns = ({ t, currency }: ItemColumnsInput) =>
   describeColumns<PaymentItemRow>([
-    { id: "type", header: t("Name"), icon: "id", minSize: 300, ...CATALOGUE_LINK },
+    { id: "type", header: t("Name"), icon: "id", size: 300, ...CATALOGUE_LINK },
     ...describePriceAndQuantity(t, currency),
     {
       id: "totalDiscountAmount",
@@ -122,7 +123,7 @@ export const getLegacyPaymentItemColumns = ({ t, currency }: ItemColumnsInput) =
       id: "total",
       header: t("Total"),
       icon: "total",
-      minSize: 100,
+      size: 120,
       ...money(currency, (item) => item.total),
     },
   ]);
@@ -163,12 +164,18 @@ const CATALOGUE_LINK: Pick<Sketch, "text" | "cell"> = {
 };
 
 const describePriceAndQuantity = (t: TFunction, currency: string): Sketch[] => [
-  { id: "unitPrice", header: t("unitPrice"), icon: "balance", ...money(currency, (item) => item.unitPrice) },
+  {
+    id: "unitPrice",
+    header: t("unitPrice"),
+    icon: "balance",
+    size: 130,
+    ...money(currency, (item) => item.unitPrice),
+  },
   {
     id: "quantity",
     header: t("Quantity"),
     icon: "quantity",
-    minSize: 50,
+    size: 120,
     value: ({ quantity }) => quantity,
     text: ({ quantity }) => quantity?.toString(),
   },

@@ -9,6 +9,7 @@ import { listBreakdownLines } from "../../../records/breakdownLines.ts";
 import { BreakdownLine } from "../BreakdownLine.tsx";
 import { usePaymentDetails } from "../usePaymentDetails.ts";
 import { PaymentSplitEditor } from "./PaymentSplitEditor.tsx";
+import styles from "./summary.module.css";
 
 export interface CheckoutDetailsSectionProps {
   payment: Payment;
@@ -20,7 +21,10 @@ export function CheckoutDetailsSection({ payment, actions }: CheckoutDetailsSect
   const { isEditing, isLegacyPayment } = usePaymentDetails();
   const { bill, total, paid } = listBreakdownLines(payment, t);
   return (
-    <Card header={t("checkoutDetails")} headerAction={actions}>
+    <Card
+      header={t("checkoutDetails")}
+      headerAction={actions && <div className={styles.menu}>{actions}</div>}
+    >
       <Stack $size="S_150">
         {drawLines(bill)}
         <HorizontalDivider />

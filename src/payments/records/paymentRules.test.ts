@@ -1,0 +1,166 @@
+import type { TFunction } from "i18next";
+import { expect, test } from "vitest";
+import type { CommissionPattern } from "../../../contracts/records/CommissionPattern.ts";
+import type { Payment, PaymentItem, SubPayment } from "../../../contracts/records/Payment.ts";
+import { listKnownDay } from "../../testing/listKnownDay.ts";
+import { isLegacyRecord, listBreakdownLines } from "./breakdownLines.ts";
+import { createMemberCommissionHandlers, recalculateCommissions, sumPayouts } from "./paymentCommissions.ts";
+import { findMismatch, withAmount, withCashTendered, withMethod } from "./paymentLines.ts";
+import { findPaymentRights, mayDeleteAll, mayVoidAll } from "./paymentRights.ts";
+
+const { withPoints, withDeposit } = listKnownDay(1_800_000_000);
+
+test.each([
+  [{ payment: 2 }, "view edit", "view edit"],
+  [{ payment_self: 1 }, "view", ""],
+  [{ payment: 1, payment_self: 3 }, "view edit delete", "view"],
+  [null, "", ""],
+] as const)("with %o a member's own payment allows '%s', another's '%s'", (permissions, own, others) => {
+  const viewer = { userId: "me", permissions };
+  const payments = [["you", "me"], ["you"]].map(
+    (memberIds): Payment => ({ paymentId: "1", status: "CANCELLED", memberIds }),
+  );
+  const found = payments.map((payment) => {
+    const { canView, canEdit, canDelete } = findPaymentRights(viewer, payment);
+    return [canView && "view", canEdit && "edit", canDelete && "delete"].filter(Boolean).join(" ");
+  });
+  expect(found).toEqual([own, others]);
+  expect(mayVoidAll(viewer, payments)).toBe(others.includes("edit"));
+  expect(mayDeleteAll(viewer, payments.slice(0, 1))).toBe(own.includes("delete"));
+  expect(mayDeleteAll(viewer, [{ ...withPoints, memberIds: ["me"] }])).toBe(false);
+});
+
+test("a cash line gives change while more was tendered than it pays", () => {
+  const tendered = withCashTendered({ id: "1", paymentMethod: "CASH", total: 50, price_amount: 50 }, 100);
+  const lines = [tendered, withAmount(tendered, 80), withAmount(tendered, 120), withMethod(tendered, "CARD")];
+  expect(lines.map((line) => [line.price_amount, line.cashTendered, line.cashChange])).toEqual([
+    [50, 100, 50],
+    [80, 100, 20],
+    [120, 100, undefined],
+    [50, undefined, undefined],
+  ]);
+});
+
+test("a line that is paid another way spends no points and draws on no credit", () => {
+  const line = {
+    id: "1",
+    paymentMethod: "REWARD_PTS",
+    total: 10,
+    rewardPtsRedempted: 100,
+    redeemCreditId: "c",
+  };
+  expect(withMethod(line, "CARD")).toEqual({ id: "1", paymentMethod: "CARD", name: "CARD", total: 10 });
+  expect(withMethod(line, "REWARD_PTS")).toEqual(line);
+});
+
+test.each([
+  [102.85, undefined],
+  [102.86, undefined],
+  [102.87, { expected: 112.85, difference: 0.02 }],
+  [100, { expected: 112.85, difference: 2.85 }],
+])("points of 10 and cash of %d against a rounded bill", (cash, mismatch) => {
+  const lines: SubPayment[] = [
+    { id: "1", paymentMethod: "REWARD_PTS", total: 10 },
+    { id: "2", total: cash },
+    { id: "3", type: "DEPOSIT", total: 30 },
+  ];
+  expect(findMismatch(withPoints, lines)).toEqual(mismatch);
+});
+
+const LEGACY: Payment = {
+  paymentId: "1",
+  subtotal: 100,
+  discount: 10,
+  discountAmount: 10,
+  otherCharges: [{ percentage: 5, amount: 4.5 }],
+  amount: 94.5,
+  payments: [{ id: "1", paymentMethod: "CASH", total: 94.5 }],
+};
+
+test.each([
+  [
+    withPoints,
+    "Subtotal 100, CustomDiscount 5, REWARD_PTS 10, Service charge @ 10.00% 9.5, SST @ 8.00% 8.36, Rounding -0.01",
+    102.86,
+    "CASH 102.85",
+  ],
+  [withDeposit, "Subtotal 99.98, Rounding 0.02, PreviousPaidAmount 30", 69.98, "CARD 50, PROFILE_BALANCE 20"],
+  [LEGACY, "Subtotal 100, Discount @ 10.00% -10, Charge @ 5.00% 4.5, Rounding 0", 94.5, "CASH 94.5"],
+])("the lines of breakdown %#", (payment, ...lines) => {
+  const { bill, total, paid } = listBreakdownLines(payment, ((key: string) => key) as TFunction);
+  const write = (entries: typeof bill) =>
+    entries.map(({ title, amount = 0 }) => `${title} ${amount}`).join(", ");
+  expect([write(bill), total, write(paid)]).toEqual(lines);
+});
+
+test("records before version 5 are the earlier dashboard's", () => {
+  const versions = [undefined, 4, 5, 5.1] as const;
+  expect(versions.map((version) => isLegacyRecord({ paymentId: "1", version }))).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
+});
+
+const tenPercent = (version: 1 | 2): CommissionPattern => ({
+  patternId: "ten",
+  version,
+  conditions: [
+    {
+      id: "1",
+      workType: "sales",
+      itemType: "Service",
+      itemIds: ["ALL"],
+      memberIds: ["ALL"],
+      commsType: "percentage",
+      commsValue: 10,
+    },
+  ],
+});
+
+const COLOUR: PaymentItem = {
+  id: "colour",
+  classification: "Service",
+  quantity: 1,
+  subtotal: 200,
+  commission: { sales: { membersSplitRatio: { a: 1 } } },
+};
+
+test.each([
+  [1, "click", { a: 7.5, b: 7.5 }],
+  [1, 2, { a: 5, b: 10 }],
+  [2, "click", { a: 15, b: 15 }],
+  [2, 4.006, { a: 15, b: 4.01 }],
+] as const)(
+  "under version %d, %s for a second member goes by the overridden value",
+  (version, input, payouts) => {
+    let item = { ...COLOUR, isOverwrittingItemValueForCommsCalc: true, itemValueForCommsCalc: 150 };
+    const handlers = createMemberCommissionHandlers({
+      item,
+      workType: "sales",
+      commissionPattern: tenPercent(version),
+      billWideDiscounts: [],
+      totalBillValue: 200,
+      onChange(commission) {
+        item = { ...item, commission };
+      },
+    });
+    if (input === "click") handlers.onMemberClick("b");
+    else handlers.onMemberValueChange("b", input);
+    expect(Object.fromEntries(sumPayouts([item], ["sales", "services"]))).toEqual(payouts);
+    expect(sumPayouts([item], ["services"]).size).toBe(0);
+  },
+);
+
+test("another pattern drops the edit's overrides, and keeps the points of its programme", () => {
+  const edited = {
+    ...COLOUR,
+    isOverwrittingItemValueForCommsCalc: true,
+    itemValueForCommsCalc: 150,
+    rewardPtsCollectedPerItem: 7,
+  };
+  expect(recalculateCommissions({ paymentId: "1", items: [COLOUR] }, [edited], tenPercent(1))).toMatchObject([
+    { itemValueForCommsCalc: 200, commission: { totalComms: 20 }, rewardPtsCollectedPerItem: 7 },
+  ]);
+});
