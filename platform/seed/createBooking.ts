@@ -74,5 +74,6 @@ export function createBooking({ bookingId, businessId, branchId, ...booking }: N
     audit: [{ action: BOOKING_OPERATION.ADD, updatedBy: bookedBy, updatedAt: bookedAt, changes: [] }],
     createdAt: bookedAt,
     updatedAt: bookedAt,
+    updatedBy: bookedBy,
   };
 }

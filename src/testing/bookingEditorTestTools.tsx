@@ -1,10 +1,11 @@
 // For tests: the calendar's store, editor and dialogs without its views, in a real session of the demo business.
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
-import { MemoryRouter, Route, Routes } from "react-router";
+import type { ReactNode } from "react";
+import { type InitialEntry, MemoryRouter, Route, Routes } from "react-router";
 import { expect } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import type { Booking } from "../../contracts/records/Booking.ts";
+import type { Booking, BookingWriteEnvelope } from "../../contracts/records/Booking.ts";
 import {
   type AppointmentsCalendar,
   useAppointmentsCalendarContext,
@@ -13,13 +14,14 @@ import { AppointmentsLayout } from "../appointments/pages/calendar/AppointmentsL
 import { CalendarModalHost } from "../appointments/pages/calendar/editor/CalendarModalHost.tsx";
 import { callUpsertBooking } from "../appointments/records/bookingCalls.ts";
 import { AuthProvider } from "../core/auth/AuthProvider.tsx";
-import { useAppContext } from "../core/session/AppContext.ts";
+import { type AppContextValue, useAppContext } from "../core/session/AppContext.ts";
 import { AppContextProvider } from "../core/session/AppContextProvider.tsx";
 import { addDuration } from "../core/time/durations.ts";
 import { nowInSeconds } from "../core/time/nowInSeconds.ts";
 import { toTimestamp } from "../core/time/timeValues.ts";
 import { GalleryStage } from "../design-system/gallery/GalleryStage.tsx";
 import { clearDevice, SALON, signIn } from "./sessionTestTools.tsx";
+import { watchCalls } from "./watchCalls.ts";
 
 export const BANGSAR = { businessId: SALON, branchId: "bangsar" };
 
@@ -61,17 +63,10 @@ export async function drawEditor() {
   const keep = (drawn: AppointmentsCalendar) => {
     calendar = drawn;
   };
-  await render(
-    <MemoryRouter>
-      <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
-        <AuthProvider>
-          <AppContextProvider>
-            <Session onDrawn={keep} />
-          </AppContextProvider>
-        </AuthProvider>
-      </QueryClientProvider>
-    </MemoryRouter>,
-    { wrapper: GalleryStage },
+  await drawSession(
+    <Route element={<AppointmentsLayout />}>
+      <Route index element={<Probe onDrawn={keep} />} />
+    </Route>,
   );
   await expect.poll(() => calendar?.store.getState().branch?.branchId).toBe(BANGSAR.branchId);
   const { store } = calendar as AppointmentsCalendar;
@@ -80,14 +75,47 @@ export async function drawEditor() {
 
 type ProbeProps = { onDrawn: (calendar: AppointmentsCalendar) => void };
 
-const Session = (props: ProbeProps) =>
-  useAppContext().isLoading ? null : (
-    <Routes>
-      <Route element={<AppointmentsLayout />}>
-        <Route index element={<Probe {...props} />} />
-      </Route>
-    </Routes>
+/** Routes of the dashboard in the session of whoever is signed in. */
+export async function drawSession(routes: ReactNode, address: InitialEntry = "/") {
+  const queryClient = new QueryClient({ defaultOptions: { queries: { retry: false, retryDelay: 0 } } });
+  let appStore: AppContextValue["appStore"] | undefined;
+  const keep = (context: AppContextValue) => {
+    appStore = context.appStore;
+  };
+  const screen = await render(
+    <MemoryRouter initialEntries={[address]}>
+      <QueryClientProvider client={queryClient}>
+        <AuthProvider>
+          <AppContextProvider>
+            <Session onDrawn={keep}>{routes}</Session>
+          </AppContextProvider>
+        </AuthProvider>
+      </QueryClientProvider>
+    </MemoryRouter>,
+    { wrapper: GalleryStage },
   );
+  await expect.poll(() => appStore?.getState().currBranch).toBeTruthy();
+  return { ...screen, appStore: appStore as AppContextValue["appStore"] };
+}
+
+function Session({
+  onDrawn,
+  children,
+}: {
+  onDrawn: (context: AppContextValue) => void;
+  children: ReactNode;
+}) {
+  const context = useAppContext();
+  onDrawn(context);
+  return context.isLoading ? null : <Routes>{children}</Routes>;
+}
+
+/** The writes of bookings from now on. */
+export function watchWrites(sent = watchCalls().sent) {
+  const isWrite = ({ method, address }: (typeof sent)[number]) =>
+    method === "PUT" && address.endsWith("/bookings");
+  return () => sent.filter(isWrite).map(({ body }): BookingWriteEnvelope => JSON.parse(body));
+}
 
 function Probe({ onDrawn }: ProbeProps) {
   onDrawn(useAppointmentsCalendarContext());

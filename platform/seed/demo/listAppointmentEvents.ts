@@ -132,7 +132,13 @@ function change(
 ): void {
   const entry = { action, updatedBy: booking.staffIds?.[0], updatedAt, changes: [] };
   const audit = [...(booking.audit ?? []), entry];
-  ledger.bookings.set(booking.bookingId, { ...booking, ...changes, audit, updatedAt });
+  ledger.bookings.set(booking.bookingId, {
+    ...booking,
+    ...changes,
+    audit,
+    updatedAt,
+    updatedBy: entry.updatedBy,
+  });
 }
 
 const refer = ({ paymentId, purpose, createdAt }: Payment): BookingPaymentRef => ({

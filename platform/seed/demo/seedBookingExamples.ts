@@ -8,7 +8,7 @@ import { bookingAttributesOf } from "../../services/bookingAttributeCalls.ts";
 import { found } from "../../services/found.ts";
 import { shelfOf } from "../../shelfOf.ts";
 import { DAY, dayOf, HOUR, MINUTE, timeOn } from "../localTime.ts";
-import { CONSENT_ATTRIBUTE } from "./customers/seedAttributes.ts";
+import { CONSENT_ATTRIBUTE, toStored } from "./customers/seedAttributes.ts";
 import { BANGSAR, DEMO_BUSINESS_ID } from "./DEMO_BUSINESS.ts";
 
 const businessId = DEMO_BUSINESS_ID;
@@ -39,10 +39,7 @@ const SIGNATURE = [
 
 export function seedBookingExamples(store: RecordStore, now: number): void {
   const earlier = bookingAttributesOf(store).get(businessId, businessId)?.bookingAttributesConfig ?? [];
-  const attributes = [
-    ...earlier,
-    ...FURTHER_ATTRIBUTES.map((attribute) => ({ status: "active" as const, ...attribute })),
-  ];
+  const attributes = [...earlier, ...FURTHER_ATTRIBUTES.map((attribute) => toStored(store, attribute))];
   bookingAttributesOf(store).put(businessId, businessId, { bookingAttributesConfig: attributes });
 
   const bookings = shelfOf(store, "bookings");

@@ -123,6 +123,7 @@ function openDay(store: RecordStore, now: number, day: number) {
           audit: [{ action: "ADD", updatedBy: userId, updatedAt: createdAt }],
           createdAt,
           updatedAt: createdAt,
+          updatedBy: userId,
         },
       });
     },

@@ -59,11 +59,7 @@ export function TimeRangeInput(props: TimeRangeInputProps) {
 
   return (
     <Field label={props.label} optional={props.optional} errorMessage={errorMessage} fullWidth={fullWidth}>
-      <InputContainer
-        ref={containerRef}
-        $readMode={props.isDisabled}
-        $invalid={props.isInvalid || Boolean(errorMessage)}
-      >
+      <InputContainer ref={containerRef} $invalid={props.isInvalid || Boolean(errorMessage)}>
         <TimePopoverInput
           aria-label={t("StartTime")}
           isDisabled={props.isDisabled}

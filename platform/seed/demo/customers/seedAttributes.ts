@@ -114,12 +114,22 @@ export function seedAttributes(store: RecordStore, now: number): void {
   });
   const template = { ...CONSENT, s3Key, url: s3Key };
   shelfOf(store, "formTemplates").put(DEMO_BUSINESS_ID, "consent#v1", template, now);
-  const customerAttributesConfig = ATTRIBUTES.map(({ smartFormTemplate, ...attribute }) => ({
+  const customerAttributesConfig = ATTRIBUTES.map((attribute) => toStored(store, attribute));
+  shelfOf(store, "customerAttributes").put(DEMO_BUSINESS_ID, DEMO_BUSINESS_ID, { customerAttributesConfig });
+}
+
+/** In use unless it says otherwise, and with the address of its form's document. */
+export function toStored(
+  store: RecordStore,
+  attribute: CustomAttributeDefinition,
+): CustomAttributeDefinition {
+  const reference = attribute.smartFormTemplate;
+  const template = shelfOf(store, "formTemplates").get(DEMO_BUSINESS_ID, reference?.templateVersionId ?? "");
+  return {
     status: "active",
     ...attribute,
-    ...(smartFormTemplate && { smartFormTemplate: { ...smartFormTemplate, s3Key } }),
-  }));
-  shelfOf(store, "customerAttributes").put(DEMO_BUSINESS_ID, DEMO_BUSINESS_ID, { customerAttributesConfig });
+    ...(template && { smartFormTemplate: { ...reference, s3Key: template.s3Key } }),
+  };
 }
 
 /** Some records are from before values carried their type. */

@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query";
-import clsx from "clsx";
 import { useEffect, useRef, useState } from "react";
 import { type UseFormReturn, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
@@ -78,7 +77,7 @@ function NewBooking({ search, branchId }: { search: URLSearchParams; branchId: s
         )
       }
     >
-      <div className={clsx(styles.column, styles.alone)}>
+      <div className={styles.column}>
         {branches && branches.length > 1 && (
           <Card>
             <EventBranchSection />

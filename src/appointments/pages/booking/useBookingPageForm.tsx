@@ -2,6 +2,7 @@
 import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { ZodMiniType } from "zod/mini";
+import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { Branch } from "../../../../contracts/records/Branch.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
@@ -48,7 +49,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
   const { addToRecentCustomers } = useRecentCustomerChanges();
   const tellSaved = useSavedToast();
   const isShown = useIsShown();
-  const formName = t(record.type ?? "Event");
+  const formName = t(record.type === EVENT_TYPE.Blocker ? "Blocker" : "Appointment");
   const [isAsking, setAsking] = useState(false);
   const [warning, setWarning] = useState<string>();
   /** Whether to notify holds until the form begins anew; the leave to break a rule for one try. */

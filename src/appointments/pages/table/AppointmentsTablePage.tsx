@@ -156,7 +156,7 @@ function useFilterOptions(): FilteringOption[] {
     values.map((value) => ({
       propertyKey,
       value,
-      label: t(BOOKING_BADGE_PRESETS[value].i18nLabel ?? value),
+      label: t(BOOKING_BADGE_PRESETS[value].i18nLabel ?? ""),
     }));
   return [
     ...memberOptions.map(({ value, label }) => ({ propertyKey: "staffIds", value, label })),

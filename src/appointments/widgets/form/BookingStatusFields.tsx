@@ -4,7 +4,6 @@ import { ATTENDANCE_STATUS_OPTIONS } from "../../../core/values/bookingValues.ts
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
-import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { BookingBadges } from "../display/BookingBadges.tsx";
@@ -29,14 +28,14 @@ export function BookingStatusFields({ status, onConfirm, onReject }: BookingStat
         <div className={styles.decision}>
           <Text $preset="h5">{t("BookingStatus")}</Text>
           {badge}
-          <Stack $direction="horizontal" $size="S_100">
+          <div className={styles.answers}>
             <SolidButton $expand $size="small" $color="danger" iconName="close" onPress={onReject}>
               {t("RejectBooking")}
             </SolidButton>
             <SolidButton $expand $size="small" $color="success" iconName="tick" onPress={onConfirm}>
               {t("ConfirmBooking")}
             </SolidButton>
-          </Stack>
+          </div>
         </div>
       ) : (
         <LabelledValue variant="form" label={t("BookingStatus")}>

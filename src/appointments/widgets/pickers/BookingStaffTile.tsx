@@ -23,7 +23,7 @@ export function BookingStaffTile({ item, href }: BookingStaffTileProps) {
 
   function tellAssignment(): string {
     const date = formatTime({ timestamp: assignedAt, format: DATE_FORMAT.SHORT_FRIENDLY_DATE_TIME });
-    if (assignedBy === "customer") return t("RequestedBy", { name, date });
+    if (assignedBy === "customer") return t("RequestedBy", { name: t("customer"), date });
     const assigner = assignedBy === "bot" ? t("bot") : getUserFullName(getMemberById(assignedBy) ?? {});
     return t("AssignedBy", { name: assigner, date });
   }

@@ -1,7 +1,6 @@
 import i18next from "i18next";
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import type { BookingWriteEnvelope } from "../../../../../contracts/records/Booking.ts";
 import { callGetBranch, callSaveBranch } from "../../../../core/session/calls/branchCalls.ts";
 import { toTimestamp } from "../../../../core/time/timeValues.ts";
 import {
@@ -11,6 +10,7 @@ import {
   signInAnew,
   storeBooking,
   takeFreeNoon,
+  watchWrites,
 } from "../../../../testing/bookingEditorTestTools.tsx";
 import { causeFault, liftFaults } from "../../../../testing/causeFault.ts";
 import { watchCalls } from "../../../../testing/watchCalls.ts";
@@ -24,13 +24,6 @@ beforeEach(async () => {
 const save = nameButton("Save");
 const notes = page.getByRole("textbox", { name: /^Notes/ });
 const editor = page.getByRole("dialog", { name: /^(Create|Edit) (appointment|blocker)/ });
-
-function watchWrites() {
-  const { sent } = watchCalls();
-  const isWrite = ({ method, address }: (typeof sent)[number]) =>
-    method === "PUT" && address.endsWith("/bookings");
-  return () => sent.filter(isWrite).map(({ body }): BookingWriteEnvelope => JSON.parse(body));
-}
 
 async function begin(type: "Appointment" | "Blocker", slotStart = takeFreeNoon()) {
   const calendar = await drawEditor();

@@ -1,0 +1,256 @@
+import { focusManager } from "@tanstack/react-query";
+import { Link, Route } from "react-router";
+import { beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import type { Booking } from "../../../../contracts/records/Booking.ts";
+import { callSetService } from "../../../catalogue/records/serviceCalls.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { toTimestamp } from "../../../core/time/timeValues.ts";
+import {
+  BANGSAR,
+  drawSession,
+  nameButton,
+  signInAnew,
+  storeBooking,
+  takeFreeNoon,
+  watchWrites,
+} from "../../../testing/bookingEditorTestTools.tsx";
+import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
+import { watchCalls } from "../../../testing/watchCalls.ts";
+import {
+  callDeleteBooking,
+  callGetBooking,
+  callUpsertBooking,
+  fetchAllBookingPages,
+} from "../../records/bookingCalls.ts";
+import { AppointmentDetailsLayout } from "./AppointmentDetailsLayout.tsx";
+import { CreateAppointmentPage } from "./CreateAppointmentPage.tsx";
+
+beforeEach(async () => {
+  await page.viewport(1440, 900);
+  await signInAnew("aisyah");
+});
+
+const save = nameButton("Save");
+const title = page.getByRole("textbox", { name: /^Title/ });
+const notes = page.getByRole("textbox", { name: /^Notes/ });
+const heading = (name: string | RegExp) => page.getByRole("heading", { name, level: 1 });
+const REFUSAL = { kind: "refuse", status: 409, body: { message: "Not today" } } as const;
+
+const addressOf = ({ bookingId }: Pick<Booking, "bookingId">) => `/appointments/${bookingId}/details`;
+const readStored = ({ bookingId }: Booking) => callGetBooking({ ...BANGSAR, bookingId });
+
+const open = (address: string, next = address) =>
+  drawSession(
+    <>
+      <Route path={ROUTES.APPOINTMENTS_CREATE} element={<CreateAppointmentPage />} />
+      <Route
+        path={ROUTES.APPOINTMENTS_DETAILS}
+        element={
+          <>
+            <Link to={next}>Next address</Link>
+            <AppointmentDetailsLayout />
+          </>
+        }
+      />
+      <Route path={ROUTES.APPOINTMENTS_TABLE} element="The table" />
+    </>,
+    address,
+  );
+
+async function changeElsewhere(booking: Booking, fields: Partial<Booking>) {
+  const data = { ...(await readStored(booking)), ...fields };
+  await callUpsertBooking({
+    ...BANGSAR,
+    input: { data, options: { operation: "UPDATE", bypassWarning: true } },
+  });
+}
+
+function comeBack() {
+  focusManager.setFocused(false);
+  focusManager.setFocused(undefined);
+}
+
+test("services add up and leave the end alone; a busy member is warned of after the one question", async () => {
+  for (const [name, minutes, amount, slotsPerBooking] of [
+    ["Short", 30, 50, 1],
+    ["Long", 45, 80, 3],
+  ] as const) {
+    const service = {
+      ...{ serviceId: "create", name: `Aa ${name}`, duration: `PT${minutes}M`, slotsPerBooking },
+      priceStrategy: "fixed",
+      price: { amount, currency: "myr" },
+    } as const;
+    await callSetService({ businessId: BANGSAR.businessId, serviceId: "create", service });
+  }
+  const noon = takeFreeNoon();
+  await storeBooking({
+    startTime: toTimestamp(noon.set({ hour: 0 })),
+    endTime: toTimestamp(noon.set({ hour: 23, minute: 59 })),
+  });
+  const { sent } = watchCalls();
+  const writes = watchWrites(sent);
+  await open("/appointments/create?type=blocker");
+  await expect.element(heading("Create Appointment")).toBeVisible();
+
+  await save.click();
+  await expect.element(page.getByText("Customers cannot be emptyServices cannot be empty")).toBeVisible();
+  expect(writes()).toEqual([]);
+  await page.getByRole("region", { name: "Customers" }).getByText("Customers cannot be empty").click();
+  await page.getByRole("button", { name: /\+60/ }).first().click();
+  const services = page.getByRole("region", { name: "Services" });
+  await services.getByText("Services cannot be empty").click();
+  await page.getByRole("button", { name: /^Aa Short/ }).click();
+  await services.getByRole("button", { name: "Add" }).click();
+  await page.getByRole("button", { name: /^Aa Long/ }).click();
+  await expect.element(page.getByText("Total: 75 minutes • RM 130.00 • 3 pax")).toBeVisible();
+  await expect
+    .poll(() => JSON.parse(sent.findLast(({ address }) => address.endsWith("/slots"))?.body ?? "{}"))
+    .toMatchObject({ duration: "PT75M", serviceIds: [expect.any(String), expect.any(String)] });
+
+  await page.getByText("No Staff Selected").click();
+  await page.getByRole("button", { name: /Hafiz/ }).click();
+  await page.getByRole("spinbutton", { name: "year, Date", exact: true }).click();
+  await userEvent.keyboard(noon.toString().slice(0, 10).replaceAll("-", ""));
+  await title.fill("Both");
+  await userEvent.keyboard("{Enter}");
+  await nameButton("Notify").click();
+  await nameButton("Proceed").click();
+
+  await expect.element(heading("Both")).toBeVisible();
+  expect(writes().map(({ options }) => options)).toEqual(
+    [false, true].map((bypassWarning) => ({ operation: "ADD", notifyCustomer: true, bypassWarning })),
+  );
+  expect(writes()[1]?.data).toMatchObject({
+    totalDuration: "PT1H",
+    staffIds: ["hafiz"],
+    branchId: "bangsar",
+  });
+});
+
+test("the customer of the address is put in once, as no edit", async () => {
+  const [booked] = await fetchAllBookingPages({
+    ...BANGSAR,
+    filters: [{ key: "subType", operator: "=", value: "CustomerBooking" }],
+  });
+  const { customerId, name = "" } = booked?.customers?.[0] ?? {};
+  const { sent } = watchCalls();
+  const countReads = () => sent.filter(({ address }) => address.includes(`/customers/${customerId}`)).length;
+  await open(`/appointments/create?customerId=${customerId}`);
+  await expect.element(nameButton(name)).toBeVisible();
+  await expect.element(nameButton("Cancel")).toBeDisabled();
+
+  await page.getByRole("button", { name: /^Remove/ }).click();
+  const before = countReads();
+  comeBack();
+  await expect.poll(countReads).toBeGreaterThan(before);
+  await notes.fill("Somebody else");
+  await expect.element(nameButton(name)).not.toBeInTheDocument();
+});
+
+test("a blocker is saved without a question, and once, though its answer is lost", async () => {
+  await open("/appointments/create?type=Blocker");
+  await expect.element(heading("Create Blocker")).toBeVisible();
+  await title.fill("Stocktake");
+  await causeFault({ method: "PUT", path: "/bookings", kind: "cut", times: 1 });
+  await save.click();
+  await expect.element(heading("Stocktake")).toBeVisible();
+  await expect.element(page.getByText("Communications")).not.toBeInTheDocument();
+  const filters = [{ key: "freeTextSearch", operator: ":", value: "Stocktake" } as const];
+  expect(await fetchAllBookingPages({ ...BANGSAR, filters })).toMatchObject([{ subType: "BranchBlocker" }]);
+});
+
+test("what is typed survives a refetch and a refusal, overwrites nobody's change and confirms nothing", async () => {
+  const booking = await storeBooking({ title: "First", attendanceStatus: "CONFIRMED_ATTENDING" });
+  await callDeleteBooking({ ...BANGSAR, bookingId: booking.bookingId });
+  await open(addressOf(booking));
+  await notes.fill("Typed here");
+  await changeElsewhere(booking, { title: "Second" });
+  comeBack();
+  await expect.element(title).toHaveValue("Second");
+  await expect.element(notes).toHaveValue("Typed here");
+
+  await changeElsewhere(booking, { attendanceStatus: "NO_SHOW" });
+  await causeFault({ method: "PUT", path: "/bookings", ...REFUSAL, times: 1 });
+  await save.click();
+  await nameButton("No notify").click();
+  await expect.element(page.getByText("Not today")).toBeVisible();
+  await save.click();
+  await expect.element(page.getByText("Not today")).not.toBeInTheDocument();
+  await expect
+    .poll(() => readStored(booking))
+    .toMatchObject({
+      status: "CANCELLED",
+      title: "Second",
+      note: "Typed here",
+      attendanceStatus: "NO_SHOW",
+      startTime: booking.startTime,
+    });
+  await expect.element(save).not.toHaveAttribute("data-pending");
+  await expect.element(nameButton("Cancel")).toBeDisabled();
+});
+
+test("a refused deletion stays on the page, and nothing typed reaches the next booking", async () => {
+  const [first, second] = [await storeBooking({ title: "One" }), await storeBooking({ title: "Two" })];
+  await open(addressOf(first), addressOf(second));
+  await notes.fill("For the first");
+  await page.getByText("Next address").click();
+  await expect.element(heading("Two")).toBeVisible();
+  await expect.element(notes).toHaveValue("");
+
+  await causeFault({ method: "PUT", path: "/bookings", ...REFUSAL, times: 1 });
+  await nameButton("Delete").click();
+  const confirm = page.getByRole("dialog").getByRole("button", { name: "Delete" });
+  await confirm.click();
+  await expect.element(page.getByRole("dialog").getByText("Not today")).toBeVisible();
+  await confirm.click();
+  await expect.element(page.getByText("The table")).toBeVisible();
+});
+
+test("a booking or payments that could not be read say so, and so does an unknown id", async () => {
+  const booking = (await fetchAllBookingPages(BANGSAR)).find(
+    ({ title }) => title === "After hours",
+  ) as Booking;
+  await causeFault({ method: "GET", path: "/bookings/", ...REFUSAL });
+  await open(addressOf(booking), addressOf({ bookingId: "nothing" }));
+  await expect.element(page.getByText("Not today")).toBeVisible();
+  await expect.element(nameButton("Checkout")).not.toBeInTheDocument();
+
+  await liftFaults();
+  await causeFault({ method: "GET", path: "/payments/", ...REFUSAL });
+  await nameButton("Try again").click();
+  const payments = page.getByRole("region", { name: "Payments" });
+  await expect.element(payments.getByText("Not today")).toBeVisible();
+  await liftFaults();
+  await nameButton("Try again").click();
+  await expect.element(payments.getByText("RM 50.00")).toBeVisible();
+
+  await page.getByText("Next address").click();
+  await expect.element(page.getByText("Booking not found")).toBeVisible();
+});
+
+test("the stylist sees nothing of a colleague's booking, the cashier changes nothing, the receptionist sees no number", async () => {
+  const booking = await storeBooking({ staffs: [{ staffId: "weiling" }], staffIds: ["weiling"] });
+  await signInAnew("hafiz");
+  let screen = await open(addressOf(booking), addressOf({ bookingId: "training" }));
+  await expect.element(nameButton("Go to Home")).toBeVisible();
+  expect(document.body.textContent).not.toMatch(/Ann|Haircut/);
+  await page.getByText("Next address").click();
+  await expect.element(heading("Team training")).toBeVisible();
+  await screen.unmount();
+
+  await signInAnew("priya");
+  screen = await open(addressOf(booking));
+  await expect.element(notes).toBeDisabled();
+  await expect.element(page.getByText("+60123456789")).toBeVisible();
+  for (const name of ["Save", "Delete", /^Start time/, /Reminder/, /Attendance status/]) {
+    await expect.element(page.getByRole("button", { name })).toBeDisabled();
+  }
+  expect(page.getByRole("button", { name: /^(Remove|Add$)/ }).elements()).toEqual([]);
+  await screen.unmount();
+
+  await signInAnew("jiahui");
+  await open(addressOf(booking));
+  await expect.element(heading("Appointments for Ann")).toBeVisible();
+  expect(document.body.textContent).not.toContain("123456789");
+});

@@ -1,0 +1,173 @@
+import { Route } from "react-router";
+import { beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import type { FilterIntentToken } from "../../../core/addresses/filterIntent.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import {
+  BANGSAR,
+  drawSession,
+  nameButton,
+  signInAnew,
+  storeBooking,
+} from "../../../testing/bookingEditorTestTools.tsx";
+import { causeFault } from "../../../testing/causeFault.ts";
+import { watchCalls } from "../../../testing/watchCalls.ts";
+import { callGetBooking, callGetBookings } from "../../records/bookingCalls.ts";
+import { AppointmentsSummaryPage } from "../summary/AppointmentsSummaryPage.tsx";
+import { AppointmentsTablePage } from "./AppointmentsTablePage.tsx";
+
+beforeEach(async () => {
+  await page.viewport(1440, 900);
+  await signInAnew("aisyah");
+});
+
+const REFUSAL = { kind: "refuse", status: 409, body: { message: "Not today" } } as const;
+const row = (text: string) => page.getByRole("row").filter({ hasText: text });
+const ROUTES_SHOWN = (
+  <>
+    <Route path={ROUTES.APPOINTMENTS_SUMMARY} element={<AppointmentsSummaryPage />} />
+    <Route
+      path={ROUTES.APPOINTMENTS_TABLE}
+      element={
+        <div style={{ height: 800 }}>
+          <AppointmentsTablePage />
+        </div>
+      }
+    />
+  </>
+);
+
+const openTable = (...tokens: FilterIntentToken[]) =>
+  drawSession(ROUTES_SHOWN, {
+    pathname: ROUTES.APPOINTMENTS_TABLE,
+    state: tokens.length > 0 ? { filterIntent: { tokens, operation: "and" } } : null,
+  });
+
+function watchLists() {
+  const { sent } = watchCalls();
+  return () =>
+    sent.flatMap(({ method, address, body }) =>
+      method === "POST" && address.endsWith("/bookings") ? JSON.parse(body) : [],
+    );
+}
+
+async function choose(name: string) {
+  await nameButton("More").click();
+  await page.getByRole("menuitem", { name, exact: true }).click();
+}
+
+test("the start time is the request's window, and a counter's link wins over the kept filter", async () => {
+  const lists = watchLists();
+  let screen = await openTable();
+  await expect
+    .poll(lists)
+    .toEqual([
+      { ...BANGSAR, filters: [], fromDateTime: 0, toDateTime: 1111111111111, pagination: { pageSize: 100 } },
+    ]);
+  await screen.unmount();
+
+  screen = await openTable({ propertyKey: "startTime", operator: "=", value: 1749520000 });
+  await expect.element(page.getByText("No appointments found")).toBeVisible();
+  expect(lists().slice(1)).toMatchObject([{ filters: [], fromDateTime: 1749484800, toDateTime: 1749571199 }]);
+  await screen.unmount();
+
+  await drawSession(ROUTES_SHOWN, ROUTES.APPOINTMENTS_SUMMARY);
+  await page.getByRole("link", { name: /^Appointments pending confirmation: [1-9]/ }).click();
+  await expect.element(nameButton("Status = Pending custom payment")).toBeVisible();
+  await expect
+    .poll(() =>
+      lists()
+        .slice(2)
+        .filter(({ pagination }) => pagination?.pageSize === 100),
+    )
+    .toMatchObject([
+      { fromDateTime: 0, filters: [{ key: "updatedAt" }, { key: "updatedAt" }, { key: "status" }] },
+    ]);
+});
+
+test("of three ticked the refused one stays ticked and is named, and another branch shows none of them", async () => {
+  const ids: string[] = [];
+  const book = async () => (await storeBooking({ customers: [{ name: "Zed" }] })).bookingId;
+  for (let count = 0; count < 3; count++) ids.push(await book());
+  const { appStore } = await openTable({ propertyKey: "customerName", operator: "=", value: "Zed" });
+  for (const id of ids) await row(id).getByRole("checkbox").click();
+  ids.push(await book());
+  await nameButton("Reload").click();
+  await expect.element(row(ids[3] ?? "")).toBeVisible();
+
+  await causeFault({ method: "PUT", path: "/bookings", ...REFUSAL, times: 1 });
+  await choose("Delete");
+  await nameButton("Delete").click();
+  const toast = page.getByText(/: Not today$/);
+  await expect.element(toast).toBeVisible();
+  const [refused = ""] = toast.element().textContent.split(":");
+  const stored = await Promise.all(ids.map((bookingId) => callGetBooking({ ...BANGSAR, bookingId })));
+  expect(stored.filter(({ status }) => status !== "CANCELLED").map(({ bookingId }) => bookingId)).toEqual([
+    refused,
+    ids[3],
+  ]);
+  await expect.element(row(refused).getByRole("checkbox")).toBeChecked();
+  expect(page.getByRole("checkbox", { checked: true }).elements()).toHaveLength(1);
+  expect(row("Zed").elements()).toHaveLength(4);
+
+  await causeFault({ method: "POST", path: "/bookings", ...REFUSAL });
+  appStore.setState({ currBranch: { branchId: "gurney", name: "Gurney" } });
+  await new Promise(requestAnimationFrame);
+  expect(row("Zed").elements()).toEqual([]);
+  await expect.element(page.getByText("The appointments could not be loaded")).toBeVisible();
+});
+
+test("the file has all 250 matches with their attributes, or is not written", async () => {
+  const draft = { fieldType: "smartForm", label: "", value: { status: "draft" } } as const;
+  const customAttributes = { quiet: false, consent: draft, look: "javascript:alert(1)" };
+  const fields = { customers: [{ name: "Many" }], startTime: 1_500_000_000, customAttributes };
+  await Promise.all(Array.from({ length: 250 }, () => storeBooking(fields)));
+  const files = vi.spyOn(URL, "createObjectURL").mock.calls;
+  await openTable({ propertyKey: "customerName", operator: "=", value: "Many" });
+  await expect.element(page.getByText("(100 / 250)")).toBeVisible();
+
+  await choose("Download all");
+  await expect.element(page.getByText("Export completed (250 items)")).toBeVisible();
+  const [head = "", ...lines] = (await new Response(files[0]?.[0] as Blob).text()).split("\r\n");
+  expect(lines).toHaveLength(250);
+  expect(head).toMatch(
+    /,Occasion,Prefers no small talk,Picture of the look,Day of the occasion,.*,Treatment consent$/,
+  );
+  expect(lines[0]).toMatch(
+    /Many,"Friday, 14 July 2017",10:40 AM,11:40 AM,.*,AdminBooking,-,-,javascript:alert\(1\)(,-){6}$/,
+  );
+
+  const send = window.fetch;
+  let pages = 0;
+  vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
+    const isList = input instanceof Request && input.url.endsWith("/bookings");
+    if (isList && ++pages === 3) await causeFault({ path: "/bookings", ...REFUSAL });
+    return send(input, init);
+  });
+  await choose("Download all");
+  await expect.element(page.getByText("Export failed")).toBeVisible();
+  expect([pages, files.length]).toEqual([3, 1]);
+});
+
+test("the stylist's table counts what he sees, and the receptionist's overview has no counters", async () => {
+  const countAll = async () => (await callGetBookings(BANGSAR)).totalCount;
+  const all = await countAll();
+  await signInAnew("hafiz");
+  const own = await countAll();
+  const screen = await openTable();
+  await expect.element(page.getByText(`(100 / ${own})`)).toBeVisible();
+  expect(own).toBeLessThan(all);
+  await screen.unmount();
+
+  await signInAnew("jiahui");
+  await drawSession(ROUTES_SHOWN, ROUTES.APPOINTMENTS_SUMMARY);
+  await expect.element(page.getByRole("heading", { name: "Upcoming appointments" })).toBeVisible();
+  expect(page.getByText("Appointments today").query()).toBeNull();
+});
+
+test("an overview that could not be read says so, and counts nothing", async () => {
+  await causeFault({ method: "POST", path: "/bookings", ...REFUSAL });
+  await drawSession(ROUTES_SHOWN, ROUTES.APPOINTMENTS_SUMMARY);
+  await expect.poll(() => nameButton("Try again").elements()).toHaveLength(3);
+  expect(page.getByRole("link", { name: /: -$/ }).elements()).toHaveLength(3);
+});

@@ -1,0 +1,108 @@
+import type { TFunction } from "i18next";
+import { expect, test } from "vitest";
+import type { Booking } from "../../../contracts/records/Booking.ts";
+import { ServiceRefusal } from "../../core/services/takeAnswer.ts";
+import {
+  canCreateBooking,
+  getAppointmentPageTitle,
+  getDetailsRights,
+  getNextHourSlot,
+} from "./bookingPageRules.ts";
+import { cancelBookings, describeCancellation } from "./cancelBookings.ts";
+import { countOnDay, countPending, listUpcoming } from "./summariseBookings.ts";
+
+const t = ((key: string, words = {}) => [key, ...Object.values(words)].join(" ")) as unknown as TFunction;
+const at = (moment: string) => Date.parse(moment) / 1000;
+const levels = (all: number, own: number) => ({
+  allBookingPermissionLevel: all,
+  ownBookingPermissionLevel: own,
+  userId: "me",
+});
+const MINE: Booking = { bookingId: "mine", staffIds: ["me"] };
+const THEIRS: Booking = { bookingId: "theirs", staffIds: ["other"] };
+const CLOSED: Booking = { bookingId: "closed", type: "Blocker", subType: "BranchBlocker" };
+
+test.each([
+  ["2026-06-10T23:20+08:00", "Asia/Kuala_Lumpur", "2026-06-11", "2026-06-11T00:00+08:00"],
+  ["2026-06-10T23:20+08:00", "Asia/Bangkok", "2026-06-10", "2026-06-10T23:00+07:00"],
+  ["2026-06-10T09:00+09:30", "Australia/Darwin", "2026-06-10", "2026-06-10T10:00+09:30"],
+])("at %s a business in %s is proposed its own next full hour", (now, zone, dateStr, start) => {
+  expect(getNextHourSlot(zone, at(now))).toEqual({
+    dateStr,
+    slot: { startTime: at(start), endTime: at(start) + 3600 },
+  });
+});
+
+test.each<[Partial<Booking>, string]>([
+  [{ title: "Trial", subType: "AdminBooking" }, "Trial"],
+  [{ subType: "CustomerBooking", customers: [{ name: "Ann" }, { name: "Bo" }] }, "AppointmentsForr Ann, Bo"],
+  [{ subType: "AdminBooking", customers: [] }, "AppointmentsForr Guest"],
+  [{ subType: "PersonalBlocker", staffs: [{ staffId: "x", name: "X" }] }, "StaffBlockerr X"],
+  [{}, "AppointmentDetails"],
+])("the page of %j is called %s", (booking, title) => {
+  expect(getAppointmentPageTitle({ bookingId: "1", ...booking }, t)).toBe(title);
+});
+
+test.each([
+  [0, 1, THEIRS, []],
+  [0, 1, CLOSED, ["canView"]],
+  [1, 3, MINE, ["canView", "canEdit", "canSave", "canDelete"]],
+  [1, 3, THEIRS, ["canView"]],
+  [3, 2, THEIRS, ["canView", "canEdit", "canSave"]],
+  [2, 1, THEIRS, ["canView", "canEdit"]],
+])("levels %i for all and %i for own bookings give on %j: %j", (all, own, booking, rights) => {
+  const given = Object.entries(getDetailsRights(booking, levels(all, own)));
+  expect(given.flatMap(([right, holds]) => (holds ? right : []))).toEqual(rights);
+});
+
+test("a new booking with oneself on it goes by the right to one's own, any other by the right to all", () => {
+  const judge = (all: number, own: number) =>
+    [[{ staffId: "me" }], undefined].map((staffs) => canCreateBooking(staffs, levels(all, own)));
+  expect([judge(2, 1), judge(0, 2)]).toEqual([
+    [false, true],
+    [true, false],
+  ]);
+});
+
+test("cancelling several sends only what the member may cancel, and tells what became of each", async () => {
+  async function cancel(bookings: Booking[], access: ReturnType<typeof levels>, refused: string[] = []) {
+    const sent: string[] = [];
+    const outcome = await cancelBookings(bookings, access, async ({ bookingId }) => {
+      sent.push(bookingId);
+      if (refused.includes(bookingId)) throw new ServiceRefusal(409, { message: "Not today" });
+    });
+    return { sent, ...describeCancellation(outcome, t) };
+  }
+  expect(await cancel([CLOSED, THEIRS], levels(1, 3))).toEqual({
+    sent: [],
+    color: "danger",
+    title: "InsufficientPermission: SomeBookingsCouldNotBeDeleted",
+  });
+  expect(await cancel([MINE, THEIRS], levels(1, 3))).toEqual({
+    sent: ["mine"],
+    color: "success",
+    title: "BookingsDeleted (SomeBookingsCouldNotBeDeleted)",
+  });
+  expect(await cancel([MINE, THEIRS, CLOSED], levels(3, 3), ["mine", "closed"])).toMatchObject({
+    color: "danger",
+    children: "mine, closed: Not today",
+  });
+});
+
+test("the overview counts the business's day, and lists the 15 that start next", () => {
+  const midnight = at("2026-06-10T00:00+08:00");
+  const hourly = Array.from({ length: 96 }, (_, index): Booking => {
+    const startTime = midnight + (48 - index) * 3600;
+    return {
+      bookingId: String(48 - index),
+      startTime,
+      status: index < 2 ? "PENDING_BILLPLZ_PAYMENT" : "CONFIRMED",
+    };
+  });
+  const today = { now: midnight + 600, timeZone: "Asia/Kuala_Lumpur" };
+  expect([countOnDay(hourly, "startTime", today), countOnDay(hourly, "createdAt", today)]).toEqual([24, 0]);
+  expect(countPending(hourly)).toBe(2);
+  expect(listUpcoming(hourly, today.now).map(({ bookingId }) => Number(bookingId))).toEqual(
+    Array.from({ length: 15 }, (_, index) => index + 1),
+  );
+});
