@@ -1,6 +1,7 @@
 // For tests: a piece of a screen in the hands of a member of the demo business, against the local platform.
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import type { ReactNode } from "react";
+import type { InitialEntry } from "react-router";
 import type { Branch } from "../../contracts/records/Branch.ts";
 import type { Business } from "../../contracts/records/Business.ts";
 import type { Member } from "../../contracts/records/Member.ts";
@@ -16,7 +17,7 @@ export async function drawInSalon(
     permission = OWNER,
     address,
     branches,
-  }: { permission?: Partial<EvaluatedPermission>; address?: string; branches?: Branch[] } = {},
+  }: { permission?: Partial<EvaluatedPermission>; address?: InitialEntry; branches?: Branch[] } = {},
 ) {
   const business: Business = { businessId: SALON, name: "Seri Melati", currency: "myr" };
   const currUser: Member = { userId: "aisyah", businessId: SALON, userEmail: "" };
@@ -24,5 +25,5 @@ export async function drawInSalon(
   const inSalon = <QueryClientProvider client={queryClient}>{piece}</QueryClientProvider>;
   const screen = await drawMenu(inSalon, permission, { business, currUser, branches }, address);
   screen.appStore.setState({ currBranch: { branchId: BRANCH, name: "Bangsar" } });
-  return screen;
+  return { ...screen, queryClient };
 }

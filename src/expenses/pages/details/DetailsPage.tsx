@@ -1,14 +1,12 @@
 import type { ReactNode } from "react";
 import type { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
-import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { LoadingBlocks } from "../../../design-system/loader/LoadingBlocks.tsx";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import type { PageHeaderProps } from "../../../shell/header/PageHeaderProps.ts";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { RecordNotFound, type RecordNotFoundProps } from "../../../shell/record/RecordNotFound.tsx";
-import styles from "../pages.module.css";
 
 export interface DetailsPageProps<Item> extends RecordNotFoundProps {
   href: ROUTES;
@@ -29,10 +27,8 @@ export function DetailsPage<Item>(props: DetailsPageProps<Item>) {
         <RecordNotFound name={name} listHref={listHref} />
       ) : (
         <ScrollableContainerWithGap>
-          <Stack className={styles.column}>
-            <ReadingFailure failure={error} onRetry={refetch} />
-            {record ? children(record) : !error && <LoadingBlocks />}
-          </Stack>
+          <ReadingFailure failure={error} onRetry={refetch} />
+          {record ? children(record) : !error && <LoadingBlocks />}
         </ScrollableContainerWithGap>
       )}
     </PageLayout>

@@ -24,7 +24,7 @@ export function FactsCard({ header, record, children }: FactsCardProps) {
   return (
     <Card header={header}>
       <Stack>
-        <ColumnLayout columns={2} minColumnWidth={220}>
+        <ColumnLayout columns={4} minColumnWidth={220}>
           <LabelledValue label={t("Description")}>{description || "-"}</LabelledValue>
           <LabelledValue label={t("Amount")}>{amount ? formatMoney(amount, currency) : "-"}</LabelledValue>
           <LabelledValue label={t("Category")}>{labelCategory(findCategory(record)) || "-"}</LabelledValue>

@@ -62,7 +62,7 @@ export function RecurringExpenseDetailsPage() {
           </Card>
           <FactsCard header={t("RecurringExpenseDetails")} record={shown} />
           <Card header={t("RecurringSchedule")}>
-            <ColumnLayout columns={2} minColumnWidth={220}>
+            <ColumnLayout columns={4} minColumnWidth={220}>
               <LabelledValue label={t("Pattern")}>{describePattern(shown.rrule)}</LabelledValue>
               <LabelledValue label={t("NextOccurrence")}>
                 {formatTime({

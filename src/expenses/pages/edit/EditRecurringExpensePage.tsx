@@ -11,14 +11,12 @@ import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
-import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { useGlobalToasts } from "../../../shell/frame/useGlobalToasts.ts";
 import { RecordPage } from "../../../shell/record/RecordPage.tsx";
 import { useRecurringTemplate } from "../../records/useRecurringExpenses.ts";
 import { useRecurringTemplateMutations } from "../../records/useRecurringTemplateMutations.ts";
 import { DeleteExpenseDialog } from "../DeleteExpenseDialog.tsx";
 import { buildTemplateCrumbs } from "../expenseBreadcrumbs.ts";
-import styles from "../pages.module.css";
 import { FIELD_NAMES, recurringExpenseFormSchema } from "./expenseForms.ts";
 import { FactsFields } from "./FactsFields.tsx";
 import { RecurringScheduleFields } from "./RecurringScheduleFields.tsx";
@@ -48,18 +46,17 @@ export function EditRecurringExpensePage() {
       listHref={ROUTES.EXPENSES_TEMPLATES}
       buildSavedLink={() => buildExpenseTemplateDetailsLink(templateId)}
     >
-      <Stack className={styles.column}>
-        <FactsFields header={t("RecurringExpenseDetails")} />
-        <RecurringScheduleFields hideNoneOption>
-          {canDelete && !isDemoDisabled && (
-            <div>
-              <Button $color="danger" iconName="delete" onPress={() => setAsking(true)}>
-                {t("DeleteThisRecurringExpense")}
-              </Button>
-            </div>
-          )}
-        </RecurringScheduleFields>
-      </Stack>
+      <FactsFields header={t("RecurringExpenseDetails")} />
+      <RecurringScheduleFields hideNoneOption>
+        {canDelete && !isDemoDisabled && (
+          <div>
+            <Button $color="danger" iconName="delete" onPress={() => setAsking(true)}>
+              {t("DeleteThisRecurringExpense")}
+            </Button>
+          </div>
+        )}
+      </RecurringScheduleFields>
+
       {form.record && <DeleteExpenseDialog record={form.record} isOpen={isAsking} setOpen={setAsking} />}
     </RecordPage>
   );

@@ -9,13 +9,11 @@ import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx"
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { TimestampDatePicker } from "../../../design-system/dates/TimestampDatePicker.tsx";
 import { useField } from "../../../design-system/forms/useField.ts";
-import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { RecordPage } from "../../../shell/record/RecordPage.tsx";
 import { DeleteExpenseDialog } from "../DeleteExpenseDialog.tsx";
 import { buildExpenseCrumbs } from "../expenseBreadcrumbs.ts";
-import styles from "../pages.module.css";
 import { RecurringLinkCard } from "../RecurringLinkCard.tsx";
 import { type ExpenseFormValues, FIELD_NAMES } from "./expenseForms.ts";
 import { FactsFields } from "./FactsFields.tsx";
@@ -63,18 +61,17 @@ export function ExpenseDetailsEditPage() {
           : []
       }
     >
-      <Stack className={styles.column}>
-        <ReceiptsCard ref={receipts} />
-        <FactsFields header={t("Expense Details")}>
-          <DateField />
-        </FactsFields>
-        {isNew && <RecurringScheduleFields />}
-        {existingExpense?.templateId && (
-          <RecurringLinkCard href={ROUTES.EXPENSES_TEMPLATES}>
-            <Text>{t("RecurringExpenseLinkedDesc")}</Text>
-          </RecurringLinkCard>
-        )}
-      </Stack>
+      <ReceiptsCard ref={receipts} />
+      <FactsFields header={t("Expense Details")}>
+        <DateField />
+      </FactsFields>
+      {isNew && <RecurringScheduleFields />}
+      {existingExpense?.templateId && (
+        <RecurringLinkCard href={ROUTES.EXPENSES_TEMPLATES}>
+          <Text>{t("RecurringExpenseLinkedDesc")}</Text>
+        </RecurringLinkCard>
+      )}
+
       {existingExpense && (
         <DeleteExpenseDialog record={existingExpense} isOpen={isAsking} setOpen={setAsking} />
       )}

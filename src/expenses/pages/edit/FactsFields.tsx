@@ -5,6 +5,7 @@ import type { ExpenseFacts } from "../../../../contracts/records/Expense.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
+import { ColumnLayout } from "../../../design-system/display/layouts/ColumnLayout.tsx";
 import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
 import { useField } from "../../../design-system/forms/useField.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
@@ -39,19 +40,21 @@ export function FactsFields({ header, children }: FactsFieldsProps) {
           label={t("Description")}
           placeholder={t("EnterDescription")}
         />
-        <NumberField
-          {...amount}
-          value={amount.value ?? null}
-          fullWidth
-          label={t("Amount")}
-          shadowTextFront={getCurrencySymbol(currency || businessCurrency)}
-          placeholder="1"
-          onEmptied={() => amount.onChange(null)}
-          minValue={0}
-          formatOptions={TWO_DECIMALS}
-        />
-        <CategoryField />
-        {children}
+        <ColumnLayout columns={children ? 3 : 2} minColumnWidth={260}>
+          <NumberField
+            {...amount}
+            value={amount.value ?? null}
+            fullWidth
+            label={t("Amount")}
+            shadowTextFront={getCurrencySymbol(currency || businessCurrency)}
+            placeholder="1"
+            onEmptied={() => amount.onChange(null)}
+            minValue={0}
+            formatOptions={TWO_DECIMALS}
+          />
+          <CategoryField />
+          {children}
+        </ColumnLayout>
         <FormTextField name="notes" label={t("Notes")} placeholder={t("AddNotesHere")} optional isMultiline />
       </Stack>
     </Card>
@@ -75,7 +78,7 @@ function CategoryField() {
   }
 
   return (
-    <>
+    <Stack $size="S_100">
       <Select
         {...field}
         inputRef={ref}
@@ -93,6 +96,6 @@ function CategoryField() {
         }
       />
       {!settings && <ReadingFailure failure={error} onRetry={refetch} />}
-    </>
+    </Stack>
   );
 }

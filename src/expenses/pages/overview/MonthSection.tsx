@@ -11,6 +11,7 @@ import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { type Swipe, useSwipe } from "../../../design-system/media/useSwipe.ts";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import type { DayPoint } from "../../records/months.ts";
 import { MonthStrip } from "./MonthStrip.tsx";
@@ -56,16 +57,19 @@ export function MonthSection({ choice, label, figures, error, refetch, actions }
   return (
     <Stack $size="S_150">
       <div className={styles.head}>
-        <LabelledValue
-          variant="emphasis"
-          label={label}
-          isFetching={!figures && !error}
-          subtitle={
-            figures?.estimate !== undefined && `${writeMoney(figures.estimate)} ${t("EstimatedByEndOfMonth")}`
-          }
-        >
-          {figures ? writeMoney(figures.total) : "-"}
-        </LabelledValue>
+        <div className={styles.total}>
+          <LabelledValue
+            variant="emphasis"
+            label={label}
+            isFetching={!figures && !error}
+            subtitle={
+              figures?.estimate !== undefined &&
+              `${writeMoney(figures.estimate)} ${t("EstimatedByEndOfMonth")}`
+            }
+          >
+            <Text $preset="h2">{figures ? writeMoney(figures.total) : "-"}</Text>
+          </LabelledValue>
+        </div>
         <div className={styles.buttons}>
           {!isSmallScreen && (
             <>

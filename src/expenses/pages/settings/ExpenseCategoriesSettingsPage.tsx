@@ -51,7 +51,7 @@ function CategoriesForm() {
       fieldNames={{ categories: "Categories" }}
       save={async ({ values }) => pickCategories(await updateExpenseSettings(values))}
     >
-      <Stack $size="S_200" className={styles.column}>
+      <Stack $size="S_200" className={styles.categories}>
         {branch && <Text $colorTheme="subtle">{t("CategoriesOfBranch", { branch: branch.name })}</Text>}
         <ExpenseCategoryListEditor />
       </Stack>
