@@ -30,7 +30,14 @@ export function BranchSettingsBanner({ href, branchId, isFormDirty = false }: Br
   }
 
   return (
-    <Toast toastId="branch-settings" variant="banner" color="brand" iconName="info" hideClose>
+    <Toast
+      toastId="branch-settings"
+      variant="banner"
+      color="brand"
+      iconName="info"
+      hideClose
+      style={{ alignItems: "center" }}
+    >
       <div className={styles.banner}>
         <div>
           <Text>{t("YouAreViewingBranchSettingss", { branchName })}</Text>

@@ -15,7 +15,7 @@ export function LinkedCardHeader({ title, i18nDescription, links }: LinkedCardHe
   const components = Object.fromEntries(
     Object.entries(links).map(([number, href]) => [
       number,
-      <UnderlineLink key={number} inline href={href} />,
+      <UnderlineLink key={number} href={href} style={{ display: "inline" }} />,
     ]),
   );
   return (

@@ -4,7 +4,7 @@ import { getBookingSettingsPath } from "../../../core/addresses/branchSettingsLi
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
-import { ToggleButton } from "../../../design-system/choices/ToggleButton.tsx";
+import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";
 import { ColumnLayout } from "../../../design-system/display/layouts/ColumnLayout.tsx";
 import { FormSelect } from "../../../design-system/forms/FormSelect.tsx";
 import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
@@ -13,7 +13,6 @@ import { useField } from "../../../design-system/forms/useField.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { DIALLING_CODES } from "../../../design-system/phone/DIALLING_CODES.ts";
 import { PhoneNumberInput } from "../../../design-system/phone/PhoneNumberInput.tsx";
-import { Text } from "../../../design-system/typography/Text.tsx";
 import type { BranchDetails } from "../../records/branchDetails.ts";
 import { UNREADABLE_PHONE_NO } from "../../records/branchDetails.ts";
 import { LinkedCardHeader } from "../../widgets/LinkedCardHeader.tsx";
@@ -123,18 +122,13 @@ export function BranchAdditionalSettingsCard() {
   const { value, onChange, isDisabled } = useField<BranchDetails, "hideFromOnline">("hideFromOnline");
   return (
     <Card header={t("AdditionalSettings")}>
-      <Stack $direction="horizontal" $size="S_200" style={{ alignItems: "center" }}>
-        <ToggleButton
-          aria-label={t("BranchNotVisibleOnline")}
-          isSelected={value ?? false}
-          isDisabled={isDisabled}
-          onChange={onChange}
-        />
-        <div>
-          <Text $preset="h5">{t("BranchNotVisibleOnline")}</Text>
-          <Text $preset="subtitle">{t("BranchNotVisibleOnlineDesc")}</Text>
-        </div>
-      </Stack>
+      <ToggleRow
+        label={t("BranchNotVisibleOnline")}
+        description={t("BranchNotVisibleOnlineDesc")}
+        isSelected={value ?? false}
+        isDisabled={isDisabled}
+        onChange={onChange}
+      />
     </Card>
   );
 }

@@ -1,0 +1,130 @@
+import { beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+import type { Branch } from "../../../../contracts/records/Branch.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { callGetBranch, callGetBranches, callSaveBranch } from "../../../core/session/calls/branchCalls.ts";
+import { button, openSettings, textbox } from "../../../testing/openSettings.tsx";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
+import { SettingsBookingsPage } from "../bookings/SettingsBookingsPage.tsx";
+import { BranchCreatePage, BranchDetailsPage } from "./BranchDetailsPage.tsx";
+import { SettingsBranchesPage } from "./SettingsBranchesPage.tsx";
+
+beforeEach(async () => {
+  await page.viewport(1280, 900);
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+const PAGES = {
+  [ROUTES.SETTINGS_BRANCH]: SettingsBranchesPage,
+  [ROUTES.SETTINGS_BRANCH_CREATE]: BranchCreatePage,
+  [ROUTES.SETTINGS_BRANCH_DETAILS]: BranchDetailsPage,
+  [ROUTES.SETTINGS_BOOKINGS]: SettingsBookingsPage,
+};
+const phone = page.getByRole("textbox", { name: /phone/i });
+const slots = textbox("Number of slots");
+const read = (branchId: string) => callGetBranch({ businessId: SALON, branchId });
+const listNames = async () => (await callGetBranches({ businessId: SALON })).map(({ name }) => name);
+const addBranch = (name: string, more?: Partial<Branch>) =>
+  callSaveBranch(SALON, { branchId: "create", name, contacts: { phoneNo: "+60123456789" }, ...more });
+
+test("a new branch is made once, although neither its answer nor the look after it arrives", async () => {
+  const { router, save, getContext } = await openSettings(ROUTES.SETTINGS_BRANCH_CREATE, PAGES);
+  await button("Save").click();
+  await expect.element(textbox("Branch name")).toHaveAccessibleDescription(/Branch name is required/);
+  await textbox("Branch name").fill("Ipoh");
+  await phone.fill("12");
+  await expect.element(button("Save")).toBeDisabled();
+  await phone.fill("0123456789");
+
+  watchCalls(
+    { method: "PUT", address: "/branches", trouble: "lose the answer" },
+    { method: "GET", address: "/branches", trouble: "stay away" },
+  );
+  await button("Save").click();
+  await expect.element(page.getByRole("alert")).toBeVisible();
+  await textbox("Branch name").fill("Ipoh Parade");
+  await save("Branch details saved");
+  expect((await listNames()).filter((name) => name.startsWith("Ipoh"))).toEqual(["Ipoh Parade"]);
+  await expect.element(page.getByText("You are viewing branch settings for Ipoh Parade")).toBeVisible();
+  expect(router.state.location.pathname).toBe(
+    `/settings/branch/details/${getContext().branches?.at(-1)?.branchId}`,
+  );
+});
+
+test("the details and the booking rules each save their own part of the record", async () => {
+  const { branchId } = await addBranch("Melaka", {
+    contacts: { phoneNo: "+60123456789", addressUrl: "https://maps.example/melaka" },
+    weeklyOpeningHours: { 1: { active: true, slots: [{ start: "09:00:00", end: "18:00:00" }] } },
+    bypassWarningOption: "alwaysProceed",
+  });
+  const { router, save } = await openSettings(`/settings/bookings/${branchId}`, PAGES);
+  await expect.element(page.getByRole("radio", { name: "Always proceed" })).toBeChecked();
+
+  await router.navigate(`/settings/branch/details/${branchId}`);
+  await expect.element(phone).toBeEnabled();
+  await expect.element(button("Cancel")).toBeDisabled();
+  await phone.fill("0198765432");
+  await textbox("Navigation link").fill("");
+  const theirs = await read(branchId);
+  await callSaveBranch(SALON, {
+    ...theirs,
+    contacts: { ...theirs.contacts, address: { city: "Ayer Keroh" } },
+  });
+  await save("Branch details saved");
+
+  await router.navigate(`/settings/bookings/${branchId}`);
+  await slots.fill("4");
+  await save("Bookings saved");
+  expect(await read(branchId)).toEqual({
+    ...theirs,
+    contacts: { phoneNo: "+60198765432", address: { city: "Ayer Keroh" } },
+    schedulingSettings: { slots: 4, bypassWarningOption: "alwaysProceed" },
+  });
+
+  await slots.fill("");
+  await save("Bookings saved");
+  expect((await read(branchId)).schedulingSettings?.slots).toBeNull();
+});
+
+test("a precision that is too long shows in its closed section, and does not count with custom slots", async () => {
+  const { branchId } = await addBranch("Kuantan", { schedulingSettings: { slotResolution: "PT6H" } });
+  const { save } = await openSettings(`/settings/bookings/${branchId}`, PAGES);
+  await button("Save").click();
+  await expect.element(page.getByText("Time slot precision must be 5 hours or less")).toBeVisible();
+  await page.getByText("Custom slots").click();
+  await expect.element(page.getByText("Custom slot settings")).toBeVisible();
+  await save("Bookings saved");
+});
+
+test("one branch has to stay, and after a partial failure the second try takes what is left", async () => {
+  const [, refused] = [await addBranch("Muar"), await addBranch("Kluang")];
+  await openSettings(ROUTES.SETTINGS_BRANCH, PAGES);
+  const tick = (name: string) =>
+    page
+      .elementLocator(
+        page
+          .getByRole("checkbox", { name: `Select ${name}` })
+          .element()
+          .closest("label") as Element,
+      )
+      .click();
+  await expect.element(button("Delete")).toBeDisabled();
+  const names = await listNames();
+  for (const name of names.toReversed()) await tick(name);
+  await expect.element(button("Delete")).toBeDisabled();
+  for (const name of names.filter((name) => !["Muar", "Kluang"].includes(name))) await tick(name);
+
+  const calls = watchCalls({ method: "DELETE", address: refused.branchId, trouble: "refuse" });
+  await button("Delete").click();
+  const dialog = page.getByRole("dialog");
+  await dialog.getByRole("button", { name: "Delete" }).click();
+  await expect.element(dialog.getByText("Not today")).toBeVisible();
+  await expect.element(dialog.getByText(/delete branches Kluang \?/)).toBeVisible();
+  calls.expectTrouble({ method: "DELETE", address: refused.branchId, trouble: "lose the answer" });
+  await dialog.getByRole("button", { name: "Delete" }).click();
+  await expect.element(dialog).not.toBeInTheDocument();
+  await expect.element(page.getByText(/Muar|Kluang/)).not.toBeInTheDocument();
+  expect(await listNames()).toHaveLength(names.length - 2);
+});
