@@ -45,6 +45,27 @@ test("people change their own profile, but not their rights", async () => {
   expect((await write("owner", "hafiz", "update", wish)).user?._internalRole).toBeUndefined();
 });
 
+test("an invitation needs an e-mail, and only an admin makes an admin", async () => {
+  expect((await write("owner", "create", "create", { accAccess: true })).status).toBe(400);
+  expect((await write("owner", "jennifer", "grant_account", { userEmail: " " })).status).toBe(400);
+  await write("owner", "jiahui", "update", { permissions: { pos: true, members: 3 } });
+  expect((await write("receptionist", "create", "create", { orgAccessLevel: "admin" })).status).toBe(403);
+  expect((await write("receptionist", "linh", "update", { orgAccessLevel: "admin" })).status).toBe(403);
+  expect((await write("receptionist", "create", "create", { orgAccessLevel: "member" })).status).toBe(200);
+});
+
+test("the last admin with an account stays, whoever else is only invited", async () => {
+  await write("owner", "hafiz", "update", { orgAccessLevel: "member" });
+  await write("owner", "dharshini", "update", { orgAccessLevel: "admin" });
+  const tries = [
+    await write("owner", "aisyah", "delete"),
+    await write("owner", "aisyah", "revoke_account"),
+    await write("owner", "aisyah", "update", { orgAccessLevel: "member" }),
+    await write("owner", "aisyah", "update", { accAccess: false }),
+  ];
+  expect(tries.map(({ status }) => status)).toEqual([409, 409, 409, 409]);
+});
+
 test("a member is invited, loses the account and is deleted", async () => {
   const { user } = await write("owner", "create", "create", {
     userEmail: "new@salon.example",
@@ -59,6 +80,8 @@ test("a member is invited, loses the account and is deleted", async () => {
   expect((await write("owner", userId, "update")).status).toBe(404);
 
   await write("owner", "priya", "revoke_account");
+  // Her place going to somebody else does not let her in again.
+  await write("owner", "priya", "grant_account", { userEmail: "successor@salon.example" });
   const { response } = await as("cashier").GET("/business/{businessId}", {
     params: { path: { businessId } },
   });

@@ -69,6 +69,11 @@ export const buildRoutes: BuildRoutes = () => [
     load: async () => (await import("./pages/account/NotificationSettingsPage.tsx")).NotificationSettingsPage,
   },
   {
+    path: ROUTES.SETTINGS_ACCOUNT_INTEGRATIONS,
+    moduleName: "Account Integrations",
+    load: async () => (await import("./pages/account/AccountIntegrationsPage.tsx")).AccountIntegrationsPage,
+  },
+  {
     path: ROUTES.SETTINGS_ACCOUNT_APPEARANCE,
     moduleName: "Account Appearance",
     load: async () => (await import("./pages/account/AppearancePage.tsx")).AppearancePage,

@@ -1,7 +1,6 @@
 import type { FieldValues } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { Button } from "../buttons/Button.tsx";
-import type { ButtonSize } from "../buttons/ButtonProps.ts";
 import { SolidButton } from "../buttons/SolidButton.tsx";
 import { ButtonsGroup } from "../overlays/ButtonsGroup.tsx";
 import { useFormButtons } from "./useFormButtons.ts";
@@ -9,20 +8,18 @@ import type { RecordForm } from "./useRecordForm.ts";
 
 export interface CardFormButtonsProps<Values extends FieldValues> {
   form: RecordForm<Values>;
-  $size?: ButtonSize;
 }
 
 /** Cancel and Save of a form that is one of several on its page. */
-export function CardFormButtons<Values extends FieldValues>({ form, $size }: CardFormButtonsProps<Values>) {
+export function CardFormButtons<Values extends FieldValues>({ form }: CardFormButtonsProps<Values>) {
   const { t } = useTranslation();
   const { isCancelDisabled, isSubmitDisabled } = useFormButtons(form);
   return (
-    <ButtonsGroup>
-      <Button $size={$size} isDisabled={isCancelDisabled} onPress={form.onCancel}>
+    <ButtonsGroup style={{ marginInlineStart: "auto" }}>
+      <Button isDisabled={isCancelDisabled} onPress={form.onCancel}>
         {t("Cancel")}
       </Button>
       <SolidButton
-        $size={$size}
         $color="brand"
         isDisabled={isSubmitDisabled}
         $isLoading={form.isSaving}

@@ -70,8 +70,8 @@ export function useGoogleCalendarLink() {
   useEffect(loadGoogleClient, []);
 
   return {
-    /** Undefined until it has been read. */
-    state: query.data && judgeLink(query.data, TimeService.now()),
+    /** Undefined while it is being read for the first time. */
+    state: query.isPending ? undefined : judgeLink(query.data, TimeService.now()),
     connectedAccount: query.data?.connectedEmailAddress,
     error: query.error,
     refetch: query.refetch,

@@ -53,6 +53,8 @@ export interface Creation {
   onPress(): void;
   /** With these the toolbar's button opens a menu, and `onPress` is the empty list's alone. */
   items?: MenuItem[];
+  /** On phones, in place of "Create". */
+  shortLabel?: string;
   /** For the empty list's button. */
   emptyLabel?: string;
   /** Leaves the toolbar without a button. */

@@ -69,7 +69,7 @@ export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) 
           )}
           {create && !isSmallScreen && <CreateButton {...create} />}
           <PageMenu {...props} />
-          {create && isSmallScreen && <CreateButton {...create} label={t("Create")} />}
+          {create && isSmallScreen && <CreateButton {...create} label={create.shortLabel ?? t("Create")} />}
         </>
       }
     />

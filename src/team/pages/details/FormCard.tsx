@@ -13,15 +13,13 @@ export interface FormCardProps<Values extends FieldValues> {
   children: ReactNode;
 }
 
-/** A card that is saved by itself. */
+/** A card that is saved by itself. A phone has no room for the buttons beside the title. */
 export function FormCard<Values extends FieldValues>({ header, form, children }: FormCardProps<Values>) {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const buttons = <CardFormButtons form={form} />;
   return (
     <section aria-label={header}>
-      <Card
-        header={header}
-        headerAction={<CardFormButtons form={form} $size={isSmallScreen ? "small" : "medium"} />}
-      >
+      <Card header={header} headerAction={!isSmallScreen && buttons} footer={isSmallScreen && buttons}>
         <FormProvider {...form.formMethods}>
           <Stack>
             <FailureBanner failure={form.failure} />

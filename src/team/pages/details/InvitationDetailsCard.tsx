@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ExplanationPopover } from "../../../design-system/display/ExplanationPopover.tsx";
-import { FieldLabel } from "../../../design-system/display/values/FieldLabel.tsx";
 import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { CopyButton } from "../../../design-system/popovers/CopyButton.tsx";
@@ -18,6 +18,7 @@ import { useTeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
 /** Shows while the member has not joined yet. */
 export function InvitationDetailsCard() {
   const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { formatTime } = useTimeZone();
   const { user, canEdit, handleAccountOperation, runningOperation } = useTeamMemberDetailsContext();
   const { state, invitationCode, invitedAt } = user;
@@ -34,13 +35,14 @@ export function InvitationDetailsCard() {
   );
   const explained = (
     <ExplanationPopover explanation={t("InvitationCodeHotspot")}>
-      <FieldLabel>{t("InvitationCode")}</FieldLabel>
+      <Text>{t("InvitationCode")}</Text>
     </ExplanationPopover>
   );
   return (
     <Card
+      footer={isSmallScreen && resend}
       header={
-        <SectionHeader actions={resend} description={t("InvitationDetailsDesc")}>
+        <SectionHeader actions={!isSmallScreen && resend} description={t("InvitationDetailsDesc")}>
           {t("InvitationDetails")}
         </SectionHeader>
       }

@@ -41,6 +41,7 @@ function Team() {
   const tell = page.onNotificationsAdd;
   const invitation = {
     label: t("InviteNewMember"),
+    shortLabel: t("Invite"),
     emptyLabel: t("CreateNewFieldd", { field: t("Staff") }),
     onPress: () => void navigate(ROUTES.TEAM_INVITE),
   };
@@ -88,7 +89,7 @@ function BranchTabs({ tabs, selectedTab, setSelectedTab }: ReturnType<typeof use
     <Select
       variant="small"
       aria-label={t("Branch")}
-      style={{ width: 120 }}
+      style={{ width: 120, marginTop: 0 }}
       items={tabs.map(({ id, label }) => ({ value: id, label }))}
       selectedKey={selectedTab}
       onSelectionChange={setSelectedTab}
