@@ -55,6 +55,7 @@ function BusinessIntegrations() {
       <SearchBox
         aria-label={t("SearchIntegrations")}
         placeholder={t("SearchIntegrationsPlaceholder")}
+        $maxWidth="100%"
         debounceTime={200}
         onDebouncedChange={setSearch}
       />

@@ -1,11 +1,6 @@
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { useStore } from "zustand";
-import { useDiscounts } from "../../../catalogue/records/useDiscounts.ts";
-import { usePackages } from "../../../catalogue/records/usePackages.ts";
-import { useProducts } from "../../../catalogue/records/useProducts.ts";
-import { useServices } from "../../../catalogue/records/useServices.ts";
-import { useVouchers } from "../../../catalogue/records/useVouchers.ts";
 import { DefaultTile } from "../../../checkout/widgets/DefaultTile.tsx";
 import { useContainerSize } from "../../../design-system/buttons/useContainerSize.ts";
 import { VirtualCardGrid } from "../../../design-system/collection/cards/VirtualCardGrid.tsx";
@@ -16,28 +11,29 @@ import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx
 import { SectionHeader } from "../../../design-system/typography/SectionHeader.tsx";
 import { type EditPosMenuStore, selectActiveTab } from "./createEditPosMenuStore.ts";
 import styles from "./menuLayout.module.css";
-import { LIBRARY_VIEWS, listLibrary, offerTiles } from "./menuLibrary.ts";
+import { LIBRARY_VIEWS, offerTiles, TILE_SIZE } from "./menuLibrary.ts";
+import type { MenuLibrary } from "./useMenuLibrary.ts";
 
 export interface CatalogueLibraryProps {
   store: EditPosMenuStore;
+  library: MenuLibrary;
   hasHeading?: boolean;
 }
 
-/** In px: the least width of a column, and the height of a tile. */
+/** The least, in px. */
 const COLUMN_WIDTH = 150;
-const TILE_HEIGHT = 112;
 
 /** What can be added to the active tab, with a press. */
-export function CatalogueLibrary({ store, hasHeading }: CatalogueLibraryProps) {
+export function CatalogueLibrary({ store, library, hasHeading }: CatalogueLibraryProps) {
   const { t } = useTranslation();
   const { containerRef, containerSize } = useContainerSize<HTMLElement>();
-  const { library, isLoading, failed } = useLibrary();
+  const { entries, isLoading, failed } = library;
   const view = useStore(store, (state) => state.selectedPanelView);
   const filterText = useStore(store, (state) => state.filterText);
   const inTab = useStore(store, (state) => selectActiveTab(state)?.items);
   const tiles = useMemo(
-    () => offerTiles(library, view, filterText, inTab),
-    [library, view, filterText, inTab],
+    () => offerTiles(entries, view, filterText, inTab),
+    [entries, view, filterText, inTab],
   );
   const { onFilterTextChange, onSelectedPanelViewChange, onCatalogueItemAdd } = store.getState();
 
@@ -70,7 +66,7 @@ export function CatalogueLibrary({ store, hasHeading }: CatalogueLibraryProps) {
         columns={Math.max(2, Math.floor(containerSize.width / COLUMN_WIDTH))}
         gap={12}
         padding={4}
-        estimatedCardHeight={TILE_HEIGHT}
+        estimatedCardHeight={TILE_SIZE.height}
         isLoading={isLoading}
         emptyState={<EmptyState>{t("NoResultsFound")}</EmptyState>}
         renderCard={(tile) => (
@@ -78,30 +74,11 @@ export function CatalogueLibrary({ store, hasHeading }: CatalogueLibraryProps) {
             title={tile.title}
             color={tile.color}
             footer={t(tile.type)}
-            style={{ width: "100%", height: TILE_HEIGHT }}
+            style={TILE_SIZE}
             onClick={() => onCatalogueItemAdd(tile)}
           />
         )}
       />
     </section>
   );
-}
-
-function useLibrary() {
-  const lists = [
-    useServices(),
-    useProducts(),
-    usePackages(),
-    useDiscounts(),
-    useVouchers({ filter: "none" }),
-  ] as const;
-  const [{ services }, { products }, { packages }, { discounts }, { vouchers }] = lists;
-  return {
-    library: useMemo(
-      () => listLibrary({ services, products, packages, discounts, vouchers }),
-      [services, products, packages, discounts, vouchers],
-    ),
-    isLoading: lists.some((list) => list.isLoading),
-    failed: lists.filter((list) => list.error),
-  };
 }

@@ -25,6 +25,7 @@ import { createEditPosMenuStore } from "./createEditPosMenuStore.ts";
 import { MenuTabBar } from "./MenuTabBar.tsx";
 import { MenuTabTiles } from "./MenuTabTiles.tsx";
 import styles from "./menuLayout.module.css";
+import { useMenuLibrary } from "./useMenuLibrary.ts";
 
 const HREF = ROUTES.SETTINGS_CHECKOUT_MENU_LAYOUT;
 
@@ -59,6 +60,7 @@ function MenuLayoutEditor({ stored, write }: MenuLayoutEditorProps) {
   const { canEdit } = useFormRights({ href: HREF });
   const tellSaved = useSavedToast();
   const addToast = useAppStore((state) => state.addGlobalToast);
+  const library = useMenuLibrary();
   const [store] = useState(() => createEditPosMenuStore(stored));
   const isSubmitting = useStore(store, (state) => state.isSubmitting);
   const [isLibraryOpen, setLibraryOpen] = useState(false);
@@ -80,7 +82,7 @@ function MenuLayoutEditor({ stored, write }: MenuLayoutEditorProps) {
   const tabs = (
     <div className={styles.menu}>
       <MenuTabBar store={store} />
-      <MenuTabTiles store={store} />
+      <MenuTabTiles store={store} library={library} />
     </div>
   );
 
@@ -89,7 +91,7 @@ function MenuLayoutEditor({ stored, write }: MenuLayoutEditorProps) {
       <Frame actions={largeActions}>
         <SplitPanel
           leftPanel={tabs}
-          rightPanel={<CatalogueLibrary store={store} hasHeading />}
+          rightPanel={<CatalogueLibrary store={store} library={library} hasHeading />}
           minLeftWidth={400}
           minRightWidth={300}
           mobileBreakpoint={0}
@@ -121,7 +123,7 @@ function MenuLayoutEditor({ stored, write }: MenuLayoutEditorProps) {
         actualHeightPercentage={85}
         disableBodyScroll
       >
-        <CatalogueLibrary store={store} />
+        <CatalogueLibrary store={store} library={library} />
       </Overlay>
     </Frame>
   );

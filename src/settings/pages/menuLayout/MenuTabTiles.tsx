@@ -9,14 +9,21 @@ import { SortArea } from "../../../design-system/lists/SortArea.tsx";
 import { useSortEntry } from "../../../design-system/lists/useSortEntry.ts";
 import { type EditPosMenuStore, selectActiveTab } from "./createEditPosMenuStore.ts";
 import styles from "./menuLayout.module.css";
+import { TILE_SIZE } from "./menuLibrary.ts";
+import type { MenuLibrary } from "./useMenuLibrary.ts";
 
 const DRAG_START = { mouseDistance: 5, touchDelay: 250 };
 
 /** The tiles of the active tab. */
-export function MenuTabTiles({ store }: { store: EditPosMenuStore }) {
+export function MenuTabTiles({ store, library }: { store: EditPosMenuStore; library: MenuLibrary }) {
   const { t } = useTranslation();
   const tiles = useStore(store, (state) => selectActiveTab(state)?.items);
   const { onMoveCatalogueItem, onCatalogueItemRemoved } = store.getState();
+  // A tile that was stored without its title would be blank.
+  const withTitle = (tile: MenuLayoutItem) =>
+    tile.title
+      ? tile
+      : (library.entries.find((entry) => entry.tile.id === tile.id)?.tile ?? { ...tile, title: tile.id });
   if (!tiles?.length) return <EmptyState>{t(tiles ? "MenuTabIsEmpty" : "MenuHasNoActiveTab")}</EmptyState>;
   return (
     <SortArea
@@ -27,7 +34,11 @@ export function MenuTabTiles({ store }: { store: EditPosMenuStore }) {
     >
       <section className={styles.tiles} aria-label={t("MenuLayout")}>
         {tiles.map((tile) => (
-          <SortableTile key={tile.id} tile={tile} onRemove={() => onCatalogueItemRemoved(tile.id)} />
+          <SortableTile
+            key={tile.id}
+            tile={withTitle(tile)}
+            onRemove={() => onCatalogueItemRemoved(tile.id)}
+          />
         ))}
       </section>
     </SortArea>
@@ -63,7 +74,7 @@ function SortableTile({
         iconName="delete"
         quickActionName={t("RemoveNamed", { name: title })}
         onQuickActionClicked={onRemove}
-        style={{ width: "100%" }}
+        style={TILE_SIZE}
       />
     </div>
   );

@@ -15,6 +15,9 @@ export const LIBRARY_VIEWS = [
 ] as const;
 export type LibraryView = (typeof LIBRARY_VIEWS)[number]["id"];
 
+/** Lower than at the till: there is no price to show. */
+export const TILE_SIZE = { width: "100%", height: 112 };
+
 interface Catalogue {
   services: readonly Service[];
   products: readonly Product[];

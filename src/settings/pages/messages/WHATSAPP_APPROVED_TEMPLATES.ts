@@ -1,6 +1,5 @@
 // Copies of the templates that the messaging provider has approved. The services send them; here they are shown.
 
-/** Each is also the text key of its name. */
 export const WHATSAPP_TEMPLATE_KIND = [
   "confirmation",
   "reminder",

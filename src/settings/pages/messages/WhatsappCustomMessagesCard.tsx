@@ -26,7 +26,11 @@ const NOTES = {
   pendingApproval: { field: "pending_approval_custom_msg", i18nPlaceholder: "PendingApprovalMsgPlaceholder" },
 } as const;
 
-const KINDS = WHATSAPP_TEMPLATE_KIND.map((kind) => ({ id: kind, value: kind, label: kind, i18nLabel: kind }));
+const KINDS = WHATSAPP_TEMPLATE_KIND.map((kind) => {
+  // The text "confirmation" is worded for the middle of a sentence.
+  const i18nLabel = kind === "confirmation" ? "Confirmation" : kind;
+  return { id: kind, value: kind, label: i18nLabel, i18nLabel };
+});
 
 export function WhatsappCustomMessagesCard() {
   const { t } = useTranslation();

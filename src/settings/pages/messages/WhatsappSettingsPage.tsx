@@ -64,7 +64,7 @@ function LanguageField() {
   const { value, onChange } = useField<WhatsappTemplateSettings, "language">("language");
   return (
     <Stack $size="S_100" style={{ alignItems: "flex-start" }}>
-      <Text $preset="subtitle">{t("Language")}:</Text>
+      <Text>{t("Language")}:</Text>
       <PillTabs
         aria-label={t("Language")}
         items={LANGUAGES}

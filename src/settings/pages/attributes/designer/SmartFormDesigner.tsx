@@ -72,8 +72,9 @@ function PlacingLayer({ onPlace }: { onPlace: (centre: Point) => void }) {
   function place({ currentTarget, clientX, clientY, detail }: MouseEvent) {
     const page = currentTarget.getBoundingClientRect();
     const middle = { x: page.x + page.width / 2, y: page.y + page.height / 2 };
-    // A key points at nothing.
-    onPlace(toPageUnits(page, detail === 0 ? middle : { x: clientX, y: clientY }, scale));
+    // A click tells its place in whole px, and a key points at nothing.
+    const corner = { x: Math.floor(page.x), y: Math.floor(page.y) };
+    onPlace(toPageUnits(corner, detail === 0 ? middle : { x: clientX, y: clientY }, scale));
   }
 
   return (
