@@ -1,6 +1,5 @@
 // A receipt's ways out of the dashboard: onto paper, into a file and into a mail.
 import { once } from "node:events";
-import { readFile } from "node:fs/promises";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { getDocument } from "pdfjs-dist/legacy/build/pdf.mjs";
@@ -10,17 +9,12 @@ import { DEMO_BUSINESS } from "../platform/seed/demo/DEMO_BUSINESS.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { plugInPrinters } from "../tools/devices/plugInPrinters.ts";
 import { readEscPos } from "../tools/devices/readEscPos.ts";
+import { choose, download, press } from "./fileSteps.ts";
 import { expect, journey } from "./journey.ts";
 
 const { businessId } = DEMO_BUSINESS;
 const addressOf = (number: string) => `/transactions/payments/details/${businessId}|${number}/viewReceipt`;
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const shownReceipt = (page: Page) => page.getByRole("group", { name: "Document" });
-
-async function choose(page: Page, action: string): Promise<void> {
-  await press(page, "More");
-  await page.getByRole("menuitem", { name: action }).click();
-}
 
 /** What the Bluetooth printer has printed up to its next cut. */
 async function tearOff(page: Page) {
@@ -35,11 +29,6 @@ async function tearOff(page: Page) {
     await page.evaluate(() => standInPrinters.bluetooth.writes.splice(0).flatMap(({ bytes }) => bytes)),
   );
   return { ...strip, texts: strip.lines.map(({ text }) => text) };
-}
-
-async function download(page: Page, start: () => Promise<void>) {
-  const [file] = await Promise.all([page.waitForEvent("download", { timeout: 60_000 }), start()]);
-  return { name: file.suggestedFilename(), content: await readFile(await file.path()) };
 }
 
 describe("the owner", () => {

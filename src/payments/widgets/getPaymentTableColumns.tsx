@@ -37,7 +37,7 @@ export function getPaymentTableColumns(input: PaymentColumnsInput) {
   const money = (payment: Payment, amount: number | undefined) =>
     formatMoney(amount, payment.currency || currency);
   const date = (read: ReadNumber) => ({
-    size: 260,
+    size: 220,
     value: (payment: Payment) => read(payment) || 0,
     text: (payment: Payment) =>
       formatTimestamp({ timestamp: read(payment), timeZone, locale, format: DATE_FORMAT.FRIENDLY_DATE_TIME }),

@@ -42,11 +42,20 @@ function EInvoices() {
     fieldLabelKey: "E-Invoice",
     searchLabel: t("SearchEInvoice..."),
   });
+  const { data, allCount, error } = page.list;
+  const count = error && data.length === 0 ? {} : { loaded: data.length, total: allCount };
   return (
     <PageLayout
       href={ROUTES.INVOICE}
       toasts={page.toasts}
-      headerSlot={<PageHeader iconName="invoice" title={t("E-Invoices")} {...page.headerProps} />}
+      headerSlot={
+        <PageHeader
+          iconName="invoice"
+          title={t("E-Invoices")}
+          {...page.headerProps}
+          collectionCount={count}
+        />
+      }
     >
       <CollectionPage
         page={page}

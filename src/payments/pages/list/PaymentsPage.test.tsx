@@ -1,0 +1,235 @@
+import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import type { Payment } from "../../../../contracts/records/Payment.ts";
+import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
+import { drawMenu, OWNER } from "../../../testing/navigationTestTools.tsx";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
+import { callGetInvoice } from "../../records/einvoiceCalls.ts";
+import { callGetPayment, callPutPayment } from "../../records/paymentCalls.ts";
+import { formatPaymentId } from "../../records/paymentTexts.ts";
+import { readEInvoice } from "../../records/readEInvoice.ts";
+import { PaymentsPage } from "./PaymentsPage.tsx";
+
+/** Each test has a branch of its own. */
+let branchId: string;
+
+beforeEach(async () => {
+  await page.viewport(1440, 900);
+  await clearDevice();
+  await signIn("aisyah");
+  branchId = createRandomId();
+});
+
+async function sell(name: string, total: number, more?: Partial<Payment>): Promise<Payment> {
+  const payment: Payment = {
+    paymentId: "create",
+    businessId: SALON,
+    branchId,
+    status: "PAID",
+    customerName: name,
+    items: [{ name, totalExcludingTax: total }],
+    totalIncludingTax: total,
+    payments: [{ id: "1", paymentMethod: "CASH", total }],
+    ...more,
+  };
+  return (await callPutPayment({ paymentId: "create", payment, options: { operation: "CREATE" } })).payment;
+}
+
+async function openList(permission: Partial<EvaluatedPermission> = OWNER, address?: string) {
+  const screen = await drawMenu(
+    <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
+      <div style={{ display: "grid", height: 800 }}>
+        <PaymentsPage />
+      </div>
+    </QueryClientProvider>,
+    permission,
+    {
+      business: {
+        businessId: SALON,
+        name: "Seri Melati",
+        currency: "myr",
+        regulatory: { malaysia: { tinId: "C1" } },
+      },
+      currUser: { userId: "aisyah", businessId: SALON, userEmail: "" },
+    },
+    address,
+  );
+  screen.appStore.setState({ currBranch: { branchId, name: "Annex" } });
+  const toasts = () => screen.appStore.getState().globalToasts.map(({ color, title }) => `${color} ${title}`);
+  return { ...screen, toasts };
+}
+
+const button = (name: string) => page.getByRole("button", { name, exact: true });
+const numberOf = ({ paymentId }: Payment) => formatPaymentId(paymentId);
+const rowOf = (payment: Payment) => page.getByRole("row", { name: new RegExp(numberOf(payment)) });
+const countRows = () => document.querySelectorAll("tbody tr").length;
+
+async function tick(...payments: Payment[]) {
+  for (const payment of payments) await rowOf(payment).getByRole("checkbox").click();
+}
+
+async function choose(name: string) {
+  await button("More").click();
+  await page.getByRole("menuitem", { name }).click();
+}
+
+async function listDisabled() {
+  await button("More").click();
+  await expect.element(page.getByRole("menu")).toBeVisible();
+  const names = [...document.querySelectorAll("[role=menuitem][aria-disabled]")].map(
+    (item) => item.textContent,
+  );
+  await userEvent.keyboard("{Escape}");
+  await expect.element(page.getByRole("menu")).not.toBeInTheDocument();
+  return names;
+}
+
+test("the ticked payments are voided though another till has sold, and one that is not deleted stays ticked", async () => {
+  const [ann, bob] = [await sell("Ann", 10), await sell("Bob", 20)];
+  await openList();
+  await tick(ann, bob);
+  expect(await listDisabled()).toEqual(["Delete"]);
+  const later = await sell("Cy", 30);
+  await button("Reload").click();
+  await expect.element(rowOf(later)).toBeVisible();
+
+  await choose("Void");
+  await button("Void").click();
+  await expect.element(page.getByText("Payment successfully updated")).toBeVisible();
+  const stored = await Promise.all([ann, bob, later].map(callGetPayment));
+  expect(stored.map(({ status }) => status)).toEqual(["CANCELLED", "CANCELLED", "PAID"]);
+
+  await causeFault({ path: numberOf(bob), kind: "refuse", status: 409, body: { message: "Period closed" } });
+  await choose("Delete");
+  await button("Delete").click();
+  await expect.element(page.getByText(`${numberOf(bob)}: Period closed`)).toBeVisible();
+  await expect.element(rowOf(ann)).not.toBeInTheDocument();
+  await expect.element(rowOf(bob).getByRole("checkbox")).toBeChecked();
+  expect(page.getByText("Payment successfully deleted").query()).toBeNull();
+});
+
+test("a right on one's own payments voids no others, and alone shows no others", async () => {
+  const [own, other] = [await sell("Own", 10, { memberIds: ["aisyah"] }), await sell("Other", 20)];
+  const { appStore } = await openList({ permissions: { payment: 1, payment_self: 3 } });
+  await tick(own);
+  expect(await listDisabled()).not.toContain("Void");
+  await tick(other);
+  expect(await listDisabled()).toContain("Void");
+
+  appStore.setState(({ evaluatedPermission }) => ({
+    evaluatedPermission: { ...evaluatedPermission, permissions: { payment_self: 1 } },
+  }));
+  await expect.element(rowOf(other)).not.toBeInTheDocument();
+  await expect.element(rowOf(own).getByRole("checkbox")).toBeChecked();
+  expect(await listDisabled()).toEqual(["Void", "Delete"]);
+});
+
+test("a list that cannot be read says so, and a report's period replaces the filters that were kept", async () => {
+  const may = await sell("May", 10, { createdAt: Date.parse("2024-05-31T23:59:59+08:00") / 1000 });
+  await sell("June", 10, { createdAt: Date.parse("2024-06-01T00:00+08:00") / 1000 });
+  const tokens = [{ propertyKey: "status", operator: "=", value: "FAILED" }];
+  const state = { ec_filterText: "nobody", ec_filterQuery: { operation: "and", tokens } };
+  localStorage.setItem("tessaro-table-tessaro-payments", JSON.stringify({ version: 1, state }));
+  await causeFault({ path: "/payments", kind: "refuse" });
+  const { sent } = watchCalls();
+  await openList(OWNER, "/transactions/payments?createdAt=2024-05-01%2C2024-05-31");
+  await expect.element(page.getByText("Refused on request")).toBeVisible();
+  await liftFaults();
+  await button("Try again").click();
+  await expect.element(rowOf(may)).toBeVisible();
+  expect(countRows()).toBe(1);
+  await expect.element(page.getByText("Created between 2024-05-01 - 2024-05-31")).toBeVisible();
+  expect(JSON.stringify(sent)).not.toMatch(/nobody|FAILED/);
+});
+
+async function fillBuyer(nric: string) {
+  const texts = {
+    "Customer name": "Ann Lee",
+    NRIC: nric,
+    Email: "ann@mail.example",
+    Address: "1 Jalan Satu",
+  };
+  for (const [name, text] of Object.entries({ ...texts, "Postal zone": "59100", City: "Klang" })) {
+    await page.getByRole("textbox", { name, exact: true }).fill(text);
+  }
+  await page.getByRole("textbox", { name: /^Phone Number/ }).fill("123456789");
+  for (const [name, option] of [
+    [/State code/, "10 - Selangor"],
+    [/Country code/, "ABW - ARUBA"],
+  ] as const) {
+    await page.getByRole("button", { name }).click();
+    await page.getByRole("option", { name: option }).click();
+  }
+}
+
+test.each([
+  ["accepted", "900101145678", 0, "success ACCEPTED"],
+  ["rejected", "850505105555", 2, "danger REJECTED"],
+])(
+  "beside a cancelled payment only the paid one is sent, for a buyer who is %s",
+  async (_, nric, age, result) => {
+    const paid = await sell("Ann", 10, { createdAt: 1000 - age });
+    const cancelled = await sell("Bob", 20, { createdAt: 999, status: "CANCELLED" });
+    const { visits, toasts, appStore } = await openList();
+    await tick(paid, cancelled);
+    await choose("E-Invoice");
+    const { sent } = watchCalls();
+    const sentTo = (end: string) =>
+      sent.filter(({ address }) => address.endsWith(end)).map(({ body }) => JSON.parse(body));
+    await button("Create").click();
+    await expect.element(page.getByRole("textbox", { name: "City" })).toBeInvalid();
+
+    await fillBuyer("000000000000");
+    await button("Create").click();
+    await expect.element(page.getByText(/^No tax number was found/)).toBeVisible();
+    expect(toasts()).toEqual(["neutral TIN", "danger TIN", "danger Error"]);
+    expect([sentTo("search-tin").length, sentTo("submit-doc").length]).toEqual([1, 0]);
+
+    await page.getByRole("textbox", { name: "NRIC" }).fill(nric);
+    await button("Create").click();
+    await expect.poll(() => visits).toEqual([expect.stringMatching(/^\/invoice\/details\/\w+$/)]);
+    expect(sentTo("submit-doc")).toMatchObject([
+      {
+        paymentIds: [paid.paymentId],
+        customerDetails: { phone: "+60123456789", provinceCode: "10", tin: expect.stringMatching(/^IG/) },
+      },
+    ]);
+    expect(toasts().slice(3)).toEqual(["neutral TIN", "success TIN", "neutral Document", result]);
+    expect(appStore.getState().globalToasts.at(-1)?.dismissOnRouteChange).toBe(false);
+  },
+);
+
+test("the confirmation's total is the document's, and a lost answer is not called a failure", async () => {
+  const payments = [
+    await sell("Ann", 10.1),
+    await sell("Bob", 20.2),
+    await sell("Cy", 99, { status: "CANCELLED" }),
+  ];
+  const others = [await sell("Di", 5), await sell("Ed", 6), await sell("Free", 0)];
+  const { visits, toasts } = await openList();
+  await tick(...others);
+  await choose("E-Invoice");
+  await causeFault({ path: "submit-doc", kind: "cut", times: 1 });
+  await button("Submit").click();
+  await expect.element(button("View e-invoices")).toBeVisible();
+  expect(page.getByRole("dialog").getByRole("row").elements()).toHaveLength(3);
+  expect(toasts()).toEqual(["neutral Document"]);
+  await button("Submit").click();
+  await expect.element(page.getByText(/is already on an e-invoice$/)).toBeVisible();
+  await userEvent.keyboard("{Escape}");
+
+  await tick(...others, ...payments);
+  await choose("E-Invoice");
+  await expect.element(page.getByRole("dialog").getByText("RM 30.30")).toBeVisible();
+  await button("Submit").click();
+  await expect.poll(() => visits).toHaveLength(1);
+  const document = await callGetInvoice({
+    businessId: SALON,
+    documentUid: visits[0]?.split("/").at(-1) ?? "",
+  });
+  expect(document && readEInvoice(document).payableTotal).toBe(30.3);
+});

@@ -1,0 +1,70 @@
+import i18next from "i18next";
+import { expect, test } from "vitest";
+import type { Payment } from "../../../contracts/records/Payment.ts";
+import { startTexts } from "../../core/texts/startTexts.ts";
+import { getPaymentTableColumns } from "./getPaymentTableColumns.tsx";
+
+await startTexts();
+
+const PAYMENT: Payment = {
+  paymentId: "biz|P-1",
+  version: 5,
+  status: "PAID",
+  currency: "sgd",
+  createdAt: Date.parse("2026-03-01T00:30+08:00") / 1000,
+  totalIncludingTax: 100,
+  customerPhoneNo: "+60123456789",
+  paymentLocation: "IN_STORE",
+  items: [
+    {
+      name: "Cut",
+      purposeId: "package",
+      commission: { sales: { totalComms: 2 }, services: { totalComms: 3.5 } },
+    },
+    { name: "Wash" },
+  ],
+  members: [
+    { userId: "a", name: "Ann" },
+    { userId: "b" },
+    { userId: "c", userFirstName: "Cy", userLastName: "Lim" },
+  ],
+  payments: [
+    { id: "1", name: "PROFILE_BALANCE", paymentMethod: "PROFILE_BALANCE", price_amount: 20, total: 20 },
+    { id: "2", name: "Mall: gift", paymentMethod: "m_1", price_amount: 80, total: 80 },
+  ],
+};
+
+const getColumns = (more?: { canViewCommissionValues: boolean; hideContacts: boolean }) =>
+  getPaymentTableColumns({ timeZone: "Asia/Kuala_Lumpur", currency: "myr", t: i18next.t, ...more });
+
+test.each([
+  ["actualCreatedAt", "March 1, 2026, 12:30 am", "March 1, 2026, 12:30 am", PAYMENT.createdAt],
+  ["totalSales", "$ 100.00", "100.00", 100],
+  ["totalCollection", "$ 80.00", "80.00", 80],
+  ["items", "Cut,Wash", "Cut, Wash", "Cut,Wash"],
+  ["members", "Ann, Cy Lim", "Ann,Cy Lim", "Ann, Cy Lim"],
+  [
+    "paymentMethods",
+    "Profile balance, Mall: gift",
+    "Profile balance, Mall: gift",
+    "Profile balance, Mall: gift",
+  ],
+  ["paymentLocation", "In store", "IN_STORE", "In store"],
+  ["topUpAmount", "0.00", "0.00", 0],
+  ["balanceUsed", "$ 20.00", "$ 20.00", 20],
+  ["creditUsed", "-", "-", 0],
+  ["hasPackageRedemption", "Yes", "Yes", "Yes"],
+  ["totalCommission", "$ 5.50", "5.50", 5.5],
+])("%s shows %j, exports %j and sorts by %j", (id, ...expected) => {
+  const column = getColumns().find((candidate) => candidate.id === id);
+  const shown = column?.cell?.({ item: PAYMENT, value: undefined, rowKey: "", rowIndex: 0, column });
+  expect([shown, column?.meta?.exportCell?.(PAYMENT), column?.accessorFn?.(PAYMENT, 0)]).toEqual(expected);
+});
+
+test("commission and phone numbers stay out of the file of those who may not see them", () => {
+  const columns = getColumns({ canViewCommissionValues: false, hideContacts: true });
+  const row = columns.map(({ meta }) => meta?.exportCell?.(PAYMENT));
+  expect([getColumns().length, row.length]).toEqual([24, 23]);
+  expect(row).toContain("*******6789");
+  expect(row.join()).not.toMatch(/5\.50|6012/);
+});
