@@ -10,8 +10,6 @@ import { describeFailure } from "../../../core/services/describeFailure.ts";
 import { CollectionPage } from "../../../design-system/collection/page/CollectionPage.tsx";
 import { CollectionStoreProvider } from "../../../design-system/collection/page/CollectionStoreProvider.tsx";
 import { useCollectionPage } from "../../../design-system/collection/page/useCollectionPage.ts";
-import type { CollectionStoreProps } from "../../../design-system/collection/store/CollectionState.ts";
-import { createCollectionStore } from "../../../design-system/collection/store/createCollectionStore.ts";
 import { useCollectionStore } from "../../../design-system/collection/store/TableStoreContext.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
@@ -21,15 +19,10 @@ import { labelCategory, useExpenseCategoryMap } from "../../records/useExpenseCa
 import { useExpenseMutations } from "../../records/useExpenseMutations.ts";
 import { ExpenseRow } from "../../widgets/ExpenseRow.tsx";
 import { buildExpenseCrumbs } from "../expenseBreadcrumbs.ts";
+import { createExpensesStore } from "./createExpenseStores.ts";
 import { useExpenseColumns } from "./expenseColumns.tsx";
 import { MonthlyExpenseBundleModal } from "./MonthlyExpenseBundleModal.tsx";
 import { EXPENSE_FILTERS, useExpensesTableQuery } from "./useExpensesTableQuery.ts";
-
-const createExpensesStore = (initProps: CollectionStoreProps) =>
-  createCollectionStore(
-    { t_tableId: "tessaro-expenses", ...initProps },
-    { version: 1, storeName: "TessaroExpensesStore" },
-  );
 
 const LIST = { renderRow: (expense: Expense) => <ListRow expense={expense} /> };
 

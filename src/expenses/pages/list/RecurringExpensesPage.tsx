@@ -9,8 +9,6 @@ import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { CollectionPage } from "../../../design-system/collection/page/CollectionPage.tsx";
 import { CollectionStoreProvider } from "../../../design-system/collection/page/CollectionStoreProvider.tsx";
 import { useCollectionPage } from "../../../design-system/collection/page/useCollectionPage.ts";
-import type { CollectionStoreProps } from "../../../design-system/collection/store/CollectionState.ts";
-import { createCollectionStore } from "../../../design-system/collection/store/createCollectionStore.ts";
 import { useCollectionState } from "../../../design-system/collection/store/TableStoreContext.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
@@ -20,13 +18,8 @@ import { useRecurringExpenses } from "../../records/useRecurringExpenses.ts";
 import { useRecurringTemplateMutations } from "../../records/useRecurringTemplateMutations.ts";
 import { ExpenseRow } from "../../widgets/ExpenseRow.tsx";
 import { buildTemplateCrumbs } from "../expenseBreadcrumbs.ts";
+import { createRecurringExpensesStore } from "./createExpenseStores.ts";
 import { useRecurringExpenseColumns } from "./expenseColumns.tsx";
-
-const createRecurringExpensesStore = (initProps: CollectionStoreProps) =>
-  createCollectionStore(
-    { t_tableId: "tessaro-recurring-expenses", ...initProps },
-    { version: 1, storeName: "RecurringExpensesStore" },
-  );
 
 const LIST = { renderRow: (template: RecurringExpenseTemplate) => <ListRow template={template} /> };
 

@@ -21,6 +21,7 @@ import {
   type ColumnSketch,
   describeColumns,
 } from "../../../design-system/collection/table/describeColumns.ts";
+import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { findPicture } from "../../records/receipts.ts";
 import { labelCategory, useExpenseCategoryMap } from "../../records/useExpenseCategoryMap.ts";
@@ -130,7 +131,9 @@ const describeCard = <Item,>(
         .filter(({ id, text }) => options.columnVisibility?.[id] !== false && text(item))
         .map(({ id, icon, text }) => (
           <CatalogueCardCell key={id} iconName={icon}>
-            {text(item)}
+            <Text $colorTheme="subtle" $clampTextRow={2}>
+              {text(item)}
+            </Text>
           </CatalogueCardCell>
         ))}
     />

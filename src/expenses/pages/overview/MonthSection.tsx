@@ -42,7 +42,7 @@ export function MonthSection({ choice, label, figures, error, refetch, actions }
       data={figures.points}
       height={height}
       activeIndex={today && today - 1}
-      xTickInterval="preserveStartEnd"
+      xTickInterval={isSmallScreen ? 3 : "preserveStartEnd"}
       seriesNames={{ actual: t("TotalSpent"), projected: t("ForecastedTotal") }}
       tooltipValueFormatter={writeMoney}
       tooltipLabelFormatter={(day) =>
