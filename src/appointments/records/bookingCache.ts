@@ -29,10 +29,25 @@ const SHOWING_BOOKINGS: QueryKey[] = [
   dashboard.stats,
 ];
 
+/** Those in the middle of a run of writes. */
+const holding = new WeakSet<QueryClient>();
+
+/** For many writes at once: each would have every loaded page of every list read again. */
+export async function refreshOnceAfter<Result>(queryClient: QueryClient, writes: () => Promise<Result>) {
+  holding.add(queryClient);
+  try {
+    return await writes();
+  } finally {
+    holding.delete(queryClient);
+    refreshBookings(queryClient);
+  }
+}
+
 /** What is on the screen is read again at once, the rest when it is next shown. */
 export function refreshBookings(queryClient: QueryClient, bookingId?: string): void {
   const related = bookingId ? [payments.relatedToAppointment(bookingId)] : [];
-  for (const queryKey of [...related, ...SHOWING_BOOKINGS]) void queryClient.invalidateQueries({ queryKey });
+  const showing = holding.has(queryClient) ? [] : SHOWING_BOOKINGS;
+  for (const queryKey of [...related, ...showing]) void queryClient.invalidateQueries({ queryKey });
 }
 
 /** Shows a saved booking at once. The occurrences of a repeating blocker are the calendar's to work out. */

@@ -1,9 +1,11 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { refreshOnceAfter } from "./bookingCache.ts";
 import { getBookingWriter } from "./bookingWriter.ts";
 
 /** Each answers with the saved booking, or rejects. */
 export function useBookingMutations() {
-  const writer = getBookingWriter(useQueryClient());
+  const queryClient = useQueryClient();
+  const writer = getBookingWriter(queryClient);
   const create = useMutation({ mutationFn: writer.createBooking });
   const confirm = useMutation({ mutationFn: writer.confirmBooking });
   const reject = useMutation({ mutationFn: writer.rejectBooking });
@@ -17,5 +19,6 @@ export function useBookingMutations() {
     isRejecting: reject.isPending,
     cancelBooking: cancel.mutateAsync,
     isCancelling: cancel.isPending,
+    inOneGo: <Result>(writes: () => Promise<Result>) => refreshOnceAfter(queryClient, writes),
   };
 }

@@ -25,7 +25,7 @@ export function CancelBookingsDialog({ bookings, onClose }: CancelBookingsDialog
   const { t } = useTranslation();
   const store = useCollectionStore();
   const access = useBookingAccess();
-  const { cancelBooking } = useBookingMutations();
+  const { cancelBooking, inOneGo } = useBookingMutations();
   const [isTicked, setTicked] = useState(false);
   const warnings = [
     access.allBookingPermissionLevel < PERMISSION_LEVEL.DELETE && t("LimitedBookingDeletionPermission"),
@@ -33,12 +33,13 @@ export function CancelBookingsDialog({ bookings, onClose }: CancelBookingsDialog
       t("SomeBookingsNotDeleted"),
   ].filter(Boolean);
 
+  function cancelOne(booking: Booking) {
+    const { businessId = "", branchId = "", bookingId, type, rrule } = booking;
+    const notifyCustomer = isTicked && type !== EVENT_TYPE.Blocker;
+    return cancelBooking({ businessId, branchId, bookingId, type, rrule, notifyCustomer });
+  }
   async function cancelAll() {
-    const outcome = await cancelBookings(bookings, access, (booking) => {
-      const { businessId = "", branchId = "", bookingId, type, rrule } = booking;
-      const notifyCustomer = isTicked && type !== EVENT_TYPE.Blocker;
-      return cancelBooking({ businessId, branchId, bookingId, type, rrule, notifyCustomer });
-    });
+    const outcome = await inOneGo(() => cancelBookings(bookings, access, cancelOne));
     const { onNotificationsAdd, t_onRowSelectionChange } = store.getState();
     onNotificationsAdd({ toastId: createRandomId(), ...describeCancellation(outcome, t) });
     t_onRowSelectionChange(Object.fromEntries(outcome.failures.map(({ bookingId }) => [bookingId, true])));

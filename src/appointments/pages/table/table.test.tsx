@@ -96,6 +96,7 @@ test("of three ticked the refused one stays ticked and is named, and another bra
   await expect.element(row(ids[3] ?? "")).toBeVisible();
 
   await causeFault({ method: "PUT", path: "/bookings", ...REFUSAL, times: 1 });
+  const lists = watchLists();
   await choose("Delete");
   await nameButton("Delete").click();
   const toast = page.getByText(/: Not today$/);
@@ -109,6 +110,7 @@ test("of three ticked the refused one stays ticked and is named, and another bra
   await expect.element(row(refused).getByRole("checkbox")).toBeChecked();
   expect(page.getByRole("checkbox", { checked: true }).elements()).toHaveLength(1);
   expect(row("Zed").elements()).toHaveLength(4);
+  expect(lists()).toHaveLength(1);
 
   await causeFault({ method: "POST", path: "/bookings", ...REFUSAL });
   appStore.setState({ currBranch: { branchId: "gurney", name: "Gurney" } });

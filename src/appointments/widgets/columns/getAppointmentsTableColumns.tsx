@@ -7,6 +7,7 @@ import { buildCatalogueDetailsLink } from "../../../core/addresses/catalogueLink
 import { buildCustomerDetailsLink } from "../../../core/addresses/customerLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { buildReferrerState } from "../../../core/addresses/referrer.ts";
+import type { LANGUAGE } from "../../../core/texts/LANGUAGE.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { formatTimestamp } from "../../../core/time/timeTexts.ts";
 import { withKeys } from "../../../core/values/withKeys.ts";
@@ -27,6 +28,7 @@ interface ColumnsDescription {
   /** The member's clock: "12" or "24". */
   timeFormat?: string;
   t: TFunction;
+  locale?: LANGUAGE;
   bookingAttributes?: readonly CustomAttributeDefinition[];
 }
 
@@ -36,10 +38,10 @@ const { LEGACY_DATE, FRIENDLY_DATE, TWELVE_HOUR, LEGACY_TIME } = DATE_FORMAT;
 
 /** The columns of every table of bookings, with what each of them exports. */
 export function getAppointmentsTableColumns(description: ColumnsDescription): Column[] {
-  const { timeZone, timeFormat, t, bookingAttributes = [] } = description;
+  const { timeZone, timeFormat, t, locale, bookingAttributes = [] } = description;
   const isTwelveHour = timeFormat === "12";
   const write = (timestamp: number | undefined, format: DATE_FORMAT) =>
-    formatTimestamp({ timestamp, timeZone, format });
+    formatTimestamp({ timestamp, timeZone, format, locale });
   const writeUpdate = ({ updatedAt }: Booking) =>
     write(updatedAt, isTwelveHour ? DATE_FORMAT.FRIENDLY_DATE_TIME_3 : DATE_FORMAT.FRIENDLY_DATE_TIME);
   const time = (field: "startTime" | "endTime"): Looks => ({
@@ -58,7 +60,7 @@ export function getAppointmentsTableColumns(description: ColumnsDescription): Co
       toText: ({ bookingId }) => bookingId,
     }),
     column("customers", t("Customers"), "customers", 220, links(listCustomerLinks)),
-    column("bookingDate", t("BookingDate"), "date", 160, {
+    column("bookingDate", t("BookingDate"), "date", 180, {
       accessorKey: "startTime",
       cell: ({ item: { startTime } }) => (startTime ? write(startTime, LEGACY_DATE) : null),
       toText: ({ startTime }) => write(startTime, FRIENDLY_DATE),
