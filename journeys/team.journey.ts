@@ -26,6 +26,7 @@ journey(
   async ({ page, browser, dashboard }) => {
     const email = "newcomer@orvella.example";
     const { store } = dashboard.platform;
+    const readHim = () => shelfOf(store, "members").find(({ userEmail }) => userEmail === email);
     const startTime = dashboard.platform.now();
     const colleagues: Booking = {
       ...{ bookingId: "colleagues", businessId, branchId: "bangsar", startTime, endTime: startTime + 1800 },
@@ -48,18 +49,23 @@ journey(
     await press(his, "Join");
     await expect(his.getByRole("button", { name: "Bangsar" })).toBeVisible();
     const tile = his.locator('[data-tile="colleagues"]');
-    const isRead = his.waitForResponse(/\/services\/bookings\//);
+    const staffIds = [readHim()?.userId ?? ""];
+    shelfOf(store, "bookings").put(
+      businessId,
+      "own",
+      { ...colleagues, bookingId: "own", staffIds },
+      startTime,
+    );
     await his.goto("/appointments");
-    await isRead;
-    await expect(his.locator("[data-tile]")).toHaveCount(0);
+    await his.getByText("Week", { exact: true }).click();
+    await expect(his.locator('[data-tile="own"]')).toBeAttached();
+    await expect(tile).toHaveCount(0);
 
     const rights = page.getByRole("region", { name: "Organisation access" });
     await rights.getByRole("checkbox", { name: "All bookings - Write" }).check();
     await expect(rights.getByRole("checkbox", { name: "All bookings - Read" })).toBeChecked();
     await rights.getByRole("button", { name: "Save" }).click();
-    await expect
-      .poll(() => shelfOf(store, "members").find(({ userEmail }) => userEmail === email))
-      .toMatchObject({ state: "active", permissions: { booking_all: 2 } });
+    await expect.poll(readHim).toMatchObject({ state: "active", permissions: { booking_all: 2 } });
 
     async function signInAnew() {
       await his.evaluate(() => window.dispatchEvent(new Event("pagehide")) && localStorage.clear());
@@ -68,6 +74,7 @@ journey(
     }
     await signInAnew();
     await his.goto("/appointments");
+    await his.getByText("Week", { exact: true }).click();
     await expect(tile.first()).toBeAttached();
 
     await press(page, "More");

@@ -25,6 +25,7 @@ import { useMembers } from "../records/useMembers.ts";
 import { BranchAccessTable } from "../widgets/BranchAccessTable.tsx";
 import { MemberFormFields } from "../widgets/MemberFormFields.tsx";
 import { memberPhoneRule } from "../widgets/memberFields.tsx";
+import { ForTeamViewers } from "./ForTeamViewers.tsx";
 
 const INVITE_MEMBER_SCHEMA = z.looseObject({
   businessId: z.string().check(z.minLength(1, { error: "FieldCannotBeEmpty" })),
@@ -32,7 +33,13 @@ const INVITE_MEMBER_SCHEMA = z.looseObject({
   userPhoneNo: memberPhoneRule,
 });
 
-export function TeamInvitePage() {
+export const TeamInvitePage = () => (
+  <ForTeamViewers>
+    <Invitation />
+  </ForTeamViewers>
+);
+
+function Invitation() {
   const { t } = useTranslation();
   const breadcrumbs = [
     { label: t("Team"), href: ROUTES.TEAM },

@@ -9,6 +9,7 @@ import { Stack } from "../../design-system/layout/Stack.tsx";
 import { FooterButtonsGroup } from "../../design-system/overlays/FooterButtonsGroup.tsx";
 import { Overlay } from "../../design-system/overlays/Overlay.tsx";
 import { Toast } from "../../design-system/toasts/Toast.tsx";
+import { Text } from "../../design-system/typography/Text.tsx";
 import { useMembers } from "../records/useMembers.ts";
 
 export interface DeleteTeamMembersModalProps {
@@ -85,12 +86,18 @@ export function DeleteTeamMembersModal(props: DeleteTeamMembersModalProps) {
       <MobilePaddingDialog>
         <Toast toastId="team-deletion-warning" variant="banner" color="warning" hideClose>
           <Stack $size="S_150" style={{ alignItems: "start" }}>
-            <strong>{t("AreYouSureDeleteTeamMembers", { names })}</strong>
-            <span>{t("DeletionIsIrreversibleWarning")}</span>
-            <span>{t("TeamMemberDeletionConsequences")}</span>
-            <strong>
-              {t(withAccount.length > 0 ? "ConsiderRemovingAccessInstead" : "ConsiderKeepingInactiveInstead")}
-            </strong>
+            <Text $colorTheme="default">
+              <strong>{t("AreYouSureDeleteTeamMembers", { names })}</strong>
+            </Text>
+            <Text $colorTheme="default">{t("DeletionIsIrreversibleWarning")}</Text>
+            <Text $colorTheme="default">{t("TeamMemberDeletionConsequences")}</Text>
+            <Text $colorTheme="default">
+              <strong>
+                {t(
+                  withAccount.length > 0 ? "ConsiderRemovingAccessInstead" : "ConsiderKeepingInactiveInstead",
+                )}
+              </strong>
+            </Text>
             {withAccount.length > 0 && (
               <SolidButton
                 $size="small"

@@ -31,7 +31,7 @@ export function ProfilePictureCard() {
     );
   }
   return (
-    <Stack $size="S_150">
+    <>
       <div className={styles.picture}>
         <ImageUploader
           label={t("AddProfilePhoto")}
@@ -40,8 +40,12 @@ export function ProfilePictureCard() {
           onChange={field.onChange}
         />
       </div>
-      {field.value && <CardFormButtons form={form} />}
-      <FailureBanner failure={form.failure} />
-    </Stack>
+      {field.value && (
+        <Stack $size="S_150" className={styles.pictureActions}>
+          <FailureBanner failure={form.failure} />
+          <CardFormButtons form={form} />
+        </Stack>
+      )}
+    </>
   );
 }

@@ -17,11 +17,18 @@ import { RecordNotFound } from "../../../shell/record/RecordNotFound.tsx";
 import { useCanDeleteTeamMembers } from "../../records/memberAccess.ts";
 import { useMembers } from "../../records/useMembers.ts";
 import { createOperationToast } from "../../widgets/createOperationToast.ts";
+import { ForTeamViewers } from "../ForTeamViewers.tsx";
 import { createTeamMemberDetailsStore } from "./createTeamMemberDetailsStore.ts";
 import type { AccountOperation, TeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
 
+export const TeamMemberDetailsLayout = () => (
+  <ForTeamViewers>
+    <AddressedMember />
+  </ForTeamViewers>
+);
+
 /** Finds the member of the address, and begins anew for each. */
-export function TeamMemberDetailsLayout() {
+function AddressedMember() {
   const { id } = useParams();
   const { t } = useTranslation();
   const { members, getMemberById, error, isFetching, refetch } = useMembers();

@@ -3,7 +3,6 @@ import { useNavigate } from "react-router";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { buildTeamDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
-import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
@@ -29,11 +28,10 @@ export function TeamMemberDetailsPage() {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { user, canEdit, dropdownItems } = useTeamMemberDetailsContext();
-  const { canView } = useCanUserAccessThisPage({ href: ROUTES.TEAM_DETAILS });
   const name = getUserFullName(user).trim() || "-";
   const breadcrumbs = [
     { label: t("Team"), href: ROUTES.TEAM },
-    { label: canView ? user.reference || name : "-", href: buildTeamDetailsLink({ id: user.userId }) },
+    { label: user.reference || name, href: buildTeamDetailsLink({ id: user.userId }) },
   ];
   const menu = (
     <MenuButton
@@ -49,9 +47,9 @@ export function TeamMemberDetailsPage() {
       headerSlot={
         <PageHeader
           variant="form"
-          title={canView ? name : t("TeamMember")}
+          title={name}
           breadcrumbs={{ items: breadcrumbs }}
-          actionsSlot={canView && isSmallScreen && menu}
+          actionsSlot={isSmallScreen && menu}
         />
       }
     >

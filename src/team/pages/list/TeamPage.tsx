@@ -14,23 +14,20 @@ import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { createOperationToast } from "../../widgets/createOperationToast.ts";
 import { DeleteTeamMembersModal } from "../../widgets/DeleteTeamMembersModal.tsx";
+import { ForTeamViewers } from "../ForTeamViewers.tsx";
 import { listStateOptions } from "./buildTeamColumns.tsx";
 import { TEAM_FILTER_PROPERTIES } from "./narrowTeam.ts";
 import { TEAM_TABLE_ID, useTeamList } from "./useTeamList.ts";
 
-export function TeamPage() {
-  const { t } = useTranslation();
-  const { canView } = useCanUserAccessThisPage({ href: ROUTES.TEAM });
-  if (!canView)
-    return <PageLayout href={ROUTES.TEAM} headerSlot={<PageHeader iconName="team" title={t("Team")} />} />;
-  return (
+export const TeamPage = () => (
+  <ForTeamViewers>
     <CollectionStoreProvider
       createStore={() => createCollectionStore({ t_tableId: TEAM_TABLE_ID }, { version: 1 })}
     >
       <Team />
     </CollectionStoreProvider>
-  );
-}
+  </ForTeamViewers>
+);
 
 function Team() {
   const { t } = useTranslation();
