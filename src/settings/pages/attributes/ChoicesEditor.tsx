@@ -4,7 +4,6 @@ import { type KeyboardEvent, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
-import { PlainButton } from "../../../design-system/buttons/PlainButton.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { TextField } from "../../../design-system/fields/TextField.tsx";
 import { SubmitForm } from "../../../design-system/forms/SubmitForm.tsx";
@@ -150,11 +149,7 @@ function ChoicePill({ place, option, onRename, onDelete }: ChoicePillProps) {
         aria-label={t("OptionName")}
         isOpen={name !== undefined}
         onOpenChange={(isOpen) => setName(isOpen ? option : undefined)}
-        trigger={
-          <PlainButton $size="small" className={styles.pillName}>
-            {option}
-          </PlainButton>
-        }
+        trigger={<IconButton className={styles.pillName}>{option}</IconButton>}
       >
         <PopoverCard>
           <SubmitForm onSubmit={rename}>

@@ -19,11 +19,6 @@ export function MenuTabTiles({ store, library }: { store: EditPosMenuStore; libr
   const { t } = useTranslation();
   const tiles = useStore(store, (state) => selectActiveTab(state)?.items);
   const { onMoveCatalogueItem, onCatalogueItemRemoved } = store.getState();
-  // A tile that was stored without its title would be blank.
-  const withTitle = (tile: MenuLayoutItem) =>
-    tile.title
-      ? tile
-      : (library.entries.find((entry) => entry.tile.id === tile.id)?.tile ?? { ...tile, title: tile.id });
   if (!tiles?.length) return <EmptyState>{t(tiles ? "MenuTabIsEmpty" : "MenuHasNoActiveTab")}</EmptyState>;
   return (
     <SortArea
@@ -36,7 +31,7 @@ export function MenuTabTiles({ store, library }: { store: EditPosMenuStore; libr
         {tiles.map((tile) => (
           <SortableTile
             key={tile.id}
-            tile={withTitle(tile)}
+            tile={library.withTitle(tile)}
             onRemove={() => onCatalogueItemRemoved(tile.id)}
           />
         ))}

@@ -12,10 +12,11 @@ export interface SmartFormSheetsProps {
   renderPage: (page: number) => ReactNode;
   /** More at the foot. */
   controls?: ReactNode;
+  startsAtTop?: boolean;
 }
 
 /** A document page by page, to be zoomed and turned. */
-export function SmartFormSheets({ pdfUrl, renderPage, controls }: SmartFormSheetsProps) {
+export function SmartFormSheets({ pdfUrl, renderPage, controls, startsAtTop }: SmartFormSheetsProps) {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const [page, setPage] = useState(1);
   const [pageCount, setPageCount] = useState(0);
@@ -28,6 +29,7 @@ export function SmartFormSheets({ pdfUrl, renderPage, controls }: SmartFormSheet
       // A phone shows the whole width of a page then.
       initialScale={isSmallScreen ? 0.6 : 1}
       margin={16}
+      startsAtTop={startsAtTop}
       controls={
         <SmartFormControls page={page} pageCount={pageCount} onPageChange={setPage}>
           {controls}

@@ -61,7 +61,7 @@ export function SmartFormDesigner({
       }
     />
   );
-  return <SmartFormSheets pdfUrl={pdfUrl} renderPage={renderPage} controls={addMenu} />;
+  return <SmartFormSheets pdfUrl={pdfUrl} renderPage={renderPage} controls={addMenu} startsAtTop />;
 }
 
 /** Lies over the whole page and its fields. */
