@@ -38,14 +38,14 @@ export function DashboardPage() {
   }
 
   const addButton = (hasLabel: boolean) => (
-    <Button iconName="add" aria-label={t("AddWidget")} onPress={() => setEditing(true)}>
+    <Button $size="small" iconName="add" aria-label={t("AddWidget")} onPress={() => setEditing(true)}>
       {hasLabel && t("AddWidget")}
     </Button>
   );
   const actions = isEditMode ? (
     <>
       {addButton(!isSmallScreen)}
-      <SolidButton iconName="tick" $color="success" onPress={() => setEditing(false)}>
+      <SolidButton $size="small" iconName="tick" $color="success" onPress={() => setEditing(false)}>
         {t("Done")}
       </SolidButton>
     </>
@@ -55,7 +55,7 @@ export function DashboardPage() {
       <MenuButton
         minWidth={180}
         placement="bottom end"
-        trigger={<IconButton iconName="moreHorizontal" aria-label={t("More")} />}
+        trigger={<IconButton extraTouchPadding iconName="moreHorizontal" aria-label={t("More")} />}
         items={[
           { id: "edit", i18nLabel: "EditLayout", iconName: "edit", onClick: () => setEditing(true) },
           { id: "reset", i18nLabel: "ResetLayout", iconName: "reload", onClick: board.resetLayout },
@@ -65,7 +65,9 @@ export function DashboardPage() {
   );
   const emptyActions = (
     <>
-      <Button onPress={board.resetLayout}>{t("Reset")}</Button>
+      <Button $size="small" onPress={board.resetLayout}>
+        {t("Reset")}
+      </Button>
       {addButton(true)}
     </>
   );
@@ -73,7 +75,13 @@ export function DashboardPage() {
   return (
     <PageLayout
       href={ROUTES.DASHBOARD}
-      headerSlot={<PageHeader title={t("Home")} iconName="home" actionsSlot={withMerchant && actions} />}
+      headerSlot={
+        <PageHeader
+          title={t("Home")}
+          iconName="home"
+          actionsSlot={withMerchant && <div className={styles.actions}>{actions}</div>}
+        />
+      }
     >
       <WidgetBoard
         className={styles.board}
@@ -106,7 +114,15 @@ function ReloadButton() {
   useEffect(() => {
     if (isSettled) prepareBoardEditing();
   }, [isSettled]);
-  return <IconButton iconName="reload" aria-label={t("Reload")} $isLoading={loading} onPress={refreshData} />;
+  return (
+    <IconButton
+      extraTouchPadding
+      iconName="reload"
+      aria-label={t("Reload")}
+      $isLoading={loading}
+      onPress={refreshData}
+    />
+  );
 }
 
 function useOfferedWidgets(withMerchant: boolean): WidgetRegistry {

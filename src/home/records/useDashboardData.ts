@@ -48,11 +48,10 @@ export function useDashboardData(): Dashboard {
     predicate: ({ queryKey }: { queryKey: readonly unknown[] }) =>
       keys.some((key) => key.every((part, index) => part === queryKey[index])),
   };
-  const hasWaitedEnough = useIsPast(LONGEST_WAIT_MS);
   return {
     bookingsThisWeek,
     recentlyUpdatedBookings,
-    isSettled: hasWaitedEnough || [bookingsThisWeek, recentlyUpdatedBookings].every(hasEnded),
+    isSettled: useSettled([bookingsThisWeek, recentlyUpdatedBookings].every(hasEnded)),
     loading: useIsFetching(ownQueries) > 0,
     // What is under way is not asked for a second time.
     refreshData: () => void queryClient.refetchQueries(ownQueries, { cancelRefetch: false }),
@@ -69,11 +68,13 @@ function useOwnOnly(bookings: Booking[]): Booking[] {
   return useMemo(() => (onlyOf ? keepOwnBookings(bookings, onlyOf) : bookings), [bookings, onlyOf]);
 }
 
-function useIsPast(milliseconds: number): boolean {
-  const [isPast, setPast] = useState(false);
+/** Once and for all: a list that is tried again takes no chart away. */
+function useSettled(haveEnded: boolean): boolean {
+  const [isSettled, setSettled] = useState(false);
+  if (haveEnded && !isSettled) setSettled(true);
   useEffect(() => {
-    const timer = setTimeout(() => setPast(true), milliseconds);
+    const timer = setTimeout(() => setSettled(true), LONGEST_WAIT_MS);
     return () => clearTimeout(timer);
-  }, [milliseconds]);
-  return isPast;
+  }, []);
+  return isSettled;
 }

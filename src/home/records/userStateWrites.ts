@@ -56,9 +56,10 @@ function useUserStateWrite<Input>(
         () => callGetUserState(address).then((state) => (state && isDone(state, input) ? state : undefined)),
       );
     },
-    onSuccess(state) {
+    async onSuccess(state) {
+      await queryClient.cancelQueries({ queryKey });
       queryClient.setQueryData(queryKey, state);
-      void queryClient.invalidateQueries({ queryKey });
+      void queryClient.invalidateQueries({ queryKey, refetchType: "none" });
     },
   });
 }

@@ -1,3 +1,4 @@
+import clsx from "clsx";
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { LinkButton } from "../../design-system/buttons/LinkButton.tsx";
@@ -16,7 +17,7 @@ export interface AnsweredProps<Data> {
 export function Answered<Data>({ reading, children }: AnsweredProps<Data>) {
   return (
     <>
-      <ReadingTrouble reading={reading} />
+      <ReadingTrouble reading={reading} isAlone={reading.data === undefined} />
       {isAwaited(reading) && <Skeleton style={FILLING} />}
       {reading.data !== undefined && children(reading.data)}
     </>
@@ -26,16 +27,25 @@ export function Answered<Data>({ reading, children }: AnsweredProps<Data>) {
 export const isAwaited = ({ data, hasFailed, isForbidden }: Reading<unknown>) =>
   data === undefined && !hasFailed && !isForbidden;
 
-export function ReadingTrouble({
-  reading: { data, hasFailed, isForbidden, retry },
-}: {
+export interface ReadingTroubleProps {
   reading: Reading<unknown>;
-}) {
+  /** It has the widget's body to itself. */
+  isAlone?: boolean;
+}
+
+export function ReadingTrouble({ reading, isAlone }: ReadingTroubleProps) {
+  const { data, hasFailed, isForbidden, retry } = reading;
   const { t } = useTranslation();
-  if (isForbidden) return <Text $preset="pSmall">{t("WidgetNotAllowed")}</Text>;
+  const look = clsx(styles.trouble, isAlone && styles.alone);
+  if (isForbidden)
+    return (
+      <Text $preset="pSmall" className={look}>
+        {t("WidgetNotAllowed")}
+      </Text>
+    );
   if (!hasFailed) return null;
   return (
-    <div role="alert" className={styles.trouble}>
+    <div role="alert" className={look}>
       <Text $preset="pSmall" $colorTheme="danger">
         {t(data === undefined ? "WidgetNotLoaded" : "WidgetNotRefreshed")}
       </Text>

@@ -17,6 +17,7 @@ export function SignUpOrJoin() {
     >
       <Card
         variant="side-media"
+        style={{ marginBlock: "auto" }}
         mediaSlot={<img src="/illustrations/open-business.svg" alt="" className={styles.picture} />}
         header={t("JoinExistingBusiness")}
         onPress={() => setOpen(true)}

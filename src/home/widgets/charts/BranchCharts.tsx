@@ -19,6 +19,7 @@ import { useDashboard } from "../../records/DashboardContext.ts";
 import type { Reading } from "../../records/Reading.ts";
 import { useDashboardPayments } from "../../records/useDashboardPayments.ts";
 import { Answered, ReadingTrouble } from "../Answered.tsx";
+import styles from "./BranchCharts.module.css";
 import { shortenAmount } from "./shortenAmount.ts";
 
 const DAYS = { "1d": 1, "7d": 7, "30d": 30 };
@@ -116,7 +117,9 @@ function PeriodChartCard<Key extends string>(props: PeriodChartCardProps<Key>) {
     <ChartCard
       {...card}
       headerActions={
-        <PillTabs size="small" items={PERIODS} selectedItem={period} onItemSelected={setPeriod} />
+        <div className={styles.periods}>
+          <PillTabs size="small" items={PERIODS} selectedItem={period} onItemSelected={setPeriod} />
+        </div>
       }
       footer={data && reading.hasFailed && <ReadingTrouble reading={reading} />}
     >
