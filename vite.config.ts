@@ -36,10 +36,21 @@ const languagesAsTold: Plugin = {
   },
 };
 
+/** The kit brings its own few texts in 34 languages. It has none in Malay, and takes the English ones then. */
+const spokenLanguagesOnly: Plugin = {
+  name: "spoken-languages-only",
+  apply: "build",
+  load: {
+    filter: { id: /node_modules\/react-(aria|stately).+\/(?!en-US|zh-CN)[a-z]{2}-[A-Z]{2}\.mjs$/ },
+    handler: () => "export default undefined;",
+  },
+};
+
 export default defineConfig(({ command }) => ({
   plugins: [
     react(),
     languagesAsTold,
+    spokenLanguagesOnly,
     indexPagePlugin(),
     firstFilesPlugin(),
     pageImportsPlugin(),
@@ -62,11 +73,18 @@ export default defineConfig(({ command }) => ({
         codeSplitting: {
           groups: [
             // Read beside the start's own file, and kept from one version to the next.
-            { name: "react", test: /node_modules\/(react|react-dom|scheduler)\/(?!.*server)/, priority: 4 },
+            { name: "react", test: /node_modules\/(react|react-dom|scheduler)\/(?!.*server)/, priority: 5 },
             {
               name: "start",
               tags: ["$initial"],
               test: (id) => !/(\.html|main\.tsx|pageWorker\.ts)$/.test(id),
+              priority: 4,
+            },
+            // The frame would take these along, for a popover's file names them, though only an open menu or list uses them.
+            {
+              name: "collections",
+              test: /react-aria-components.+\/(Menu|Collection|SelectionIndicator|SharedElementTransition|Separator)\.mjs|react-(aria|stately)\/dist\/private\/(selection\/|collections\/(?!Hidden)|list\/|tree\/|menu\/(?!useMenuTrigger|intl))/,
+              includeDependenciesRecursively: false,
               priority: 3,
             },
             { name: "signed-out", test: /src\/auth\/widgets\//, priority: 2 },
