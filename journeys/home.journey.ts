@@ -24,7 +24,7 @@ function watchRequests(page: Page): string[] {
 }
 
 async function chooseFromMenu(page: Page, name: string): Promise<void> {
-  await nameButton(page.locator("header"), "More").click();
+  await nameButton(page, "Layout options").click();
   await page.getByRole("menuitem", { name }).click();
 }
 
@@ -216,7 +216,7 @@ journey.describe("a newcomer", () => {
     await page.addInitScript((key) => localStorage.setItem(key, '[{"id":"moreQuestions"}]'), LAYOUT_KEY);
     await page.goto("/home");
     await expect(page.getByText("Join existing business")).toBeVisible();
-    await expect(nameButton(page.locator("header"), "More")).toHaveCount(0);
+    await expect(nameButton(page, "Layout options")).toHaveCount(0);
     await page.getByText("Questions?").click({ delay: 700 });
     await expect(page.locator("main [inert]")).toHaveCount(0);
   });

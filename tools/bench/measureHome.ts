@@ -85,7 +85,7 @@ async function comeBack(page: Page): Promise<number> {
 
 /** 200 moves of the mouse, one a frame, across the other tiles and the chart. */
 async function measureDrag(page: Page) {
-  await page.locator("header").getByRole("button", { name: "More", exact: true }).click();
+  await page.getByRole("button", { name: "Layout options" }).click();
   await page.getByRole("menuitem", { name: "Edit Layout" }).click();
   await page.getByRole("complementary").waitFor();
   await page.waitForTimeout(3000);

@@ -55,7 +55,7 @@ export function DashboardPage() {
       <MenuButton
         minWidth={180}
         placement="bottom end"
-        trigger={<IconButton extraTouchPadding iconName="moreHorizontal" aria-label={t("More")} />}
+        trigger={<IconButton extraTouchPadding iconName="moreHorizontal" aria-label={t("LayoutOptions")} />}
         items={[
           { id: "edit", i18nLabel: "EditLayout", iconName: "edit", onClick: () => setEditing(true) },
           { id: "reset", i18nLabel: "ResetLayout", iconName: "reload", onClick: board.resetLayout },

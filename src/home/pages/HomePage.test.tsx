@@ -216,7 +216,7 @@ test("the checklist ticks, leads, says what failed, and is hidden with its steps
     hideOnboarding: true,
     completedOnboardingSteps: { length: 9 },
   });
-  await button("More").click();
+  await button("Layout options").click();
   await page.getByRole("menuitem", { name: "Edit Layout" }).click();
   await expect.poll(() => listWidgets()).toContain("moreQuestions");
   expect(listWidgets()).not.toContain("gettingStartedGuide");
