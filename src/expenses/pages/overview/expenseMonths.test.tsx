@@ -1,7 +1,8 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test } from "vitest";
 import { page } from "vitest/browser";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { addExpense, openExpenses } from "../../../testing/expenseTestTools.tsx";
+import { setDeviceZone } from "../../../testing/kitTestTools.ts";
 import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
 
 beforeEach(async () => {
@@ -71,4 +72,16 @@ test("on a phone a quick, long swipe of a finger turns the month", async () => {
   expect(selected()).toBe(first);
   swipe(150, 500);
   await expect.poll(selected).toBe(next);
+});
+
+test("a branch without categories of its own shows the built-in ones, and days are the business's on any device", async () => {
+  await setDeviceZone("America/Los_Angeles");
+  onTestFinished(() => setDeviceZone(""));
+  const rent = { branchId: "gurney", categoryId: "cat_f0268cb9100a0181", description: "Store room" };
+  await addExpense(rent, "DTSTART:20260310T200000Z\nRRULE:FREQ=MONTHLY;BYMONTHDAY=10");
+  const { getByRole, getByText, pickBranch } = await openExpenses("/expenses/overview");
+  pickBranch("gurney");
+  await getByRole("link", { name: /^🏠 Store room/ }).click();
+  await expect.element(getByText("🏠 Rent")).toBeVisible();
+  await expect.element(getByText(/^Next Occurrence: \w+, 10 /)).toBeVisible();
 });
