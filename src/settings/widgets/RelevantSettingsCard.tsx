@@ -25,7 +25,7 @@ export function RelevantSettingsCard({ currentPage, branchId }: RelevantSettings
       <Stack $size="S_200" style={{ alignItems: "flex-start" }}>
         {relatedSettings.map((route) => {
           const { pageTitle, labelKey, pageDescription } = ROUTE_METADATA[route];
-          const title = t(pageTitle || labelKey || route);
+          const title = t(pageTitle || labelKey);
           return (
             <ArrowLink key={route} href={linked ? fillBranch(route, linked) : route}>
               {pageDescription ? `${title}: ${t(pageDescription)}` : title}

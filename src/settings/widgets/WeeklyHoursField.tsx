@@ -1,6 +1,13 @@
 import type { WeeklyOpeningHours } from "../../../contracts/records/Branch.ts";
+import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
 import { useField } from "../../design-system/forms/useField.ts";
-import { WeeklyScheduleInput } from "../../design-system/schedule/WeeklyScheduleInput.tsx";
+import { PartNotLoaded } from "../../design-system/loader/PartNotLoaded.tsx";
+import { Skeleton } from "../../design-system/loader/Skeleton.tsx";
+
+const WeeklyScheduleInput = loadOnDemand(
+  async () => (await import("../../design-system/schedule/WeeklyScheduleInput.tsx")).WeeklyScheduleInput,
+  { fallback: <Skeleton skeletonMinHeight={378} />, Failure: PartNotLoaded },
+);
 
 export interface WeeklyHoursFieldProps {
   /** Of the field in the form around it. */

@@ -29,7 +29,7 @@ export function settingsPage(href: ROUTES, Body: ComponentType<SettingsBodyProps
     const { business, branches } = useAppContext();
     const { branchId = "" } = useParams();
     const { pageTitle, labelKey } = ROUTE_METADATA[href];
-    const title = t(pageTitle || labelKey || "Settings");
+    const title = t(pageTitle || labelKey);
     const items = useSettingsBreadcrumbs(href, title);
     useFollowShellBranch(href, branchId);
 

@@ -37,6 +37,7 @@ test("a new branch is made once, although neither its answer nor the look after 
   await phone.fill("12");
   await expect.element(button("Save")).toBeDisabled();
   await phone.fill("0123456789");
+  await page.getByRole("button", { name: /Tuesday/, pressed: false }).click();
 
   watchCalls(
     { method: "PUT", address: "/branches", trouble: "lose the answer" },
@@ -48,9 +49,12 @@ test("a new branch is made once, although neither its answer nor the look after 
   await save("Branch details saved");
   expect((await listNames()).filter((name) => name.startsWith("Ipoh"))).toEqual(["Ipoh Parade"]);
   await expect.element(page.getByText("You are viewing branch settings for Ipoh Parade")).toBeVisible();
-  expect(router.state.location.pathname).toBe(
-    `/settings/branch/details/${getContext().branches?.at(-1)?.branchId}`,
-  );
+  const made = getContext().branches?.at(-1);
+  expect(made?.weeklyOpeningHours?.[2]).toEqual({
+    active: true,
+    slots: [{ start: "09:00:00", end: "18:00:00" }],
+  });
+  expect(router.state.location.pathname).toBe(`/settings/branch/details/${made?.branchId}`);
 });
 
 test("the details and the booking rules each save their own part of the record", async () => {
@@ -101,15 +105,7 @@ test("a precision that is too long shows in its closed section, and does not cou
 test("one branch has to stay, and after a partial failure the second try takes what is left", async () => {
   const [, refused] = [await addBranch("Muar"), await addBranch("Kluang")];
   await openSettings(ROUTES.SETTINGS_BRANCH, PAGES);
-  const tick = (name: string) =>
-    page
-      .elementLocator(
-        page
-          .getByRole("checkbox", { name: `Select ${name}` })
-          .element()
-          .closest("label") as Element,
-      )
-      .click();
+  const tick = (name: string) => page.getByRole("checkbox", { name: `Select ${name}` }).click();
   await expect.element(button("Delete")).toBeDisabled();
   const names = await listNames();
   for (const name of names.toReversed()) await tick(name);

@@ -52,8 +52,8 @@ test("each page stores its own defaults and edits, and leaves the rest of the do
 
   await router.navigate(ROUTES.SETTINGS_CHECKOUT_RECEIPT);
   await textbox("Receipt header").fill("");
-  await page.getByText(/^Customer name$/i).click();
-  await page.getByText(/28 Feb 2026/).click();
+  await page.getByRole("checkbox", { name: "Customer name" }).click();
+  await page.getByRole("radio", { name: /28 Feb 2026/ }).click({ force: true });
   await save(SAVED);
   expect(await read()).toEqual({
     ...POS_RECEIPT_FORM_DEFAULTS,
