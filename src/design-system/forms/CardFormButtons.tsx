@@ -8,15 +8,17 @@ import type { RecordForm } from "./useRecordForm.ts";
 
 export interface CardFormButtonsProps<Values extends FieldValues> {
   form: RecordForm<Values>;
+  /** For a form that goes away on Cancel, changed or not. */
+  onClose?(): void;
 }
 
 /** Cancel and Save of a form that is one of several on its page. */
-export function CardFormButtons<Values extends FieldValues>({ form }: CardFormButtonsProps<Values>) {
+export function CardFormButtons<Values extends FieldValues>({ form, onClose }: CardFormButtonsProps<Values>) {
   const { t } = useTranslation();
   const { isCancelDisabled, isSubmitDisabled } = useFormButtons(form);
   return (
     <ButtonsGroup style={{ marginInlineStart: "auto" }}>
-      <Button isDisabled={isCancelDisabled} onPress={form.onCancel}>
+      <Button isDisabled={onClose ? form.isSaving : isCancelDisabled} onPress={onClose ?? form.onCancel}>
         {t("Cancel")}
       </Button>
       <SolidButton

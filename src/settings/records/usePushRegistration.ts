@@ -28,7 +28,6 @@ export function usePushRegistration(onRegistered: (oneSignalUserId: string) => P
   });
   return {
     currentSubscriptionId: subscription.data,
-    isSubscriptionIdFetched: subscription.isFetched,
     isLoading: registration.isPending,
     /** False when the person or the push service said no; rejects when something failed. */
     requestRegisterNotification: registration.mutateAsync,

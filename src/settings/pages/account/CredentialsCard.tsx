@@ -11,9 +11,9 @@ import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
 import { TextField } from "../../../design-system/fields/TextField.tsx";
+import { CardFormButtons } from "../../../design-system/forms/CardFormButtons.tsx";
 import { SubmitForm } from "../../../design-system/forms/SubmitForm.tsx";
 import { useField } from "../../../design-system/forms/useField.ts";
-import { useFormButtons } from "../../../design-system/forms/useFormButtons.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
@@ -155,27 +155,9 @@ function CodeStep({ newEmail, expiresAt, ...change }: EmailChange) {
 }
 
 function PasswordChangeCard({ onClose }: { onClose(): void }) {
-  const { t } = useTranslation();
   const form = usePasswordChangeForm(onClose);
-  const { isSubmitDisabled } = useFormButtons(form);
   return (
-    <Frame
-      actions={
-        <>
-          <Button isDisabled={form.isSaving} onPress={onClose}>
-            {t("Cancel")}
-          </Button>
-          <SolidButton
-            $color="brand"
-            isDisabled={isSubmitDisabled}
-            $isLoading={form.isSaving}
-            onPress={form.onSubmit}
-          >
-            {t("Save")}
-          </SolidButton>
-        </>
-      }
-    >
+    <Frame actions={<CardFormButtons form={form} onClose={onClose} />}>
       <FormProvider {...form.formMethods}>
         <SubmitForm onSubmit={form.onSubmit}>
           <FailureBanner failure={form.failure} />
