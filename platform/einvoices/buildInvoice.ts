@@ -35,7 +35,7 @@ export function buildInvoice(content: InvoiceContent, code: string, signature: s
     DocumentCurrencyCode: text((payments[0]?.currency ?? business.currency ?? "myr").toUpperCase()),
     AccountingSupplierParty: [{ Party: [describeSeller(content)] }],
     AccountingCustomerParty: [{ Party: [describeParty(buyer ? toParty(buyer) : GENERAL_PUBLIC)] }],
-    InvoiceLine: payments.flatMap(({ items = [] }) => items).map(describeLine),
+    InvoiceLine: payments.flatMap(spreadTax).map(describeLine),
     LegalMonetaryTotal: [{ PayableAmount: amount(cents / 100) }],
     ...nest(
       "UBLExtensions.UBLExtension.ExtensionContent.UBLDocumentSignatures.SignatureInformation.Signature",
@@ -94,9 +94,25 @@ const describeParty = ({ name, tin, id, lines = [], city, postalZone, phone, ema
   Contact: [{ Telephone: text(phone), ElectronicMail: text(email) }],
 });
 
+/** A tax on the whole bill goes to its items by their value, to the cent. */
+function spreadTax({ items = [], totalTaxAmount = 0 }: Payment): PaymentItem[] {
+  const whole = items.reduce((sum, item) => sum + netOf(item), 0);
+  if (whole === 0 || items.some((item) => item.totalTaxAmount)) return items;
+  const centsUpTo = (net: number) => Math.round((100 * totalTaxAmount * net) / whole);
+  let net = 0;
+  return items.map((item) => {
+    const before = centsUpTo(net);
+    net += netOf(item);
+    return { ...item, totalTaxAmount: (centsUpTo(net) - before) / 100 };
+  });
+}
+
+const netOf = ({ totalExcludingTax, total, unitPrice = 0, quantity = 1 }: PaymentItem) =>
+  totalExcludingTax ?? total ?? unitPrice * quantity;
+
 function describeLine(item: PaymentItem, index: number): UblElement {
   const { name = "", quantity = 1, unitPrice = 0, totalTaxAmount: tax = 0 } = item;
-  const net = item.totalExcludingTax ?? item.total ?? unitPrice * quantity;
+  const net = netOf(item);
   return {
     ID: text(String(index + 1)),
     Item: [{ Description: text(ITEM_NAMES.get(name) ?? name) }],

@@ -77,7 +77,7 @@ export function EInvoicePdfDocument({ size, invoice, currency }: EInvoicePdfDocu
       <Page size={size} orientation="landscape" style={[PDF_BASE_STYLES.page, page]}>
         <PdfText style={[text.p, { textAlign: "center", marginBottom: 10 }]}>{heading.join("\n")}</PdfText>
         <View style={{ flexDirection: "row", paddingBottom: 10, borderBottom: "1 solid black" }}>
-          {block(sellerBlock, 0.17, "60%")}
+          {block(sellerBlock, size === "A4" ? 0.17 : 0.19, "60%")}
           {block(describeDocument(invoice), 0.25, "40%")}
         </View>
         <View style={{ marginVertical: 10 }}>{block(describeBuyer(invoice), 0.1, "100%")}</View>

@@ -72,10 +72,8 @@ export function EInvoiceBuyerDialog({ payments, onClose }: SelectionDialogProps)
     >
       <SubmitForm onSubmit={create}>
         {text("name", t("customerName"), t("CustomerFullNameAccordingToGovernmentId"))}
-        <ColumnLayout {...PAIR}>
-          {text("nric", t("NRIC"), t("NRICNumberWithNoDashes"))}
-          <PhoneNumberInput {...mark("phone")} onChange={set("phone")} />
-        </ColumnLayout>
+        {text("nric", t("NRIC"), t("NRICNumberWithNoDashes"))}
+        <PhoneNumberInput {...mark("phone")} onChange={set("phone")} />
         {text("email", t("Email"), t("EmailAddress"))}
         {text("addressSingleLine", t("Address"), t("AddressInSingleLine"))}
         <ColumnLayout {...PAIR}>

@@ -30,7 +30,7 @@ export function EInvoiceDialog({ header, submission, action, onClose, children }
       setOpen={onClose}
       header={header}
       isDismissable={!isSubmitting}
-      doneAction={{ ...action, isLoading: isSubmitting, isDisabled: isSubmitting || action.isDisabled }}
+      doneAction={{ ...action, isLoading: isSubmitting }}
     >
       <MobilePaddingDialog>
         <Stack>

@@ -26,7 +26,6 @@ export function ExportReceiptsDialog({ payments, onClose }: SelectionDialogProps
       doneAction={{
         label: t(isExporting ? "Exporting" : "ExportAsZip"),
         isLoading: isExporting,
-        isDisabled: isExporting,
         onPress: () => void exportPaymentsToPdf({ payments, receiptSize }).then(onClose),
       }}
     >
