@@ -7,8 +7,9 @@ import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
 import { createSingleWrite } from "../../core/services/lostAnswers.ts";
 import { MissingAnswer } from "../../core/services/takeAnswer.ts";
+import { refreshAfterPayments } from "../../payments/records/paymentCache.ts";
 import { callPutPayment } from "../../payments/records/paymentCalls.ts";
-import { putSavedBooking, refreshBookings } from "./bookingCache.ts";
+import { putSavedBooking } from "./bookingCache.ts";
 import { callGetBooking } from "./bookingCalls.ts";
 
 interface NewDeposit {
@@ -17,14 +18,6 @@ interface NewDeposit {
   /** The same for every try of one dialog. */
   draftId: string;
 }
-
-const { dashboard, payments, paymentsTable, customers } = QUERY_KEYS;
-
-const SHOWING_PAYMENTS = [
-  dashboard.paymentsThisMonth(null, null),
-  paymentsTable.table(null, ""),
-  customers.payments(null, null, null, 0, 0),
-].map((key) => key.slice(0, 1));
 
 /** They outlive the dialogs: whoever closes one after a lost answer may enter the same deposit into the next. */
 const writers = new WeakMap<QueryClient, ReturnType<typeof createDepositWriter>>();
@@ -36,15 +29,14 @@ export async function addDeposit(queryClient: QueryClient, deposit: NewDeposit):
   const { booking } = deposit;
   try {
     const payment = await write(deposit);
-    queryClient.setQueryData<Payment[]>(payments.relatedToAppointment(booking.bookingId), (known = []) => [
-      ...known.filter(({ paymentId }) => paymentId !== payment.paymentId),
-      payment,
-    ]);
+    queryClient.setQueryData<Payment[]>(
+      QUERY_KEYS.payments.relatedToAppointment(booking.bookingId),
+      (known = []) => [...known.filter(({ paymentId }) => paymentId !== payment.paymentId), payment],
+    );
     putSavedBooking(queryClient, payment.businessId ?? "", linkPayment(booking, payment));
     return payment;
   } finally {
-    refreshBookings(queryClient, booking.bookingId);
-    for (const queryKey of SHOWING_PAYMENTS) void queryClient.invalidateQueries({ queryKey });
+    refreshAfterPayments(queryClient, [{ ...deposit.payment, bookingId: booking.bookingId }]);
   }
 }
 

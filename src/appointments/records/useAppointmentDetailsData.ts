@@ -1,11 +1,9 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { isNotFound, isUnreachable, ServiceRefusal } from "../../core/services/takeAnswer.ts";
+import { isForbidden, isNotFound, isUnreachable } from "../../core/services/takeAnswer.ts";
 import { findListedBooking } from "./bookingCache.ts";
 import { type BookingAddress, callGetBooking } from "./bookingCalls.ts";
-
-const FORBIDDEN = 403;
 
 /** One booking of any branch. A list's copy of it shows until it has been read. */
 export function useAppointmentDetailsData(address: Partial<BookingAddress>) {
@@ -22,6 +20,12 @@ export function useAppointmentDetailsData(address: Partial<BookingAddress>) {
     meta: { cache: false },
   });
   const isUnknown = isNotFound(error);
-  const isForbidden = error instanceof ServiceRefusal && error.status === FORBIDDEN;
-  return { booking: isUnknown || isForbidden ? undefined : data, isUnknown, isForbidden, error, refetch };
+  const isClosed = isForbidden(error);
+  return {
+    booking: isUnknown || isClosed ? undefined : data,
+    isUnknown,
+    isForbidden: isClosed,
+    error,
+    refetch,
+  };
 }

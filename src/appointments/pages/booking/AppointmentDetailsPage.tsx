@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { BOOKING_STATUS, EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
@@ -11,8 +11,10 @@ import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts"
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import type { FormAction } from "../../../design-system/forms/buildFormActions.tsx";
+import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import { FormPage } from "../../../shell/record/FormPage.tsx";
@@ -26,7 +28,7 @@ import { PaymentActions } from "../../widgets/payments/PaymentActions.tsx";
 import { RelatedPayments } from "../../widgets/payments/RelatedPayments.tsx";
 import { BookingSections } from "./BookingSections.tsx";
 import styles from "./booking.module.css";
-import { type DetailsDialog, DetailsDialogs } from "./DetailsDialogs.tsx";
+import type { DetailsDialog } from "./DetailsDialogs.tsx";
 import { SectionCard } from "./SectionCard.tsx";
 import { BOOKING_FIELD_NAMES, useBookingPageForm } from "./useBookingPageForm.tsx";
 
@@ -36,6 +38,10 @@ export interface AppointmentDetailsPageProps {
   /** Stands above the cards. */
   notice: ReactNode;
 }
+
+const DetailsDialogs = loadOnDemand(async () => (await import("./DetailsDialogs.tsx")).DetailsDialogs, {
+  Failure: PartNotLoaded,
+});
 
 /** One booking: its form, and beside that its status, its payments and its history. */
 export function AppointmentDetailsPage({ booking, breadcrumbs, notice }: AppointmentDetailsPageProps) {
@@ -56,6 +62,7 @@ export function AppointmentDetailsPage({ booking, breadcrumbs, notice }: Appoint
   });
   const actions = useDetailsActions(booking, canDelete && !form.isSaving, open);
   const description = useLastUpdatedDescription(booking);
+  useEffect(() => DetailsDialogs.prepare(), []);
 
   return (
     <FormPage

@@ -1,17 +1,14 @@
-import { useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import { BOOKING_TYPE } from "../../../../contracts/bookings.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { listActiveAttributes } from "../../../customers/records/attributeValues.ts";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
+import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
-import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBookingAttributeConfig } from "../../records/useBookingAttributeConfig.ts";
-import { BlockerSubTypeFields, BlockerTimeFields } from "../../widgets/form/blockerFields.tsx";
 import { EventAttributesSection } from "../../widgets/form/EventAttributesSection.tsx";
 import { EventDateTimeSection } from "../../widgets/form/EventDateTimeSection.tsx";
 import { EventTitleNotesSection } from "../../widgets/form/EventTitleNotesSection.tsx";
-import { useBookingForm } from "../../widgets/form/useBookingForm.ts";
 import { BookingCustomersSection, BookingServicesSection, BookingStaffSection } from "./pickingSections.tsx";
 import { SectionCard } from "./SectionCard.tsx";
 
@@ -19,43 +16,34 @@ export interface BookingSectionsProps {
   isBlocker: boolean;
 }
 
+/** They bring the rules of repetition along. */
+const BlockerSections = loadOnDemand(async () => (await import("./BlockerSections.tsx")).BlockerSections, {
+  fallback: <Skeleton skeletonMinHeight={520} />,
+  Failure: PartNotLoaded,
+});
+
 /** The cards with a booking's fields, for a new one and a stored one alike. */
 export function BookingSections({ isBlocker }: BookingSectionsProps) {
   const { t } = useTranslation();
   return (
     <>
       {isBlocker ? (
-        <BlockerSubTypeSection />
+        <BlockerSections />
       ) : (
         <>
           <BookingCustomersSection />
           <BookingServicesSection />
           <BookingStaffSection />
+          <SectionCard iconName="date" title={t("DateTime")}>
+            <EventDateTimeSection />
+          </SectionCard>
+          <BookingAttributesSection />
         </>
       )}
-      <SectionCard iconName="date" title={t("DateTime")}>
-        {isBlocker ? <BlockerTimeFields /> : <EventDateTimeSection />}
-      </SectionCard>
-      {!isBlocker && <BookingAttributesSection />}
       <SectionCard iconName="note" title={t("Description")}>
         <EventTitleNotesSection />
       </SectionCard>
     </>
-  );
-}
-
-function BlockerSubTypeSection() {
-  const { t } = useTranslation();
-  const { branches } = useAppContext();
-  const [subType, branchId] = useWatch({ control: useBookingForm().control, name: ["subType", "branchId"] });
-  const branchName = branches?.find((branch) => branch.branchId === branchId)?.name ?? "-";
-  return (
-    <SectionCard iconName="blocker" title={t("Details")}>
-      <BlockerSubTypeFields />
-      {subType === BOOKING_TYPE.BranchBlocker && (
-        <Text $colorTheme="subtle">{t("CurrentlySelectedBranch", { branchName })}</Text>
-      )}
-    </SectionCard>
   );
 }
 

@@ -1,10 +1,11 @@
 // The cards of an appointment whose entries are picked in an overlay.
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { CatalogueVariant } from "../../../../contracts/records/CatalogueItem.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
-import { SelectCustomerModal } from "../../../customers/widgets/pick/SelectCustomerModal.tsx";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
+import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import { DrawerMobileContent } from "../../../design-system/overlays/DrawerMobileContent.tsx";
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
 import { toCartItem } from "../../records/bookingServices.ts";
@@ -17,19 +18,27 @@ import { useBookingEntries, useBookingForm } from "../../widgets/form/useBooking
 import { ServiceSearchList } from "../../widgets/pickers/ServiceSearchList.tsx";
 import { VariantList } from "../../widgets/pickers/VariantList.tsx";
 
+const SelectCustomerModal = loadOnDemand(
+  async () => (await import("../../../customers/widgets/pick/SelectCustomerModal.tsx")).SelectCustomerModal,
+  { Failure: PartNotLoaded },
+);
+
 export function BookingCustomersSection() {
   const { addCustomer } = useBookingEntries(useBookingForm());
   const [isSearching, setSearching] = useState(false);
   const [isCreating, setCreating] = useState(false);
+  useEffect(() => SelectCustomerModal.prepare(), []);
   return (
     <Card>
       <EventCustomersSection onAdd={() => setSearching(true)} />
-      <SelectCustomerModal
-        isOpen={isSearching}
-        setOpen={setSearching}
-        onCustomerSelected={addCustomer}
-        onCustomerCreateClicked={() => setCreating(true)}
-      />
+      {isSearching && (
+        <SelectCustomerModal
+          isOpen
+          setOpen={setSearching}
+          onCustomerSelected={addCustomer}
+          onCustomerCreateClicked={() => setCreating(true)}
+        />
+      )}
       {isCreating && (
         <LateCreateCustomerModal
           isOpen
