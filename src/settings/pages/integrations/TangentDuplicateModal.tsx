@@ -4,6 +4,7 @@ import { useFormContext } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
+import { MobilePaddingDialog } from "../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
 import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
@@ -59,23 +60,27 @@ export function TangentDuplicateModal({ isOpen, setOpen, sourceBranchId }: Tange
         onPress: () => apply.mutate(),
       }}
     >
-      <Stack $size="S_200">
-        <FailureBanner failure={apply.error} />
-        <ReadingFailure failure={error} onRetry={refetch} />
-        <Text $colorTheme="subtle">{t("TangentDuplicateDesc")}</Text>
-        {targets?.length === 0 && <Text $colorTheme="subtle">{t("TangentDuplicateNoEligibleBranches")}</Text>}
-        {targets?.map((branchId) => (
-          <Checkbox
-            key={branchId}
-            isSelected={ticked.includes(branchId)}
-            onChange={(isTicked) =>
-              setTicked(isTicked ? [...ticked, branchId] : ticked.filter((other) => other !== branchId))
-            }
-          >
-            {branches?.find((branch) => branch.branchId === branchId)?.name || branchId}
-          </Checkbox>
-        ))}
-      </Stack>
+      <MobilePaddingDialog>
+        <Stack $size="S_200">
+          <FailureBanner failure={apply.error} />
+          <ReadingFailure failure={error} onRetry={refetch} />
+          <Text $colorTheme="subtle">{t("TangentDuplicateDesc")}</Text>
+          {targets?.length === 0 && (
+            <Text $colorTheme="subtle">{t("TangentDuplicateNoEligibleBranches")}</Text>
+          )}
+          {targets?.map((branchId) => (
+            <Checkbox
+              key={branchId}
+              isSelected={ticked.includes(branchId)}
+              onChange={(isTicked) =>
+                setTicked(isTicked ? [...ticked, branchId] : ticked.filter((other) => other !== branchId))
+              }
+            >
+              {branches?.find((branch) => branch.branchId === branchId)?.name || branchId}
+            </Checkbox>
+          ))}
+        </Stack>
+      </MobilePaddingDialog>
     </Overlay>
   );
 }
