@@ -100,6 +100,7 @@ test("an emptied date is not saved, and an answer with a new id replaces the add
   const payment = await record(DAY.dayBefore);
   const { visits } = await open(payment.paymentId);
   await choose("Edit");
+  await shows("Payment time");
   const { sent } = watchCalls();
   for (const segment of page
     .getByRole("group", { name: /Payment date/ })

@@ -68,7 +68,7 @@ function LoadedPayment({ stored }: { stored: Payment }) {
   const { canViewCommissionValues } = useCommissionPermissions();
   const payment = usePaymentWithTags(stored);
   const form = usePaymentEditForm(payment);
-  const { isSubmitDisabled } = useFormButtons(form);
+  const { isUnsaved, isSubmitDisabled } = useFormButtons(form);
   const isAtWork = isEditing || form.isSaving;
   const { largeActions, mobileActions } = buildFormActions({
     cancel: { label: t("Cancel"), onClick: form.onCancel, isDisabled: form.isSaving },
@@ -84,7 +84,11 @@ function LoadedPayment({ stored }: { stored: Payment }) {
   return (
     <Frame
       actions={isSmallScreen && menu}
-      unsavedChanges={{ isVisible: isAtWork, children: t("UnsavedChanges"), actions: mobileActions }}
+      unsavedChanges={{
+        isVisible: isAtWork,
+        children: t(isUnsaved ? "UnsavedChanges" : "Edit"),
+        actions: mobileActions,
+      }}
     >
       <FormProvider {...form.formMethods}>
         <ReadingFailure failure={error} onRetry={refetch} />

@@ -1,19 +1,24 @@
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
-import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
+import { listKnownDay } from "../../../testing/listKnownDay.ts";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
+import { sendPayment } from "../../records/paymentWrites.ts";
 import { PaymentsOverviewPage } from "./PaymentsOverviewPage.tsx";
 
-test("a stylist sees his latest payments, without figures and commission", async () => {
+test("a member with a right on her own payments sees the latest 15 of them, without figures and commission", async () => {
   await page.viewport(5200, 1200);
   await clearDevice();
-  await signIn("hafiz");
+  await signIn("aisyah");
+  const { atMidnight: sale } = listKnownDay(nowInSeconds(), { businessId: SALON, branchId: "bangsar" });
+  for (const userId of [...Array<string>(16).fill("aisyah"), "hafiz"]) {
+    await sendPayment({ ...sale, paymentId: "create", memberIds: [userId], note: `By ${userId}` }, "CREATE");
+  }
   const permission = { permissions: { payment_self: 1, reporting_self: 1 } } as const;
-  const { getByRole, getByText } = await drawInSalon(<PaymentsOverviewPage />, { permission });
+  const { getByText } = await drawInSalon(<PaymentsOverviewPage />, { permission });
+  await expect.poll(() => getByText("By aisyah").elements()).toHaveLength(15);
   await expect.element(getByText("Contains redemption")).toBeVisible();
-  await expect.poll(() => getByRole("cell", { name: /Hafiz/ }).elements().length).toBeGreaterThan(0);
-  const [, ...rows] = getByRole("row").elements();
-  expect(rows.filter(({ textContent }) => !textContent.includes("Hafiz"))).toEqual([]);
-  expect(rows.length).toBeLessThanOrEqual(15);
-  expect([getByText("Net sales today").query(), getByText("Total commission").query()]).toEqual([null, null]);
+  const hidden = ["By hafiz", "Net sales today", "Total commission"];
+  expect(hidden.filter((text) => getByText(text).query())).toEqual([]);
 });

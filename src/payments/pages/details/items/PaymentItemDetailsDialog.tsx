@@ -6,14 +6,17 @@ import { getRewardPtsCollectedPerItem } from "../../../../checkout/records/commi
 import { buildCatalogueDetailsLink } from "../../../../core/addresses/catalogueLinks.ts";
 import { DEFAULT_CURRENCY } from "../../../../core/money/currencies.ts";
 import { formatMoney } from "../../../../core/money/formatMoney.ts";
+import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { EmptyState } from "../../../../design-system/display/EmptyState.tsx";
+import { MobilePaddingDialog } from "../../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
 import { ColumnLayout } from "../../../../design-system/display/layouts/ColumnLayout.tsx";
 import { LabelledValue } from "../../../../design-system/display/values/LabelledValue.tsx";
 import type { IconName } from "../../../../design-system/icons/ICON_REGISTRY.ts";
 import { Icon } from "../../../../design-system/icons/Icon.tsx";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import { ArrowLink } from "../../../../design-system/links/ArrowLink.tsx";
+import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
 import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import { translateName } from "../../../records/breakdownLines.ts";
@@ -22,8 +25,12 @@ import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
 import { BreakdownLine } from "../BreakdownLine.tsx";
 import { SectionCard } from "../SectionCard.tsx";
 import { usePaymentDetailsStore } from "../usePaymentDetails.ts";
-import { ItemCommissionEditor } from "./ItemCommissionEditor.tsx";
 import styles from "./items.module.css";
+
+const ItemCommissionEditor = loadOnDemand(
+  async () => (await import("./ItemCommissionEditor.tsx")).ItemCommissionEditor,
+  { Failure: PartNotLoaded },
+);
 
 const CATALOGUE_TYPE_ICONS: Partial<Record<CATALOGUE_TYPE, IconName>> = {
   Product: "product",
@@ -54,12 +61,14 @@ export function PaymentItemDetailsDialog({ payment }: { payment: Payment }) {
       header={item?.name ? translateItemName(item.name) : t("ItemDetails")}
     >
       {item && (
-        <Stack key={index} $size="S_200">
-          <FactsCard item={item} />
-          <DiscountsCard item={item} />
-          <PointsCard item={item} programId={payment.rewardProgramId} />
-          <ItemCommissionEditor index={index} />
-        </Stack>
+        <MobilePaddingDialog key={index}>
+          <Stack $size="S_200">
+            <FactsCard item={item} />
+            <DiscountsCard item={item} />
+            <PointsCard item={item} programId={payment.rewardProgramId} />
+            <ItemCommissionEditor index={index} />
+          </Stack>
+        </MobilePaddingDialog>
       )}
     </Overlay>
   );

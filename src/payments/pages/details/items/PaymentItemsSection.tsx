@@ -34,6 +34,8 @@ export function PaymentItemsSection({ payment }: { payment: Payment }) {
     <Card header={t("Items")}>
       <EmbeddedTable
         tableId="payment-details-items"
+        // An order that was given to the columns of one generation does not suit the other.
+        cachedStorageVersion={isLegacyPayment ? 1 : 2}
         columns={columns}
         data={rows}
         getItemKey={getItemRowKey}

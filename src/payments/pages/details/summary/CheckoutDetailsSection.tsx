@@ -1,15 +1,21 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { Payment } from "../../../../../contracts/records/Payment.ts";
+import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { HorizontalDivider } from "../../../../design-system/layout/HorizontalDivider.tsx";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
+import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
 import type { BreakdownEntry } from "../../../records/breakdownLines.ts";
 import { listBreakdownLines } from "../../../records/breakdownLines.ts";
 import { BreakdownLine } from "../BreakdownLine.tsx";
 import { usePaymentDetails } from "../usePaymentDetails.ts";
-import { PaymentSplitEditor } from "./PaymentSplitEditor.tsx";
 import styles from "./summary.module.css";
+
+const PaymentSplitEditor = loadOnDemand(
+  async () => (await import("./PaymentSplitEditor.tsx")).PaymentSplitEditor,
+  { Failure: PartNotLoaded },
+);
 
 export interface CheckoutDetailsSectionProps {
   payment: Payment;

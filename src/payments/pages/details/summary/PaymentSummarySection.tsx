@@ -5,19 +5,23 @@ import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { getPaymentActualCreatedAt } from "../../../../core/values/paymentValues.ts";
 import { Badge } from "../../../../design-system/badges/Badge.tsx";
+import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { Card } from "../../../../design-system/cards/Card.tsx";
-import { TimestampDatePicker } from "../../../../design-system/dates/TimestampDatePicker.tsx";
 import { ColumnLayout } from "../../../../design-system/display/layouts/ColumnLayout.tsx";
 import { LabelledValue } from "../../../../design-system/display/values/LabelledValue.tsx";
 import { FormTextField } from "../../../../design-system/forms/FormTextField.tsx";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import { ArrowLink } from "../../../../design-system/links/ArrowLink.tsx";
-import { TimeOfDayField } from "../../../../design-system/times/TimeOfDayField.tsx";
+import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
 import { PAYMENT_BADGES } from "../../../records/paymentBadges.ts";
 import { formatPaymentId } from "../../../records/paymentTexts.ts";
 import { usePaymentDetails } from "../usePaymentDetails.ts";
-import { usePaymentField } from "../usePaymentEditForm.ts";
 import styles from "./summary.module.css";
+
+const PaymentDateFields = loadOnDemand(
+  async () => (await import("./PaymentDateFields.tsx")).PaymentDateFields,
+  { Failure: PartNotLoaded },
+);
 
 export function PaymentSummarySection({ payment }: { payment: Payment }) {
   const { t } = useTranslation();
@@ -35,7 +39,7 @@ export function PaymentSummarySection({ payment }: { payment: Payment }) {
               {formatPaymentId(payment.paymentId)}
             </LabelledValue>
             {isEditing ? (
-              <DateFields />
+              <PaymentDateFields />
             ) : (
               <LabelledValue label={t("PaymentDate")}>{date(payment.createdAt)}</LabelledValue>
             )}
@@ -63,29 +67,6 @@ export function PaymentSummarySection({ payment }: { payment: Payment }) {
         {isEditing ? <NoteFields /> : <Notes payment={payment} />}
       </Stack>
     </Card>
-  );
-}
-
-function DateFields() {
-  const { t } = useTranslation();
-  const { timeZone } = useTimeZone();
-  const { value = null, onChange, isDisabled, errorMessage } = usePaymentField("createdAt");
-  return (
-    <>
-      <TimestampDatePicker
-        label={t("PaymentDateDate")}
-        isRequired
-        allowsEmpty
-        fullWidth
-        {...{ value, onChange, isDisabled, errorMessage }}
-      />
-      <TimeOfDayField
-        label={t("PaymentDateTime")}
-        fullWidth
-        {...{ value, timeZone, isDisabled }}
-        onChange={(time) => onChange(time && time - (time % 60))}
-      />
-    </>
   );
 }
 
