@@ -37,7 +37,7 @@ test("a new branch is made once, although neither its answer nor the look after 
   await phone.fill("12");
   await expect.element(button("Save")).toBeDisabled();
   await phone.fill("0123456789");
-  await page.getByRole("button", { name: /Tuesday/, pressed: false }).click();
+  await page.getByLabelText("Tuesday").click();
 
   watchCalls(
     { method: "PUT", address: "/branches", trouble: "lose the answer" },
