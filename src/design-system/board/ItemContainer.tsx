@@ -76,8 +76,8 @@ export function ItemContainer(props: ItemContainerProps) {
 
 function place(view: ItemView | undefined, transform: ItemTransform | undefined): CSSProperties | undefined {
   if (view?.sizeTransform) {
-    const { sizeTransform, positionTransform } = view;
-    return { ...sizeTransform, insetInlineStart: positionTransform?.x, top: positionTransform?.y };
+    const { sizeTransform, positionTransform: at } = view;
+    return { ...sizeTransform, translate: at && `${at.x}px ${at.y}px` };
   }
   if (transform?.type !== "move") return undefined;
   const { x, y, width, height } = transform;

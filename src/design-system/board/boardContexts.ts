@@ -22,7 +22,7 @@ export type ItemTransform = ({ type: "move" } & Position & Size) | { type: "remo
 /** How an item looks during its own operation. The keyboard's has neither size nor place of its own. */
 export interface ItemView {
   sizeTransform?: Size | undefined;
-  /** In the window. */
+  /** From the upper corner of the window at which lines begin; like any offset, x grows to the right. */
   positionTransform?: Position | undefined;
   hasDropTarget?: boolean;
   /** The keyboard has taken this item of the palette onto the board. */

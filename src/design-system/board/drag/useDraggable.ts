@@ -30,7 +30,10 @@ export function useDraggable() {
     const { left, right, top, bottom } = collisionRect;
     setView({
       sizeTransform: { width: right - left, height: bottom - top },
-      positionTransform: operation === "resize" ? undefined : { x: left, y: top },
+      positionTransform:
+        operation === "resize"
+          ? undefined
+          : { x: isRightToLeft(containerRef.current) ? -left : left, y: top },
       hasDropTarget: dropTarget !== undefined,
     });
   }

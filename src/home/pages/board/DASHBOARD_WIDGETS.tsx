@@ -1,5 +1,5 @@
 // All that can stand on the home page. The ids are stored on devices, and never change.
-import type { ComponentType } from "react";
+import { type ComponentType, useDeferredValue } from "react";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import {
   BOARD_TILE_DEFINITIONS,
@@ -20,6 +20,13 @@ const sized = (defaultColumnSpan: number, defaultRowSpan: number) => ({ defaultC
 const late = <Name extends string>(load: () => Promise<Record<NoInfer<Name>, ComponentType>>, name: Name) =>
   loadOnDemand(async () => (await load())[name], { fallback: <WidgetSkeleton />, Failure: WidgetNotLoaded });
 
+/** Drawn after the page: whoever comes back to the page sees the figures first. */
+function deferred(Content: ComponentType) {
+  return function Deferred() {
+    return useDeferredValue(true, false) ? <Content /> : <WidgetSkeleton />;
+  };
+}
+
 const paymentTiles = () => import("../../widgets/figures/PaymentTiles.tsx");
 const lists = () => import("../../widgets/bookings/BookingLists.tsx");
 const charts = () => import("../../widgets/charts/BranchCharts.tsx");
@@ -39,14 +46,16 @@ const HELP: Record<string, Description> = {
     description: "GettingStartedGuideDesc",
     icon: "orvellaPlan",
     definition: sized(2, 4),
-    content: late(() => import("../../widgets/onboarding/OnboardingChecklist.tsx"), "GettingStartedGuide"),
+    content: deferred(
+      late(() => import("../../widgets/onboarding/OnboardingChecklist.tsx"), "GettingStartedGuide"),
+    ),
   },
   moreQuestions: {
     title: "Questions",
     description: "QuestionsDesc",
     icon: "help",
     definition: Tile4x4,
-    content: late(() => import("../../widgets/help/MoreQuestions.tsx"), "MoreQuestions"),
+    content: deferred(late(() => import("../../widgets/help/MoreQuestions.tsx"), "MoreQuestions")),
   },
 };
 
@@ -95,21 +104,21 @@ export const DASHBOARD_WIDGETS = buildRegistry({
       description: "UpcomingBookingsDesc",
       icon: "list",
       definition: sized(2, 4),
-      content: late(lists, "TodaysBookings"),
+      content: deferred(late(lists, "TodaysBookings")),
     },
     bookingUpdates: {
       title: "BookingUpdates",
       description: "BookingUpdatesDesc",
       icon: "list",
       definition: Tile4x4,
-      content: late(lists, "BookingUpdates"),
+      content: deferred(late(lists, "BookingUpdates")),
     },
     bookingsTrail: {
       title: "BookingsTrail",
       description: "BookingsTrailDesc",
       icon: "list",
       definition: sized(4, 4),
-      content: late(lists, "BookingsTrail"),
+      content: deferred(late(lists, "BookingsTrail")),
     },
   },
   checkout: {
@@ -118,7 +127,7 @@ export const DASHBOARD_WIDGETS = buildRegistry({
       description: "BranchRevenue.desc",
       icon: "sales",
       definition: Tile4x4,
-      content: late(charts, "RevenueChart"),
+      content: deferred(late(charts, "RevenueChart")),
     },
   },
   reports: {
@@ -127,7 +136,7 @@ export const DASHBOARD_WIDGETS = buildRegistry({
       description: "BranchCapacityDesc",
       icon: "capacity",
       definition: Tile4x4,
-      content: late(charts, "CapacityChart"),
+      content: deferred(late(charts, "CapacityChart")),
     },
   },
   onboarding: {
@@ -137,7 +146,7 @@ export const DASHBOARD_WIDGETS = buildRegistry({
       description: "DailyTipDesc",
       icon: "tips",
       definition: Tile2x2,
-      content: late(() => import("../../widgets/help/DailyTip.tsx"), "DailyTip"),
+      content: deferred(late(() => import("../../widgets/help/DailyTip.tsx"), "DailyTip")),
     },
   },
 });
