@@ -110,6 +110,15 @@ test("entries change places by keyboard and by mouse", async () => {
   await expect.poll(names).toEqual(["Perm", "Spa", "Cut"]);
 });
 
+test("an entry that is dropped outside the list goes back", async () => {
+  const { getByRole, getByText, handle, names } = await openServices();
+  const add = getByRole("button", { name: "Add" });
+  add.element().style.marginTop = "200px";
+  await dragByMouse(handle(1), add);
+  await expect.element(getByText("The entry stays where it was.")).toBeInTheDocument();
+  expect(names()).toEqual(["Cut", "Perm", "Spa"]);
+});
+
 test("entries can move instead, begin to only after a distance, and offer something other than Remove", async () => {
   const { getByRole, getByText, handle, names } = await openServices({
     sorting: "move",

@@ -1,4 +1,11 @@
-import { closestCenter, DndContext, type DragEndEvent, type UniqueIdentifier } from "@dnd-kit/core";
+import {
+  type CollisionDetection,
+  closestCenter,
+  DndContext,
+  type DragEndEvent,
+  rectIntersection,
+  type UniqueIdentifier,
+} from "@dnd-kit/core";
 import {
   rectSortingStrategy,
   rectSwappingStrategy,
@@ -28,7 +35,7 @@ export function SortArea({ ids, strategy, onDrop, children, ...way }: SortAreaPr
   }
 
   return (
-    <DndContext {...sorting} collisionDetection={closestCenter} onDragEnd={drop}>
+    <DndContext {...sorting} collisionDetection={findEntryUnder} onDragEnd={drop}>
       <SortableContext
         items={ids}
         strategy={strategy ?? (way.sorting === "move" ? rectSortingStrategy : rectSwappingStrategy)}
@@ -38,3 +45,7 @@ export function SortArea({ ids, strategy, onDrop, children, ...way }: SortAreaPr
     </DndContext>
   );
 }
+
+/** An entry that has been drawn clear of all the others is over none, and goes back when it is let go. */
+const findEntryUnder: CollisionDetection = (drag) =>
+  rectIntersection(drag).length > 0 ? closestCenter(drag) : [];
