@@ -9,6 +9,7 @@ import { dateOf, dayOf } from "../platform/seed/localTime.ts";
 import { openDashboard } from "../tools/browser/openDashboard.ts";
 import { expect, journey, leave } from "./journey.ts";
 import { TROUBLES } from "./troubles.ts";
+import { visitWithin } from "./visitWithin.ts";
 
 const SAMPLE = "platform/seed/demo/expenses/sample-receipt.svg";
 
@@ -46,6 +47,7 @@ journey(
       }
 
       faults.lift();
+      // A reload, so that no toast of the round before is taken for one of this.
       await page.goto("/expenses/create");
       await page.locator("input[type=file]").setInputFiles(SAMPLE);
       await press(nameButton(page, "Analyse Receipt"), { path: "/extract-receipt" }, true);
@@ -81,7 +83,7 @@ journey(
       expect(templatesOf(store).list(businessId).filter(isOwn)).toEqual([]);
       expect(listOwn()).not.toEqual([]);
 
-      await page.goto("/settings/expenses/categories");
+      await visitWithin(page, "/settings/expenses/categories");
       await nameButton(page, "Add").click();
       await page.keyboard.type(description);
       await press(nameButton(page, "Save"), { method: "PUT", path: "/settings" });
@@ -89,7 +91,7 @@ journey(
       const { categories = [] } = expenseSettingsOf(store).get(businessId, `${businessId}bangsar`) ?? {};
       expect(categories.filter(({ name }) => name === description)).toHaveLength(1);
 
-      await page.goto("/expenses/list");
+      await visitWithin(page, "/expenses/list");
       await nameButton(page, "More").click();
       await page.getByRole("menuitem", { name: "Download a month's receipts" }).click();
       await dialog.getByRole("button", { name: /Month/ }).click();
@@ -133,6 +135,7 @@ journey(
     const page = await openDashboard(browser, dashboard.address, {
       as: "branchAdmin",
       reducedMotion: "reduce",
+      serviceWorkers: "block",
     });
     await page.goto("/expenses/list");
     await nameButton(page, "Bangsar").click();
@@ -146,19 +149,23 @@ journey(
     await page.getByRole("link", { name: "Shop rent" }).first().click();
     await expect(page.getByText("Manage template")).toBeVisible();
     await expect(page.getByText("🏠 Rent")).toBeVisible();
+    // No two pages in a row have the same button, which thus tells that the next one is drawn.
     for (const [address, shown] of [
       [page.url(), "Edit"],
       [`${page.url()}/edit`, "Save"],
-      ["/expenses/templates/gurney-rent/edit", "Save"],
       ["/expenses/templates", "Create Expense"],
+      ["/expenses/templates/gurney-rent/edit", "Save"],
     ] as const) {
-      await page.goto(address);
+      await visitWithin(page, address);
       await expect(nameButton(page, shown)).toBeVisible();
       await expect(page.getByRole("button", { name: /^Delete|^More$/ })).toHaveCount(0);
     }
     await leave(page);
 
-    const cashier = await openDashboard(browser, dashboard.address, { as: "cashier" });
+    const cashier = await openDashboard(browser, dashboard.address, {
+      as: "cashier",
+      serviceWorkers: "block",
+    });
     await cashier.goto("/expenses/overview");
     await expect(cashier.getByText(/don't have access/)).toBeVisible();
     await expect(cashier.locator('nav a[href^="/expenses"]')).toHaveCount(0);

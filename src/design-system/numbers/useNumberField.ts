@@ -5,7 +5,7 @@ import type { NumberInputProps } from "./NumberFieldProps.ts";
 import { addStep, isNumberText, readNumber, writeNumber } from "./numberTexts.ts";
 import { useTypedNumber } from "./useTypedNumber.ts";
 
-/** Reports numbers as they are typed, and rounds them when the field is left. */
+/** Reports numbers as they are typed, and rounds them when the field is left or its form is sent. */
 export function useNumberField(props: NumberInputProps) {
   const { minValue = -Infinity, maxValue = Infinity, step = 1, isDisabled = false, label } = props;
   const { t } = useTranslation();
@@ -40,7 +40,16 @@ export function useNumberField(props: NumberInputProps) {
     report(addStep(current, by, limits));
   }
 
-  function stepByKey(event: KeyboardEvent) {
+  /** Enter sends the form while the field still has the focus. */
+  function round() {
+    const rounded = readNumber(draft ?? "", { ...limits, digits });
+    if (rounded === undefined || rounded === current) return;
+    setDraft(undefined);
+    report(rounded);
+  }
+
+  function answerKey(event: KeyboardEvent) {
+    if (event.key === "Enter") return round();
     if (event.key !== "ArrowUp" && event.key !== "ArrowDown") return;
     event.preventDefault();
     change(event.key === "ArrowUp" ? step : -step);
@@ -75,7 +84,7 @@ export function useNumberField(props: NumberInputProps) {
       "aria-describedby": props["aria-describedby"],
       onChange: type,
       onBlur: leave,
-      onKeyDown: stepByKey,
+      onKeyDown: answerKey,
       // The page scrolls then, instead of the number under the pointer.
       onWheel: (event: { currentTarget: HTMLInputElement }) => event.currentTarget.blur(),
     },

@@ -23,7 +23,7 @@ export function FactsCard({ header, record, children }: FactsCardProps) {
   const { description, amount, currency, notes } = record;
   return (
     <Card header={header}>
-      <Stack>
+      <Stack className={styles.facts}>
         <ColumnLayout columns={4} minColumnWidth={220}>
           <LabelledValue label={t("Description")}>{description || "-"}</LabelledValue>
           <LabelledValue label={t("Amount")}>{amount ? formatMoney(amount, currency) : "-"}</LabelledValue>

@@ -17,6 +17,8 @@ import { useReceiptUploads } from "./useReceiptUploads.ts";
 export interface ReceiptsHandle {
   /** Waits for the running uploads, and lets nobody change the receipts until the save is through. */
   saveWithReceipts<Saved>(save: (receiptUrls: string[]) => Promise<Saved>): Promise<Saved>;
+  /** What is still being uploaded or scanned stays out of the form. */
+  cancel(): void;
 }
 
 export interface ReceiptsCardProps {
@@ -26,7 +28,7 @@ export interface ReceiptsCardProps {
 export function ReceiptsCard({ ref }: ReceiptsCardProps) {
   const { t } = useTranslation();
   const { value: addresses = [], isDisabled } = useField<ExpenseFormValues, "receiptUrls">("receiptUrls");
-  const { uploading, failedNames, upload, remove, finish } = useReceiptUploads();
+  const { uploading, failedNames, upload, abandon, remove, finish } = useReceiptUploads();
   const scan = useReceiptExtraction();
   const [isSaving, setSaving] = useState(false);
   useImperativeHandle(ref, () => ({
@@ -39,6 +41,10 @@ export function ReceiptsCard({ ref }: ReceiptsCardProps) {
       } finally {
         setSaving(false);
       }
+    },
+    cancel() {
+      abandon();
+      scan.forget();
     },
   }));
 

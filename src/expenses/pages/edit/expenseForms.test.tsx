@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
@@ -30,6 +30,22 @@ async function fillIn(description: string, amount: string) {
   await page.getByRole("option", { name: /Laundry/ }).click();
 }
 
+/** Keeps back the answers of these calls. What it returns waits for so many, and lets them through. */
+function holdCalls(addresses: RegExp) {
+  const realFetch = window.fetch;
+  const held: (() => void)[] = [];
+  const spy = vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
+    const answer = await realFetch(input, init);
+    if (addresses.test(answer.url)) await new Promise<void>((resolve) => held.push(resolve));
+    return answer;
+  });
+  return async (count: number) => {
+    await expect.poll(() => held).toHaveLength(count);
+    spy.mockRestore();
+    for (const letThrough of held) letThrough();
+  };
+}
+
 test("a new expense is checked at its fields, kept through a refusal, and saved without a rule", async () => {
   const calls = watchCalls({ method: "PUT", address: "/expenses/create", trouble: "refuse" });
   const { button, getByText, getByRole } = await openExpenses("/expenses/create");
@@ -38,9 +54,13 @@ test("a new expense is checked at its fields, kept through a refusal, and saved 
   await expect.element(getByText("Amount cannot be empty")).toBeVisible();
   await fillIn("Ironing", "0");
   await expect.element(getByText("Invalid Amount value")).toBeVisible();
-  await field("Amount").fill("12.5");
-  await button("Save").click();
+  await field("Amount").fill("9".repeat(24));
+  await expect.element(getByText("This number is too large.")).toBeVisible();
+  await field("Amount").fill("12.4999");
+  await expect.element(button("Save")).toBeEnabled();
+  await userEvent.keyboard("{Enter}");
   await expect.element(getByText("Not today")).toBeVisible();
+  expect(listBodies(calls, "PUT", "/create")[0].data.amount).toBe(12.5);
   await button("Save").click();
   await expect.element(getByText("RM 12.50")).toBeVisible();
   await expect.element(getByRole("heading", { name: "Ironing" })).toBeVisible();
@@ -128,6 +148,23 @@ test("a failed upload, a failed scan and an unreadable receipt say so, and a rea
     aiExtracted: true,
     aiConfidence: 1,
   });
+});
+
+test("an upload or a scan that ends after Cancel stays out of the emptied form", async () => {
+  const { button, getByText } = await openExpenses("/expenses/create");
+  const bill = () => file("bill.csv", "Dobi Laundry\nTotal,41.20");
+  await chooseFiles(bill());
+  await expect.element(button("Analyse Receipt")).toBeVisible();
+  const letThrough = holdCalls(/extract-receipt|\/confirm/);
+  await button("Analyse Receipt").click();
+  await chooseFiles(file("late.pdf"));
+  await button("Cancel").click();
+  await letThrough(2);
+
+  await chooseFiles(file("next.xls"));
+  await expect.element(button("Analyse Receipt")).toBeVisible();
+  await expect.element(getByText("1 of 5 receipts uploaded")).toBeVisible();
+  await expect.element(field("Description")).toHaveValue("");
 });
 
 test("there is no form for an expense that could not be read, or is not there", async () => {

@@ -41,7 +41,10 @@ export function useExpenseForm(id: string | undefined) {
       refetch,
       schema: expenseFormSchema,
       save,
-      onCancel: beginAnotherExpense,
+      onCancel() {
+        receipts.current?.cancel();
+        beginAnotherExpense();
+      },
     },
   };
 }

@@ -1,5 +1,6 @@
 import { useMutation } from "@tanstack/react-query";
 import { type Path, useFormContext } from "react-hook-form";
+import type { ReceiptExtraction } from "../../../../contracts/records/Expense.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { callExtractExpenseReceipt } from "../../records/expenseCalls.ts";
@@ -13,9 +14,9 @@ export function useReceiptExtraction() {
   const { settings, categories } = useExpenseSettings(getValues("branchId"));
   const currency = useBusinessCurrency();
   const scan = useMutation({
-    async mutationFn() {
+    mutationFn() {
       const { businessId, receiptUrls = [] } = getValues();
-      const answer = await callExtractExpenseReceipt({
+      return callExtractExpenseReceipt({
         businessId,
         receiptUrls,
         categories: categories.map(({ categoryId = "", name = "", emoji = "" }) => ({
@@ -25,22 +26,26 @@ export function useReceiptExtraction() {
         })),
         currency,
       });
-      const read = pickScannedFields(answer);
-      const { confidence: aiConfidence = 0, rawResult: aiRawResult = {} } = answer;
-      for (const [name, value] of Object.entries({ ...read, aiExtracted: true, aiConfidence, aiRawResult })) {
-        // Checked, or a field that was refused as empty would go on saying so.
-        setValue(name as Path<ExpenseFormValues>, value, { shouldDirty: true, shouldValidate: true });
-      }
-      return Object.keys(read).length > 0;
     },
     onError: (failure) => logger.error("Failed to extract receipt data", failure),
   });
+
+  function fillIn(answer: ReceiptExtraction) {
+    const { confidence: aiConfidence = 0, rawResult: aiRawResult = {} } = answer;
+    const fields = { ...pickScannedFields(answer), aiExtracted: true, aiConfidence, aiRawResult };
+    for (const [name, value] of Object.entries(fields)) {
+      // Checked, or a field that was refused as empty would go on saying so.
+      setValue(name as Path<ExpenseFormValues>, value, { shouldDirty: true, shouldValidate: true });
+    }
+  }
+
   return {
     isOffered: settings?.aiReceiptScanEnabled === true,
-    extractReceipt: () => scan.mutate(),
+    extractReceipt: () => scan.mutate(undefined, { onSuccess: fillIn }),
     isExtracting: scan.isPending,
-    hasReadNothing: scan.data === false,
+    hasReadNothing: scan.isSuccess && Object.keys(pickScannedFields(scan.data)).length === 0,
     extractionError: scan.error,
+    /** A scan that is still running then fills in nothing. */
     forget: scan.reset,
   };
 }

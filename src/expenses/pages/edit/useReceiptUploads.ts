@@ -8,7 +8,7 @@ import type { ExpenseFormValues } from "./expenseForms.ts";
 export function useReceiptUploads() {
   const { getValues, setValue } = useFormContext<ExpenseFormValues>();
   /** Each says in the end whether its file was stored. */
-  const [running] = useState(() => new Set<Promise<boolean>>());
+  const [running] = useState(() => new Map<File, Promise<boolean>>());
   const [uploading, setUploading] = useState(0);
   const [failedNames, setFailedNames] = useState<string[]>([]);
   const listReceipts = () => getValues("receiptUrls") ?? [];
@@ -20,6 +20,9 @@ export function useReceiptUploads() {
       purpose: "ExpenseReceipt",
       file,
     });
+    // The form was emptied meanwhile.
+    if (!running.delete(file)) return false;
+    setUploading(running.size);
     if (address) setReceipts([...listReceipts(), address]);
     else setFailedNames((names) => [...names, file.name]);
     return address !== null;
@@ -31,17 +34,16 @@ export function useReceiptUploads() {
     upload(files: File[]) {
       setFailedNames([]);
       const free = MAX_EXPENSE_RECEIPTS - listReceipts().length - running.size;
-      for (const file of files.slice(0, Math.max(free, 0))) {
-        const upload = store(file).finally(() => {
-          running.delete(upload);
-          setUploading(running.size);
-        });
-        running.add(upload);
-      }
+      for (const file of files.slice(0, Math.max(free, 0))) running.set(file, store(file));
       setUploading(running.size);
+    },
+    abandon() {
+      running.clear();
+      setUploading(0);
+      setFailedNames([]);
     },
     remove: (address: string) => setReceipts(listReceipts().filter((other) => other !== address)),
     /** The receipts once no upload runs any more; undefined if one of those failed. */
-    finish: async () => ((await Promise.all(running)).every(Boolean) ? listReceipts() : undefined),
+    finish: async () => ((await Promise.all(running.values())).every(Boolean) ? listReceipts() : undefined),
   };
 }
