@@ -1,10 +1,11 @@
 // A payment's totals as lines to read, for both generations of records.
 import type { TFunction } from "i18next";
 import { VALUE_TYPE } from "../../../contracts/catalogue.ts";
-import { PAYMENT_METHOD, PAYMENT_RECORD_VERSION } from "../../../contracts/payments.ts";
+import { PAYMENT_RECORD_VERSION } from "../../../contracts/payments.ts";
 import type { Payment, SubPayment } from "../../../contracts/records/Payment.ts";
 import { roundAmount } from "../../core/money/formatMoney.ts";
-import { sumLines } from "./paymentLines.ts";
+import { isPaidWithPoints, sumLines } from "./paymentLines.ts";
+import { translateName } from "./paymentTexts.ts";
 
 export interface BreakdownEntry {
   title: string;
@@ -26,17 +27,12 @@ export const isLegacyRecord = ({ version }: Payment): boolean => (version || 0) 
 export const listBreakdownLines = (payment: Payment, t: TFunction): BreakdownLines =>
   (isLegacyRecord(payment) ? listLegacyLines : listCurrentLines)(payment, t);
 
-/** The system's own things are named by a text key, a business's by their name. */
-export const translateName = (t: TFunction, name = ""): string =>
-  t(name, { nsSeparator: false, keySeparator: false });
-
 function listCurrentLines(payment: Payment, t: TFunction): BreakdownLines {
   const { billWideDiscounts = [], billWideCharges = [], billWideTaxes = [], payments = [] } = payment;
   const { totalPreviousPaidAmount: previous = 0 } = payment;
   // Points are no money: they stand among the discounts.
-  const isPoints = ({ paymentMethod }: SubPayment) => paymentMethod === PAYMENT_METHOD.REWARD_PTS;
-  const points = sumLines(payments.filter(isPoints));
-  const money = payments.filter((line) => !isPoints(line));
+  const points = sumLines(payments.filter(isPaidWithPoints));
+  const money = payments.filter((line) => !isPaidWithPoints(line));
   return {
     bill: [
       { title: t("Subtotal"), amount: payment.totalNetAmount, preset: "h5" },

@@ -1,10 +1,11 @@
 // The lines by which a recorded payment was paid, and what a person may change in them.
 import { PAYMENT_METHOD } from "../../../contracts/payments.ts";
 import type { Payment, SubPayment } from "../../../contracts/records/Payment.ts";
+import type { RewardProgram } from "../../../contracts/records/RewardProgram.ts";
 import { roundAmount } from "../../core/money/formatMoney.ts";
 import { createRandomId } from "../../core/values/createRandomId.ts";
 
-const { CASH } = PAYMENT_METHOD;
+const { CASH, REWARD_PTS } = PAYMENT_METHOD;
 
 /** Not a deposit or an earlier payment that came off the bill. */
 export const isPaidNow = ({ type }: SubPayment): boolean => type !== "DEPOSIT" && type !== "PREVIOUS";
@@ -14,6 +15,31 @@ export function withMethod(line: SubPayment, method: string): SubPayment {
   if (method === line.paymentMethod) return line;
   const { cashTendered, cashChange, rewardPtsRedempted, redeemCreditId, ...kept } = line;
   return { ...kept, paymentMethod: method, name: method };
+}
+
+export const isPaidWithPoints = ({ paymentMethod }: SubPayment): boolean => paymentMethod === REWARD_PTS;
+
+/** The points that one unit of the currency costs: as in the sale itself, else by the programme, if that takes points. */
+export function findPointsRate({ payments = [] }: Payment, program: RewardProgram | null | undefined) {
+  const lines = payments.filter(isPaidWithPoints);
+  const points = lines.reduce((sum, { rewardPtsRedempted = 0 }) => sum + rewardPtsRedempted, 0);
+  if (sumLines(lines) > 0) return points / sumLines(lines);
+  return (program?.redeemableAsCashDiscount && program.pointToCashRate) || undefined;
+}
+
+/**
+ * An edited line says what it takes from the customer: the points that its amount costs, or the credit that it was
+ * recorded with, also if it had another method in between.
+ */
+export function withStoredValue(line: SubPayment, recorded: Payment, pointsRate = 0): SubPayment {
+  if (isPaidWithPoints(line))
+    return { ...line, rewardPtsRedempted: Math.round((line.total ?? 0) * pointsRate) };
+  const earlier = recorded.payments?.find(
+    ({ id, paymentMethod }) => id === line.id && paymentMethod === line.paymentMethod,
+  );
+  return earlier?.redeemCreditId
+    ? { ...line, name: earlier.name, redeemCreditId: earlier.redeemCreditId }
+    : line;
 }
 
 export const withAmount = (line: SubPayment, total: number): SubPayment =>

@@ -5,7 +5,14 @@ import type { Payment, PaymentItem, SubPayment } from "../../../contracts/record
 import { listKnownDay } from "../../testing/listKnownDay.ts";
 import { isLegacyRecord, listBreakdownLines } from "./breakdownLines.ts";
 import { createMemberCommissionHandlers, recalculateCommissions, sumPayouts } from "./paymentCommissions.ts";
-import { findMismatch, withAmount, withCashTendered, withMethod } from "./paymentLines.ts";
+import {
+  findMismatch,
+  findPointsRate,
+  withAmount,
+  withCashTendered,
+  withMethod,
+  withStoredValue,
+} from "./paymentLines.ts";
 import { findPaymentRights, mayDeleteAll, mayVoidAll } from "./paymentRights.ts";
 
 const { withPoints, withDeposit } = listKnownDay(1_800_000_000);
@@ -51,6 +58,30 @@ test("a line that is paid another way spends no points and draws on no credit", 
   };
   expect(withMethod(line, "CARD")).toEqual({ id: "1", paymentMethod: "CARD", name: "CARD", total: 10 });
   expect(withMethod(line, "REWARD_PTS")).toEqual(line);
+});
+
+test("an edited line costs points at the sale's own rate, else the programme's, and finds its credit again", () => {
+  const program = { programId: "1", redeemableAsCashDiscount: true, pointToCashRate: 20 };
+  expect([
+    findPointsRate(withPoints, program),
+    findPointsRate(withDeposit, program),
+    findPointsRate(withDeposit, { ...program, redeemableAsCashDiscount: false }),
+  ]).toEqual([10, 20, undefined]);
+
+  const points = {
+    id: "1",
+    name: "REWARD_PTS",
+    paymentMethod: "REWARD_PTS",
+    total: 10,
+    rewardPtsRedempted: 100,
+  };
+  const credit = { id: "2", name: "RM 500", paymentMethod: "PROFILE_CREDIT", total: 5, redeemCreditId: "c" };
+  const sale = { paymentId: "1", payments: [points, credit] };
+  for (const line of sale.payments) {
+    const byCard = withStoredValue(withMethod(line, "CARD"), sale, 10);
+    expect(byCard).toEqual({ id: line.id, name: "CARD", paymentMethod: "CARD", total: line.total });
+    expect(withStoredValue(withMethod(byCard, line.paymentMethod), sale, 10)).toEqual(line);
+  }
 });
 
 test.each([

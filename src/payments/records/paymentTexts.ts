@@ -19,12 +19,12 @@ export function translateItemName(name: string | null | undefined): string {
   return name || "-";
 }
 
-/** The system's methods are named by a text key, a business's own by their name. */
-export const namePaymentMethod = (name: string, t: TFunction): string =>
+/** The system's own things are named by a text key, a business's by their name. */
+export const translateName = (t: TFunction, name = ""): string =>
   t(name, { nsSeparator: false, keySeparator: false });
 
 export function namePaymentMethods({ payments, paymentMode }: Payment, t: TFunction): string {
   const lines = (payments ?? []).flatMap((line) => line?.name || line?.paymentMethod || []);
   const names = lines.length > 0 || !paymentMode ? lines : [paymentMode];
-  return names.map((name) => namePaymentMethod(name, t)).join(", ");
+  return names.map((name) => translateName(t, name)).join(", ");
 }

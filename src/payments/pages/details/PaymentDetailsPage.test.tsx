@@ -96,6 +96,23 @@ test("cash becomes card: a wrong sum is pointed out, a refusal keeps the edit, a
   });
 });
 
+test("the customer's points follow what the lines say was paid with them", async () => {
+  const { customerId } = await addCustomer();
+  await record({ ...DAY.dayBefore, customerId, items: [{ ...COLOUR, rewardPtsCollectedPerItem: 500 }] });
+  await open((await record({ ...DAY.withPoints, customerId })).paymentId);
+  await choose("Edit");
+  await field("Amount").first().fill("25");
+  await shows("250 pts");
+  await button("Save").click();
+  await shows("Customer reward points updated to 400 → 250");
+
+  await choose("Edit");
+  await select(/^Cash/, "Reward points");
+  await button("Save").click();
+  await shows("The customer does not have that many points");
+  expect(await readCustomer(customerId)).toMatchObject({ rewardPts: 250 });
+});
+
 test("an emptied date is not saved, and an answer with a new id replaces the address", async () => {
   const payment = await record(DAY.dayBefore);
   const { visits } = await open(payment.paymentId);

@@ -6,7 +6,7 @@ import { usePosSettings } from "../../../checkout/records/usePosSettings.ts";
 import type { FilteringOption, FilteringProperty } from "../../../design-system/filter/FilteringProperty.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import { CREATED_AT_FILTER } from "../../records/describeListWindow.ts";
-import { namePaymentMethod } from "../../records/paymentTexts.ts";
+import { translateName } from "../../records/paymentTexts.ts";
 
 const TEXT = { operators: [":", "!:"], defaultValue: "" } as const;
 const ONE_OF = { inputType: "select", operators: ["=", "!="], defaultValue: "" } as const;
@@ -47,7 +47,7 @@ export function usePaymentFilterOptions(): FilteringOption[] {
       ...LOCATIONS.map((value) => ({ propertyKey: "paymentLocation", label: t(value), value })),
       ...methods.map(({ name, referenceId: value }) => ({
         propertyKey: "paymentModes",
-        label: namePaymentMethod(name || value, t),
+        label: translateName(t, name || value),
         value,
       })),
     ];

@@ -1,6 +1,8 @@
-import { expect, test } from "vitest";
+import { onlineManager } from "@tanstack/react-query";
+import { expect, onTestFinished, test } from "vitest";
 import { page } from "vitest/browser";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { causeFault } from "../../../testing/causeFault.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { listKnownDay } from "../../../testing/listKnownDay.ts";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
@@ -21,4 +23,15 @@ test("a member with a right on her own payments sees the latest 15 of them, with
   await expect.element(getByText("Contains redemption")).toBeVisible();
   const hidden = ["By hafiz", "Net sales today", "Total commission"];
   expect(hidden.filter((text) => getByText(text).query())).toEqual([]);
+});
+
+test("without a network it says so, and shows no month without sales", async () => {
+  await clearDevice();
+  await signIn("aisyah");
+  await causeFault({ method: "POST", path: "/payments", kind: "drop" });
+  onlineManager.setOnline(false);
+  onTestFinished(() => onlineManager.setOnline(true));
+  const { getByText } = await drawInSalon(<PaymentsOverviewPage />);
+  await expect.element(getByText(/We could not reach Orvella/)).toBeVisible();
+  expect(getByText("Net sales today").query()).toBeNull();
 });

@@ -11,9 +11,8 @@ import type { ColumnDefinition } from "../../../../design-system/collection/tabl
 import type { ColumnSketch } from "../../../../design-system/collection/table/describeColumns.ts";
 import { describeColumns } from "../../../../design-system/collection/table/describeColumns.ts";
 import { Icon } from "../../../../design-system/icons/Icon.tsx";
-import { translateName } from "../../../records/breakdownLines.ts";
 import { ITEM_PURPOSE_BADGES } from "../../../records/paymentBadges.ts";
-import { translateItemName } from "../../../records/paymentTexts.ts";
+import { translateItemName, translateName } from "../../../records/paymentTexts.ts";
 import type { PaymentItemRow } from "../createPaymentDetailsStore.ts";
 
 type Sketch = ColumnSketch<PaymentItemRow>;

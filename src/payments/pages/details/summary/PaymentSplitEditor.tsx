@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { PAYMENT_METHOD } from "../../../../../contracts/payments.ts";
 import type { Payment, SubPayment } from "../../../../../contracts/records/Payment.ts";
+import { useRewardPrograms } from "../../../../catalogue/records/useRewardPrograms.ts";
 import { DEFAULT_PAYMENT_METHODS } from "../../../../checkout/records/paymentMethods.ts";
 import { formatMoney } from "../../../../core/money/formatMoney.ts";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
@@ -10,15 +11,18 @@ import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
 import { LARGEST_AMOUNT } from "../../../../design-system/numbers/numberTexts.ts";
 import { Select } from "../../../../design-system/selects/Select.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
-import { translateName } from "../../../records/breakdownLines.ts";
 import {
   createCashLine,
   findMismatch,
+  findPointsRate,
+  isPaidWithPoints,
   sumLines,
   withAmount,
   withCashTendered,
   withMethod,
+  withStoredValue,
 } from "../../../records/paymentLines.ts";
+import { translateName } from "../../../records/paymentTexts.ts";
 import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
 import { BreakdownLine } from "../BreakdownLine.tsx";
 import { usePaymentField } from "../usePaymentEditForm.ts";
@@ -29,6 +33,10 @@ export function PaymentSplitEditor({ payment }: { payment: Payment }) {
   const { t } = useTranslation();
   const currency = useBusinessCurrency();
   const { value: lines = [], onChange } = usePaymentField("payments");
+  const pointsRate = findPointsRate(
+    payment,
+    useRewardPrograms().getRewardProgramById(payment.rewardProgramId),
+  );
   // A deposit that was paid on the website has no lines, and its method stands on the payment itself.
   const mismatch = lines.length > 0 && findMismatch(payment, lines);
   return (
@@ -39,7 +47,8 @@ export function PaymentSplitEditor({ payment }: { payment: Payment }) {
           key={`${line.id} ${place}`}
           line={line}
           isFirst={place === 0}
-          onChange={(changed) => onChange(lines.with(place, changed))}
+          takesPoints={pointsRate !== undefined}
+          onChange={(changed) => onChange(lines.with(place, withStoredValue(changed, payment, pointsRate)))}
           onRemove={lines.length > 1 ? () => onChange(lines.toSpliced(place, 1)) : undefined}
         />
       ))}
@@ -62,6 +71,8 @@ export function PaymentSplitEditor({ payment }: { payment: Payment }) {
 interface SplitRowProps {
   line: SubPayment;
   isFirst: boolean;
+  /** Without a rate nobody could say how many points an amount costs. */
+  takesPoints: boolean;
   onChange: (line: SubPayment) => void;
   onRemove: (() => void) | undefined;
 }
@@ -79,15 +90,18 @@ const AMOUNT = {
   fullWidth: true,
 } as const;
 
-function SplitRow({ line, isFirst, onChange, onRemove }: SplitRowProps) {
+function SplitRow({ line, isFirst, takesPoints, onChange, onRemove }: SplitRowProps) {
   const { t } = useTranslation();
-  const { paymentMethod, name, total = 0, cashTendered = 0, cashChange = 0 } = line;
+  const { paymentMethod, name, total = 0, cashTendered = 0, cashChange = 0, rewardPtsRedempted = 0 } = line;
   const label = (text: string) => (isFirst ? { label: text } : { "aria-label": text });
   return (
     <div className={styles.row}>
       <Select
         {...label(t("PaymentMethod"))}
-        items={METHODS}
+        items={METHODS.map((item) => ({
+          ...item,
+          isDisabled: item.value === PAYMENT_METHOD.REWARD_PTS && !takesPoints,
+        }))}
         // A method of the business's own is not offered, and shows until another is chosen.
         placeholder={translateName(t, name || paymentMethod)}
         selectedKey={METHODS.some(({ value }) => value === paymentMethod) ? paymentMethod : null}
@@ -110,6 +124,11 @@ function SplitRow({ line, isFirst, onChange, onRemove }: SplitRowProps) {
           aria-label={t("Delete")}
           onPress={onRemove}
         />
+      )}
+      {isPaidWithPoints(line) && (
+        <Text $preset="pSmall" $colorTheme="subtle" className={styles.points}>
+          {`${rewardPtsRedempted.toLocaleString()} ${t("pts")}`}
+        </Text>
       )}
       {paymentMethod === PAYMENT_METHOD.CASH && (
         <div className={styles.cash}>
