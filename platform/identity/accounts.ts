@@ -31,6 +31,7 @@ export interface SentCode {
 export interface Accounts {
   get(username: string): Account | undefined;
   findByEmail(email: string): Account | undefined;
+  findByMember(businessId: string, userId: string): Account | undefined;
   /** Like findByEmail, but refuses an address that nobody has. */
   require(email: string): Account;
   add(password: string, state: AccountState, attributes: Attributes): Account;
@@ -46,6 +47,11 @@ export function createAccounts(store: RecordStore): Accounts {
   return {
     get: (username) => accounts.get("", username),
     findByEmail,
+    findByMember: (businessId, userId) =>
+      accounts.find(
+        ({ attributes }) =>
+          attributes["custom:businessId"] === businessId && attributes["custom:userId"] === userId,
+      ),
     require(email) {
       const account = findByEmail(email);
       if (account === undefined) throw new IdentityFailure("UserNotFoundException", "User does not exist.");

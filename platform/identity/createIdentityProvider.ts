@@ -118,14 +118,11 @@ export function createIdentityProvider({ store, outbox, now, onConfirmed }: Iden
     },
 
     releaseMember({ businessId, userId }) {
-      const account = accounts.findByEmail(members.get(businessId, userId)?.userEmail ?? "");
-      const {
-        "custom:businessId": itsBusiness,
-        "custom:userId": itsMember,
-        ...attributes
-      } = account?.attributes ?? {};
-      if (account && itsBusiness === businessId && itsMember === userId)
-        accounts.change(account, { attributes });
+      // Not by the e-mail, which the account may have changed without telling the member's record.
+      const account = accounts.findByMember(businessId, userId);
+      if (account === undefined) return;
+      const { "custom:businessId": _business, "custom:userId": _member, ...attributes } = account.attributes;
+      accounts.change(account, { attributes });
     },
 
     openSession(email, lifetime) {

@@ -6,6 +6,8 @@ import { openClient } from "../openClient.ts";
 import { issueOverrideToken } from "../overrideTokens.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
 import { DEMO_BUSINESS_ID as businessId } from "../seed/demo/DEMO_BUSINESS.ts";
+import { shelfOf } from "../shelfOf.ts";
+import { found } from "./found.ts";
 
 const platform = createPlatform();
 afterAll(() => platform.close());
@@ -54,6 +56,41 @@ test("an invitation needs an e-mail, and only an admin makes an admin", async ()
   expect((await write("receptionist", "create", "create", { orgAccessLevel: "member" })).status).toBe(200);
 });
 
+test("who may edit members neither gains nor hands out more than they hold", async () => {
+  const permissions = { pos: true, members: 3, booking_all: 2, customers: 2, customers_contacts_hide: true };
+  await write("owner", "jiahui", "update", { permissions });
+  await write("owner", "meifong", "update", { orgAccessLevel: "admin" });
+  await write("owner", "kavitha", "revoke_account");
+  const own = { userEmail: "her.other@salon.example" };
+  const row = (branchId: string, accessLevel: string) => ({ branches: [{ branchId, accessLevel }] });
+  const tries: [string, MemberChange["options"]["operation"], object, number][] = [
+    ["jiahui", "update", { permissions: { ...permissions, payment: 1 } }, 403],
+    ["jiahui", "update", { permissions: { ...permissions, customers_contacts_hide: false } }, 403],
+    ["jiahui", "update", row("bangsar", "admin"), 403],
+    ["linh", "update", row("terminal", "member"), 403],
+    ["linh", "update", { permissions: { booking_all: 3 } }, 403],
+    ["create", "create", { permissions: { commissions: { view_comms_value: true } } }, 403],
+    ["create", "create", row("gurney", "admin"), 403],
+    // Nor by taking somebody's place.
+    ["meifong", "revoke_account", {}, 403],
+    ["kavitha", "grant_account", own, 403],
+    ["kavitha", "update", own, 403],
+    ["dharshini", "grant_account", own, 403],
+    ["dharshini", "update", own, 409],
+    ["kavitha", "update", { accAccess: true }, 409],
+    ["linh", "delete", {}, 403],
+    // What she holds herself, what the member holds already, and less.
+    ["linh", "update", { permissions: { pos: true, booking_self: 2, payment_self: 1 } }, 200],
+    ["create", "create", { ...own, accAccess: true, ...row("gurney", "member") }, 200],
+    ["kavitha", "grant_account", {}, 200],
+  ];
+  for (const [userId, operation, data, status] of tries) {
+    const answer = await write("receptionist", userId, operation, data);
+    expect(answer.status, `${operation} ${userId} ${JSON.stringify(data)}`).toBe(status);
+  }
+  await write("owner", "meifong", "update", { orgAccessLevel: "member" });
+});
+
 test("the last admin with an account stays, whoever else is only invited", async () => {
   await write("owner", "hafiz", "update", { orgAccessLevel: "member" });
   await write("owner", "dharshini", "update", { orgAccessLevel: "admin" });
@@ -79,6 +116,12 @@ test("a member is invited, loses the account and is deleted", async () => {
   expect(await write("owner", userId, "delete")).toEqual({ status: 200, user: undefined });
   expect((await write("owner", userId, "update")).status).toBe(404);
 
+  // As after a change of e-mail that has only reached the identity provider.
+  const members = shelfOf(platform.store, "members");
+  members.put(businessId, "priya", {
+    ...found(members.get(businessId, "priya")),
+    userEmail: "old@salon.example",
+  });
   await write("owner", "priya", "revoke_account");
   // Her place going to somebody else does not let her in again.
   await write("owner", "priya", "grant_account", { userEmail: "successor@salon.example" });

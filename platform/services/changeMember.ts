@@ -9,12 +9,15 @@ import { inviteMember } from "../onboarding/inviteMember.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { found } from "./found.ts";
-import { isAdmin, levelOf, requireLevel, requireMember, requireSelf } from "./rights.ts";
+import { requireWithinOwnRights } from "./requireWithinOwnRights.ts";
+import { isAdmin, levelOf, requireLevel, requireMember, requireOrgAdmin, requireSelf } from "./rights.ts";
 
 type MemberTools = Pick<PlatformTools, "store" | "identity" | "outbox" | "now">;
 type MemberId = Pick<Member, "businessId" | "userId">;
 
 const EMAIL_CODE_LIFETIME = 60 * 60;
+const FIRST_RIGHTS = { permissions: { booking_self: PERMISSION_LEVEL.VIEW } };
+const BEYOND_OWN_RIGHTS = "You can give only the rights and branches that you have yourself";
 
 /** Answers the member as it now stands; nothing once it is deleted. */
 export function changeMember(
@@ -33,12 +36,22 @@ export function changeMember(
     if (!isWorkingAdmin(changed)) requireOtherAdmin(tools, member);
     return members.put(id.businessId, id.userId, changed);
   }
+  const isAboutAccount = operation === "grant_account" || operation === "revoke_account";
+  if (isAboutAccount && isAdmin(member)) requireOrgAdmin(caller, id.businessId);
   switch (operation) {
-    case "update":
+    case "update": {
       if (member.orgAccessLevel !== "admin") requireRightToPromote(own, data);
-      return save({ ...data, ...keepProtected(own, member) });
-    case "grant_account":
-      return invite(tools, { ...member, userEmail: data.userEmail ?? member.userEmail });
+      const changed = { ...member, ...data, ...keepProtected(own, member) };
+      requireSameAccount(member, changed);
+      requireWithinOwnRights(own, member, changed, BEYOND_OWN_RIGHTS);
+      requireRightToReaddress(own, member, changed);
+      return save(changed);
+    }
+    case "grant_account": {
+      const changed = { ...member, userEmail: data.userEmail ?? member.userEmail };
+      requireRightToReaddress(own, member, changed);
+      return invite(tools, changed);
+    }
     case "resent_invite":
       return invite(tools, member);
     case "revoke_account": {
@@ -73,7 +86,7 @@ const WITHOUT_PENDING_EMAIL = { pendingEmail: undefined, pendingEmailExpiresAt: 
 function requireRight(caller: Caller, id: MemberId, operation: MEMBER_OPERATION): Member {
   const own = requireMember(caller, id.businessId);
   if (operation.endsWith("email_change") || operation === "change_email") requireSelf(caller, id);
-  else if (operation === "delete") requireLevel(own, "members", PERMISSION_LEVEL.DELETE);
+  else if (operation === "delete") requireOrgAdmin(caller, id.businessId);
   else if (operation !== "update" || own.userId !== id.userId) {
     requireLevel(own, "members", PERMISSION_LEVEL.EDIT);
   }
@@ -82,13 +95,15 @@ function requireRight(caller: Caller, id: MemberId, operation: MEMBER_OPERATION)
 
 function createMember(tools: MemberTools, own: Member, data: Partial<Member>, businessId: string): Member {
   requireRightToPromote(own, data);
+  requireWithinOwnRights(own, FIRST_RIGHTS, data, BEYOND_OWN_RIGHTS);
   const member: Member = {
     userEmail: "",
-    permissions: { booking_self: PERMISSION_LEVEL.VIEW },
+    ...FIRST_RIGHTS,
     ...data,
     businessId,
     userId: randomUUID(),
     state: "without-merchant-account",
+    invitationCode: undefined,
     _internalRole: undefined,
   };
   if (member.accAccess) return invite(tools, member);
@@ -98,7 +113,8 @@ function createMember(tools: MemberTools, own: Member, data: Partial<Member>, bu
 function invite(tools: MemberTools, member: Member): Member {
   if (!/^\S+@\S+\.\S+$/.test(member.userEmail))
     throw new Refusal(400, "An invitation needs an e-mail address");
-  if (member.accAccess && member.state === "active") throw new Refusal(409, "This member has an account already");
+  if (member.accAccess && member.state === "active")
+    throw new Refusal(409, "This member has an account already");
   return inviteMember(tools, member);
 }
 
@@ -106,6 +122,20 @@ function requireRightToPromote(own: Member, { orgAccessLevel }: Partial<Member>)
   if (orgAccessLevel === "admin" && !isAdmin(own)) {
     throw new Refusal(403, "Only administrators of the organisation may appoint another");
   }
+}
+
+/** An account comes and goes by its own operations, and its address is its owner's to change. */
+function requireSameAccount(member: Member, { accAccess, userEmail }: Member): void {
+  if (Boolean(accAccess) !== Boolean(member.accAccess) || (accAccess && userEmail !== member.userEmail)) {
+    throw new Refusal(409, "An edit cannot change the member's account or its e-mail");
+  }
+}
+
+/** The invitation goes to the new address, and with it every right of the member. */
+function requireRightToReaddress(own: Member, member: Member, { userEmail }: Member): void {
+  if (userEmail === member.userEmail) return;
+  const reason = "You cannot change the e-mail of a member who has rights or branches that you lack";
+  requireWithinOwnRights(own, FIRST_RIGHTS, member, reason);
 }
 
 /** Whoever is only invited may never join. */
