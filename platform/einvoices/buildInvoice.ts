@@ -24,10 +24,7 @@ const ITEM_NAMES = new Map([
 export function buildInvoice(content: InvoiceContent, code: string, signature: string): UblElement {
   const { business, payments, buyer, at } = content;
   const issued = new Date(at * 1000).toISOString();
-  const cents = payments.reduce(
-    (sum, payment) => sum + Math.round((payment.totalIncludingTax ?? 0) * 100),
-    0,
-  );
+  const payable = sum(payments.map(({ totalIncludingTax }) => toCents(totalIncludingTax)));
   return {
     ID: text(code),
     IssueDate: text(issued.slice(0, 10)),
@@ -35,8 +32,8 @@ export function buildInvoice(content: InvoiceContent, code: string, signature: s
     DocumentCurrencyCode: text((payments[0]?.currency ?? business.currency ?? "myr").toUpperCase()),
     AccountingSupplierParty: [{ Party: [describeSeller(content)] }],
     AccountingCustomerParty: [{ Party: [describeParty(buyer ? toParty(buyer) : GENERAL_PUBLIC)] }],
-    InvoiceLine: payments.flatMap(spreadTax).map(describeLine),
-    LegalMonetaryTotal: [{ PayableAmount: amount(cents / 100) }],
+    InvoiceLine: payments.flatMap(listLines).map(describeLine),
+    LegalMonetaryTotal: [{ PayableAmount: amount(payable) }],
     ...nest(
       "UBLExtensions.UBLExtension.ExtensionContent.UBLDocumentSignatures.SignatureInformation.Signature",
       { SignatureValue: text(signature) },
@@ -94,30 +91,53 @@ const describeParty = ({ name, tin, id, lines = [], city, postalZone, phone, ema
   Contact: [{ Telephone: text(phone), ElectronicMail: text(email) }],
 });
 
-/** A tax on the whole bill goes to its items by their value, to the cent. */
-function spreadTax({ items = [], totalTaxAmount = 0 }: Payment): PaymentItem[] {
-  const whole = items.reduce((sum, item) => sum + netOf(item), 0);
-  if (whole === 0 || items.some((item) => item.totalTaxAmount)) return items;
-  const centsUpTo = (net: number) => Math.round((100 * totalTaxAmount * net) / whole);
-  let net = 0;
-  return items.map((item) => {
-    const before = centsUpTo(net);
-    net += netOf(item);
-    return { ...item, totalTaxAmount: (centsUpTo(net) - before) / 100 };
-  });
+/** An item with its share of the payment, in cents. */
+interface Line {
+  item: PaymentItem;
+  net: number;
+  tax: number;
 }
+
+/**
+ * A printed invoice shows its lines alone, so they have to add up to the payment. What applies to the whole bill
+ * (discounts, charges, tax, a deposit paid earlier) goes to the items by their value.
+ */
+function listLines(payment: Payment): Line[] {
+  const items = payment.items?.length ? payment.items : [describeWhole(payment)];
+  const values = items.map(netOf);
+  const ownTaxes = items.map(({ totalTaxAmount = 0 }) => totalTaxAmount);
+  const tax = toCents(payment.totalTaxAmount ?? sum(ownTaxes));
+  const nets = spread(toCents(payment.totalIncludingTax) - tax, values);
+  const taxes = spread(tax, ownTaxes.some(Boolean) ? ownTaxes : values);
+  return items.map((item, place) => ({ item, net: nets[place] ?? 0, tax: taxes[place] ?? 0 }));
+}
+
+const describeWhole = ({ paymentId, totalIncludingTax = 0, totalTaxAmount = 0 }: Payment): PaymentItem => ({
+  name: `Payment ${paymentId.split("|")[1]}`,
+  unitPrice: totalIncludingTax - totalTaxAmount,
+});
 
 const netOf = ({ totalExcludingTax, total, unitPrice = 0, quantity = 1 }: PaymentItem) =>
   totalExcludingTax ?? total ?? unitPrice * quantity;
 
-function describeLine(item: PaymentItem, index: number): UblElement {
-  const { name = "", quantity = 1, unitPrice = 0, totalTaxAmount: tax = 0 } = item;
-  const net = netOf(item);
+/** No cent is lost to rounding. Without any weight the shares are equal. */
+function spread(cents: number, weights: number[]): number[] {
+  const used = sum(weights) === 0 ? weights.map(() => 1) : weights;
+  const centsBefore = (place: number) => Math.round((cents * sum(used.slice(0, place))) / sum(used));
+  return used.map((_, place) => centsBefore(place + 1) - centsBefore(place));
+}
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+
+const toCents = (value: number | undefined) => Math.round((value ?? 0) * 100);
+
+function describeLine({ item, net, tax }: Line, index: number): UblElement {
+  const { name = "", quantity = 1, unitPrice } = item;
   return {
     ID: text(String(index + 1)),
     Item: [{ Description: text(ITEM_NAMES.get(name) ?? name) }],
     InvoicedQuantity: text(String(quantity)),
-    Price: [{ PriceAmount: amount(unitPrice) }],
+    Price: [{ PriceAmount: amount(toCents(unitPrice)) }],
     LineExtensionAmount: amount(net),
     TaxTotal: [{ TaxAmount: amount(tax) }],
     ItemPriceExtension: [{ Amount: amount(net + tax) }],
@@ -126,7 +146,7 @@ function describeLine(item: PaymentItem, index: number): UblElement {
 
 const text = (value: string | undefined) => (value ? [{ _: value }] : undefined);
 
-const amount = (value: number) => text(value.toFixed(2));
+const amount = (cents: number) => text((cents / 100).toFixed(2));
 
 const nest = (path: string, innermost: UblElement) =>
   path.split(".").reduceRight<UblElement>((inner, name) => ({ [name]: [inner] }), innermost);

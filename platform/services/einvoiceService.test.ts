@@ -31,6 +31,42 @@ const submit = (paymentIds: string[], role: DemoRole = "owner", tin?: string) =>
     },
   });
 
+async function issue(paymentIds: string[]) {
+  const documentUid = (await submit(paymentIds)).data?.acceptedDocuments?.[0]?.uuid ?? "";
+  const { data } = await as("owner").GET("/b/{businessId}/getInvoice/{documentUid}", {
+    params: { path: { businessId, documentUid } },
+  });
+  return data?.Item?.invoice?.Invoice?.[0];
+}
+
+const worth = (...values: number[]) => values.map((totalExcludingTax) => ({ totalExcludingTax }));
+
+test.each<[string, Partial<Payment>, string[]]>([
+  [
+    "a discount and a charge",
+    { items: worth(100), totalTaxAmount: 8.36, totalIncludingTax: 112.86 },
+    ["104.50 8.36"],
+  ],
+  ["an earlier deposit", { items: worth(99.98), totalIncludingTax: 69.98 }, ["69.98 0.00"]],
+  [
+    "odd cents",
+    { items: worth(5, 5, 5), totalTaxAmount: 0.8, totalIncludingTax: 10.8 },
+    ["3.33 0.27", "3.34 0.26", "3.33 0.27"],
+  ],
+  [
+    "an untaxed item",
+    { items: [{ totalExcludingTax: 50, totalTaxAmount: 4 }, ...worth(50)], totalIncludingTax: 104 },
+    ["50.00 4.00", "50.00 0.00"],
+  ],
+  ["no items", { items: [], totalIncludingTax: 30 }, ["30.00 0.00"]],
+])("with %s the lines of a document add up to the payment", async (name, payment, lines) => {
+  const InvoiceLine = lines.map((line) => {
+    const [net, tax] = line.split(" ");
+    return { LineExtensionAmount: [{ _: net }], TaxTotal: [{ TaxAmount: [{ _: tax }] }] };
+  });
+  expect(await issue([sell(name, payment)])).toMatchObject({ InvoiceLine });
+});
+
 test("a payment stands on one accepted document at most, and only a paid one", async () => {
   const [one, two] = [sell("E1", { totalIncludingTax: 0.1 }), sell("E2", { totalIncludingTax: 0.2 })];
   const refused = await submit([one, sell("E3", { status: "CANCELLED" })]);
@@ -38,11 +74,7 @@ test("a payment stands on one accepted document at most, and only a paid one", a
   const rejected = await submit([one], "owner", TIN_BY_NRIC.get(DEMO_NRIC.rejected));
   expect(rejected.data).toMatchObject({ acceptedDocuments: [], rejectedDocuments: [{}] });
 
-  const documentUid = (await submit([one, two, one])).data?.acceptedDocuments?.[0]?.uuid ?? "";
-  const { data } = await as("owner").GET("/b/{businessId}/getInvoice/{documentUid}", {
-    params: { path: { businessId, documentUid } },
-  });
-  expect(data?.Item?.invoice?.Invoice?.[0]).toMatchObject({
+  expect(await issue([one, two, one])).toMatchObject({
     InvoiceLine: [{}, {}],
     LegalMonetaryTotal: [{ PayableAmount: [{ _: "0.30" }] }],
   });
