@@ -21,8 +21,10 @@ journey(
   async ({ page, dashboard }) => {
     const payments = shelfOf(dashboard.platform.store, "payments");
     const midnight = Date.parse("2024-05-02T00:00+08:00") / 1000;
-    const day = Object.values(listKnownDay(midnight, { businessId, branchId: BANGSAR }));
-    for (const payment of day) payments.put(businessId, payment.paymentId, payment, payment.createdAt);
+    const day = listKnownDay(midnight, { businessId, branchId: BANGSAR });
+    day.atMidnight.items = day.atMidnight.items?.map((item) => ({ ...item, name: "洗发水" }));
+    for (const payment of Object.values(day))
+      payments.put(businessId, payment.paymentId, payment, payment.createdAt);
     for (let number = 1; number <= 250; number += 1) {
       const [paymentId, createdAt] = [`${businessId}|M-${number}`, midnight + 86_400 + number];
       payments.put(
@@ -46,7 +48,9 @@ journey(
     expect(
       ["Total sales", "Total collection"].map((name) => addCents(written.map((row) => row[name]))),
     ).toEqual([22_785, 25_785]);
-    expect(fetched.filter((address) => /\.ttf|renderPdf|EInvoiceBuyer/.test(address))).toEqual([]);
+    expect(fetched.filter((address) => /\.ttf|renderPdf|EInvoiceCustomerDetailsForm/.test(address))).toEqual(
+      [],
+    );
 
     for (const place of [0, 1]) await rows.nth(place).getByRole("checkbox").click();
     await choose(page, "Export receipts to PDF");
@@ -62,6 +66,20 @@ journey(
     expect(
       Object.entries(unzipSync(archive.content)).map(([name, file]) => name + strFromU8(file.slice(0, 4))),
     ).toEqual(written.slice(0, 2).map((row) => `receipt-${row["Payment ID"]}-80mm.pdf%PDF`));
+
+    // Only the last one needs the Chinese font.
+    await rows.last().getByRole("checkbox").click();
+    await page.context().route("**/fonts/NotoSansSC*", (route) => route.abort());
+    await choose(page, "Export receipts to PDF");
+    const [partly] = await Promise.all([
+      download(page, () => press(page, "Export as ZIP")),
+      page
+        .getByText(/not in the file/)
+        .locator("..")
+        .getByText("K-F")
+        .waitFor({ timeout: 60_000 }),
+    ]);
+    expect(Object.keys(unzipSync(partly.content))).toEqual(["receipt-K-E-A4.pdf", "receipt-K-D-A4.pdf"]);
 
     await page.goto("/transactions/payments?createdAt=2024-05-03,2024-05-03");
     await expect(page.getByText("100 / 250")).toBeVisible();

@@ -10,7 +10,7 @@ export const bench: Bench = async ({ openBusy }) => {
   let early = 0;
   page.on("requestfinished", (request) => {
     if (request.method() === "POST" && request.url().endsWith("/payments")) answers += 1;
-    if (/\.ttf$|renderPdf|EInvoiceBuyerDialog/.test(request.url())) early += 1;
+    if (/\.ttf$|renderPdf|EInvoiceCustomerDetailsForm/.test(request.url())) early += 1;
   });
   await page.addInitScript(defineUntilDrawn);
   await page.addInitScript(watchPayments);

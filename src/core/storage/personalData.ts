@@ -14,6 +14,8 @@ const PERSONAL_RECORDS = [
   "zentrik-error-context",
   "orvella-device-prefs",
   "tessaro-teamMember-details",
+  // Earlier versions kept the last quotation here, and who had opened it.
+  "tessaro-quotation-details",
   // How far a sign-up has come, with the e-mail.
   "signup-",
   // The identity client's tokens, which it leaves behind when it fails.

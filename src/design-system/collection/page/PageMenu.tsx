@@ -12,6 +12,9 @@ export type PageMenuProps<Item extends object> = Pick<
   "page" | "names" | "deletion" | "menuItems" | "lastMenuItems" | "hasSettings"
 >;
 
+/** More would lie below the menu's edge, where nobody looks for them. */
+const MOST_MEDIUM_ITEMS = 6;
+
 /** The settings of a list page, its own actions, and the deletion of what is selected. */
 export function PageMenu<Item extends object>(props: PageMenuProps<Item>) {
   const { page, names, deletion, menuItems = [], lastMenuItems = [], hasSettings = true } = props;
@@ -34,11 +37,12 @@ export function PageMenu<Item extends object>(props: PageMenuProps<Item>) {
     disabled: page.isNoItemSelected || deletion?.isAllowed?.(page.selectedItems) === false,
     onClick: () => setDeleting(true),
   };
-  const items = [settings, ...menuItems, deleteItem, ...lastMenuItems];
-  if (items.every(({ hidden }) => hidden)) return null;
+  const items = [settings, ...menuItems, deleteItem, ...lastMenuItems].filter(({ hidden }) => !hidden);
+  if (items.length === 0) return null;
   return (
     <>
       <MenuButton
+        $size={items.length > MOST_MEDIUM_ITEMS ? "small" : "medium"}
         minWidth={200}
         placement="bottom left"
         trigger={<IconButton iconName="moreHorizontal" buttonName={t("More")} extraTouchPadding />}

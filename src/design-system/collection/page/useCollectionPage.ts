@@ -80,7 +80,8 @@ export function useCollectionPage<Item extends object>(description: PageDescript
       id: "downloadAll",
       i18nLabel: "DownloadAll",
       iconName: "bulkDownload",
-      disabled: !mayExport || textFilteredItems.length === 0,
+      // While a search loads, the rows are still those of the one before.
+      disabled: !mayExport || list.isLoading || textFilteredItems.length === 0,
       onClick: () => void actions.onExportAllItems(),
     },
   ];

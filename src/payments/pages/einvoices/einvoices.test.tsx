@@ -1,5 +1,5 @@
 import { Route, Routes } from "react-router";
-import { beforeEach, expect, onTestFinished, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { SETTINGS } from "../../../core/configuration/settings.ts";
@@ -44,6 +44,19 @@ test("an e-invoice is found on the device, and nothing can be printed of one tha
   await expect.poll(() => page.getByRole("article").getByRole("row").elements().length).toBe(51);
   await expect.element(page.getByRole("img", { name: /\/share\// })).toBeInTheDocument();
   expect(page.getByText("Success", { exact: true }).query()).toBeNull();
+});
+
+test("the list's file tells a rejected document from the valid ones", async () => {
+  const handedOver = vi.spyOn(URL, "createObjectURL");
+  vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
+  await draw(ROUTES.INVOICE);
+  await expect.element(page.getByText("INV-000005")).toBeVisible();
+  await button("More").click();
+  await page.getByRole("menuitem", { name: "Download all" }).click();
+  await expect.poll(() => handedOver.mock.calls).toHaveLength(1);
+  const file = handedOver.mock.calls[0]?.[0];
+  const text = file instanceof Blob ? await file.text() : "";
+  expect(text.match(/^INV-00000[45][^,]*/gm)).toEqual(["INV-000005 (Rejected)", "INV-000004"]);
 });
 
 test.each([

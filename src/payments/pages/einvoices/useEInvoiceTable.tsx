@@ -32,7 +32,7 @@ export function useEInvoiceTable() {
   return { list, columns: useMemo(() => getEInvoiceTableColumns(t), [t]) };
 }
 
-/** Search and filter work on these values, so they are what the cells show. */
+/** Search and filter work on these values, so they are what the cells show, and the UID. */
 function toRow(document: EInvoiceDocument, timeZone: string) {
   const { documentUid, buyer, payableTotal, currency } = readEInvoice(document);
   const { invoiceCodeNumber = "", issuanceDate: timestamp } = document;
@@ -55,6 +55,9 @@ const getEInvoiceTableColumns = (t: TFunction) =>
       icon: "id",
       size: 240,
       text: ({ invoiceCode }) => invoiceCode,
+      // Its payments may stand on a later document, and would be counted twice.
+      exported: ({ invoiceCode, isRejected }) =>
+        isRejected ? `${invoiceCode} (${t("Rejected")})` : invoiceCode,
       cell: ({ item: { invoiceCode, documentUid: id, isRejected } }) => (
         <LinkCell
           label={invoiceCode || "-"}

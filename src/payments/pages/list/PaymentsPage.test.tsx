@@ -80,6 +80,8 @@ async function choose(name: string) {
 async function listDisabled() {
   await button("More").click();
   await expect.element(page.getByRole("menu")).toBeVisible();
+  const { scrollHeight, clientHeight } = page.getByRole("menu").element();
+  expect(scrollHeight, "every action is in view").toBe(clientHeight);
   const names = [...document.querySelectorAll("[role=menuitem][aria-disabled]")].map(
     (item) => item.textContent,
   );
@@ -146,6 +148,17 @@ test("a list that cannot be read says so, and a report's period replaces the fil
   expect(JSON.stringify(sent)).not.toMatch(/nobody|FAILED/);
 });
 
+test("while a search loads, the rows of the one before cannot be downloaded as its result", async () => {
+  const ann = await sell("Ann", 10);
+  await openList();
+  await tick(ann);
+  expect(await listDisabled()).not.toContain("Download all");
+  const { sent } = watchCalls({ method: "POST", address: "/payments", trouble: "hang" });
+  await page.getByRole("searchbox").fill("bob");
+  await expect.poll(() => JSON.stringify(sent)).toContain("bob");
+  expect(await listDisabled()).toContain("Download all");
+});
+
 async function fillBuyer(nric: string) {
   const texts = {
     "Customer name": "Ann Lee",
@@ -167,7 +180,7 @@ async function fillBuyer(nric: string) {
 }
 
 test.each([
-  ["accepted", "900101145678", 0, "success ACCEPTED"],
+  ["accepted", "900101-14-5678", 0, "success ACCEPTED"],
   ["rejected", "850505105555", 2, "danger REJECTED"],
 ])(
   "beside a cancelled payment only the paid one is sent, for a buyer who is %s",

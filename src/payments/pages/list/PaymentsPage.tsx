@@ -18,7 +18,10 @@ import { usePaymentsPage } from "./usePaymentsPage.ts";
 const LATE = { Failure: PartNotLoaded };
 const DIALOGS = {
   receipts: loadOnDemand(async () => (await import("./ExportReceiptsDialog.tsx")).ExportReceiptsDialog, LATE),
-  buyer: loadOnDemand(async () => (await import("./EInvoiceBuyerDialog.tsx")).EInvoiceBuyerDialog, LATE),
+  buyer: loadOnDemand(
+    async () => (await import("./EInvoiceCustomerDetailsForm.tsx")).EInvoiceCustomerDetailsForm,
+    LATE,
+  ),
   confirmation: loadOnDemand(
     async () => (await import("./EInvoiceConfirmationDialog.tsx")).EInvoiceConfirmationDialog,
     LATE,

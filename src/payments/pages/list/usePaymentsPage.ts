@@ -6,6 +6,7 @@ import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { readDateRange } from "../../../design-system/collection/logic/readDateRange.ts";
 import { useCollectionPage } from "../../../design-system/collection/page/useCollectionPage.ts";
 import { useCollectionStore } from "../../../design-system/collection/store/TableStoreContext.ts";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
@@ -105,8 +106,8 @@ export function usePaymentsPage() {
 }
 
 /** A report's link names its period by two dates. */
-const readPeriod = (address: URLSearchParams) =>
-  /^(\d{4}-\d\d-\d\d),(\d{4}-\d\d-\d\d)$/
-    .exec(address.get("createdAt") ?? "")
-    ?.slice(1)
-    .join(" - ");
+function readPeriod(address: URLSearchParams): string | undefined {
+  const dates = /^(\d{4}-\d\d-\d\d),(\d{4}-\d\d-\d\d)$/.exec(address.get("createdAt") ?? "");
+  const period = dates?.slice(1).join(" - ");
+  return readDateRange(period, "UTC") && period;
+}

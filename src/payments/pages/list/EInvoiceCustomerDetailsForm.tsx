@@ -30,7 +30,7 @@ const COUNTRIES = EINVOICE_COUNTRY_CODES.map(({ Code, Country }) => toItem(Code,
 const PAIR = { columns: 2, minColumnWidth: 280 };
 
 /** One payment goes on a document made out to its buyer, all of whose details are required. */
-export function EInvoiceBuyerDialog({ payments, onClose }: SelectionDialogProps) {
+export function EInvoiceCustomerDetailsForm({ payments, onClose }: SelectionDialogProps) {
   const { t } = useTranslation();
   const submission = useEInvoiceSubmission(payments);
   const [buyer, setBuyer] = useState(NO_BUYER);
