@@ -6,6 +6,7 @@ import { found } from "../platform/services/found.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { expect, journey } from "./journey.ts";
 import { TROUBLES } from "./troubles.ts";
+import { visitWithin } from "./visitWithin.ts";
 
 const businessId = DEMO_BUSINESS_ID;
 
@@ -34,12 +35,6 @@ journey(
       faults.lift();
       faults.add({ method: "PUT", path, ...found(trouble) });
     }
-    /** As the menu does it, without a reload. */
-    const visit = (address: string) =>
-      page.evaluate((to) => {
-        history.pushState({ ...history.state, usr: null, key: to, idx: history.state.idx + 1 }, "", to);
-        dispatchEvent(new PopStateEvent("popstate", { state: history.state }));
-      }, address);
     const profile = `/customers/details/${customerId}`;
     const openTab = () => page.locator("main").getByText("Bookings", { exact: true }).click();
 
@@ -62,18 +57,18 @@ journey(
 
     const tile = page.locator(`[data-tile="${bookingId}"]`).first();
     async function expectEverywhere(status: string, pending: number): Promise<void> {
-      await visit(profile);
+      await visitWithin(page, profile);
       await openTab();
       await expect(row).toContainText(status);
-      await visit("/appointments/summary");
+      await visitWithin(page, "/appointments/summary");
       await expect(
         page.getByRole("link", { name: `Appointments pending confirmation: ${pending}` }),
       ).toBeVisible();
       await expect(row).toContainText(status);
-      await visit("/appointments/calendar");
+      await visitWithin(page, "/appointments/calendar");
       await expect(page.locator("[aria-busy='false']").first()).toBeVisible();
       await expect(tile).toHaveCount(status === "Cancelled" ? 0 : 1);
-      await visit("/appointments/table");
+      await visitWithin(page, "/appointments/table");
       await expect(page.getByText("(1 / 1)")).toBeVisible();
       await expect(row).toContainText(status);
       await page.getByRole("link", { name: bookingId }).click();

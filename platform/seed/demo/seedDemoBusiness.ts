@@ -105,5 +105,6 @@ function createTraining(now: number): Booking {
     staffIds: [],
     createdAt: start,
     updatedAt: start,
+    updatedBy: "weiling",
   };
 }

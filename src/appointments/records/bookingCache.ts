@@ -56,9 +56,8 @@ export function putSavedBooking(queryClient: QueryClient, businessId: string, sa
   const replace = (listed: Booking) => (listed.bookingId === bookingId ? saved : listed);
   changeLists(queryClient, LISTS_AROUND_NOW, (list) => list.map(replace));
   changeInPages(queryClient, PAGED_LISTS, hasId(bookingId), replace);
-  queryClient.setQueriesData<Booking>(
-    { queryKey: bookings.details(bookingId, null, null).slice(0, 3) },
-    (shown) => (shown?.bookingId === bookingId ? saved : undefined),
+  queryClient.setQueriesData<Booking>({ queryKey: inEveryBranch(bookingId) }, (shown) =>
+    shown?.bookingId === bookingId ? saved : undefined,
   );
   if (!branchId || hasRecurrenceRule(saved.rrule)) return;
   // It may have moved here from another branch.
@@ -72,14 +71,16 @@ export function dropBooking(queryClient: QueryClient, businessId: string, bookin
   removeBookingFromMonths(queryClient, businessId, bookingId);
 }
 
-/** The newest copy that a list holds. The calendar's occurrences of a repeating blocker are not its record. */
-export function findListedBooking(queryClient: QueryClient, businessId: string, bookingId: string) {
+/** The newest copy that the cache holds. The calendar's occurrences of a repeating blocker are not its record. */
+export function findCachedBooking(queryClient: QueryClient, businessId: string, bookingId: string) {
   const months = bookings.listByBranch(businessId, null).slice(0, 2);
+  const read = queryClient.getQueriesData<Booking | null>({ queryKey: inEveryBranch(bookingId) });
   const copies = [months, ...LISTS_AROUND_NOW]
     .flatMap((queryKey) => queryClient.getQueriesData<Booking[]>({ queryKey }))
     .flatMap(([, list]) => list?.filter(hasId(bookingId)) ?? [])
     .filter(({ rrule }) => !hasRecurrenceRule(rrule))
-    .concat(findInPages(queryClient, PAGED_LISTS, hasId(bookingId)) ?? []);
+    .concat(findInPages(queryClient, PAGED_LISTS, hasId(bookingId)) ?? [])
+    .concat(read.flatMap(([, copy]) => copy ?? []));
   return copies
     .filter((copy) => copy.businessId === businessId)
     .sort((one, other) => (other.updatedAt ?? 0) - (one.updatedAt ?? 0))[0];
@@ -112,6 +113,8 @@ function changeLists(queryClient: QueryClient, keys: QueryKey[], change: (list: 
     queryClient.setQueriesData<Booking[]>({ queryKey }, (list) => list && change(list));
   }
 }
+
+const inEveryBranch = (bookingId: string) => bookings.details(bookingId, null, null).slice(0, 3);
 
 const hasId = (id: string) => (booking: Booking) => booking.bookingId === id;
 

@@ -4,6 +4,7 @@ import { useMemo } from "react";
 import { LIST_OPERATOR, type ListKey, type ListRequest } from "../../../contracts/lists.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
+import { findReadFailure } from "../../core/cache/findReadFailure.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { readAllPages } from "../../core/services/readAllPages.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
@@ -106,5 +107,6 @@ function useBookingList(
     meta: { cache: false },
   });
   const bookings = useMemo(() => getVisibleBookings({ ...access, events: data }), [access, data]);
-  return { bookings, dataUpdatedAt, isFetching, isLoading, isPaused, error, refetch };
+  const failure = findReadFailure({ data, error, isPaused });
+  return { bookings, dataUpdatedAt, isFetching, isLoading, isPaused, error: failure, refetch };
 }

@@ -20,10 +20,12 @@ export const substituteTemplateVariables = (content: string, values: TemplateVal
 export const templateTextToHtml = (text: string): string =>
   text
     .replace(/\*(.*?)\*/g, "<strong>$1</strong>")
-    .replace(LINKS_AND_ADDRESSES, (found, address?: string) =>
-      address ? `<a href="${address}" target="_blank" rel="noopener noreferrer">${address}</a>` : found,
-    )
+    .replace(LINKS_AND_ADDRESSES, (found, address?: string) => (address ? toLink(address) : found))
     .replaceAll("\n", "<br>");
+
+/** Rich text leaves quotation marks as they are, and one of them would end the attribute. */
+const toLink = (address: string): string =>
+  `<a href="${address.replaceAll('"', "&quot;")}" target="_blank" rel="noopener noreferrer">${address}</a>`;
 
 /** An address ends at a blank or a tag. Links that are there already, and other tags, are passed over. */
 const LINKS_AND_ADDRESSES = /<a\b.*?<\/a>|<[^>]*>|\b((?:https?|ftp):\/\/[^\s<]+)/gis;

@@ -1,19 +1,20 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
+import { findReadFailure } from "../../core/cache/findReadFailure.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { isForbidden, isNotFound, isUnreachable } from "../../core/services/takeAnswer.ts";
-import { findListedBooking } from "./bookingCache.ts";
+import { findCachedBooking } from "./bookingCache.ts";
 import { type BookingAddress, callGetBooking } from "./bookingCalls.ts";
 
-/** One booking of any branch. A list's copy of it shows until it has been read. */
+/** One booking of any branch. A copy at hand shows until it has been read, also after a change of branch. */
 export function useAppointmentDetailsData(address: Partial<BookingAddress>) {
   const { businessId = "", branchId = "", bookingId = "" } = address;
   const queryClient = useQueryClient();
-  const { data, error, refetch } = useQuery({
+  const { data, error, isPaused, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
     queryKey: QUERY_KEYS.bookings.details(bookingId, businessId, branchId),
     queryFn: () => callGetBooking({ businessId, branchId, bookingId }),
-    initialData: () => findListedBooking(queryClient, businessId, bookingId),
+    initialData: () => findCachedBooking(queryClient, businessId, bookingId),
     initialDataUpdatedAt: 0,
     enabled: Boolean(businessId && branchId && bookingId),
     retry: (failures, failure) => isUnreachable(failure) && failures < 2,
@@ -25,7 +26,7 @@ export function useAppointmentDetailsData(address: Partial<BookingAddress>) {
     booking: isUnknown || isClosed ? undefined : data,
     isUnknown,
     isForbidden: isClosed,
-    error,
+    error: findReadFailure({ data, error, isPaused }),
     refetch,
   };
 }

@@ -2,18 +2,18 @@ import { useQuery } from "@tanstack/react-query";
 import type { Booking, BookingPaymentRef } from "../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
+import { findReadFailure } from "../../core/cache/findReadFailure.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { isNotFound, ServiceRefusal } from "../../core/services/takeAnswer.ts";
+import { isForbidden, isNotFound } from "../../core/services/takeAnswer.ts";
 import { callGetPayment } from "../../payments/records/paymentCalls.ts";
 import { callGetBooking } from "./bookingCalls.ts";
 
 const NONE: Payment[] = [];
-const FORBIDDEN = 403;
 
 /** The payments that a booking links to. Of one that the member may not read, only what the link says. */
 export function useRelatedPayments(booking: Booking | null | undefined) {
   const { businessId = "", branchId = "", bookingId = "" } = booking ?? {};
-  const { data, isLoading, error, refetch } = useQuery({
+  const { data, isLoading, isPaused, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
     queryKey: QUERY_KEYS.payments.relatedToAppointment(bookingId),
     async queryFn() {
@@ -23,7 +23,7 @@ export function useRelatedPayments(booking: Booking | null | undefined) {
     },
     enabled: Boolean(booking?.payments?.length),
   });
-  return { payments: data ?? NONE, isLoading, error, refetch };
+  return { payments: data ?? NONE, isLoading, error: findReadFailure({ data, error, isPaused }), refetch };
 }
 
 async function readLinked({ id: paymentId, purpose, createdAt }: BookingPaymentRef): Promise<Payment[]> {
@@ -32,8 +32,7 @@ async function readLinked({ id: paymentId, purpose, createdAt }: BookingPaymentR
     return payment ? [payment] : [];
   } catch (failure) {
     if (isNotFound(failure)) return [];
-    if (failure instanceof ServiceRefusal && failure.status === FORBIDDEN)
-      return [{ paymentId, purpose, createdAt }];
+    if (isForbidden(failure)) return [{ paymentId, purpose, createdAt }];
     throw failure;
   }
 }

@@ -1,6 +1,6 @@
-import { focusManager } from "@tanstack/react-query";
+import { focusManager, onlineManager } from "@tanstack/react-query";
 import { Link, Route } from "react-router";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { callSetService } from "../../../catalogue/records/serviceCalls.ts";
@@ -160,14 +160,19 @@ test("a blocker is saved without a question, and once, though its answer is lost
   expect(await fetchAllBookingPages({ ...BANGSAR, filters })).toMatchObject([{ subType: "BranchBlocker" }]);
 });
 
-test("what is typed survives a refetch and a refusal, overwrites nobody's change and confirms nothing", async () => {
+test("what is typed survives a refetch, another branch and a refusal, overwrites nobody's change and confirms nothing", async () => {
   const booking = await storeBooking({ title: "First", attendanceStatus: "CONFIRMED_ATTENDING" });
   await callDeleteBooking({ ...BANGSAR, bookingId: booking.bookingId });
-  await open(addressOf(booking));
+  const { appStore } = await open(addressOf(booking));
   await notes.fill("Typed here");
   await changeElsewhere(booking, { title: "Second" });
   comeBack();
   await expect.element(title).toHaveValue("Second");
+  await expect.element(notes).toHaveValue("Typed here");
+
+  await changeElsewhere(booking, { title: "Third" });
+  appStore.setState({ currBranch: { branchId: "gurney", name: "Gurney" } });
+  await expect.element(title).toHaveValue("Third");
   await expect.element(notes).toHaveValue("Typed here");
 
   await changeElsewhere(booking, { attendanceStatus: "NO_SHOW" });
@@ -181,7 +186,8 @@ test("what is typed survives a refetch and a refusal, overwrites nobody's change
     .poll(() => readStored(booking))
     .toMatchObject({
       status: "CANCELLED",
-      title: "Second",
+      branchId: "bangsar",
+      title: "Third",
       note: "Typed here",
       attendanceStatus: "NO_SHOW",
       startTime: booking.startTime,
@@ -227,6 +233,29 @@ test("a booking or payments that could not be read say so, and so does an unknow
 
   await page.getByText("Next address").click();
   await expect.element(page.getByText("Booking not found")).toBeVisible();
+});
+
+test("without a network, payments are not taken for none and a booking does not load for ever", async () => {
+  const booking = (await fetchAllBookingPages(BANGSAR)).find(({ payments }) => payments?.length) as Booking;
+  const send = window.fetch;
+  // The network goes while the booking is on its way.
+  const losing = vi.spyOn(window, "fetch").mockImplementation((input, init) => {
+    if (input instanceof Request && input.url.includes("/bookings/")) {
+      losing.mockRestore();
+      onlineManager.setOnline(false);
+    }
+    return send(input, init);
+  });
+  onTestFinished(() => onlineManager.setOnline(true));
+  await open(addressOf(booking), addressOf({ bookingId: "training" }));
+  const payments = page.getByRole("region", { name: "Payments" });
+  await expect.element(payments.getByRole("button", { name: "Try again" })).toBeVisible();
+
+  await page.getByText("Next address").click();
+  await expect.element(heading("Appointment details")).toBeVisible();
+  await expect.element(nameButton("Try again")).toBeVisible();
+  onlineManager.setOnline(true);
+  await expect.element(heading("Team training")).toBeVisible();
 });
 
 test("the stylist sees nothing of a colleague's booking, the cashier changes nothing, the receptionist sees no number", async () => {

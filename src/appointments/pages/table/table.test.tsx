@@ -1,8 +1,10 @@
+import { onlineManager } from "@tanstack/react-query";
 import { Route } from "react-router";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { FilterIntentToken } from "../../../core/addresses/filterIntent.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { persistStorage } from "../../../core/storage/persistStorage.ts";
 import {
   BANGSAR,
   drawSession,
@@ -22,6 +24,7 @@ beforeEach(async () => {
 });
 
 const REFUSAL = { kind: "refuse", status: 409, body: { message: "Not today" } } as const;
+const KEPT = "tessaro-table-tessaro-catalogues-appointments";
 const row = (text: string) => page.getByRole("row").filter({ hasText: text });
 const ROUTES_SHOWN = (
   <>
@@ -56,7 +59,7 @@ async function choose(name: string) {
   await page.getByRole("menuitem", { name, exact: true }).click();
 }
 
-test("the start time is the request's window, and a counter's link wins over the kept filter", async () => {
+test("the start time is the request's window, and a counter's link wins over a kept filter that comes late", async () => {
   const lists = watchLists();
   let screen = await openTable();
   await expect
@@ -72,7 +75,18 @@ test("the start time is the request's window, and a counter's link wins over the
   await screen.unmount();
 
   await drawSession(ROUTES_SHOWN, ROUTES.APPOINTMENTS_SUMMARY);
-  await page.getByRole("link", { name: /^Appointments pending confirmation: [1-9]/ }).click();
+  const counter = page.getByRole("link", { name: /^Appointments pending confirmation: [1-9]/ });
+  await expect.element(counter).toBeVisible();
+  const late = Promise.withResolvers<string | null>();
+  const read = vi.spyOn(persistStorage, "getItem").mockReturnValueOnce(late.promise);
+  await counter.click();
+  await expect.poll(() => read.mock.calls).toEqual([[KEPT]]);
+  await expect.element(counter).not.toBeInTheDocument();
+  const kept = await persistStorage.getItem(KEPT);
+  expect(kept).toContain("1749520000");
+  // A whole call to the service passes before the storage answers.
+  await callGetBookings(BANGSAR);
+  late.resolve(kept);
   await expect.element(nameButton("Status = Pending custom payment")).toBeVisible();
   await expect
     .poll(() =>
@@ -167,9 +181,18 @@ test("the stylist's table counts what he sees, and the receptionist's overview h
   expect(page.getByText("Appointments today").query()).toBeNull();
 });
 
-test("an overview that could not be read says so, and counts nothing", async () => {
+test("an overview that is refused or has no network says so, and counts nothing", async () => {
+  async function expectNothingKnown() {
+    await expect.poll(() => nameButton("Try again").elements()).toHaveLength(3);
+    expect(page.getByRole("link", { name: /: -$/ }).elements()).toHaveLength(3);
+  }
   await causeFault({ method: "POST", path: "/bookings", ...REFUSAL });
-  await drawSession(ROUTES_SHOWN, ROUTES.APPOINTMENTS_SUMMARY);
-  await expect.poll(() => nameButton("Try again").elements()).toHaveLength(3);
-  expect(page.getByRole("link", { name: /: -$/ }).elements()).toHaveLength(3);
+  const { appStore } = await drawSession(ROUTES_SHOWN, ROUTES.APPOINTMENTS_SUMMARY);
+  await expectNothingKnown();
+
+  onlineManager.setOnline(false);
+  onTestFinished(() => onlineManager.setOnline(true));
+  appStore.setState({ currBranch: { branchId: "gurney", name: "Gurney" } });
+  await expect.element(page.getByText("Not today").first()).not.toBeInTheDocument();
+  await expectNothingKnown();
 });
