@@ -40,7 +40,7 @@ export const bench: Bench = async ({ openBusy }) => {
       15,
     ],
     ["cards beside those in view, in the fullest list", cardsOutOfView, 12],
-    ["ms until the busy home page is there again", cameBack, 100],
+    ["ms until the busy home page has its figures again", cameBack, 100],
     ["changes inside widgets during a drag", redrawn, 0],
     ["of 100 frames of that drag took more than 20 ms", slowFrames, 5],
   ];
@@ -79,7 +79,11 @@ async function comeBack(page: Page): Promise<number> {
   return page.evaluate(async () => {
     const start = performance.now();
     document.querySelector<HTMLElement>('nav [aria-label="Home"]')?.click();
-    return (await untilDrawn(() => document.querySelector("[data-item-id]") !== null)) - start;
+    return (
+      (await untilDrawn(() =>
+        /\d/.test(document.querySelector("[data-item-id=statSalesToday]")?.textContent ?? ""),
+      )) - start
+    );
   });
 }
 

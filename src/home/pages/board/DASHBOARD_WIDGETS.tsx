@@ -1,5 +1,6 @@
 // All that can stand on the home page. The ids are stored on devices, and never change.
-import { type ComponentType, useDeferredValue } from "react";
+import { type ComponentType, startTransition, useEffect, useState } from "react";
+import { runWhenIdle } from "../../../core/device/runWhenIdle.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import {
   BOARD_TILE_DEFINITIONS,
@@ -20,10 +21,12 @@ const sized = (defaultColumnSpan: number, defaultRowSpan: number) => ({ defaultC
 const late = <Name extends string>(load: () => Promise<Record<NoInfer<Name>, ComponentType>>, name: Name) =>
   loadOnDemand(async () => (await load())[name], { fallback: <WidgetSkeleton />, Failure: WidgetNotLoaded });
 
-/** Drawn after the page: whoever comes back to the page sees the figures first. */
+/** Fetched and drawn once the page stands: the menus and the figures come first. */
 function deferred(Content: ComponentType) {
   return function Deferred() {
-    return useDeferredValue(true, false) ? <Content /> : <WidgetSkeleton />;
+    const [isDue, setDue] = useState(false);
+    useEffect(() => runWhenIdle(() => startTransition(() => setDue(true))), []);
+    return isDue ? <Content /> : <WidgetSkeleton />;
   };
 }
 
