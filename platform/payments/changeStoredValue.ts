@@ -18,6 +18,8 @@ export function changeStoredValue(customer: Customer, movements: Movement[]) {
   for (const { category, resourceId, amount } of movements) {
     if (category === "productStockCount") continue;
     const credit = changed.credits?.find(({ customerCreditId }) => customerCreditId === resourceId);
+    // A package that is gone, as after the void of its own sale, leaves no default credit behind.
+    if (resourceId && !credit) continue;
     const field = FIELD[category];
     const oldValue = (credit ? credit.creditBalance : changed[field]) ?? 0;
     const newValue = toCents(oldValue + amount);

@@ -314,6 +314,25 @@ test("packages of any validity are granted, and credit without an expiry of its 
   expect(read()?.credit).toBe(10);
 });
 
+test("credit that was bought and spent leaves none behind when both payments are voided", async () => {
+  shelfOf(store, "packages").put(businessId, "kept-apart", {
+    packageId: "kept-apart",
+    type: "credit",
+    trackCreditExpiry: true,
+    items: [{ id: "", type: "Topup", count: 1, unit_p_amount: 500 }],
+  });
+  const { read, sell } = addHolder("spender");
+  const bought = (await sell({ items: [{ id: "kept-apart", classification: "Package" }] })).data;
+  const redeemCreditId = bought?.customerCredits?.[0]?.customerCreditId;
+  const payments = [{ id: "1", paymentMethod: "PROFILE_CREDIT", total: 100, redeemCreditId }];
+  const spent = (await sell({ items: [], payments })).data;
+  expect(spent?.customerCredits).toMatchObject([{ creditBalance: 400 }]);
+  for (const written of [bought, spent]) {
+    expect((await write("cashier", written?.payment.paymentId ?? "", "VOID", SALE)).response.ok).toBe(true);
+  }
+  expect(read()?.credit).toBe(10);
+});
+
 test("a cart is recorded once, and leaves the saved carts", async () => {
   const [saved] = savedCartsOf(store).list(`${businessId}|bangsar`);
   const { read, sell } = addHolder("once");
