@@ -7,10 +7,11 @@ import {
 } from "../../../appointments/records/bookingAttributeCalls.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { callGetCustomerAttributeConfig } from "../../../customers/records/attributeCalls.ts";
+import { callGetFormTemplate, callPutFormTemplate } from "../../../customers/records/forms/smartFormCalls.ts";
 import { SmartFormAttributeField } from "../../../customers/widgets/attributes/smartForm/SmartFormAttributeField.tsx";
 import { CreateCustomerModal } from "../../../customers/widgets/pick/CreateCustomerModal.tsx";
 import { writePdf } from "../../../design-system/documents/writePdf.ts";
-import { causeFault } from "../../../testing/causeFault.ts";
+import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { catchUp, dragByMouse } from "../../../testing/kitTestTools.ts";
 import { button, openSettings, textbox } from "../../../testing/openSettings.tsx";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
@@ -40,6 +41,9 @@ const inRow = (label: string, name: string) => row(label).getByRole("button", { 
 const handles = (within: Locator) => within.getByRole("button", { name: /^Move entry/ });
 const readCustomers = async () => (await callGetCustomerAttributeConfig(SALON)).customerAttributesConfig;
 const readBookings = async () => (await callGetBookingAttributeConfig(SALON)).bookingAttributesConfig ?? [];
+
+const chooseFile = (file: File) =>
+  userEvent.upload(document.querySelector("input[type=file]") ?? document.body, file);
 
 async function openWithBookingFields(attributes: CustomAttributeDefinition[]) {
   await callPutBookingAttributeConfig(SALON, attributes);
@@ -172,15 +176,39 @@ test("a field is placed and moved on the zoomed consent form, and can then be fi
   await page.getByLabelText("Next of kin").fill("Ann");
 });
 
-test("when one of two documents fails, no list is written, and the next try makes no template twice", async () => {
+test("the designer waits for the stored template, and keeps the fields that the attribute's copy lacks", async () => {
+  const address = { businessId: SALON, templateId: "shared" };
+  const consent = await callGetFormTemplate({ ...address, ...CONSENT });
+  const template = { ...consent, ...address, templateVersionId: "shared#v1" };
+  await callPutFormTemplate({ businessId: SALON, template });
+  await causeFault({ method: "GET", path: "/formTemplates/shared", kind: "refuse" });
+  const smartFormTemplate = { ...template, fieldDefinitions: [] };
+  const { save } = await openWithBookingFields([
+    { attributeId: "form", label: "Form", fieldType: "smartForm", smartFormTemplate },
+  ]);
+  await inRow("Form", "Edit").click();
+  await inRow("Form", "Edit").click();
+  await expect.element(button("Try again")).toBeVisible();
+  await liftFaults();
+  await button("Try again").click();
+  await button(/^Full name/).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Delete" }).click();
+  await button("Done").click();
+  await save("Booking Attributes saved");
+
+  const fieldDefinitions = consent.fieldDefinitions?.filter(({ label }) => label !== "Full name");
+  expect((await callGetFormTemplate(address)).fieldDefinitions).toEqual(fieldDefinitions);
+  expect((await readBookings())[0]?.smartFormTemplate).toEqual({ ...template, fieldDefinitions });
+});
+
+test("only PDFs are taken; when one of two fails, no list is written, and the next try makes no template twice", async () => {
   const { save, listToasts } = await openWithBookingFields([]);
   for (const name of ["one.pdf", "two.PDF"]) {
     await button("Smart form").click();
     const pdf = await (await fetch(writePdf([[name]]))).blob();
-    await userEvent.upload(
-      document.querySelector("input[type=file]") ?? document.body,
-      new File([pdf], name, { type: "application/pdf" }),
-    );
+    await chooseFile(new File(["<p>No document</p>"], "page.html", { type: "text/html" }));
+    await expect.element(page.getByText(/^This file is not a PDF/)).toBeVisible();
+    await chooseFile(new File([pdf], name, { type: "application/pdf" }));
     await expect.element(page.getByText("1 / 1")).toBeVisible();
     await button("Done").click();
   }

@@ -65,12 +65,10 @@ function AttributesForm({ kind }: { kind: typeof CUSTOMER | typeof BOOKING }) {
   const storeTemplate = useTemplateStoring(businessId);
   const title = t(kind.i18nTitle);
 
-  async function save({ changes, before }: FormEdit<AttributesValues>): Promise<AttributesValues> {
+  async function save({ changes }: FormEdit<AttributesValues>): Promise<AttributesValues> {
     try {
       const edited = changes.attributes
-        ? await Promise.all(
-            changes.attributes.map((attribute) => storeTemplate(attribute, before.attributes)),
-          )
+        ? await Promise.all(changes.attributes.map(storeTemplate))
         : await readAttributes();
       const attributes = edited.map((attribute) => toStoredAttribute(attribute, checkboxes));
       await updateConfig(attributes);

@@ -12,8 +12,14 @@ export interface AttributesValues {
 export interface EditedAttribute extends Omit<CustomAttributeDefinition, "smartFormTemplate"> {
   /** What is being typed as a further choice. */
   newOption?: string;
-  /** `pendingFile` was chosen on this device, and goes up with the next save. */
-  smartFormTemplate?: Partial<SmartFormTemplate> & { pendingFile?: File };
+  smartFormTemplate?: EditedTemplate;
+}
+
+export interface EditedTemplate extends Partial<SmartFormTemplate> {
+  /** Chosen on this device; it goes up with the next save. */
+  pendingFile?: File;
+  /** The next save gives the stored template these `fieldDefinitions`. */
+  hasEditedFields?: boolean;
 }
 
 export type AttributeType = "customer" | "booking";

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { holdsChanges } from "../../../core/services/recordChanges.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import {
   useUpdateSmartFormFields,
@@ -14,8 +13,9 @@ export function useTemplateStoring(businessId: string | undefined) {
   // Another try replaces what the one before has made of a file.
   const [templateIds] = useState(() => new WeakMap<File, string>());
 
-  return async (attribute: EditedAttribute, before: readonly EditedAttribute[]): Promise<EditedAttribute> => {
-    const { pendingFile: file, ...reference } = attribute.smartFormTemplate ?? {};
+  return async (attribute: EditedAttribute): Promise<EditedAttribute> => {
+    if (!attribute.smartFormTemplate) return attribute;
+    const { pendingFile: file, hasEditedFields, ...reference } = attribute.smartFormTemplate;
     const { fieldDefinitions = [] } = reference;
     if (file) {
       const id = templateIds.get(file) ?? createRandomId().slice(0, 10);
@@ -31,11 +31,7 @@ export function useTemplateStoring(businessId: string | undefined) {
       };
     }
     // Forms are filled in from the template itself, not from the copy in the attribute.
-    const earlier = before.find(
-      ({ attributeId }) => attributeId === attribute.attributeId,
-    )?.smartFormTemplate;
-    if (reference.templateId && !holdsChanges(earlier ?? {}, { fieldDefinitions }))
-      await updateFields(reference);
-    return attribute;
+    if (reference.templateId && hasEditedFields) await updateFields(reference);
+    return { ...attribute, smartFormTemplate: reference };
   };
 }
