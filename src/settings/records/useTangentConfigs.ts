@@ -2,6 +2,8 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import type { TangentTestInput } from "../../../contracts/records/TangentConfig.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { settleWrite } from "../../core/services/lostAnswers.ts";
+import { holdsChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import {
   callGetTangentConfig,
@@ -48,10 +50,21 @@ export function useUpsertTangentConfig() {
   return useMutation({
     networkMode: "always",
     async mutationFn({ branchId, changes, enabled }: TangentEdit) {
-      const { config } = await callGetTangentConfig(businessId, branchId);
+      const read = () => callGetTangentConfig(businessId, branchId);
+      const { config, hasPassword } = await read();
       const values = { ...toTangentFormValues(config), ...changes };
       const input = toTangentConfigInput(values, enabled ?? config?.enabled ?? false);
-      const saved = await callPutTangentConfig(businessId, branchId, input);
+      const { password, ...readable } = input;
+      const saved = await settleWrite(
+        () => callPutTangentConfig(businessId, branchId, input),
+        async () => {
+          // No answer tells whether a password has replaced another.
+          if (password && hasPassword) return undefined;
+          const now = await read();
+          const isDone = now.config && holdsChanges(now.config, { ...readable, mallName: values.mallName });
+          return isDone ? now : undefined;
+        },
+      );
       queryClient.setQueryData(tangentConfig(businessId, branchId), saved);
       return saved;
     },

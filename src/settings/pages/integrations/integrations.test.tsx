@@ -9,7 +9,7 @@ import {
   callGetClientSettings,
   callPutClientSettings,
 } from "../../../website/records/clientSettingsCalls.ts";
-import { getBusinessSetting } from "../../records/businessSettingCalls.ts";
+import { getBusinessSetting, updateBusinessSetting } from "../../records/businessSettingCalls.ts";
 import { callGetTangentConfig, callPutTangentConfig } from "../../records/tangentCalls.ts";
 import { TANGENT_FORM_DEFAULTS } from "../../records/tangentForm.ts";
 import { BillplzSettingsPage } from "./BillplzSettingsPage.tsx";
@@ -29,6 +29,8 @@ const open = (address: string) =>
   });
 const refuseOnce = (path: string) =>
   causeFault({ method: "PUT", path, kind: "refuse", body: { message: "Not today" }, times: 1 });
+
+const cutOnce = (path: string) => causeFault({ method: "PUT", path, kind: "cut", times: 1 });
 
 function watchWrites() {
   const { sent } = watchCalls();
@@ -131,10 +133,38 @@ test("a new terminal needs its password once; a refusal loses nothing, and disab
   });
 
   await textbox("Machine ID").fill("unsaved");
+  await cutOnce("/tangent/config/");
   await button("Disable").click();
   await expect.element(button("○ Bangsar")).toBeVisible();
+  await expect.poll(listToasts).toContain("Tangent integration disabled for this branch");
   expect(writes().at(-1)).toMatchObject({ enabled: false, machineId: "501" });
   await expect.element(textbox("Machine ID")).toHaveValue("unsaved");
+});
+
+test("service charges are ticked by name, and a new password is not called saved when its answer got lost", async () => {
+  const additionalCharges = ["Towel", "Service"].map((name) => ({ id: name, name, valueType: "amount" }));
+  await updateBusinessSetting({ businessId: SALON, settingId: "POS", input: { additionalCharges } });
+  const login = {
+    ...TANGENT_FORM_DEFAULTS,
+    enabled: true,
+    machineId: "5",
+    username: "shop",
+    password: "old",
+  };
+  await callPutTangentConfig(SALON, "bangsar", { ...login, serviceChargeNames: ["Towel", "Gone"] });
+  const { listToasts, save } = await open(ROUTES.SETTINGS_BUSINESS_INTEGRATIONS_TANGENT);
+  for (const name of [/^Service/, /^Towel/]) await page.getByRole("checkbox", { name }).click();
+  await password.fill("new");
+  await cutOnce("/tangent/config/");
+  await button("Save").click();
+  await expect.element(page.getByText(/could not reach/)).toBeVisible();
+  expect(listToasts()).toEqual([]);
+  await expect.element(password).toHaveValue("new");
+  await save(MALL_SAVED);
+  expect((await callGetTangentConfig(SALON, "bangsar")).config?.serviceChargeNames).toEqual([
+    "Gone",
+    "Service",
+  ]);
 });
 
 test("an unsaved mapping goes to another branch with that branch's own login, and the dialog stays until it has", async () => {
