@@ -70,7 +70,7 @@ function MessageTemplateList() {
     <PageLayout
       href={HREF}
       toasts={page.toasts}
-      headerSlot={<PageHeader title={title} breadcrumbs={{ items }} {...page.headerProps} />}
+      headerSlot={<PageHeader variant="form" title={title} breadcrumbs={{ items }} {...page.headerProps} />}
     >
       <CollectionPage
         page={page}

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { renderTemplateContent } from "../../../appointments/records/renderTemplateContent.ts";
 import { appendPlaceholder, joinPlaceholders } from "./messageTemplateForm.ts";
 import { WHATSAPP_TEMPLATE_KIND } from "./WHATSAPP_APPROVED_TEMPLATES.ts";
 import { fillApprovedTemplate, whatsappSettingsSchema } from "./whatsappTexts.ts";
@@ -42,6 +43,12 @@ test("values are text in the body and in the header, and an empty one is a dash"
   expect(body).toContain("at <strong>&lt;b&gt;A&amp;B</strong> is");
   expect(body).toContain("Branch Location: -<br>");
   expect(body).toContain("Note from business: <strong>Ring</strong> {{1}}<br>");
+});
+
+test("an address typed into a template cannot give its link further attributes", () => {
+  expect(renderTemplateContent('<p>https://a.example/"onclick="go()</p>', {})).toContain(
+    '<a href="https://a.example/&quot;onclick=&quot;go()" target',
+  );
 });
 
 test.each([
