@@ -5,6 +5,7 @@ import type { PosMenuLayout } from "../../../../contracts/records/PosSettings.ts
 import { usePosSettings } from "../../../checkout/records/usePosSettings.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { logger } from "../../../core/logging/logger.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { ScrollableContainer } from "../../../design-system/display/pageBodies/ScrollableContainer.tsx";
@@ -71,6 +72,7 @@ function MenuLayoutEditor({ stored, write }: MenuLayoutEditorProps) {
     try {
       if (await onLayoutSettingsSaved(write)) tellSaved(t("MenuLayout"));
     } catch (failure) {
+      logger.error("Failed to save the menu layout", failure);
       addToast({ ...createFailureToast(failure, { title: t("FailedToSave") }), dismissOnRouteChange: false });
     }
   }
