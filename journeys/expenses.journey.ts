@@ -12,6 +12,7 @@ import { TROUBLES } from "./troubles.ts";
 import { visitWithin } from "./visitWithin.ts";
 
 const SAMPLE = "platform/seed/demo/expenses/sample-receipt.svg";
+const MONTH_NAME = new Intl.DateTimeFormat("en", { month: "long", year: "numeric", timeZone: "UTC" });
 
 const nameButton = (page: Page | Locator, name: string) => page.getByRole("button", { name, exact: true });
 
@@ -95,12 +96,12 @@ journey(
       await nameButton(page, "More").click();
       await page.getByRole("menuitem", { name: "Download a month's receipts" }).click();
       await dialog.getByRole("button", { name: /Month/ }).click();
-      await page.getByRole("option").nth(1).click();
+      const today = dayOf(now());
+      const lastMonth = dateOf(today - Number(dateOf(today).slice(8))).slice(0, 7);
+      await page.getByRole("option", { name: MONTH_NAME.format(new Date(lastMonth)) }).click();
       const downloading = page.waitForEvent("download");
       await press(nameButton(dialog, "Create zip file"), { method: "POST", path: "/jobs" }, true);
       const download = await downloading;
-      const today = dayOf(now());
-      const lastMonth = dateOf(today - Number(dateOf(today).slice(8))).slice(0, 7);
       expect(download.suggestedFilename()).toBe(`expense-bundle_${lastMonth}.zip`);
       const files = unzipSync(readFileSync(await download.path()));
       expect(strFromU8(files[`${lastMonth}-05_electricity.pdf`] ?? new Uint8Array())).toMatch(/^%PDF/);
@@ -141,6 +142,8 @@ journey(
     await nameButton(page, "Bangsar").click();
     await page.getByRole("dialog").getByText("Gurney, Penang").click();
     await page.keyboard.press("Escape");
+    // Late in a month the rent is too far down to be drawn.
+    await page.getByRole("searchbox").fill("Shop rent");
     await expect(page.getByRole("row").filter({ hasText: "RM 2880.00" }).first()).toContainText("🏠 Rent");
     await nameButton(page, "More").click();
     await expect(page.getByRole("menuitem", { name: "Download all" })).toBeVisible();

@@ -22,7 +22,7 @@ export interface StoredJob {
 }
 
 const STEPS = 3;
-const POLL_INTERVAL_MS = 1000;
+const POLL_INTERVAL_MS = 500;
 
 export const reportJobsOf = (store: RecordStore) => store.shelf<StoredJob>("reportJobs");
 

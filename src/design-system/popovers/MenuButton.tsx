@@ -43,7 +43,8 @@ export function MenuButton(props: MenuButtonProps) {
         state={state}
         triggerRef={triggerRef}
         placement={placement}
-        style={{ minWidth: `max(${minWidth}px, var(--trigger-width))` }}
+        // Beside the window's edge it would otherwise be placed, grow and be placed again.
+        style={{ width: "max-content", minWidth: `max(${minWidth}px, var(--trigger-width))` }}
       >
         <LateMenuList
           {...menuProps}

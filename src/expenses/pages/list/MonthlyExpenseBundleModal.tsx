@@ -5,6 +5,7 @@ import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
+import { ProgressBar } from "../../../design-system/loader/ProgressBar.tsx";
 import { Dialog } from "../../../design-system/overlays/Dialog.tsx";
 import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButtonsGroup.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
@@ -12,7 +13,6 @@ import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useExpenseReceiptsBundleExport } from "../../records/useExpenseReceiptsBundleExport.ts";
 import { useExpenseScope } from "../../records/useExpenseScope.ts";
-import styles from "../pages.module.css";
 import { listBundleMonthOptions } from "./bundleMonths.ts";
 
 export interface MonthlyExpenseBundleModalProps {
@@ -103,18 +103,13 @@ function useDownload(url: string | undefined, fileName = "expense-bundle.zip") {
   return { download, failure };
 }
 
-/** In per cent; a bar that shows nothing looks stuck. */
-const UNKNOWN_PROGRESS = 5;
-
 function Progress({ isSubmitting, progress }: { isSubmitting: boolean; progress: number | undefined }) {
   const { t } = useTranslation();
   const step = t(isSubmitting ? "PreparingExport" : "GeneratingBundle");
   return (
     <Stack $size="S_100">
       <Text $colorTheme="subtle">{progress === undefined ? step : `${step} (${Math.round(progress)}%)`}</Text>
-      <div role="progressbar" aria-label={step} aria-valuenow={progress} className={styles.track}>
-        <div className={styles.fill} style={{ width: `${progress ?? UNKNOWN_PROGRESS}%` }} />
-      </div>
+      <ProgressBar label={step} percent={progress} />
     </Stack>
   );
 }

@@ -41,7 +41,7 @@ test("a range that ends before it begins asks for nothing, and no filter for 90 
     { propertyKey: "createdAt", operator: "<", value: MARCH_10 - 5 * 86_400 },
   );
   await button("Clear filters").click();
-  await expect.element(page.getByRole("link", { name: "Shop rent" }).first()).toBeVisible();
+  await expect.element(page.getByRole("link", { name: "Towel laundry" }).first()).toBeVisible();
   for (const { fromDateTime, toDateTime } of listBodies(calls, "POST", "/expenses")) {
     expect(toDateTime - fromDateTime).toBe(7776000);
     expect(toDateTime).toBeCloseTo(nowInSeconds(), -2);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { addExpense, openExpenses } from "../../../testing/expenseTestTools.tsx";
@@ -9,6 +9,9 @@ beforeEach(async () => {
   await page.viewport(1280, 1400);
   await clearDevice();
   await signIn("aisyah");
+  // The month must not turn between the adding of an expense and the look at it.
+  vi.setSystemTime(Date.now());
+  return () => void vi.useRealTimers();
 });
 
 test("a month that could not be read shows no zero, and one that cannot be read anew keeps its figures", async () => {
