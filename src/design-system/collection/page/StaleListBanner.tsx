@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { Button } from "../../buttons/Button.tsx";
 import { createErrorToast } from "../../toasts/createErrorToast.ts";
 import { Toast } from "../../toasts/Toast.tsx";
+import styles from "../table/AppTable.module.css";
 import type { ListSource } from "./ListSource.ts";
 
 /** Says so while a list shows what it held before, because it could not be read anew. */
@@ -10,7 +11,7 @@ export function StaleListBanner({ list }: { list: ListSource<unknown> }) {
   const { error, data, refetch, isFetching } = list;
   if (!error || data.length === 0) return null;
   return (
-    <div role="alert">
+    <div role="alert" className={styles.padded}>
       <Toast
         {...createErrorToast({ error }, { title: t("ListNotRefreshed") })}
         variant="banner"

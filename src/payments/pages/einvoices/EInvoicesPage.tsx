@@ -1,3 +1,4 @@
+import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
@@ -11,13 +12,11 @@ import type { FilteringProperty } from "../../../design-system/filter/FilteringP
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { describeNumberCards } from "../../widgets/describeNumberCards.tsx";
-import { type EInvoiceRow, useEInvoiceTable } from "./useEInvoiceTable.tsx";
+import { type EInvoiceRow, nameEInvoice, useEInvoiceTable } from "./useEInvoiceTable.tsx";
 
 const FILTERS: FilteringProperty[] = [
   { key: "issuanceDate", propertyLabel: "issuanceDate", operators: [":", "!:"], defaultValue: "" },
 ];
-
-const CARDS = describeNumberCards<EInvoiceRow>(({ invoiceCode }) => invoiceCode);
 
 const createTessaroInvoiceStore = (initProps: CollectionStoreProps) =>
   createCollectionStore(
@@ -42,6 +41,7 @@ function EInvoices() {
     fieldLabelKey: "E-Invoice",
     searchLabel: t("SearchEInvoice..."),
   });
+  const cards = useMemo(() => describeNumberCards<EInvoiceRow>((row) => nameEInvoice(row, t)), [t]);
   const { data, allCount, error } = page.list;
   const count = error && data.length === 0 ? {} : { loaded: data.length, total: allCount };
   return (
@@ -60,7 +60,7 @@ function EInvoices() {
       <CollectionPage
         page={page}
         names={{ one: t("e-invoice"), many: t("e-invoices") }}
-        cardConfig={CARDS}
+        cardConfig={cards}
         onItemPress={({ documentUid: id }) => void navigate(buildInvoiceDetailsLink({ id }))}
         filteringProperties={FILTERS}
         emptyText={t("EInvoicesComeFromPayments")}

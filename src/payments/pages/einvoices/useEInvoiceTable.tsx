@@ -47,6 +47,10 @@ function toRow(document: EInvoiceDocument, timeZone: string) {
   };
 }
 
+/** The payments of a rejected one may stand on a later document, and would be counted twice. */
+export const nameEInvoice = ({ invoiceCode, isRejected }: EInvoiceRow, t: TFunction) =>
+  isRejected ? `${invoiceCode} (${t("Rejected")})` : invoiceCode;
+
 const getEInvoiceTableColumns = (t: TFunction) =>
   describeColumns<EInvoiceRow>([
     {
@@ -55,9 +59,7 @@ const getEInvoiceTableColumns = (t: TFunction) =>
       icon: "id",
       size: 240,
       text: ({ invoiceCode }) => invoiceCode,
-      // Its payments may stand on a later document, and would be counted twice.
-      exported: ({ invoiceCode, isRejected }) =>
-        isRejected ? `${invoiceCode} (${t("Rejected")})` : invoiceCode,
+      exported: (row) => nameEInvoice(row, t),
       cell: ({ item: { invoiceCode, documentUid: id, isRejected } }) => (
         <LinkCell
           label={invoiceCode || "-"}

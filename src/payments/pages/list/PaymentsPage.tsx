@@ -12,8 +12,10 @@ import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { ConfirmPaymentRemovalDialog } from "../../widgets/ConfirmPaymentRemovalDialog.tsx";
 import { PAYMENT_CARDS } from "./PaymentCard.tsx";
-import { PAYMENT_FILTERS, usePaymentFilterOptions } from "./paymentFilters.ts";
+import { getPaymentFilterProperties, usePaymentFilterOptions } from "./paymentFilters.ts";
 import { usePaymentsPage } from "./usePaymentsPage.ts";
+
+const FILTERS = getPaymentFilterProperties();
 
 const LATE = { Failure: PartNotLoaded };
 const DIALOGS = {
@@ -59,7 +61,7 @@ function Payments() {
         names={{ one: t("payment"), many: t("payments") }}
         cardConfig={PAYMENT_CARDS}
         onItemPress={({ paymentId: id }) => void navigate(buildPaymentDetailsLink({ id }))}
-        filteringProperties={PAYMENT_FILTERS}
+        filteringProperties={FILTERS}
         filteringOptions={usePaymentFilterOptions()}
         menuItems={menuItems}
         emptyTitle={t("NoFieldFoundd", { field: t("Payments") })}

@@ -11,7 +11,7 @@ import { translateName } from "../../records/paymentTexts.ts";
 const TEXT = { operators: [":", "!:"], defaultValue: "" } as const;
 const ONE_OF = { inputType: "select", operators: ["=", "!="], defaultValue: "" } as const;
 
-export const PAYMENT_FILTERS: readonly FilteringProperty[] = [
+export const getPaymentFilterProperties = (): FilteringProperty[] => [
   CREATED_AT_FILTER,
   { key: "createdBetween", propertyLabel: "CreatedBetween", inputType: "date-range", operators: ["="] },
   { key: "paymentId", propertyLabel: "PaymentId", ...TEXT },
