@@ -30,6 +30,7 @@ function MessageTemplateForm() {
   const { manualTemplates, getTemplateById, updateTemplateSettings, editManualTemplate, error, refetch } =
     useManualTemplates();
   const formName = t("MessageTemplate");
+  const tellWhenSaved = useFieldSavedToast(formName);
   const listLink = getBranchSettingsLink("messageTemplate", branchId);
   const isCreating = templateId === undefined;
 
@@ -48,10 +49,11 @@ function MessageTemplateForm() {
       schema={messageTemplateSchema}
       fieldNames={{ templateType: "Type", templateName: "Name", content: "Content" }}
       save={({ values, changes }) =>
-        values.templateId ? editManualTemplate(values.templateId, changes) : updateTemplateSettings(values)
+        tellWhenSaved(
+          values.templateId ? editManualTemplate(values.templateId, changes) : updateTemplateSettings(values),
+        )
       }
       hasOwnToast
-      onSaved={useFieldSavedToast(formName)}
       buildSavedLink={() => listLink}
     >
       <div className={styles.halves}>

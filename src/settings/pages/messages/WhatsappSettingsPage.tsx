@@ -23,6 +23,7 @@ export const WhatsappSettingsPage = settingsPage(
 function WhatsappSettingsForm({ branchId }: SettingsBodyProps) {
   const { t } = useTranslation();
   const { whatsappSettings, error, refetch, updateWhatsappSettings } = useWhatsappSettings({ branchId });
+  const tellWhenSaved = useFieldSavedToast(t("WhatsAppTemplate"));
   return (
     <SettingsFormPage<WhatsappTemplateSettings>
       href={ROUTES.SETTINGS_COMMUNICATIONS_WHATSAPP}
@@ -33,9 +34,8 @@ function WhatsappSettingsForm({ branchId }: SettingsBodyProps) {
       defaults={DEFAULT_WHATSAPP_SETTINGS}
       schema={whatsappSettingsSchema}
       fieldNames={{ language: "Language", branch_link: "BranchLocation" }}
-      save={({ changes }) => updateWhatsappSettings(changes)}
+      save={({ changes }) => tellWhenSaved(updateWhatsappSettings(changes))}
       hasOwnToast
-      onSaved={useFieldSavedToast(t("WhatsAppTemplate"))}
     >
       <Card header={t("General")}>
         <Stack>

@@ -71,6 +71,15 @@ test("the business's texts stand in for a branch without its own, but not for a 
   expect(await readTexts()).toEqual(shared);
 });
 
+test("a slow save is told of on the page to which one has gone on", async () => {
+  const { router, listToasts } = await open("/settings/communications/whatsapp/bangsar");
+  await textbox("Branch location").fill("https://maps.example/here");
+  await causeFault({ method: "PUT", path: "/s/WHATSAPP_T", kind: "delay", milliseconds: 1500 });
+  await button("Save").click();
+  await router.navigate(LIST);
+  await expect.poll(listToasts).toEqual(["WhatsApp template saved"]);
+});
+
 test("a new template needs a name, takes variables, and is made once although the answer gets lost", async () => {
   const { save, router } = await open(ROUTES.SETTINGS_COMMUNICATIONS_MESSAGE_TEMPLATE_CREATE);
   await button("Save").click();

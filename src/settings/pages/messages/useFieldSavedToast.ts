@@ -2,11 +2,12 @@ import { useTranslation } from "react-i18next";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 
-/** Says that `field` was saved, also on the page that follows. */
+/** Gives a function that says when a write is through, also to whoever has left the page meanwhile. */
 export function useFieldSavedToast(field: string) {
   const { t } = useTranslation();
   const addToast = useAppStore((state) => state.addGlobalToast);
-  return () =>
+  return async <Saved>(write: Promise<Saved>): Promise<Saved> => {
+    const saved = await write;
     addToast({
       toastId: createRandomId(),
       color: "success",
@@ -15,4 +16,6 @@ export function useFieldSavedToast(field: string) {
       children: t("FieldSuccessfullySavedd", { field }),
       dismissOnRouteChange: false,
     });
+    return saved;
+  };
 }
