@@ -7,6 +7,7 @@ import { mallTerminalsOf } from "../platform/services/integrationCalls.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { expect, journey } from "./journey.ts";
 import { goToReview, MASK, nameButton, pressArea } from "./saleSteps.ts";
+import { PICTURE } from "./troubles.ts";
 
 const REFUSAL = { kind: "refuse", status: 409, body: { message: "Not today" } } as const;
 
@@ -148,20 +149,26 @@ journey("what is typed is stored once, and said to be saved only then", async ({
   await textbox(page, "Machine ID").fill("M-76");
   await textbox(page, "Username").fill("melati");
   await page.getByLabel(/^Password/).fill("secret");
-  // A password cannot be read back, so a lost answer counts as a failure; the write can safely be repeated.
-  faults.add({ method: "PUT", path: "/tangent/config/", kind: "cut", times: 1 });
-  await nameButton(page, /^Save/).click();
-  await expect(page.getByRole("alert").first()).toBeVisible();
-  await expect(page.getByLabel(/^Password/)).toHaveValue("secret");
-  await textbox(page, "Machine ID").fill("M-77");
   await save({
     call: { method: "PUT", path: "/tangent/config/" },
     readStored: listTerminals,
     toast: "Mall sales (Tangent / DCS) saved",
     button: /^Save/,
-    trouble: "delay",
+    trouble: "cut",
   });
-  expect(listTerminals()).toContainEqual(expect.objectContaining({ machineId: "M-77", username: "melati" }));
+  expect(listTerminals()).toContainEqual(expect.objectContaining({ machineId: "M-76", username: "melati" }));
+
+  // No read tells whether a password has replaced another, so this lost answer counts as a failure.
+  await page.getByLabel(/^Password/).fill("new secret");
+  faults.add({ method: "PUT", path: "/tangent/config/", kind: "cut" });
+  await nameButton(page, /^Save/).click();
+  await expect(
+    page
+      .getByRole("alert")
+      .filter({ hasText: /connection/i })
+      .first(),
+  ).toBeVisible();
+  await expect(page.getByLabel(/^Password/)).toHaveValue("new secret");
 });
 
 journey("a new sale takes the saved charge, rounding and payment methods", async ({ page, dashboard }) => {
@@ -201,3 +208,30 @@ journey("a new sale takes the saved charge, rounding and payment methods", async
   await ringUpMask();
   await expect(nameButton(page, "Continue RM 113.93")).toBeVisible();
 });
+
+journey(
+  "the checklist starts the tour, and the shell follows what is saved on it",
+  async ({ page, dashboard }) => {
+    await page.addInitScript(() => {
+      const board = [{ id: "gettingStartedGuide" }, { id: "statSalesToday" }];
+      localStorage.setItem("ConfigurableDashboards-widgets-layout-v3", JSON.stringify(board));
+    });
+    await page.goto("/home");
+    await page.getByText("Set up your business profile").click();
+    await expect(page.getByText("1 / 6")).toBeVisible();
+    await textbox(page, "Business name").fill("Melati & Co");
+    await page.locator("input[type=file]").setInputFiles(PICTURE);
+    await nameButton(page, /Currency$/).click();
+    await page.getByRole("option", { name: "฿ (Thai Baht)" }).click();
+    await nameButton(page, "Save").click();
+    await expect(page.getByText("Business settings saved")).toBeVisible();
+    await expect(nameButton(page, /of the tour/)).toHaveCount(0);
+
+    await page.goBack();
+    await expect(page.locator("[data-item-id=statSalesToday]")).toContainText("฿");
+    await nameButton(page, "Account").click();
+    const { businessLogoUrl = "" } =
+      shelfOf(dashboard.platform.store, "businesses").get(businessId, businessId) ?? {};
+    await expect(page.getByRole("img", { name: "Melati & Co" })).toHaveAttribute("src", businessLogoUrl);
+  },
+);

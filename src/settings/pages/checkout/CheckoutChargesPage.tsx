@@ -1,3 +1,4 @@
+import { useFormContext } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
@@ -12,7 +13,7 @@ import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { SortableFieldArray } from "../../../design-system/lists/SortableFieldArray.tsx";
 import { PillTabs } from "../../../design-system/tabs/PillTabs.tsx";
 import { settingsPage } from "../../widgets/settingsPage.tsx";
-import { chargesSchema, EMPTY_CHARGE, normalizeCharges } from "./checkoutSchemas.ts";
+import { additionalCharge, chargesSchema, EMPTY_CHARGE, normalizeCharges } from "./checkoutSchemas.ts";
 import { DRAG_START } from "./DRAG_START.ts";
 import { PosSettingsForm } from "./PosSettingsForm.tsx";
 
@@ -83,11 +84,22 @@ function AdditionalChargeFields({ index }: { index: number }) {
   const { t } = useTranslation();
   const charge = `additionalCharges.${index}` as const;
   const { value, onChange } = useField<PosSettings, `${typeof charge}.valueType`>(`${charge}.valueType`);
+  const { getValues, setValue } = useFormContext<PosSettings>();
+
+  function chooseType(chosen: "percentage" | "amount") {
+    // Out of sight, a wrong value would refuse the save without a field to mend.
+    const hidden = chosen === "amount" ? "percentage" : "amount";
+    if (!additionalCharge.shape[hidden].safeParse(getValues(`${charge}.${hidden}`)).success) {
+      setValue(`${charge}.${hidden}`, 0, { shouldDirty: true, shouldValidate: true });
+    }
+    onChange(chosen);
+  }
+
   return (
     <Stack>
       <FormTextField name={`${charge}.name`} label={t("Name")} />
       <ColumnLayout columns={2} minColumnWidth={220} style={{ alignItems: "center" }}>
-        <PillTabs fullWidth items={VALUE_TYPES} selectedItem={value} onItemSelected={onChange} />
+        <PillTabs fullWidth items={VALUE_TYPES} selectedItem={value} onItemSelected={chooseType} />
         {value === "amount" ? (
           <FormNumberField key="amount" name={`${charge}.amount`} i18nLabel="Amount" unit="money" />
         ) : (

@@ -68,7 +68,7 @@ test("each page stores its own defaults and edits, and leaves the rest of the do
   });
 });
 
-test("charges are checked, change places, and keep the value of the type that is not chosen", async () => {
+test("charges are checked, change places, and keep a sound value of the type that is not chosen", async () => {
   await page.viewport(1280, 1400);
   await store({ defaultTaxRate: 8, additionalCharges: [charge("A"), charge("B"), { id: "C" }] });
   const { save } = await openSettings(ROUTES.SETTINGS_CHECKOUT_CHARGES, PAGES);
@@ -80,15 +80,18 @@ test("charges are checked, change places, and keep the value of the type that is
 
   await tax.fill("");
   await textbox("Name").nth(2).fill("C");
+  await textbox("Percentage").nth(1).fill("150");
+  await expect.element(button("Save")).toBeDisabled();
+  await page.getByText("Amount").nth(1).click();
   await page.getByText("Amount").first().click();
-  await textbox("Amount").fill("2.5");
+  await textbox("Amount").first().fill("2.5");
   await dropFirstOnThird();
   await save(SAVED);
   expect(await read()).toMatchObject({
     defaultTaxRate: 0,
     additionalCharges: [
       { ...charge("C"), percentage: 0 },
-      charge("B"),
+      { ...charge("B"), valueType: "amount", percentage: 0 },
       { ...charge("A"), valueType: "amount", amount: 2.5 },
     ],
   });

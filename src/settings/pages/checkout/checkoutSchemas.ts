@@ -5,22 +5,20 @@ import { RECEIPT_DATE_FORMAT } from "../../../core/values/receiptValues.ts";
 
 const MAX_ENTRIES = 20;
 
-const percent = z
-  .number()
-  .check(z.gte(0, { error: "FieldFrom0To100" }), z.lte(100, { error: "FieldFrom0To100" }));
+const percent = (error: string) => z.number().check(z.gte(0, { error }), z.lte(100, { error }));
 const atMostTwenty = z.maxLength(MAX_ENTRIES, { error: "AtMost20Entries" });
 
-const additionalCharge = z.object({
+export const additionalCharge = z.object({
   id: z.string(),
   name: z.string().check(z.minLength(1, { error: "NameCannotBeEmpty" })),
   valueType: z.enum(["percentage", "amount"]),
-  percentage: percent,
-  amount: z.number().check(z.nonnegative({ error: "CannotBeNegative" })),
+  percentage: percent("PercentageFrom0To100"),
+  amount: z.number().check(z.nonnegative({ error: "AmountCannotBeNegative" })),
 });
 
 export const chargesSchema = z.looseObject({
   roundingSettings: z.optional(z.enum(["never", "always", "onlyWhenPayByCash"])),
-  defaultTaxRate: percent,
+  defaultTaxRate: percent("FieldFrom0To100"),
   additionalCharges: z.array(additionalCharge).check(atMostTwenty),
 });
 

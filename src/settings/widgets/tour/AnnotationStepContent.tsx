@@ -24,7 +24,8 @@ export function AnnotationStepContent(props: AnnotationStepContentProps) {
   // The popover lies at the end of the page, far from where the keyboard is.
   const { isFocusVisible } = useFocusVisible();
   return (
-    <PopoverCard maxWidth="min(20rem, 90vw)">
+    // A width of its own: near the screen's edge it would shrink, be moved and grow again.
+    <PopoverCard style={{ width: "min(20rem, 90vw)" }}>
       <Stack $size="S_150">
         <Text $preset="h5">{`${currentStepNumber}. \u00a0${tell(tutorialStep.title)}`}</Text>
         <Text>{tell(tutorialStep.content)}</Text>
