@@ -22,11 +22,12 @@ export const journey = test
     return browser;
   })
   .extend("platformOptions", {} as PlatformOptions)
-  .extend("dashboard", async ({ platformOptions }, { onCleanup }) => {
+  .extend("builtFiles", () => inject("builtFiles"))
+  .extend("dashboard", async ({ builtFiles, platformOptions }, { onCleanup }) => {
     const untouched = inject("untouchedRecords");
     const file = `${untouched}-${randomUUID()}`;
     copyFileSync(untouched, file);
-    const dashboard = await serveDashboard({ builtFiles: inject("builtFiles"), file, ...platformOptions });
+    const dashboard = await serveDashboard({ builtFiles, file, ...platformOptions });
     onCleanup(async () => {
       await dashboard.close();
       rmSync(file);

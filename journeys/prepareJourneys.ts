@@ -13,7 +13,7 @@ declare module "vitest" {
   }
 }
 
-/** Every journey of a run uses this one build. */
+/** The journeys of a run share this build, unless one needs other settings. */
 export function setup(project: TestProject) {
   project.provide("builtFiles", buildDashboard());
   const folder = mkdtempSync(join(tmpdir(), "journeys-"));

@@ -18,9 +18,9 @@ const SOURCES = [
 const KEPT_UNUSED = 30 * 60 * 1000;
 
 /** Returns the folder with the built files. Throws what the build tool said when the sources do not build. */
-export function buildDashboard(): string {
+export function buildDashboard(variables: Record<`VITE_${string}`, string> = {}): string {
   const folder = whileLocked(join(ROOT, ".local/build.lock"), () => {
-    const built = findOrBuild();
+    const built = findOrBuild({ ...process.env, ...variables });
     markUsed(built);
     removeUnusedBuilds();
     return built;
@@ -29,25 +29,25 @@ export function buildDashboard(): string {
   return folder;
 }
 
-function findOrBuild(): string {
-  const folder = nameFolder();
+function findOrBuild(env: NodeJS.ProcessEnv): string {
+  const folder = nameFolder(env);
   if (existsSync(folder)) return folder;
   const draft = join(BUILDS, randomUUID());
   const { status, stdout, stderr } = spawnSync(
     process.execPath,
     ["node_modules/vite/bin/vite.js", "build", "--logLevel", "warn", "--outDir", draft],
     // A test run's own NODE_ENV would bring the slow development code of the libraries into the build.
-    { cwd: ROOT, encoding: "utf8", env: { ...process.env, NODE_ENV: "production" } },
+    { cwd: ROOT, encoding: "utf8", env: { ...env, NODE_ENV: "production" } },
   );
   if (status !== 0) throw new Error(`${stdout}${stderr}`.trim());
   // After an edit in between, nobody can say which sources it holds: it serves this once.
-  if (nameFolder() !== folder) return draft;
+  if (nameFolder(env) !== folder) return draft;
   renameSync(draft, folder);
   return folder;
 }
 
-function nameFolder(): string {
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith("VITE_"));
+function nameFolder(env: NodeJS.ProcessEnv): string {
+  const settings = Object.entries(env).filter(([name]) => name.startsWith("VITE_"));
   return join(BUILDS, fingerprintFiles(SOURCES, JSON.stringify(settings.sort())));
 }
 
