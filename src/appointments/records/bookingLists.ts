@@ -4,7 +4,6 @@ import { useMemo } from "react";
 import { LIST_OPERATOR, type ListKey, type ListRequest } from "../../../contracts/lists.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
-import { findReadFailure } from "../../core/cache/findReadFailure.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { readAllPages } from "../../core/services/readAllPages.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
@@ -107,6 +106,5 @@ function useBookingList(
     meta: { cache: false },
   });
   const bookings = useMemo(() => getVisibleBookings({ ...access, events: data }), [access, data]);
-  const failure = findReadFailure({ data, error, isPaused });
-  return { bookings, dataUpdatedAt, isFetching, isLoading, isPaused, error: failure, refetch };
+  return { bookings, dataUpdatedAt, isFetching, isLoading, isPaused, error, refetch };
 }

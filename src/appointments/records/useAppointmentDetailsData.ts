@@ -1,6 +1,5 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
-import { findReadFailure } from "../../core/cache/findReadFailure.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { isForbidden, isNotFound, isUnreachable } from "../../core/services/takeAnswer.ts";
 import { findCachedBooking } from "./bookingCache.ts";
@@ -10,7 +9,7 @@ import { type BookingAddress, callGetBooking } from "./bookingCalls.ts";
 export function useAppointmentDetailsData(address: Partial<BookingAddress>) {
   const { businessId = "", branchId = "", bookingId = "" } = address;
   const queryClient = useQueryClient();
-  const { data, error, isPaused, refetch } = useQuery({
+  const { data, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
     queryKey: QUERY_KEYS.bookings.details(bookingId, businessId, branchId),
     queryFn: () => callGetBooking({ businessId, branchId, bookingId }),
@@ -26,7 +25,7 @@ export function useAppointmentDetailsData(address: Partial<BookingAddress>) {
     booking: isUnknown || isClosed ? undefined : data,
     isUnknown,
     isForbidden: isClosed,
-    error: findReadFailure({ data, error, isPaused }),
+    error,
     refetch,
   };
 }

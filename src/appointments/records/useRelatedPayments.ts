@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import type { Booking, BookingPaymentRef } from "../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
-import { findReadFailure } from "../../core/cache/findReadFailure.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { isForbidden, isNotFound } from "../../core/services/takeAnswer.ts";
 import { callGetPayment } from "../../payments/records/paymentCalls.ts";
@@ -13,7 +12,7 @@ const NONE: Payment[] = [];
 /** The payments that a booking links to. Of one that the member may not read, only what the link says. */
 export function useRelatedPayments(booking: Booking | null | undefined) {
   const { businessId = "", branchId = "", bookingId = "" } = booking ?? {};
-  const { data, isLoading, isPaused, error, refetch } = useQuery({
+  const { data, isLoading, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
     queryKey: QUERY_KEYS.payments.relatedToAppointment(bookingId),
     async queryFn() {
@@ -23,7 +22,7 @@ export function useRelatedPayments(booking: Booking | null | undefined) {
     },
     enabled: Boolean(booking?.payments?.length),
   });
-  return { payments: data ?? NONE, isLoading, error: findReadFailure({ data, error, isPaused }), refetch };
+  return { payments: data ?? NONE, isLoading, error, refetch };
 }
 
 async function readLinked({ id: paymentId, purpose, createdAt }: BookingPaymentRef): Promise<Payment[]> {

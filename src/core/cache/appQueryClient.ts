@@ -1,5 +1,6 @@
 // The one cache of what the services answered.
 import { QueryClient } from "@tanstack/react-query";
+import { failOfflineReads } from "./failOfflineReads.ts";
 
 declare module "@tanstack/react-query" {
   interface Register {
@@ -11,10 +12,12 @@ declare module "@tanstack/react-query" {
   }
 }
 
-export const appQueryClient = new QueryClient({
-  defaultOptions: {
-    queries: { retry: 3, refetchOnWindowFocus: false },
-    // Without a network a write fails at once. It would wait otherwise, and surprise everybody later.
-    mutations: { networkMode: "always" },
-  },
-});
+export const appQueryClient = failOfflineReads(
+  new QueryClient({
+    defaultOptions: {
+      queries: { retry: 3, refetchOnWindowFocus: false },
+      // Without a network a write fails at once. It would wait otherwise, and surprise everybody later.
+      mutations: { networkMode: "always" },
+    },
+  }),
+);

@@ -21,7 +21,8 @@ export function useHeldRecord<Item extends object>(held: HeldList<Item>, id: str
   const isSettled = isMissing && lookedFor === id && !isFetching;
   return {
     record: found ?? (isSettled && !error ? null : undefined),
-    error: isSettled ? error : null,
+    // Without a network the reading never ends.
+    error: isMissing && !isFetching ? error : null,
     refetch,
     save: list.save,
     edit: list.edit,
