@@ -31,7 +31,12 @@ export function createListWriter<Item extends object>(
   const holds = (stored: Item, sent: Partial<Item>) =>
     holdsChanges<object>(
       stored,
-      Object.fromEntries(Object.entries(sent).filter(([field]) => !ignored.includes(field))),
+      Object.fromEntries(
+        Object.entries(sent)
+          .filter(([field]) => !ignored.includes(field))
+          // As it travels: a form's rows hold undefined fields, which the stored ones lack.
+          .map(([field, value]) => [field, value && JSON.parse(JSON.stringify(value))]),
+      ),
     );
 
   async function read(id: string): Promise<Item> {

@@ -17,7 +17,6 @@ import { useField } from "../../design-system/forms/useField.ts";
 import { useRecordForm } from "../../design-system/forms/useRecordForm.ts";
 import { Select } from "../../design-system/selects/Select.tsx";
 import { FormPage } from "../../shell/record/FormPage.tsx";
-import { useLateFailureToast } from "../../shell/record/useLateFailureToast.ts";
 import { useSavedToast } from "../../shell/record/useSavedToast.tsx";
 import { MEMBER_ACCESS_LEVEL_OPTIONS } from "../records/memberAccess.ts";
 import { withBranchNames } from "../records/memberEdits.ts";
@@ -81,7 +80,14 @@ function useInviteMemberForm() {
     record,
     schema: INVITE_MEMBER_SCHEMA,
     save: ({ values }) => inviteUser(withBranchNames(values, branches)),
-    onFailed: useLateFailureToast(t("Member")),
+    onFailed: () =>
+      appStore.getState().addGlobalToast({
+        toastId: createRandomId(),
+        color: "danger",
+        title: t("FailedToFieldAction", { action: t("Invite"), field: t("Member") }),
+        children: t("PleaseTryAgain"),
+        dismissOnRouteChange: isShown.current,
+      }),
     onSaved({ userId }) {
       tellSaved(t("Member"));
       if (isShown.current) void navigate(buildTeamDetailsLink({ id: userId }), { replace: true });

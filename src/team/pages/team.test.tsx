@@ -167,17 +167,20 @@ test("half a phone number erases nothing, and a refused grant keeps the address 
 });
 
 test("an invitation says why it was refused, and makes one member when its answer is lost", async () => {
-  const { getByRole, getByText, press } = await open("/team/invite");
+  const { getByRole, getByText, press, toasts } = await open("/team/invite");
   await getByRole("textbox", { name: "First name" }).fill("Wen");
   await getByText("With account access").click();
   await press("Send");
   await expect.element(getByText("An invitation needs an e-mail address")).toBeVisible();
+  expect(toasts).toEqual(["danger: Failed to Invite Member"]);
   await getByRole("textbox", { name: "Email" }).fill(makeEmail());
+  // Its empty fields do not travel, so the stored member lacks them.
+  await press("Add row");
   await causeFault({ path: "/users/create", kind: "cut", times: 1 });
   await press("Send");
   await expect.element(getByText("Invitation details")).toBeVisible();
   expect((await callGetUsers(SALON)).filter(({ userFirstName }) => userFirstName === "Wen")).toMatchObject([
-    { state: "invited", branches: [{ accessLevel: "member", serviceTeam: true }] },
+    { state: "invited", branches: [{ accessLevel: "member", serviceTeam: true }, {}] },
   ]);
 });
 

@@ -83,6 +83,16 @@ test.each([
   expect([(await readIdentityUser()).email, (await readMember(userId))?.userEmail]).toEqual([email, email]);
 });
 
+test("a wrong code is wrong for the address that one has already, too", async () => {
+  const { getByText, press } = await open("meifong");
+  await press("Change Email");
+  await field("New Email").fill("meifong@orvella.example");
+  await press("Send verification code");
+  await field("Verification code").fill("wrong");
+  await press("Save");
+  await expect.element(getByText("Invalid verification code, please try again")).toBeVisible();
+});
+
 test("a change of e-mail that has expired is dropped", async () => {
   await signIn("arvin");
   await callUpdateUser(SALON, "arvin", {

@@ -76,8 +76,9 @@ export function useEmailChange() {
     change({ step: "verify-code", verificationCode: "" });
   }
 
-  /** A code counts once, so the identity provider is asked whether it has passed already. */
-  const signsInWith = async (email: string) => (await readIdentityUser()).email?.toLowerCase() === email;
+  /** A code counts once, so the identity provider is asked whether it has passed. The old address proves nothing. */
+  const isProven = async (email: string) =>
+    pendingEmail !== member?.userEmail && (await readIdentityUser()).email?.toLowerCase() === email;
 
   async function finish(userEmail: string): Promise<void> {
     // The services read the address from the token.
@@ -93,14 +94,14 @@ export function useEmailChange() {
   }
 
   async function confirm(): Promise<void> {
-    if (!(await signsInWith(address))) await confirmEmailUpdate(state.verificationCode.trim());
+    if (!(await isProven(address))) await confirmEmailUpdate(state.verificationCode.trim());
     await finish(address);
     setState(IDLE);
   }
 
   /** What the identity provider has confirmed can no longer be called off, only completed. */
   const drop = useStableCallback(async (pending: string) => {
-    if (pending !== member?.userEmail && (await signsInWith(pending))) await finish(pending);
+    if (await isProven(pending)) await finish(pending);
     else await send(MEMBER_OPERATION.cancel_email_change);
   });
 
