@@ -1,4 +1,5 @@
-import { beforeEach, expect, test } from "vitest";
+import { onlineManager } from "@tanstack/react-query";
+import { beforeEach, expect, onTestFinished, test } from "vitest";
 import { page } from "vitest/browser";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { button, openSettings, textbox } from "../../../testing/openSettings.tsx";
@@ -41,6 +42,17 @@ test("nothing can be saved after a failed read, and a save keeps what others hav
     defaultTermsConditions: "Theirs",
   });
   await expect.element(button("Cancel")).toBeDisabled();
+});
+
+test("without a network the page says so, and opens when the network is back", async () => {
+  const { router } = await open("bangsar");
+  await expect.element(note).toBeVisible();
+  onTestFinished(() => onlineManager.setOnline(true));
+  onlineManager.setOnline(false);
+  await router.navigate("/settings/quotations/gurney");
+  await expect.element(page.getByText(/could not reach Orvella/)).toBeVisible();
+  onlineManager.setOnline(true);
+  await expect.element(page.getByText(/branch settings for Gurney/)).toBeVisible();
 });
 
 test("the banner leads to another branch only while nothing is edited; the shell's branch is followed in any case", async () => {
