@@ -1,7 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import type { Branch } from "../../../contracts/records/Branch.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
-import { findReadFailure } from "../../core/cache/findReadFailure.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { saveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
@@ -13,7 +12,7 @@ export function useBranchBookingSettings({ branchId = "" }: { branchId: string |
   const businessId = business?.businessId ?? "";
   const isKnown = Boolean(businessId && branchId);
   const read = () => callGetBranch({ businessId, branchId });
-  const { data, isFetched, isFetching, isPaused, error, refetch } = useQuery({
+  const { data, isFetched, isFetching, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.SETTINGS],
     queryKey: QUERY_KEYS.branches.bookingSettings(businessId, branchId),
     queryFn: read,
@@ -23,7 +22,7 @@ export function useBranchBookingSettings({ branchId = "" }: { branchId: string |
     bookingSettings: data,
     isBookingSettingsFetched: isFetched,
     isBookingSettingsLoading: isFetching,
-    error: findReadFailure({ data, error, isPaused }),
+    error,
     refetch,
     /** Lays the changes over the branch as it is at this moment; scheduling settings count one by one. */
     updateBookingSettings: async (changes: Partial<Branch>): Promise<Branch | undefined> =>

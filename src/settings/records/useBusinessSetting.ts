@@ -1,7 +1,6 @@
 import { type QueryKey, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import type { SettingsDocument } from "../../../contracts/records/SettingsDocument.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
-import { findReadFailure } from "../../core/cache/findReadFailure.ts";
 import { saveChanges } from "../../core/services/recordChanges.ts";
 import { getBusinessSetting, type SettingAddress, updateBusinessSetting } from "./businessSettingCalls.ts";
 
@@ -53,7 +52,7 @@ export function useBusinessSetting(reader: SettingReader) {
     setting: query.data,
     isLoading: query.isLoading,
     isFetched: query.isFetched,
-    error: findReadFailure(query),
+    error: query.error,
     refetch: query.refetch,
     /** Takes the edited fields alone, and lays them over the document as it is then. */
     saveSetting: save.mutateAsync,

@@ -1,6 +1,5 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
-import { findReadFailure } from "../../core/cache/findReadFailure.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { saveChanges } from "../../core/services/recordChanges.ts";
@@ -15,7 +14,7 @@ export function useBusinessSettings() {
   const { business, updateBusiness } = useAppContext();
   const businessId = business?.businessId ?? "";
   const queryKey = QUERY_KEYS.business.settings(businessId);
-  const { data, error, isPaused, refetch } = useQuery({
+  const { data, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.SETTINGS],
     queryKey,
     queryFn: () => callGetBusiness(businessId),
@@ -45,10 +44,5 @@ export function useBusinessSettings() {
     }
   }
 
-  return {
-    businessSettings: data,
-    error: findReadFailure({ data, error, isPaused }),
-    refetch,
-    updateBusinessSettings,
-  };
+  return { businessSettings: data, error, refetch, updateBusinessSettings };
 }
