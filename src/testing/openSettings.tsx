@@ -7,6 +7,7 @@ import { expect } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { AuthProvider } from "../core/auth/AuthProvider.tsx";
+import { failOfflineReads } from "../core/cache/failOfflineReads.ts";
 import type { AppContextValue } from "../core/session/AppContext.ts";
 import { useAppContext } from "../core/session/AppContext.ts";
 import { AppContextProvider } from "../core/session/AppContextProvider.tsx";
@@ -36,7 +37,7 @@ export async function openSettings(address: string, pages: Record<string, Compon
     ],
     { initialEntries: [address] },
   );
-  const queryClient = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const queryClient = failOfflineReads(new QueryClient({ defaultOptions: { queries: { retry: false } } }));
   await render(
     <QueryClientProvider client={queryClient}>
       <RouterProvider router={router} />
