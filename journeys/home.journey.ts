@@ -1,5 +1,6 @@
 // The home page with the real sessions of the demo: its figures, what other pages change of them, and arranging it.
 import type { Page } from "playwright";
+import { EVENT_TYPE } from "../contracts/bookings.ts";
 import { createSale } from "../platform/seed/createSale.ts";
 import { BANGSAR, DEMO_BUSINESS_ID } from "../platform/seed/demo/DEMO_BUSINESS.ts";
 import { dayOf, HOUR, timeOn } from "../platform/seed/localTime.ts";
@@ -194,10 +195,13 @@ journey.describe("a stylist on his phone", () => {
       };
       bookings.put(businessId, staff, booking, startTime);
     }
+    const lunch = { bookingId: "lunch", businessId, branchId: BANGSAR, startTime, staffIds: ["hafiz"] };
+    bookings.put(businessId, "lunch", { ...lunch, type: EVENT_TYPE.Blocker, title: "Lunch" }, startTime);
     const paths = watchRequests(page);
     await page.goto("/home");
     await expect(widget(page, "upcomingBookings")).toContainText("My bookings - TodayHafiz bin Ismail");
-    await expect(page.getByText(/^Guest of/)).toHaveText(["Guest of hafiz"]);
+    await expect(page.getByText(/^Guest/)).toHaveText(["Guest of hafiz"]);
+    await expect(page.getByText("Lunch", { exact: true })).toBeVisible();
     await expect(page.locator("[data-item-id]")).toHaveCount(3);
 
     await chooseFromMenu(page, "Edit Layout");

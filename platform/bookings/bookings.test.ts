@@ -120,7 +120,13 @@ test("history, messages, payments and the reminder's time are the service's own"
   const claimed = { payments: [{ id: "x" }], messages: [{ content: "x" }], createdAt: 1, displayId: "1" };
   const first = visit(day, 10, 11, { ...claimed, reminder: { remindBefore: "P1D", remindAt: 5 } });
   const { booking: added } = await write(first);
-  expect(added).toMatchObject({ payments: [], messages: [], createdAt: NOW, updatedBy: "aisyah" });
+  expect(added).toMatchObject({
+    payments: [],
+    messages: [],
+    createdAt: NOW,
+    createdBy: "aisyah",
+    updatedBy: "aisyah",
+  });
   expect(added).not.toHaveProperty("displayId");
 
   const changes = { ...between(day, 12, 13), staffIds: ["hafiz"], audit: [] };

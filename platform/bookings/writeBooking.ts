@@ -67,6 +67,7 @@ function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<B
     audit: stored?.audit,
     messages: stored?.messages,
     createdAt: stored?.createdAt ?? now,
+    createdBy: stored ? stored.createdBy : member.userId,
   };
   requireToWrite(member, booking, stored);
   const branch = findBranch(store, businessId, branchId);

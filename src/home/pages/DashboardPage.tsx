@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from "react";
+import { useEffect, useMemo, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
@@ -37,14 +37,14 @@ export function DashboardPage() {
     setPaletteOpen(isEditing);
   }
 
-  const addButton = (hasLabel: boolean) => (
-    <Button $size="small" iconName="add" aria-label={t("AddWidget")} onPress={() => setEditing(true)}>
-      {hasLabel && t("AddWidget")}
-    </Button>
-  );
+  const nextFocus = useFocusOnChange(isEditMode);
+
+  const adding = { $size: "small", iconName: "add", onPress: () => setEditing(true) } as const;
   const actions = isEditMode ? (
     <>
-      {addButton(!isSmallScreen)}
+      <Button {...adding} buttonRef={nextFocus} aria-label={t("AddWidget")}>
+        {!isSmallScreen && t("AddWidget")}
+      </Button>
       <SolidButton $size="small" iconName="tick" $color="success" onPress={() => setEditing(false)}>
         {t("Done")}
       </SolidButton>
@@ -55,7 +55,14 @@ export function DashboardPage() {
       <MenuButton
         minWidth={180}
         placement="bottom end"
-        trigger={<IconButton extraTouchPadding iconName="moreHorizontal" aria-label={t("LayoutOptions")} />}
+        trigger={
+          <IconButton
+            extraTouchPadding
+            buttonRef={nextFocus}
+            iconName="moreHorizontal"
+            aria-label={t("LayoutOptions")}
+          />
+        }
         items={[
           { id: "edit", i18nLabel: "EditLayout", iconName: "edit", onClick: () => setEditing(true) },
           { id: "reset", i18nLabel: "ResetLayout", iconName: "reload", onClick: board.resetLayout },
@@ -68,7 +75,7 @@ export function DashboardPage() {
       <Button $size="small" onPress={board.resetLayout}>
         {t("Reset")}
       </Button>
-      {addButton(true)}
+      <Button {...adding}>{t("AddWidget")}</Button>
     </>
   );
 
@@ -123,6 +130,18 @@ function ReloadButton() {
       onPress={refreshData}
     />
   );
+}
+
+/** The button that changes the mode goes away with it. Returns the reference for the one that takes over the focus. */
+function useFocusOnChange(isEditMode: boolean) {
+  const button = useRef<HTMLButtonElement>(null);
+  const wasEditMode = useRef(isEditMode);
+  useEffect(() => {
+    if (wasEditMode.current !== isEditMode && document.activeElement === document.body)
+      button.current?.focus();
+    wasEditMode.current = isEditMode;
+  }, [isEditMode]);
+  return button;
 }
 
 function useOfferedWidgets(withMerchant: boolean): WidgetRegistry {

@@ -1,5 +1,5 @@
-import { beforeEach, expect, test, vi } from "vitest";
-import { page } from "vitest/browser";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
 import { causeFault, liftFaults } from "../../testing/causeFault.ts";
 import { drawInSalon } from "../../testing/drawInSalon.tsx";
 import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
@@ -142,13 +142,49 @@ test.for([
   await expect.poll(listTroubled).toEqual([]);
 });
 
-test("a capacity that takes seconds is asked for once, and payments not at all without their widgets", async () => {
+test("a capacity that takes seconds is asked for once an hour and outlasts a failure; payments not at all", async () => {
+  // From the start of the last hour, so that no hour turns by itself.
+  const HOUR = 3_600_000;
+  const now = Date.now();
+  vi.useFakeTimers({ toFake: ["Date"], shouldAdvanceTime: true, now: now - (now % HOUR) - HOUR });
+  onTestFinished(() => void vi.useRealTimers());
   arrange("branchCapacity", "statBookingsToday");
   await causeFault({ path: "/capacity", kind: "delay", milliseconds: 3000 });
   const { sent } = watchCalls();
   await drawHome();
-  await expect.element(page.getByRole("application", { name: /Total Slots/ })).toBeVisible();
-  expect(sent.filter(({ address }) => /capacity|payments/.test(address))).toHaveLength(1);
+  const chart = page.getByRole("application", { name: /Total Slots/ });
+  await expect.element(chart).toBeVisible();
+  const asked = () => sent.filter(({ address }) => /capacity|payments/.test(address));
+  expect(asked()).toHaveLength(1);
+
+  await liftFaults();
+  await causeFault({ path: "/capacity", kind: "refuse" });
+  vi.setSystemTime(now);
+  await button("Reload").click();
+  await expect.poll(listTroubled).toEqual(["branchCapacity"]);
+  expect(textOf("branchCapacity")).toContain("May be out of date.");
+  await expect.element(chart).toBeVisible();
+});
+
+test("the keyboard adds a widget, and keeps its place when editing begins and ends", async () => {
+  arrange("dailyTips");
+  await drawHome();
+  button("Layout options").element().focus();
+  await userEvent.keyboard("{Enter}");
+  await expect.element(page.getByRole("menuitem", { name: "Edit Layout" })).toHaveFocus();
+  await userEvent.keyboard("{Enter}");
+  await expect.element(button("Add widget")).toHaveFocus();
+
+  const offer = button("Drag widget: Bookings today");
+  await expect.element(offer).toBeVisible();
+  await expect.element(page.getByLabelText("Drag handle")).toBeVisible();
+  offer.element().focus();
+  await userEvent.keyboard(" {ArrowLeft} ");
+  await expect.poll(() => listWidgets()).toEqual(["dailyTips", "statBookingsToday"]);
+
+  button("Done").element().focus();
+  await userEvent.keyboard("{Enter}");
+  await expect.element(button("Layout options")).toHaveFocus();
 });
 
 test.for([

@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
 import type { Capacity, CapacityRequest } from "../../../contracts/services/HomeCalls.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
@@ -44,23 +45,22 @@ export function getCapacityWindow(days: number, now: number, timeZone: string): 
 export function useBranchCapacity(days: number): Reading<Capacity[]> {
   const { businessId, branchId, enabled, settle } = useBranchList(RESOURCE_TYPE.REPORTING);
   const window = getCapacityWindow(days, nowInSeconds(), useTimeZone().timeZone);
-  const period = `${days}d-${window.granularity}-`;
   const key = QUERY_KEYS.dashboard.branchCapacity(
     branchId,
     businessId,
-    `${period}${window.fromDate}-${window.toDate}`,
+    `${days}d-${window.granularity}-${window.fromDate}-${window.toDate}`,
   );
-  const query = useQuery<Capacity[]>({
+  const query = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.REALTIME],
     queryKey: key,
     queryFn: () => callGetBranchCapacity({ businessId, branchId, ...window }),
-    // When the hour turns, the chart stays until the new window has come.
-    placeholderData: (earlier, query) =>
-      query?.queryKey[1] === branchId && String(query.queryKey.at(-1)).startsWith(period)
-        ? earlier
-        : undefined,
     enabled,
     meta: { cache: false },
   });
-  return settle({ ...toReading(query.data, query, query.refetch), data: query.data });
+  // When the hour turns, the chart stays until the new window has come, and also if it cannot be read.
+  const chart = `${businessId} ${branchId} ${days}`;
+  const [last, setLast] = useState<{ chart: string; data: Capacity[] }>();
+  if (query.data && query.data !== last?.data) setLast({ chart, data: query.data });
+  const data = query.data ?? (last?.chart === chart ? last.data : undefined);
+  return settle({ ...toReading(data, query, query.refetch), data });
 }

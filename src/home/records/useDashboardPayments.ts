@@ -38,10 +38,12 @@ export function useDashboardPayments(): Reading<PaymentsSummary> {
 }
 
 /** By answer: all widgets read the same sums. */
-const summaries = new WeakMap<Payment[], PaymentsSummary>();
+const summaries = new WeakMap<Payment[], { timeZone: string; summary: PaymentsSummary }>();
 
 function summariseOnce(payments: Payment[], now: number, timeZone: string): PaymentsSummary {
-  const summary = summaries.get(payments) ?? summarisePayments(payments, now, timeZone);
-  summaries.set(payments, summary);
+  const known = summaries.get(payments);
+  if (known?.timeZone === timeZone) return known.summary;
+  const summary = summarisePayments(payments, now, timeZone);
+  summaries.set(payments, { timeZone, summary });
   return summary;
 }

@@ -2,7 +2,7 @@ import clsx from "clsx";
 import type { ComponentProps, CSSProperties } from "react";
 import { useTranslation } from "react-i18next";
 import { useLocation } from "react-router";
-import { BOOKING_STATUS } from "../../../../contracts/bookings.ts";
+import { BOOKING_STATUS, EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { buildAppointmentDetailsLink } from "../../../core/addresses/appointmentLinks.ts";
 import { buildReferrerState } from "../../../core/addresses/referrer.ts";
@@ -42,6 +42,7 @@ function DefaultAppointmentCard(props: AppointmentCardProps) {
   const { t } = useTranslation();
   const { pathname } = useLocation();
   const { write, period } = useBookingTimes(booking);
+  const isBlocker = booking.type === EVENT_TYPE.Blocker;
   const content = (
     <>
       <div className={styles.spread}>
@@ -50,8 +51,10 @@ function DefaultAppointmentCard(props: AppointmentCardProps) {
         </Text>
         <ViewLink {...props} label={t("View")} state={buildReferrerState(pathname, t("Appointments"))} />
       </div>
-      {props.showCustomer && <Text $preset="h5">{booking.customers?.[0]?.name || t("Guest")}</Text>}
-      <Text>{nameServices(booking)}</Text>
+      {props.showCustomer && !isBlocker && (
+        <Text $preset="h5">{booking.customers?.[0]?.name || t("Guest")}</Text>
+      )}
+      <Text>{(isBlocker && booking.title) || nameServices(booking)}</Text>
       <div className={styles.foot}>
         <BookingBadges badges={listBadges(booking)} />
         <Aside>{booking.bookingId || "-"}</Aside>

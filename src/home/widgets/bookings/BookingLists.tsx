@@ -1,7 +1,6 @@
 // Who comes today, and what has changed.
 import { type ReactNode, useId } from "react";
 import { useTranslation } from "react-i18next";
-import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { useBookingAccentColor } from "../../../appointments/records/useEventColorContext.ts";
 import { AppointmentCard } from "../../../appointments/widgets/cards/AppointmentCard.tsx";
@@ -126,7 +125,7 @@ function BookingListCard(props: BookingListCardProps) {
                   booking={booking}
                   hideDay={hideDay}
                   leftAccentColor={getAccentColor(booking)}
-                  showCustomer={booking.type !== EVENT_TYPE.Blocker}
+                  showCustomer
                 />
               )}
             </CardsInView>
