@@ -2,6 +2,7 @@
 const EDGE = 50;
 const STEP = 5;
 const STEP_MS = 10;
+const MOST_STEPS_AT_ONCE = 10;
 
 /** Scrolls what stands around a board while a pointer drags near its upper or lower edge. */
 export class AutoScroller {
@@ -22,7 +23,14 @@ export class AutoScroller {
       },
       { signal },
     );
-    const timer = setInterval(() => direction !== 0 && area.scrollBy(0, direction * STEP), STEP_MS);
+    let steppedAt = performance.now();
+    const timer = setInterval(() => {
+      // A slow device skips ticks, and would crawl.
+      const now = performance.now();
+      const steps = Math.min(Math.max(Math.round((now - steppedAt) / STEP_MS), 1), MOST_STEPS_AT_ONCE);
+      steppedAt = now;
+      if (direction !== 0) area.scrollBy(0, direction * steps * STEP);
+    }, STEP_MS);
     signal.addEventListener("abort", () => clearInterval(timer));
   }
 
