@@ -127,7 +127,7 @@ test("a package that is sold belongs to the customer until its payment is voided
   expect(readCustomer()?.credits).toHaveLength(1);
 });
 
-test("a booking knows its deposit, which comes off one paid bill at a time, and off none once voided", async () => {
+test("a booking knows its deposit, which comes off one paid bill at a time, and can be voided only while unused", async () => {
   const [booking] = shelfOf(store, "bookings").list(businessId, { newestFirst: true, limit: 1 });
   const bookingId = booking?.bookingId ?? "";
   const deposit: Payment = { ...SALE, bookingId, purpose: "DEPOSIT", items: [], payments: [] };
@@ -142,6 +142,7 @@ test("a booking knows its deposit, which comes off one paid bill at a time, and 
   for (const _time of [1, 2]) {
     const [first, second] = [await sell(), await sell()];
     expect([first.response.status, second.response.status]).toEqual([200, 409]);
+    expect((await write("cashier", depositId, "VOID", deposit)).response.status).toBe(409);
     await write("cashier", first.data?.payment.paymentId ?? "", "VOID", sale);
   }
   await write("cashier", depositId, "VOID", deposit);

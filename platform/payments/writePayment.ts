@@ -54,17 +54,29 @@ function recordNewPayment(writer: PaymentWriter, businessId: string, data: Payme
 
 /** A deposit comes off one bill only, and off none once it is voided. */
 function requireOpenDeposits(store: RecordStore, businessId: string, sale: Payment): void {
-  const booking = shelfOf(store, "bookings").get(businessId, sale.bookingId ?? "");
-  const paid = (booking?.payments ?? [])
-    .flatMap(({ id }) => shelfOf(store, "payments").get(businessId, id) ?? [])
-    .filter(({ status }) => status === PAYMENT_STATUS.PAID);
+  const paid = listPaidForBooking(store, businessId, sale.bookingId);
   for (const { id } of sale.previousPayments ?? []) {
-    const isUsed = paid.some(({ previousPayments }) => previousPayments?.some((line) => line.id === id));
-    if (isUsed || !paid.some(({ paymentId }) => paymentId === id)) {
+    if (findSaleUsing(paid, id) || !paid.some(({ paymentId }) => paymentId === id)) {
       throw new Refusal(409, `Deposit ${id.split("|")[1]} has been used or voided`);
     }
   }
 }
+
+/** Without its deposit, a paid sale would count money that was never collected. */
+function requireUnused(store: RecordStore, { businessId = "", bookingId, paymentId }: Payment): void {
+  const sale = findSaleUsing(listPaidForBooking(store, businessId, bookingId), paymentId);
+  if (sale === undefined) return;
+  throw new Refusal(409, `It was used for payment ${sale.paymentId.split("|")[1]}. Void that payment first`);
+}
+
+function listPaidForBooking(store: RecordStore, businessId: string, bookingId = ""): Payment[] {
+  return (shelfOf(store, "bookings").get(businessId, bookingId)?.payments ?? [])
+    .flatMap(({ id }) => shelfOf(store, "payments").get(businessId, id) ?? [])
+    .filter(({ status }) => status === PAYMENT_STATUS.PAID);
+}
+
+const findSaleUsing = (payments: Payment[], depositId: string) =>
+  payments.find(({ previousPayments }) => previousPayments?.some(({ id }) => id === depositId));
 
 export function editPayment(writer: PaymentWriter, stored: Payment, data: Payment): WrittenPayment {
   const {
@@ -88,6 +100,7 @@ export function editPayment(writer: PaymentWriter, stored: Payment, data: Paymen
 /** Gives back what the payment took. What the sale had changed stays readable on it. */
 export function voidPayment(writer: PaymentWriter, stored: Payment): WrittenPayment {
   if (stored.status === PAYMENT_STATUS.CANCELLED) return { payment: stored };
+  requireUnused(writer.store, stored);
   const voided = { ...stored, status: PAYMENT_STATUS.CANCELLED };
   const { customer, customerCredits } = settlePayment(writer, stored, voided);
   const payment = save(writer, { ...voided, audit: addEntry(writer, stored, voided) });
