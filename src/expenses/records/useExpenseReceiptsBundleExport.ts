@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { REPORT_TYPE, type ReportJobRequest } from "../../../contracts/reports.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { describeFailure } from "../../core/services/describeFailure.ts";
@@ -13,14 +13,18 @@ import { useExpenseScope } from "./useExpenseScope.ts";
 const BUNDLE_POLL_INTERVAL_MS = 3000;
 const reportType = REPORT_TYPE.EXPENSE_RECEIPTS_BUNDLE;
 
+type BundleRequest = ReportJobRequest & { fileName: string };
+
 export type BundleStatus = "idle" | "submitting" | "processing" | "completed" | "failed";
 
 /** Has the services pack the receipts of a period into one zip, and follows how far they are. */
 export function useExpenseReceiptsBundleExport() {
   const { businessId } = useExpenseScope();
   const [pollInterval, setPollInterval] = useState(BUNDLE_POLL_INTERVAL_MS);
+  // A second press may come before `isPending` is drawn.
+  const isSubmitting = useRef(false);
   const submission = useMutation({
-    async mutationFn({ fileName: _own, ...period }: ReportJobRequest & { fileName: string }) {
+    async mutationFn({ fileName: _own, ...period }: BundleRequest) {
       if (!businessId) throw new Error("Missing businessId");
       const { jobId, pollIntervalMs } = await callSubmitReportJob({
         businessId,
@@ -31,6 +35,9 @@ export function useExpenseReceiptsBundleExport() {
       if (!jobId) throw new Error("No jobId returned");
       if (pollIntervalMs) setPollInterval(pollIntervalMs);
       return jobId;
+    },
+    onSettled() {
+      isSubmitting.current = false;
     },
   });
   const jobId = submission.data ?? "";
@@ -49,6 +56,12 @@ export function useExpenseReceiptsBundleExport() {
     meta: { cache: false },
   });
 
+  function startExport(request: BundleRequest) {
+    if (isSubmitting.current) return;
+    isSubmitting.current = true;
+    submission.mutate(request);
+  }
+
   function findStatus(): BundleStatus {
     if (submission.isError) return "failed";
     if (submission.isPending) return "submitting";
@@ -65,7 +78,7 @@ export function useExpenseReceiptsBundleExport() {
     downloadUrl: status === "completed" ? job?.downloadUrl : undefined,
     fileName: submission.variables?.fileName,
     error: submission.error ? describeFailure(submission.error) : job?.errorMessage,
-    startExport: submission.mutate,
+    startExport,
     reset: submission.reset,
   };
 }

@@ -92,6 +92,11 @@ test("the bundle's dialog holds on while the job runs, and lets go when nobody k
   await getByRole("menuitem", { name: /receipts/ }).click();
   await getByRole("button", { name: /Month/ }).click();
   await getByRole("option").last().click();
-  await button("Create zip file").click();
+  const calls = watchCalls();
+  // Two presses before the button can show that it is busy.
+  const create = button("Create zip file").element() as HTMLElement;
+  create.click();
+  create.click();
   await expect.element(getByText("There are no receipts in this month")).toBeVisible();
+  expect(listBodies(calls, "POST", "/jobs")).toHaveLength(1);
 });
