@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import type { Payment } from "../../../../../contracts/records/Payment.ts";
+import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { DEFAULT_CURRENCY } from "../../../../core/money/currencies.ts";
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { EmbeddedTable } from "../../../../design-system/collection/simple/EmbeddedTable.tsx";
@@ -16,6 +17,7 @@ import {
 
 export function PaymentItemsSection({ payment }: { payment: Payment }) {
   const { t } = useTranslation();
+  const { isLargeScreen } = useTessaroScreenBreakpoint();
   const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
   const { store, isLegacyPayment } = usePaymentDetails();
   const rows = useMemo(() => toItemRows(payment.items), [payment.items]);
@@ -37,6 +39,7 @@ export function PaymentItemsSection({ payment }: { payment: Payment }) {
         // An order that was given to the columns of one generation does not suit the other.
         cachedStorageVersion={isLegacyPayment ? 1 : 2}
         columns={columns}
+        pinnedColumnId={isLargeScreen ? undefined : "total"}
         data={rows}
         getItemKey={getItemRowKey}
         enableRowSelection={false}
