@@ -84,6 +84,7 @@ test("cancelling several sends only what the member may cancel, and tells what b
     title: "BookingsDeleted (SomeBookingsCouldNotBeDeleted)",
   });
   expect(await cancel([MINE, THEIRS, CLOSED], levels(3, 3), ["mine", "closed"])).toMatchObject({
+    variant: "banner",
     color: "danger",
     children: "mine, closed: Not today",
   });

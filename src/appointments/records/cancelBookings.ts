@@ -47,7 +47,7 @@ export async function cancelBookings(
 export function describeCancellation(
   { cancelledIds, failures, hasNonDeletableBookings }: CancellationOutcome,
   t: TFunction,
-): Pick<ToastItem, "color" | "title" | "children"> {
+): Pick<ToastItem, "variant" | "color" | "title" | "children"> {
   const someLeft = t("SomeBookingsCouldNotBeDeleted");
   if (failures.length > 0) {
     const byReason = [...new Set(failures.map(({ reason }) => reason))].map((reason) => {
@@ -55,7 +55,8 @@ export function describeCancellation(
       return `${ids.join(", ")}: ${reason}`;
     });
     const title = cancelledIds.length > 0 ? someLeft : t("ErrorDeletingBooking");
-    return { color: "danger", title, children: byReason.join(" · ") };
+    // A toast would be gone before the ids are read.
+    return { variant: "banner", color: "danger", title, children: byReason.join(" · ") };
   }
   if (cancelledIds.length === 0)
     return { color: "danger", title: `${t("InsufficientPermission")}: ${someLeft}` };

@@ -18,7 +18,7 @@ export function StackedToast({ toast, isLeaving, onFaded, countKey }: StackedToa
       inert={isLeaving}
       onAnimationEnd={({ target, currentTarget }) => isLeaving && target === currentTarget && onFaded()}
     >
-      <div className={styles.room}>
+      <div className={styles.room} role={toast.variant === "banner" ? "alert" : undefined}>
         <Toast {...toast} onAction={isLeaving ? undefined : toast.onAction} countKey={countKey} />
       </div>
     </div>

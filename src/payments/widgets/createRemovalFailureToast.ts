@@ -2,11 +2,13 @@ import i18next from "i18next";
 import { describeFailure } from "../../core/services/describeFailure.ts";
 import { OutcomeUnknown } from "../../core/services/lostAnswers.ts";
 import type { ToastItem } from "../../core/toasts/ToastItem.ts";
-import { createRandomId } from "../../core/values/createRandomId.ts";
 import { formatPaymentId } from "../records/paymentTexts.ts";
 import type { PaymentOutcomes, PaymentRemoval } from "../records/usePaymentWrites.ts";
 
-/** Names the payments that were not voided or deleted, on a line for each reason. */
+/** The outcome of the next try takes the place of a failure that still shows. */
+export const REMOVAL_TOAST_ID = "payment-removal";
+
+/** Names the payments that were not voided or deleted, on a line for each reason. It stays until it is closed. */
 export function createRemovalFailureToast(
   operation: PaymentRemoval,
   failed: PaymentOutcomes["failed"],
@@ -19,7 +21,8 @@ export function createRemovalFailureToast(
   const isUnknown = failed.every(({ failure }) => failure instanceof OutcomeUnknown);
   const failedTitle = operation === "void" ? "PaymentVoidError" : "PaymentDeleteError";
   return {
-    toastId: createRandomId(),
+    toastId: REMOVAL_TOAST_ID,
+    variant: "banner",
     color: "danger",
     title: i18next.t(isUnknown ? "ErrorOccurred" : failedTitle),
     children: [...idsByReason].map(([reason, ids]) => `${ids.join(", ")}: ${reason}`).join("\n"),

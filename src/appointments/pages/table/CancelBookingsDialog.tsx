@@ -3,7 +3,6 @@ import { useTranslation } from "react-i18next";
 import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
-import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
 import { useCollectionStore } from "../../../design-system/collection/store/TableStoreContext.ts";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
@@ -41,7 +40,8 @@ export function CancelBookingsDialog({ bookings, onClose }: CancelBookingsDialog
   async function cancelAll() {
     const outcome = await inOneGo(() => cancelBookings(bookings, access, cancelOne));
     const { onNotificationsAdd, t_onRowSelectionChange } = store.getState();
-    onNotificationsAdd({ toastId: createRandomId(), ...describeCancellation(outcome, t) });
+    // The outcome of the next try takes the place of a failure that still shows.
+    onNotificationsAdd({ toastId: "booking-cancellation", ...describeCancellation(outcome, t) });
     t_onRowSelectionChange(Object.fromEntries(outcome.failures.map(({ bookingId }) => [bookingId, true])));
   }
   return (

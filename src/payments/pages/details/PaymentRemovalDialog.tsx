@@ -2,12 +2,11 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
-import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { useGlobalToasts } from "../../../shell/frame/useGlobalToasts.ts";
 import { formatPaymentId } from "../../records/paymentTexts.ts";
 import type { PaymentOutcomes, PaymentRemoval } from "../../records/usePaymentWrites.ts";
 import { ConfirmPaymentRemovalDialog } from "../../widgets/ConfirmPaymentRemovalDialog.tsx";
-import { createRemovalFailureToast } from "../../widgets/createRemovalFailureToast.ts";
+import { createRemovalFailureToast, REMOVAL_TOAST_ID } from "../../widgets/createRemovalFailureToast.ts";
 import { usePaymentDetailsStore } from "./usePaymentDetails.ts";
 
 const DONE = {
@@ -19,15 +18,16 @@ const DONE = {
 export function PaymentRemovalDialog({ payment }: { payment: Payment }) {
   const { t } = useTranslation();
   const navigate = useNavigate();
-  const { addToast } = useGlobalToasts();
+  const { addToast, removeToast } = useGlobalToasts();
   const { deletionModal, setDeletionModal } = usePaymentDetailsStore((state) => state);
   // The payment's own page gives way as soon as it is deleted, so the address tells whether the person is still here.
   const { pathname } = window.location;
 
   function report(operation: PaymentRemoval, { failed }: PaymentOutcomes) {
+    removeToast(REMOVAL_TOAST_ID);
     if (failed.length > 0) return addToast(createRemovalFailureToast(operation, failed));
     addToast({
-      toastId: createRandomId(),
+      toastId: REMOVAL_TOAST_ID,
       color: "success",
       iconName: "successful",
       title: t(DONE[operation].title),

@@ -64,7 +64,13 @@ export function useExportPaymentsToPdf() {
         fileName: `receipts-${receiptSize}-${new Date().toISOString().slice(0, 10)}.zip`,
       });
       if (missing.length > 0) {
-        addToast({ toastId, color: "danger", title: t("ReceiptsLeftOut"), children: missing.join(", ") });
+        addToast({
+          toastId,
+          variant: "banner",
+          color: "danger",
+          title: t("ReceiptsLeftOut"),
+          children: missing.join(", "),
+        });
       }
     } catch (failure) {
       logger.error("Failed to export payments to PDF:", failure);

@@ -5,7 +5,6 @@ import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
-import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { readDateRange } from "../../../design-system/collection/logic/readDateRange.ts";
 import { useCollectionPage } from "../../../design-system/collection/page/useCollectionPage.ts";
 import { useCollectionStore } from "../../../design-system/collection/store/TableStoreContext.ts";
@@ -13,7 +12,7 @@ import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
 import { mayDeleteAll, mayVoidAll } from "../../records/paymentRights.ts";
 import { usePaymentViewer } from "../../records/usePaymentViewer.ts";
 import type { PaymentOutcomes, PaymentRemoval } from "../../records/usePaymentWrites.ts";
-import { createRemovalFailureToast } from "../../widgets/createRemovalFailureToast.ts";
+import { createRemovalFailureToast, REMOVAL_TOAST_ID } from "../../widgets/createRemovalFailureToast.ts";
 import { usePaymentTableColumns } from "../../widgets/usePaymentTableColumns.ts";
 import { usePaymentsTableQuery } from "./usePaymentsTableQuery.ts";
 
@@ -65,7 +64,7 @@ export function usePaymentsPage() {
   function tellOutcomes(operation: PaymentRemoval, { done, failed }: PaymentOutcomes) {
     const title = t(operation === "void" ? "FieldUpdated" : "FieldDeleted", { field: t("Payment") });
     if (failed.length > 0) addToast(createRemovalFailureToast(operation, failed));
-    else if (done.length > 0) addToast({ toastId: createRandomId(), color: "success", title });
+    else if (done.length > 0) addToast({ toastId: REMOVAL_TOAST_ID, color: "success", title });
   }
 
   const opens = (kind: OpenDialog["kind"]) => () => setDialog({ kind, payments });
