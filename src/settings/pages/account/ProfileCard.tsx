@@ -49,12 +49,15 @@ function Photo({ stored }: { stored: string | undefined }) {
   const { t } = useTranslation();
   const { value, onChange } = useField<Profile, "profileImage">("profileImage");
   return (
-    <ImageUploader
-      label={t("AddProfilePhoto")}
-      description={t("ProfilePhotoSizeRestriction")}
-      defaultValue={stored}
-      value={value}
-      onChange={onChange}
-    />
+    // By itself the tile would stretch to the height of the fields beside it.
+    <div>
+      <ImageUploader
+        label={t("AddProfilePhoto")}
+        description={t("ProfilePhotoSizeRestriction")}
+        defaultValue={stored}
+        value={value}
+        onChange={onChange}
+      />
+    </div>
   );
 }
