@@ -1,18 +1,15 @@
 import clsx from "clsx";
 import { useTranslation } from "react-i18next";
 import { SETTINGS } from "../../core/configuration/settings.ts";
+import { SOCIAL_NETWORKS } from "../../design-system/links/SOCIAL_NETWORKS.ts";
 import { UnstyledLink } from "../../design-system/links/UnstyledLink.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import styles from "./SocialLinks.module.css";
 
 const SOCIAL_LINKS = [
-  { network: "instagram", url: SETTINGS.instagram, label: "Instagram" },
-  { network: "tiktok", url: SETTINGS.tiktok, label: "TikTok" },
-  { network: "facebook", url: SETTINGS.facebook, label: "Facebook" },
-  { network: "youtube", url: SETTINGS.youtube, label: "YouTube" },
-  { network: "xiaohongshu", url: SETTINGS.xiaohongshu, label: "Xiaohongshu" },
-  { network: "google", url: SETTINGS.googleReviews, label: "Google Reviews" },
-] as const;
+  ...SOCIAL_NETWORKS,
+  { label: "Google Reviews", url: SETTINGS.googleReviews, iconClass: styles.google },
+];
 
 export interface SocialLinksProps {
   iconsOnly?: boolean;
@@ -28,10 +25,10 @@ export function SocialLinks({ iconsOnly, onLinkClick }: SocialLinksProps) {
         {t("NeedMoreConvincing")}
       </Text>
       <div className={clsx(styles.networks, iconsOnly && styles.compact)}>
-        {[...SOCIAL_LINKS, { network: "website", url: SETTINGS.website, label: t("Website") } as const].map(
-          ({ network, url, label }) => (
+        {[...SOCIAL_LINKS, { label: t("Website"), url: SETTINGS.website, iconClass: styles.website }].map(
+          ({ label, url, iconClass }) => (
             <UnstyledLink
-              key={network}
+              key={label}
               href={url}
               target="_blank"
               rel="noopener noreferrer"
@@ -40,7 +37,7 @@ export function SocialLinks({ iconsOnly, onLinkClick }: SocialLinksProps) {
               title={iconsOnly ? label : undefined}
               onClick={onLinkClick}
             >
-              <span className={clsx(styles.icon, styles[network])} />
+              <span className={clsx(styles.icon, iconClass)} />
               {!iconsOnly && label}
             </UnstyledLink>
           ),
