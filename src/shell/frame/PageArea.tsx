@@ -1,3 +1,4 @@
+import { useDeferredValue } from "react";
 import { Outlet } from "react-router";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
@@ -11,10 +12,12 @@ import { useBusinessRequiredModal } from "./useBusinessRequiredModal.ts";
 export function PageArea() {
   const { isError } = useAppContext();
   const { isLoading, showBusinessRequiredModal } = useBusinessRequiredModal();
+  // At the start the menus are drawn first, and can be used while the page is.
+  const isDue = useDeferredValue(true, false);
   return (
     <div className={styles.area}>
       <div className={styles.page} inert={showBusinessRequiredModal}>
-        {isLoading ? <FullPageLoader /> : isError ? <SessionFailure /> : <Outlet />}
+        {isLoading ? <FullPageLoader /> : isError ? <SessionFailure /> : isDue && <Outlet />}
       </div>
       {showBusinessRequiredModal && <BusinessRequiredModal />}
       <FloatingBroadcast />
