@@ -5,7 +5,7 @@ import { isNativeRuntime } from "./phoneShell.ts";
 
 /** The push service's application for this page; empty where the deployment has none. */
 export function resolvePushAppId(): string {
-  // Inside the phone shell the page always comes from "localhost".
+  // Inside the phone shell the page always comes from localhost.
   const isDevelopment = isNativeRuntime()
     ? IS_DEV_BUILD
     : ["localhost", "127.0.0.1"].includes(location.hostname);

@@ -54,8 +54,17 @@ export function preloadModuleCategory(category: ModuleCategory): void {
     .filter(({ options }) => options.preloadOnModuleAccess)
     .sort((one, other) => other.options.priority - one.options.priority);
   for (const [index, { importFn }] of wanted.entries()) {
-    // What fails here is fetched again, and reported, when the page is opened.
-    const load = () => void importFn().catch(() => {});
-    setTimeout(() => runWhenIdle(load), index * PRELOAD_INTERVAL);
+    setTimeout(() => queueLoad(importFn), index * PRELOAD_INTERVAL);
   }
+}
+
+let lastLoad: Promise<unknown> = Promise.resolve();
+
+/** One page at a time: on a slow device, many at once would hold up the page that somebody opens meanwhile. */
+function queueLoad(importFn: RegisteredModule["importFn"]): void {
+  lastLoad = lastLoad
+    .then(() => new Promise<void>((resolve) => runWhenIdle(() => resolve())))
+    .then(importFn)
+    // What fails here is fetched again, and reported, when the page is opened.
+    .catch(() => {});
 }

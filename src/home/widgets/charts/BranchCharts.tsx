@@ -7,6 +7,7 @@ import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import type { ChartX } from "../../../design-system/charts/ChartX.ts";
 import { LineChart } from "../../../design-system/charts/LineChart.tsx";
 import type { LineChartProps } from "../../../design-system/charts/LineChartProps.ts";
+import { OnceInView } from "../../../design-system/charts/OnceInView.tsx";
 import { ChartCard, type ChartCardProps } from "../../../design-system/display/cards/ChartCard.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { ExplanationPopover } from "../../../design-system/display/ExplanationPopover.tsx";
@@ -85,6 +86,9 @@ interface PeriodChartCardProps<Key extends string>
   lines: { dataKey: Key; name: string }[];
 }
 
+/** Lines that grow at every visit would take a second from whoever only passes through. */
+const STILL = { isAnimationActive: false };
+
 const { FRIENDLY_TIME, FRIENDLY_DATE_MONTH, FRIENDLY_DATE_TIME, FRIENDLY_DATE } = DATE_FORMAT;
 
 function PeriodChartCard<Key extends string>(props: PeriodChartCardProps<Key>) {
@@ -101,14 +105,18 @@ function PeriodChartCard<Key extends string>(props: PeriodChartCardProps<Key>) {
     // Drawing it fetches the library.
     if (!isSettled) return <Skeleton skeletonMinHeight={height} />;
     return (
-      <LineChart
-        {...chart}
-        data={points}
-        height={height}
-        xAxisDataKey="timestamp"
-        xTickFormatter={write(period === "1d" ? FRIENDLY_TIME : FRIENDLY_DATE_MONTH)}
-        tooltipLabelFormatter={write(period === "1d" ? FRIENDLY_DATE_TIME : FRIENDLY_DATE)}
-      />
+      <OnceInView height={height}>
+        {" "}
+        <LineChart
+          {...chart}
+          lines={chart.lines.map((line) => ({ ...line, lineProps: STILL }))}
+          data={points}
+          height={height}
+          xAxisDataKey="timestamp"
+          xTickFormatter={write(period === "1d" ? FRIENDLY_TIME : FRIENDLY_DATE_MONTH)}
+          tooltipLabelFormatter={write(period === "1d" ? FRIENDLY_DATE_TIME : FRIENDLY_DATE)}
+        />
+      </OnceInView>
     );
   }
 
