@@ -142,3 +142,23 @@ test.each<[FailedResult, ErrorToastOptions | undefined, Partial<ToastItem>]>([
   await render(<div />, { wrapper: GalleryStage });
   expect(createErrorToast(result, options)).toMatchObject({ color: "danger", ...expected });
 });
+
+test("a toast stays for a pointer that is moved onto it, but not for one that rests on the button below", async () => {
+  await page.viewport(1280, 800);
+  const { getByRole, getByText } = await render(
+    <div style={{ position: "fixed", right: 200, bottom: 40 }}>
+      <Holder coming={[toast("Saved"), toast("Sent")]} />
+    </div>,
+    { wrapper: GalleryStage },
+  );
+  const next = getByRole("button", { name: "Next" });
+  await next.click();
+  await expect.poll(() => getByRole("alert").element().matches(":hover")).toBe(true);
+  await expect.element(getByText("Saved")).not.toBeInTheDocument();
+
+  holdTimers();
+  await next.click();
+  await getByText("Sent").hover();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(getByText("Sent").element().closest("[inert]")).toBeNull();
+});

@@ -18,6 +18,8 @@ export function ToastCard({ countKey, ...toast }: ToastCardProps) {
   const { color = "neutral", size, position, onAction, hideClose } = toast;
   const [hasFocus, setFocus] = useState(false);
   const { focusWithinProps } = useFocusWithin({ onFocusWithinChange: setFocus });
+  // One that rises under a resting pointer is not pointed at: it would cover the button just pressed for good.
+  const [hasMoved, setMoved] = useState(false);
   const { hoverProps, isHovered } = useHover({});
   return (
     <div
@@ -31,12 +33,13 @@ export function ToastCard({ countKey, ...toast }: ToastCardProps) {
         position === "fixed-top" && styles.acrossTop,
       )}
       {...mergeProps(hoverProps, focusWithinProps)}
+      onPointerMove={() => setMoved(true)}
     >
       <ToastContent
         {...toast}
         hasProgress={toast.progress !== undefined || toast.indeterminateProgress === true}
       />
-      {onAction && !hideClose && !isHovered && !hasFocus && (
+      {onAction && !hideClose && !(isHovered && hasMoved) && !hasFocus && (
         <ToastCountdown key={countKey} onEnd={onAction} />
       )}
     </div>

@@ -14,7 +14,7 @@ const AISYAH = { businessId: SALON, userId: "aisyah" };
 const arrange = (...ids: string[]) => localStorage.setItem(KEY, JSON.stringify(ids.map((id) => ({ id }))));
 const drawHome = (options?: Parameters<typeof drawInSalon>[1]) =>
   drawInSalon(
-    <div style={{ height: 900 }}>
+    <div style={{ height: "100vh" }}>
       <HomePage />
     </div>,
     options,
@@ -56,6 +56,11 @@ test("the owner's default board has the demo's figures, each widget in its cell"
     "moreQuestions 2,15",
   ]);
   await expect.element(page.getByRole("application", { name: /Total Slots.*66/ })).toBeVisible();
+  // A chart further down waits until somebody gets to it.
+  const revenue = page.getByRole("application", { name: /Sales/ });
+  expect(revenue.query()).toBeNull();
+  document.querySelector("[data-item-id=branchRevenue]")?.scrollIntoView();
+  await expect.element(revenue).toBeVisible();
   await page.viewport(390, 844);
   await expect.poll(() => listWidgets()).toHaveLength(11);
 });
@@ -115,6 +120,8 @@ test.for([
       document.querySelector<HTMLElement>(`[data-item-id=${id}] [role=alert] button`)?.click();
   }
 
+  // The whole board is in view.
+  await page.viewport(1200, 2400);
   await cause({ kind: "refuse" });
   await drawHome();
   await expect.poll(listTroubled).toEqual(ids);
