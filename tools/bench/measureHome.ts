@@ -24,7 +24,9 @@ export const bench: Bench = async ({ openBusy }) => {
       untilDrawn(() => hasFigure("statSalesToday")),
     ]);
   });
-  await page.locator("[data-item-id=branchRevenue] [role=application]").waitFor();
+  const revenue = page.locator("[data-item-id=branchRevenue]");
+  await revenue.scrollIntoViewIfNeeded();
+  await revenue.getByRole("application").waitFor();
   const payments = (await Promise.all(answers)).flatMap(({ result }) => result);
   const askedTwice = asked.length - new Set(asked).size;
   const cardsOutOfView = await countCardsOutOfView(page);
