@@ -17,6 +17,9 @@ import { serveDashboard } from "./serveDashboard.ts";
 import { serveFile } from "./serveFile.ts";
 import { CORES, takeCores } from "./takeCores.ts";
 
+// Before a measurement loads a library: the gallery is built in this program too, and needs them all of one kind.
+process.env.NODE_ENV = "production";
+
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: { rounds: { type: "string", default: "3" } },
@@ -90,7 +93,6 @@ function report(what: string, figures: Figure[]): void {
 async function serveGallery(): Promise<string> {
   const folder = join(import.meta.dirname, `../.local/gallery-${process.pid}`);
   process.once("exit", () => rmSync(folder, { recursive: true, force: true }));
-  process.env.NODE_ENV = "production";
   await build({ logLevel: "warn", build: { outDir: folder, rolldownOptions: { input: "gallery.html" } } });
   const server = createServer((incoming, outgoing) => void serveFile(folder, incoming, outgoing));
   server.listen(0, "localhost").unref();
