@@ -27,6 +27,15 @@ const listTroubled = () => listWidgets(":has([role=alert])").sort();
 const textOf = (id: string) => document.querySelector(`[data-item-id=${id}]`)?.textContent ?? "";
 const button = (name: string) => page.getByRole("button", { name, exact: true });
 
+const HOUR = 3_600_000;
+
+/** Sets the device to the start of the last hour, so that neither hour nor day turns by itself. */
+function stayInLastHour() {
+  const now = Date.now();
+  vi.useFakeTimers({ toFake: ["Date"], shouldAdvanceTime: true, now: now - (now % HOUR) - HOUR });
+  onTestFinished(() => void vi.useRealTimers());
+}
+
 beforeEach(async () => {
   await page.viewport(1200, 900);
   await clearDevice();
@@ -122,6 +131,8 @@ test.for([
 
   // The whole board is in view.
   await page.viewport(1200, 2400);
+  // At midnight a reload rightly brings the figures of another day.
+  stayInLastHour();
   await cause({ kind: "refuse" });
   await drawHome();
   await expect.poll(listTroubled).toEqual(ids);
@@ -150,11 +161,7 @@ test.for([
 });
 
 test("a capacity that takes seconds is asked for once an hour and outlasts a failure; payments not at all", async () => {
-  // From the start of the last hour, so that no hour turns by itself.
-  const HOUR = 3_600_000;
-  const now = Date.now();
-  vi.useFakeTimers({ toFake: ["Date"], shouldAdvanceTime: true, now: now - (now % HOUR) - HOUR });
-  onTestFinished(() => void vi.useRealTimers());
+  stayInLastHour();
   arrange("branchCapacity", "statBookingsToday");
   await causeFault({ path: "/capacity", kind: "delay", milliseconds: 3000 });
   const { sent } = watchCalls();
@@ -166,7 +173,7 @@ test("a capacity that takes seconds is asked for once an hour and outlasts a fai
 
   await liftFaults();
   await causeFault({ path: "/capacity", kind: "refuse" });
-  vi.setSystemTime(now);
+  vi.setSystemTime(Date.now() + HOUR);
   await button("Reload").click();
   await expect.poll(listTroubled).toEqual(["branchCapacity"]);
   expect(textOf("branchCapacity")).toContain("May be out of date.");
