@@ -3,6 +3,7 @@
 import { ACCOUNT_DELETE_REQUEST_PATH } from "../../../contracts/accountDeleteRequest.ts";
 import { APP_VERSION_CONFIG_ADDRESS } from "../../../contracts/appVersionConfig.ts";
 import { LOCAL_USER_POOL } from "../../../contracts/localUserPool.ts";
+import { MINI_SITE_PREVIEW_ADDRESS } from "../../../contracts/miniSite.ts";
 import { IDENTITY_ADDRESS, SERVICE_ADDRESS } from "../../../contracts/serviceAddresses.ts";
 
 const DEFAULTS = {
@@ -39,6 +40,8 @@ const DEFAULTS = {
   pushProductionAppId: "",
 
   miniSite: "https://book.orvella.example",
+  miniSitePreview: MINI_SITE_PREVIEW_ADDRESS,
+  miniSiteDomain: "book.orvella.example",
   messageBookingSite: "https://book.orvella.example",
   assetDelivery: "https://assets.orvella.example",
   assetStorage: "https://asset-storage.orvella.example",
