@@ -7,12 +7,15 @@ export const REPORT_TYPE = {
 } as const;
 export type REPORT_TYPE = (typeof REPORT_TYPE)[keyof typeof REPORT_TYPE];
 
-export interface ReportJobRequest {
+export interface ReportPeriod {
   /** Unix seconds; both ends belong to the range. */
   fromDateTime: number;
   toDateTime: number;
   /** All branches without it. */
   branchId?: string;
+}
+
+export interface ReportJobRequest extends ReportPeriod {
   /** For a report that is a file. */
   outputFormat?: string;
 }

@@ -25,7 +25,11 @@ interface Asset extends Omit<AssetUpload, "filePurpose">, Partial<AssetConfirmat
   /** Part of the upload's address, which is good until the upload is confirmed. */
   ticket?: string;
   createdAt: number;
+  /** Unix seconds, for what is only handed over. */
+  expiresAt?: number;
 }
+
+const HANDED_OVER_FOR = 15 * 60;
 
 const shelfOfAssets = (store: RecordStore) => store.shelf<Asset>("assets");
 const shelfOfFiles = (store: RecordStore) => store.shelf<{ base64: string }>("files");
@@ -135,13 +139,15 @@ export function storeFile(
   return toPath(asset);
 }
 
-/** Serves a file that the platform has made, under an address that nobody can guess. It is in no list of files. */
+/** Serves a file that the platform has made for a while, under an address that nobody can guess. No list has it. */
 export function offerDownload(
   { store, now, origin }: PlatformTools,
   businessId: string,
   { content, ...file }: Pick<Asset, "fileType" | "fileExtension"> & { content: Uint8Array },
 ): string {
-  const asset: Asset = { ...file, assetId: randomUUID(), businessId, createdAt: now() };
+  const createdAt = now();
+  const expiresAt = createdAt + HANDED_OVER_FOR;
+  const asset: Asset = { ...file, assetId: randomUUID(), businessId, createdAt, expiresAt };
   shelfOfAssets(store).put(businessId, asset.assetId, asset, asset.createdAt);
   shelfOfFiles(store).put(businessId, asset.assetId, { base64: Buffer.from(content).toString("base64") });
   return origin + toPath(asset);
@@ -155,7 +161,10 @@ export function readStoredFile(store: RecordStore, businessId: string, address: 
   return asset && file && { extension: asset.fileExtension, bytes: Buffer.from(file.base64, "base64") };
 }
 
-export async function answerFile(request: Request, store: RecordStore): Promise<Response> {
+export async function answerFile(
+  request: Request,
+  { store, now }: Pick<PlatformTools, "store" | "now">,
+): Promise<Response> {
   const { pathname, searchParams } = new URL(request.url);
   const [businessId = "", name = ""] = pathname
     .slice(FILES_ADDRESS.length + 1)
@@ -172,7 +181,9 @@ export async function answerFile(request: Request, store: RecordStore): Promise<
     return new Response(null);
   }
   const file = shelfOfFiles(store).get(businessId, assetId);
-  if (asset === undefined || file === undefined) return new Response("Not found", { status: 404 });
+  if (asset === undefined || file === undefined || now() > (asset.expiresAt ?? Number.POSITIVE_INFINITY)) {
+    return new Response("Not found", { status: 404 });
+  }
   return new Response(Buffer.from(file.base64, "base64"), {
     headers: {
       "Content-Type": asset.fileType || "application/octet-stream",

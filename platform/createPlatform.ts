@@ -81,7 +81,7 @@ function findAnswer(request: Request, pathname: string, tools: PlatformTools, id
   if (isBelow(pathname, IDENTITY_ADDRESS)) return () => identity.handle(request);
   if (pathname === APP_VERSION_CONFIG_ADDRESS) return async () => Response.json(APP_VERSION_CONFIG);
   if (pathname === ACCOUNT_DELETE_REQUEST_PATH) return () => answerDeleteRequest(request, tools.outbox);
-  if (isBelow(pathname, FILES_ADDRESS)) return () => answerFile(request, tools.store);
+  if (isBelow(pathname, FILES_ADDRESS)) return () => answerFile(request, tools);
   const entry = Object.entries(SERVICE_ADDRESS).find(([, base]) => isBelow(pathname, base));
   if (entry === undefined) return undefined;
   const [name, base] = entry;

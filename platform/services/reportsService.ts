@@ -4,15 +4,19 @@ import type { ReportsService } from "../../contracts/services/ReportsService.ts"
 import { defineService } from "../defineService.ts";
 import { bundleReceipts } from "../expenses/bundleReceipts.ts";
 import { advanceJob, type ReportKind, reportJobsOf, submitJob } from "../reports/reportJobs.ts";
+import { reportSales } from "../reports/reportSales.ts";
 import { found } from "./found.ts";
 import { requireLevel, requireMember } from "./rights.ts";
+import { salesReportCalls } from "./salesReportCalls.ts";
 
 /** What can be asked for as a job. */
 const REPORT_KINDS = new Map<string, ReportKind>([
+  [REPORT_TYPE.SALES, { rights: ["reporting"], make: reportSales }],
   [REPORT_TYPE.EXPENSE_RECEIPTS_BUNDLE, { rights: ["expenses"], make: bundleReceipts }],
 ]);
 
 export const reportsService = defineService<ReportsService>({
+  ...salesReportCalls,
   "/business/{businessId}/reports/{reportType}/jobs": {
     post({ params: { businessId, reportType }, body, caller, store }) {
       const { rights } = found(REPORT_KINDS.get(reportType));

@@ -1,0 +1,98 @@
+// The sales of a period as a spreadsheet: a sheet of sums, one of payments and one of what was sold.
+import { fromAbsolute, toCalendarDate, toCalendarDateTime } from "@internationalized/date";
+import writeExcelFile, { type Cell, type Row, type Sheet } from "write-excel-file/node";
+import type { Payment } from "../../contracts/records/Payment.ts";
+import { toCents } from "../seed/createSale.ts";
+import { salesOf, sumSales } from "./reportSales.ts";
+import { weighPayment } from "./weighPayment.ts";
+
+interface Column<Listed> {
+  header: string;
+  width: number;
+  cell(listed: Listed): Cell;
+}
+
+export function writeSalesWorkbook(payments: readonly Payment[], timeZone: string): Promise<Buffer> {
+  /** A spreadsheet knows no zones: the cell holds what the business's clock showed. */
+  const at = (seconds: number | undefined): Cell =>
+    seconds
+      ? {
+          type: Date,
+          value: toCalendarDateTime(fromAbsolute(seconds * 1000, timeZone)).toDate("UTC"),
+          format: "yyyy-mm-dd hh:mm",
+        }
+      : null;
+  const paymentColumns: Column<Payment>[] = [
+    { header: "Payment", width: 16, cell: ({ paymentId }) => text(paymentId.split("|").at(-1)) },
+    { header: "Date", width: 18, cell: ({ createdAt }) => at(createdAt) },
+    { header: "Branch", width: 14, cell: ({ branchId }) => text(branchId) },
+    { header: "Customer", width: 24, cell: ({ customerName }) => text(customerName) },
+    { header: "Method", width: 18, cell: ({ paymentMode }) => text(paymentMode) },
+    { header: "Sales", width: 12, cell: (payment) => money(salesOf(weighPayment(payment))) },
+    { header: "Collection", width: 12, cell: (payment) => money(weighPayment(payment).collection) },
+    { header: "Discount", width: 12, cell: (payment) => money(weighPayment(payment).discount) },
+    { header: "Tax", width: 12, cell: (payment) => money(weighPayment(payment).tax) },
+    { header: "Rounding", width: 12, cell: ({ rounding }) => money(rounding) },
+    { header: "Currency", width: 10, cell: ({ currency }) => text(currency?.toUpperCase()) },
+  ];
+  const soldColumns: Column<{ payment: Payment; item: NonNullable<Payment["items"]>[number] }>[] = [
+    { header: "Payment", width: 16, cell: ({ payment }) => text(payment.paymentId.split("|").at(-1)) },
+    { header: "Date", width: 18, cell: ({ payment }) => at(payment.createdAt) },
+    { header: "Item", width: 30, cell: ({ item }) => text(item.name) },
+    { header: "Variant", width: 16, cell: ({ item }) => text(item.variantName) },
+    { header: "Kind", width: 14, cell: ({ item }) => text(item.classification) },
+    { header: "Quantity", width: 10, cell: ({ item }) => ({ type: Number, value: item.quantity ?? 0 }) },
+    { header: "Unit price", width: 12, cell: ({ item }) => money(item.unitPrice) },
+    { header: "Amount", width: 12, cell: ({ item }) => money(item.totalExcludingTax) },
+  ];
+  const sold = payments.flatMap((payment) =>
+    (payment.items ?? []).filter(Boolean).map((item) => ({ payment, item })),
+  );
+  return writeExcelFile([
+    toSheet("Summary", [{ width: 30 }, { width: 14 }], listSums(payments, timeZone)),
+    toSheet("Payments", paymentColumns, toRows(paymentColumns, payments)),
+    toSheet("Items", soldColumns, toRows(soldColumns, sold)),
+  ]).toBuffer();
+}
+
+/** "sales-report_2026-06-01_2026-06-30.xlsx". */
+export const nameSalesWorkbook = (from: number, to: number, timeZone: string) =>
+  `sales-report_${[from, to].map((time) => toCalendarDate(fromAbsolute(time * 1000, timeZone))).join("_")}.xlsx`;
+
+function listSums(payments: readonly Payment[], timeZone: string): Row[] {
+  const sums = sumSales(payments, timeZone, "daily");
+  const amounts: [string, number][] = [
+    ["Gross sales", sums.grossSales],
+    ["Gross sales without discounts", sums.grossSalesWithoutDiscounts],
+    ["Discount", sums.totalDiscountAmount],
+    ["Tax", sums.totalTaxAmount],
+    ["Other charges", sums.totalOtherCharges],
+    ["Rounding", sums.totalRounding],
+    ["Collection", sums.totalCollection],
+    ["Change of liabilities", sums.grossLiability],
+  ];
+  return [
+    [heading("Summary"), heading("Amount")],
+    [text("Payments"), { type: Number, value: sums.noOfPayments }],
+    ...amounts.map(([name, amount]) => [text(name), money(amount)]),
+    [],
+    [heading("Payment method"), heading("Amount")],
+    ...Object.entries(sums.itemsByPaymentMethod).map(([method, amount]) => [text(method), money(amount)]),
+  ];
+}
+
+const toSheet = (sheet: string, columns: { width: number }[], data: Row[]): Sheet<never> => ({
+  sheet,
+  columns: columns.map(({ width }) => ({ width })),
+  data,
+});
+
+const toRows = <Listed>(columns: Column<Listed>[], listed: readonly Listed[]): Row[] => [
+  columns.map(({ header }) => heading(header)),
+  ...listed.map((entry) => columns.map(({ cell }) => cell(entry))),
+];
+
+const heading = (value: string): Cell => ({ type: String, value, fontWeight: "bold" });
+/** Said to be a text, "=1+1" stays one. */
+const text = (value: string | undefined): Cell => (value ? { type: String, value } : null);
+const money = (value = 0): Cell => ({ type: Number, value: toCents(value), format: "0.00" });
