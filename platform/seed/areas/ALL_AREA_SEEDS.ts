@@ -1,5 +1,6 @@
 import { APPOINTMENT_SEEDS } from "./APPOINTMENT_SEEDS.ts";
 import type { AreaSeeds } from "./AreaSeeds.ts";
+import { CAMPAIGN_SEEDS } from "./CAMPAIGN_SEEDS.ts";
 import { CATALOGUE_SEEDS } from "./CATALOGUE_SEEDS.ts";
 import { CHECKOUT_SEEDS } from "./CHECKOUT_SEEDS.ts";
 import { EXPENSE_SEEDS } from "./EXPENSE_SEEDS.ts";
@@ -12,11 +13,13 @@ import { PAYMENT_SEEDS } from "./PAYMENT_SEEDS.ts";
 import { PERSONAL_SEEDS } from "./PERSONAL_SEEDS.ts";
 import { PROMOTION_SEEDS } from "./PROMOTION_SEEDS.ts";
 import { RECEIPT_SEEDS } from "./RECEIPT_SEEDS.ts";
+import { SNAPSHOT_SEEDS } from "./SNAPSHOT_SEEDS.ts";
 
 /** In this order, after the business has its members, catalogue, customers and past. */
 export const ALL_AREA_SEEDS: AreaSeeds[] = [
   CATALOGUE_SEEDS,
   PROMOTION_SEEDS,
+  CAMPAIGN_SEEDS,
   PATTERN_SEEDS,
   APPOINTMENT_SEEDS,
   CHECKOUT_SEEDS,
@@ -28,4 +31,6 @@ export const ALL_AREA_SEEDS: AreaSeeds[] = [
   EXPENSE_SEEDS,
   INTEGRATION_SEEDS,
   INVOICE_SEEDS,
+  // Figures of all that the others have made.
+  SNAPSHOT_SEEDS,
 ];

@@ -1,0 +1,16 @@
+import type { Customer } from "../../contracts/records/Customer.ts";
+import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
+import { describeMembership } from "../payments/describeMembership.ts";
+
+/** What the customer could use at that time: stored value, and bundles of items. */
+export function listHeldPackages(customer: Customer, at: number) {
+  const held = describeMembership(customer, at).activePackages ?? [];
+  const bought = held.filter(({ purchasedAt = 0 }) => purchasedAt <= at);
+  const isStoredValue = ({ originalCreditBalance = 0 }: Partial<CustomerCredit>) => originalCreditBalance > 0;
+  return {
+    storedValue: bought.filter(isStoredValue),
+    bundles: bought
+      .filter((credit) => !isStoredValue(credit))
+      .map(({ items = [], ...bundle }) => ({ ...bundle, items: items.filter(({ count }) => count > 0) })),
+  };
+}
