@@ -59,7 +59,7 @@ export interface BookingWebsiteClientSettings extends BillplzSettings {
   p_tax_perc?: number;
   /** At most 20. */
   p_other_charges?: WebsiteOtherCharge[];
-  /** Written as one text; older documents hold a list of one. */
+  /** Written as one text; older documents may hold a list of one. */
   p_online_channel?: OnlinePaymentChannel | OnlinePaymentChannel[];
   /** Markup and the address of a picture, for the channel "custom". */
   p_custom_paym_instr?: string;

@@ -5,15 +5,22 @@ import type { Member } from "../records/Member.ts";
 import type { OverrideToken } from "../records/OverrideToken.ts";
 import type { SettingsDocument } from "../records/SettingsDocument.ts";
 import type { AssetCalls } from "./AssetCalls.ts";
+import type { CustomerAnalyticsCalls } from "./CustomerAnalyticsCalls.ts";
 import type { CustomerCalls } from "./CustomerCalls.ts";
 import type { IntegrationCalls } from "./IntegrationCalls.ts";
+import type { LongTextCalls } from "./LongTextCalls.ts";
 
 export interface MemberChange {
   data: Partial<Member>;
   options: { operation: MEMBER_OPERATION };
 }
 
-export interface BusinessService extends AssetCalls, CustomerCalls, IntegrationCalls {
+export interface BusinessService
+  extends AssetCalls,
+    CustomerCalls,
+    CustomerAnalyticsCalls,
+    IntegrationCalls,
+    LongTextCalls {
   "/business/{businessId}": {
     get: { answer: Business };
     patch: { body: Partial<Business>; answer: Business };

@@ -8,9 +8,11 @@ import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { assetCalls } from "./assetCalls.ts";
 import { changeMember } from "./changeMember.ts";
+import { customerAnalyticsCalls } from "./customerAnalyticsCalls.ts";
 import { customerCalls } from "./customerCalls.ts";
 import { found } from "./found.ts";
 import { integrationCalls } from "./integrationCalls.ts";
+import { longTextCalls } from "./longTextCalls.ts";
 import { readMemberSetting, writeMemberSetting } from "./memberSettings.ts";
 import {
   isMakersStaff,
@@ -24,7 +26,9 @@ import {
 export const businessService = defineService<BusinessService>({
   ...assetCalls,
   ...customerCalls,
+  ...customerAnalyticsCalls,
   ...integrationCalls,
+  ...longTextCalls,
   "/business/{businessId}": {
     get({ params: { businessId }, caller, store }) {
       requireMember(caller, businessId);

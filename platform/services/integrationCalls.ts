@@ -25,7 +25,7 @@ export const integrationCalls: ServiceHandlers<IntegrationCalls> = {
   "/b/{businessId}/client/settings/{clientId}": {
     get({ params: { businessId, clientId }, caller, store }) {
       requireOrgAdmin(caller, businessId);
-      return clientSettingsOf(store).get(businessId, clientId) ?? { businessId, clientId };
+      return clientSettingsOf(store).get(businessId, clientId);
     },
     put({ params: { businessId, clientId }, body, caller, store }) {
       requireOrgAdmin(caller, businessId);

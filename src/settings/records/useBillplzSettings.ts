@@ -2,13 +2,9 @@ import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import type { BillplzSettings } from "../../../contracts/records/BookingWebsiteClientSettings.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { pickLike, saveChanges } from "../../core/services/recordChanges.ts";
-import { MissingAnswer } from "../../core/services/takeAnswer.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
-import {
-  BOOKING_WEBSITE_CLIENT_ID,
-  callGetClientSettings,
-  callPutClientSettings,
-} from "../../website/records/clientSettingsCalls.ts";
+import { BOOKING_WEBSITE_CLIENT_ID, callPutClientSettings } from "../../website/records/clientSettingsCalls.ts";
+import { readBookingWebsiteSettings } from "../../website/records/readBookingWebsiteSettings.ts";
 
 const NO_ACCOUNT: Required<BillplzSettings> = {
   byoApiKey: "",
@@ -23,6 +19,7 @@ export function useBillplzSettings() {
   const queryClient = useQueryClient();
   const businessId = useAppContext().business?.businessId;
   const address = { businessId: businessId ?? "", clientId: BOOKING_WEBSITE_CLIENT_ID };
+  const read = () => readBookingWebsiteSettings(address.businessId);
   const queryKey = QUERY_KEYS.integrations.billplz(businessId);
   const {
     data: settings,
@@ -31,7 +28,7 @@ export function useBillplzSettings() {
     refetch,
   } = useQuery({
     queryKey,
-    queryFn: async () => pickAccount((await callGetClientSettings(address)) ?? {}),
+    queryFn: async () => pickAccount(await read()),
     enabled: Boolean(businessId),
     // The key must not reach the device's storage.
     meta: { cache: false },
@@ -44,11 +41,7 @@ export function useBillplzSettings() {
       // The collection's name is the services' to look up anew. What is empty leaves the document.
       const fields = Object.entries({ ...changes, byoCollectionName: "" });
       const saved = await saveChanges({
-        async read() {
-          const stored = await callGetClientSettings(address);
-          if (stored) return stored;
-          throw new MissingAnswer("The booking website's settings were not sent");
-        },
+        read,
         write: (whole) => callPutClientSettings({ ...address, settings: whole }),
         changes: Object.fromEntries(fields.map(([name, value]) => [name, value || undefined])),
       });

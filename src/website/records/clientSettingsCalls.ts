@@ -12,7 +12,7 @@ interface ClientAddress {
 
 const SETTINGS = "/b/{businessId}/client/settings/{clientId}";
 
-/** Nothing, or an empty document, if it was never saved. */
+/** Nothing, if it was never saved. */
 export const callGetClientSettings = async (
   path: ClientAddress,
 ): Promise<BookingWebsiteClientSettings | undefined> =>

@@ -4,19 +4,14 @@ import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLIC
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { saveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
-import {
-  BOOKING_WEBSITE_CLIENT_ID,
-  callGetClientSettings,
-  callPutClientSettings,
-} from "./clientSettingsCalls.ts";
-import { migrateLegacyCustomerFields } from "./migrateLegacyCustomerFields.ts";
+import { BOOKING_WEBSITE_CLIENT_ID, callPutClientSettings } from "./clientSettingsCalls.ts";
+import { readBookingWebsiteSettings } from "./readBookingWebsiteSettings.ts";
 
 export function useBookingWebsiteSettings() {
   const queryClient = useQueryClient();
   const businessId = useAppContext().business?.businessId;
-  const address = { businessId: businessId ?? "", clientId: BOOKING_WEBSITE_CLIENT_ID };
   const queryKey = QUERY_KEYS.website.bookingSettings(businessId);
-  const read = async () => migrateLegacyCustomerFields((await callGetClientSettings(address)) ?? address);
+  const read = () => readBookingWebsiteSettings(businessId ?? "");
   const query = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.SETTINGS],
     queryKey,
@@ -31,7 +26,8 @@ export function useBookingWebsiteSettings() {
     if (!businessId) throw new Error("Missing businessId for booking website settings update");
     const saved = await saveChanges({
       read,
-      write: (settings) => callPutClientSettings({ ...address, settings }),
+      write: (settings) =>
+        callPutClientSettings({ businessId, clientId: BOOKING_WEBSITE_CLIENT_ID, settings }),
       changes,
     });
     // An answer that is under way would put the old values back.

@@ -1,0 +1,22 @@
+// What the forms over the website's looks accept. Fields that they do not name pass.
+import * as z from "zod/mini";
+import { WEBSITE_THEME_DEFAULTS } from "../../../contracts/records/WebsiteTheme.ts";
+import { fillServiceIds } from "./fillServiceIds.ts";
+
+const token = z.optional(z.string());
+
+export const themeSchema = z.object(
+  Object.fromEntries(Object.keys(WEBSITE_THEME_DEFAULTS).map((name) => [name, token])),
+);
+
+const serviceTab = z.object({
+  tabName: z.string().check(z.minLength(1, { error: "NameCannotBeEmpty" })),
+  services: z.optional(z.array(z.object({ serviceId: z.string(), name: z.string() }))),
+});
+
+export const serviceTabsSchema = z.nullish(z.array(z.pipe(serviceTab, z.transform(fillServiceIds))));
+
+export const appearanceSchema = z.looseObject({
+  theme: themeSchema,
+  serviceDisplayConfig: serviceTabsSchema,
+});

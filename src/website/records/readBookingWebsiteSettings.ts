@@ -1,0 +1,40 @@
+import type { BookingWebsiteClientSettings } from "../../../contracts/records/BookingWebsiteClientSettings.ts";
+import { BOOKING_WEBSITE_CLIENT_ID, callGetClientSettings } from "./clientSettingsCalls.ts";
+import { migrateLegacyCustomerFields } from "./migrateLegacyCustomerFields.ts";
+
+/** What a business has before its first save, which stores it. Texts are empty. */
+const CLIENT_SETTINGS_DEFAULTS: BookingWebsiteClientSettings = {
+  disable_self_booking: false,
+  show_catalogue: false,
+  multi_service: false,
+  default_countryCode: "MY",
+  bs_branch: false,
+  bs_service: false,
+  bs_member: false,
+  bs_hideAnyMember: false,
+  bf_customerFields: ["phone", "name", "email"].map((fieldId) => ({
+    fieldId,
+    fieldType: "system",
+    visibility: "show",
+  })),
+  bf_bookingFields: [],
+  p_cash: false,
+  p_online_deposit: false,
+  p_online_full: false,
+  p_online_deposit_value_type: "fixed",
+  p_online_deposit_perc: 0,
+  p_online_deposit_amt: 0,
+  p_upfront_disc: 0,
+  p_tax_perc: 0,
+  p_other_charges: [],
+};
+
+/** The website's document as the service holds it now, in its present form. */
+export async function readBookingWebsiteSettings(businessId: string): Promise<BookingWebsiteClientSettings> {
+  const address = { businessId, clientId: BOOKING_WEBSITE_CLIENT_ID };
+  const stored = await callGetClientSettings(address);
+  if (!stored) return { ...CLIENT_SETTINGS_DEFAULTS, ...address };
+  const { p_online_channel: channel, ...settings } = migrateLegacyCustomerFields(stored);
+  const [single] = [channel].flat();
+  return single ? { ...settings, p_online_channel: single } : settings;
+}
