@@ -23,4 +23,5 @@ export const hidesContacts = (member: Member): boolean =>
   !isAdmin(member) && member.permissions?.customers_contacts_hide === true;
 
 /** Then a member may do everything with that branch's customers, and so with all. */
-const runsBranch = (member: Member) => member.branches?.some(({ branchId }) => isAdmin(member, branchId));
+export const runsBranch = (member: Member) =>
+  member.branches?.some(({ branchId }) => isAdmin(member, branchId));
