@@ -3,6 +3,7 @@
 
 import { ACCOUNT_DELETE_REQUEST_PATH } from "../contracts/accountDeleteRequest.ts";
 import { APP_VERSION_CONFIG_ADDRESS, type AppVersionConfig } from "../contracts/appVersionConfig.ts";
+import { MINI_SITE_PREVIEW_ADDRESS } from "../contracts/miniSite.ts";
 import { IDENTITY_ADDRESS, SERVICE_ADDRESS, type ServiceName } from "../contracts/serviceAddresses.ts";
 import { answerDeleteRequest } from "./answerDeleteRequest.ts";
 import { answerFile, FILES_ADDRESS } from "./assets.ts";
@@ -10,6 +11,7 @@ import type { PlatformTools, Service } from "./defineService.ts";
 import { createFaultSwitch, runWithFault } from "./faults.ts";
 import { createIdentityProvider, type IdentityProvider } from "./identity/createIdentityProvider.ts";
 import { createKeyMemory } from "./keyMemory.ts";
+import { answerMiniSite } from "./miniSite/answerMiniSite.ts";
 import { openBusiness } from "./onboarding/openBusiness.ts";
 import { createOutbox } from "./outbox.ts";
 import type { Platform } from "./Platform.ts";
@@ -58,6 +60,7 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     close: () => store.close(),
     async handle(request) {
       const { pathname, origin } = new URL(request.url);
+      if (isBelow(pathname, MINI_SITE_PREVIEW_ADDRESS)) return answerMiniSite(request, store);
       if (isBelow(pathname, WORKBENCH_ADDRESS)) return answerWorkbench(request, platform);
       const tools: PlatformTools = { store, identity, outbox, now, origin };
       const answer = findAnswer(request, pathname, tools, identity);
