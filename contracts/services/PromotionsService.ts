@@ -3,6 +3,7 @@ import type { Customer } from "../records/Customer.ts";
 import type { CustomerCredit, CustomerVoucher } from "../records/Redeemables.ts";
 import type { REDEEMABLE_CREDIT_ACTION, REDEEMABLE_VOUCHER_ACTION } from "../redeemables.ts";
 import type { BookingAttributeCalls } from "./BookingAttributeCalls.ts";
+import type { CampaignCalls } from "./CampaignCalls.ts";
 import type { MembershipCalls } from "./MembershipCalls.ts";
 import type { OfferCalls } from "./OfferCalls.ts";
 
@@ -28,7 +29,7 @@ export interface WrittenVoucher {
   customer?: Customer;
 }
 
-export interface PromotionsService extends BookingAttributeCalls, OfferCalls, MembershipCalls {
+export interface PromotionsService extends BookingAttributeCalls, CampaignCalls, OfferCalls, MembershipCalls {
   "/business/{businessId}/customer-attribute-config": {
     get: { answer: CustomerAttributeConfig };
     /** Replaces the whole list. */

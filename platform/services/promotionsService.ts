@@ -9,6 +9,7 @@ import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { bookingAttributeCalls } from "./bookingAttributeCalls.ts";
+import { campaignCalls } from "./campaignCalls.ts";
 import { membershipCalls } from "./membershipCalls.ts";
 import { offerCalls } from "./offerCalls.ts";
 import { requireMember, requireOrgAdmin } from "./rights.ts";
@@ -17,6 +18,7 @@ const { EDIT } = PERMISSION_LEVEL;
 
 export const promotionsService = defineService<PromotionsService>({
   ...bookingAttributeCalls,
+  ...campaignCalls,
   ...offerCalls,
   ...membershipCalls,
   "/business/{businessId}/customer-attribute-config": {

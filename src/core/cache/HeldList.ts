@@ -14,6 +14,8 @@ export interface HeldList<Item> {
   key(businessId: string | undefined, branchId: string | undefined): QueryKey;
   /** The list is the current branch's own, and waits for one. */
   isOfBranch?: boolean;
+  /** The records hold secrets, so the device keeps no copy of them. */
+  isSecret?: boolean;
   list(place: ListPlace): Promise<Item[]>;
   /** Where there is no call for one record, the list is read. */
   get?(place: ListPlace, id: string): Promise<Item>;

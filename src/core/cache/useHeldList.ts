@@ -20,6 +20,7 @@ export function useHeldList<Item extends object>(held: HeldList<Item>) {
     queryKey: held.key(businessId, branchId),
     queryFn: async () => (place ? held.list(place) : []),
     enabled: place !== undefined,
+    meta: { cache: !held.isSecret },
   });
   const writer = useMemo(() => createListWriter(queryClient, held, place), [queryClient, held, place]);
   const lookUp = useMemo(() => lookUpIn(data ?? [], held.idField), [data, held]);
