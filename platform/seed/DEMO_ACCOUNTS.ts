@@ -33,6 +33,12 @@ export const DEMO_ACCOUNTS = [
     description: "Books for everybody, without seeing customers' phone numbers and e-mails",
   },
   {
+    role: "closer",
+    email: "nadia@orvella.example",
+    password: PASSWORD,
+    description: "Counts the till of Bangsar at closing time, and sees only the day's report",
+  },
+  {
     role: "staff",
     email: "farah@orvella.example",
     password: PASSWORD,

@@ -1,4 +1,3 @@
-import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import { PAYMENT_OPERATION } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
@@ -6,6 +5,8 @@ import type { Payment } from "../../contracts/records/Payment.ts";
 import type { FinanceService } from "../../contracts/services/FinanceService.ts";
 import type { Caller } from "../Caller.ts";
 import { defineService } from "../defineService.ts";
+import { timeZoneOf } from "../expenses/expenseShelves.ts";
+import { choosePayments } from "../payments/choosePayments.ts";
 import { createPayment, deletePayment, editPayment, voidPayment } from "../payments/writePayment.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
@@ -14,7 +15,7 @@ import { answerList, type ListRules } from "./answerList.ts";
 import { expenseCalls } from "./expenseCalls.ts";
 import { found } from "./found.ts";
 import { quotationCalls } from "./quotationCalls.ts";
-import { levelOf, requireLevel, requireMember } from "./rights.ts";
+import { requireLevel, requireMember } from "./rights.ts";
 
 const PAYMENT_LIST: ListRules = {
   newestFirst: true,
@@ -26,15 +27,12 @@ export const financeService = defineService<FinanceService>({
   ...expenseCalls,
   ...quotationCalls,
   "/payments": {
-    post({ body, caller, store }) {
+    post({ body, caller, store, now }) {
       const member = requireMember(caller, body.businessId);
-      requireLevel(member, ["payment", "payment_self"], PERMISSION_LEVEL.VIEW, body.branchId);
-      return answerList(shelfOf(store, "payments"), body.businessId, body, {
-        ...PAYMENT_LIST,
-        always: seesOnlyOwn(member, body.branchId)
-          ? [{ fields: ["memberIds"], operator: LIST_OPERATOR.EQUALS, value: member.userId }]
-          : [],
-      });
+      const clock = { now: now(), timeZone: timeZoneOf(store, body.businessId) };
+      const { period, always } = choosePayments(member, body, clock);
+      const rules = { ...PAYMENT_LIST, always };
+      return answerList(shelfOf(store, "payments"), body.businessId, { ...body, ...period }, rules);
     },
   },
   "/payments/{paymentId}": {
@@ -76,9 +74,6 @@ export const financeService = defineService<FinanceService>({
     },
   },
 });
-
-const seesOnlyOwn = (member: Member, branchId: string | undefined) =>
-  levelOf(member, "payment", branchId) < PERMISSION_LEVEL.VIEW;
 
 /** Refuses a payment on which the caller does not have this level; a member's own ones have a right of their own. */
 function findPayment(

@@ -101,6 +101,10 @@ const MEMBERS: Member[] = [
     state: "invited",
     invitationCode: "MELATI",
   },
+  withAccount("nadia", "Nadia", "binti Karim", "#e67e22", {
+    permissions: { report_daily_view: true },
+    branches: [helps(BANGSAR)],
+  }),
 ];
 
 export const DEMO_MEMBERS = MEMBERS.map(

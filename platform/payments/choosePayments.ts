@@ -1,0 +1,51 @@
+import { fromAbsolute, toCalendarDate } from "@internationalized/date";
+import { LIST_OPERATOR, type ListRequest } from "../../contracts/lists.ts";
+import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
+import type { Member } from "../../contracts/records/Member.ts";
+import { Refusal } from "../Refusal.ts";
+import type { RecordFilter } from "../recordFilters.ts";
+import { levelOf } from "../services/rights.ts";
+
+type Period = Pick<ListRequest, "fromDateTime" | "toDateTime">;
+
+interface Sight {
+  period?: Period;
+  always?: RecordFilter[];
+}
+
+/** Which payments of a branch a member may list: all of them, today's, or those that are the member's own. */
+export function choosePayments(
+  member: Member,
+  request: Partial<ListRequest>,
+  clock: { now: number; timeZone: string },
+): Sight {
+  const sees = (...keys: Parameters<typeof levelOf>[1][]) =>
+    keys.some((key) => levelOf(member, key, request.branchId) >= PERMISSION_LEVEL.VIEW);
+  if (sees("payment", "reporting")) return {};
+  const today = member.permissions?.report_daily_view ? findToday(clock) : undefined;
+  if (today && isWithin(request, today)) return {};
+  if (sees("payment_self", "reporting_self")) {
+    return { always: [{ fields: ["memberIds"], operator: LIST_OPERATOR.EQUALS, value: member.userId }] };
+  }
+  if (today) return { period: narrow(request, today) };
+  throw new Refusal(403, "You do not have the right to do this");
+}
+
+interface Day {
+  start: number;
+  end: number;
+}
+
+function findToday({ now, timeZone }: { now: number; timeZone: string }): Day {
+  const today = toCalendarDate(fromAbsolute(now * 1000, timeZone));
+  const startOf = (day: typeof today) => day.toDate(timeZone).getTime() / 1000;
+  return { start: startOf(today), end: startOf(today.add({ days: 1 })) - 1 };
+}
+
+const isWithin = ({ fromDateTime = 0, toDateTime }: Period, { start, end }: Day) =>
+  fromDateTime >= start && (toDateTime || Number.POSITIVE_INFINITY) <= end;
+
+const narrow = ({ fromDateTime = 0, toDateTime }: Period, { start, end }: Day): Period => ({
+  fromDateTime: Math.max(fromDateTime, start),
+  toDateTime: Math.min(toDateTime || end, end),
+});
