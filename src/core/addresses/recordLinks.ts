@@ -11,6 +11,9 @@ export const buildInvoiceDetailsLink = ({ id }: { id: string }) =>
 export const buildQuotationDetailsLink = ({ id }: { id: string }) =>
   fillAddress(ROUTES.QUOTATIONS_DETAILS, { id });
 
+export const buildCampaignDetailsLink = ({ id }: { id: string }) =>
+  fillAddress(ROUTES.MARKETING_CAMPAIGN_DETAILS, { id });
+
 export const buildTeamDetailsLink = ({ id = "" }: { id?: string }) =>
   fillAddress(ROUTES.TEAM_DETAILS, { id });
 
