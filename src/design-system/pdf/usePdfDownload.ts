@@ -6,8 +6,11 @@ import { useAppStore } from "../../core/session/AppContext.ts";
 import type { PdfDocument } from "./renderPdf.ts";
 
 interface PdfDownload {
-  /** Called on the press. It fetches the document's code with `import()`, which keeps the renderer out of the page. */
-  document: () => Promise<PdfDocument>;
+  /**
+   * Called on the press. It fetches the document's code with `import()`, which keeps the renderer out of the page.
+   * A long document comes as the finished file, made by a worker.
+   */
+  document: () => Promise<PdfDocument | Blob>;
   fileName: string;
   /** Of the phone's share sheet. */
   dialogTitle?: string | undefined;
@@ -27,8 +30,10 @@ export function usePdfDownload({ document, fileName, dialogTitle }: PdfDownload)
     setLoading(true);
     setError(undefined);
     try {
-      const [{ renderPdf }, content] = await Promise.all([import("./renderPdf.ts"), document()]);
-      await shareOrDownloadFile({ blob: await renderPdf(content), fileName, dialogTitle });
+      const content = await document();
+      const blob =
+        content instanceof Blob ? content : await (await import("./renderPdf.ts")).renderPdf(content);
+      await shareOrDownloadFile({ blob, fileName, dialogTitle });
     } catch (failure) {
       logger.error("PDF download failed", failure, { tags: { source: "usePdfDownload", fileName } });
       setError(failure);

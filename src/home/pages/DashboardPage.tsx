@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from "react";
+import { useEffect, useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
@@ -6,6 +6,7 @@ import { hasViewLevel } from "../../core/permissions/permissionLevelUtils.ts";
 import { useAccessControl } from "../../core/permissions/useAccess.ts";
 import { useAppStore } from "../../core/session/AppContext.ts";
 import type { WidgetRegistry } from "../../design-system/board/boardWidgets.ts";
+import { useFocusOnEditMode } from "../../design-system/board/useFocusOnEditMode.ts";
 import { prepareBoardEditing, WidgetBoard } from "../../design-system/board/WidgetBoard.tsx";
 import { Button } from "../../design-system/buttons/Button.tsx";
 import { IconButton } from "../../design-system/buttons/IconButton.tsx";
@@ -37,7 +38,7 @@ export function DashboardPage() {
     setPaletteOpen(isEditing);
   }
 
-  const nextFocus = useFocusOnChange(isEditMode);
+  const nextFocus = useFocusOnEditMode(isEditMode);
 
   const adding = { $size: "small", iconName: "add", onPress: () => setEditing(true) } as const;
   const actions = isEditMode ? (
@@ -130,18 +131,6 @@ function ReloadButton() {
       onPress={refreshData}
     />
   );
-}
-
-/** The button that changes the mode goes away with it. Returns the reference for the one that takes over the focus. */
-function useFocusOnChange(isEditMode: boolean) {
-  const button = useRef<HTMLButtonElement>(null);
-  const wasEditMode = useRef(isEditMode);
-  useEffect(() => {
-    if (wasEditMode.current !== isEditMode && document.activeElement === document.body)
-      button.current?.focus();
-    wasEditMode.current = isEditMode;
-  }, [isEditMode]);
-  return button;
 }
 
 function useOfferedWidgets(withMerchant: boolean): WidgetRegistry {

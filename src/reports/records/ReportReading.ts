@@ -1,0 +1,15 @@
+/** What every report tells its page about the figures behind it. */
+export interface ReportReading {
+  /** Without an answer there is nothing to show or to print: a zero would pass for a figure. */
+  hasAnswer: boolean;
+  loading: boolean;
+  error?: Error | undefined;
+  refetch: () => unknown;
+  /** These come from the reports service alone. */
+  meta?: { granularity?: string | undefined; message?: string | undefined } | undefined;
+  asyncStatus?: ReportJobPhase | null | undefined;
+  /** In per cent. */
+  asyncProgress?: number | undefined;
+}
+
+export type ReportJobPhase = "submitting" | "pending" | "processing" | "completed" | "failed";

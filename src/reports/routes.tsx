@@ -1,0 +1,3 @@
+import type { BuildRoutes } from "../shell/pages/AreaRoute.ts";
+
+export const buildRoutes: BuildRoutes = () => [];

@@ -1,0 +1,26 @@
+import type { ReactNode } from "react";
+import type { WidgetRegistry } from "../../../design-system/board/boardWidgets.ts";
+import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
+import type { ReportReading } from "../../records/ReportReading.ts";
+import type { ReportPdf } from "../pdf/ReportPdf.ts";
+
+/** What a report tells the page that shows it. */
+export interface Report {
+  reading: ReportReading;
+  /** All that can stand on the board now, in the palette's order. */
+  widgets: WidgetRegistry;
+  pdf?: ReportPdfFile;
+  /** Stand in the menu, below the PDF. */
+  menuItems?: readonly MenuItem[];
+  /** Stand beside the menu. */
+  buttons?: ReactNode;
+  /** The text key of what to do after a failure. */
+  failureAdvice?: string;
+}
+
+export interface ReportPdfFile {
+  fileName: string;
+  dialogTitle: string;
+  /** Called on the press; never without an answer. */
+  describe: () => ReportPdf;
+}
