@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import type { WidgetRegistry } from "../../../design-system/board/boardWidgets.ts";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
+import type { ReportPdf } from "../../records/ReportPdf.ts";
 import type { ReportReading } from "../../records/ReportReading.ts";
-import type { ReportPdf } from "../pdf/ReportPdf.ts";
 
 /** What a report tells the page that shows it. */
 export interface Report {

@@ -5,7 +5,7 @@ import { PdfTable } from "../../../design-system/pdf/PdfTable.tsx";
 import { PdfText } from "../../../design-system/pdf/PdfText.tsx";
 import { PDF_BASE_STYLES, PDF_STYLES_A4, type PdfStyle } from "../../../design-system/pdf/pdfStyles.ts";
 import { type FigureCell, readCell } from "../../records/DescribedTable.ts";
-import type { ReportPdf, ReportPdfSection } from "./ReportPdf.ts";
+import type { ReportPdf, ReportPdfSection } from "../../records/ReportPdf.ts";
 
 const { p, thBold, h1Bold, h0ExtraBold, A4Page } = PDF_STYLES_A4;
 const CELL: PdfStyle = { padding: 3 };
@@ -29,13 +29,13 @@ export function ReportPdfDocument({ title, lines, period, orientation, sections 
   );
 }
 
-function Section({ title, note, table, weights }: ReportPdfSection) {
+function Section({ title, note, table, weights, texts = [0] }: ReportPdfSection) {
   const { headers, rows, totals } = table;
   const count = rows[0]?.length ?? headers.length;
   const columns = { weights: weights ?? Array.from({ length: count }, () => 1 / count), cellStyle: CELL };
   const draw = (cells: readonly FigureCell[], style: PdfStyle) =>
     cells.map((cell, column) =>
-      createElement(PdfText, { style: column > 0 ? [style, RIGHT] : style }, readCell(cell)),
+      createElement(PdfText, { style: texts.includes(column) ? style : [style, RIGHT] }, readCell(cell)),
     );
   return (
     <View>

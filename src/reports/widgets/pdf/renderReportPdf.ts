@@ -1,4 +1,4 @@
-import type { ReportPdf } from "./ReportPdf.ts";
+import type { ReportPdf } from "../../records/ReportPdf.ts";
 
 /** Rejects when the file cannot be made. */
 export async function renderReportPdf(report: ReportPdf): Promise<Blob> {

@@ -1,4 +1,4 @@
-import type { DescribedTable } from "../../records/DescribedTable.ts";
+import type { DescribedTable } from "./DescribedTable.ts";
 
 /** A report on paper, as plain data: all texts are in the person's language. */
 export interface ReportPdf {
@@ -17,5 +17,7 @@ export interface ReportPdfSection {
   note?: string | undefined;
   table: DescribedTable;
   /** Each column's share of the width; equal ones without them. */
-  weights?: readonly number[];
+  weights?: readonly number[] | undefined;
+  /** The columns of words, which stand at the left; the first one without them. */
+  texts?: readonly number[] | undefined;
 }
