@@ -18,6 +18,8 @@ export type SortableFieldArrayProps = SortingWay & {
   renderAction?: ((index: number) => ReactNode) | undefined;
   /** Gives a new entry. Without one nothing is added. */
   getDefaultValue: () => object | undefined;
+  /** Stands before "Add", and chooses what that adds. */
+  addSlot?: ReactNode;
   /** With so many "Add" is disabled. */
   maxEntries?: number | undefined;
   isDisabled?: boolean | undefined;
@@ -65,14 +67,17 @@ export function SortableFieldArray(props: SortableFieldArrayProps) {
           </SortableEntry>
         ))}
       </SortArea>
-      <Button
-        buttonRef={addButton}
-        iconName="plus"
-        isDisabled={isDisabled || fields.length >= maxEntries}
-        onPress={add}
-      >
-        {t("Add")}
-      </Button>
+      <div className={styles.add}>
+        {props.addSlot}
+        <Button
+          buttonRef={addButton}
+          iconName="plus"
+          isDisabled={isDisabled || fields.length >= maxEntries}
+          onPress={add}
+        >
+          {t("Add")}
+        </Button>
+      </div>
     </div>
   );
 }

@@ -3,8 +3,11 @@ import type { BillplzSettings } from "../../../contracts/records/BookingWebsiteC
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { pickLike, saveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
-import { BOOKING_WEBSITE_CLIENT_ID, callPutClientSettings } from "../../website/records/clientSettingsCalls.ts";
-import { readBookingWebsiteSettings } from "../../website/records/readBookingWebsiteSettings.ts";
+import {
+  BOOKING_WEBSITE_CLIENT_ID,
+  callPutClientSettings,
+} from "../../website/records/clientSettingsCalls.ts";
+import { readWebsiteDocument } from "../../website/records/readBookingWebsiteSettings.ts";
 
 const NO_ACCOUNT: Required<BillplzSettings> = {
   byoApiKey: "",
@@ -19,7 +22,7 @@ export function useBillplzSettings() {
   const queryClient = useQueryClient();
   const businessId = useAppContext().business?.businessId;
   const address = { businessId: businessId ?? "", clientId: BOOKING_WEBSITE_CLIENT_ID };
-  const read = () => readBookingWebsiteSettings(address.businessId);
+  const read = () => readWebsiteDocument(address.businessId);
   const queryKey = QUERY_KEYS.integrations.billplz(businessId);
   const {
     data: settings,

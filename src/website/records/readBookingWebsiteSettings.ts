@@ -29,12 +29,16 @@ const CLIENT_SETTINGS_DEFAULTS: BookingWebsiteClientSettings = {
   p_other_charges: [],
 };
 
-/** The website's document as the service holds it now, in its present form. */
-export async function readBookingWebsiteSettings(businessId: string): Promise<BookingWebsiteClientSettings> {
+/** The website's document as the service holds it now. */
+export async function readWebsiteDocument(businessId: string): Promise<BookingWebsiteClientSettings> {
   const address = { businessId, clientId: BOOKING_WEBSITE_CLIENT_ID };
-  const stored = await callGetClientSettings(address);
-  if (!stored) return { ...CLIENT_SETTINGS_DEFAULTS, ...address };
-  const { p_online_channel: channel, ...settings } = migrateLegacyCustomerFields(stored);
+  return (await callGetClientSettings(address)) ?? { ...CLIENT_SETTINGS_DEFAULTS, ...address };
+}
+
+/** The same in its present form: older documents say some things in other ways. */
+export async function readBookingWebsiteSettings(businessId: string): Promise<BookingWebsiteClientSettings> {
+  const document = await readWebsiteDocument(businessId);
+  const { p_online_channel: channel, ...settings } = migrateLegacyCustomerFields(document);
   const [single] = [channel].flat();
   return single ? { ...settings, p_online_channel: single } : settings;
 }

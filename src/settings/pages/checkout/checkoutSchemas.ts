@@ -8,7 +8,7 @@ const MAX_ENTRIES = 20;
 const percent = (error: string) => z.number().check(z.gte(0, { error }), z.lte(100, { error }));
 const atMostTwenty = z.maxLength(MAX_ENTRIES, { error: "AtMost20Entries" });
 
-export const additionalCharge = z.object({
+const additionalCharge = z.object({
   id: z.string(),
   name: z.string().check(z.minLength(1, { error: "NameCannotBeEmpty" })),
   valueType: z.enum(["percentage", "amount"]),
