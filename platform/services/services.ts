@@ -1,5 +1,5 @@
 import type { ServiceName } from "../../contracts/serviceAddresses.ts";
-import { defineService, type Service } from "../defineService.ts";
+import type { Service } from "../defineService.ts";
 import { accountService } from "./accountService.ts";
 import { bookingsService } from "./bookingsService.ts";
 import { businessService } from "./businessService.ts";
@@ -7,10 +7,9 @@ import { catalogueService } from "./catalogueService.ts";
 import { einvoiceService } from "./einvoiceService.ts";
 import { financeService } from "./financeService.ts";
 import { formsService } from "./formsService.ts";
+import { helpService } from "./helpService.ts";
 import { promotionsService } from "./promotionsService.ts";
 import { reportsService } from "./reportsService.ts";
-
-const withoutCalls = defineService({});
 
 export const SERVICES: Record<ServiceName, Service> = {
   account: accountService,
@@ -21,6 +20,6 @@ export const SERVICES: Record<ServiceName, Service> = {
   bookings: bookingsService,
   reports: reportsService,
   einvoice: einvoiceService,
-  help: withoutCalls,
+  help: helpService,
   forms: formsService,
 };
