@@ -5,10 +5,12 @@ interface ZoomTarget {
   areaRef: RefObject<HTMLDivElement | null>;
   scale: number;
   zoomTo: (scale: number, at: { x: number; y: number }) => void;
+  /** Without Ctrl as well. */
+  zoomsByWheel?: boolean | undefined;
 }
 
 /** Two fingers on a screen or a touchpad, and the mouse wheel with Ctrl, which browsers report alike. */
-export function useZoomGestures({ areaRef, scale, zoomTo }: ZoomTarget) {
+export function useZoomGestures({ areaRef, scale, zoomTo, zoomsByWheel }: ZoomTarget) {
   const readScale = useStableCallback(() => scale);
   const zoom = useStableCallback(zoomTo);
 
@@ -18,9 +20,9 @@ export function useZoomGestures({ areaRef, scale, zoomTo }: ZoomTarget) {
     let pinch: { distance: number; scale: number } | undefined;
 
     function onWheel(event: WheelEvent) {
-      if (!event.ctrlKey) return;
+      if (!event.ctrlKey && !zoomsByWheel) return;
       event.preventDefault();
-      zoom((readScale() ?? 1) * Math.exp(-event.deltaY / 100), event);
+      zoom((readScale() ?? 1) * Math.exp(-event.deltaY / (event.ctrlKey ? 100 : 1000)), event);
     }
     function onTouchStart({ touches }: TouchEvent) {
       const fingers = readFingers(touches);
@@ -40,7 +42,7 @@ export function useZoomGestures({ areaRef, scale, zoomTo }: ZoomTarget) {
     area.addEventListener("touchstart", onTouchStart, options);
     area.addEventListener("touchmove", onTouchMove, options);
     return () => leaving.abort();
-  }, [areaRef, readScale, zoom]);
+  }, [areaRef, readScale, zoom, zoomsByWheel]);
 }
 
 function readFingers([first, second]: TouchList) {

@@ -19,8 +19,15 @@ interface Point {
 
 type Box = RefObject<HTMLDivElement | null>;
 
+interface ZoomedArea extends ZoomSettings {
+  areaRef: Box;
+  contentRef: Box;
+  /** Scrolls to where the area begins. */
+  goToStart: () => void;
+}
+
 /** The scale of the content in a scrolling area. What lies under `at`, else in the middle, stays there. */
-export function useZoomScale(areaRef: Box, contentRef: Box, settings: ZoomSettings) {
+export function useZoomScale({ areaRef, contentRef, goToStart, ...settings }: ZoomedArea) {
   const { initialScale = 1, minScale = 0.2, maxScale = 2, step = 0.2, onScaleChange } = settings;
   const [scale, setScale] = useState(initialScale);
   const [contentKey, setContentKey] = useState(settings.contentKey);
@@ -28,24 +35,30 @@ export function useZoomScale(areaRef: Box, contentRef: Box, settings: ZoomSettin
     setContentKey(settings.contentKey);
     setScale(initialScale);
   }
-  const held = useRef<{ at: Point; content: Point }>(undefined);
+  /** Waits until the content has its new size. */
+  const scroll = useRef<() => void>(undefined);
 
-  function zoomTo(wanted: number, at: Point = middleOf(areaRef.current)) {
-    const next = Math.min(Math.max(roundTo2(wanted), minScale), maxScale);
-    if (next === scale) return;
-    const corner = cornerOf(contentRef.current);
-    held.current = { at, content: { x: (at.x - corner.x) / scale, y: (at.y - corner.y) / scale } };
+  function change(next: number, scrollThen: () => void) {
+    if (next === scale) return scrollThen();
+    scroll.current = scrollThen;
     setScale(next);
     onScaleChange?.(next);
   }
 
-  useLayoutEffect(() => {
-    if (!held.current) return;
-    const { at, content } = held.current;
+  function zoomTo(wanted: number, at: Point = middleOf(areaRef.current)) {
+    const next = Math.min(Math.max(roundTo2(wanted), minScale), maxScale);
     const corner = cornerOf(contentRef.current);
-    areaRef.current?.scrollBy(corner.x + content.x * scale - at.x, corner.y + content.y * scale - at.y);
-    held.current = undefined;
-  }, [scale, areaRef, contentRef]);
+    const held = { x: (at.x - corner.x) / scale, y: (at.y - corner.y) / scale };
+    change(next, () => {
+      const { x, y } = cornerOf(contentRef.current);
+      areaRef.current?.scrollBy(x + held.x * next - at.x, y + held.y * next - at.y);
+    });
+  }
+
+  useLayoutEffect(() => {
+    scroll.current?.();
+    scroll.current = undefined;
+  });
 
   const zoom = {
     scale,
@@ -53,6 +66,8 @@ export function useZoomScale(areaRef: Box, contentRef: Box, settings: ZoomSettin
     canZoomOut: scale > minScale,
     zoomIn: () => zoomTo(scale + step),
     zoomOut: () => zoomTo(scale - step),
+    /** Undoes all zooming and pulling. */
+    reset: () => change(initialScale, goToStart),
   };
   return { zoom, zoomTo };
 }
