@@ -34,7 +34,12 @@ const HANDED_OVER_FOR = 15 * 60;
 const shelfOfAssets = (store: RecordStore) => store.shelf<Asset>("assets");
 const shelfOfFiles = (store: RecordStore) => store.shelf<{ base64: string }>("files");
 
-export function addAsset(tools: PlatformTools, businessId: string, upload: AssetUpload): AssetPlace {
+/** Without a purpose it is a file that only the platform reads. */
+export function addAsset(
+  tools: PlatformTools,
+  businessId: string,
+  upload: Omit<AssetUpload, "filePurpose"> & Pick<Asset, "filePurpose">,
+): AssetPlace {
   const { store, now, origin } = tools;
   const assetId = randomUUID();
   const ticket = randomUUID();

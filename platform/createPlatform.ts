@@ -7,6 +7,7 @@ import { MINI_SITE_PREVIEW_ADDRESS } from "../contracts/miniSite.ts";
 import { IDENTITY_ADDRESS, SERVICE_ADDRESS, type ServiceName } from "../contracts/serviceAddresses.ts";
 import { answerDeleteRequest } from "./answerDeleteRequest.ts";
 import { answerFile, FILES_ADDRESS } from "./assets.ts";
+import { auditWrite } from "./audit/auditWrite.ts";
 import type { PlatformTools, Service } from "./defineService.ts";
 import { createFaultSwitch, runWithFault } from "./faults.ts";
 import { createIdentityProvider, type IdentityProvider } from "./identity/createIdentityProvider.ts";
@@ -112,6 +113,7 @@ async function answerService(
       },
       tools,
       () => identity.identify(request.headers.get("Authorization")),
+      auditWrite,
     );
     return answer === undefined ? new Response(null, { status: 204 }) : Response.json(answer);
   } catch (failure) {

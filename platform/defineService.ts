@@ -45,6 +45,8 @@ type AnyHandler = ((call: AnyCall & { caller: Caller }) => unknown) | { open(cal
 
 interface Route {
   method: string;
+  /** As the contract writes it. */
+  path: string;
   segments: string[];
   handler: AnyHandler;
 }
@@ -57,22 +59,34 @@ export interface ServiceRequest {
   body: unknown;
 }
 
+export interface ServiceWrite extends PlatformTools {
+  /** Method and address, as the contract writes it. */
+  name: string;
+  params: Record<string, string>;
+  body: unknown;
+  caller: Caller;
+}
+
 /** Answers one request of a service; finds out who is calling only where the call needs to know. */
 export type Service = (
   request: ServiceRequest,
   tools: PlatformTools,
   identify: () => Promise<Caller>,
+  /** Does the work of a call that writes for a signed-in person. */
+  carryOut?: (write: ServiceWrite, work: () => unknown) => unknown,
 ) => Promise<unknown>;
 
 export function defineService<Contract>(handlers: ServiceHandlers<Contract>): Service {
   const routes = listRoutes(handlers as Record<string, Partial<Record<Method, AnyHandler>>>);
-  return async ({ method, path, query, body }, tools, identify) => {
+  return async ({ method, path, query, body }, tools, identify, carryOut = (_write, work) => work()) => {
     const segments = path.split("/").slice(1).map(decodeURIComponent);
     const route = routes.find((candidate) => candidate.method === method && matches(candidate, segments));
     if (route === undefined) throw new Refusal(404, `No such call: ${method} ${path}`);
     const call = { ...tools, params: readParameters(route, segments), query, body };
-    if ("open" in route.handler) return route.handler.open(call);
-    return route.handler({ ...call, caller: await identify() });
+    const { handler } = route;
+    if ("open" in handler) return handler.open(call);
+    const write = { ...call, caller: await identify(), name: `${method} ${route.path}` };
+    return method === "GET" ? handler(write) : carryOut(write, () => handler(write));
   };
 }
 
@@ -80,6 +94,7 @@ function listRoutes(handlers: Record<string, Partial<Record<Method, AnyHandler>>
   const routes = Object.entries(handlers).flatMap(([path, methods]) =>
     Object.entries(methods).map(([method, handler]) => ({
       method: method.toUpperCase(),
+      path,
       segments: path.split("/").slice(1),
       handler,
     })),

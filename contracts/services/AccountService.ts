@@ -8,7 +8,9 @@ import type { Business } from "../records/Business.ts";
 import type { FunnelEvent } from "../records/FunnelEvent.ts";
 import type { Member } from "../records/Member.ts";
 import type { SignupSessionRecord } from "../records/SignupSession.ts";
+import type { AuditCalls } from "./AuditCalls.ts";
 import type { UserStateCalls } from "./HomeCalls.ts";
+import type { ImportCalls } from "./ImportCalls.ts";
 import type { PersonalCalls } from "./PersonalCalls.ts";
 
 export interface SessionClaims {
@@ -39,11 +41,11 @@ export interface BroadcastQuery {
   limit?: number;
 }
 
-export interface AccountService extends PersonalCalls, UserStateCalls {
+export interface AccountService extends PersonalCalls, UserStateCalls, ImportCalls, AuditCalls {
   "/initial": { post: { body: SessionClaims; answer: { result: SessionRecord[] } } };
   "/signup/sessions": { post: { body: SignupSessionChange; answer: { result: { sessionId: string } } } };
   "/signup/sessions/{sessionId}": { get: { answer: { result: SignupSessionRecord } } };
-  "/funnel-event": { post: { body: FunnelEvent } };
+  "/funnel-event": { post: { body: FunnelEvent; answer: { received: boolean } } };
   "/session/logout": { post: { body: { businessId?: string } } };
   "/migration": { post: { body: { businessId: string; type: MigrationStep }; answer: MigrationAnswer } };
   "/b/{businessId}/u/{userId}/notification": {

@@ -1,8 +1,9 @@
 // Customers out of a file or an address book, where everything is text.
 import { CalendarDate } from "@internationalized/date";
 import { type CountryCode, parsePhoneNumberFromString } from "libphonenumber-js/min";
+import type { Business } from "../../contracts/records/Business.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
-import type { CustomerUploadAnswer, CustomerUploadRow } from "../../contracts/services/CatalogueService.ts";
+import type { CustomerUploadRow } from "../../contracts/services/CatalogueService.ts";
 import { Refusal } from "../Refusal.ts";
 import { SEED_TIME_ZONE } from "../seed/localTime.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -10,17 +11,11 @@ import type { CustomerDesk } from "./CustomerDesk.ts";
 import { createCustomer, saveCustomer } from "./writeCustomer.ts";
 
 /** A row that cannot be read fails alone. */
-export function uploadCustomers(desk: CustomerDesk, rows: CustomerUploadRow[]): CustomerUploadAnswer {
+export function uploadCustomers(desk: CustomerDesk, rows: CustomerUploadRow[]) {
   const summary = { successful: 0, failed: 0 };
   for (const row of rows) {
     try {
-      const { balance, credit, rewardPts } = row;
-      saveCustomer(desk, {
-        ...createCustomer(desk, readRow(desk, row)),
-        balance: readNumber(balance),
-        credit: readNumber(credit),
-        rewardPts: readNumber(rewardPts),
-      });
+      uploadCustomer(desk, row);
       summary.successful += 1;
     } catch (failure) {
       if (!(failure instanceof Refusal)) throw failure;
@@ -30,21 +25,39 @@ export function uploadCustomers(desk: CustomerDesk, rows: CustomerUploadRow[]): 
   return { summary };
 }
 
-const GENDERS: readonly Customer["gender"][] = ["male", "female", "nonBinary", "preferNotToSay"];
+/** `more` is what the row's texts do not say. */
+export function uploadCustomer(
+  desk: CustomerDesk,
+  row: CustomerUploadRow,
+  more?: Partial<Customer>,
+): Customer {
+  const { balance, credit, rewardPts } = row;
+  const stored = {
+    balance: readNumber(balance),
+    credit: readNumber(credit),
+    rewardPts: readNumber(rewardPts),
+  };
+  return saveCustomer(desk, { ...createCustomer(desk, { ...readRow(desk, row), ...more }), ...stored });
+}
+
+export const GENDERS: readonly Customer["gender"][] = ["male", "female", "nonBinary", "preferNotToSay"];
 
 function readRow({ store, businessId }: CustomerDesk, row: CustomerUploadRow): Customer {
   const business = shelfOf(store, "businesses").get(businessId, businessId);
   const { name, phoneNumber = "", email = "", birthday, gender } = row;
-  const country = (business?.country ?? "MY") as CountryCode;
   return {
     customerId: "create",
     customerName: name,
-    customerPhoneNo: parsePhoneNumberFromString(phoneNumber, country)?.number ?? (phoneNumber || null),
+    customerPhoneNo: readPhoneNumber(phoneNumber, business) ?? (phoneNumber || null),
     customerEmail: email,
     birthday: birthday ? readDay(birthday, business?.timeZone ?? SEED_TIME_ZONE) : null,
     gender: GENDERS.find((known) => known === gender),
   };
 }
+
+/** As E.164. Numbers without a country belong to that of the business. */
+export const readPhoneNumber = (text: string, business: Business | undefined): string | undefined =>
+  parsePhoneNumberFromString(text, (business?.country ?? "MY") as CountryCode)?.number;
 
 function readDay(text: string, timeZone: string): number {
   const [, day, month, year] = (/^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text) ?? []).map(Number);

@@ -3,8 +3,10 @@ import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import { MIGRATION_STEPS } from "../../contracts/migration.ts";
 import type { AccountActions } from "../../contracts/services/AccountActions.ts";
 import type { AccountService } from "../../contracts/services/AccountService.ts";
+import { auditCalls } from "../audit/auditCalls.ts";
 import { listBroadcasts, markViewed } from "../broadcasts.ts";
 import { defineService } from "../defineService.ts";
+import { importCalls } from "../imports/importCalls.ts";
 import { changeMarks, notify, scopeOfNotifications, shelfOfNotifications } from "../notifications.ts";
 import { joinBusiness } from "../onboarding/joinBusiness.ts";
 import { readSignupSession, saveSignupSession } from "../onboarding/signupSessions.ts";
@@ -19,6 +21,8 @@ import { isMakersStaff, requireMember, requireOrgAdmin, requireSelf } from "./ri
 export const accountService = defineService<AccountService & AccountActions>({
   ...userStateCalls,
   ...personalCalls,
+  ...importCalls,
+  ...auditCalls,
   "/initial": {
     // The ids in the body are only claims: the token says who is asking.
     post({ caller: { member }, body, store }) {
@@ -31,7 +35,10 @@ export const accountService = defineService<AccountService & AccountActions>({
   },
   "/funnel-event": {
     post: {
-      open: ({ body, store, now }) => void store.shelf("funnelEvents").put("", randomUUID(), body, now()),
+      open({ body, store, now }) {
+        store.shelf("funnelEvents").put("", randomUUID(), body, now());
+        return { received: true };
+      },
     },
   },
   "/session/logout": { post: () => {} },

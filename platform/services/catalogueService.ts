@@ -1,5 +1,6 @@
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { CatalogueService } from "../../contracts/services/CatalogueService.ts";
+import { addAuditEntry } from "../audit/auditLog.ts";
 import { changeNotes } from "../customers/changeNotes.ts";
 import { requireCustomers, requireService } from "../customers/customerRights.ts";
 import { uploadCustomers } from "../customers/uploadCustomers.ts";
@@ -16,7 +17,12 @@ export const catalogueService = defineService<CatalogueService>({
     post({ params: { businessId }, body, caller, store, now }) {
       const { userId } = requireCustomers(caller, businessId, PERMISSION_LEVEL.EDIT);
       const desk = { store, businessId, userId, now: now() };
-      return store.together(() => uploadCustomers(desk, body.customers));
+      return store.together(() => {
+        const { summary } = uploadCustomers(desk, body.customers);
+        const entry = { actionKey: "customer.bulk_create", newValue: summary.successful } as const;
+        if (summary.successful > 0) addAuditEntry({ store, now, businessId, caller }, entry);
+        return { summary };
+      });
     },
   },
   "/b/{businessId}/c/{customerId}/note": {

@@ -1,0 +1,113 @@
+import { parseDateTime, toZoned } from "@internationalized/date";
+import {
+  ATTENDANCE_STATUS,
+  BOOKING_OPERATION,
+  BOOKING_STATUS,
+  BOOKING_TYPE,
+  EVENT_TYPE,
+} from "../../contracts/bookings.ts";
+import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
+import type { Customer } from "../../contracts/records/Customer.ts";
+import type { Service } from "../../contracts/records/Service.ts";
+import { zoneOf } from "../bookings/judgeTime.ts";
+import { writeBooking } from "../bookings/writeBooking.ts";
+import { Refusal } from "../Refusal.ts";
+import { requireMember } from "../services/rights.ts";
+import { shelfOf } from "../shelfOf.ts";
+import { type ImportDesk, type ReadValue, remember } from "./ImportDesk.ts";
+import { readNumber, readText } from "./readValues.ts";
+
+export type AppointmentField =
+  "reference" | "customer" | "service" | "start" | "minutes" | "status" | "price";
+
+/** What has been is written down as it was, whatever the opening hours say today. */
+export function importAppointment(desk: ImportDesk, read: ReadValue<AppointmentField>): void {
+  const { store, businessId, branchId, caller, now } = desk;
+  const customer = findCustomer(desk, readText(read("customer"), "customer"));
+  const service = findService(desk, readText(read("service"), "service"));
+  const timeZone = zoneOf(store, businessId);
+  const startTime = readStart(read("start"), timeZone);
+  const minutes = readNumber(read("minutes"), "duration");
+  const price = read("price") === "" ? service.price?.amount : readNumber(read("price"), "price");
+  const status = read("status").toLowerCase();
+  const writer = { store, businessId, branchId, member: requireMember(caller, businessId), now: now() };
+  writeBooking(writer, {
+    data: {
+      type: EVENT_TYPE.Appointment,
+      subType: BOOKING_TYPE.AdminBooking,
+      status: status === "cancelled" ? BOOKING_STATUS.CANCELLED : BOOKING_STATUS.CONFIRMED,
+      attendanceStatus: status === "completed" ? ATTENDANCE_STATUS.ATTENDED : undefined,
+      startTime,
+      endTime: startTime + minutes * 60,
+      totalDuration: `PT${minutes}M`,
+      timeZone,
+      note: read("reference"),
+      customers: [describeCustomer(customer)],
+      customerIds: [customer.customerId],
+      staffs: [],
+      staffIds: [],
+      cart: { items: [describeService(service, minutes, price)], itemIds: [service.serviceId] },
+    },
+    options: { operation: BOOKING_OPERATION.ADD, bypassWarning: true, notifyCustomer: false },
+  });
+}
+
+const describeCustomer = ({ customerId, customerName, customerEmail, customerPhoneNo }: Customer) => ({
+  customerId,
+  name: customerName,
+  email: customerEmail,
+  phoneNo: customerPhoneNo ?? undefined,
+  isGuest: false,
+});
+
+const describeService = (service: Service, minutes: number, amount: number | undefined) => ({
+  id: service.serviceId,
+  label: service.name,
+  price: { ...service.price, amount },
+  duration: `PT${minutes}M`,
+  type: CATALOGUE_TYPE.SERVICE,
+  slotCount: service.slotsPerBooking,
+  quantity: 1,
+  colorCode: service.colorCode,
+});
+
+/** "2024-03-15 10:00", on the clock of the business. */
+function readStart(text: string, timeZone: string): number {
+  if (/^\d{4}-\d\d-\d\d \d\d:\d\d(:\d\d)?$/.test(text)) {
+    try {
+      return (
+        toZoned(parseDateTime(text.replace(" ", "T")), timeZone)
+          .toDate()
+          .getTime() / 1000
+      );
+    } catch {
+      // There is no such day.
+    }
+  }
+  throw new Refusal(400, `The date "${text}" is not written like 2024-03-15 10:00`);
+}
+
+function findCustomer(desk: ImportDesk, name: string): Customer {
+  const customers = remember(desk, "customers", () =>
+    Map.groupBy(shelfOf(desk.store, "customers").list(desk.businessId), ({ customerName }) =>
+      toKey(customerName),
+    ),
+  );
+  return takeOnly(customers.get(toKey(name)), "customer", name);
+}
+
+function findService(desk: ImportDesk, name: string): Service {
+  const services = remember(desk, "services", () =>
+    Map.groupBy(shelfOf(desk.store, "services").list(desk.businessId), (service) => toKey(service.name)),
+  );
+  return takeOnly(services.get(toKey(name)), "service", name);
+}
+
+const toKey = (name = "") => name.trim().toLowerCase();
+
+/** Of two with the same name nobody knows which is meant. */
+function takeOnly<Named>([found, second]: Named[] = [], what: string, name: string): Named {
+  if (found === undefined) throw new Refusal(404, `There is no ${what} called "${name}"`);
+  if (second !== undefined) throw new Refusal(409, `There are several ${what}s called "${name}"`);
+  return found;
+}

@@ -1,0 +1,53 @@
+import { TAG_PURPOSE } from "../../contracts/customers.ts";
+import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
+import { requireCustomers } from "../customers/customerRights.ts";
+import { GENDERS, readPhoneNumber, uploadCustomer } from "../customers/uploadCustomers.ts";
+import { Refusal } from "../Refusal.ts";
+import { shelfOf } from "../shelfOf.ts";
+import { type ImportDesk, type ReadValue, remember } from "./ImportDesk.ts";
+import { readTags, readText } from "./readValues.ts";
+
+export type CustomerField =
+  | ("reference" | "name" | "email" | "phoneNumber" | "birthday" | "gender")
+  | ("balance" | "credit" | "rewardPts" | "tags");
+
+export function importCustomer(desk: ImportDesk, read: ReadValue<CustomerField>): void {
+  const { store, businessId, caller, now } = desk;
+  const { userId } = requireCustomers(caller, businessId, PERMISSION_LEVEL.EDIT);
+  const name = readText(read("name"), "name");
+  const phoneNumber = readNewPhoneNumber(desk, read("phoneNumber"));
+  const row = {
+    ...{ name, phoneNumber, email: read("email"), birthday: toDayFirst(read("birthday")) },
+    ...{ gender: readGender(read("gender")), balance: read("balance") },
+    ...{ credit: read("credit"), rewardPts: read("rewardPts") },
+  };
+  uploadCustomer({ store, businessId, userId, now: now() }, row, {
+    reference: read("reference"),
+    tags: readTags(desk, read("tags"), TAG_PURPOSE.CUSTOMERS).map(({ tagId }) => tagId),
+  });
+}
+
+/** Refuses the number of a customer who is there already, or stands further up in the file. */
+function readNewPhoneNumber(desk: ImportDesk, text: string): string {
+  if (text === "") return "";
+  const { store, businessId } = desk;
+  const number = readPhoneNumber(text, shelfOf(store, "businesses").get(businessId, businessId));
+  if (number === undefined) throw new Refusal(400, `The phone number "${text}" cannot be read`);
+  const taken = remember(desk, "phone numbers", () => {
+    const customers = shelfOf(store, "customers").list(businessId);
+    return new Set(customers.map(({ customerPhoneNo }) => customerPhoneNo));
+  });
+  if (taken.has(number))
+    throw new Refusal(409, `A customer with the phone number ${number} is there already`);
+  taken.add(number);
+  return number;
+}
+
+function readGender(text: string): string {
+  const gender = GENDERS.find((known) => known?.toLowerCase() === text.toLowerCase());
+  if (gender || text === "") return gender ?? "";
+  throw new Refusal(400, `The gender "${text}" is not known`);
+}
+
+/** Some systems write "1990-05-21". */
+const toDayFirst = (text: string) => text.replace(/^(\d{4})-(\d\d)-(\d\d)$/, "$3/$2/$1");

@@ -1,0 +1,63 @@
+import type { MigrationValidationResult } from "../../contracts/services/ImportCalls.ts";
+import type { RecordStore } from "../RecordStore.ts";
+import { Refusal } from "../Refusal.ts";
+import { IMPORT_FORMATS, type ImportFormat } from "./IMPORT_FORMATS.ts";
+import type { ImportDesk } from "./ImportDesk.ts";
+import { type FileRow, readImportFile } from "./readImportFile.ts";
+
+type SkippedRow = MigrationValidationResult["skippedRows"][number];
+
+export interface ReadableFile {
+  format: ImportFormat;
+  rows: FileRow[];
+}
+
+/** Refuses what no row can be taken from. */
+export function openImportFile(formatName: string, bytes: Uint8Array | undefined): ReadableFile {
+  const format = IMPORT_FORMATS[formatName];
+  if (format === undefined) throw new Refusal(400, "The local platform cannot read this kind of file yet");
+  if (bytes === undefined || bytes.length === 0) throw new Refusal(400, "The file is empty");
+  const { columns, rows } = readImportFile(bytes);
+  const missing = format.required
+    .map((field) => nameColumn(format, field))
+    .filter((column) => !columns.includes(column));
+  if (missing.length > 0) throw new Refusal(400, `The file lacks the columns: ${missing.join(", ")}`);
+  return { format, rows };
+}
+
+/** Makes a record of each row that allows it, and answers the others. */
+export function importRows(desk: ImportDesk, { format, rows }: ReadableFile): SkippedRow[] {
+  return rows.flatMap(({ rowIndex, values }) => {
+    try {
+      format.importRow(desk, (field) => readCell(values[nameColumn(format, field)]));
+      return [];
+    } catch (failure) {
+      if (!(failure instanceof Refusal)) throw failure;
+      return [{ rowIndex, reason: failure.message }];
+    }
+  });
+}
+
+/** Empty where the system does not tell. */
+const nameColumn = ({ columns }: ImportFormat, field: string) => (columns ? (columns[field] ?? "") : field);
+
+/** Some systems write "-" where there is nothing. */
+function readCell(value = ""): string {
+  const text = value.trim();
+  return text === "-" ? "" : text;
+}
+
+/** Does the work to see what comes of it, and takes everything back. */
+export function rehearse<Result>(store: RecordStore, work: () => Result): Result {
+  const outcome: { result?: Result } = {};
+  const takeBack = new Error("This was a rehearsal");
+  try {
+    store.together(() => {
+      outcome.result = work();
+      throw takeBack;
+    });
+  } catch (failure) {
+    if (failure !== takeBack) throw failure;
+  }
+  return outcome.result as Result;
+}

@@ -1,0 +1,145 @@
+import { afterAll, expect, test } from "vitest";
+import type { AccountService } from "../../contracts/services/AccountService.ts";
+import { auditOf } from "../audit/auditLog.ts";
+import { createPlatform } from "../createPlatform.ts";
+import { openClient } from "../openClient.ts";
+import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
+import { shelfOf } from "../shelfOf.ts";
+
+const platform = createPlatform();
+afterAll(() => platform.close());
+
+const businessId = "seri-melati";
+const path = { businessId };
+const as = (role: DemoRole) => openClient<AccountService>(platform, "account", role);
+
+async function upload(content: string | Uint8Array<ArrayBuffer>, competitor: string, dataType: string) {
+  const body = { fileName: "records.csv", competitor, dataType };
+  const { data } = await as("owner").POST("/b/{businessId}/migration/upload-url", { params: { path }, body });
+  const { presignedUrl = "", s3Key = "" } = data ?? {};
+  const stored = await platform.handle(new Request(presignedUrl, { method: "PUT", body: content }));
+  expect(stored).toMatchObject({ ok: true });
+  return { s3Key, dataType, competitor, fileName: "records.csv" };
+}
+
+async function validate({ competitor, s3Key, dataType }: Awaited<ReturnType<typeof upload>>) {
+  const body = { competitor, s3Key, dataType };
+  const { data } = await as("owner").POST("/b/{businessId}/migration/validate", { params: { path }, body });
+  return data;
+}
+
+async function start({ competitor, ...file }: Awaited<ReturnType<typeof upload>>, branchId?: string) {
+  const body = { competitor, branchId, files: [file] };
+  const { data } = await as("owner").POST("/b/{businessId}/migration/start", { params: { path }, body });
+  return data?.jobId ?? "";
+}
+
+async function finish(jobId: string) {
+  for (;;) {
+    const params = { path: { businessId, jobId } };
+    const { data } = await as("owner").GET("/b/{businessId}/migration/{jobId}/status", { params });
+    if (data?.status !== "processing") return data;
+  }
+}
+
+test("a long file is checked without a trace, then imported once, and leaves one entry", async () => {
+  const customers = shelfOf(platform.store, "customers");
+  const tags = () => shelfOf(platform.store, "tags").count(businessId);
+  const before = { customers: customers.count(businessId), tags: tags() };
+  const rows = Array.from({ length: 1200 }, (_, row) => `${row % 4 ? `Guest ${row}` : ""},Newcomer`);
+  const file = await upload(`name,tags\n${rows.join("\n")}\n`, "generic", "customers");
+  const result = await validate(file);
+  expect(result).toMatchObject({ totalRows: 1200, validRecords: 900, errors: [] });
+  expect(result?.skippedRows?.[1]).toEqual({ rowIndex: 6, reason: "The name is missing" });
+  expect({ customers: customers.count(businessId), tags: tags() }).toEqual(before);
+
+  const jobId = await start(file);
+  expect(await start(file)).toBe(jobId);
+  const counts = { recordsTotal: 1200, recordsSuccessful: 900, recordsSkipped: 300 };
+  expect(await finish(jobId)).toMatchObject({ status: "completed", steps: [counts] });
+  expect(await start(file)).toBe(jobId);
+  await finish(jobId);
+  expect({ customers: customers.count(businessId), tags: tags() }).toEqual({
+    customers: before.customers + 900,
+    tags: before.tags + 1,
+  });
+  const [entry, next] = auditOf(platform.store).list(businessId, { newestFirst: true, limit: 2 });
+  expect(entry).toMatchObject({ userId: "aisyah", actionKey: "customer.bulk_create", newValue: 900 });
+  expect(next?.newValue).not.toBe(900);
+});
+
+test.each<[string, competitor: string, dataType: string, file: string, reasons: string[]]>([
+  [
+    "customers",
+    "ebteq",
+    "customers",
+    `Full Name,Phone Number,Gender,Date of Birth
+Ann,60120009001,Female,1990-02-28
+Ann again,+60120009001,,-
+Bo,call me,Male,
+Cy,-,Unicorn,
+Di,,male,1990-02`,
+    ["6012", "call me", "Unicorn", "birthday"],
+  ],
+  [
+    "services",
+    "generic",
+    "services",
+    `name,price,durationInMins,status
+Wash,20,15,ACTIVE
+Cut,a lot,15,
+Curl,30,soon,
+Colour,30,30,maybe
+,30,30,`,
+    ["a lot", "soon", "maybe", "name"],
+  ],
+  [
+    "appointments",
+    "fresha",
+    "appointments",
+    `Client,Service,Scheduled date,Duration (mins)
+Melissa Petersen,Balayage,2024-02-29 10:00,30
+Nobody,Balayage,2024-02-29 10:00,30
+Melissa Petersen,Moon bath,2024-02-29 10:00,30
+Melissa Petersen,Balayage,2023-02-29 10:00,30
+Melissa Petersen,Balayage,29/02/2024,30`,
+    ["Nobody", "Moon bath", "2023-02-29", "29/02/2024"],
+  ],
+])("rows of %s that cannot be read say why", async (_name, competitor, dataType, content, reasons) => {
+  const result = await validate(await upload(content, competitor, dataType));
+  expect(result).toMatchObject({ validRecords: 1, errors: [] });
+  expect(result?.skippedRows).toEqual(
+    reasons.map((reason, place) => ({ rowIndex: place + 3, reason: expect.stringContaining(reason) })),
+  );
+});
+
+const PICTURE = new Uint8Array([0x89, 0x50, 0x4e, 0x47, 0, 0, 0, 13]);
+
+test.each([
+  ["an empty file", "", "generic", "empty"],
+  ["a file of headings", "name,email\n", "generic", "no records"],
+  ["a file of something else", "colour\nred\n", "generic", "lacks the columns: name"],
+  ["a spreadsheet", new Uint8Array([0x50, 0x4b, 3, 4, 20]), "generic", "Spreadsheet"],
+  ["a picture", PICTURE, "generic", "no CSV"],
+  ["another system's balances", "Credit\n5\n", "tunai:customerBalances", "cannot read this kind"],
+])("%s is refused whole", async (_name, content, source, reason) => {
+  const [competitor = "", dataType = "customers"] = source.split(":");
+  const file = await upload(content, competitor, dataType);
+  expect(await validate(file)).toMatchObject({
+    validRecords: 0,
+    errors: [expect.stringContaining(reason)],
+  });
+  const step = { status: "failed", error: expect.stringContaining(reason) };
+  expect(await finish(await start(file))).toMatchObject({ status: "failed", steps: [step] });
+});
+
+test("importing needs the right to the tools, and a file of one's own", async () => {
+  const body = { competitor: "generic", files: [{ s3Key: "x", fileName: "x", dataType: "customers" }] };
+  const { response } = await as("branchAdmin").POST("/b/{businessId}/migration/start", {
+    params: { path },
+    body,
+  });
+  expect(response.status).toBe(403);
+  const unknown = await as("owner").POST("/b/{businessId}/migration/start", { params: { path }, body });
+  expect(unknown.response.status).toBe(404);
+});

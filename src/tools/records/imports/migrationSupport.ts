@@ -1,0 +1,21 @@
+// What can be imported from where. Ids are compared exactly as they are written.
+import type { MigrationFormat } from "./describeFormats.ts";
+import { MIGRATION_DATA_TYPES, type MigrationDataType } from "./MIGRATION_DATA_TYPES.ts";
+import { MIGRATION_FORMATS } from "./MIGRATION_FORMATS.ts";
+import { MIGRATION_SOURCES, type MigrationSource } from "./MIGRATION_SOURCES.ts";
+
+export const getEnabledMigrationSources = (): MigrationSource[] =>
+  MIGRATION_SOURCES.filter(({ enabled }) => enabled);
+
+export const getMigrationDataTypesOf = (sourceId: string): MigrationDataType[] =>
+  findSource(sourceId)?.supportedDataTypes.map((id) => MIGRATION_DATA_TYPES[id]) ?? [];
+
+export const isMigrationDataTypeSupported = (sourceId: string, dataTypeId: string): boolean =>
+  getMigrationDataTypesOf(sourceId).some(({ id }) => id === dataTypeId);
+
+export const getMigrationSourceName = (sourceId: string): string => findSource(sourceId)?.name ?? "";
+
+export const getMigrationFormat = (sourceId: string, dataTypeId: string): MigrationFormat | undefined =>
+  MIGRATION_FORMATS[`${sourceId}:${dataTypeId}`];
+
+const findSource = (sourceId: string) => MIGRATION_SOURCES.find(({ id }) => id === sourceId);
