@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import {
   SimpleHr,
   SimpleTable,
@@ -7,8 +8,15 @@ import {
 } from "../../../design-system/tables/simpleTableParts.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import type { DescribedTable, FigureCell } from "../../records/DescribedTable.ts";
+import styles from "./figures.module.css";
 
-export function FiguresTable({ table }: { table: DescribedTable }) {
+export interface FiguresTableProps {
+  table: DescribedTable;
+  /** Each stands before the label of its row. */
+  marks?: readonly ReactNode[];
+}
+
+export function FiguresTable({ table, marks }: FiguresTableProps) {
   const { headers, rows, totals } = table;
   const rule = (
     <SimpleTr>
@@ -27,14 +35,18 @@ export function FiguresTable({ table }: { table: DescribedTable }) {
         </SimpleTr>
       </thead>
       <tbody>
-        {inOrder(rows, (cells, key) => (
-          <SimpleTr key={key}>{inOrder(cells, drawCell)}</SimpleTr>
+        {inOrder(rows, (cells, row) => (
+          <SimpleTr key={row}>
+            {inOrder(cells, (cell, column) =>
+              drawCell(cell, column, column === 0 ? marks?.[row] : undefined),
+            )}
+          </SimpleTr>
         ))}
       </tbody>
       {totals && (
         <tfoot>
           {rule}
-          <SimpleTr>{inOrder(totals, drawCell)}</SimpleTr>
+          <SimpleTr>{inOrder(totals, (cell, column) => drawCell(cell, column))}</SimpleTr>
           {rule}
         </tfoot>
       )}
@@ -42,12 +54,22 @@ export function FiguresTable({ table }: { table: DescribedTable }) {
   );
 }
 
-const drawCell = (cell: FigureCell, key: number) => (
-  <SimpleTd key={key}>
-    {typeof cell === "string" ? cell : <Text $colorTheme={cell.tone}>{cell.text}</Text>}
-  </SimpleTd>
-);
+function drawCell(cell: FigureCell, key: number, mark?: ReactNode) {
+  const text = typeof cell === "string" ? cell : <Text $colorTheme={cell.tone}>{cell.text}</Text>;
+  return (
+    <SimpleTd key={key}>
+      {mark ? (
+        <span className={styles.marked}>
+          {mark}
+          {text}
+        </span>
+      ) : (
+        text
+      )}
+    </SimpleTd>
+  );
+}
 
 /** Rows and columns have no names; each is its place. */
-const inOrder = <Item,>(items: readonly Item[], draw: (item: Item, place: number) => React.ReactNode) =>
+const inOrder = <Item,>(items: readonly Item[], draw: (item: Item, place: number) => ReactNode) =>
   items.map(draw);

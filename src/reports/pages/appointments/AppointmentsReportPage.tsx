@@ -1,0 +1,49 @@
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { describeBookingsPdf } from "../../records/appointments/describeBookingsPdf.ts";
+import { writePeriod } from "../../records/writePeriod.ts";
+import { BOOKINGS_REPORT_WIDGETS } from "../../widgets/appointments/BOOKINGS_REPORT_WIDGETS.tsx";
+import { useBookingsReportData } from "../../widgets/appointments/BookingsReportContext.ts";
+import { BookingsReportDataProvider } from "../../widgets/appointments/BookingsReportDataProvider.tsx";
+import type { Report } from "../../widgets/board/Report.ts";
+import { ReportPage } from "../../widgets/board/ReportPage.tsx";
+import { useAnalytics } from "../../widgets/frame/AnalyticsContext.ts";
+import { getBookingsReportDefaultLayout } from "./bookingsReportLayout.ts";
+
+export const AppointmentsReportPage = () => (
+  <ReportPage
+    href={ROUTES.REPORTS_APPOINTMENTS}
+    title="AppointmentAnalytics"
+    breadcrumbs={[
+      { label: "Reports", href: ROUTES.REPORTS },
+      { label: "Appointments", href: ROUTES.REPORTS_APPOINTMENTS },
+    ]}
+    collectionId="bookings"
+    getDefaultLayout={getBookingsReportDefaultLayout}
+    defaultDateRange="past-month"
+    provider={BookingsReportDataProvider}
+    useReport={useAppointmentsReport}
+    hasAddButton
+  />
+);
+
+function useAppointmentsReport(): Report {
+  const report = useBookingsReportData();
+  const { date, dateMode } = useAnalytics();
+  const businessName = useAppContext().business?.name ?? "-";
+  const branchName = useAppStore((state) => state.currBranch?.name) ?? "-";
+  const { words } = report;
+  return {
+    reading: report,
+    widgets: BOOKINGS_REPORT_WIDGETS,
+    pdf: {
+      fileName: "BookingReport-A4.pdf",
+      dialogTitle: words.t("BookingReports"),
+      describe: () =>
+        describeBookingsPdf({
+          ...{ data: report, words, businessName, branchName },
+          period: writePeriod(date, dateMode, words.t),
+        }),
+    },
+  };
+}
