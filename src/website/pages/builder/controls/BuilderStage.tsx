@@ -1,0 +1,32 @@
+import clsx from "clsx";
+import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
+import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
+import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
+import { Spinner } from "../../../../design-system/loader/Spinner.tsx";
+import { MiniprogramCanvas } from "../canvas/MiniprogramCanvas.tsx";
+import { useMiniprogramStore } from "../state/MiniprogramCustomisationContext.ts";
+import { BuilderRightControlColumn } from "./BuilderRightControlColumn.tsx";
+import styles from "./controls.module.css";
+import { PreviewDeviceToolbar } from "./PreviewDeviceToolbar.tsx";
+
+const LivePreview = loadOnDemand(
+  async () => (await import("../canvas/MiniprogramLivePreview.tsx")).MiniprogramLivePreview,
+  { fallback: <Spinner size="large" color="brand" />, Failure: PartNotLoaded },
+);
+
+/** The canvas or the mini-site itself, with the controls that float above it. */
+export function BuilderStage() {
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const isPreviewMode = useMiniprogramStore((state) => state.isPreviewMode);
+  return (
+    <div className={styles.stage}>
+      {isPreviewMode ? <LivePreview /> : <MiniprogramCanvas />}
+      <div className={styles.columnPlace}>
+        <BuilderRightControlColumn />
+      </div>
+      <div className={clsx(styles.toolbarPlace, isSmallScreen && styles.aboveDock)}>
+        <PreviewDeviceToolbar />
+      </div>
+    </div>
+  );
+}
