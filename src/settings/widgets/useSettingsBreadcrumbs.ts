@@ -1,5 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { getWebsiteSettingsTabs } from "../../core/addresses/settingsTabs.ts";
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import type { Breadcrumb } from "../../design-system/breadcrumbs/Breadcrumbs.tsx";
 
 const SECTIONS = [
@@ -10,20 +12,26 @@ const SECTIONS = [
   { i18nLabel: "Comms", href: ROUTES.SETTINGS_COMMUNICATIONS },
   { i18nLabel: "Customers", href: ROUTES.SETTINGS_CUSTOMERS },
   { i18nLabel: "Expenses", href: ROUTES.SETTINGS_EXPENSES },
+  { i18nLabel: "Website", href: ROUTES.SETTINGS_WEBSITE },
 ] as const;
 
-/** "Settings", the section in which the route lies, the pages `between`, and the page itself as `label`. */
+/**
+ * "Settings", the section in which the route lies, the pages `between`, and the page itself as `label`. On phones, which
+ * have no menu beside the page, the last one leads from one page of the website to the others.
+ */
 export function useSettingsBreadcrumbs(
   href: ROUTES,
   label: string,
   between: readonly Breadcrumb[] = [],
 ): Breadcrumb[] {
   const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const hasTabs = isSmallScreen && href.startsWith(`${ROUTES.SETTINGS_WEBSITE}/`);
   const sections = SECTIONS.filter((section) => href.startsWith(`${section.href}/`));
   return [
     { label: t("Settings"), href: ROUTES.SETTINGS },
     ...sections.map((section) => ({ label: t(section.i18nLabel), href: section.href })),
     ...between,
-    { label },
+    { label, options: hasTabs ? getWebsiteSettingsTabs(t) : undefined },
   ];
 }

@@ -1,0 +1,60 @@
+import { useState } from "react";
+import type { FieldValues } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { useAppStore } from "../../../core/session/AppContext.ts";
+import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
+import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
+import { SettingsFormPage, type SettingsFormPageProps } from "../../../settings/widgets/SettingsFormPage.tsx";
+import { createSaveFailureToast } from "../../widgets/createSaveFailureToast.ts";
+import { CustomerBookingWebsiteDialog } from "../../widgets/link/CustomerBookingWebsiteDialog.tsx";
+
+export type WebsiteFormPageProps<Values extends FieldValues> = SettingsFormPageProps<Values> & {
+  hidesLink?: boolean;
+};
+
+/** The frame of the booking website's settings: a settings page that also hands out the website's link. */
+export function WebsiteFormPage<Values extends FieldValues>({
+  hidesLink,
+  ...page
+}: WebsiteFormPageProps<Values>) {
+  const { t } = useTranslation();
+  const addToast = useAppStore((state) => state.addGlobalToast);
+  const [isLinkOpen, setLinkOpen] = useState(false);
+  const openLink = {
+    id: "CustomerBookingWebsite",
+    i18nLabel: "CustomerBookingWebsite",
+    onClick: () => setLinkOpen(true),
+  };
+  const menuItems = hidesLink ? [] : [openLink];
+
+  async function save(edit: FormEdit<Values>) {
+    try {
+      return await page.save(edit);
+    } catch (failure) {
+      addToast(createSaveFailureToast(failure));
+      return undefined;
+    }
+  }
+
+  return (
+    <>
+      <SettingsFormPage<Values>
+        {...page}
+        save={save}
+        menuItems={menuItems}
+        phoneActions={
+          !hidesLink && (
+            <MenuButton
+              items={menuItems}
+              placement="bottom right"
+              minWidth={260}
+              trigger={<IconButton iconName="moreHorizontal" buttonName={t("More")} />}
+            />
+          )
+        }
+      />
+      {isLinkOpen && <CustomerBookingWebsiteDialog isOpen setOpen={setLinkOpen} />}
+    </>
+  );
+}
