@@ -1,4 +1,5 @@
 import { type QueryKey, useQuery } from "@tanstack/react-query";
+import { useMemo } from "react";
 import type { REPORT_TYPE, ReportPeriod } from "../../../contracts/reports.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
@@ -33,7 +34,10 @@ export interface GeneratedReport<Answer> extends ReportReading {
   isPolling: boolean;
 }
 
-/** The current branch's figures from the reports service: at once, or by a job when the period is long. */
+/**
+ * The current branch's figures from the reports service: at once, or by a job when the period is long. The same record
+ * for as long as it says the same.
+ */
 export function useGeneratedReport<Answer extends { data: object; meta?: ReportReading["meta"] }>(
   options: GeneratedReportOptions<Answer>,
 ): GeneratedReport<Answer> {
@@ -52,24 +56,20 @@ export function useGeneratedReport<Answer extends { data: object; meta?: ReportR
   });
   const job = useReportJob({ reportType, window, businessId, branchId, isWanted: isAsyncMode });
 
-  if (isAsyncMode) {
-    // A completed job carries what a direct request answers.
-    const answer = job.result as Answer | undefined;
-    return { ...job, answer, hasAnswer: answer !== undefined, meta: answer?.meta, isAsyncMode };
-  }
-  return {
-    answer: direct.data,
-    hasAnswer: direct.data !== undefined,
-    meta: direct.data?.meta,
-    loading: direct.isFetching,
-    error: direct.error ?? undefined,
-    refetch: direct.refetch,
-    asyncStatus: null,
-    asyncProgress: undefined,
-    estimatedDurationMs: undefined,
-    isAsyncMode,
-    isPolling: false,
-  };
+  const { data: answer, isFetching, error, refetch } = direct;
+  return useMemo(() => {
+    if (isAsyncMode) {
+      // A completed job carries what a direct request answers.
+      const made = job.result as Answer | undefined;
+      return { ...job, answer: made, hasAnswer: made !== undefined, meta: made?.meta, isAsyncMode };
+    }
+    return {
+      ...{ answer, hasAnswer: answer !== undefined, meta: answer?.meta },
+      ...{ loading: isFetching, error: error ?? undefined, refetch },
+      ...{ asyncStatus: null, asyncProgress: undefined, estimatedDurationMs: undefined },
+      ...{ isAsyncMode, isPolling: false },
+    };
+  }, [isAsyncMode, job, answer, isFetching, error, refetch]);
 }
 
 interface ReportJobOptions extends Scope {
@@ -84,9 +84,9 @@ function useReportJob({ reportType, window, businessId, branchId, isWanted }: Re
     queryKey: QUERY_KEYS.reports.submitJob(businessId, reportType, fromDateTime, toDateTime, branchId),
     async queryFn() {
       const request = { ...window, businessId: demand(businessId), reportType };
-      const job = await callSubmitReportJob(branchId ? { ...request, branchId } : request);
-      if (!job.jobId) throw new Error("No jobId returned");
-      return job;
+      const submitted = await callSubmitReportJob(branchId ? { ...request, branchId } : request);
+      if (!submitted.jobId) throw new Error("No jobId returned");
+      return submitted;
     },
     enabled: isWanted && Boolean(businessId),
     // One job for as long as the page shows the period, and a new one at the next visit.
@@ -96,37 +96,34 @@ function useReportJob({ reportType, window, businessId, branchId, isWanted }: Re
     meta: { cache: false },
   });
   const jobId = isWanted ? submission.data?.jobId : undefined;
-  const state = useQuery({
+  const polling = useQuery({
     queryKey: QUERY_KEYS.reports.jobStatus(businessId, reportType, jobId),
     queryFn: () =>
       callGetReportJobStatus({ businessId: demand(businessId), reportType, jobId: demand(jobId) }),
-    enabled: (query) => Boolean(businessId && jobId) && !hasJobEnded(query.state.data),
+    enabled: ({ state }) => Boolean(businessId && jobId) && !hasJobEnded(state.data),
     refetchInterval: POLL_INTERVAL_MS,
     meta: { cache: false },
   });
-  const { status, data, meta, progress, errorMessage } = state.data ?? {};
-  const hasFailed = status === "failed" || (status === "completed" && !data);
-  const isRunning = jobId !== undefined && !hasJobEnded(state.data);
 
-  function findPhase(): ReportJobPhase {
-    if (submission.isFetching) return "submitting";
-    if (submission.isError || hasFailed) return "failed";
-    return jobId === undefined ? "submitting" : (status ?? "pending");
-  }
-
-  return {
-    result: status === "completed" && data ? { data, meta } : undefined,
-    loading: submission.isFetching || isRunning,
-    error:
-      submission.error ??
-      (hasFailed ? new Error(errorMessage || "The report could not be generated") : state.error) ??
-      undefined,
-    refetch: submission.refetch,
-    asyncStatus: findPhase(),
-    asyncProgress: progress,
-    estimatedDurationMs: submission.data?.estimatedDurationMs,
-    isPolling: jobId !== undefined && state.isFetching,
-  };
+  const { data: submitted, isFetching: isSubmitting, error: submissionError, refetch } = submission;
+  const { data: job, isFetching: isPolling, error: pollingError } = polling;
+  return useMemo(() => {
+    const { status, data, meta, progress, errorMessage } = job ?? {};
+    const hasFailed = status === "failed" || (status === "completed" && !data);
+    const failure = hasFailed ? new Error(errorMessage || "The report could not be generated") : pollingError;
+    const phase = hasFailed ? "failed" : (status ?? (submitted ? "pending" : "submitting"));
+    const asyncStatus: ReportJobPhase = isSubmitting ? "submitting" : submissionError ? "failed" : phase;
+    return {
+      result: status === "completed" && data ? { data, meta } : undefined,
+      loading: isSubmitting || (submitted !== undefined && !hasJobEnded(job)),
+      error: submissionError ?? failure ?? undefined,
+      refetch,
+      asyncStatus,
+      asyncProgress: progress,
+      estimatedDurationMs: submitted?.estimatedDurationMs,
+      isPolling,
+    };
+  }, [submitted, isSubmitting, submissionError, refetch, job, isPolling, pollingError]);
 }
 
 function demand<Value>(value: Value | undefined): Value {

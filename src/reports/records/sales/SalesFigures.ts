@@ -1,7 +1,6 @@
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { SalesReportMeta } from "../../../../contracts/records/SalesReport.ts";
 import type { SalesReportData } from "../../../../contracts/records/SalesReportData.ts";
-import type { ReportReading } from "../ReportReading.ts";
 import type { ReportWindow } from "../reportPeriod.ts";
 
 /** The figures of a period, from the reports service or from payments; those that no answer has brought are missing. */
@@ -13,8 +12,6 @@ export interface SalesFigures extends Partial<SalesReportData>, Partial<ReportWi
   effectiveGranularity?: "daily" | "monthly" | undefined;
   isLongPeriod?: boolean | undefined;
 }
-
-export type SalesReading = SalesFigures & ReportReading;
 
 /** What the tables of figures need to be put into words. */
 export interface SalesWords {

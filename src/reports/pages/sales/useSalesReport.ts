@@ -1,0 +1,51 @@
+import { useTranslation } from "react-i18next";
+import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { describeSalesPdf } from "../../records/sales/describeSalesPdf.ts";
+import { writePeriod } from "../../records/writePeriod.ts";
+import type { Report } from "../../widgets/board/Report.ts";
+import { useAnalytics } from "../../widgets/frame/AnalyticsContext.ts";
+import { SALES_WIDGETS } from "../../widgets/sales/SALES_WIDGETS.tsx";
+import { useSalesData } from "../../widgets/sales/SalesDataContext.ts";
+import { usePaymentCheckItem } from "../../widgets/sales/usePaymentCheckItem.ts";
+import { useSalesExport } from "./useSalesExport.ts";
+
+/** A long period lists no payments. The stored layout keeps their place. */
+const { paymentList: _, ...LONG_PERIOD_WIDGETS } = SALES_WIDGETS;
+
+export function useSalesReport(): Report {
+  const { t } = useTranslation();
+  const sales = useSalesData();
+  const { date, dateMode, layout } = useAnalytics();
+  const businessName = useAppContext().business?.name ?? "";
+  const branchName = useAppStore((state) => state.currBranch?.name ?? "");
+  const { exportSales, isExporting } = useSalesExport();
+  const checkItem = usePaymentCheckItem();
+  return {
+    reading: sales,
+    widgets: sales.isLongPeriod ? LONG_PERIOD_WIDGETS : SALES_WIDGETS,
+    pdf: {
+      fileName: "SalesReport-A4.pdf",
+      dialogTitle: t("SalesReport"),
+      describe: () =>
+        describeSalesPdf({
+          figures: sales,
+          words: sales.words,
+          businessName,
+          branchName,
+          period: writePeriod(date, dateMode, t),
+          visibleWidgets: layout.map(({ id }) => id),
+        }),
+    },
+    menuItems: [
+      {
+        id: "export",
+        i18nLabel: "ExportXLSX",
+        iconName: "download",
+        disabled: isExporting,
+        onClick: () => void exportSales(),
+      },
+      checkItem,
+    ],
+    failureAdvice: "ReportGenerationFailedDesc",
+  };
+}

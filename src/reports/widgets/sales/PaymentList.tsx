@@ -1,0 +1,49 @@
+import { useTranslation } from "react-i18next";
+import { useNavigate } from "react-router";
+import type { Payment } from "../../../../contracts/records/Payment.ts";
+import { buildPaymentsListLink } from "../../../core/addresses/quickViews.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import { EmbeddedTable } from "../../../design-system/collection/simple/EmbeddedTable.tsx";
+import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
+import { usePaymentTableColumns } from "../../../payments/widgets/usePaymentTableColumns.ts";
+import { useSalesData } from "./SalesDataContext.ts";
+
+const NONE: Payment[] = [];
+
+export function PaymentList() {
+  const { t } = useTranslation();
+  const { payments = NONE, meta } = useSalesData();
+  const columns = usePaymentTableColumns();
+  if (meta?.listsAvailable === false) {
+    return (
+      <EmptyState variant="table" title={t("PaymentListNotAvailable")}>
+        {t("PaymentListNotAvailableDesc")}
+      </EmptyState>
+    );
+  }
+  return (
+    <EmbeddedTable
+      tableId="sales-analytics-dashboard-payment-list"
+      columns={columns}
+      data={payments}
+      getItemKey={getPaymentKey}
+      enableRowSelection={false}
+    />
+  );
+}
+
+const getPaymentKey = ({ paymentId }: Payment) => paymentId;
+
+/** Leads to the payments of the same days. */
+export function ViewAllPayments() {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const { toZonedDateTime } = useTimeZone();
+  const { fromDateTime, toDateTime } = useSalesData();
+  const days = [fromDateTime, toDateTime].flatMap((time) =>
+    time === undefined ? [] : toZonedDateTime(time).toString().slice(0, 10),
+  );
+  const link = buildPaymentsListLink({ customViewProps: { createdAtDateRange: days.join(",") } });
+  return <IconButton iconName="external" aria-label={t("ViewAll")} onPress={() => void navigate(link)} />;
+}

@@ -1,0 +1,53 @@
+import { type ReactNode, useMemo } from "react";
+import { useTranslation } from "react-i18next";
+import { usePosSettings } from "../../../checkout/records/usePosSettings.ts";
+import { useCommissionPermissions } from "../../../core/permissions/useAccess.ts";
+import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { translateName } from "../../../payments/records/paymentTexts.ts";
+import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
+import { useMembers } from "../../../team/records/useMembers.ts";
+import type { SalesWords } from "../../records/sales/SalesFigures.ts";
+import { SalesDataContext, type SalesReading } from "./SalesDataContext.ts";
+
+interface SalesDataContextProviderProps {
+  /** The same record for as long as it says the same. */
+  sales: SalesReading;
+  children: ReactNode;
+}
+
+/** Gives the figures of a sales report the names and the words that go with them. */
+export function SalesDataContextProvider({ sales, children }: SalesDataContextProviderProps) {
+  const { t } = useTranslation();
+  const { timeZone } = useTimeZone();
+  const currency = useBusinessCurrency();
+  const { canViewCommissionValues } = useCommissionPermissions();
+  const { members, error: membersError, refetch: refetchMembers } = useMembers();
+  const methods = usePosSettings().posSettings?.customPaymentMethods;
+
+  const words = useMemo((): SalesWords => {
+    const memberNames = new Map(members?.map((member) => [member.userId, getUserFullName(member).trim()]));
+    const methodNames = new Map(methods?.map(({ referenceId, name }) => [referenceId, name]));
+    const translate = (key: string) => translateName(t, key);
+    return {
+      t: translate,
+      ...{ currency, timeZone, canViewCommissionValues },
+      nameMember: (userId) => memberNames.get(userId),
+      namePaymentMethod: (method) => translate(methodNames.get(method) || method),
+    };
+  }, [t, timeZone, currency, canViewCommissionValues, members, methods]);
+
+  // Without the names, the whole team would pass for people who have left.
+  const hasMembers = members !== undefined;
+  const value = useMemo(
+    () => ({
+      ...sales,
+      words,
+      hasAnswer: sales.hasAnswer && hasMembers,
+      error: sales.error ?? (hasMembers ? undefined : (membersError ?? undefined)),
+      refetch: () => Promise.all([sales.refetch(), hasMembers || refetchMembers()]),
+    }),
+    [sales, words, hasMembers, membersError, refetchMembers],
+  );
+  return <SalesDataContext value={value}>{children}</SalesDataContext>;
+}
