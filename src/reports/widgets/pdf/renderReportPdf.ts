@@ -1,7 +1,8 @@
 import type { ReportPdf } from "../../records/ReportPdf.ts";
+import type { RecordsPdf } from "../../records/snapshots/RecordsPdf.ts";
 
 /** Rejects when the file cannot be made. */
-export async function renderReportPdf(report: ReportPdf): Promise<Blob> {
+export async function renderReportPdf(report: ReportPdf | RecordsPdf): Promise<Blob> {
   const worker = new Worker(new URL("./reportPdf.worker.ts", import.meta.url), { type: "module" });
   try {
     return await new Promise<Blob>((resolve, reject) => {

@@ -2,11 +2,15 @@
 import { createElement } from "react";
 import { renderPdf } from "../../../design-system/pdf/renderPdf.ts";
 import type { ReportPdf } from "../../records/ReportPdf.ts";
+import type { RecordsPdf } from "../../records/snapshots/RecordsPdf.ts";
+import { RecordsPdfDocument } from "../snapshots/RecordsPdfDocument.tsx";
 import { ReportPdfDocument } from "./ReportPdfDocument.tsx";
 
-self.onmessage = async ({ data }: MessageEvent<ReportPdf>) => {
+self.onmessage = async ({ data }: MessageEvent<ReportPdf | RecordsPdf>) => {
   try {
-    self.postMessage({ file: await renderPdf(createElement(ReportPdfDocument, data) as never) });
+    const document =
+      "sections" in data ? createElement(ReportPdfDocument, data) : createElement(RecordsPdfDocument, data);
+    self.postMessage({ file: await renderPdf(document as never) });
   } catch (failure) {
     self.postMessage({ message: String(failure) });
   }
