@@ -57,6 +57,21 @@ export const BOOKING_SHAPE = {
   msg_confirmed: text,
 };
 
+const formField = (fieldTypes: string[]) =>
+  z.looseObject({
+    fieldId: z.string(),
+    fieldType: z.enum(fieldTypes),
+    visibility: z.enum(["hide", "show", "required"]),
+    emoji: text,
+  });
+
+export const FIELD_LIST_SHAPE = {
+  bf_customerFields: z.optional(z.array(formField(["system", "custom"]))),
+  bf_bookingFields: z.optional(z.array(formField(["custom"]))),
+  bf_cCustomFieldsDesc: text,
+  bf_bCustomFieldsDesc: text,
+};
+
 const charge = z.looseObject({
   id: text,
   name: text,
@@ -75,7 +90,11 @@ export const PAYMENT_SHAPE = {
   p_online_deposit_amt: emptyAsZero(amount),
   p_online_deposit_value_type: z.optional(z.enum(["percentage", "fixed"])),
   p_other_charges: z.optional(z.array(charge).check(z.maxLength(20, { error: "MaxAdditionalCharges" }))),
-  p_online_channel: z.optional(z.enum(["billplz", "custom"])),
+  // Without one the document lacks the field.
+  p_online_channel: z.pipe(
+    z.nullish(z.enum(["billplz", "custom"])),
+    z.transform((channel) => channel ?? undefined),
+  ),
   p_custom_paym_instr: text,
   p_custom_paym_instr_attachment: text,
   byoApiKey: text,

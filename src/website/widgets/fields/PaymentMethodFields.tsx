@@ -1,0 +1,48 @@
+import type { ReactNode } from "react";
+import { useWatch } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { FormCheckbox } from "../../../design-system/forms/FormCheckbox.tsx";
+import { Icon } from "../../../design-system/icons/Icon.tsx";
+import { Stack } from "../../../design-system/layout/Stack.tsx";
+import { InlineText } from "../../../design-system/typography/InlineText.tsx";
+import { fieldAt, type SettingsPathProps } from "./fieldPath.ts";
+
+const METHODS = [
+  { field: "p_cash", iconName: "branch", i18nLabel: "PayAtStore", i18nDescription: "PayAtStoreDesc" },
+  {
+    field: "p_online_deposit",
+    iconName: "deposit",
+    i18nLabel: "OnlineDeposit",
+    i18nDescription: "OnlineDepositDesc",
+  },
+  {
+    field: "p_online_full",
+    iconName: "card",
+    i18nLabel: "OnlineFullUpfrontPymt",
+    i18nDescription: "OnlineFullUpfrontPymtDesc",
+  },
+] as const;
+
+export interface PaymentMethodFieldsProps extends SettingsPathProps {
+  /** Stand at the end of the methods that are on. */
+  actions?: Partial<Record<(typeof METHODS)[number]["field"], ReactNode>>;
+}
+
+/** How customers of the website pay. */
+export function PaymentMethodFields({ path, actions = {} }: PaymentMethodFieldsProps) {
+  const { t } = useTranslation();
+  const isOn: (boolean | undefined)[] = useWatch({ name: METHODS.map(({ field }) => fieldAt(path, field)) });
+  return (
+    <Stack>
+      {METHODS.map(({ field, iconName, i18nLabel, i18nDescription }, index) => (
+        <Stack key={field} $direction="horizontal" $spaceBetween>
+          <FormCheckbox name={fieldAt(path, field)} description={t(i18nDescription)}>
+            <Icon iconName={iconName} size="small" />
+            <InlineText>{t(i18nLabel)}</InlineText>
+          </FormCheckbox>
+          {isOn[index] && actions[field]}
+        </Stack>
+      ))}
+    </Stack>
+  );
+}
