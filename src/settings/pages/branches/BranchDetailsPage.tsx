@@ -1,9 +1,11 @@
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { getBranchDetailsSettingsPath } from "../../../core/addresses/branchSettingsLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import type { FormPictures } from "../../../design-system/forms/usePictureUpload.ts";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
+import { CustomerBookingWebsiteDialog } from "../../../website/widgets/link/CustomerBookingWebsiteDialog.tsx";
 import type { BranchDetails } from "../../records/branchDetails.ts";
 import { branchDetailsSchema, toBranchDetails } from "../../records/branchDetails.ts";
 import { useBranchWrites } from "../../records/useBranchWrites.ts";
@@ -28,11 +30,18 @@ function BranchDetailsForm({ branchId }: SettingsBodyProps) {
   const { t } = useTranslation();
   const { business, branches } = useAppContext();
   const { createBranch, changeBranch } = useBranchWrites();
+  const [isLinkOpen, setLinkOpen] = useState(false);
   const stored = branches?.find((branch) => branch.branchId === branchId);
   const branch = stored ?? { businessId: business?.businessId, branchId: "create", name: "" };
 
   const save = async ({ values, changes }: FormEdit<BranchDetails>) =>
     toBranchDetails(await (stored ? changeBranch(branchId, changes) : createBranch(values)));
+
+  const openLink = {
+    id: "CustomerBookingWebsite",
+    i18nLabel: "CustomerBookingWebsite",
+    onClick: () => setLinkOpen(true),
+  };
 
   return (
     <SettingsFormPage<BranchDetails>
@@ -47,11 +56,13 @@ function BranchDetailsForm({ branchId }: SettingsBodyProps) {
       save={save}
       buildSavedLink={(saved) => getBranchDetailsSettingsPath(saved.branchId)}
       hidesRelevantSettings={!stored || branches?.length === 1}
+      menuItems={[openLink]}
     >
       <BranchGeneralCard />
       <BranchContactCard />
       <BranchOpeningHoursCard branchId={branchId} />
       <BranchAdditionalSettingsCard />
+      {isLinkOpen && <CustomerBookingWebsiteDialog isOpen setOpen={setLinkOpen} branch={stored} />}
     </SettingsFormPage>
   );
 }

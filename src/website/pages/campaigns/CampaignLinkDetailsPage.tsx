@@ -5,13 +5,15 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { buildCampaignDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { useHeldRecord } from "../../../core/cache/useHeldRecord.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
-import { useAppContext } from "../../../core/session/AppContext.ts";
+import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ColumnLayout } from "../../../design-system/display/layouts/ColumnLayout.tsx";
 import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
 import { useField } from "../../../design-system/forms/useField.ts";
+import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { PillTabs } from "../../../design-system/tabs/PillTabs.tsx";
+import { createFailureToast } from "../../../design-system/toasts/createFailureToast.ts";
 import { RecordPage } from "../../../shell/record/RecordPage.tsx";
 import { CAMPAIGN_LIST } from "../../records/useCampaigns.ts";
 import { BookingWebsiteLinkBuilder } from "../../widgets/link/BookingWebsiteLinkBuilder.tsx";
@@ -25,6 +27,7 @@ export function CampaignLinkDetailsPage() {
   const { t } = useTranslation();
   const { id } = useParams();
   const businessId = useAppContext().business?.businessId;
+  const addToast = useAppStore((state) => state.addGlobalToast);
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { record: stored, error, refetch, save, edit } = useHeldRecord(CAMPAIGN_LIST, id);
   const href = id ? ROUTES.MARKETING_CAMPAIGN_DETAILS : ROUTES.MARKETING_CAMPAIGN_CREATE;
@@ -34,6 +37,18 @@ export function CampaignLinkDetailsPage() {
     id
       ? { label: (!isSmallScreen && (name || id)) || t("Details"), href: buildCampaignDetailsLink({ id }) }
       : { label: t("Create"), href };
+
+  async function saveCampaign({ values, changes }: FormEdit<Campaign>) {
+    try {
+      return await (id
+        ? edit(id, (fresh) => campaignSchema.parse({ ...fresh, ...changes }))
+        : save(campaignSchema.parse(values)));
+    } catch (failure) {
+      const toast = createFailureToast(failure, { title: t("FormSaveFailed", { formName: t("Campaign") }) });
+      addToast({ ...toast, dismissOnRouteChange: false });
+      return undefined;
+    }
+  }
 
   return (
     <RecordPage<Campaign>
@@ -52,11 +67,7 @@ export function CampaignLinkDetailsPage() {
       refetch={refetch}
       schema={campaignSchema}
       revalidatesOnBlur
-      save={({ values, changes }) =>
-        id
-          ? edit(id, (fresh) => campaignSchema.parse({ ...fresh, ...changes }))
-          : save(campaignSchema.parse(values))
-      }
+      save={saveCampaign}
       listHref={ROUTES.MARKETING_CAMPAIGN}
       buildSavedLink={({ campaignId }) => buildCampaignDetailsLink({ id: campaignId })}
       createAnotherHref={id ? undefined : ROUTES.MARKETING_CAMPAIGN_CREATE}

@@ -16,6 +16,7 @@ import { Text } from "../../../design-system/typography/Text.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { useCampaigns } from "../../records/useCampaigns.ts";
+import styles from "./CampaignLinksPage.module.css";
 import { getCampaignColumns } from "./getCampaignColumns.tsx";
 
 const HREF = ROUTES.MARKETING_CAMPAIGN;
@@ -43,8 +44,15 @@ const CAMPAIGN_FILTERS: FilteringProperty[] = [
   { ...TEXT_FILTER, key: "utmCampaign", propertyLabel: "Campaign" },
 ];
 
+const ONE_LINE = { contentHeight: 56 };
+
 const CARDS: CardConfig<Campaign> = {
-  renderCard: ({ name }) => <Text $preset="h5">{name || "-"}</Text>,
+  renderCard: ({ name }) => (
+    <Text $preset="h5" className={styles.card}>
+      {name || "-"}
+    </Text>
+  ),
+  gridLayout: { compact: ONE_LINE, default: ONE_LINE, comfortable: ONE_LINE },
 };
 
 function CampaignLinks() {

@@ -31,7 +31,7 @@ export function getCampaignColumns(t: TFunction): ColumnDefinition<Campaign>[] {
       id: "totalConversions",
       accessorFn: readConversions,
       header: t("TotalConversions"),
-      size: 180,
+      size: 220,
       cell: ({ item }) => readConversions(item),
       meta: {
         headerIconName: "event",
