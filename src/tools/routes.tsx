@@ -1,0 +1,25 @@
+import { ROUTES } from "../core/addresses/ROUTES.ts";
+import type { BuildRoutes } from "../shell/pages/AreaRoute.ts";
+
+export const buildRoutes: BuildRoutes = () => [
+  {
+    path: ROUTES.TOOLS_DATA_MIGRATION,
+    moduleName: "Tools Data Migration",
+    load: async () => (await import("./pages/imports/ImportSourcesPage.tsx")).ImportSourcesPage,
+  },
+  {
+    path: ROUTES.TOOLS_DATA_MIGRATION_COMPETITOR,
+    moduleName: "Data Migration Competitor",
+    load: async () => (await import("./pages/imports/ImportDataTypesPage.tsx")).ImportDataTypesPage,
+  },
+  {
+    path: ROUTES.TOOLS_DATA_MIGRATION_UPLOAD,
+    moduleName: "Data Migration Upload",
+    load: async () => (await import("./pages/imports/ImportUploadPage.tsx")).ImportUploadPage,
+  },
+  {
+    path: ROUTES.DEBUG_FUNNEL,
+    moduleName: "Debug Funnel",
+    load: async () => (await import("./pages/funnel/DebugFunnelPage.tsx")).DebugFunnelPage,
+  },
+];
