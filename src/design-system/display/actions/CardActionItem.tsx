@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import type { CSSProperties } from "react";
+import { measureLuminance } from "../../avatars/getContrastTextColor.ts";
 import { ButtonBase } from "../../buttons/ButtonBase.tsx";
 import { Icon } from "../../icons/Icon.tsx";
 import { resolveUserColor } from "../../tokens/resolveUserColor.ts";
@@ -19,7 +20,11 @@ export function CardActionItem(props: CardActionItemProps) {
   const type = readType(props);
   return (
     <ButtonBase
-      look={clsx(styles.item, styles.card)}
+      look={clsx(
+        styles.item,
+        styles.card,
+        backgroundColor && isBrightInDark(backgroundColor) && styles.bright,
+      )}
       style={backgroundColor ? drawBackground(backgroundColor) : undefined}
       isDisabled={isDisabled}
       onPress={onClick}
@@ -51,3 +56,9 @@ const drawBackground = (name: string) =>
     "--card-light": resolveUserColor("light", name),
     "--card-dark": resolveUserColor("dark", name),
   }) as CSSProperties;
+
+/** White texts cannot be read on some of the shades. */
+function isBrightInDark(name: string): boolean {
+  const shade = resolveUserColor("dark", name);
+  return shade !== undefined && measureLuminance(shade.slice(1)) > 0.2;
+}
