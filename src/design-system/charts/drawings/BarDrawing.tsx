@@ -22,6 +22,8 @@ const MARGIN = { top: 10, left: 8 };
 export function BarDrawing(props: BarDrawingProps) {
   const { series, xDomain, yDomain, i18nStrings, ariaLabel, stackedBars, xTitle, yTitle } = props;
   const rows = useMemo(() => layOutBars(series, xDomain), [series, xDomain]);
+  // Nobody has sold half a haircut.
+  const hasFractions = series.some(({ data }) => data.some(({ y }) => !Number.isInteger(y)));
   const [width, setWidth] = useState(0);
   const labels = tiltLabels(xDomain, i18nStrings?.xTickFormatter ?? String, width);
   return (
@@ -31,6 +33,7 @@ export function BarDrawing(props: BarDrawingProps) {
         <CartesianGrid {...CHART_GRID} />
         <YAxis
           {...chartYAxisProps({ tickFormatter: i18nStrings?.yTickFormatter, domain: yDomain })}
+          allowDecimals={hasFractions}
           label={yAxisTitle(yTitle)}
         />
         <Tooltip {...chartTooltipProps({ valueFormatter: i18nStrings?.yTickFormatter })} />

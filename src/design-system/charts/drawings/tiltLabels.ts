@@ -17,7 +17,7 @@ export function tiltLabels(places: readonly ChartX[], write: (x: ChartX) => stri
     return { height: 30, axis: { tickFormatter: write } };
   }
   const tickFormatter = (x: ChartX) => shorten(write(x));
-  return { height: 90, axis: { tickFormatter, interval: 0, angle: -45, textAnchor: "end" } } as const;
+  return { height: 102, axis: { tickFormatter, interval: 0, angle: -45, textAnchor: "end" } } as const;
 }
 
 function shorten(label: string): string {

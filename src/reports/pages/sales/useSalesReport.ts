@@ -1,11 +1,10 @@
 import { useTranslation } from "react-i18next";
-import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
-import { describeSalesPdf } from "../../records/sales/describeSalesPdf.ts";
 import { writePeriod } from "../../records/writePeriod.ts";
 import type { Report } from "../../widgets/board/Report.ts";
 import { useAnalytics } from "../../widgets/frame/AnalyticsContext.ts";
 import { SALES_WIDGETS } from "../../widgets/sales/SALES_WIDGETS.tsx";
 import { useSalesData } from "../../widgets/sales/SalesDataContext.ts";
+import { useDescribeSalesPdf } from "../../widgets/sales/useDescribeSalesPdf.ts";
 import { usePaymentCheckItem } from "../../widgets/sales/usePaymentCheckItem.ts";
 import { useSalesExport } from "./useSalesExport.ts";
 
@@ -16,8 +15,7 @@ export function useSalesReport(): Report {
   const { t } = useTranslation();
   const sales = useSalesData();
   const { date, dateMode, layout } = useAnalytics();
-  const businessName = useAppContext().business?.name ?? "";
-  const branchName = useAppStore((state) => state.currBranch?.name ?? "");
+  const describePdf = useDescribeSalesPdf();
   const { exportSales, isExporting } = useSalesExport();
   const checkItem = usePaymentCheckItem();
   return {
@@ -27,14 +25,7 @@ export function useSalesReport(): Report {
       fileName: "SalesReport-A4.pdf",
       dialogTitle: t("SalesReport"),
       describe: () =>
-        describeSalesPdf({
-          figures: sales,
-          words: sales.words,
-          businessName,
-          branchName,
-          period: writePeriod(date, dateMode, t),
-          visibleWidgets: layout.map(({ id }) => id),
-        }),
+        describePdf({ period: writePeriod(date, dateMode, t), visibleWidgets: layout.map(({ id }) => id) }),
     },
     menuItems: [
       {

@@ -85,7 +85,7 @@ const SECTIONS: readonly Section[] = [
   },
 ];
 
-interface SalesPdfOptions {
+export interface SalesPdfOptions {
   figures: SalesFigures;
   words: SalesWords;
   businessName: string;

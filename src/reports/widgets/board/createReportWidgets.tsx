@@ -20,7 +20,7 @@ export interface ReportWidget {
   content: ComponentType;
   /** Stands at the end of the card's title. */
   titleEnd?: ComponentType;
-  /** Stands after the card's description. */
+  /** Stands after the card's description, once the figures are there. */
   descriptionEnd?: ComponentType;
   /** The content is a card itself. */
   isCard?: boolean;
@@ -68,9 +68,9 @@ function ReportWidgetCard({ widget }: { widget: ReportWidget }) {
         </span>
       }
       description={
-        description && (
+        (description || DescriptionEnd) && (
           <>
-            {t(description)} {DescriptionEnd && state === "known" && <DescriptionEnd />}
+            {description && t(description)} {DescriptionEnd && state === "known" && <DescriptionEnd />}
           </>
         )
       }

@@ -47,3 +47,9 @@ export function ViewAllPayments() {
   const link = buildPaymentsListLink({ customViewProps: { createdAtDateRange: days.join(",") } });
   return <IconButton iconName="external" aria-label={t("ViewAll")} onPress={() => void navigate(link)} />;
 }
+
+/** The reports service sends no more of them. */
+export function LatestPaymentsNote() {
+  const { t } = useTranslation();
+  return useSalesData().meta?.listsAvailable && t("Latest50Payments");
+}

@@ -12,7 +12,7 @@ import { createReportWidgets } from "../board/createReportWidgets.tsx";
 import { FiguresTable } from "../figures/FiguresTable.tsx";
 import { Highlights } from "../figures/Highlights.tsx";
 import { ReportChart } from "../figures/ReportChart.tsx";
-import { PaymentList, ViewAllPayments } from "./PaymentList.tsx";
+import { LatestPaymentsNote, PaymentList, ViewAllPayments } from "./PaymentList.tsx";
 import { useSalesData } from "./SalesDataContext.ts";
 import { SalesOverTimeChart } from "./SalesOverTimeChart.tsx";
 
@@ -44,6 +44,7 @@ export const SALES_WIDGETS = createReportWidgets({
     size: [4, 8, 4],
     content: PaymentList,
     titleEnd: ViewAllPayments,
+    descriptionEnd: LatestPaymentsNote,
   },
   salesSummary: {
     icon: "table",

@@ -4,6 +4,7 @@ import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { BarChart } from "../../../design-system/charts/BarChart.tsx";
 import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
 import { tokenVar } from "../../../design-system/tokens/tokenVar.ts";
+import { Text } from "../../../design-system/typography/Text.tsx";
 import { listSeriesRows } from "../../records/sales/listSeriesRows.ts";
 import { ReportChart } from "../figures/ReportChart.tsx";
 import { useSalesData } from "./SalesDataContext.ts";
@@ -31,9 +32,8 @@ export function SalesOverTimeChart() {
               key={key}
               isSelected={!hidden.includes(key)}
               onChange={(isShown) => toggle(key, isShown)}
-              style={{ color }}
             >
-              {t(label)}
+              <Text style={{ color }}>{t(label)}</Text>
             </Checkbox>
           ))}
         </div>
