@@ -18,10 +18,10 @@ import { findPicture } from "../../records/receipts.ts";
 import { labelCategory, useExpenseCategoryMap } from "../../records/useExpenseCategoryMap.ts";
 import { useExpenseMutations } from "../../records/useExpenseMutations.ts";
 import { ExpenseRow } from "../../widgets/ExpenseRow.tsx";
+import { MonthlyExpenseBundleModal } from "../../widgets/MonthlyExpenseBundleModal.tsx";
 import { buildExpenseCrumbs } from "../expenseBreadcrumbs.ts";
 import { createExpensesStore } from "./createExpenseStores.ts";
 import { useExpenseColumns } from "./expenseColumns.tsx";
-import { MonthlyExpenseBundleModal } from "./MonthlyExpenseBundleModal.tsx";
 import { EXPENSE_FILTERS, useExpensesTableQuery } from "./useExpensesTableQuery.ts";
 
 const LIST = { renderRow: (expense: Expense) => <ListRow expense={expense} /> };

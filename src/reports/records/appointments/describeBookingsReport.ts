@@ -2,8 +2,9 @@
 import type { TFunction } from "i18next";
 import type { Member } from "../../../../contracts/records/Member.ts";
 import type { LANGUAGE } from "../../../core/texts/LANGUAGE.ts";
-import { writeInstant } from "../../../core/time/writeInstant.ts";
+
 import type { DescribedTable } from "../DescribedTable.ts";
+import { writeShortDate } from "../writeShortDate.ts";
 import type { BookingsReportData } from "./computeBookingsReportData.ts";
 import {
   countByDay,
@@ -100,7 +101,7 @@ export function describeTimes({ BookingsByService }: BookingsReportData, words: 
   const bookings = listServiceBookings(BookingsByService);
   return {
     days: countByDay(bookings, timeZone).map(({ day, count }) => ({
-      name: writeInstant(day * 1000, timeZone, "MMM d, yyyy", language),
+      name: writeShortDate(day, timeZone, language),
       count,
     })),
     hours: countByHour(bookings, timeZone).map(({ hour, count }) => ({

@@ -1,19 +1,19 @@
 import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { shareOrDownloadUrl } from "../../../core/device/shareOrDownloadFile.ts";
-import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
-import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
-import { Stack } from "../../../design-system/layout/Stack.tsx";
-import { ProgressBar } from "../../../design-system/loader/ProgressBar.tsx";
-import { Dialog } from "../../../design-system/overlays/Dialog.tsx";
-import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButtonsGroup.tsx";
-import { Select } from "../../../design-system/selects/Select.tsx";
-import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
-import { Text } from "../../../design-system/typography/Text.tsx";
-import { useExpenseReceiptsBundleExport } from "../../records/useExpenseReceiptsBundleExport.ts";
-import { useExpenseScope } from "../../records/useExpenseScope.ts";
-import { listBundleMonthOptions } from "./bundleMonths.ts";
+import { shareOrDownloadUrl } from "../../core/device/shareOrDownloadFile.ts";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { useTimeZone } from "../../core/time/useTimeZone.ts";
+import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
+import { Stack } from "../../design-system/layout/Stack.tsx";
+import { ProgressBar } from "../../design-system/loader/ProgressBar.tsx";
+import { Dialog } from "../../design-system/overlays/Dialog.tsx";
+import { FooterButtonsGroup } from "../../design-system/overlays/FooterButtonsGroup.tsx";
+import { Select } from "../../design-system/selects/Select.tsx";
+import { FailureBanner } from "../../design-system/toasts/FailureBanner.tsx";
+import { Text } from "../../design-system/typography/Text.tsx";
+import { listBundleMonthOptions } from "../records/bundleMonths.ts";
+import { useExpenseReceiptsBundleExport } from "../records/useExpenseReceiptsBundleExport.ts";
+import { useExpenseScope } from "../records/useExpenseScope.ts";
 
 export interface MonthlyExpenseBundleModalProps {
   isOpen: boolean;

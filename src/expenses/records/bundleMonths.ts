@@ -1,6 +1,6 @@
-import { TimeFormat } from "../../../core/time/TimeFormat.ts";
-import { TimeService } from "../../../core/time/TimeService.ts";
-import { findMonth, type Month } from "../../records/months.ts";
+import { TimeFormat } from "../../core/time/TimeFormat.ts";
+import { TimeService } from "../../core/time/TimeService.ts";
+import { findMonth, type Month } from "./months.ts";
 
 const BUNDLE_MONTH_COUNT = 24;
 
