@@ -10,7 +10,8 @@ journey("staff enter a business with a token alone, and leave it again", async (
   const { store, now } = dashboard.platform;
   const dialog = page.getByRole("dialog", { name: "Admin overwrite" });
   const token = dialog.getByRole("textbox", { name: /Override token/ });
-  const navigation = page.getByRole("navigation").first();
+  // The dialog hides the menus from whoever asks for them by their role.
+  const teamLink = page.locator("nav a[href^='/team']");
   const submit = async (text: string) => {
     await token.fill(text);
     await dialog.getByRole("button", { name: "Submit" }).click();
@@ -24,12 +25,12 @@ journey("staff enter a business with a token alone, and leave it again", async (
 
   await submit(issueOverrideToken(store, DEMO_BUSINESS_ID, now()));
   await expect(dialog.getByText(`Overriding as ${DEMO_BUSINESS.name}`)).toBeVisible();
-  await expect(navigation.getByText("Team")).toBeVisible();
+  await expect(teamLink.first()).toBeVisible();
   await dialog.getByText("Specific User").click();
   await dialog.getByRole("button", { name: /Select member/ }).click();
   await page.getByRole("option", { name: /Hafiz/ }).click();
   await dialog.getByRole("button", { name: "Update Override" }).click();
-  await expect(navigation.getByText("Team")).toBeHidden();
+  await expect(teamLink).toHaveCount(0);
 
   await dialog.getByRole("button", { name: "Remove Override" }).click();
   await expect(token).toBeVisible();
