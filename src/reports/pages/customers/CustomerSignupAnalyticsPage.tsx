@@ -1,0 +1,38 @@
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { createDefaultLayout } from "../../widgets/board/createDefaultLayout.ts";
+import { ReportPage } from "../../widgets/board/ReportPage.tsx";
+import { CUSTOMER_SIGNUP_WIDGETS } from "../../widgets/customers/CUSTOMER_SIGNUP_WIDGETS.tsx";
+import {
+  CustomerSignupReportProvider,
+  useCustomerSignupReportContext,
+} from "../../widgets/customers/CustomerSignupReportProvider.tsx";
+
+export const CustomerSignupAnalyticsPage = () => (
+  <ReportPage
+    href={ROUTES.REPORTS_CUSTOMERS_SIGNUP}
+    title="CustomerSignup"
+    description="CustomerSignupAnalyticsDesc"
+    breadcrumbs={[
+      { label: "Reports", href: ROUTES.REPORTS },
+      { label: "CustomerSignup", href: ROUTES.REPORTS_CUSTOMERS_SIGNUP },
+    ]}
+    collectionId="customer-signup"
+    layoutId="analytics-customer-signup-report"
+    getDefaultLayout={getCustomerSignupDefaultLayout}
+    defaultDateRange="past-month"
+    provider={CustomerSignupReportProvider}
+    useReport={useCustomerSignupReport}
+    hasAddButton
+  />
+);
+
+const getCustomerSignupDefaultLayout = createDefaultLayout({
+  CustomersAgeChart: { small: [2, 4], medium: [2, 4], large: [4, 4, 0] },
+  CustomersGenderChart: { small: [2, 4], medium: [2, 4], large: [4, 4, 4] },
+  CustomersTagsChart: { small: [2, 4], medium: [4, 4], large: [8, 4, 0] },
+});
+
+const useCustomerSignupReport = () => ({
+  reading: useCustomerSignupReportContext().reading,
+  widgets: CUSTOMER_SIGNUP_WIDGETS,
+});
