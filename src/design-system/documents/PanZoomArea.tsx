@@ -16,8 +16,6 @@ export type PanZoomAreaProps = ZoomSettings & {
   startsAtTop?: boolean | undefined;
   /** The content starts at the top, can be pulled away to any side, and shows what is behind the area around it. */
   isFree?: boolean | undefined;
-  /** How far to the right of the middle the content lies at first, in px. */
-  initialPositionX?: number | undefined;
   /** The mouse wheel zooms without Ctrl as well. */
   zoomsByWheel?: boolean | undefined;
   /** Stand below the area, or over it where they are placed so; both they and the content may use `useZoom`. */
@@ -27,7 +25,7 @@ export type PanZoomAreaProps = ZoomSettings & {
 
 /** Shows its content at a scale. What does not fit is reached by scrolling or pulling, from the middle at first. */
 export function PanZoomArea(props: PanZoomAreaProps) {
-  const { margin = 0, startsAtTop, isFree, initialPositionX = 0, controls, children } = props;
+  const { margin = 0, startsAtTop, isFree, controls, children } = props;
   const { t } = useTranslation();
   const areaRef = useRef<HTMLDivElement>(null);
   const { containerRef: contentRef, containerSize: content } = useContainerSize();
@@ -35,7 +33,7 @@ export function PanZoomArea(props: PanZoomAreaProps) {
     const area = areaRef.current;
     if (!area) return;
     const middle = (area.scrollHeight - area.clientHeight) / 2;
-    const left = (area.scrollWidth - area.clientWidth) / 2 - initialPositionX;
+    const left = (area.scrollWidth - area.clientWidth) / 2;
     // As much room is above free content as the area is high.
     area.scrollTo(left, isFree ? area.clientHeight : startsAtTop ? 0 : middle);
   });

@@ -11,7 +11,7 @@ export function MiniprogramLivePreview() {
   const zoom = useMiniprogramStore((state) => state.zoom);
   const { width, height } = getPreviewConfig({ screenSize, orientation });
   return (
-    <PanZoomArea isFree zoomsByWheel initialPositionX={100} minScale={0.25} maxScale={3}>
+    <PanZoomArea isFree zoomsByWheel minScale={0.25} maxScale={3}>
       <CanvasTransformBridge />
       <MiniSiteFrame width={width} height={height} zoom={zoom} />
     </PanZoomArea>

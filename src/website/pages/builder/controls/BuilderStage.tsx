@@ -14,19 +14,19 @@ const LivePreview = loadOnDemand(
   { fallback: <Spinner size="large" color="brand" />, Failure: PartNotLoaded },
 );
 
-/** The canvas or the mini-site itself, with the controls that float above it. */
+/** The canvas or the mini-site itself, with its controls. */
 export function BuilderStage() {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const isPreviewMode = useMiniprogramStore((state) => state.isPreviewMode);
   return (
     <div className={styles.stage}>
-      {isPreviewMode ? <LivePreview /> : <MiniprogramCanvas />}
-      <div className={styles.columnPlace}>
-        <BuilderRightControlColumn />
+      <div className={styles.surface}>
+        {isPreviewMode ? <LivePreview /> : <MiniprogramCanvas />}
+        <div className={clsx(styles.toolbarPlace, isSmallScreen && styles.aboveDock)}>
+          <PreviewDeviceToolbar />
+        </div>
       </div>
-      <div className={clsx(styles.toolbarPlace, isSmallScreen && styles.aboveDock)}>
-        <PreviewDeviceToolbar />
-      </div>
+      <BuilderRightControlColumn />
     </div>
   );
 }

@@ -22,49 +22,106 @@ export interface MiniprogramPanelDefinition {
 const BOTH_SETTINGS = { 1: ROUTES.SETTINGS_BUSINESS, 2: ROUTES.SETTINGS_BRANCH };
 
 export const MINIPROGRAM_PANEL_REGISTRY: Partial<Record<PANEL_ID, MiniprogramPanelDefinition>> = {
-  home: { panelTitleKey: "MiniprogramSettings", panelDescKey: "CustomiseMiniprogram" },
+  home: {
+    panelTitleKey: "MiniprogramSettings",
+    panelDescKey: "CustomiseMiniprogram",
+    Content: late(async () => (await import("./booking/HomePanel.tsx")).HomePanel),
+  },
   "booking-settings": {
     panelTitleKey: "MiniprogramBookingSettings",
     panelDescKey: "MiniprogramBookingSettingsDesc",
+    Content: late(async () => (await import("./booking/BookingSettingsPanel.tsx")).BookingSettingsPanel),
   },
-  "terms-conditions": { panelTitleKey: "TermsAndConditions", panelDescKey: "TermsAndConditionsDesc" },
+  "terms-conditions": {
+    panelTitleKey: "TermsAndConditions",
+    panelDescKey: "TermsAndConditionsDesc",
+    Content: late(async () => (await import("./booking/TermsConditionsPanel.tsx")).TermsConditionsPanel),
+  },
   "text-settings": { panelTitleKey: "Appearance", panelDescKey: "ConfigureFontColorsAndFontSizes" },
   "theme-settings": { panelTitleKey: "Appearance", panelDescKey: "ConfigureThemeColors" },
   "button-settings": { panelTitleKey: "Appearance", panelDescKey: "ConfigureButtonColorsAndButtonSizes" },
-  "about-store": { panelTitleKey: "AboutStore", panelDescKey: "AboutStoreDescription" },
-  "about-us": { panelTitleKey: "AboutUs", panelDescKey: "AboutUsDescription" },
+  "about-store": {
+    panelTitleKey: "AboutStore",
+    panelDescKey: "AboutStoreDescription",
+    Content: late(async () => (await import("./content/AboutStorePanel.tsx")).AboutStorePanel),
+  },
+  "about-us": {
+    panelTitleKey: "AboutUs",
+    panelDescKey: "AboutUsDescription",
+    Content: late(async () => (await import("./content/AboutUsPanel.tsx")).AboutUsPanel),
+  },
   header: {
     panelTitleKey: "Header",
     panelDescKey: "HeaderDescriptionWithLink",
     links: BOTH_SETTINGS,
     Content: NoSettingsPanel,
   },
-  "social-media-icons": { panelTitleKey: "SocialMediaIcons", panelDescKey: "SocialMediaIconsDescription" },
+  "social-media-icons": {
+    panelTitleKey: "SocialMediaIcons",
+    panelDescKey: "SocialMediaIconsDescription",
+    Content: late(async () => (await import("./content/SocialLinksPanel.tsx")).SocialLinksPanel),
+  },
   "promotional-message": {
     panelTitleKey: "PromotionalMessage",
     panelDescKey: "PromotionalMessageDescription",
     Content: late(async () => (await import("./PromotionalMessagePanel.tsx")).PromotionalMessagePanel),
   },
-  "service-list": { panelTitleKey: "ServiceList", panelDescKey: "ServicesPanelDesc" },
-  "staff-introduction": { panelTitleKey: "StaffIntroduction", panelDescKey: "StaffIntroductionDescription" },
-  carousel: { panelTitleKey: "ImageCarousel", panelDescKey: "CarouselDescription" },
-  gallery: { panelTitleKey: "ImageGallery", panelDescKey: "GalleryDescription" },
+  "service-list": {
+    panelTitleKey: "ServiceList",
+    panelDescKey: "ServicesPanelDesc",
+    Content: late(
+      async () => (await import("../../../widgets/fields/ServiceTabsField.tsx")).ServiceTabsField,
+    ),
+  },
+  "staff-introduction": {
+    panelTitleKey: "StaffIntroduction",
+    panelDescKey: "StaffIntroductionDescription",
+    Content: late(async () => (await import("./content/StaffIntroductionPanel.tsx")).StaffIntroductionPanel),
+  },
+  carousel: {
+    panelTitleKey: "ImageCarousel",
+    panelDescKey: "CarouselDescription",
+    Content: late(async () => (await import("./carousel/CarouselPanel.tsx")).CarouselPanel),
+  },
+  gallery: {
+    panelTitleKey: "ImageGallery",
+    panelDescKey: "GalleryDescription",
+    Content: late(async () => (await import("./gallery/GalleryPanel.tsx")).GalleryPanel),
+  },
   "promotional-section": {
     panelTitleKey: "PromotionalSection",
     panelDescKey: "PromotionalSectionDescription",
+    Content: late(
+      async () => (await import("./content/PromotionalSectionPanel.tsx")).PromotionalSectionPanel,
+    ),
   },
-  "customer-details": { panelTitleKey: "CustomerDetails", panelDescKey: "CustomerDetailsDescription" },
+  "customer-details": {
+    panelTitleKey: "CustomerDetails",
+    panelDescKey: "CustomerDetailsDescription",
+    Content: late(async () => (await import("./booking/CustomerDetailsPanel.tsx")).CustomerDetailsPanel),
+  },
   "payment-methods": { panelTitleKey: "PaymentMethods", panelDescKey: "PaymentMethodsDescription" },
-  "appreciation-message": { panelTitleKey: "AppreciationMessage" },
+  "appreciation-message": {
+    panelTitleKey: "AppreciationMessage",
+    Content: late(
+      async () => (await import("./booking/AppreciationMessagePanel.tsx")).AppreciationMessagePanel,
+    ),
+  },
   "opening-hours": {
     panelTitleKey: "OpeningHours",
     panelDescKey: "OpeningHoursWidgetDescriptionWithLink",
+    Content: late(async () => (await import("./content/OpeningHoursPanel.tsx")).OpeningHoursPanel),
     links: { 1: ROUTES.SETTINGS_BRANCH },
   },
   "contact-us": {
     panelTitleKey: "ContactUs",
     panelDescKey: "ContactUsWidgetDescriptionWithLink",
+    Content: late(async () => (await import("./content/ContactUsPanel.tsx")).ContactUsPanel),
     links: BOTH_SETTINGS,
   },
-  links: { panelTitleKey: "Links", panelDescKey: "LinksDescription" },
+  links: {
+    panelTitleKey: "Links",
+    panelDescKey: "LinksDescription",
+    Content: late(async () => (await import("./content/LinksPanel.tsx")).LinksPanel),
+  },
 };

@@ -15,7 +15,14 @@ export interface BuilderDialogProps {
 type LoadDialog = () => Promise<ComponentType<BuilderDialogProps>>;
 
 /** Fetched when they are first opened. */
-const LOADERS: Partial<Record<BuilderModalId, LoadDialog>> = {};
+const LOADERS: Partial<Record<BuilderModalId, LoadDialog>> = {
+  bookingPolicy: async () => (await import("./booking/PolicyDialog.tsx")).BookingPolicyDialog,
+  dataPrivacyNotice: async () => (await import("./booking/PolicyDialog.tsx")).DataPrivacyNoticeDialog,
+  appreciationMessage: async () =>
+    (await import("./booking/AppreciationMessageDialog.tsx")).AppreciationMessageDialog,
+  staffProfile: async () => (await import("./content/StaffProfileDialog.tsx")).StaffProfileDialog,
+  gallerySettings: async () => (await import("./gallery/GallerySettingsDialog.tsx")).GallerySettingsDialog,
+};
 
 const DIALOGS = new Map(
   Object.entries(LOADERS).map(([id, load]) => [id, loadOnDemand(load, { fallback: null })]),

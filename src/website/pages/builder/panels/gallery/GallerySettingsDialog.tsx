@@ -1,0 +1,152 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { ALL_BRANCHES } from "../../../../../../contracts/catalogue.ts";
+import { useAppContext } from "../../../../../core/session/AppContext.ts";
+import { createRandomId } from "../../../../../core/values/createRandomId.ts";
+import { Button } from "../../../../../design-system/buttons/Button.tsx";
+import { ToggleRow } from "../../../../../design-system/choices/ToggleRow.tsx";
+import { FormDialog } from "../../../../../design-system/forms/FormDialog.tsx";
+import { FormTextField } from "../../../../../design-system/forms/FormTextField.tsx";
+import { useField } from "../../../../../design-system/forms/useField.ts";
+import { useRecordForm } from "../../../../../design-system/forms/useRecordForm.ts";
+import { TessaroConfirmProceedModal } from "../../../../../design-system/overlays/TessaroConfirmProceedModal.tsx";
+import { TagSelect } from "../../../../../design-system/selects/TagSelect.tsx";
+import { useMiniprogramStore } from "../../state/MiniprogramCustomisationContext.ts";
+import { useStoredWidgets } from "../../state/useStoredWidgets.ts";
+import type { BuilderDialogProps } from "../MiniprogramModalHost.tsx";
+import { usePictureUploads } from "../pictures/usePictureUploads.ts";
+import { useBuilderToast } from "../useBuilderToast.ts";
+import { GalleryPictures } from "./GalleryPictures.tsx";
+import {
+  GALLERY_SETTINGS_SCHEMA,
+  type GalleryFormValues,
+  listGalleries,
+  removeGallery,
+  toGalleryForm,
+  writeGallery,
+} from "./galleryForm.ts";
+
+/** Creates, edits or deletes one gallery, and stores it at once. */
+export function GallerySettingsDialog({ setOpen }: BuilderDialogProps) {
+  const { t } = useTranslation();
+  const tell = useBuilderToast();
+  const { storedWidgets, updateWidgets } = useStoredWidgets();
+  const selectedId = useMiniprogramStore((state) => state.selectedGalleryId);
+  // Another try after a lost answer is about the same gallery.
+  const [newId] = useState(createRandomId);
+  const galleryId = selectedId ?? newId;
+  const [gallery] = useState(() =>
+    listGalleries(storedWidgets).find((stored) => stored.galleryId === selectedId),
+  );
+  const uploads = usePictureUploads();
+  const [isAsking, setAsking] = useState(false);
+
+  const form = useRecordForm<GalleryFormValues>({
+    record: toGalleryForm(gallery),
+    schema: GALLERY_SETTINGS_SCHEMA,
+    async save(): Promise<GalleryFormValues> {
+      await uploads.finish();
+      const values = form.formMethods.getValues();
+      await updateWidgets((widgets) => writeGallery(widgets, galleryId, values, new Date()));
+      return values;
+    },
+    onSaved() {
+      tell("success", t(selectedId ? "GalleryUpdatedSuccessfully" : "GalleryCreatedSuccessfully"));
+      setOpen(false);
+    },
+    onFailed: () => tell("danger", t("FailedToSaveGallery")),
+  });
+
+  async function remove() {
+    try {
+      await updateWidgets((widgets) => removeGallery(widgets, galleryId));
+      tell("success", t("GalleryDeletedSuccessfully"));
+      setOpen(false);
+    } catch {
+      tell("danger", t("FailedToDeleteGallery"));
+      setAsking(false);
+    }
+  }
+
+  return (
+    <>
+      <FormDialog
+        header={selectedId ? gallery?.title || t("EditGallery") : t("CreateNewGallery")}
+        form={form}
+        saveLabel={selectedId ? t("Save") : t("CreateGallery")}
+        onClose={() => setOpen(false)}
+      >
+        <GalleryPictures uploads={uploads} />
+        <FormTextField
+          name="galleryTitle"
+          i18nName="GalleryName"
+          label={t("GalleryName")}
+          placeholder={t("EnterGalleryName")}
+          isRequired
+        />
+        <FormTextField
+          name="galleryDescription"
+          label={t("Description")}
+          placeholder={t("EnterGalleryDescription")}
+          optional
+          isMultiline
+        />
+        <GalleryBranches />
+        <GalleryActive />
+        {selectedId && (
+          <Button $color="danger" iconName="delete" onPress={() => setAsking(true)}>
+            {t("DeleteGallery")}
+          </Button>
+        )}
+      </FormDialog>
+      <TessaroConfirmProceedModal
+        visible={isAsking}
+        header={t("DeleteGallery")}
+        onDismiss={() => setAsking(false)}
+        onProceed={remove}
+      >
+        {t("ConfirmDeleteGalleryName", { galleryName: gallery?.title })}
+      </TessaroConfirmProceedModal>
+    </>
+  );
+}
+
+function GalleryBranches() {
+  const { t } = useTranslation();
+  const branches = useAppContext().branches ?? [];
+  const { value, onChange, errorMessage } = useField<GalleryFormValues, "selectedBranchIds">(
+    "selectedBranchIds",
+  );
+  return (
+    <TagSelect
+      fullWidth
+      selectionMode="multiple"
+      label={t("VisibleInBranches")}
+      description={t("SelectGalleryBranchesDesc")}
+      placeholder={t("SelectFieldd", { field: t("Branches") })}
+      options={[
+        { value: ALL_BRANCHES, label: t("AllBranch") },
+        ...branches.map(({ branchId, name }) => ({ value: branchId, label: name })),
+      ]}
+      selectedItems={value}
+      errorMessage={errorMessage}
+      onChange={(chosen) => {
+        const ids = chosen.map((option) => option.value);
+        onChange(ids.includes(ALL_BRANCHES) ? [ALL_BRANCHES] : ids);
+      }}
+    />
+  );
+}
+
+function GalleryActive() {
+  const { t } = useTranslation();
+  const { value, onChange } = useField<GalleryFormValues, "isActive">("isActive");
+  return (
+    <ToggleRow
+      label={t("GalleryIsActive")}
+      description={t("GalleryIsActiveDesc")}
+      isSelected={value}
+      onChange={onChange}
+    />
+  );
+}

@@ -1,0 +1,54 @@
+import { type ReactNode, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { withKeys } from "../../../../../core/values/withKeys.ts";
+import { Card } from "../../../../../design-system/cards/Card.tsx";
+import { ImageUploader } from "../../../../../design-system/files/ImageUploader.tsx";
+import { Skeleton } from "../../../../../design-system/loader/Skeleton.tsx";
+import { Text } from "../../../../../design-system/typography/Text.tsx";
+import styles from "./pictures.module.css";
+
+export interface PicturePickerProps {
+  onPicked: (files: File[]) => void;
+  /** How many uploads are under way. */
+  running: number;
+  /** Says that there are no pictures. */
+  emptyText: string;
+  /** One for each picture. */
+  children: ReactNode[];
+}
+
+/** Takes pictures, and shows those that are there below. */
+export function PicturePicker({ onPicked, running, emptyText, children }: PicturePickerProps) {
+  const { t } = useTranslation();
+  const [picks, setPicks] = useState(0);
+  return (
+    <Card
+      variant="top-media"
+      mediaSlot={
+        <ImageUploader
+          // It would hand on earlier pictures again.
+          key={picks}
+          mode="multiple"
+          hidePreview
+          label={t("UploadImages")}
+          description={t("ImageUploadHint")}
+          onChange={(files) => {
+            setPicks(picks + 1);
+            onPicked(files);
+          }}
+        />
+      }
+    >
+      {children.length + running === 0 ? (
+        <Text $colorTheme="subtle">{emptyText}</Text>
+      ) : (
+        <div className={styles.grid}>
+          {children}
+          {withKeys(new Array(running).fill("running"), String).map(([key]) => (
+            <Skeleton key={key} skeletonMinHeight={120} />
+          ))}
+        </div>
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,54 @@
+import { useEffect, useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { callAddAsset } from "../../../../../core/assets/callAddAsset.ts";
+import { useAppContext } from "../../../../../core/session/AppContext.ts";
+import { useBuilderToast } from "../useBuilderToast.ts";
+
+/** Stores pictures as soon as they are picked. */
+export function usePictureUploads() {
+  const { t } = useTranslation();
+  const tell = useBuilderToast();
+  const businessId = useAppContext().business?.businessId;
+  const [running, setRunning] = useState(0);
+  const uploads = useRef(new Set<Promise<unknown>>());
+  /** What was just sent need not be fetched again to be shown. */
+  const [previews] = useState(() => new Map<string, string>());
+  useEffect(
+    () => () => {
+      for (const address of previews.values()) URL.revokeObjectURL(address);
+    },
+    [previews],
+  );
+
+  async function store(file: File): Promise<string | undefined> {
+    if (!businessId) return undefined;
+    const address = (await callAddAsset({ businessId, purpose: "Miniprogram", file }))?.publicUrl;
+    if (address) previews.set(address, URL.createObjectURL(file));
+    return address;
+  }
+
+  /** Hands on the addresses of those that were stored, in the order of the files. */
+  async function storeAll(files: File[], onStored: (addresses: string[]) => void): Promise<void> {
+    const stored = (await Promise.all(files.map(store))).filter((address) => address !== undefined);
+    setRunning((count) => count - files.length);
+    if (stored.length > 0) {
+      onStored(stored);
+      tell("success", t("ImageUploadedSuccessfully"));
+    }
+    if (stored.length < files.length) tell("danger", t("FailedToUploadImage"));
+  }
+
+  return {
+    running,
+    previewOf: (address: string) => previews.get(address) ?? address,
+    upload(files: File[], onStored: (addresses: string[]) => void): void {
+      setRunning((count) => count + files.length);
+      const upload = storeAll(files, onStored).finally(() => uploads.current.delete(upload));
+      uploads.current.add(upload);
+    },
+    /** Resolves when nothing is under way any more. */
+    async finish(): Promise<void> {
+      await Promise.all(uploads.current);
+    },
+  };
+}
