@@ -1,0 +1,71 @@
+import { useTranslation } from "react-i18next";
+import { useParams } from "react-router";
+import type { MigrationJobStatus } from "../../../../contracts/services/ImportCalls.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import {
+  buildDataMigrationCompetitorLink,
+  buildDataMigrationUploadLink,
+} from "../../../core/addresses/recordLinks.ts";
+import { useAppContext } from "../../../core/session/AppContext.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
+import { useGlobalToasts } from "../../../shell/frame/useGlobalToasts.ts";
+import {
+  getMigrationDataTypesOf,
+  getMigrationSourceName,
+  isMigrationDataTypeSupported,
+} from "../../records/imports/migrationSupport.ts";
+import { ImportPageFrame } from "./ImportPageFrame.tsx";
+import { ImportPanel, type ImportPanelProps } from "./ImportPanel.tsx";
+import { TargetBranchPanel } from "./TargetBranchPanel.tsx";
+
+/** Takes a file of one kind of records from one system. */
+export function ImportUploadPage() {
+  const { t } = useTranslation();
+  const { competitor, dataType } = useParams();
+  const businessId = useAppContext().business?.businessId;
+  const tellEnd = useTellEnd();
+  if (!competitor || !dataType || !businessId) return null;
+  const system = getMigrationSourceName(competitor);
+  const nameKey = getMigrationDataTypesOf(competitor).find(({ id }) => id === dataType)?.nameKey;
+  const name = nameKey ? t(nameKey) : dataType;
+  const panel: ImportPanelProps = { businessId, competitor, dataType, ...tellEnd(dataType) };
+  const Panel = dataType === "appointments" ? TargetBranchPanel : ImportPanel;
+  return (
+    <ImportPageFrame
+      href={ROUTES.TOOLS_DATA_MIGRATION_UPLOAD}
+      title={t("ImportDataType", { dataType: name })}
+      description={t("ImportYourDataFromSystem", { system })}
+      trail={[
+        { label: system, href: buildDataMigrationCompetitorLink(competitor) },
+        { label: name, href: buildDataMigrationUploadLink(competitor, dataType) },
+      ]}
+    >
+      {isMigrationDataTypeSupported(competitor, dataType) ? (
+        // Another address is another import.
+        <Panel key={`${competitor}:${dataType}`} {...panel} />
+      ) : (
+        <EmptyState title={t("ComingSoon")}>
+          {t("ThisImportTypeIsNotYetAvailable", { dataType: name })}
+        </EmptyState>
+      )}
+    </ImportPageFrame>
+  );
+}
+
+/** The messages of the whole shell are there when the page is gone. */
+function useTellEnd() {
+  const { t } = useTranslation();
+  const { addToast } = useGlobalToasts();
+  return (dataType: string) => ({
+    onSuccess({ steps, summary }: MigrationJobStatus) {
+      const step = steps?.find((candidate) => candidate.dataType === dataType);
+      const count = step?.recordsSuccessful ?? summary?.totalSuccessful ?? 0;
+      const title = t("DataImportedSuccessfully", { count });
+      addToast({ toastId: createRandomId(), color: "success", size: "small", iconName: "tick", title });
+    },
+    onUnseenFailure(error: string) {
+      addToast({ toastId: createRandomId(), color: "danger", title: t("MigrationFailed"), children: error });
+    },
+  });
+}

@@ -1,0 +1,167 @@
+// The way of one file into the business. It stands outside of any page: a started import is followed to its end.
+import i18next from "i18next";
+import { createStore } from "zustand/vanilla";
+import type {
+  MigrationJobStatus,
+  MigrationValidationResult,
+} from "../../../../contracts/services/ImportCalls.ts";
+import { logger } from "../../../core/logging/logger.ts";
+import { describeFailure } from "../../../core/services/describeFailure.ts";
+import { isAnswerLost } from "../../../core/services/lostAnswers.ts";
+import {
+  callGetMigrationStatus,
+  callGetMigrationUploadUrl,
+  callStartMigration,
+  callValidateMigrationFile,
+  uploadMigrationFile,
+} from "./migrationCalls.ts";
+
+export type MigrationPhase =
+  ("idle" | "uploading" | "validating" | "review") | ("processing" | "completed" | "failed");
+
+export interface MigrationUploadState {
+  phase: MigrationPhase;
+  validationResult?: MigrationValidationResult | undefined;
+  /** The latest answer about the job. */
+  jobStatus?: MigrationJobStatus | undefined;
+  /** What to tell the person while it is "failed". */
+  error?: string | undefined;
+}
+
+export interface MigrationUploadOptions {
+  businessId: string;
+  /** The system that the file comes from. */
+  competitor: string;
+  dataType: string;
+  /** Where appointments go. */
+  branchId?: string | undefined;
+  formatVariant?: string | undefined;
+  /** Called at the end of an import, whether or not its page is still there. */
+  onSuccess(status: MigrationJobStatus): void;
+  /** Called in place of showing the error, when nobody looks at this upload any more. */
+  onUnseenFailure(error: string): void;
+}
+
+const POLL_INTERVAL_MS = 3000;
+const MOST_POLLS = 300;
+const IDLE: MigrationUploadState = {
+  phase: "idle",
+  validationResult: undefined,
+  jobStatus: undefined,
+  error: undefined,
+};
+
+/** `readOptions` is asked when they are needed, so that the branch is the one that is chosen by then. */
+export function createMigrationUpload(readOptions: () => MigrationUploadOptions) {
+  const store = createStore<MigrationUploadState>(() => IDLE);
+  let stored: { s3Key: string; fileName: string } | undefined;
+  /** Aborted as soon as the person turns to something else: what comes later then changes nothing. */
+  let turn = new AbortController();
+  let isSeen = true;
+
+  function reset(): void {
+    turn.abort();
+    turn = new AbortController();
+    stored = undefined;
+    store.setState(IDLE);
+  }
+
+  async function upload(file: File): Promise<void> {
+    reset();
+    const { signal } = turn;
+    const show = (state: MigrationUploadState) => {
+      if (!signal.aborted) store.setState(state);
+    };
+    const { businessId, competitor, dataType, formatVariant } = readOptions();
+    show({ phase: "uploading" });
+    try {
+      const slot = await callGetMigrationUploadUrl({ businessId, fileName: file.name, dataType, competitor });
+      if (!slot.presignedUrl || !slot.s3Key) throw new Error(i18next.t("MigrationFailedGetUploadUrl"));
+      if (signal.aborted) return;
+      await uploadMigrationFile(slot.presignedUrl, file, signal);
+      if (signal.aborted) return;
+      stored = { s3Key: slot.s3Key, fileName: file.name };
+      show({ phase: "validating" });
+      const request = { businessId, competitor, s3Key: slot.s3Key, dataType, formatVariant };
+      const validationResult = await callValidateMigrationFile(request);
+      const { totalRows, validRecords, errors } = validationResult;
+      const isUseless = validRecords === 0 && (errors.length > 0 || totalRows === 0);
+      const error = isUseless ? (errors[0] ?? i18next.t("MigrationNothingToImport")) : undefined;
+      show({ phase: isUseless ? "failed" : "review", validationResult, error });
+    } catch (failure) {
+      if (signal.aborted) return;
+      logger.error("Migration upload/validation failed", failure);
+      show({ phase: "failed", error: explain(failure, i18next.t("MigrationUploadFailed")) });
+    }
+  }
+
+  async function confirm(): Promise<void> {
+    if (stored === undefined) {
+      store.setState({ phase: "failed", error: i18next.t("MigrationNoUploadedFile") });
+      return;
+    }
+    const { signal } = turn;
+    const { businessId, competitor, dataType, formatVariant, branchId } = readOptions();
+    const files = [{ ...stored, dataType, formatVariant }];
+    store.setState({ phase: "processing" });
+    try {
+      const { jobId } = await callStartMigration({ businessId, competitor, branchId, files });
+      if (!jobId) throw new Error(i18next.t("MigrationFailedToStart"));
+      await follow(jobId, signal);
+    } catch (failure) {
+      logger.error("Migration start failed", failure);
+      fail(
+        signal,
+        isAnswerLost(failure)
+          ? i18next.t("MigrationMayBeRunning")
+          : explain(failure, i18next.t("MigrationFailedToStart")),
+      );
+    }
+  }
+
+  /** Another file may be under way by then: the import goes on, and its end is told all the same. */
+  async function follow(jobId: string, signal: AbortSignal): Promise<void> {
+    const { businessId } = readOptions();
+    for (let poll = 0; poll < MOST_POLLS; poll += 1) {
+      if (poll > 0) await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
+      const jobStatus = await callGetMigrationStatus({ businessId, jobId }).catch((failure) =>
+        logger.error("Failed to poll migration status", failure),
+      );
+      if (!jobStatus) continue;
+      if (!signal.aborted) store.setState({ jobStatus });
+      if (jobStatus.status === "completed" || jobStatus.status === "partial") {
+        if (!signal.aborted) store.setState({ phase: "completed" });
+        readOptions().onSuccess(jobStatus);
+        return;
+      }
+      if (jobStatus.status === "failed") {
+        const step = jobStatus.steps?.find(({ status }) => status === "failed");
+        fail(signal, step?.error || i18next.t("MigrationFailed"));
+        return;
+      }
+    }
+    fail(signal, `${i18next.t("MigrationTimedOut")}. ${i18next.t("MigrationMayBeRunning")}`);
+  }
+
+  function fail(signal: AbortSignal, error: string): void {
+    if (!signal.aborted) store.setState({ phase: "failed", error });
+    if (signal.aborted || !isSeen) readOptions().onUnseenFailure(error);
+  }
+
+  return {
+    store,
+    upload,
+    confirm,
+    reset,
+    /** For as long as somebody sees the state. */
+    watch() {
+      isSeen = true;
+      return () => {
+        isSeen = false;
+      };
+    },
+  };
+}
+
+const explain = (failure: unknown, otherwise: string): string =>
+  Object(failure).message ? describeFailure(failure) : otherwise;
