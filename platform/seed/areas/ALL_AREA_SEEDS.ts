@@ -14,12 +14,14 @@ import { PERSONAL_SEEDS } from "./PERSONAL_SEEDS.ts";
 import { PROMOTION_SEEDS } from "./PROMOTION_SEEDS.ts";
 import { RECEIPT_SEEDS } from "./RECEIPT_SEEDS.ts";
 import { SNAPSHOT_SEEDS } from "./SNAPSHOT_SEEDS.ts";
+import { WEBSITE_SEEDS } from "./WEBSITE_SEEDS.ts";
 
 /** In this order, after the business has its members, catalogue, customers and past. */
 export const ALL_AREA_SEEDS: AreaSeeds[] = [
   CATALOGUE_SEEDS,
   PROMOTION_SEEDS,
   CAMPAIGN_SEEDS,
+  WEBSITE_SEEDS,
   PATTERN_SEEDS,
   APPOINTMENT_SEEDS,
   CHECKOUT_SEEDS,
