@@ -37,9 +37,25 @@ export const MINIPROGRAM_PANEL_REGISTRY: Partial<Record<PANEL_ID, MiniprogramPan
     panelDescKey: "TermsAndConditionsDesc",
     Content: late(async () => (await import("./booking/TermsConditionsPanel.tsx")).TermsConditionsPanel),
   },
-  "text-settings": { panelTitleKey: "Appearance", panelDescKey: "ConfigureFontColorsAndFontSizes" },
-  "theme-settings": { panelTitleKey: "Appearance", panelDescKey: "ConfigureThemeColors" },
-  "button-settings": { panelTitleKey: "Appearance", panelDescKey: "ConfigureButtonColorsAndButtonSizes" },
+  "text-settings": {
+    panelTitleKey: "Appearance",
+    panelDescKey: "ConfigureFontColorsAndFontSizes",
+    Content: late(async () => (await import("../../../widgets/fields/ThemeTextFields.tsx")).ThemeTextFields),
+  },
+  "theme-settings": {
+    panelTitleKey: "Appearance",
+    panelDescKey: "ConfigureThemeColors",
+    Content: late(
+      async () => (await import("../../../widgets/fields/ThemeColorFields.tsx")).ThemeColorFields,
+    ),
+  },
+  "button-settings": {
+    panelTitleKey: "Appearance",
+    panelDescKey: "ConfigureButtonColorsAndButtonSizes",
+    Content: late(
+      async () => (await import("../../../widgets/fields/ThemeButtonFields.tsx")).ThemeButtonFields,
+    ),
+  },
   "about-store": {
     panelTitleKey: "AboutStore",
     panelDescKey: "AboutStoreDescription",
@@ -100,7 +116,11 @@ export const MINIPROGRAM_PANEL_REGISTRY: Partial<Record<PANEL_ID, MiniprogramPan
     panelDescKey: "CustomerDetailsDescription",
     Content: late(async () => (await import("./booking/CustomerDetailsPanel.tsx")).CustomerDetailsPanel),
   },
-  "payment-methods": { panelTitleKey: "PaymentMethods", panelDescKey: "PaymentMethodsDescription" },
+  "payment-methods": {
+    panelTitleKey: "PaymentMethods",
+    panelDescKey: "PaymentMethodsDescription",
+    Content: late(async () => (await import("./payment/PaymentMethodsPanel.tsx")).PaymentMethodsPanel),
+  },
   "appreciation-message": {
     panelTitleKey: "AppreciationMessage",
     Content: late(

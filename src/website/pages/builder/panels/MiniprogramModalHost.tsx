@@ -20,6 +20,8 @@ const LOADERS: Partial<Record<BuilderModalId, LoadDialog>> = {
   dataPrivacyNotice: async () => (await import("./booking/PolicyDialog.tsx")).DataPrivacyNoticeDialog,
   appreciationMessage: async () =>
     (await import("./booking/AppreciationMessageDialog.tsx")).AppreciationMessageDialog,
+  onlineDepositSettings: async () => (await import("./payment/OnlineDepositDialog.tsx")).OnlineDepositDialog,
+  onlinePaymentSettings: async () => (await import("./payment/OnlinePaymentDialog.tsx")).OnlinePaymentDialog,
   staffProfile: async () => (await import("./content/StaffProfileDialog.tsx")).StaffProfileDialog,
   gallerySettings: async () => (await import("./gallery/GallerySettingsDialog.tsx")).GallerySettingsDialog,
 };
