@@ -50,7 +50,9 @@ test("three month-ends of each purpose, with times as the service has written th
 test("the latest snapshots agree with the records", async () => {
   const finances = await readDataset<CustomerFinancialSnapshotData>(SNAPSHOT_PURPOSE.CUSTOMERS, 0);
   expect(finances.data).toHaveLength(customers.length);
-  expect(finances.summary?.totalUnpaidBalance).toBe(sum(customers, ({ balance }) => balance));
+  const owed = sum(customers, ({ balance = 0 }) => (balance < 0 ? -balance : 0));
+  expect(owed).toBeGreaterThan(0);
+  expect(finances.summary?.totalUnpaidBalance).toBe(owed);
 
   const [packages] = await readDataset<PackageSnapshotDocument[]>(SNAPSHOT_PURPOSE.CUSTOMER_PACKAGES, 0);
   const holdings = packages?.packages?.flatMap(({ items = [] }) => items) ?? [];

@@ -24,16 +24,17 @@ export function describeCustomerFinances(
     .list(businessId, { byName: true })
     .filter(({ signedUpDate = 0 }) => signedUpDate <= at)
     .map((customer) => describeCustomer(customer, spent.get(customer.customerId) ?? 0, at));
-  const sum = (name: "totalCredits" | "totalBalance") =>
-    toCents(data.reduce((total, row) => total + (row[name] ?? 0), 0));
+  const sum = (read: (row: CustomerFinancialRow) => number | undefined) =>
+    toCents(data.reduce((total, row) => total + (read(row) ?? 0), 0));
   return {
     data,
     summary: {
       totalCustomers: data.length,
       totalCustomersWithCredits: data.filter(({ totalCredits }) => totalCredits).length,
       totalCustomersWithBalance: data.filter(({ totalBalance }) => totalBalance).length,
-      totalUnredeemedCreditsAmount: sum("totalCredits"),
-      totalUnpaidBalance: sum("totalBalance"),
+      totalUnredeemedCreditsAmount: sum((row) => row.totalCredits),
+      // What customers still have to pay.
+      totalUnpaidBalance: sum(({ totalBalance = 0 }) => Math.max(0, -totalBalance)),
     },
   };
 }

@@ -3,6 +3,11 @@ import type { BuildRoutes } from "../shell/pages/AreaRoute.ts";
 
 export const buildRoutes: BuildRoutes = () => [
   {
+    path: ROUTES.REPORTS_ALL,
+    moduleName: "Reports",
+    load: async () => (await import("./pages/landing/ReportsPage.tsx")).ReportsPage,
+  },
+  {
     path: ROUTES.REPORTS_SALES,
     moduleName: "Sales Report",
     load: async () => (await import("./pages/sales/SalesReportPage.tsx")).SalesReportPage,
@@ -22,6 +27,18 @@ export const buildRoutes: BuildRoutes = () => [
     path: ROUTES.EXPENSES_REPORTS,
     moduleName: "Expense Reports",
     load: async () => (await import("./pages/expenses/ExpenseReportsPage.tsx")).ExpenseReportsPage,
+  },
+  {
+    path: ROUTES.REPORTS_CUSTOMERS_SIGNUP,
+    moduleName: "Customer Signup Analytics Report",
+    load: async () =>
+      (await import("./pages/customers/CustomerSignupAnalyticsPage.tsx")).CustomerSignupAnalyticsPage,
+  },
+  {
+    path: ROUTES.REPORTS_CUSTOMERS_VISITS,
+    moduleName: "Customer Visit Analytics Report",
+    load: async () =>
+      (await import("./pages/customers/CustomerVisitAnalyticsPage.tsx")).CustomerVisitAnalyticsPage,
   },
   {
     path: ROUTES.REPORTS_CUSTOMERS_FINANCIAL_SNAPSHOTS,

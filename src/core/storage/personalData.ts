@@ -16,6 +16,7 @@ const PERSONAL_RECORDS = [
   "tessaro-teamMember-details",
   // Earlier versions kept the last quotation here, and who had opened it.
   "tessaro-quotation-details",
+  "tessaro-reports-packages",
   // How far a sign-up has come, with the e-mail.
   "signup-",
   // The identity client's tokens, which it leaves behind when it fails.
@@ -28,6 +29,7 @@ const LIST_SEARCH = ["ec_filterText", "ec_filterQuery", "ec_isFilterOpen", "cv_a
 const PERSONAL_FIELDS: Record<string, string[]> = {
   "tessaro-table-": LIST_SEARCH,
   "tessaro-invoice-persistent-store": LIST_SEARCH,
+  "analytics-comms-persistent-store": ["filters"],
   "tessaro-appointments-persistent-store": [
     "branchSpecificFilters",
     "branchSpecificSelectedDayViewMemberIds",

@@ -1,0 +1,88 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
+import type { ColumnDefinition } from "../../../design-system/collection/table/ColumnDefinition.ts";
+import { usePdfDownload } from "../../../design-system/pdf/usePdfDownload.ts";
+import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
+import type { RecordsPdf } from "../../records/snapshots/RecordsPdf.ts";
+import { renderReportPdf } from "../../widgets/pdf/renderReportPdf.ts";
+import { useCsvDownload } from "../../widgets/snapshots/useCsvDownload.ts";
+import type { SnapshotReading } from "./SnapshotReading.ts";
+import styles from "./snapshots.module.css";
+
+export interface SnapshotControlsProps<Row> {
+  reading: Pick<SnapshotReading, "state">;
+  /** Chooses the snapshot. */
+  picker?: ReactNode;
+  /** Stands beside the download, on screens with room for it. */
+  action?: ReactNode;
+  columns: readonly ColumnDefinition<Row>[];
+  rows: readonly Row[];
+  /** What the files hold, if not all rows. */
+  exportedRows?: readonly Row[];
+  /** Names the CSV file. */
+  csvName: string;
+  pdf: { fileName: string; describe: () => RecordsPdf };
+}
+
+export function SnapshotControls<Row>(props: SnapshotControlsProps<Row>) {
+  const { reading, picker, action, columns, rows, exportedRows = rows, csvName, pdf } = props;
+  const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const downloadCsv = useCsvDownload();
+  const printing = usePdfDownload({
+    document: () => renderReportPdf(pdf.describe()),
+    fileName: pdf.fileName,
+    dialogTitle: pdf.fileName,
+  });
+  const isKnown = reading.state === "known";
+  return (
+    <div className={styles.controls}>
+      {picker && <div className={styles.picker}>{picker}</div>}
+      {!isSmallScreen && (
+        <>
+          {action}
+          <SolidButton
+            $isLoading={printing.isLoading}
+            isDisabled={!isKnown}
+            onPress={() => void printing.download()}
+          >
+            {t("DownloadPDF")}
+          </SolidButton>
+        </>
+      )}
+      <MenuButton
+        minWidth={200}
+        placement="bottom end"
+        trigger={
+          <IconButton
+            extraTouchPadding
+            iconName={isSmallScreen ? "moreHorizontal" : "more"}
+            aria-label={t("More")}
+          />
+        }
+        items={[
+          {
+            id: "downloadPDF",
+            i18nLabel: "DownloadPDF",
+            iconName: "download",
+            hidden: !isSmallScreen,
+            disabled: !isKnown,
+            loading: printing.isLoading,
+            onClick: () => void printing.download(),
+          },
+          {
+            id: "downloadCSV",
+            i18nLabel: "DownloadCSV",
+            iconName: "download",
+            disabled: !isKnown || exportedRows.length === 0,
+            onClick: () =>
+              void downloadCsv({ items: exportedRows, columnDefinitions: columns, tableId: csvName }),
+          },
+        ]}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,145 @@
+// How a snapshot of the customers' money reads: on the screen, in the spreadsheet and on paper.
+import type { TFunction } from "i18next";
+import type { CustomerFinancialRow } from "../../../../../contracts/records/Snapshot.ts";
+import { buildCustomerDetailsLink } from "../../../../core/addresses/customerLinks.ts";
+import { formatMoney } from "../../../../core/money/formatMoney.ts";
+import { numberOr } from "../../../../core/values/numbers.ts";
+import { maskEmail, maskPhone } from "../../../../customers/records/contactMasks.ts";
+import { LinkCell } from "../../../../design-system/collection/cells/LinkCell.tsx";
+import { describeColumns } from "../../../../design-system/collection/table/describeColumns.ts";
+import type { RecordsPdf } from "../../../records/snapshots/RecordsPdf.ts";
+import { writeFigures } from "../../../widgets/snapshots/describeFigures.ts";
+import type { Figure } from "../../../widgets/snapshots/FigureCards.tsx";
+import { describeCount, describeMoney } from "../../../widgets/snapshots/figureColumns.ts";
+
+export interface ContactLooks {
+  t: TFunction;
+  currency: string;
+  hideContacts: boolean;
+}
+
+const showPhone = ({ customerPhoneNo }: CustomerFinancialRow, hideContacts: boolean) =>
+  hideContacts ? maskPhone(customerPhoneNo) : customerPhoneNo || "-";
+
+export function getCustomerFinancialSnapshotColumns({ t, currency, hideContacts }: ContactLooks) {
+  return describeColumns<CustomerFinancialRow>([
+    {
+      id: "customerId",
+      header: t("Customer"),
+      icon: "customer",
+      size: 240,
+      text: ({ customerName }) => customerName,
+      cell: ({ item: { customerId, customerName } }) => (
+        <LinkCell label={customerName || "-"} href={buildCustomerDetailsLink(customerId)} />
+      ),
+    },
+    {
+      id: "customerPhoneNo",
+      header: t("CustomerPhoneNo"),
+      icon: "phone",
+      size: 230,
+      text: (row) => showPhone(row, hideContacts),
+    },
+    {
+      id: "customerEmail",
+      header: t("CustomerEmail"),
+      icon: "email",
+      size: 260,
+      text: ({ customerEmail }) => (hideContacts ? maskEmail(customerEmail) : customerEmail),
+    },
+    describeMoney({
+      id: "totalSpentYearToDate",
+      header: t("TotalSpentYearToDate"),
+      icon: "balance",
+      size: 240,
+      currency,
+      read: (row) => row.totalSpentYearToDate,
+    }),
+    describeCount({
+      id: "totalUnredeemedPackageItem",
+      header: t("UnredeemedPackageItem"),
+      icon: "package",
+      size: 240,
+      read: (row) => row.totalUnredeemedPackageItem,
+    }),
+    describeMoney({
+      id: "totalUnredeemedPackageAmount",
+      header: t("TotalUnredeemedPackageAmount"),
+      icon: "balance",
+      size: 300,
+      currency,
+      read: (row) => row.totalUnredeemedPackageAmount,
+    }),
+    describeMoney({
+      id: "totalCredits",
+      header: t("TotalCredits"),
+      icon: "balance",
+      size: 160,
+      currency,
+      read: (row) => row.totalCredits,
+    }),
+    describeMoney({
+      id: "totalBalance",
+      header: t("TotalBalance"),
+      icon: "balance",
+      size: 160,
+      currency,
+      read: (row) => row.totalBalance,
+    }),
+    describeCount({
+      id: "totalPoints",
+      header: t("TotalPoints"),
+      icon: "rewardPts",
+      size: 160,
+      read: (row) => row.totalPoints,
+    }),
+  ]);
+}
+
+const holdsSomething = (row: CustomerFinancialRow) =>
+  [
+    row.totalCredits,
+    row.totalBalance,
+    row.totalPoints,
+    row.totalUnredeemedPackageAmount,
+    row.totalUnredeemedPackageItem,
+  ].some((figure) => numberOr(figure) !== 0);
+
+export const listExportedCustomers = (rows: readonly CustomerFinancialRow[]) => rows.filter(holdsSomething);
+
+/** The screen also has those who have only spent money this year. */
+export const listShownCustomers = (rows: readonly CustomerFinancialRow[]) =>
+  rows.filter((row) => holdsSomething(row) || numberOr(row.totalSpentYearToDate) !== 0);
+
+export function describeCustomerFinancialPdf(
+  figures: readonly Figure[],
+  rows: readonly CustomerFinancialRow[],
+  { t, currency, hideContacts }: ContactLooks,
+): RecordsPdf {
+  const money = (amount: number | undefined) => formatMoney(amount, currency);
+  return {
+    orientation: "landscape",
+    title: t("CustomerFinancialSnapshots"),
+    lines: writeFigures(figures),
+    columns: [
+      { header: t("Customer"), weight: 0.2 },
+      { header: t("CustomerPhoneNo"), weight: 0.15 },
+      { header: t("TotalSpentYTD"), weight: 0.1, isNumber: true },
+      { header: t("UnredeemedPackageItem"), weight: 0.1, isNumber: true },
+      { header: t("UnredeemedPackageValue"), weight: 0.15, isNumber: true },
+      { header: t("Credits"), weight: 0.1, isNumber: true },
+      { header: t("Balance"), weight: 0.1, isNumber: true },
+      { header: t("Points"), weight: 0.1, isNumber: true },
+    ],
+    rows: rows.map((row) => [
+      row.customerName || "-",
+      showPhone(row, hideContacts),
+      money(row.totalSpentYearToDate),
+      String(numberOr(row.totalUnredeemedPackageItem)),
+      money(row.totalUnredeemedPackageAmount),
+      money(row.totalCredits),
+      money(row.totalBalance),
+      String(numberOr(row.totalPoints)),
+    ]),
+  };
+}
