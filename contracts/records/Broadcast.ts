@@ -37,6 +37,8 @@ export interface Tip {
   defaultLocale?: string;
   /** A web address, or a path of the dashboard. */
   ctaUrl?: string;
+  /** What the button says that leads there. */
+  ctaLabel?: Translations;
 }
 
 export interface BroadcastList {

@@ -38,12 +38,6 @@ const TOPICS: Record<string, { slugs: string[]; texts: Texts }> = {
 };
 
 export const HELP_COLLECTIONS: CollectionSeed[] = [
-  // For the readers of every language.
-  {
-    collectionId: "help",
-    title: "Help · 帮助 · Bantuan",
-    articleIds: HELP_LANGUAGES.map((locale) => `get-help-${locale}`),
-  },
   ...HELP_LANGUAGES.flatMap((locale) =>
     Object.entries(TOPICS).map(([topic, { slugs, texts }]) => ({
       collectionId: `${topic}-${locale}`,
@@ -53,4 +47,10 @@ export const HELP_COLLECTIONS: CollectionSeed[] = [
       articleIds: slugs.map((slug) => `${slug}-${locale}`),
     })),
   ),
+  // For the readers of every language.
+  {
+    collectionId: "help",
+    title: "Help · 帮助 · Bantuan",
+    articleIds: HELP_LANGUAGES.map((locale) => `get-help-${locale}`),
+  },
 ];

@@ -48,7 +48,7 @@ export function NavigationCard(props: NavigationCardProps) {
       {sections.length > 0 && (
         <ul className={styles.sections}>
           {sections.map((section) => (
-            <li key={section.href}>
+            <li key={section.title}>
               <NavigationCardLink {...section} searchQuery={currSearchString} navigate={navigate} />
             </li>
           ))}

@@ -1,11 +1,9 @@
-import type { CSSProperties } from "react";
 import { useTranslation } from "react-i18next";
 import { Button } from "../buttons/Button.tsx";
-import type { ButtonProps } from "../buttons/ButtonProps.ts";
 import { SolidButton } from "../buttons/SolidButton.tsx";
 import type { IconName } from "../icons/ICON_REGISTRY.ts";
-import styles from "./Fab.module.css";
 import { MenuButton } from "./MenuButton.tsx";
+import { placeFab } from "./placeFab.ts";
 
 export type FabAction = {
   id: string;
@@ -29,10 +27,7 @@ export function Fab({ actions, row = 2, variant = "primary" }: FabProps) {
   const [action, ...others] = actions;
   if (action === undefined) return null;
   const Face = variant === "primary" ? SolidButton : Button;
-  const place: Pick<ButtonProps, "className" | "style"> = {
-    className: styles.fab,
-    style: { "--fab-row": row } as CSSProperties,
-  };
+  const place = placeFab(row);
   if (others.length === 0) {
     const name = action.i18nLabel ? t(action.i18nLabel) : action.label;
     return (

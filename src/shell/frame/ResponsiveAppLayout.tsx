@@ -1,8 +1,8 @@
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
-import { FrameRow } from "../../design-system/frames/FrameRow.tsx";
 import { MobileBottomNav } from "../navigation/phone/MobileBottomNav.tsx";
 import { DesktopSideNav } from "../navigation/side/DesktopSideNav.tsx";
 import { useUnreadCount } from "../notifications/useUnreadCount.ts";
+import { AssistantFrame } from "./AssistantFrame.tsx";
 import { GlobalToastsHost } from "./GlobalToastsHost.tsx";
 import { GlobalOverlays } from "./overlays/GlobalOverlays.tsx";
 import { SHELL_OVERLAY_IDS } from "./overlays/SHELL_OVERLAYS.ts";
@@ -13,12 +13,12 @@ export function ResponsiveAppLayout() {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const unreadCount = useUnreadCount();
   return (
-    <FrameRow>
+    <AssistantFrame>
       {!isSmallScreen && <DesktopSideNav />}
       <PageArea />
       {isSmallScreen && <MobileBottomNav overlays={SHELL_OVERLAY_IDS} unreadCount={unreadCount} />}
       <GlobalOverlays />
       <GlobalToastsHost />
-    </FrameRow>
+    </AssistantFrame>
   );
 }

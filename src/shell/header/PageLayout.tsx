@@ -1,12 +1,14 @@
 import type { ReactNode } from "react";
-import { matchPath, useLocation } from "react-router";
-import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { useLocation } from "react-router";
+import type { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { useCanUserAccessThisPage } from "../../core/permissions/useAccess.ts";
 import type { ToastItem } from "../../core/toasts/ToastItem.ts";
 import { ActionDock, type ActionDockProps } from "../../design-system/docks/ActionDock.tsx";
 import { Fab, type FabAction } from "../../design-system/popovers/Fab.tsx";
 import { ToastStack } from "../../design-system/toasts/ToastStack.tsx";
+import { isCheckoutPath } from "../../help/records/isCheckoutPath.ts";
+import { AiAssistantWidget } from "../../help/widgets/assistant/AiAssistantWidget.tsx";
 import { TopBanner } from "../notifications/announcements/TopBanner.tsx";
 import { NoAccessPage } from "./NoAccessPage.tsx";
 import styles from "./PageLayout.module.css";
@@ -34,7 +36,9 @@ export function PageLayout(props: PageLayoutProps) {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { canView } = useCanUserAccessThisPage({ href });
   const isDockVisible = isSmallScreen && unsavedChanges?.isVisible === true;
-  const hasAssistant = !matchPath({ path: ROUTES.CHECKOUT, end: false }, useLocation().pathname);
+  const hasAssistant = !isCheckoutPath(useLocation().pathname);
+  // Above the bar.
+  const lowestRow = LOWEST_ROW + Number(isDockVisible);
   return (
     <main className={styles.page}>
       {!isSmallScreen && <TopBanner />}
@@ -43,13 +47,9 @@ export function PageLayout(props: PageLayoutProps) {
       <div className={styles.content}>{canView ? children : <NoAccessPage />}</div>
       {unsavedChanges && <ActionDock {...unsavedChanges} isVisible={isDockVisible} />}
       {isSmallScreen && canView && (
-        // Above the bar, and above the place that the assistant's button has on every page but the checkout's.
-        <Fab
-          actions={pageQuickActions}
-          row={LOWEST_ROW + Number(isDockVisible) + Number(hasAssistant)}
-          variant="secondary"
-        />
+        <Fab actions={pageQuickActions} row={lowestRow + Number(hasAssistant)} variant="secondary" />
       )}
+      <AiAssistantWidget row={lowestRow} />
       {toasts && <ToastStack toasts={toasts} position="fixed-bottom-right" />}
     </main>
   );
