@@ -23,9 +23,12 @@ export interface PalettePanelProps {
   emptyContent?: ReactNode;
 }
 
+/** The group of widgets without a category; where no group has a name, it needs none either. */
+const UNSORTED = "other";
+
 /** The widgets that can be added: beside the board, or in a drawer on phones. */
 export function PalettePanel(props: PalettePanelProps) {
-  const { isOpen, setOpen, isMobile, items, groupBy = ({ data }) => data.category ?? "other" } = props;
+  const { isOpen, setOpen, isMobile, items, groupBy = ({ data }) => data.category ?? UNSORTED } = props;
   const { t } = useTranslation();
   const { isDragging, isAside, announcement } = useInsertion(props);
 
@@ -35,9 +38,11 @@ export function PalettePanel(props: PalettePanelProps) {
   }
   const groups = [...new Set(items.map(groupBy))].map((key) => (
     <section key={key} className={styles.group}>
-      <Text $preset="subtitle" $colorTheme="neutral">
-        {props.groupLabels?.[key] ?? key}
-      </Text>
+      {(key !== UNSORTED || props.groupLabels) && (
+        <Text $preset="subtitle" $colorTheme="neutral">
+          {props.groupLabels?.[key] ?? key}
+        </Text>
+      )}
       <ItemsPalette
         items={items.filter((item) => groupBy(item) === key)}
         onPress={isMobile ? add : undefined}

@@ -21,7 +21,7 @@ export function InfoCard({ title, description, iconName, children, footer }: Inf
         (title || description || iconName) && (
           <div className={styles.head}>
             <Icon iconName={iconName} size="small" />
-            <Stack $size="S_25">
+            <Stack $size="S_25" className={styles.texts}>
               {title && <Text $preset="h4">{title}</Text>}
               {description && <Text $preset="pSmall">{description}</Text>}
             </Stack>

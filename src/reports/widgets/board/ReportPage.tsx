@@ -103,7 +103,6 @@ function ReportBoard(props: ReportPageProps) {
             onPaletteOpenChange={setSplitPanelOpen}
             onAddItem={board.addWidgetToBottom}
             isMobile={isSmallScreen}
-            paletteEmptyContent={t("AllWidgetsAdded")}
             empty={
               <EmptyState
                 variant="table"

@@ -15,8 +15,13 @@ const MODES = [
   { id: "range", iconKey: "calendarSlots", i18nLabel: "Range" },
 ] as const;
 
+interface ReportDateSelectorProps {
+  /** False for a report without figures by day or month. */
+  isGrouped?: boolean;
+}
+
 /** Sets the period of the report that it stands in. */
-export function ReportDateSelector() {
+export function ReportDateSelector({ isGrouped = true }: ReportDateSelectorProps) {
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
   const { isSmallScreen, isLargeScreen } = useTessaroScreenBreakpoint();
@@ -37,14 +42,14 @@ export function ReportDateSelector() {
         <div className={styles.day}>
           <DatePickerInput
             $size="small"
-            aria-label={t("SelectDate")}
+            label={t("SelectDate")}
             value={date.start}
             onChange={(day) => day && setDate(createDayRange(toZoned(day, timeZone)))}
             isMobile={isSmallScreen}
           />
         </div>
       )}
-      {dateMode === "range" && isLargeScreen && <GranularityChip />}
+      {isGrouped && dateMode === "range" && isLargeScreen && <GranularityChip />}
     </div>
   );
 }

@@ -7,6 +7,7 @@ import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { EmbeddedTable } from "../../../design-system/collection/simple/EmbeddedTable.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { usePaymentTableColumns } from "../../../payments/widgets/usePaymentTableColumns.ts";
+import styles from "./PaymentList.module.css";
 import { useSalesData } from "./SalesDataContext.ts";
 
 const NONE: Payment[] = [];
@@ -45,7 +46,11 @@ export function ViewAllPayments() {
     time === undefined ? [] : toZonedDateTime(time).toString().slice(0, 10),
   );
   const link = buildPaymentsListLink({ customViewProps: { createdAtDateRange: days.join(",") } });
-  return <IconButton iconName="external" aria-label={t("ViewAll")} onPress={() => void navigate(link)} />;
+  return (
+    <span className={styles.viewAll}>
+      <IconButton iconName="external" aria-label={t("ViewAll")} onPress={() => void navigate(link)} />
+    </span>
+  );
 }
 
 /** The reports service sends no more of them. */
