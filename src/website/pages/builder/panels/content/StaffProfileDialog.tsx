@@ -1,0 +1,179 @@
+import { FormProvider } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import * as z from "zod/mini";
+import { uploadAssetForUrl } from "../../../../../core/assets/callAddAsset.ts";
+import { useAppContext, useAppStore } from "../../../../../core/session/AppContext.ts";
+import { createRandomId } from "../../../../../core/values/createRandomId.ts";
+import { ToggleRow } from "../../../../../design-system/choices/ToggleRow.tsx";
+import { MobilePaddingDialog } from "../../../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
+import { ImageUploader } from "../../../../../design-system/files/ImageUploader.tsx";
+import { FormNumberField } from "../../../../../design-system/forms/FormNumberField.tsx";
+import { FormTextField } from "../../../../../design-system/forms/FormTextField.tsx";
+import { useField } from "../../../../../design-system/forms/useField.ts";
+import { useFormButtons } from "../../../../../design-system/forms/useFormButtons.ts";
+import { type FormEdit, useRecordForm } from "../../../../../design-system/forms/useRecordForm.ts";
+import { Stack } from "../../../../../design-system/layout/Stack.tsx";
+import { Overlay } from "../../../../../design-system/overlays/Overlay.tsx";
+import { Toast } from "../../../../../design-system/toasts/Toast.tsx";
+import { Text } from "../../../../../design-system/typography/Text.tsx";
+import { useMembers } from "../../../../../team/records/useMembers.ts";
+import {
+  useMiniprogramCustomisationContext,
+  useMiniprogramStore,
+} from "../../state/MiniprogramCustomisationContext.ts";
+import type { BuilderDialogProps } from "../MiniprogramModalHost.tsx";
+import { useBuilderToast } from "../useBuilderToast.ts";
+import { useLandingPageWidget } from "../useLandingPageWidget.ts";
+import { writeProfile } from "./staffEntries.ts";
+
+interface StaffProfile {
+  /** A newly picked one; the stored one stays without it. */
+  photo: File | null;
+  role: string;
+  description: string;
+  displayOrder: number | null;
+  visible: boolean;
+}
+
+const profileSchema = z.looseObject({});
+
+/** How the landing page introduces a member. It becomes a part of the builder's form, and is saved with that. */
+export function StaffProfileDialog({ setOpen }: BuilderDialogProps) {
+  const memberId = useMiniprogramStore((state) => state.selectedMemberId);
+  const { store } = useMiniprogramCustomisationContext();
+  const member = useMembers().getMemberById(memberId);
+  if (!member) return null;
+  return (
+    <OpenDialog
+      id={member.userId}
+      name={[member.userFirstName, member.userLastName].filter(Boolean).join(" ")}
+      onClose={() => {
+        setOpen(false);
+        store.getState().onSelectedMemberIdChanged(null);
+      }}
+    />
+  );
+}
+
+interface OpenDialogProps {
+  id: string;
+  name: string;
+  onClose(): void;
+}
+
+function OpenDialog({ id, name, onClose }: OpenDialogProps) {
+  const { t } = useTranslation();
+  const businessId = useAppContext().business?.businessId ?? "";
+  const addToast = useAppStore((state) => state.addGlobalToast);
+  const tell = useBuilderToast();
+  const { data, changeData } = useLandingPageWidget("memberIntro");
+  const entry = data.members?.find((member) => member.id === id);
+
+  async function save({ values, changes }: FormEdit<StaffProfile>) {
+    const { photo, role, description, displayOrder } = values;
+    const imageUrl = photo && (await uploadAssetForUrl({ businessId, purpose: "ProfilePic", file: photo }));
+    const profile = {
+      id,
+      role,
+      description,
+      displayOrder: displayOrder ?? 0,
+      ...(imageUrl && { imageUrl }),
+      ...("visible" in changes && { visible: values.visible }),
+    };
+    changeData(({ enabled = true, showTeamIntroButton = true, members = [] }) => ({
+      enabled,
+      showTeamIntroButton,
+      members: writeProfile(members, profile),
+    }));
+    if (!photo || imageUrl) return values;
+    tell("danger", t("FailedToUploadImage"));
+    // The dialog stays open, with the photo for another try.
+    return undefined;
+  }
+
+  const form = useRecordForm<StaffProfile>({
+    record: {
+      photo: null,
+      role: entry?.role ?? "",
+      description: entry?.description ?? "",
+      displayOrder: entry?.displayOrder ?? 0,
+      visible: entry?.visible !== false,
+    },
+    schema: profileSchema,
+    save,
+    onSaved() {
+      addToast({
+        toastId: createRandomId(),
+        color: "success",
+        title: t("Saved"),
+        children: t("StaffProfileUpdated"),
+      });
+      onClose();
+    },
+  });
+  const { isUnsaved } = useFormButtons(form);
+  const close = isUnsaved ? form.onSubmit : onClose;
+
+  return (
+    <Overlay
+      isOpen
+      setOpen={close}
+      isDismissable={!form.isSaving}
+      header={t("EditStaffProfile")}
+      doneAction={{ label: t("Close"), onPress: close, isDisabled: form.isSaving, isLoading: form.isSaving }}
+    >
+      <MobilePaddingDialog>
+        <FormProvider {...form.formMethods}>
+          <Stack>
+            <Text $preset="h5">{name || t("UnnamedMember")}</Text>
+            <PhotoField />
+            <FormTextField name="role" label={t("Role")} placeholder={t("RolePlaceholder")} />
+            <FormTextField
+              name="description"
+              isMultiline
+              label={t("Description")}
+              placeholder={t("DescriptionPlaceholder")}
+            />
+            <FormNumberField name="displayOrder" i18nLabel="DisplayOrder" />
+            <VisibilityField />
+            {isUnsaved && (
+              <Toast
+                toastId="unsaved"
+                variant="banner"
+                color="warning"
+                hideClose
+                title={t("PleaseRememberToSaveYourChanges")}
+              />
+            )}
+          </Stack>
+        </FormProvider>
+      </MobilePaddingDialog>
+    </Overlay>
+  );
+}
+
+function PhotoField() {
+  const { t } = useTranslation();
+  const { value, onChange } = useField<StaffProfile, "photo">("photo");
+  return (
+    <ImageUploader
+      value={value}
+      onChange={onChange}
+      label={t("StaffPhoto")}
+      description={t("StaffPhotoDesc")}
+    />
+  );
+}
+
+function VisibilityField() {
+  const { t } = useTranslation();
+  const { value, onChange } = useField<StaffProfile, "visible">("visible");
+  return (
+    <ToggleRow
+      label={t("VisibleOnLandingPage")}
+      description={t("VisibleOnLandingPageDesc")}
+      isSelected={value}
+      onChange={onChange}
+    />
+  );
+}

@@ -1,0 +1,100 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import type { BookingWebsiteAppearance } from "../../../../../../contracts/records/BookingWebsiteAppearance.ts";
+import type { LandingPageWidgetData } from "../../../../../../contracts/records/LandingPageWidget.ts";
+import { getBusinessSetting } from "../../../../../settings/records/businessSettingCalls.ts";
+import { causeFault, liftFaults } from "../../../../../testing/causeFault.ts";
+import { openBuilderPanel } from "../../../../../testing/openBuilder.tsx";
+import { button, textbox } from "../../../../../testing/openSettings.tsx";
+import { clearDevice, SALON, signIn } from "../../../../../testing/sessionTestTools.tsx";
+import { readWidget } from "../landingPageWidgets.ts";
+
+const SAVED = "Miniprogram Settings saved";
+
+async function readStored<Type extends keyof LandingPageWidgetData>(type: Type) {
+  const stored: BookingWebsiteAppearance | undefined = await getBusinessSetting({
+    businessId: SALON,
+    settingId: "W_C_1",
+  });
+  return readWidget(stored?.landingPageWidgets, type);
+}
+
+async function pick(name: string) {
+  const chooser = await vi.waitUntil(() => document.querySelector<HTMLInputElement>("input[type=file]"));
+  const picture = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>';
+  await userEvent.upload(chooser, new File([picture], name, { type: "image/svg+xml" }));
+}
+
+beforeEach(async () => {
+  await page.viewport(1280, 1400);
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+test("a closure notice says what it lacks, and can be saved all the same", async () => {
+  const { save } = await openBuilderPanel("about-store");
+  await expect.element(button("Show Google Map")).toHaveAttribute("aria-pressed", "true");
+  await button("Enable Closure Notice").click();
+  await expect.element(page.getByText(/^Start date is required/)).toBeVisible();
+  await textbox("Closure Reason").fill("x".repeat(600));
+  await expect.element(page.getByText("500/500")).toBeVisible();
+  expect(page.getByText(/^Closure reason is required/).query()).toBeNull();
+  await save(SAVED);
+  expect(await readStored("about-store")).toEqual({
+    closureNotice: { enabled: true, startDate: null, endDate: null, reason: "x".repeat(500) },
+    applyToAllBranches: true,
+    branchIds: [],
+  });
+});
+
+test("the links' photo leaves its circle when it was not stored, and links keep their numbers", async () => {
+  const { save, listToasts } = await openBuilderPanel("links");
+  await causeFault({ method: "POST", path: "/assets", kind: "refuse", status: 409 });
+  await pick("first.svg");
+  await expect.poll(listToasts).toEqual(["Error"]);
+  await expect.element(page.getByText("Profile Photo")).toBeVisible();
+  await liftFaults();
+  await pick("second.svg");
+  await expect.element(page.getByRole("img", { name: "Profile Photo" })).toHaveAttribute("src", /files/);
+
+  for (const [at, label] of ["One", "Two", "Three"].entries()) {
+    await button("Add Link").click();
+    await textbox("Label").nth(at).fill(label);
+  }
+  await button("Delete: Link 2").click();
+  await expect.element(page.getByText("Link 2", { exact: true })).toBeVisible();
+  await save(SAVED);
+  const stored = await readStored("links");
+  expect(stored?.links?.map(({ label }) => label)).toEqual(["One", "Three"]);
+  expect(stored?.photoUrl).toMatch(/files/);
+});
+
+test("discounted services are promoted with a reason", async () => {
+  const { save } = await openBuilderPanel("promotional-section");
+  await expect.element(page.getByText("Current Discount: -RM10")).toBeVisible();
+  await button("Toner & gloss").click();
+  await textbox("Discount Reason").fill("Only in June");
+  await save(SAVED);
+  expect(await readStored("promotional-section")).toMatchObject({
+    isActive: true,
+    promotionalItems: [{ serviceId: "colour-6", discountReason: "Only in June", displayOrder: 0 }],
+  });
+});
+
+test("a profile is a part of the form, and its photo waits in the dialog for another try", async () => {
+  const { save, listToasts } = await openBuilderPanel("staff-introduction");
+  await button("Hafiz bin Ismail").click();
+  await button("Edit Staff Profile: Hafiz bin Ismail").click();
+  await textbox("Role").fill("Senior stylist");
+  await pick("hafiz.svg");
+  await causeFault({ method: "POST", path: "/assets", kind: "refuse", status: 409, times: 1 });
+  await page.getByRole("dialog").getByRole("button", { name: "Close" }).last().click();
+  await expect.poll(listToasts).toEqual(["Error"]);
+  await expect.element(textbox("Role")).toHaveValue("Senior stylist");
+  await page.getByRole("dialog").getByRole("button", { name: "Close" }).last().click();
+  await expect.poll(() => page.getByRole("dialog").query()).toBeNull();
+  await save(SAVED);
+  const entries = (await readStored("memberIntro"))?.members?.filter(({ id }) => id === "hafiz");
+  expect(entries).toMatchObject([{ branchId: "bangsar", visible: false, role: "Senior stylist" }]);
+  expect(entries?.[0]?.imageUrl).toMatch(/files/);
+});

@@ -1,0 +1,30 @@
+// Who the landing page introduces. A member may have an entry for each branch, and one for none.
+import type { MemberIntroEntry } from "../../../../../../contracts/records/LandingPageWidget.ts";
+
+type Entries = readonly MemberIntroEntry[];
+type Place = Pick<MemberIntroEntry, "id" | "branchId">;
+
+const isAt = (place: Place) => (entry: MemberIntroEntry) =>
+  entry.id === place.id && entry.branchId === place.branchId;
+
+/** Everybody is, unless an entry says otherwise. */
+export const isIntroduced = (entries: Entries, place: Place): boolean =>
+  entries.find(isAt(place))?.visible !== false;
+
+export function introduce(entries: Entries, place: Place, visible: boolean): MemberIntroEntry[] {
+  const at = entries.findIndex(isAt(place));
+  return at < 0
+    ? [...entries, { ...place, visible, displayOrder: entries.length }]
+    : entries.map((entry, index) => (index === at ? { ...entry, visible } : entry));
+}
+
+/** Changes all entries of a member. What the profile leaves out, such as `visible`, each keeps for itself. */
+export function writeProfile(
+  entries: Entries,
+  profile: Omit<MemberIntroEntry, "branchId">,
+): MemberIntroEntry[] {
+  const isKnown = entries.some(({ id }) => id === profile.id);
+  return isKnown
+    ? entries.map((entry) => (entry.id === profile.id ? { ...entry, ...profile } : entry))
+    : [...entries, { imageUrl: "", visible: true, ...profile }];
+}
