@@ -2,6 +2,7 @@
 import { randomUUID } from "node:crypto";
 import { LIST_OPERATOR } from "../contracts/lists.ts";
 import type { MediaAsset } from "../contracts/records/MediaAsset.ts";
+import type { StorageUsage } from "../contracts/records/StorageUsage.ts";
 import type {
   AssetConfirmation,
   AssetListAnswer,
@@ -85,6 +86,29 @@ export function listAssets(
   };
 }
 
+/** In bytes, by the id of the business. */
+export const quotasOf = (store: RecordStore) => store.shelf<{ maxBytes: number }>("storageQuotas");
+const DEFAULT_QUOTA = 1024 ** 3;
+
+export function measureStorage(store: RecordStore, businessId: string): StorageUsage {
+  const empty = () => ({ count: 0, sizeBytes: 0 });
+  const byCategory = { images: empty(), documents: empty(), videos: empty() };
+  for (const { fileType, sizeBytes = 0 } of shelfOfAssets(store).list(businessId)) {
+    if (sizeBytes === 0) continue;
+    const [kind] = fileType.split("/");
+    const category = kind === "image" ? "images" : kind === "video" ? "videos" : "documents";
+    byCategory[category].count += 1;
+    byCategory[category].sizeBytes += sizeBytes;
+  }
+  const sizeBytes = Object.values(byCategory).reduce((sum, files) => sum + files.sizeBytes, 0);
+  const { maxBytes } = quotasOf(store).get(businessId, businessId) ?? { maxBytes: DEFAULT_QUOTA };
+  return {
+    quota: { usagePercent: (sizeBytes / maxBytes) * 100, maxBytes },
+    total: { sizeBytes },
+    byCategory,
+  };
+}
+
 const describeAsset = (asset: Asset, origin: string): MediaAsset => ({
   assetId: asset.assetId,
   s3Key: origin + toPath(asset),
@@ -129,6 +153,8 @@ interface StoredFile extends Omit<AssetUpload, "fileExtension"> {
   name: string;
   content: string;
   at: number;
+  /** Of the photograph that a drawing stands for. */
+  sizeBytes?: number;
 }
 
 /** Puts a file there as if it had been uploaded, and answers its path. */
@@ -138,7 +164,7 @@ export function storeFile(
 ): string {
   const [assetId = "", fileExtension = ""] = name.split(".");
   const sizeBytes = Buffer.byteLength(content);
-  const asset: Asset = { ...upload, fileExtension, assetId, businessId, sizeBytes, createdAt: at };
+  const asset: Asset = { sizeBytes, ...upload, fileExtension, assetId, businessId, createdAt: at };
   shelfOfAssets(store).put(businessId, assetId, asset, at);
   shelfOfFiles(store).put(businessId, assetId, { base64: Buffer.from(content).toString("base64") });
   return toPath(asset);

@@ -1,5 +1,6 @@
 import type { ListKey } from "../lists.ts";
 import type { MediaAsset } from "../records/MediaAsset.ts";
+import type { StorageUsage } from "../records/StorageUsage.ts";
 
 export type AssetPurpose =
   | "BranchImage"
@@ -59,6 +60,7 @@ export type SignedAddresses = Record<string, { url: string }>;
 export interface AssetCalls {
   "/business/{businessId}/assets": { post: { body: AssetUpload; answer: AssetPlace } };
   "/business/{businessId}/assets/{assetId}/confirm": { post: { body: AssetConfirmation } };
+  "/business/{businessId}/storage": { get: { answer: StorageUsage } };
   "/business/{businessId}/assets/list": { post: { body: AssetListRequest; answer: AssetListAnswer } };
   "/business/{businessId}/assets/{assetId}": { delete: object };
   /** For devices that cannot load private files with a cookie. */

@@ -16,12 +16,19 @@ export function addAuditEntry(
   { store, now, businessId, caller }: AuditWriter,
   entry: Pick<AuditEntry, "resourceId" | "resourceLabel" | "newValue"> & { actionKey: AuditActionKey },
 ): void {
-  putAuditEntry(store, businessId, { userId: caller.member?.userId, timestamp: now(), ...entry });
+  const [last] = auditOf(store).listPlaced(businessId, { newestFirst: true, limit: 1 });
+  // Entries of one second keep the order in which they were written.
+  const id = toId(Number(last?.key.id ?? 0) + 1);
+  const timestamp = now();
+  auditOf(store).put(businessId, id, { userId: caller.member?.userId, timestamp, ...entry }, timestamp);
 }
 
-/** Entries of one second keep the order in which they were written. */
-export function putAuditEntry(store: RecordStore, businessId: string, entry: AuditEntry): void {
-  const [last] = auditOf(store).listPlaced(businessId, { newestFirst: true, limit: 1 });
-  const number = Number(last?.key.id ?? 0) + 1;
-  auditOf(store).put(businessId, String(number).padStart(9, "0"), entry, entry.timestamp);
+/** For many at once, in any order. */
+export function fillAuditLog(store: RecordStore, businessId: string, entries: AuditEntry[]): void {
+  const inTime = entries.toSorted((one, other) => (one.timestamp ?? 0) - (other.timestamp ?? 0));
+  for (const [place, entry] of inTime.entries()) {
+    auditOf(store).put(businessId, toId(place + 1), entry, entry.timestamp);
+  }
 }
+
+const toId = (number: number) => String(number).padStart(9, "0");

@@ -1,6 +1,6 @@
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { AssetCalls } from "../../contracts/services/AssetCalls.ts";
-import { addAsset, confirmAsset, deleteAsset, listAssets, signAddresses } from "../assets.ts";
+import { addAsset, confirmAsset, deleteAsset, listAssets, measureStorage, signAddresses } from "../assets.ts";
 import type { ServiceHandlers } from "../defineService.ts";
 import { requireLevel, requireMember } from "./rights.ts";
 
@@ -15,6 +15,12 @@ export const assetCalls: ServiceHandlers<AssetCalls> = {
     post({ params: { businessId, assetId }, body, caller, store }) {
       requireMember(caller, businessId);
       confirmAsset(store, businessId, assetId, body);
+    },
+  },
+  "/business/{businessId}/storage": {
+    get({ params: { businessId }, caller, store }) {
+      requireMember(caller, businessId);
+      return measureStorage(store, businessId);
     },
   },
   "/business/{businessId}/assets/list": {

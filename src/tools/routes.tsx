@@ -1,7 +1,9 @@
 import { ROUTES } from "../core/addresses/ROUTES.ts";
-import type { BuildRoutes } from "../shell/pages/AreaRoute.ts";
+import type { AreaRoute, BuildRoutes } from "../shell/pages/AreaRoute.ts";
 
 export const buildRoutes: BuildRoutes = () => [
+  auditRoute(ROUTES.TOOLS_AUDIT, "Tools Audit"),
+  auditRoute(ROUTES.SETTINGS_BUSINESS_AUDIT, "Business Audit"),
   {
     path: ROUTES.TOOLS_DATA_MIGRATION,
     moduleName: "Tools Data Migration",
@@ -23,3 +25,15 @@ export const buildRoutes: BuildRoutes = () => [
     load: async () => (await import("./pages/funnel/DebugFunnelPage.tsx")).DebugFunnelPage,
   },
 ];
+
+const auditRoute = (
+  path: typeof ROUTES.TOOLS_AUDIT | typeof ROUTES.SETTINGS_BUSINESS_AUDIT,
+  moduleName: string,
+): AreaRoute => ({
+  path,
+  moduleName,
+  async load() {
+    const { AuditLogPage } = await import("./pages/audit/AuditLogPage.tsx");
+    return () => <AuditLogPage href={path} />;
+  },
+});

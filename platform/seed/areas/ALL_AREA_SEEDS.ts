@@ -14,6 +14,7 @@ import { PERSONAL_SEEDS } from "./PERSONAL_SEEDS.ts";
 import { PROMOTION_SEEDS } from "./PROMOTION_SEEDS.ts";
 import { RECEIPT_SEEDS } from "./RECEIPT_SEEDS.ts";
 import { SNAPSHOT_SEEDS } from "./SNAPSHOT_SEEDS.ts";
+import { TOOL_SEEDS } from "./TOOL_SEEDS.ts";
 import { WEBSITE_SEEDS } from "./WEBSITE_SEEDS.ts";
 
 /** In this order, after the business has its members, catalogue, customers and past. */
@@ -33,6 +34,7 @@ export const ALL_AREA_SEEDS: AreaSeeds[] = [
   EXPENSE_SEEDS,
   INTEGRATION_SEEDS,
   INVOICE_SEEDS,
+  TOOL_SEEDS,
   // Figures of all that the others have made.
   SNAPSHOT_SEEDS,
 ];

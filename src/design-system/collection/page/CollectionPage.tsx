@@ -34,6 +34,7 @@ export function CollectionPage<Item extends object>(props: CollectionPageProps<I
         cardConfig={cardConfig}
         listConfig={listConfig}
         onItemPress={onItemPress}
+        enableRowSelection={props.enableRowSelection}
         emptyState={<EmptyCollection {...props} />}
       />
       {isSmallScreen && (

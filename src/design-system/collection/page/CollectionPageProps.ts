@@ -26,7 +26,10 @@ import type { CollectionViewProps } from "../table/CollectionView.tsx";
 import type { useCollectionPage } from "./useCollectionPage.ts";
 
 export interface CollectionPageProps<Item extends object>
-  extends Pick<CollectionViewProps<Item>, "cardConfig" | "listConfig" | "onItemPress"> {
+  extends Pick<
+    CollectionViewProps<Item>,
+    "cardConfig" | "listConfig" | "onItemPress" | "enableRowSelection"
+  > {
   page: ReturnType<typeof useCollectionPage<Item>>;
   /** What one record and several are called within a sentence. */
   names: { one: string; many: string };

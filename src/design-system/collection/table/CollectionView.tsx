@@ -17,6 +17,8 @@ export interface CollectionViewProps<Item> extends Omit<CollectionForm<Item>, "i
   /** Without it a list is shown as a table. */
   listConfig?: ListConfig<Item>;
   cardViewEnabled?: boolean;
+  /** Of the table; the other forms always have it. */
+  enableRowSelection?: boolean;
   disableOverscroll?: boolean;
 }
 
