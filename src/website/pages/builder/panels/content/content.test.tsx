@@ -55,7 +55,8 @@ test("the links' photo leaves its circle when it was not stored, and links keep 
   await expect.element(page.getByText("Profile Photo")).toBeVisible();
   await liftFaults();
   await pick("second.svg");
-  await expect.element(page.getByRole("img", { name: "Profile Photo" })).toHaveAttribute("src", /files/);
+  const photo = page.getByRole("img", { name: "Profile Photo" });
+  await expect.poll(() => photo.query()?.getAttribute("src")).toMatch(/files/);
 
   for (const [at, label] of ["One", "Two", "Three"].entries()) {
     await button("Add Link").click();
@@ -69,15 +70,19 @@ test("the links' photo leaves its circle when it was not stored, and links keep 
   expect(stored?.photoUrl).toMatch(/files/);
 });
 
-test("discounted services are promoted with a reason", async () => {
+test("discounted services are promoted with a reason, behind those that were chosen before", async () => {
   const { save } = await openBuilderPanel("promotional-section");
   await expect.element(page.getByText("Current Discount: -RM10")).toBeVisible();
   await button("Toner & gloss").click();
-  await textbox("Discount Reason").fill("Only in June");
+  await button("Eye treatment").click();
+  await textbox("Discount Reason").last().fill("Only in June");
   await save(SAVED);
   expect(await readStored("promotional-section")).toMatchObject({
     isActive: true,
-    promotionalItems: [{ serviceId: "colour-6", discountReason: "Only in June", displayOrder: 0 }],
+    promotionalItems: [
+      { serviceId: "nails-4", discountReason: "Sandal season", displayOrder: 0 },
+      { serviceId: "face-5", discountReason: "Only in June", displayOrder: 1 },
+    ],
   });
 });
 
@@ -88,13 +93,17 @@ test("a profile is a part of the form, and its photo waits in the dialog for ano
   await textbox("Role").fill("Senior stylist");
   await pick("hafiz.svg");
   await causeFault({ method: "POST", path: "/assets", kind: "refuse", status: 409, times: 1 });
-  await page.getByRole("dialog").getByRole("button", { name: "Close" }).last().click();
+  const close = page.getByRole("dialog").getByRole("button", { name: "Close" }).last();
+  await close.click();
   await expect.poll(listToasts).toEqual(["Error"]);
   await expect.element(textbox("Role")).toHaveValue("Senior stylist");
-  await page.getByRole("dialog").getByRole("button", { name: "Close" }).last().click();
+  await close.click();
   await expect.poll(() => page.getByRole("dialog").query()).toBeNull();
   await save(SAVED);
-  const entries = (await readStored("memberIntro"))?.members?.filter(({ id }) => id === "hafiz");
-  expect(entries).toMatchObject([{ branchId: "bangsar", visible: false, role: "Senior stylist" }]);
-  expect(entries?.[0]?.imageUrl).toMatch(/files/);
+  const entries = (await readStored("memberIntro"))?.members?.filter(({ id }) => id === "hafiz") ?? [];
+  expect(entries).toMatchObject([
+    { visible: true, role: "Senior stylist" },
+    { branchId: "bangsar", visible: false, role: "Senior stylist" },
+  ]);
+  expect(entries.every(({ imageUrl }) => imageUrl?.includes("/files/"))).toBe(true);
 });
