@@ -1,8 +1,9 @@
-import { lazy, type ReactNode, Suspense } from "react";
+import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { BreadcrumbItem, type BreadcrumbItemProps } from "./BreadcrumbItem.tsx";
 import type { BreadcrumbOption } from "./BreadcrumbSelect.tsx";
 import styles from "./breadcrumbs.module.css";
+import { LateBreadcrumbSelect } from "./LateBreadcrumbSelect.tsx";
 
 export type Breadcrumb = BreadcrumbItemProps & {
   label?: ReactNode;
@@ -17,11 +18,6 @@ export type BreadcrumbsProps = {
   isMobile?: boolean | undefined;
   "aria-label"?: string | undefined;
 };
-
-/** Few trails have one, and it brings all that lists of options need. */
-const BreadcrumbSelect = lazy(async () => ({
-  default: (await import("./BreadcrumbSelect.tsx")).BreadcrumbSelect,
-}));
 
 /** The way from the top of the dashboard to the open page. */
 export function Breadcrumbs({ items, isMobile, "aria-label": name }: BreadcrumbsProps) {
@@ -38,9 +34,7 @@ export function Breadcrumbs({ items, isMobile, "aria-label": name }: Breadcrumbs
             href={options ? undefined : href}
           >
             {options ? (
-              <Suspense fallback={label}>
-                <BreadcrumbSelect options={options} selectedOption={selectedOption} />
-              </Suspense>
+              <LateBreadcrumbSelect options={options} selectedOption={selectedOption} label={label} />
             ) : (
               label
             )}

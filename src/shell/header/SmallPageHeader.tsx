@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { LateBreadcrumbSelect } from "../../design-system/breadcrumbs/LateBreadcrumbSelect.tsx";
 import { IconButton } from "../../design-system/buttons/IconButton.tsx";
 import { Icon } from "../../design-system/icons/Icon.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
@@ -31,13 +32,7 @@ export function SmallPageHeader(props: PageHeaderProps) {
             <div className={styles.title}>
               {iconSlot ?? <Icon iconName={iconName} size="small" />}
               <div className={styles.texts}>
-                {typeof title === "string" ? (
-                  <Text $preset="h5" $clampTextRow={2} role="heading" aria-level={1}>
-                    {title}
-                  </Text>
-                ) : (
-                  title
-                )}
+                <Heading {...props} />
                 <HeaderCount {...props} textPreset="h5" />
               </div>
             </div>
@@ -60,5 +55,16 @@ export function SmallPageHeader(props: PageHeaderProps) {
         </div>
       )}
     </header>
+  );
+}
+
+/** There is no room for breadcrumbs, but the title can lead to the page's neighbours as the last of them does. */
+function Heading({ title, breadcrumbs }: PageHeaderProps) {
+  const { options } = breadcrumbs?.items.at(-1) ?? {};
+  if (typeof title !== "string") return title;
+  return (
+    <Text $preset="h5" $clampTextRow={options ? undefined : 2} role="heading" aria-level={1}>
+      {options ? <LateBreadcrumbSelect options={options} label={title} /> : title}
+    </Text>
   );
 }

@@ -1,8 +1,10 @@
 import clsx from "clsx";
 import { Fragment, type ReactNode, useState } from "react";
+import { useAuth } from "../../core/auth/AuthContext.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { Breadcrumbs } from "../../design-system/breadcrumbs/Breadcrumbs.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
+import { GuestControls } from "./controls/GuestControls.tsx";
 import { QuickControls } from "./controls/QuickControls.tsx";
 import { QuickControlsRow } from "./controls/QuickControlsRow.tsx";
 import { HEADER_FORMS, type HeaderForm, type HeaderPart } from "./HEADER_FORMS.ts";
@@ -21,7 +23,8 @@ export function WidePageHeader(props: PageHeaderProps) {
   if (!isSearchBoxExpanded && !hasBeenClosed) setHasBeenClosed(true);
   const form: HeaderForm = HEADER_FORMS[variant];
   const { rows, rowsWithoutTrail = rows, isSearchOpen = false } = form;
-  const Controls = isLargeScreen ? QuickControlsRow : QuickControls;
+  const isSignedOut = useAuth().isAuthenticated === false;
+  const Controls = isSignedOut ? GuestControls : isLargeScreen ? QuickControlsRow : QuickControls;
 
   const parts: Record<HeaderPart, ReactNode> = {
     breadcrumbs: breadcrumbs && <Breadcrumbs {...breadcrumbs} />,

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { ButtonsGroup } from "../../../../design-system/overlays/ButtonsGroup.tsx";
@@ -11,6 +12,9 @@ const PHONE = { width: 428, height: 926 };
 
 const MAX_ZOOM = 2;
 
+/** So that the editor has room beside the preview. */
+const TABLET_SCALE = 0.7;
+
 export interface WebsiteAppearancePreviewProps {
   /** Shows the frame alone, as wide as the screen of a phone. */
   hideHeader?: boolean;
@@ -19,6 +23,7 @@ export interface WebsiteAppearancePreviewProps {
 /** The booking site with the unsaved looks of the form around. */
 export function WebsiteAppearancePreview({ hideHeader }: WebsiteAppearancePreviewProps) {
   const { t } = useTranslation();
+  const { isLargeScreen } = useTessaroScreenBreakpoint();
   const [zoom, setZoom] = useState(1);
   // Tenths do not add up exactly.
   const change = (tenths: number) =>
@@ -39,7 +44,7 @@ export function WebsiteAppearancePreview({ hideHeader }: WebsiteAppearancePrevie
       }
     >
       <div className={styles.preview}>
-        <MiniSiteFrame {...PHONE} zoom={zoom} repeatsChanges />
+        <MiniSiteFrame {...PHONE} zoom={isLargeScreen ? zoom : zoom * TABLET_SCALE} repeatsChanges />
       </div>
     </Card>
   );
