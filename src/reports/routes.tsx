@@ -41,6 +41,11 @@ export const buildRoutes: BuildRoutes = () => [
       (await import("./pages/customers/CustomerVisitAnalyticsPage.tsx")).CustomerVisitAnalyticsPage,
   },
   {
+    path: ROUTES.REPORTS_MEMBER_COMMISSION,
+    moduleName: "Member Commissions",
+    load: async () => (await import("./pages/commissions/MemberCommissionsPage.tsx")).MemberCommissionsPage,
+  },
+  {
     path: ROUTES.REPORTS_CUSTOMERS_FINANCIAL_SNAPSHOTS,
     moduleName: "Customers Financial Snapshots",
     load: async () =>

@@ -148,6 +148,9 @@ export const QUERY_KEYS = {
       key("analytics-customers-rewards", businessId, endDate, startDate),
     payments: (businessId: Id, branchId: Id, from: number | undefined, to: number | undefined) =>
       key("analytics-payments", businessId, branchId, from, to),
+    /** Of every status, for the commissions. */
+    commissionPayments: (businessId: Id, branchId: Id, from: number | undefined, to: number | undefined) =>
+      key("commission-report-payments", businessId, branchId, from, to),
     expenseReport: (businessId: Id, branchId: Id, from: number | undefined, to: number | undefined) =>
       key("analytics-expense-report", businessId, branchId, from, to),
   },
@@ -221,6 +224,8 @@ export const QUERY_KEYS = {
       key("cms-content-by-id", contentId, contentType, seriesId, language),
     pageTopic: (topic: string, language: string) => key("cms-page-topic-data", topic, language),
     search: (text: string, language: string) => key("cms-help-search", text, language),
+    contentSearch: (text: string, language: string, contentType: string) =>
+      key("cms-content-search", text, language, contentType, undefined, undefined),
   },
   tags: {
     list: (businessId: Id) => key("tags", businessId),

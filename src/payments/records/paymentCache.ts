@@ -27,6 +27,7 @@ const MOVED_BY_PAYMENTS = [
   redeemables.credits.all,
   redeemables.vouchers.all,
   analytics.payments(null, null, 0, 0),
+  analytics.commissionPayments(null, null, 0, 0),
   analytics.customersRewards(null, "", ""),
   reports.submitJob(null, "", 0, 0, null),
   reports.packagesSummary(null),

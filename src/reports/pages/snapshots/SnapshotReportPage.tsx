@@ -3,10 +3,7 @@ import { useTranslation } from "react-i18next";
 import type { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
-import {
-  StandaloneTable,
-  type StandaloneTableProps,
-} from "../../../design-system/collection/simple/StandaloneTable.tsx";
+import type { StandaloneTableProps } from "../../../design-system/collection/simple/StandaloneTable.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
@@ -15,6 +12,7 @@ import type { PageHeaderProps } from "../../../shell/header/PageHeaderProps.ts";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { ReportBanners } from "../../widgets/board/ReportBanners.tsx";
 import { type Figure, FigureCards } from "../../widgets/snapshots/FigureCards.tsx";
+import { ReportTable } from "../../widgets/snapshots/ReportTable.tsx";
 import { SnapshotControls, type SnapshotControlsProps } from "./SnapshotControls.tsx";
 import type { SnapshotReading } from "./SnapshotReading.ts";
 import styles from "./snapshots.module.css";
@@ -67,20 +65,8 @@ function Content<Row>({ reading, notice, cards, tabs, table, columns, rows }: Sn
     <>
       {notice}
       <FigureCards cards={cards} />
-      {tabs}
-      {table ? (
-        <div className={styles.table}>
-          <StandaloneTable
-            {...table}
-            columns={columns}
-            data={rows}
-            enableRowSelection={false}
-            removePadding
-          />
-        </div>
-      ) : (
-        <EmptyState title={t("NoData")} />
-      )}
+      {tabs && <div className={styles.tabs}>{tabs}</div>}
+      {table ? <ReportTable {...table} columns={columns} data={rows} /> : <EmptyState title={t("NoData")} />}
     </>
   );
 }

@@ -6,26 +6,37 @@ import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { DatePickerInput } from "../../../design-system/dates/DatePickerInput.tsx";
 import { RelativeDateRangePicker } from "../../../design-system/dates/RelativeDateRangePicker.tsx";
 import { Tabs } from "../../../design-system/tabs/Tabs.tsx";
-import { createDayRange, getReportWindow, isLongPeriod } from "../../records/reportPeriod.ts";
+import {
+  createDayRange,
+  getReportWindow,
+  isLongPeriod,
+  type ReportDateRange,
+} from "../../records/reportPeriod.ts";
 import { useAnalytics } from "./AnalyticsContext.ts";
 import styles from "./ReportDateSelector.module.css";
+import type { DateMode } from "./useReportDateRange.ts";
 
 const MODES = [
   { id: "day", iconKey: "calendarDot", i18nLabel: "Day" },
   { id: "range", iconKey: "calendarSlots", i18nLabel: "Range" },
 ] as const;
 
-interface ReportDateSelectorProps {
-  /** False for a report without figures by day or month. */
+/** Sets the period of the board that it stands in. */
+export const ReportDateSelector = () => <PeriodSelector {...useAnalytics()} isGrouped />;
+
+interface PeriodSelectorProps {
+  date: ReportDateRange;
+  setDate: (date: ReportDateRange) => void;
+  dateMode: DateMode;
+  setDateMode: (dateMode: DateMode) => void;
+  /** The report has figures by day or, over a long period, by month. */
   isGrouped?: boolean;
 }
 
-/** Sets the period of the report that it stands in. */
-export function ReportDateSelector({ isGrouped = true }: ReportDateSelectorProps) {
+export function PeriodSelector({ date, setDate, dateMode, setDateMode, isGrouped }: PeriodSelectorProps) {
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
   const { isSmallScreen, isLargeScreen } = useTessaroScreenBreakpoint();
-  const { date, setDate, dateMode, setDateMode } = useAnalytics();
   return (
     <div className={styles.selector}>
       <Tabs
@@ -49,14 +60,14 @@ export function ReportDateSelector({ isGrouped = true }: ReportDateSelectorProps
           />
         </div>
       )}
-      {isGrouped && dateMode === "range" && isLargeScreen && <GranularityChip />}
+      {isGrouped && dateMode === "range" && isLargeScreen && <GranularityChip date={date} />}
     </div>
   );
 }
 
-function GranularityChip() {
+function GranularityChip({ date }: { date: ReportDateRange }) {
   const { t } = useTranslation();
-  const isMonthly = isLongPeriod(getReportWindow(useAnalytics().date));
+  const isMonthly = isLongPeriod(getReportWindow(date));
   return (
     <span title={t(isMonthly ? "GranularityMonthlyTooltip" : "GranularityDailyTooltip")}>
       <Badge

@@ -14,10 +14,10 @@ import { snapshotTimeToDate } from "../../../records/snapshots/snapshotTime.ts";
 import { useSnapshotGeneration } from "../../../records/snapshots/useSnapshotGeneration.ts";
 import { useSnapshots } from "../../../records/snapshots/useSnapshots.ts";
 import { describeFigures } from "../../../widgets/snapshots/describeFigures.ts";
+import { useReportCurrency } from "../../../widgets/snapshots/useReportCurrency.ts";
 import { MonthSnapshotSelect } from "../MonthSnapshotSelect.tsx";
 import { describeReading } from "../SnapshotReading.ts";
 import { SnapshotReportPage } from "../SnapshotReportPage.tsx";
-import { useReportCurrency } from "../useReportCurrency.ts";
 import {
   describeCustomerFinancialPdf,
   getCustomerFinancialSnapshotColumns,

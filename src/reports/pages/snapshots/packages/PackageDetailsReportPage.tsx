@@ -9,8 +9,8 @@ import { useShouldHideCustomerContacts } from "../../../../customers/records/use
 import { addUpHoldings, findPackageName, listHoldings } from "../../../records/snapshots/packageHoldings.ts";
 import { snapshotTimeToDate } from "../../../records/snapshots/snapshotTime.ts";
 import { useNamedHoldings } from "../../../records/snapshots/useNamedHoldings.ts";
+import { useReportCurrency } from "../../../widgets/snapshots/useReportCurrency.ts";
 import { SnapshotReportPage } from "../SnapshotReportPage.tsx";
-import { useReportCurrency } from "../useReportCurrency.ts";
 import {
   describePackageDetailsPdf,
   describePackageStats,

@@ -6,10 +6,10 @@ import { SNAPSHOT_PURPOSE } from "../../../../../contracts/snapshots.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import { Tabs } from "../../../../design-system/tabs/Tabs.tsx";
 import { useSnapshots } from "../../../records/snapshots/useSnapshots.ts";
+import { useReportCurrency } from "../../../widgets/snapshots/useReportCurrency.ts";
 import { MonthSnapshotSelect } from "../MonthSnapshotSelect.tsx";
 import { describeReading } from "../SnapshotReading.ts";
 import { SnapshotReportPage } from "../SnapshotReportPage.tsx";
-import { useReportCurrency } from "../useReportCurrency.ts";
 import {
   describeProductStockCards,
   describeProductStockPdf,

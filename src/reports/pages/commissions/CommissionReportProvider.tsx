@@ -1,0 +1,128 @@
+import { type ReactNode, useMemo, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useStore } from "zustand";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
+import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { useShouldHideCustomerContacts } from "../../../customers/records/useShouldHideCustomerContacts.ts";
+import { usePdfDownload } from "../../../design-system/pdf/usePdfDownload.ts";
+import { useMembers } from "../../../team/records/useMembers.ts";
+import {
+  createCommissionReportStore,
+  findCommissionPeriod,
+} from "../../records/commissions/createCommissionReportStore.ts";
+import { useCommissionFigures } from "../../records/commissions/useCommissionFigures.ts";
+import { renderReportPdf } from "../../widgets/pdf/renderReportPdf.ts";
+import { useCsvDownload } from "../../widgets/snapshots/useCsvDownload.ts";
+import { useReportCurrency } from "../../widgets/snapshots/useReportCurrency.ts";
+import {
+  buildCommissionsByItemColumns,
+  buildCommissionsByMemberColumns,
+  buildCommissionsByPaymentColumns,
+} from "./commissionColumns.tsx";
+import { describeCommissionPdf } from "./describeCommissionPdf.ts";
+import { CommissionReportContext } from "./useCommissionReport.ts";
+
+const PDF_NAME = "MemberCommissionsReport.pdf";
+
+export function CommissionReportProvider({ children }: { children: ReactNode }) {
+  const { t } = useTranslation();
+  const { timeZone } = useTimeZone();
+  const currency = useReportCurrency();
+  const { business } = useAppContext();
+  const branchName = useAppStore((state) => state.currBranch?.name);
+  const { members: team } = useMembers();
+
+  const [commsStore] = useState(() => createCommissionReportStore({ timeZone }));
+  const state = useStore(commsStore);
+  const { canView } = useCanUserAccessThisPage({ href: ROUTES.REPORTS_MEMBER_COMMISSION });
+  const { canOnlySeeSelfReports, filteredMembers } = useMemberFilter(state.filters.members);
+  const figures = useCommissionFigures({
+    ...{ timeZone, team, canView },
+    period: findCommissionPeriod(state),
+    members: filteredMembers,
+    types: state.filters.types,
+  });
+
+  const columns = useColumns(filteredMembers);
+  const downloadCsv = useCsvDownload();
+  const { byPayment, byMember, byItem } = figures;
+  const views = { "by-payment": byPayment, "by-members": byMember, "by-catalogue-items": byItem };
+  const exportView = {
+    "by-payment": () =>
+      downloadCsv({
+        tableId: "commission-report-by-payment",
+        items: byPayment.rows,
+        columnDefinitions: columns.byPaymentColumnDefinitions,
+      }),
+    "by-members": () =>
+      downloadCsv({
+        tableId: "commission-report-by-members",
+        items: byMember.rows,
+        columnDefinitions: columns.byMembersColumnDefinitions,
+      }),
+    "by-catalogue-items": () =>
+      downloadCsv({
+        tableId: "commission-report-by-catalogue-items",
+        items: byItem.rows,
+        columnDefinitions: columns.byCatalogueItemsColumnDefinitions,
+      }),
+  };
+  const pdf = usePdfDownload({
+    document: () =>
+      renderReportPdf(
+        describeCommissionPdf({
+          ...{ figures, filteredMembers, t, currency },
+          tab: state.activeTab,
+          owners: [business?.name, branchName].flatMap((name) => name || []),
+        }),
+      ),
+    fileName: PDF_NAME,
+    dialogTitle: PDF_NAME,
+  });
+  return (
+    <CommissionReportContext
+      value={{
+        ...{ commsStore, figures, canOnlySeeSelfReports },
+        ...columns,
+        hasRows: views[state.activeTab].rows.length > 0,
+        exportCurrentView: exportView[state.activeTab],
+        downloadPDF: pdf.download,
+        pdfLoading: pdf.isLoading,
+      }}
+    >
+      {children}
+    </CommissionReportContext>
+  );
+}
+
+/** It follows from the rights: nobody sees colleagues' figures because of a filter that was stored before. */
+function useMemberFilter(chosen: string[]) {
+  const userId = useAppContext().currUser?.userId ?? "";
+  const seesAll = useCanUserAccessThisPage({ href: ROUTES.REPORTS_SALES }).canView;
+  const own = useMemo(() => [userId], [userId]);
+  return { canOnlySeeSelfReports: !seesAll, filteredMembers: seesAll ? chosen : own };
+}
+
+function useColumns(filteredMembers: readonly string[]) {
+  const { t } = useTranslation();
+  const { timeZone } = useTimeZone();
+  const locale = useDateLanguage();
+  const currency = useReportCurrency();
+  const hideContacts = useShouldHideCustomerContacts().shouldHideContacts;
+  const { members: team } = useMembers();
+  return useMemo(() => {
+    const members = (team ?? []).filter(
+      ({ userId }) => userId && (filteredMembers.length === 0 || filteredMembers.includes(userId)),
+    );
+    return {
+      byPaymentColumnDefinitions: buildCommissionsByPaymentColumns({
+        ...{ t, currency, timeZone, locale, hideContacts, members },
+      }),
+      byMembersColumnDefinitions: buildCommissionsByMemberColumns({ t, currency }),
+      byCatalogueItemsColumnDefinitions: buildCommissionsByItemColumns({ t, currency }),
+    };
+  }, [t, currency, timeZone, locale, hideContacts, team, filteredMembers]);
+}

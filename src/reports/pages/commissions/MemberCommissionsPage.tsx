@@ -1,0 +1,148 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useStore } from "zustand";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { timestampToZonedDateTime } from "../../../core/time/timeValues.ts";
+import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import { FilterToggleButton } from "../../../design-system/display/FilterToggleButton.tsx";
+import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
+import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
+import { PageHeader } from "../../../shell/header/PageHeader.tsx";
+import { PageLayout } from "../../../shell/header/PageLayout.tsx";
+import { findCommissionPeriod } from "../../records/commissions/createCommissionReportStore.ts";
+import { getReportWindow, type ReportDateRange } from "../../records/reportPeriod.ts";
+import { ReportBanners } from "../../widgets/board/ReportBanners.tsx";
+import { PeriodSelector } from "../../widgets/frame/ReportDateSelector.tsx";
+import { CommissionFilters } from "./CommissionFilters.tsx";
+import { CommissionReportProvider } from "./CommissionReportProvider.tsx";
+import { CommissionViews } from "./CommissionViews.tsx";
+import styles from "./commissions.module.css";
+import { useCommissionReport } from "./useCommissionReport.ts";
+
+export const MemberCommissionsPage = () => (
+  <CommissionReportProvider>
+    <CommissionsContent />
+  </CommissionReportProvider>
+);
+
+/** What the members have earned on paid sales. */
+function CommissionsContent() {
+  const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const { reading } = useCommissionReport().figures;
+  const [showsFilters, setShowsFilters] = useState(true);
+  return (
+    <PageLayout
+      href={ROUTES.REPORTS_MEMBER_COMMISSION}
+      headerSlot={
+        <PageHeader
+          variant="analytics"
+          title={t("MemberCommissions")}
+          breadcrumbs={{
+            items: [
+              { label: t("Reports"), href: ROUTES.REPORTS },
+              { label: t("MemberCommissions"), href: ROUTES.REPORTS_MEMBER_COMMISSION },
+            ],
+          }}
+          dateRange={<CommissionReportDateSelector />}
+          actionsSlot={<CommissionActions showsFilters={showsFilters} setShowsFilters={setShowsFilters} />}
+        />
+      }
+    >
+      <ScrollableContainerWithGap $isMobile={isSmallScreen} className={styles.page}>
+        <ReportBanners reading={reading} advice="CommissionsNotRead" />
+        {showsFilters && <CommissionFilters />}
+        <CommissionViews />
+      </ScrollableContainerWithGap>
+    </PageLayout>
+  );
+}
+
+/** The selector of every report, for the period that this one keeps on the device. */
+function CommissionReportDateSelector() {
+  const { commsStore } = useCommissionReport();
+  const state = useStore(commsStore);
+  const { timeZone, dateMode, onSingleDateUpdated, onDateRangeUpdated, onDateModeUpdated } = state;
+  const { fromDateTime, toDateTime } = findCommissionPeriod(state);
+  const toDateTimeValue = (timestamp: number) => timestampToZonedDateTime(timestamp, timeZone);
+  const date: ReportDateRange = {
+    ...{ type: "absolute", amount: 0, unit: "day" },
+    start: toDateTimeValue(fromDateTime),
+    end: toDateTimeValue(toDateTime),
+  };
+  function setDate(range: ReportDateRange) {
+    if (dateMode === "day") onSingleDateUpdated(range.start);
+    // A preset ends on the day after it.
+    else onDateRangeUpdated(range.start, toDateTimeValue(getReportWindow(range).toDateTime));
+  }
+  return <PeriodSelector date={date} setDate={setDate} dateMode={dateMode} setDateMode={onDateModeUpdated} />;
+}
+
+interface CommissionActionsProps {
+  showsFilters: boolean;
+  setShowsFilters: (shows: boolean) => void;
+}
+
+function CommissionActions({ showsFilters, setShowsFilters }: CommissionActionsProps) {
+  const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const report = useCommissionReport();
+  const { reading } = report.figures;
+  const { members, types } = useStore(report.commsStore, (state) => state.filters);
+  const hasFilters = types.length > 0 || (members.length > 0 && !report.canOnlySeeSelfReports);
+  return (
+    <div className={styles.actions}>
+      <IconButton
+        extraTouchPadding
+        iconName="reload"
+        aria-label={t("Reload")}
+        $isLoading={reading.loading}
+        onPress={() => void reading.refetch()}
+      />
+      {!isSmallScreen && (
+        <FilterToggleButton
+          label={t("ShowFilters")}
+          isOpen={showsFilters}
+          setOpen={setShowsFilters}
+          hasFilters={hasFilters}
+        />
+      )}
+      <MenuButton
+        minWidth={160}
+        placement="bottom end"
+        trigger={
+          <IconButton
+            extraTouchPadding
+            iconName={isSmallScreen ? "moreHorizontal" : "more"}
+            aria-label={t("More")}
+          />
+        }
+        items={[
+          {
+            id: "showFilter",
+            i18nLabel: showsFilters ? "HideFilters" : "ShowFilters",
+            iconName: "filter",
+            hidden: !isSmallScreen,
+            onClick: () => setShowsFilters(!showsFilters),
+          },
+          {
+            id: "exportAsCsv",
+            i18nLabel: "ExportAsCsv",
+            iconName: "table",
+            disabled: !report.hasRows,
+            onClick: () => void report.exportCurrentView(),
+          },
+          {
+            id: "exportAsPdf",
+            i18nLabel: "DownloadPDF",
+            iconName: "download",
+            disabled: !reading.hasAnswer,
+            loading: report.pdfLoading,
+            onClick: () => void report.downloadPDF(),
+          },
+        ]}
+      />
+    </div>
+  );
+}

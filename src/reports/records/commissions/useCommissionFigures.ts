@@ -1,0 +1,76 @@
+import { useQuery } from "@tanstack/react-query";
+import { useMemo } from "react";
+import type { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
+import type { Member } from "../../../../contracts/records/Member.ts";
+import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../../core/cache/CACHE_POLICY.ts";
+import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
+import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { callListAllPayments } from "../../../payments/records/paymentCalls.ts";
+import type { ReportReading } from "../ReportReading.ts";
+import type { ReportWindow } from "../reportPeriod.ts";
+import { buildCommissionsByCatalogueItem } from "./buildCommissionsByCatalogueItem.ts";
+import { buildCommissionsByMember } from "./buildCommissionsByMember.ts";
+import { buildCommissionsByPayment } from "./buildCommissionsByPayment.ts";
+import type { CommissionsByMemberRow } from "./CommissionRows.ts";
+import { sumPaymentRows, sumRows } from "./commissionTotals.ts";
+
+interface CommissionQuestion {
+  period: ReportWindow;
+  members: readonly string[];
+  types: readonly CATALOGUE_TYPE[];
+  timeZone: string;
+  /** Names those whom the payments name by their ids alone. */
+  team: readonly Member[] | undefined;
+  canView: boolean;
+}
+
+/** The commissions of a period in the current branch, worked out from its payments. */
+export function useCommissionFigures(question: CommissionQuestion) {
+  const { period, members, types, timeZone, team, canView } = question;
+  const { fromDateTime, toDateTime } = period;
+  const businessId = useAppContext().business?.businessId ?? "";
+  const branchId = useAppStore((state) => state.currBranch?.branchId) ?? "";
+  const { data, error, isFetching, refetch } = useQuery({
+    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.COLLECTION],
+    queryKey: QUERY_KEYS.analytics.commissionPayments(businessId, branchId, fromDateTime, toDateTime),
+    queryFn: () => callListAllPayments({ businessId, branchId, fromDateTime, toDateTime }),
+    enabled: canView && businessId !== "" && branchId !== "",
+    // There may be thousands: too many to compare with the last answer, and for the device's storage.
+    structuralSharing: false,
+    meta: { cache: false },
+  });
+
+  const selection = useMemo(
+    () => ({ payments: data, filteredMembers: members, filteredTypes: types }),
+    [data, members, types],
+  );
+  const byPayment = useMemo(() => {
+    const rows = buildCommissionsByPayment({ ...selection, timeZone });
+    return { rows, totals: sumPaymentRows(rows, selection.filteredMembers) };
+  }, [selection, timeZone]);
+  const byMember = useMemo(() => {
+    const rows = [...buildCommissionsByMember(selection).values()].map((row) => addName(row, team));
+    return { rows, totals: sumRows(rows) };
+  }, [selection, team]);
+  const byItem = useMemo(() => {
+    const rows = [...buildCommissionsByCatalogueItem(selection).values()];
+    return { rows, totals: sumRows(rows) };
+  }, [selection]);
+
+  const reading: ReportReading = {
+    hasAnswer: data !== undefined,
+    loading: isFetching,
+    error: error ?? undefined,
+    refetch,
+  };
+  return { reading, byPayment, byMember, byItem };
+}
+
+export type CommissionFigures = ReturnType<typeof useCommissionFigures>;
+
+function addName(row: CommissionsByMemberRow, team: readonly Member[] | undefined): CommissionsByMemberRow {
+  if (row.name) return row;
+  const member = team?.find(({ userId }) => userId === row.memberId);
+  return { ...row, name: (member && getUserFullName(member).trim()) || row.name };
+}
