@@ -41,7 +41,7 @@ export function StatCard(props: StatCardProps) {
             <Icon
               iconName={iconName}
               size={props.isSpacious ? "medium" : "small"}
-              color={props.isSpacious ? "brand" : undefined}
+              color={props.isSpacious && !theme ? "brand" : undefined}
             />
             {quickActionIconName && onQuickAction && (
               <IconButton

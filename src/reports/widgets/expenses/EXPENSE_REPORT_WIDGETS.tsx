@@ -125,6 +125,7 @@ function FigureTile({ figure, title, theme = "light", ...look }: Tile) {
     <StatCard
       {...look}
       theme={theme}
+      isSpacious
       value={figure === "expenseCount" ? value : formatMoney(value, currency)}
       label={change ? `${t(title)} (${change})` : t(title)}
     />
