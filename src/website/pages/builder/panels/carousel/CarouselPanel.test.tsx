@@ -1,0 +1,83 @@
+import { beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { drawPicture } from "../../../../../design-system/media/drawPicture.ts";
+import {
+  getBusinessSetting,
+  updateBusinessSetting,
+} from "../../../../../settings/records/businessSettingCalls.ts";
+import { SETTING_ID } from "../../../../../settings/records/SETTING_ID.ts";
+import { causeFault } from "../../../../../testing/causeFault.ts";
+import { catchUp, dragByMouse } from "../../../../../testing/kitTestTools.ts";
+import { openBuilderPanel } from "../../../../../testing/openBuilder.tsx";
+import { button } from "../../../../../testing/openSettings.tsx";
+import { clearDevice, SALON, signIn } from "../../../../../testing/sessionTestTools.tsx";
+
+const LOOKS = { businessId: SALON, settingId: SETTING_ID.WEBSITE_CUSTOMISATION_1 };
+const address = (place: number) => drawPicture(String(place), place * 40);
+
+async function openWith(count: number) {
+  const imageUrls = Array.from({ length: count }, (_, index) => address(index + 1));
+  const landingPageWidgets = [{ type: "carousel", data: { imageUrls, speed: 3 } }];
+  await updateBusinessSetting({ ...LOOKS, input: { ...LOOKS, landingPageWidgets } });
+  const builder = await openBuilderPanel("carousel");
+  await expect.element(page.getByRole("img", { name: "Carousel image 1" })).toBeVisible();
+  return builder;
+}
+
+const listPictures = () =>
+  page
+    .getByRole("img", { name: /Carousel image/ })
+    .elements()
+    .map((picture) => picture.getAttribute("src"));
+
+const pick = (count: number, type = "image/png") =>
+  userEvent.upload(
+    page.elementLocator(document.querySelector("input[type=file]") as HTMLElement),
+    Array.from({ length: count }, (_, index) => new File(["picture"], `${index}.png`, { type })),
+  );
+
+beforeEach(async () => {
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+test("a picture is moved by mouse or keyboard, those between close up, and the builder's save stores the order", async () => {
+  const { save } = await openWith(4);
+  const handle = (place: number) => button(`Move entry ${place}`);
+  await dragByMouse(handle(1), handle(3));
+  const order = [2, 3, 1, 4].map(address);
+  await expect.poll(listPictures).toEqual(order);
+
+  handle(4).element().focus();
+  await userEvent.keyboard(" ");
+  await expect.element(page.getByText("Entry 4 is lifted.")).toBeInTheDocument();
+  // Only then does it listen to the keys.
+  await catchUp();
+  await userEvent.keyboard("{ArrowUp}");
+  await expect.element(page.getByText(/place 2/)).toBeInTheDocument();
+  await userEvent.keyboard(" ");
+  const final = [2, 4, 3, 1].map(address);
+  await expect.poll(listPictures).toEqual(final);
+  await save("Miniprogram Settings saved");
+  expect(await getBusinessSetting(LOOKS)).toMatchObject({
+    landingPageWidgets: [{ type: "carousel", data: { imageUrls: final, speed: 3 } }],
+  });
+});
+
+test("ten pictures are the most, and one that was not stored says so and leaves no gap", async () => {
+  const { listToasts } = await openWith(8);
+  await pick(3);
+  await expect.element(page.getByText("Maximum 10 images reached")).not.toBeInTheDocument();
+  await expect.poll(listToasts).toEqual(["Error"]);
+  expect(listPictures()).toHaveLength(8);
+
+  await causeFault({ method: "POST", path: "/assets", kind: "refuse", times: 1 });
+  await pick(2);
+  await expect.poll(listToasts).toEqual(["Error", "Success", "Error"]);
+  expect(listPictures()).toHaveLength(9);
+  await button("Remove").first().click();
+  await pick(2);
+  await expect.element(page.getByText("Maximum 10 images reached")).toBeVisible();
+  expect(listPictures()).toHaveLength(10);
+  expect(listPictures()).not.toContain(address(1));
+});

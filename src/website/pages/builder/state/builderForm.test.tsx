@@ -1,0 +1,109 @@
+import { beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
+import { FormTextField } from "../../../../design-system/forms/FormTextField.tsx";
+import { getBusinessSetting } from "../../../../settings/records/businessSettingCalls.ts";
+import { causeFault, liftFaults } from "../../../../testing/causeFault.ts";
+import { button, openSettings, textbox } from "../../../../testing/openSettings.tsx";
+import { clearDevice, SALON, signIn } from "../../../../testing/sessionTestTools.tsx";
+import { callGetClientSettings, callPutClientSettings } from "../../../records/clientSettingsCalls.ts";
+import { BuilderFormFrame } from "../controls/BuilderFormFrame.tsx";
+import { MiniprogramModalHost } from "../panels/MiniprogramModalHost.tsx";
+import { WidgetSettingsPanel } from "../panels/WidgetSettingsPanel.tsx";
+import { MiniprogramCustomisationProvider } from "./MiniprogramCustomisationProvider.tsx";
+
+const HREF = ROUTES.SETTINGS_MINIPROGRAM_CUSTOMISATION;
+const WEBSITE = { businessId: SALON, clientId: "bookingWebsite" };
+const readLooks = () => getBusinessSetting({ businessId: SALON, settingId: "W_C_1" });
+const readBehaviour = () => callGetClientSettings(WEBSITE);
+
+/** A field of each document, and the galleries, which are stored at once. */
+const open = () =>
+  openSettings(HREF, {
+    [HREF]: () => (
+      <MiniprogramCustomisationProvider>
+        <BuilderFormFrame>
+          <FormTextField name="theme.colorPrimary" label="Colour" />
+          <FormTextField name="websiteClientSettings.ext_facebook" label="Facebook" />
+          <WidgetSettingsPanel panelId="gallery" />
+          <MiniprogramModalHost />
+        </BuilderFormFrame>
+      </MiniprogramCustomisationProvider>
+    ),
+  });
+
+beforeEach(async () => {
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+test.each([
+  { refused: "/client/settings/", stored: "Colour", lost: "Facebook" },
+  { refused: "/s/W_C_1", stored: "Facebook", lost: "Colour" },
+])(
+  "when $refused refuses the save, the other document is stored, and what was typed waits for another try",
+  async ({ refused, stored, lost }) => {
+    await callPutClientSettings({
+      ...WEBSITE,
+      settings: { ext_facebook: "https://old.example", later: 7 } as object,
+    });
+    const { save, listToasts } = await open();
+    const typed = {
+      Colour: `#${Math.floor(Math.random() * 899999 + 100000)}`,
+      Facebook: "https://new.example",
+    };
+    await textbox("Colour").fill(typed.Colour);
+    await textbox("Facebook").fill(typed.Facebook);
+    await causeFault({ method: "PUT", path: refused, kind: "refuse" });
+    await save("Error");
+    await expect.element(textbox(lost)).toHaveValue(typed[lost as keyof typeof typed]);
+
+    // Only the other half is still an edit.
+    await button("Cancel").click();
+    await expect.element(textbox(lost)).not.toHaveValue(typed[lost as keyof typeof typed]);
+    await expect.element(textbox(stored)).toHaveValue(typed[stored as keyof typeof typed]);
+
+    await liftFaults();
+    await textbox(lost).fill(typed[lost as keyof typeof typed]);
+    await save("Miniprogram Settings saved");
+    expect(await readLooks()).toMatchObject({ version: 2.1, theme: { colorPrimary: typed.Colour } });
+    expect(await readBehaviour()).toMatchObject({ ext_facebook: typed.Facebook, later: 7 });
+    expect(listToasts()).toHaveLength(2);
+  },
+);
+
+test("a gallery is stored at once and without the colour, which waits in the form for its own save", async () => {
+  const { save, listToasts } = await open();
+  await textbox("Colour").fill("#123456");
+  await button(/^(Create|New) gallery$/).click();
+  const dialog = page.getByRole("dialog");
+  await dialog.getByRole("button", { name: "Create gallery" }).click();
+  await expect.element(dialog.getByText("Gallery name cannot be empty")).toBeVisible();
+  await dialog.getByRole("textbox", { name: "Gallery name" }).fill("Balayage");
+
+  await causeFault({ method: "PUT", path: "/s/W_C_1", kind: "refuse", times: 1 });
+  await dialog.getByRole("button", { name: "Create gallery" }).click();
+  await expect.poll(listToasts).toEqual(["Error"]);
+  await dialog.getByRole("button", { name: "Create gallery" }).click();
+  await expect.element(page.getByText("Balayage")).toBeVisible();
+  await expect.element(dialog).not.toBeInTheDocument();
+
+  const withGallery = await readLooks();
+  expect(withGallery).not.toMatchObject({ theme: { colorPrimary: "#123456" } });
+  expect(JSON.stringify(withGallery?.landingPageWidgets)).toContain("Balayage");
+  await expect.element(textbox("Colour")).toHaveValue("#123456");
+  await save("Miniprogram Settings saved");
+  const saved = await readLooks();
+  expect(saved).toMatchObject({ theme: { colorPrimary: "#123456" } });
+  expect(saved?.landingPageWidgets).toEqual(withGallery?.landingPageWidgets);
+});
+
+test("nothing can be saved before both documents have been read, and a failed read offers another try", async () => {
+  await causeFault({ method: "GET", path: "/client/settings/", kind: "refuse" });
+  await open();
+  await expect.element(button("Try again")).toBeVisible();
+  expect(textbox("Colour").elements()).toEqual([]);
+  await liftFaults();
+  await button("Try again").click();
+  await expect.element(textbox("Colour")).toBeVisible();
+});
