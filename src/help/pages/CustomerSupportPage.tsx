@@ -1,3 +1,4 @@
+import clsx from "clsx";
 import { useTranslation } from "react-i18next";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useLocalePreferences } from "../../core/preferences/useLocalePreferences.ts";
@@ -27,7 +28,7 @@ export function CustomerSupportPage() {
             {t("NewConversation")}
           </Button>
         </div>
-        <div className={styles.chat}>
+        <div className={clsx(styles.chat, styles.besideLauncher)}>
           <ChatThread
             messages={messages}
             onSendMessage={sendMessage}

@@ -1,7 +1,10 @@
+import clsx from "clsx";
 import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigate } from "react-router";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { useAuth } from "../../core/auth/AuthContext.ts";
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { useLocalePreferences } from "../../core/preferences/useLocalePreferences.ts";
 import { IconButton } from "../../design-system/buttons/IconButton.tsx";
 import { PageHeader } from "../../shell/header/PageHeader.tsx";
@@ -22,6 +25,8 @@ export function HelpChatPage() {
   const { t } = useTranslation();
   const { locale } = useLocalePreferences();
   const { messages, sendMessage, clearConversation, isLoading } = useAiChat({ locale, context: CONTEXT });
+  const { isAuthenticated } = useAuth();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
   useInitialQuestion(sendMessage);
   return (
     <PageLayout
@@ -33,15 +38,15 @@ export function HelpChatPage() {
           breadcrumbs={{ items: [{ label: t("Helps"), href: ROUTES.HELPS_MAIN }, { label: t("AskAi") }] }}
           actionsSlot={
             messages.length > 0 && (
-              <IconButton iconName="delete" onPress={clearConversation}>
-                {t("AiClear")}
+              <IconButton iconName="delete" aria-label={t("AiClear")} onPress={clearConversation}>
+                {!isSmallScreen && t("AiClear")}
               </IconButton>
             )
           }
         />
       }
     >
-      <div className={styles.chat}>
+      <div className={clsx(styles.chat, isAuthenticated && styles.besideLauncher)}>
         <ChatThread messages={messages} onSendMessage={sendMessage} loading={isLoading} />
       </div>
     </PageLayout>

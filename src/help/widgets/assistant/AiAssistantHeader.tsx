@@ -1,3 +1,4 @@
+import clsx from "clsx";
 import { useTranslation } from "react-i18next";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
@@ -21,7 +22,7 @@ export function AiAssistantHeader({ form, onClear }: AiAssistantHeaderProps) {
   const { toggleDocked, close } = useAiAssistantStore.getState();
   const docking = form !== "drawer" && DOCKING[form];
   return (
-    <div className={styles.header}>
+    <div className={clsx(styles.header, form !== "drawer" && styles.bar)}>
       <img src="/app-icon-192.png" alt="" className={styles.icon} />
       <Text $preset="h5">{t("AiAssistant")}</Text>
       <Badge preset="beta" />

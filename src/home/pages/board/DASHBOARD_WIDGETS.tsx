@@ -143,6 +143,22 @@ export const DASHBOARD_WIDGETS = buildRegistry({
     },
   },
   onboarding: {
+    aiAssistant: {
+      title: "AiAssistant",
+      description: "AiAssistantDesc",
+      icon: "ai",
+      definition: Tile4x4,
+      content: deferred(
+        late(() => import("../../widgets/help/AssistantQuestions.tsx"), "AssistantQuestions"),
+      ),
+    },
+    welcomeWithTutorial: {
+      title: "Welcome",
+      description: "WelcomeOrvellaDesc",
+      icon: "hello",
+      definition: sized(2, 3),
+      content: deferred(late(() => import("../../widgets/help/WelcomeArticles.tsx"), "WelcomeArticles")),
+    },
     ...HELP,
     dailyTips: {
       title: "DailyTip",
