@@ -4,7 +4,7 @@ import { Link } from "@tiptap/extension-link";
 import { Placeholder } from "@tiptap/extension-placeholder";
 import { TextAlign } from "@tiptap/extension-text-align";
 import { EditorState, Selection } from "@tiptap/pm/state";
-import { createDocument, Editor } from "@tiptap/react";
+import { createDocument, Editor, Extension } from "@tiptap/react";
 import { StarterKit } from "@tiptap/starter-kit";
 import { cleanMarkup } from "../markup/cleanMarkup.ts";
 import type { RichText } from "./RichText.ts";
@@ -14,7 +14,9 @@ export interface RichTextSettings {
   /** Asked again whenever it is shown. */
   readPlaceholder: () => string;
   onWritten: (text: RichText) => void;
-  onFocus: () => void;
+  onFocus?: () => void;
+  /** A line of a conversation: no lists, headings or pictures, and Enter calls this in place of a new line. */
+  onEnter?: () => void;
 }
 
 export interface RichTextWriting {
@@ -24,32 +26,27 @@ export interface RichTextWriting {
 }
 
 export function openRichText(area: HTMLElement, settings: RichTextSettings): RichTextWriting {
-  const { text: firstText, readPlaceholder, onWritten, onFocus } = settings;
+  const { text: firstText, readPlaceholder, onWritten, onFocus, onEnter } = settings;
   const editor = new Editor({
     element: area,
     extensions: [
-      StarterKit.configure({
-        bulletList: { keepMarks: true },
-        orderedList: { keepMarks: true },
-        link: false,
-        underline: false,
-        trailingNode: false,
-      }),
-      StoredAlignment.configure({ types: ["heading", "paragraph"] }),
+      ...(onEnter ? [MESSAGE_PARTS, createEnterKey(onEnter)] : TEXT_PARTS),
       StoredLink.configure({ HTMLAttributes: { target: null, rel: null } }),
-      StoredImage,
-      Placeholder.configure({ placeholder: readPlaceholder }),
+      Placeholder.configure({
+        placeholder: readPlaceholder,
+        ...(onEnter && { includeChildren: true, showOnlyWhenEditable: false }),
+      }),
     ],
-    content: clean(firstText),
+    content: toCleanHtml(firstText),
     onUpdate: () => onWritten(editor.getHTML()),
-    onFocus,
+    ...(onFocus && { onFocus }),
   });
 
   return {
     editor,
     replace(text) {
       const { view, state, schema } = editor;
-      const doc = createDocument(clean(text), schema);
+      const doc = createDocument(toCleanHtml(text), schema);
       const selection = Selection.near(doc.resolve(Math.min(state.selection.head, doc.content.size)));
       view.updateState(EditorState.create({ doc, selection, plugins: state.plugins }));
       // The toolbar hears of changes only.
@@ -67,7 +64,45 @@ const StoredLink = Link.extend({
 });
 const StoredImage = Image.extend({ addInputRules: () => [] });
 
-function clean(text: RichText): string {
+const TEXT_PARTS = [
+  StarterKit.configure({
+    bulletList: { keepMarks: true },
+    orderedList: { keepMarks: true },
+    link: false,
+    underline: false,
+    trailingNode: false,
+  }),
+  StoredAlignment.configure({ types: ["heading", "paragraph"] }),
+  StoredImage,
+];
+
+const MESSAGE_PARTS = StarterKit.configure({
+  blockquote: false,
+  bulletList: false,
+  codeBlock: false,
+  heading: false,
+  horizontalRule: false,
+  link: false,
+  listItem: false,
+  listKeymap: false,
+  orderedList: false,
+  trailingNode: false,
+  underline: false,
+});
+
+const createEnterKey = (onEnter: () => void) =>
+  Extension.create({
+    name: "enterKey",
+    addKeyboardShortcuts: () => ({
+      Enter({ editor }) {
+        // Enter also ends a word that is being put together, in Chinese for example.
+        if (!editor.view.composing) onEnter();
+        return !editor.view.composing;
+      },
+    }),
+  });
+
+export function toCleanHtml(text: RichText): string {
   const block = document.createElement("div");
   block.append(cleanMarkup(text));
   return block.innerHTML;

@@ -30,7 +30,7 @@ export function DebugPanel() {
           ))}
           <div className={styles.buttons}>
             {block.buttons?.map(({ label, color, run }) => (
-              <SolidButton key={label} $expand $color={color ?? "default"} onPress={run}>
+              <SolidButton key={label} $size="small" $color={color ?? "neutral"} onPress={run}>
                 {label}
               </SolidButton>
             ))}
