@@ -5,6 +5,11 @@ export const buildRoutes: BuildRoutes = () => [
   auditRoute(ROUTES.TOOLS_AUDIT, "Tools Audit"),
   auditRoute(ROUTES.SETTINGS_BUSINESS_AUDIT, "Business Audit"),
   {
+    path: ROUTES.TOOLS_MEDIA,
+    moduleName: "Tools Media",
+    load: async () => (await import("./pages/media/MediaLibraryPage.tsx")).MediaLibraryPage,
+  },
+  {
     path: ROUTES.TOOLS_DATA_MIGRATION,
     moduleName: "Tools Data Migration",
     load: async () => (await import("./pages/imports/ImportSourcesPage.tsx")).ImportSourcesPage,

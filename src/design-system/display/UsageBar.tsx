@@ -5,7 +5,8 @@ import { Text } from "../typography/Text.tsx";
 import styles from "./UsageBar.module.css";
 
 export type UsageBarProps = {
-  label: ReactNode;
+  /** Where nothing above the bar says what is used. */
+  label?: ReactNode;
   current?: number;
   limit?: number;
   /** Puts the figures below the bar. */
@@ -30,10 +31,12 @@ export function UsageBar(props: UsageBarProps) {
   );
   return (
     <div className={styles.usage}>
-      <div className={styles.head}>
-        <Text>{label}</Text>
-        {!isMobile && figures}
-      </div>
+      {(label || !isMobile) && (
+        <div className={styles.head}>
+          <Text>{label}</Text>
+          {!isMobile && figures}
+        </div>
+      )}
       <div
         role="progressbar"
         aria-labelledby={figuresId}

@@ -19,3 +19,15 @@ export function resolveAssetUrl(asset: MediaAsset, { signedUrls, isNative }: Vie
   if (asset.visibility !== "private") return `${SETTINGS.assetDelivery}/${key}`;
   return isNative ? signedUrls?.[asset.assetId]?.url : `${SETTINGS.privateAssets}/${key}`;
 }
+
+/** By the id of the file. Files without an address are left out. */
+export const buildAssetUrlMap = (
+  assets: readonly MediaAsset[],
+  viewer: Viewer,
+): Partial<Record<string, string>> =>
+  Object.fromEntries(
+    assets.flatMap((asset) => {
+      const address = resolveAssetUrl(asset, viewer);
+      return asset.assetId && address ? [[asset.assetId, address]] : [];
+    }),
+  );

@@ -11,6 +11,14 @@ interface AssetPage extends Omit<AssetListRequest, "pagination"> {
   lastKey?: string | null;
 }
 
+export const callGetStorageUsage = async (businessId: string) =>
+  takeBody(
+    businessApi.GET("/business/{businessId}/storage", {
+      params: { path: { businessId } },
+      headers: await getAuthHeaders(),
+    }),
+  );
+
 export async function callListAssets({
   businessId,
   pageSize = 30,

@@ -12,6 +12,9 @@ import { getAssetName } from "../records/getAssetName.ts";
 import { MEDIA_PURPOSE_OPTIONS } from "../records/MEDIA_PURPOSE_OPTIONS.ts";
 import styles from "./MediaAssetCard.module.css";
 
+/** As high as its neighbours. */
+const IN_ROW = { height: "100%" };
+
 export interface MediaAssetCardProps {
   asset: MediaAsset;
   /** Where the file can be seen. */
@@ -34,6 +37,7 @@ export function MediaAssetCard({ asset, resolvedUrl, onOpenClick, onDeleteClick 
     <Card
       variant="top-media"
       disablePadding
+      style={IN_ROW}
       mediaSlot={
         isPicture ? (
           <button type="button" className={styles.picture} onClick={() => onOpenClick(asset)}>
@@ -54,7 +58,7 @@ export function MediaAssetCard({ asset, resolvedUrl, onOpenClick, onDeleteClick 
           {sizeBytes ? formatStorageSize(sizeBytes) : t("Unknown")} •{" "}
           {uploadedAt ? writeInstant(uploadedAt * 1000, timeZone, "MMM dd, yyyy", language) : t("Unknown")}
         </Text>
-        {purpose && <Badge size="small" preset="neutral" label={known ? t(known.i18nLabel) : purpose} />}
+        {purpose && <Badge size="small" preset="neutral" label={t(known?.i18nLabel ?? purpose)} />}
         {onDeleteClick && (
           <IconButton
             iconName="delete"

@@ -49,10 +49,3 @@ export class AutoScroller {
     }, delay);
   }
 }
-
-/** The nearest element around this one that scrolls, or else the page. */
-export function findScrollArea({ parentElement }: Element): Element {
-  if (parentElement === null) return document.documentElement;
-  const scrolls = ["auto", "scroll"].includes(getComputedStyle(parentElement).overflowY);
-  return scrolls ? parentElement : findScrollArea(parentElement);
-}

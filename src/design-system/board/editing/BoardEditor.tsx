@@ -1,11 +1,12 @@
 // The part of a board that edits: it follows the operations, has the board show them, and reports what they changed.
 import { type RefObject, useEffect, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { findScrollArea } from "../../behaviour/findScrollArea.ts";
 import { isRightToLeft } from "../../behaviour/logicalGeometry.ts";
 import { useStableCallback } from "../../behaviour/useStableCallback.ts";
 import { LiveRegion } from "../announcing/LiveRegion.tsx";
 import type { BoardOperation, BoardTools, ItemSize, ItemsChangeEvent, TitledData } from "../boardContexts.ts";
-import { AutoScroller, findScrollArea } from "../drag/AutoScroller.ts";
+import { AutoScroller } from "../drag/AutoScroller.ts";
 import { type DragData, type DropTarget, dragAndDrop } from "../drag/DragAndDropController.ts";
 import { useDragAndDropEvent, useDragEnd } from "../drag/dragHooks.ts";
 import { focusDragHandle } from "../drag/useDraggable.ts";

@@ -1,6 +1,7 @@
 import { useVirtualizer } from "@tanstack/react-virtual";
 import clsx from "clsx";
-import { type CSSProperties, type ReactNode, useCallback, useState } from "react";
+import { type CSSProperties, type ReactNode, useCallback, useLayoutEffect, useMemo, useState } from "react";
+import { findScrollArea } from "../../behaviour/findScrollArea.ts";
 import { useStableCallback } from "../../behaviour/useStableCallback.ts";
 import { Skeleton } from "../../loader/Skeleton.tsx";
 import { NextPageStatus } from "../table/NextPageStatus.tsx";
@@ -23,13 +24,17 @@ export interface VirtualCardGridProps<Item> extends NextPages {
   skeletonCount?: number;
   emptyState?: ReactNode;
   className?: string;
+  /** Scrolls with the page around it, and not by itself. */
+  isInPage?: boolean;
 }
 
 /** Cards in rows, of which those in view are drawn. */
 export function VirtualCardGrid<Item>(props: VirtualCardGridProps<Item>) {
   const { items, renderCard, columns, gap = 16, padding = 16, estimatedCardHeight = 280 } = props;
-  const { isLoading, skeletonCount = 9, emptyState, className } = props;
-  const [container, setContainer] = useState<HTMLElement | null>(null);
+  const { isLoading, skeletonCount = 9, emptyState, className, isInPage } = props;
+  const [grid, setGrid] = useState<HTMLElement | null>(null);
+  const container = useMemo(() => (isInPage && grid ? findScrollArea(grid) : grid), [isInPage, grid]);
+  const offset = useOffset(isInPage ? grid : null, container);
   useNextPages(container, props);
   const keyOf = useStableCallback(props.getItemKey);
   const virtualizer = useVirtualizer({
@@ -48,6 +53,7 @@ export function VirtualCardGrid<Item>(props: VirtualCardGridProps<Item>) {
     overscan: 3,
     gap,
     paddingStart: padding,
+    scrollMargin: offset,
   });
   const rows = virtualizer.getVirtualItems();
   const firstDrawn = (rows[0]?.index ?? 0) * columns;
@@ -60,12 +66,12 @@ export function VirtualCardGrid<Item>(props: VirtualCardGridProps<Item>) {
     "--card-skeleton-height": `${estimatedCardHeight}px`,
   } as CSSProperties;
   return (
-    <div ref={setContainer} className={clsx(styles.container, className)} style={style}>
+    <div ref={setGrid} className={clsx(isInPage ? styles.inPage : styles.container, className)} style={style}>
       {items.length === 0 && (isLoading ? <Placeholders count={skeletonCount} /> : emptyState)}
       {items.length > 0 && (
         <div style={{ height: virtualizer.getTotalSize() }}>
           {/* A card that was measured for its row would go on being so where it no longer is the first. */}
-          <ul key={columns} className={styles.cards} style={{ top: rows[0]?.start }}>
+          <ul key={columns} className={styles.cards} style={{ top: (rows[0]?.start ?? 0) - offset }}>
             {drawn.map((item, place) => {
               const index = firstDrawn + place;
               return (
@@ -86,6 +92,17 @@ export function VirtualCardGrid<Item>(props: VirtualCardGridProps<Item>) {
       <NextPageStatus {...props} />
     </div>
   );
+}
+
+/** How far below the beginning of what scrolls the grid lies, in px. It moves with whatever grows above it. */
+function useOffset(grid: HTMLElement | null, container: HTMLElement | null): number {
+  const [offset, setOffset] = useState(0);
+  useLayoutEffect(() => {
+    if (!grid || !container) return;
+    const distance = grid.getBoundingClientRect().top - container.getBoundingClientRect().top;
+    setOffset(Math.round(distance + container.scrollTop));
+  });
+  return offset;
 }
 
 const Placeholders = ({ count }: { count: number }) => (
