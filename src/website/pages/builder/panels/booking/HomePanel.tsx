@@ -1,10 +1,12 @@
 import { useTranslation } from "react-i18next";
-import { TileButton } from "../../../../../design-system/buttons/TileButton.tsx";
+import { Card } from "../../../../../design-system/cards/Card.tsx";
 import { ColumnLayout } from "../../../../../design-system/display/layouts/ColumnLayout.tsx";
+import { Icon } from "../../../../../design-system/icons/Icon.tsx";
 import { Stack } from "../../../../../design-system/layout/Stack.tsx";
 import { Text } from "../../../../../design-system/typography/Text.tsx";
 import { PANEL_ID } from "../../pageConfig.ts";
 import { useMiniprogramCustomisationContext } from "../../state/MiniprogramCustomisationContext.ts";
+import styles from "./HomePanel.module.css";
 
 const TILES = [
   {
@@ -26,15 +28,12 @@ export function HomePanel() {
       </Text>
       <ColumnLayout columns={2}>
         {TILES.map(({ panelId, iconName, i18nLabel }) => (
-          <TileButton
-            key={panelId}
-            $expand
-            $color="brand"
-            iconName={iconName}
-            onPress={() => store.getState().onPanelIdChanged(panelId)}
-          >
-            {t(i18nLabel)}
-          </TileButton>
+          <div key={panelId} className={styles.tile}>
+            <Card onPress={() => store.getState().onPanelIdChanged(panelId)}>
+              <Icon iconName={iconName} color="brand" />
+              <Text>{t(i18nLabel)}</Text>
+            </Card>
+          </div>
         ))}
       </ColumnLayout>
     </Stack>

@@ -51,7 +51,9 @@ export function PromotionalSectionPanel() {
   );
 }
 
-/** Scrolls by itself, and draws only the services in view. */
+/** A longer list scrolls by itself, and draws only the services in view. */
+const MOST_AT_ONCE = 20;
+
 function PromotedServices({ services }: { services: readonly Service[] }) {
   const { data, changeData } = useLandingPageWidget("promotional-section");
   const reasons = readDiscountReasons(data);
@@ -66,7 +68,7 @@ function PromotedServices({ services }: { services: readonly Service[] }) {
     useFlushSync: false,
   });
   return (
-    <div ref={scroller} className={styles.scroller}>
+    <div ref={scroller} className={services.length > MOST_AT_ONCE ? styles.scroller : undefined}>
       <div className={styles.rows} style={{ height: rows.getTotalSize() }}>
         {rows.getVirtualItems().map(({ key, index, start }) => {
           const service = services[index];
