@@ -11,7 +11,8 @@ import { buildComposeMessage, buildConversationTail, buildWhatsappSupportLink } 
 import { useAiAssistantStore } from "./useAiAssistantStore.ts";
 
 /** Writes a text as its key and what is put into it. */
-const t = ((key: string, values: object = {}) => [key, ...Object.values(values)].join(" ")) as TFunction;
+const t = ((key: string, values: object = {}) =>
+  [key, ...Object.values(values)].join(" ")) as unknown as TFunction;
 
 afterEach(() => vi.useRealTimers());
 
