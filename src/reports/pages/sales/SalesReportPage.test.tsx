@@ -1,0 +1,111 @@
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
+import { SalesReportPage } from "./SalesReportPage.tsx";
+
+const LAYOUT = "analytics-sales-widgets-layout-v3";
+const arrange = (...ids: string[]) => localStorage.setItem(LAYOUT, JSON.stringify(ids.map((id) => ({ id }))));
+const drawReport = () =>
+  drawInSalon(
+    <div style={{ height: "100vh" }}>
+      <SalesReportPage />
+    </div>,
+  );
+const listWidgets = () =>
+  [...document.querySelectorAll<HTMLElement>("[data-item-id]")].map(({ dataset }) => dataset.itemId);
+const textOf = (id: string) => document.querySelector(`[data-item-id=${id}]`)?.textContent ?? "";
+const button = (name: string) => page.getByRole("button", { name, exact: true });
+
+const openPicker = () => page.getByRole("button", { name: /Select date range/ }).click();
+
+/** The board opens as it was left, with a range. */
+async function openRelativeRange() {
+  localStorage.setItem("sales-dateMode", '"range"');
+  await drawReport();
+  await openPicker();
+  await button("Relative range").click();
+}
+
+beforeEach(async () => {
+  await page.viewport(1440, 900);
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+test("a period is asked for from the first to the last second of its own days", async () => {
+  arrange("SalesHighlights");
+  const { sent } = watchCalls();
+  await openRelativeRange();
+  await page.getByRole("option", { name: "Yesterday" }).click();
+  const readPeriod = () => {
+    const { fromDateTime, toDateTime } = JSON.parse(
+      sent.findLast(({ address }) => address.includes("/sales/generate"))?.body ?? "{}",
+    );
+    return [fromDateTime, toDateTime].map((time) => new Date(time * 1000).toLocaleString("sv"));
+  };
+  await expect.poll(readPeriod).toEqual(["2026-06-09 00:00:00", "2026-06-09 23:59:59"]);
+  await openPicker();
+  await page.getByRole("option", { name: "This month" }).click();
+  await expect.poll(readPeriod).toEqual(["2026-06-01 00:00:00", "2026-06-30 23:59:59"]);
+  // Then the figures are those of the one day that the picker shows.
+  await page.getByRole("button", { name: /Day or range/ }).click();
+  await page.getByRole("option", { name: "Day" }).click();
+  await expect.poll(readPeriod).toEqual(["2026-06-01 00:00:00", "2026-06-01 23:59:59"]);
+  const picked = page.getByRole("group", { name: "Select date" }).element().textContent;
+  expect(picked?.replace(/\D/g, "")).toBe("20260601");
+});
+
+test("without an answer there are no figures and no PDF, and Retry brings them", async () => {
+  arrange("SalesHighlights", "salesSummary", "salesByCatalogueTypesPie");
+  await causeFault({ path: "/sales/generate", kind: "refuse", status: 500 });
+  await drawReport();
+  await expect.element(page.getByText("Report Generation Failed")).toBeVisible();
+  expect(listWidgets().map((id) => textOf(id ?? ""))).toEqual([
+    "Sales highlightsSales statistics at quick glance No figures to show",
+    "Sales summaryNo figures to show",
+    "Sales by catalogue type in pie chartNo figures to show",
+  ]);
+  await button("More").click();
+  await expect.element(page.getByRole("menuitem", { name: "Print report" })).toBeDisabled();
+  await userEvent.keyboard("{Escape}");
+  await liftFaults();
+  await button("Retry").click();
+  await expect.poll(() => textOf("SalesHighlights")).toMatch(/No of payments\d+Gross salesRM \d+/);
+  expect(page.getByText("Report Generation Failed").query()).toBeNull();
+});
+
+test("61 days are one job, asked about every three seconds until it has ended, and list no payments", async () => {
+  arrange("SalesHighlights", "paymentList");
+  vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { sent } = watchCalls();
+  const count = (method: string, address: RegExp) =>
+    sent.filter((call) => call.method === method && address.test(call.address)).length;
+  await openRelativeRange();
+  await page.getByRole("option", { name: "Custom" }).click();
+  await page.getByRole("textbox", { name: "Duration" }).fill("60");
+  await userEvent.keyboard("{Enter}{Escape}");
+  await expect.element(page.getByText("Generating Report")).toBeVisible();
+  expect(listWidgets()).toEqual(["SalesHighlights"]);
+
+  let waits = 0;
+  await expect
+    .poll(() => {
+      waits += 1;
+      vi.advanceTimersByTime(3000);
+      return page.getByText("Large Date Range").query();
+    })
+    .not.toBeNull();
+  expect(textOf("SalesHighlights")).toMatch(/Gross salesRM \d{4,}/);
+  const asked = count("GET", /sales\/jobs\//);
+  expect(asked).toBeGreaterThan(1);
+  expect(asked).toBeLessThanOrEqual(waits + 1);
+  vi.advanceTimersByTime(30_000);
+  await openPicker();
+  await page.getByRole("option", { name: "Today" }).click();
+  await expect.poll(listWidgets).toEqual(["SalesHighlights", "paymentList"]);
+  expect([count("POST", /sales\/jobs$/), count("GET", /sales\/jobs\//)]).toEqual([1, asked]);
+});
