@@ -52,7 +52,7 @@ export function PanZoomArea(props: PanZoomAreaProps) {
     <ZoomContext value={zoom}>
       <div className={styles.frame}>
         <div ref={areaRef} className={clsx(styles.area, isFree && styles.free)} {...region} {...panProps}>
-          <div className={styles.room} style={{ padding: margin }}>
+          <div className={styles.room} style={isFree ? undefined : { padding: margin }}>
             <div style={{ width: content.width * scale, height: content.height * scale }}>
               <div ref={contentRef} className={styles.content} style={{ scale }}>
                 {children}
