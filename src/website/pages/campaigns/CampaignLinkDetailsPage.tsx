@@ -20,8 +20,6 @@ import { BookingWebsiteLinkBuilder } from "../../widgets/link/BookingWebsiteLink
 import { CampaignLinkBanner } from "./CampaignLinkBanner.tsx";
 import { campaignSchema, createCampaign } from "./campaignForm.ts";
 
-const COLUMNS = { columns: 2, minColumnWidth: 300 };
-
 /** Makes a campaign, or shows the one of the address with its link. */
 export function CampaignLinkDetailsPage() {
   const { t } = useTranslation();
@@ -67,6 +65,7 @@ export function CampaignLinkDetailsPage() {
       refetch={refetch}
       schema={campaignSchema}
       revalidatesOnBlur
+      hidesErrorsBanner
       save={saveCampaign}
       listHref={ROUTES.MARKETING_CAMPAIGN}
       buildSavedLink={({ campaignId }) => buildCampaignDetailsLink({ id: campaignId })}
@@ -74,7 +73,7 @@ export function CampaignLinkDetailsPage() {
     >
       {stored && isSmallScreen && <CampaignLinkBanner campaign={stored} />}
       <CampaignActiveTabs />
-      <ColumnLayout {...COLUMNS}>
+      <ColumnLayout columns={stored ? 2 : 1} minColumnWidth={300}>
         <Stack>
           <CampaignBasicDetailsCard />
           <CampaignAdditionalInfoCard />
