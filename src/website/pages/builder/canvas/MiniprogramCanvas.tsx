@@ -26,7 +26,7 @@ export function MiniprogramCanvas() {
       ) : (
         <PanZoomArea isFree minScale={0.25} maxScale={3}>
           <CanvasTransformBridge />
-          <div className={styles.place} style={{ width: frame.width * scale, height: frame.height * scale }}>
+          <div style={{ width: frame.width * scale, height: frame.height * scale }}>
             <div className={styles.device} style={{ ...frame, scale }} data-testid="device-preview">
               {columns.map((ids) => (
                 <div key={ids[0]} className={styles.page}>
