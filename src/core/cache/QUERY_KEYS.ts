@@ -151,6 +151,8 @@ export const QUERY_KEYS = {
     /** Of every status, for the commissions. */
     commissionPayments: (businessId: Id, branchId: Id, from: number | undefined, to: number | undefined) =>
       key("commission-report-payments", businessId, branchId, from, to),
+    salesReport: (businessId: Id, branchId: Id, from: number, to: number) =>
+      key("analytics-sales-report", businessId, branchId, from, to),
     expenseReport: (businessId: Id, branchId: Id, from: number | undefined, to: number | undefined) =>
       key("analytics-expense-report", businessId, branchId, from, to),
   },

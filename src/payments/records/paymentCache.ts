@@ -28,6 +28,8 @@ const MOVED_BY_PAYMENTS = [
   redeemables.vouchers.all,
   analytics.payments(null, null, 0, 0),
   analytics.commissionPayments(null, null, 0, 0),
+  analytics.salesReport(null, null, 0, 0),
+  analytics.customersVisits(null, null, "", ""),
   analytics.customersRewards(null, "", ""),
   reports.submitJob(null, "", 0, 0, null),
   reports.packagesSummary(null),

@@ -1,5 +1,6 @@
 import { type ReactNode, useMemo } from "react";
 import { REPORT_TYPE } from "../../../../contracts/reports.ts";
+import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import { getReportWindow } from "../../records/reportPeriod.ts";
 import { callGenerateSalesReport } from "../../records/sales/salesReportCalls.ts";
 import { useGeneratedReport } from "../../records/useGeneratedReport.ts";
@@ -14,11 +15,8 @@ export function SalesDataProvider({ children }: { children: ReactNode }) {
     reportType: REPORT_TYPE.SALES,
     window,
     generate: callGenerateSalesReport,
-    // Not the key of the day's payments, which the End of Day report reads for the same branch and times.
-    getQueryKey: ({ businessId, branchId }, { fromDateTime, toDateTime }) => [
-      ...["sales-report", businessId ?? null, branchId ?? null],
-      ...[fromDateTime, toDateTime],
-    ],
+    getQueryKey: ({ businessId, branchId }, { fromDateTime, toDateTime }) =>
+      QUERY_KEYS.analytics.salesReport(businessId, branchId, fromDateTime, toDateTime),
   });
   const sales = useMemo(() => {
     const { answer, isAsyncMode, ...reading } = report;
