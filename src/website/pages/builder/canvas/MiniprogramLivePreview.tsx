@@ -3,6 +3,7 @@ import { MiniSiteFrame } from "../../../widgets/preview/MiniSiteFrame.tsx";
 import { useMiniprogramStore } from "../state/MiniprogramCustomisationContext.ts";
 import { getPreviewConfig } from "../state/PREVIEW_DEVICE.ts";
 import { CanvasTransformBridge } from "./CanvasTransformBridge.tsx";
+import styles from "./canvas.module.css";
 
 /** The mini-site itself, in the canvas's place. */
 export function MiniprogramLivePreview() {
@@ -13,7 +14,9 @@ export function MiniprogramLivePreview() {
   return (
     <PanZoomArea isFree zoomsByWheel minScale={0.25} maxScale={3}>
       <CanvasTransformBridge />
-      <MiniSiteFrame width={width} height={height} zoom={zoom} />
+      <div className={styles.site}>
+        <MiniSiteFrame width={width} height={height} zoom={zoom} />
+      </div>
     </PanZoomArea>
   );
 }

@@ -1,3 +1,4 @@
+import clsx from "clsx";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
@@ -29,7 +30,7 @@ export function BuilderRightControlColumn() {
   }
 
   return (
-    <div className={styles.column}>
+    <div className={clsx(styles.column, isSmallScreen && styles.floating)}>
       <GlassButton
         $showShadow
         iconName="home"

@@ -6,8 +6,10 @@ import { getBusinessSetting } from "../../../../settings/records/businessSetting
 import { causeFault, liftFaults } from "../../../../testing/causeFault.ts";
 import { button, openSettings, textbox } from "../../../../testing/openSettings.tsx";
 import { clearDevice, SALON, signIn } from "../../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../../testing/watchCalls.ts";
 import { callGetClientSettings, callPutClientSettings } from "../../../records/clientSettingsCalls.ts";
 import { BuilderFormFrame } from "../controls/BuilderFormFrame.tsx";
+import { MiniprogramCustomisationLayout } from "../MiniprogramCustomisationLayout.tsx";
 import { MiniprogramModalHost } from "../panels/MiniprogramModalHost.tsx";
 import { WidgetSettingsPanel } from "../panels/WidgetSettingsPanel.tsx";
 import { MiniprogramCustomisationProvider } from "./MiniprogramCustomisationProvider.tsx";
@@ -106,4 +108,13 @@ test("nothing can be saved before both documents have been read, and a failed re
   await liftFaults();
   await button("Try again").click();
   await expect.element(textbox("Colour")).toBeVisible();
+});
+
+test("a branch's admin is not let in, and nothing is read for her", async () => {
+  await clearDevice();
+  await signIn("weiling");
+  const { sent } = watchCalls();
+  await openSettings(HREF, { [HREF]: MiniprogramCustomisationLayout });
+  await expect.element(page.getByText("You don't have access to this page.", { exact: false })).toBeVisible();
+  expect(sent.filter(({ address }) => /client\/settings|W_C_1/.test(address))).toEqual([]);
 });
