@@ -30,10 +30,10 @@ export function AiFeedbackRow({ answer, question, onCompose }: AiFeedbackRowProp
     );
   }
   const chips = [
-    { id: "yes", icon: "✅", label: t("AiFeedbackYes"), press: () => setHelped(true) },
+    { id: "yes", icon: <Emoji>✅</Emoji>, label: t("AiFeedbackYes"), press: () => setHelped(true) },
     ...WAYS.map(({ kind, emoji, label }) => ({
       id: kind,
-      icon: emoji,
+      icon: <Emoji>{emoji}</Emoji>,
       label: t(label),
       press: () => onCompose(kind, kind === "support" ? buildConversationTail(question, answer) : undefined),
     })),
@@ -44,3 +44,6 @@ export function AiFeedbackRow({ answer, question, onCompose }: AiFeedbackRowProp
     </div>
   );
 }
+
+/** The words beside it say it all. */
+const Emoji = ({ children }: { children: string }) => <span aria-hidden>{children}</span>;

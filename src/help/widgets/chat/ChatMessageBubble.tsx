@@ -17,7 +17,13 @@ export const ChatMessageBubble = memo(function ChatMessageBubble({ message }: Ch
   if (status === "sending") return null;
   const isAnswer = role === "assistant";
   return (
-    <div className={clsx(styles.bubble, isAnswer ? styles.incoming : styles.outgoing, styles[status])}>
+    <div
+      className={clsx(
+        styles.bubble,
+        isAnswer ? styles.incoming : styles.outgoing,
+        status === "error" && styles.error,
+      )}
+    >
       {isAnswer ? <MarkdownRenderer isCompact content={content} /> : content}
       {sources.length > 0 && (
         <details className={styles.sources}>
