@@ -1,0 +1,73 @@
+import { beforeEach, expect, test } from "vitest";
+import { page } from "vitest/browser";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
+import { button, openSettings } from "../../../testing/openSettings.tsx";
+import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
+import { AuditLogPage } from "./AuditLogPage.tsx";
+
+beforeEach(async () => {
+  await page.viewport(1440, 900);
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+const open = () =>
+  openSettings(ROUTES.TOOLS_AUDIT, {
+    [ROUTES.TOOLS_AUDIT]: () => <AuditLogPage href={ROUTES.TOOLS_AUDIT} />,
+  });
+const countOf = (text: RegExp) => page.getByText(text);
+
+async function addFilter(property: string): Promise<void> {
+  await button("Add filter").click();
+  await page.getByRole("option", { name: property, exact: true }).click();
+}
+
+test("a date takes effect at once, and the services hear of one event and one member", async () => {
+  const { sent } = watchCalls();
+  const lastRequest = () =>
+    JSON.parse(sent.findLast(({ address }) => address.endsWith("/audit"))?.body ?? "{}");
+  await open();
+  await expect.element(countOf(/^\(100 \/ \d{3}\)$/)).toBeVisible();
+  expect(lastRequest()).toMatchObject({ startAt: 0, endAt: 1_111_111_111_111, filters: [] });
+
+  await button("Show filters").click();
+  await addFilter("Date");
+  await page.getByRole("button", { name: /June 10, 2026/ }).click();
+  await button("Apply filter").click();
+  const today = Date.parse("2026-06-10T00:00+08:00") / 1000;
+  await expect.poll(lastRequest).toMatchObject({ startAt: today, endAt: Number.MAX_SAFE_INTEGER });
+  await expect.element(countOf(/^\(\d{1,2} \/ \d{1,2}\)$/)).toBeVisible();
+  const dates = page.getByRole("gridcell", { name: /2026/ }).elements();
+  expect(dates.every(({ textContent }) => textContent?.startsWith("June 10, 2026"))).toBe(true);
+
+  await addFilter("Event");
+  await page.getByRole("option", { name: "Updated business" }).click();
+  await addFilter("Member");
+  await page.getByRole("option", { name: "Wei Ling Tan" }).click();
+  await expect.poll(lastRequest).toMatchObject({
+    startAt: today,
+    filters: [
+      { key: "actionKey", operator: "=", value: "business.update" },
+      { key: "userId", operator: "=", value: "weiling" },
+    ],
+  });
+});
+
+test("a page that cannot be read ends no list: it can be asked for again", async () => {
+  await open();
+  await expect.element(countOf(/^\(100 \//)).toBeVisible();
+  await causeFault({ path: "/audit", kind: "refuse", status: 500 });
+  const table = page.getByRole("grid").element();
+  const scrollToEnd = () => {
+    const box = table.parentElement?.parentElement;
+    box?.scrollTo({ top: box.scrollHeight });
+  };
+  scrollToEnd();
+  await expect.element(button("Try again")).toBeVisible();
+  await expect.element(countOf(/^\(100 \//)).toBeVisible();
+  await liftFaults();
+  await button("Try again").click();
+  await expect.element(countOf(/^\(200 \//)).toBeVisible();
+});
