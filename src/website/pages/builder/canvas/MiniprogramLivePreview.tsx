@@ -1,16 +1,13 @@
 import { PanZoomArea } from "../../../../design-system/documents/PanZoomArea.tsx";
 import { MiniSiteFrame } from "../../../widgets/preview/MiniSiteFrame.tsx";
 import { useMiniprogramStore } from "../state/MiniprogramCustomisationContext.ts";
-import { getPreviewConfig } from "../state/PREVIEW_DEVICE.ts";
 import { CanvasTransformBridge } from "./CanvasTransformBridge.tsx";
 import styles from "./canvas.module.css";
 
 /** The mini-site itself, in the canvas's place. */
 export function MiniprogramLivePreview() {
-  const screenSize = useMiniprogramStore((state) => state.screenSize);
-  const orientation = useMiniprogramStore((state) => state.orientation);
   const zoom = useMiniprogramStore((state) => state.zoom);
-  const { width, height } = getPreviewConfig({ screenSize, orientation });
+  const { width, height } = useMiniprogramStore((state) => state.getPreviewConfig());
   return (
     <PanZoomArea isFree zoomsByWheel minScale={0.25} maxScale={3}>
       <CanvasTransformBridge />
