@@ -1,5 +1,6 @@
 // Steps that end with a file.
 import { readFile } from "node:fs/promises";
+import { getDocument } from "pdfjs-dist/legacy/build/pdf.mjs";
 import type { Page } from "playwright";
 
 export const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
@@ -12,4 +13,17 @@ export async function choose(page: Page, action: string): Promise<void> {
 export async function download(page: Page, start: () => Promise<void>) {
   const [file] = await Promise.all([page.waitForEvent("download", { timeout: 60_000 }), start()]);
   return { name: file.suggestedFilename(), content: await readFile(await file.path()) };
+}
+
+/** The text of the report's PDF. */
+export async function printReport(page: Page): Promise<string> {
+  const { content } = await download(page, () => choose(page, "Print report"));
+  const pdf = await getDocument({ data: new Uint8Array(content), verbosity: 0 }).promise;
+  const pages = await Promise.all(
+    Array.from({ length: pdf.numPages }, async (_, index) => (await pdf.getPage(index + 1)).getTextContent()),
+  );
+  return pages
+    .flatMap(({ items }) => items.map((item) => ("str" in item ? item.str : "")))
+    .join(" ")
+    .replace(/\s+/g, " ");
 }
