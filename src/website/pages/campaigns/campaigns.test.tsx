@@ -58,17 +58,17 @@ test("a stylist makes a campaign, whose link is tagged with it, a branch and a p
 });
 
 test("an edit changes what was edited alone, and a refused one says so and keeps the text", async () => {
-  const { save, listToasts } = await open("/details/raya-glow");
+  const { save, listToasts } = await open("/details/balayage-reels");
   await textbox("Notes").fill("New photos");
   await causeFault({ method: "PUT", path: "/campaign/", kind: "refuse", status: 409, times: 1 });
   await button("Save").click();
   await expect.poll(listToasts).toEqual(["Campaign: saving failed"]);
   await expect.element(textbox("Notes")).toHaveValue("New photos");
 
-  const [before] = await findNamed("Raya glow");
+  const [before] = await findNamed("Balayage reels");
   await page.getByRole("button", { name: "Inactive" }).click();
   await save("Campaign saved");
-  expect(await findNamed("Raya glow")).toEqual([{ ...before, notes: "New photos", isActive: false }]);
+  expect(await findNamed("Balayage reels")).toEqual([{ ...before, notes: "New photos", isActive: false }]);
 });
 
 test("an address without a campaign shows no form that would make one", async () => {

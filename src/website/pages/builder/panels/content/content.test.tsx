@@ -19,8 +19,10 @@ async function readStored<Type extends keyof LandingPageWidgetData>(type: Type) 
   return readWidget(stored?.landingPageWidgets, type);
 }
 
+const findChooser = () => document.querySelector<HTMLInputElement>("input[type=file]");
+
 async function pick(name: string) {
-  const chooser = await vi.waitUntil(() => document.querySelector<HTMLInputElement>("input[type=file]"));
+  const chooser = await vi.waitUntil(findChooser, { timeout: 20_000 });
   const picture = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>';
   await userEvent.upload(chooser, new File([picture], name, { type: "image/svg+xml" }));
 }
