@@ -4,6 +4,7 @@ import { useStore } from "zustand";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { useShouldHideCustomerContacts } from "../../../customers/records/useShouldHideCustomerContacts.ts";
@@ -14,6 +15,7 @@ import {
   findCommissionPeriod,
 } from "../../records/commissions/createCommissionReportStore.ts";
 import { useCommissionFigures } from "../../records/commissions/useCommissionFigures.ts";
+import type { ReportWindow } from "../../records/reportPeriod.ts";
 import { renderReportPdf } from "../../widgets/pdf/renderReportPdf.ts";
 import { useCsvDownload } from "../../widgets/snapshots/useCsvDownload.ts";
 import { useReportCurrency } from "../../widgets/snapshots/useReportCurrency.ts";
@@ -29,7 +31,7 @@ const PDF_NAME = "MemberCommissionsReport.pdf";
 
 export function CommissionReportProvider({ children }: { children: ReactNode }) {
   const { t } = useTranslation();
-  const { timeZone } = useTimeZone();
+  const { timeZone, formatTime } = useTimeZone();
   const currency = useReportCurrency();
   const { business } = useAppContext();
   const branchName = useAppStore((state) => state.currBranch?.name);
@@ -39,12 +41,17 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
   const state = useStore(commsStore);
   const { canView } = useCanUserAccessThisPage({ href: ROUTES.REPORTS_MEMBER_COMMISSION });
   const { canOnlySeeSelfReports, filteredMembers } = useMemberFilter(state.filters.members);
+  const period = findCommissionPeriod(state);
   const figures = useCommissionFigures({
     ...{ timeZone, team, canView },
-    period: findCommissionPeriod(state),
+    period,
     members: filteredMembers,
     types: state.filters.types,
   });
+
+  const writePeriod = (days: ReportWindow) =>
+    [...new Set([days.fromDateTime, days.toDateTime].map(writeDay))].join(" - ");
+  const writeDay = (timestamp: number) => formatTime({ timestamp, format: DATE_FORMAT.LEGACY_DATE });
 
   const columns = useColumns(filteredMembers);
   const downloadCsv = useCsvDownload();
@@ -76,6 +83,7 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
         describeCommissionPdf({
           ...{ figures, filteredMembers, t, currency },
           tab: state.activeTab,
+          period: writePeriod(period),
           owners: [business?.name, branchName].flatMap((name) => name || []),
         }),
       ),

@@ -89,6 +89,8 @@ function ViewTable() {
         <ReportTable
           key="by-payment"
           tableId="memberCommsByPayment"
+          // What the report is about stands behind the two dozen columns of a payment.
+          pinnedColumnId="totalComms"
           data={byPayment.rows}
           columns={report.byPaymentColumnDefinitions}
           getItemKey={({ paymentId }) => paymentId}

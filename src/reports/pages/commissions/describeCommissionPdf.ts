@@ -14,16 +14,19 @@ interface CommissionPdfInput {
   filteredMembers: readonly string[];
   /** The business and the branch, as far as they are known. */
   owners: string[];
+  /** The days that were paid for. */
+  period: string;
   t: TFunction;
   currency: string;
 }
 
 /** The view of one tab on paper. */
 export function describeCommissionPdf(input: CommissionPdfInput): RecordsPdf {
-  const { tab, owners, t, currency } = input;
+  const { tab, owners, period, t, currency } = input;
   const money = (amount: number) => formatMoney(amount, currency);
   const { title, totals, sales, services, columns, rows } = VIEWS[tab](input, money);
   const lines = [
+    [t("Date"), period],
     [t("Total Commissions"), money(totals.totalComms)],
     [t("Total Sales Commissions"), money(sales)],
     [t("Total Service Commissions"), money(services)],

@@ -1,0 +1,107 @@
+import { beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import type { PaymentItem } from "../../../../contracts/records/Payment.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { sendPayment } from "../../../payments/records/paymentWrites.ts";
+import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { listKnownDay } from "../../../testing/listKnownDay.ts";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
+import { watchCalls } from "../../../testing/watchCalls.ts";
+import { MemberCommissionsPage } from "./MemberCommissionsPage.tsx";
+
+const STORED = "analytics-comms-persistent-store";
+const DAY = 86_400;
+/** A day long before the demo's own ones. */
+const start = Math.floor((nowInSeconds() + DAY / 3) / DAY) * DAY - DAY / 3 - 400 * DAY;
+
+const earn = (amounts: Record<string, number>): PaymentItem["commission"] => {
+  const totalComms = Object.values(amounts).reduce((sum, amount) => sum + amount, 0);
+  return { totalComms, sales: { totalComms, membersComms: amounts } };
+};
+
+async function sell(createdAt: number, amounts: Record<string, number>) {
+  const { atMidnight: sale } = listKnownDay(createdAt, { businessId: SALON, branchId: "bangsar" });
+  const items = [
+    { ...sale.items?.[0], id: "cut", totalExcludingTax: 200, quantity: 1, commission: earn(amounts) },
+  ];
+  await sendPayment(
+    { ...sale, createdAt, paymentId: "create", memberIds: Object.keys(amounts), items },
+    "CREATE",
+  );
+}
+
+const remember = (state: object) =>
+  localStorage.setItem(STORED, JSON.stringify({ state: { filters: {}, ...state }, version: 1.1 }));
+
+beforeEach(async () => {
+  await page.viewport(1440, 900);
+  await clearDevice();
+  await signIn("aisyah");
+});
+
+test("in day mode the report is about the one day that is shown, and in range mode about all", async () => {
+  await sell(start + 60, { hafiz: 10 });
+  await sell(start + 3 * DAY, { hafiz: 5 });
+  const epochs = { fromDateTimeEpoch: start, toDateTimeEpoch: start + 4 * DAY - 1 };
+  remember({ dateMode: "range", ...epochs });
+  const { getByText, getByRole } = await drawInSalon(<MemberCommissionsPage />);
+  await expect.element(getByText("RM 15.00").first()).toBeVisible();
+  await getByText("Range", { exact: true }).click();
+  await getByRole("option", { name: "Day" }).click();
+  await expect.element(getByText("RM 10.00").first()).toBeVisible();
+  expect(getByText("RM 15.00").query()).toBeNull();
+});
+
+test("who may see only her own commissions sees no others from the first frame, whatever was stored", async () => {
+  await sell(start + 10 * DAY, { aisyah: 10, hafiz: 30 });
+  remember({
+    filters: { members: ["hafiz"], types: [] },
+    fromDateTimeEpoch: start + 10 * DAY,
+    toDateTimeEpoch: 1,
+  });
+  const shown = new Set<string>();
+  const observer = new MutationObserver(() => shown.add(document.body.textContent ?? ""));
+  observer.observe(document.body, { subtree: true, childList: true, characterData: true });
+  const permission = { permissions: { reporting_self: 1 } } as const;
+  const { getByRole, getByText } = await drawInSalon(<MemberCommissionsPage />, { permission });
+  await expect.element(getByText("RM 50.00").first()).toBeVisible();
+  await getByText("by payment", { exact: true }).click();
+  await expect.element(getByRole("columnheader", { name: /Total commission/ })).toBeVisible();
+  observer.disconnect();
+  expect([...shown].filter((text) => /30\.00|150\.00|Hafiz/.test(text))).toEqual([]);
+  expect(getByText("Filter by members").query()).toBeNull();
+});
+
+test("payments that could not be read leave no zeros and nothing to print, until a retry brings them", async () => {
+  await causeFault({ method: "POST", path: "/payments", kind: "refuse" });
+  const { getByRole, getByText } = await drawInSalon(<MemberCommissionsPage />);
+  await expect.element(getByText(/^The payments could not be read/)).toBeVisible();
+  expect(getByText(/RM 0/).query()).toBeNull();
+  await getByRole("button", { name: "More" }).click();
+  await expect
+    .element(getByRole("menuitem", { name: "Download PDF" }))
+    .toHaveAttribute("aria-disabled", "true");
+  await expect
+    .element(getByRole("menuitem", { name: "Export as CSV" }))
+    .toHaveAttribute("aria-disabled", "true");
+  await userEvent.keyboard("{Escape}");
+  await liftFaults();
+  await getByRole("button", { name: "Retry" }).click();
+  await expect.element(getByText("Total Comms")).toBeVisible();
+});
+
+test("another tab or filter asks for nothing", async () => {
+  await sell(start + 20 * DAY, { hafiz: 10 });
+  remember({ fromDateTimeEpoch: start + 20 * DAY, toDateTimeEpoch: 1 });
+  const { sent } = watchCalls();
+  const { getByRole, getByText } = await drawInSalon(<MemberCommissionsPage />);
+  await expect.element(getByText("RM 10.00").first()).toBeVisible();
+  const countPayments = () => sent.filter(({ address }) => address.endsWith("/payments")).length;
+  const before = countPayments();
+  await getByText("by catalogue items", { exact: true }).click();
+  await expect.element(getByRole("columnheader", { name: "Item" })).toBeVisible();
+  await getByText("by payment", { exact: true }).click();
+  await expect.element(getByText("Hafiz bin Ismail Commissions (RM)")).toBeVisible();
+  expect([before, countPayments()]).toEqual([1, 1]);
+});
