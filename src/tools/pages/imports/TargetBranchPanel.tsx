@@ -26,15 +26,15 @@ export function TargetBranchPanel(props: ImportPanelProps) {
   if (isPending) return <Skeleton skeletonMinHeight={400} />;
   if (!data) return <ReadingFailure failure={error} onRetry={refetch} />;
   const options = data.map(({ branchId, name }) => ({ value: branchId, label: name || branchId }));
-  const branchId = chosenId ?? currentId ?? options[0]?.value ?? "";
-  if (options.length === 0) {
+  const [first] = options;
+  const branch = options.find(({ value }) => value === (chosenId ?? currentId)) ?? first;
+  if (branch === undefined) {
     return (
       <EmptyState title={t("NoBranchFound")}>
         {t("PleaseCreateABranchBeforeImportingAppointments")}
       </EmptyState>
     );
   }
-  const branch = options.find(({ value }) => value === branchId)?.label ?? branchId;
   return (
     <>
       {options.length > 1 && (
@@ -42,7 +42,7 @@ export function TargetBranchPanel(props: ImportPanelProps) {
           label={t("TargetBranch")}
           name="targetBranch"
           items={options}
-          selectedKey={branchId}
+          selectedKey={branch.value}
           onSelectionChange={setChosenId}
         />
       )}
@@ -51,11 +51,11 @@ export function TargetBranchPanel(props: ImportPanelProps) {
         variant="banner"
         color="information"
         hideClose
-        title={t("AppointmentsWillBeImportedToBranch", { branch })}
+        title={t("AppointmentsWillBeImportedToBranch", { branch: branch.label })}
       >
         {t("AppointmentsImportBranchScopeDescription")}
       </Toast>
-      <ImportPanel {...props} branchId={branchId} />
+      <ImportPanel {...props} branchId={branch.value} />
     </>
   );
 }
