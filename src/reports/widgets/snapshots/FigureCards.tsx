@@ -12,10 +12,10 @@ export interface Figure {
 
 /** Each list of figures has a card of its own; the figures of a single card stand beside each other. */
 export const FigureCards = ({ cards }: { cards: readonly (readonly Figure[])[] }) => (
-  <div className={cards.length > 1 ? styles.cards : undefined}>
+  <div data-figures className={cards.length > 1 ? styles.cards : undefined}>
     {cards.map((figures) => (
       <Card key={figures[0]?.label}>
-        <div className={styles.figures} data-columns={figures.length}>
+        <div className={styles.figures}>
           {figures.map(({ label, value, explanation }) => (
             <LabelledValue key={label} variant="emphasis" label={label} hotspot={explanation}>
               {value}
