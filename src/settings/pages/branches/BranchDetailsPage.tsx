@@ -62,7 +62,7 @@ function BranchDetailsForm({ branchId }: SettingsBodyProps) {
       <BranchContactCard />
       <BranchOpeningHoursCard branchId={branchId} />
       <BranchAdditionalSettingsCard />
-      {isLinkOpen && <CustomerBookingWebsiteDialog isOpen setOpen={setLinkOpen} branch={stored} />}
+      <CustomerBookingWebsiteDialog isOpen={isLinkOpen} setOpen={setLinkOpen} branch={stored} />
     </SettingsFormPage>
   );
 }
