@@ -16,8 +16,8 @@ export async function download(page: Page, start: () => Promise<void>) {
 }
 
 /** The text of the report's PDF. */
-export async function printReport(page: Page): Promise<string> {
-  const { content } = await download(page, () => choose(page, "Print report"));
+export async function printReport(page: Page, action = "Print report"): Promise<string> {
+  const { content } = await download(page, () => choose(page, action));
   const pdf = await getDocument({ data: new Uint8Array(content), verbosity: 0 }).promise;
   const pages = await Promise.all(
     Array.from({ length: pdf.numPages }, async (_, index) => (await pdf.getPage(index + 1)).getTextContent()),

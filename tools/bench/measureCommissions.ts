@@ -1,11 +1,11 @@
 // What a month of commissions asks of the busy business, and whether large snapshots and long PDFs leave room to work.
 import type { Page } from "playwright";
-import { createSale } from "../../platform/seed/createSale.ts";
 import { SEED_TIME_ZONE } from "../../platform/seed/localTime.ts";
 import { buildCommissionsByCatalogueItem } from "../../src/reports/records/commissions/buildCommissionsByCatalogueItem.ts";
 import { buildCommissionsByMember } from "../../src/reports/records/commissions/buildCommissionsByMember.ts";
 import { buildCommissionsByPayment } from "../../src/reports/records/commissions/buildCommissionsByPayment.ts";
 import type { Bench, Figure } from "./Bench.ts";
+import { createYearOfSales } from "./createYearOfSales.ts";
 import { defineUntilDrawn } from "./untilDrawn.ts";
 
 export const bench: Bench = async ({ openBusy }) => [
@@ -55,23 +55,7 @@ async function measureMonth(page: Page): Promise<Figure[]> {
 
 /** All three views of a year's payments, in ms; the best of five. */
 function timeBuilders(count: number): number {
-  const payments = Array.from({ length: count }, (_, index) =>
-    createSale({
-      paymentId: `busy|${index}`,
-      businessId: "busy",
-      branchId: "central",
-      at: 1_750_000_000 + Math.floor((index / count) * 365 * 86_400),
-      currency: "myr",
-      customer: undefined,
-      member: { userId: `member-${index % 24}` },
-      sold: [
-        { id: `service-${index % 2000}`, classification: "Service", unitPrice: index % 97, quantity: 1 },
-      ],
-      method: "CARD",
-      discountRate: 0,
-      taxRate: 8,
-    }),
-  );
+  const payments = createYearOfSales(count);
   const times = Array.from({ length: 5 }, () => {
     const start = performance.now();
     buildCommissionsByPayment({ payments, timeZone: SEED_TIME_ZONE });

@@ -2,10 +2,10 @@
 import type { Page } from "playwright";
 import type { ListAnswer, ListRequest } from "../../contracts/lists.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
-import { createSale } from "../../platform/seed/createSale.ts";
 import { dayOf, SEED_TIME_ZONE } from "../../platform/seed/localTime.ts";
 import { extractReportData } from "../../src/payments/records/extractReportData.ts";
 import type { Bench } from "./Bench.ts";
+import { createYearOfSales } from "./createYearOfSales.ts";
 
 export const bench: Bench = async ({ openBusy }) => {
   const page = await openBusy();
@@ -58,23 +58,7 @@ async function readCents(page: Page, label: string): Promise<number> {
 
 /** A year of them, in ms; the best of five. */
 function timeAddingUp(count: number): number {
-  const payments = Array.from({ length: count }, (_, index) =>
-    createSale({
-      paymentId: `busy|${index}`,
-      businessId: "busy",
-      branchId: "central",
-      at: 1_750_000_000 + Math.floor((index / count) * 365 * 86_400),
-      currency: "myr",
-      customer: { customerId: `guest-${index % (count / 2)}` },
-      member: { userId: `member-${index % 24}` },
-      sold: [
-        { id: `service-${index % 2000}`, classification: "Service", unitPrice: index % 97, quantity: 1 },
-      ],
-      method: "CARD",
-      discountRate: 0,
-      taxRate: 8,
-    }),
-  );
+  const payments = createYearOfSales(count);
   const times = Array.from({ length: 5 }, () => {
     const start = performance.now();
     extractReportData(payments, SEED_TIME_ZONE);

@@ -75,6 +75,8 @@ export function useSnapshots<Purpose extends SNAPSHOT_PURPOSE>(
     queryFn: async () =>
       ((await read({ businessId, snapshotId: snapshotId ?? "" })) ?? null) as Dataset<Purpose> | null,
     enabled: businessId !== "" && canView && snapshotId !== null,
+    // It never changes.
+    staleTime: Number.POSITIVE_INFINITY,
   });
   return {
     snapshots: listing.data ?? NO_SNAPSHOTS,

@@ -7,6 +7,7 @@ import { numberOr } from "../../../../core/values/numbers.ts";
 import { maskEmail, maskPhone } from "../../../../customers/records/contactMasks.ts";
 import { LinkCell } from "../../../../design-system/collection/cells/LinkCell.tsx";
 import { describeColumns } from "../../../../design-system/collection/table/describeColumns.ts";
+import type { IconName } from "../../../../design-system/icons/ICON_REGISTRY.ts";
 import type { RecordsPdf } from "../../../records/snapshots/RecordsPdf.ts";
 import { writeFigures } from "../../../widgets/snapshots/describeFigures.ts";
 import type { Figure } from "../../../widgets/snapshots/FigureCards.tsx";
@@ -22,6 +23,21 @@ const showPhone = ({ customerPhoneNo }: CustomerFinancialRow, hideContacts: bool
   hideContacts ? maskPhone(customerPhoneNo) : customerPhoneNo || "-";
 
 export function getCustomerFinancialSnapshotColumns({ t, currency, hideContacts }: ContactLooks) {
+  type Figures = Omit<
+    CustomerFinancialRow,
+    "customerId" | "customerName" | "customerPhoneNo" | "customerEmail"
+  >;
+  const money = (id: keyof Figures, header: string, size: number) =>
+    describeMoney<CustomerFinancialRow>({
+      id,
+      header,
+      size,
+      currency,
+      icon: "balance",
+      read: (row) => row[id],
+    });
+  const count = (id: keyof Figures, header: string, icon: IconName, size: number) =>
+    describeCount<CustomerFinancialRow>({ id, header, icon, size, read: (row) => row[id] });
   return describeColumns<CustomerFinancialRow>([
     {
       id: "customerId",
@@ -47,52 +63,12 @@ export function getCustomerFinancialSnapshotColumns({ t, currency, hideContacts 
       size: 260,
       text: ({ customerEmail }) => (hideContacts ? maskEmail(customerEmail) : customerEmail),
     },
-    describeMoney({
-      id: "totalSpentYearToDate",
-      header: t("TotalSpentYearToDate"),
-      icon: "balance",
-      size: 240,
-      currency,
-      read: (row) => row.totalSpentYearToDate,
-    }),
-    describeCount({
-      id: "totalUnredeemedPackageItem",
-      header: t("UnredeemedPackageItem"),
-      icon: "package",
-      size: 240,
-      read: (row) => row.totalUnredeemedPackageItem,
-    }),
-    describeMoney({
-      id: "totalUnredeemedPackageAmount",
-      header: t("TotalUnredeemedPackageAmount"),
-      icon: "balance",
-      size: 300,
-      currency,
-      read: (row) => row.totalUnredeemedPackageAmount,
-    }),
-    describeMoney({
-      id: "totalCredits",
-      header: t("TotalCredits"),
-      icon: "balance",
-      size: 160,
-      currency,
-      read: (row) => row.totalCredits,
-    }),
-    describeMoney({
-      id: "totalBalance",
-      header: t("TotalBalance"),
-      icon: "balance",
-      size: 160,
-      currency,
-      read: (row) => row.totalBalance,
-    }),
-    describeCount({
-      id: "totalPoints",
-      header: t("TotalPoints"),
-      icon: "rewardPts",
-      size: 160,
-      read: (row) => row.totalPoints,
-    }),
+    money("totalSpentYearToDate", t("TotalSpentYearToDate"), 240),
+    count("totalUnredeemedPackageItem", t("UnredeemedPackageItem"), "package", 240),
+    money("totalUnredeemedPackageAmount", t("TotalUnredeemedPackageAmount"), 300),
+    money("totalCredits", t("TotalCredits"), 160),
+    money("totalBalance", t("TotalBalance"), 160),
+    count("totalPoints", t("TotalPoints"), "rewardPts", 160),
   ]);
 }
 
