@@ -31,6 +31,8 @@ export const buildRoutes: BuildRoutes = () => [
   {
     path: ROUTES.CUSTOMER_SUPPORT,
     moduleName: "Customer Support",
+    // By its name it would come along with the pages of the customers.
+    moduleCategory: "helps",
     load: async () => (await import("./pages/CustomerSupportPage.tsx")).CustomerSupportPage,
   },
 ];
