@@ -35,6 +35,7 @@ journey(
     await page.getByText("Day", { exact: true }).click();
     await page.getByRole("option", { name: "Range" }).click();
     await page.getByRole("button", { name: /Select date range/ }).click();
+    await page.getByText("Relative range", { exact: true }).click();
     await page.getByRole("option", { name: "This month" }).click();
     await page.keyboard.press("Escape");
 

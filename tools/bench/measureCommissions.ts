@@ -30,9 +30,13 @@ async function measureMonth(page: Page): Promise<Figure[]> {
   await page.getByText("Day", { exact: true }).click();
   await page.getByRole("option", { name: "Range" }).click();
   await page.getByRole("button", { name: /Select date range/ }).click();
+  await page.getByText("Relative range", { exact: true }).click();
+  // What it begins with is read as well.
+  await page.waitForLoadState("networkidle");
   asked.length = 0;
   await page.getByRole("option", { name: "Last month" }).click();
   await page.keyboard.press("Escape");
+  await page.waitForResponse((response) => response.url().endsWith("/payments"));
   await sums.waitFor({ timeout: 60_000 });
   const pages = asked.length;
   const readings = asked.filter(({ pagination }) => !pagination?.lastEvaluatedKey).length;

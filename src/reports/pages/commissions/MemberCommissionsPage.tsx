@@ -66,17 +66,28 @@ function CommissionReportDateSelector() {
   const { timeZone, dateMode, onSingleDateUpdated, onDateRangeUpdated, onDateModeUpdated } = state;
   const { fromDateTime, toDateTime } = findCommissionPeriod(state);
   const toDateTimeValue = (timestamp: number) => timestampToZonedDateTime(timestamp, timeZone);
-  const date: ReportDateRange = {
+  const days: ReportDateRange = {
     ...{ type: "absolute", amount: 0, unit: "day" },
     start: toDateTimeValue(fromDateTime),
     end: toDateTimeValue(toDateTime),
   };
+  // The device keeps the days. How they were chosen, as by "Last month", shows until the page is left.
+  const [chosen, setChosen] = useState(days);
+  const window = getReportWindow(chosen);
+  const isChosen = window.fromDateTime === fromDateTime && window.toDateTime === toDateTime;
   function setDate(range: ReportDateRange) {
+    setChosen(range);
     if (dateMode === "day") onSingleDateUpdated(range.start);
-    // A preset ends on the day after it.
     else onDateRangeUpdated(range.start, toDateTimeValue(getReportWindow(range).toDateTime));
   }
-  return <PeriodSelector date={date} setDate={setDate} dateMode={dateMode} setDateMode={onDateModeUpdated} />;
+  return (
+    <PeriodSelector
+      date={isChosen ? chosen : days}
+      setDate={setDate}
+      dateMode={dateMode}
+      setDateMode={onDateModeUpdated}
+    />
+  );
 }
 
 interface CommissionActionsProps {
