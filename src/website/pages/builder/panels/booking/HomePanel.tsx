@@ -31,7 +31,7 @@ export function HomePanel() {
           <div key={panelId} className={styles.tile}>
             <Card onPress={() => store.getState().onPanelIdChanged(panelId)}>
               <Icon iconName={iconName} color="brand" />
-              <Text>{t(i18nLabel)}</Text>
+              <Text className={styles.label}>{t(i18nLabel)}</Text>
             </Card>
           </div>
         ))}
