@@ -2,12 +2,18 @@ import { useState } from "react";
 import type { FieldValues } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useAppStore } from "../../../core/session/AppContext.ts";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
 import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import { SettingsFormPage, type SettingsFormPageProps } from "../../../settings/widgets/SettingsFormPage.tsx";
 import { createSaveFailureToast } from "../../widgets/createSaveFailureToast.ts";
-import { CustomerBookingWebsiteDialog } from "../../widgets/link/CustomerBookingWebsiteDialog.tsx";
+
+const CustomerBookingWebsiteDialog = loadOnDemand(
+  async () =>
+    (await import("../../widgets/link/CustomerBookingWebsiteDialog.tsx")).CustomerBookingWebsiteDialog,
+  { fallback: null },
+);
 
 export type WebsiteFormPageProps<Values extends FieldValues> = SettingsFormPageProps<Values> & {
   hidesLink?: boolean;
