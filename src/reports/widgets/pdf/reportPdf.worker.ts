@@ -1,4 +1,5 @@
 // Lays reports out on paper beside the page, which would not answer a press meanwhile.
+import "./lendWindow.ts";
 import { createElement } from "react";
 import { renderPdf } from "../../../design-system/pdf/renderPdf.ts";
 import type { ReportPdf } from "../../records/ReportPdf.ts";
