@@ -10,7 +10,7 @@ export const bench: Bench = async ({ openBusy }) => {
     ...(await measureList(page, {
       name: "the audit log",
       address: "/tools/audit",
-      call: "/audit",
+      call: "/busy/audit",
       entries: "tbody tr",
       pageSize: 100,
     })),
