@@ -17,7 +17,8 @@ import { PackagesReportLayout } from "./packages/PackagesReportLayout.tsx";
 import { PackagesSummaryReportPage } from "./packages/PackagesSummaryReportPage.tsx";
 
 beforeEach(async () => {
-  await page.viewport(1600, 900);
+  // All columns are in view, or they would not be drawn.
+  await page.viewport(2600, 900);
   await clearDevice();
   await signIn("aisyah");
 });

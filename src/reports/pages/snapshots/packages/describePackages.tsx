@@ -140,7 +140,7 @@ export function getPackageDetailsColumns({ t, currency, timeZone, hideContacts }
       id: "customerPhoneNo",
       header: t("CustomerPhoneNo"),
       icon: "phone",
-      size: 230,
+      size: 270,
       text: (holding) => showPhone(holding, hideContacts),
     },
     describeCount({
