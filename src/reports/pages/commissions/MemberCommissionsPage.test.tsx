@@ -76,7 +76,7 @@ test("who may see only her own commissions sees no others from the first frame, 
 test("payments that could not be read leave no zeros and nothing to print, until a retry brings them", async () => {
   await causeFault({ method: "POST", path: "/payments", kind: "refuse" });
   const { getByRole, getByText } = await drawInSalon(<MemberCommissionsPage />);
-  await expect.element(getByText(/^The payments could not be read/)).toBeVisible();
+  await expect.element(getByText(/^The figures could not be read/)).toBeVisible();
   expect(getByText(/RM 0/).query()).toBeNull();
   await getByRole("button", { name: "More" }).click();
   await expect

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { useStore } from "zustand";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { timestampToZonedDateTime } from "../../../core/time/timeValues.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { FilterToggleButton } from "../../../design-system/display/FilterToggleButton.tsx";
@@ -31,6 +32,7 @@ function CommissionsContent() {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { reading } = useCommissionReport().figures;
+  const { canView } = useCanUserAccessThisPage({ href: ROUTES.REPORTS_MEMBER_COMMISSION });
   const [showsFilters, setShowsFilters] = useState(true);
   return (
     <PageLayout
@@ -45,13 +47,15 @@ function CommissionsContent() {
               { label: t("MemberCommissions"), href: ROUTES.REPORTS_MEMBER_COMMISSION },
             ],
           }}
-          dateRange={<CommissionReportDateSelector />}
-          actionsSlot={<CommissionActions showsFilters={showsFilters} setShowsFilters={setShowsFilters} />}
+          {...(canView && {
+            dateRange: <CommissionReportDateSelector />,
+            actionsSlot: <CommissionActions showsFilters={showsFilters} setShowsFilters={setShowsFilters} />,
+          })}
         />
       }
     >
       <ScrollableContainerWithGap $isMobile={isSmallScreen} className={styles.page}>
-        <ReportBanners reading={reading} advice="CommissionsNotRead" />
+        <ReportBanners reading={reading} />
         {showsFilters && <CommissionFilters />}
         <CommissionViews />
       </ScrollableContainerWithGap>

@@ -3,8 +3,6 @@ import type { useSnapshots } from "../../records/snapshots/useSnapshots.ts";
 
 export interface SnapshotReading extends ReportReading {
   state: "unchosen" | "awaited" | "missing" | "known";
-  /** The text key of what to do after a failure. */
-  advice: string;
 }
 
 type Snapshots = Pick<ReturnType<typeof useSnapshots>, "data" | "listing" | "reading">;
@@ -20,7 +18,6 @@ export function describeReading({ data, listing, reading }: Snapshots): Snapshot
     hasAnswer: data !== null,
     loading: listing.isFetching || reading.isFetching,
     error: isAwaited ? undefined : error,
-    advice: dataFailure ? "SnapshotNotRead" : "SnapshotsNotRead",
     refetch: () => Promise.all([listFailure && listing.refetch(), dataFailure && reading.refetch()]),
   };
 }

@@ -47,7 +47,7 @@ export function SnapshotReportPage<Row>(props: SnapshotReportProps<Row>) {
     >
       <ScrollableContainerWithGap $isMobile={isSmallScreen} className={styles.page}>
         {!controlsIn && controls}
-        {reading.error && <ReportBanners reading={reading} advice={reading.advice} />}
+        <ReportBanners reading={reading} />
         <Content {...props} />
       </ScrollableContainerWithGap>
     </PageLayout>

@@ -80,7 +80,7 @@ test("a snapshot that was just made shows without being read, and one that was n
 test("a snapshot that cannot be read shows no figures, and a retry brings them", async () => {
   await causeFault({ method: "GET", path: "/snapshots/customerPackages", kind: "refuse" });
   const { getByRole, getByText } = await drawInSalon(PACKAGES, { address: ROUTES.REPORTS_PACKAGES });
-  await expect.element(getByText(/^The snapshot could not be read/)).toBeVisible();
+  await expect.element(getByText(/^The figures could not be read/)).toBeVisible();
   expect(getByText("Total value").query()).toBeNull();
   await expect.element(getByRole("button", { name: "Download PDF" })).toBeDisabled();
   await liftFaults();
