@@ -42,10 +42,11 @@ export function PanZoomArea(props: PanZoomAreaProps) {
   useZoomGestures({ areaRef, scale, zoomTo, zoomsByWheel: props.zoomsByWheel });
   const panProps = useMousePan();
 
-  const isMeasured = content.width > 0;
+  // Free content has as much room around it as the area has inside, and that changes with the area.
+  const start = content.width > 0 && (!isFree || `${content.width} x ${content.height}`);
   useLayoutEffect(() => {
-    if (isMeasured) goToStart();
-  }, [isMeasured, goToStart]);
+    if (start) goToStart();
+  }, [start, goToStart]);
 
   const region = { role: "group", "aria-label": t("Document"), tabIndex: 0 };
   return (

@@ -74,7 +74,7 @@ export const getCanvasFrameSize = (screenSize: ScreenSize, orientation: Orientat
   CANVAS_FRAME_SIZES[screenSize === "tablet" ? (`tablet-${orientation}` as const) : screenSize];
 
 /** Of the area, so that the frame does not touch its edges. */
-const FILLED_PART = 0.92;
+export const FILLED_PART = 0.92;
 const LEAST_FIT = 0.25;
 
 /** The scale at which a frame fits into an area. It is never drawn larger than it is. */

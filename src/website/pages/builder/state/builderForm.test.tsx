@@ -81,18 +81,20 @@ test("a gallery is stored at once and without the colour, which waits in the for
   const dialog = page.getByRole("dialog");
   await dialog.getByRole("button", { name: "Create gallery" }).click();
   await expect.element(dialog.getByText("Gallery name cannot be empty")).toBeVisible();
-  await dialog.getByRole("textbox", { name: "Gallery name" }).fill("Balayage");
+  await dialog.getByRole("textbox", { name: "Gallery name" }).fill("Curls at noon");
 
   await causeFault({ method: "PUT", path: "/s/W_C_1", kind: "refuse", times: 1 });
   await dialog.getByRole("button", { name: "Create gallery" }).click();
   await expect.poll(listToasts).toEqual(["Error"]);
+  // Stored, though its answer gets lost.
+  await causeFault({ method: "PUT", path: "/s/W_C_1", kind: "cut", times: 1 });
   await dialog.getByRole("button", { name: "Create gallery" }).click();
-  await expect.element(page.getByText("Balayage")).toBeVisible();
+  await expect.element(page.getByText("Curls at noon")).toBeVisible();
   await expect.element(dialog).not.toBeInTheDocument();
 
   const withGallery = await readLooks();
   expect(withGallery).not.toMatchObject({ theme: { colorPrimary: "#123456" } });
-  expect(JSON.stringify(withGallery?.landingPageWidgets)).toContain("Balayage");
+  expect(JSON.stringify(withGallery?.landingPageWidgets).match(/Curls at noon/g)).toHaveLength(1);
   await expect.element(textbox("Colour")).toHaveValue("#123456");
   await save("Miniprogram Settings saved");
   const saved = await readLooks();

@@ -28,13 +28,14 @@ export function GalleryPanel() {
     );
   }
   return (
-    <Stack>
+    <Stack $size="S_150">
       {withKeys(galleries, ({ galleryId }) => galleryId).map(([key, gallery]) => (
         <ActionItem
           key={key}
           iconName="image"
           title={gallery.title || t("EditGallery")}
-          description={t("ImageCount", { count: gallery.imageUrls?.length ?? 0 })}
+          badgePreset="neutral"
+          badgeLabel={t("ImageCount", { count: gallery.imageUrls?.length ?? 0 })}
           onClick={() => open(gallery.galleryId ?? null)}
         />
       ))}
