@@ -8,7 +8,6 @@ import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { useShouldHideCustomerContacts } from "../../../customers/records/useShouldHideCustomerContacts.ts";
-import { usePdfDownload } from "../../../design-system/pdf/usePdfDownload.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import {
   createCommissionReportStore,
@@ -16,8 +15,8 @@ import {
 } from "../../records/commissions/createCommissionReportStore.ts";
 import { useCommissionFigures } from "../../records/commissions/useCommissionFigures.ts";
 import type { ReportWindow } from "../../records/reportPeriod.ts";
-import { renderReportPdf } from "../../widgets/pdf/renderReportPdf.ts";
 import { useCsvDownload } from "../../widgets/snapshots/useCsvDownload.ts";
+import { useRecordsPdf } from "../../widgets/snapshots/useRecordsPdf.ts";
 import { useReportCurrency } from "../../widgets/snapshots/useReportCurrency.ts";
 import {
   buildCommissionsByItemColumns,
@@ -26,8 +25,6 @@ import {
 } from "./commissionColumns.tsx";
 import { describeCommissionPdf } from "./describeCommissionPdf.ts";
 import { CommissionReportContext } from "./useCommissionReport.ts";
-
-const PDF_NAME = "MemberCommissionsReport.pdf";
 
 export function CommissionReportProvider({ children }: { children: ReactNode }) {
   const { t } = useTranslation();
@@ -77,19 +74,14 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
         columnDefinitions: columns.byCatalogueItemsColumnDefinitions,
       }),
   };
-  const pdf = usePdfDownload({
-    document: () =>
-      renderReportPdf(
-        describeCommissionPdf({
-          ...{ figures, filteredMembers, t, currency },
-          tab: state.activeTab,
-          period: writePeriod(period),
-          owners: [business?.name, branchName].flatMap((name) => name || []),
-        }),
-      ),
-    fileName: PDF_NAME,
-    dialogTitle: PDF_NAME,
-  });
+  const pdf = useRecordsPdf("MemberCommissionsReport.pdf", () =>
+    describeCommissionPdf({
+      ...{ figures, filteredMembers, t, currency },
+      tab: state.activeTab,
+      period: writePeriod(period),
+      owners: [business?.name, branchName].flatMap((name) => name || []),
+    }),
+  );
   return (
     <CommissionReportContext
       value={{
@@ -97,7 +89,7 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
         ...columns,
         hasRows: views[state.activeTab].rows.length > 0,
         exportCurrentView: exportView[state.activeTab],
-        downloadPDF: pdf.download,
+        downloadPDF: pdf.downloadPdf,
         pdfLoading: pdf.isLoading,
       }}
     >

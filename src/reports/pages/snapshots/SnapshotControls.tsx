@@ -4,11 +4,10 @@ import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScree
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import type { ColumnDefinition } from "../../../design-system/collection/table/ColumnDefinition.ts";
-import { usePdfDownload } from "../../../design-system/pdf/usePdfDownload.ts";
 import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import type { RecordsPdf } from "../../records/snapshots/RecordsPdf.ts";
-import { renderReportPdf } from "../../widgets/pdf/renderReportPdf.ts";
 import { useCsvDownload } from "../../widgets/snapshots/useCsvDownload.ts";
+import { useRecordsPdf } from "../../widgets/snapshots/useRecordsPdf.ts";
 import type { SnapshotReading } from "./SnapshotReading.ts";
 import styles from "./snapshots.module.css";
 
@@ -32,11 +31,7 @@ export function SnapshotControls<Row>(props: SnapshotControlsProps<Row>) {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const downloadCsv = useCsvDownload();
-  const printing = usePdfDownload({
-    document: () => renderReportPdf(pdf.describe()),
-    fileName: pdf.fileName,
-    dialogTitle: pdf.fileName,
-  });
+  const { downloadPdf, isLoading } = useRecordsPdf(pdf.fileName, pdf.describe);
   const isKnown = reading.state === "known";
   return (
     <div className={styles.controls}>
@@ -44,11 +39,7 @@ export function SnapshotControls<Row>(props: SnapshotControlsProps<Row>) {
       {!isSmallScreen && (
         <>
           {action}
-          <SolidButton
-            $isLoading={printing.isLoading}
-            isDisabled={!isKnown}
-            onPress={() => void printing.download()}
-          >
+          <SolidButton $isLoading={isLoading} isDisabled={!isKnown} onPress={() => void downloadPdf()}>
             {t("DownloadPDF")}
           </SolidButton>
         </>
@@ -70,8 +61,8 @@ export function SnapshotControls<Row>(props: SnapshotControlsProps<Row>) {
             iconName: "download",
             hidden: !isSmallScreen,
             disabled: !isKnown,
-            loading: printing.isLoading,
-            onClick: () => void printing.download(),
+            loading: isLoading,
+            onClick: () => void downloadPdf(),
           },
           {
             id: "downloadCSV",

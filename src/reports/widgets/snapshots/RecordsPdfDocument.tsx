@@ -70,16 +70,19 @@ interface RowProps {
 function Row({ look, columns, cells, isHeader = false }: RowProps) {
   const { fontSize, cellPadding } = look;
   const widths = measureColumns(columns, look);
-  const style = { fontSize, lineHeight: LINE_HEIGHT, fontWeight: isHeader ? 600 : 400 };
+  const style: PdfStyle = {
+    ...{ fontSize, lineHeight: LINE_HEIGHT, fontWeight: isHeader ? 600 : 400 },
+    ...{ borderRight: LINE, padding: `${cellPadding} ${SIDE_PADDING}` },
+  };
   return (
     <View wrap={false} style={{ flexDirection: "row", borderBottom: LINE }}>
       {inOrder(columns, ({ isNumber }, place) => (
-        <View
+        <PdfText
           key={place}
-          style={{ width: widths[place], borderRight: LINE, padding: `${cellPadding} ${SIDE_PADDING}` }}
+          style={{ ...style, width: widths[place] ?? 0, textAlign: isNumber ? "right" : "left" }}
         >
-          <PdfText style={{ ...style, textAlign: isNumber ? "right" : "left" }}>{cells[place]}</PdfText>
-        </View>
+          {cells[place]}
+        </PdfText>
       ))}
     </View>
   );
