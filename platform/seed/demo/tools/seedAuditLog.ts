@@ -6,7 +6,7 @@ import { nameBooking } from "../../../audit/AUDITED_CALLS.ts";
 import { fillAuditLog } from "../../../audit/auditLog.ts";
 import type { RecordStore } from "../../../RecordStore.ts";
 import { shelfOf } from "../../../shelfOf.ts";
-import { DAY, HOUR } from "../../localTime.ts";
+import { DAY, dayOf, timeOn } from "../../localTime.ts";
 import { DEMO_BUSINESS_ID as businessId } from "../DEMO_BUSINESS.ts";
 
 const DAYS = 60;
@@ -68,11 +68,11 @@ const listSignUps = (store: RecordStore, period: Period): AuditEntry[] =>
       ...{ userId: "jiahui", actionKey: "customer.create", resourceId, resourceLabel, timestamp },
     }));
 
-/** Prices were looked through every Monday or so. */
+/** Once a week, at ten in the morning, somebody looked through the prices. */
 const listCatalogueWork = (store: RecordStore, now: number): AuditEntry[] =>
   shelfOf(store, "services")
     .list(businessId, { limit: 8 })
     .map(({ serviceId: resourceId, name: resourceLabel }, week) => ({
       ...{ userId: "weiling", actionKey: "service.update", resourceId, resourceLabel },
-      timestamp: now - week * 7 * DAY - 3 * HOUR,
+      timestamp: timeOn(dayOf(now) - 1 - week * 7, 10 * 60),
     }));
