@@ -1,3 +1,4 @@
+import { useFormContext } from "react-hook-form";
 import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
@@ -27,12 +28,23 @@ const open = () =>
         <BuilderFormFrame>
           <FormTextField name="theme.colorPrimary" label="Colour" />
           <FormTextField name="websiteClientSettings.ext_facebook" label="Facebook" />
+          <PickInstructions />
           <WidgetSettingsPanel panelId="gallery" />
           <MiniprogramModalHost />
         </BuilderFormFrame>
       </MiniprogramCustomisationProvider>
     ),
   });
+
+function PickInstructions() {
+  const { setValue } = useFormContext();
+  const pick = () => setValue("paymentInstr", new File(["Pay here"], "pay.png"), { shouldDirty: true });
+  return (
+    <button type="button" onClick={pick}>
+      Pick
+    </button>
+  );
+}
 
 beforeEach(async () => {
   await clearDevice();
@@ -100,6 +112,26 @@ test("a gallery is stored at once and without the colour, which waits in the for
   const saved = await readLooks();
   expect(saved).toMatchObject({ theme: { colorPrimary: "#123456" } });
   expect(saved?.landingPageWidgets).toEqual(withGallery?.landingPageWidgets);
+});
+
+test("a picture of payment instructions that was not stored stays chosen, and the next save takes it along", async () => {
+  const readPicture = async () => (await readBehaviour())?.p_custom_paym_instr_attachment;
+  const before = await readPicture();
+  const { listToasts } = await open();
+  await button("Pick").click();
+  await textbox("Facebook").fill("https://new.example");
+  await causeFault({ method: "POST", path: "/assets", kind: "refuse", times: 1 });
+  await button("Save").click();
+  await expect.poll(listToasts).toEqual(["Miniprogram Settings saved", "Error"]);
+  expect(await readBehaviour()).toMatchObject({ ext_facebook: "https://new.example" });
+  expect(await readPicture()).toBe(before);
+
+  await button("Save").click();
+  await expect.poll(listToasts).toHaveLength(3);
+  const address = await readPicture();
+  expect(address).not.toBe(before);
+  expect(await (await fetch(address ?? "")).text()).toBe("Pay here");
+  await expect.element(button("Save")).not.toBeInTheDocument();
 });
 
 test("nothing can be saved before both documents have been read, and a failed read offers another try", async () => {
