@@ -15,6 +15,7 @@ import { CustomersFinancialSnapshotsPage } from "./customers/CustomersFinancialS
 import { PackageDetailsReportPage } from "./packages/PackageDetailsReportPage.tsx";
 import { PackagesReportLayout } from "./packages/PackagesReportLayout.tsx";
 import { PackagesSummaryReportPage } from "./packages/PackagesSummaryReportPage.tsx";
+import { ProductStocksReportPage } from "./products/ProductStocksReportPage.tsx";
 
 beforeEach(async () => {
   // All columns are in view, or they would not be drawn.
@@ -89,26 +90,29 @@ test("a snapshot that cannot be read shows no figures, and a retry brings them",
   await expect.element(getByText("Frequent flyer")).toBeVisible();
 });
 
-test("somebody without a name who holds a package twice has two rows and is looked up once", async () => {
-  const { customerId, customerName } = await addCustomer({ customerName: "Nameless no more" });
-  const holding = { customerId, purchasedAt: 1_700_000_000, items: [{ count: 2, unit_p_amount: 10.5 }] };
+/** Has the service hold one snapshot, and tells what the page asks for besides. */
+function keepSnapshot(s3Data: object): string[] {
   const snapshot = { snapshotId: "old", createdAt: 1_700_000_000, requestType: "scheduled" };
   const answers: [string, unknown][] = [
-    [
-      "/snapshots/old",
-      { ...snapshot, s3Data: { packages: [{ packageId: "spa", items: [holding, holding] }] } },
-    ],
+    ["/snapshots/old", { ...snapshot, s3Data }],
     ["/snapshots", { result: [snapshot], pagination: {}, totalCount: 1 }],
   ];
   const realFetch = window.fetch;
-  const lookups: string[] = [];
+  const asked: string[] = [];
   vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
     const { url } = new Request(input, init);
-    if (url.includes(customerId)) lookups.push(url);
     const answer = answers.find(([end]) => url.endsWith(end));
+    if (!answer) asked.push(url);
     return answer ? Response.json(answer[1]) : realFetch(input, init);
   });
   onTestFinished(() => void vi.restoreAllMocks());
+  return asked;
+}
+
+test("somebody without a name who holds a package twice has two rows and is looked up once", async () => {
+  const { customerId, customerName } = await addCustomer({ customerName: "Nameless no more" });
+  const holding = { customerId, purchasedAt: 1_700_000_000, items: [{ count: 2, unit_p_amount: 10.5 }] };
+  const asked = keepSnapshot({ packages: [{ packageId: "spa", items: [holding, holding] }] });
   localStorage.setItem(
     "tessaro-reports-packages",
     JSON.stringify({ state: { selectedSnapshotId: "old" }, version: 2 }),
@@ -116,5 +120,19 @@ test("somebody without a name who holds a package twice has two rows and is look
   const { getByText } = await drawInSalon(PACKAGES, { address: "/reports/packages/details/spa" });
   await expect.poll(() => getByText(String(customerName)).elements()).toHaveLength(2);
   await expect.element(getByText("RM 42.00").first()).toBeVisible();
-  expect(lookups).toHaveLength(1);
+  expect(asked.filter((url) => url.includes(customerId))).toHaveLength(1);
+});
+
+test("a list that no PDF could hold is offered as a spreadsheet", async () => {
+  keepSnapshot({
+    data: Array.from({ length: 10_001 }, (_, at) => ({ productId: `p${at}`, productName: `P${at}` })),
+  });
+  const { getByRole, getByText, appStore } = await drawInSalon(<ProductStocksReportPage />);
+  await getByRole("button", { name: "Choose data Snapshot" }).click();
+  await getByRole("option").click();
+  await expect.element(getByText("P0", { exact: true })).toBeVisible();
+  await getByRole("button", { name: "Download PDF" }).click();
+  await expect
+    .poll(() => appStore.getState().globalToasts)
+    .toMatchObject([{ title: "This list is too long for a PDF" }]);
 });
