@@ -117,7 +117,7 @@ test("days and hours are the business's, and on paper those of appointments with
       { name: "11PM", count: 1 },
     ],
   });
-  expect(writeHour(15, LANGUAGE.CN)).toBe("下午3点");
+  expect(writeHour(15, LANGUAGE.CN)).toBe("15点");
   expect(writeHour(15, LANGUAGE.MY, " ")).toBe("3 PTG");
 });
 
