@@ -27,10 +27,9 @@ export interface BookingsReportWords {
   members: readonly Member[];
 }
 
-const countOf = (t: TFunction, data: BookingsReportData, key: keyof BookingsReportData & `no${string}`) => [
-  t(key),
-  String(data[key]),
-];
+type Count = "noOfAppointments" | "noOfCancellations" | "noOfNoShows" | "noOfPendingPayment";
+
+const countOf = (t: TFunction, data: BookingsReportData, key: Count) => [t(key), String(data[key])];
 
 export function describeHighlights(
   data: BookingsReportData,
