@@ -60,7 +60,8 @@ export default defineConfig(({ command }) => ({
     fullPageLoaderPlugin(),
     ...(command === "serve" ? [welcome, platformPlugin({ file: PLATFORM_FILE })] : []),
   ],
-  server: { port: 4400 },
+  // Builds, pictures and records lie there: none of them is source.
+  server: { port: 4400, watch: { ignored: ["**/.local/**"] } },
   build: {
     target: "es2022",
     manifest: true,
