@@ -109,3 +109,26 @@ test("61 days are one job, asked about every three seconds until it has ended, a
   await expect.poll(listWidgets).toEqual(["SalesHighlights", "paymentList"]);
   expect([count("POST", /sales\/jobs$/), count("GET", /sales\/jobs\//)]).toEqual([1, asked]);
 });
+
+test("an arrangement of the earlier board is taken over, until the layout is reset", async () => {
+  const earlier = [{ id: "salesSummary", columnSpan: 2, rowSpan: 3, columnOffset: { 4: 2 } }];
+  localStorage.setItem("analytics-sales-widgets-layout", JSON.stringify(earlier));
+  const readLayout = () => JSON.parse(localStorage.getItem(LAYOUT) ?? "[]");
+  const { unmount } = await drawReport();
+  expect(listWidgets()).toEqual(["salesSummary"]);
+  expect(readLayout()).toEqual([{ id: "salesSummary", columnSpan: 4, rowSpan: 3, columnOffset: { 8: 4 } }]);
+  await button("More").click();
+  await page.getByRole("menuitem", { name: "Reset layout" }).click();
+  await expect.poll(listWidgets).toHaveLength(14);
+  expect(readLayout()[0]).toEqual({
+    id: "SalesHighlights",
+    columnSpan: 8,
+    rowSpan: 2,
+    columnOffset: { 8: 0 },
+  });
+  // What a device has stored is its owner's on every screen.
+  await unmount();
+  await page.viewport(390, 844);
+  await drawReport();
+  expect(readLayout()[0].columnSpan).toBe(8);
+});
