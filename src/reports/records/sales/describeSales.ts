@@ -219,7 +219,9 @@ export const describePayments: DescribeSales = ({ payments = [] }, words) => ({
     ...["PaymentMethod", "Status"].map(words.t),
   ],
   rows: payments.map((payment) => {
-    const { customerName = "-", paymentModes = [], createdAt, status } = payment;
+    const { customerName = "-", paymentMode, createdAt, status } = payment;
+    // Not every record lists its methods.
+    const modes = payment.paymentModes?.length ? payment.paymentModes : [paymentMode];
     const { totalSales, totalCollection } = computePaymentBreakdown(payment);
     const id = formatPaymentId(payment.paymentId);
     return [
@@ -228,7 +230,7 @@ export const describePayments: DescribeSales = ({ payments = [] }, words) => ({
       TimeService.format(createdAt, words.timeZone, DAY),
       formatAmount(totalSales, words.currency),
       formatAmount(totalCollection, words.currency),
-      paymentModes.length > 1 ? "MIXED" : (paymentModes[0] ?? "-"),
+      modes.length > 1 ? "MIXED" : modes[0] || "-",
       status || "-",
     ];
   }),

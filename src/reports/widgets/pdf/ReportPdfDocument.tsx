@@ -32,7 +32,9 @@ export function ReportPdfDocument({ title, lines, period, orientation, sections 
 function Section({ title, note, table, weights, texts = [0] }: ReportPdfSection) {
   const { headers, rows, totals } = table;
   const count = rows[0]?.length ?? headers.length;
-  const columns = { weights: weights ?? Array.from({ length: count }, () => 1 / count), cellStyle: CELL };
+  const shares = weights ?? Array.from({ length: count }, () => 1);
+  const whole = shares.reduce((sum, share) => sum + share, 0);
+  const columns = { weights: shares.map((share) => share / whole), cellStyle: CELL };
   const draw = (cells: readonly FigureCell[], style: PdfStyle) =>
     cells.map((cell, column) =>
       createElement(PdfText, { style: texts.includes(column) ? style : [style, RIGHT] }, readCell(cell)),
