@@ -51,6 +51,7 @@ describe("the stylist", () => {
       await expect(page.getByText("No content found")).toBeVisible();
       await page.getByRole("button", { name: "Back to home" }).click();
       await expect(page).toHaveURL("/helps");
+      await expect(page.getByText("How can we help you today?")).toBeVisible();
 
       faults.add({ path: "/help/ai/chat", kind: "delay", milliseconds: 1500, times: 1 });
       await page.keyboard.press("Control+j");
