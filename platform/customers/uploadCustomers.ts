@@ -25,11 +25,11 @@ export function uploadCustomers(desk: CustomerDesk, rows: CustomerUploadRow[]) {
   return { summary };
 }
 
-/** `more` is what the row's texts do not say. */
+/** `more` tells what the row's texts do not say. It is asked only for a row that can be read. */
 export function uploadCustomer(
   desk: CustomerDesk,
   row: CustomerUploadRow,
-  more?: Partial<Customer>,
+  more?: () => Partial<Customer>,
 ): Customer {
   const { balance, credit, rewardPts } = row;
   const stored = {
@@ -37,7 +37,7 @@ export function uploadCustomer(
     credit: readNumber(credit),
     rewardPts: readNumber(rewardPts),
   };
-  return saveCustomer(desk, { ...createCustomer(desk, { ...readRow(desk, row), ...more }), ...stored });
+  return saveCustomer(desk, { ...createCustomer(desk, { ...readRow(desk, row), ...more?.() }), ...stored });
 }
 
 export const GENDERS: readonly Customer["gender"][] = ["male", "female", "nonBinary", "preferNotToSay"];
@@ -62,7 +62,9 @@ export const readPhoneNumber = (text: string, business: Business | undefined): s
 function readDay(text: string, timeZone: string): number {
   const [, day, month, year] = (/^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text) ?? []).map(Number);
   if (!day || !month || !year) throw new Refusal(400, "A birthday is written DD/MM/YYYY");
-  return new CalendarDate(year, month, day).toDate(timeZone).getTime() / 1000;
+  const date = new CalendarDate(year, month, day);
+  if (date.day !== day || date.month !== month) throw new Refusal(400, `There is no day ${text}`);
+  return date.toDate(timeZone).getTime() / 1000;
 }
 
 function readNumber(text = "0"): number {

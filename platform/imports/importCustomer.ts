@@ -15,31 +15,37 @@ export function importCustomer(desk: ImportDesk, read: ReadValue<CustomerField>)
   const { store, businessId, caller, now } = desk;
   const { userId } = requireCustomers(caller, businessId, PERMISSION_LEVEL.EDIT);
   const name = readText(read("name"), "name");
-  const phoneNumber = readNewPhoneNumber(desk, read("phoneNumber"));
+  const taken = listPhoneNumbers(desk);
+  const phoneNumber = readNewPhoneNumber(desk, read("phoneNumber"), taken);
   const row = {
     ...{ name, phoneNumber, email: read("email"), birthday: toDayFirst(read("birthday")) },
     ...{ gender: readGender(read("gender")), balance: read("balance") },
     ...{ credit: read("credit"), rewardPts: read("rewardPts") },
   };
-  uploadCustomer({ store, businessId, userId, now: now() }, row, {
+  uploadCustomer({ store, businessId, userId, now: now() }, row, () => ({
     reference: read("reference"),
     tags: readTags(desk, read("tags"), TAG_PURPOSE.CUSTOMERS).map(({ tagId }) => tagId),
-  });
+  }));
+  taken.add(phoneNumber);
 }
 
-/** Refuses the number of a customer who is there already, or stands further up in the file. */
-function readNewPhoneNumber(desk: ImportDesk, text: string): string {
-  if (text === "") return "";
-  const { store, businessId } = desk;
-  const number = readPhoneNumber(text, shelfOf(store, "businesses").get(businessId, businessId));
-  if (number === undefined) throw new Refusal(400, `The phone number "${text}" cannot be read`);
-  const taken = remember(desk, "phone numbers", () => {
-    const customers = shelfOf(store, "customers").list(businessId);
+/** Those of the customers who are there already, or stand further up in the file. */
+const listPhoneNumbers = (desk: ImportDesk) =>
+  remember(desk, "phone numbers", () => {
+    const customers = shelfOf(desk.store, "customers").list(desk.businessId);
     return new Set(customers.map(({ customerPhoneNo }) => customerPhoneNo));
   });
+
+function readNewPhoneNumber(
+  { store, businessId }: ImportDesk,
+  text: string,
+  taken: ReturnType<typeof listPhoneNumbers>,
+): string {
+  if (text === "") return "";
+  const number = readPhoneNumber(text, shelfOf(store, "businesses").get(businessId, businessId));
+  if (number === undefined) throw new Refusal(400, `The phone number "${text}" cannot be read`);
   if (taken.has(number))
     throw new Refusal(409, `A customer with the phone number ${number} is there already`);
-  taken.add(number);
   return number;
 }
 

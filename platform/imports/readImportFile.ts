@@ -19,10 +19,14 @@ export function readImportFile(bytes: Uint8Array): { columns: string[]; rows: Fi
   if (SPREADSHEET_STARTS.some((start) => start.every((byte, place) => bytes[place] === byte))) {
     throw new Refusal(400, "Spreadsheet files cannot be read here. Save the sheet as CSV and upload that");
   }
-  const { data, meta } = Papa.parse<Record<string, string>>(decode(bytes), {
+  // An empty line at the end keeps the separator of a short file from being recognised.
+  const { data, errors, meta } = Papa.parse<Record<string, string>>(decode(bytes).trimEnd(), {
     header: true,
     transformHeader: (name) => name.trim(),
   });
+  // All that follows such a mark would be read as one value.
+  const broken = errors.find(({ type }) => type === "Quotes");
+  if (broken) throw new Refusal(400, `Row ${(broken.row ?? 0) + 1} has a quotation mark that is not closed`);
   const rows = data
     .map((values, place) => ({ rowIndex: place + 2, values }))
     .filter(({ values }) => Object.values(values).some((value) => String(value).trim() !== ""));
