@@ -43,7 +43,7 @@ export function ImportUploadPage() {
     >
       {isMigrationDataTypeSupported(competitor, dataType) ? (
         // Another address is another import.
-        <Panel key={`${competitor}:${dataType}`} {...panel} />
+        <Panel key={[businessId, competitor, dataType].join()} {...panel} />
       ) : (
         <EmptyState title={t("ComingSoon")}>
           {t("ThisImportTypeIsNotYetAvailable", { dataType: name })}

@@ -7,7 +7,8 @@ import type {
 } from "../../../../contracts/services/ImportCalls.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { describeFailure } from "../../../core/services/describeFailure.ts";
-import { isAnswerLost } from "../../../core/services/lostAnswers.ts";
+import { isAnswerLost, mayHaveArrived, OutcomeUnknown } from "../../../core/services/lostAnswers.ts";
+import { sleep } from "../../../core/values/sleep.ts";
 import {
   callGetMigrationStatus,
   callGetMigrationUploadUrl,
@@ -44,6 +45,7 @@ export interface MigrationUploadOptions {
 
 const POLL_INTERVAL_MS = 3000;
 const MOST_POLLS = 300;
+const MOST_STARTS = 5;
 const IDLE: MigrationUploadState = {
   phase: "idle",
   validationResult: undefined,
@@ -105,14 +107,14 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
     const files = [{ ...stored, dataType, formatVariant }];
     store.setState({ phase: "processing" });
     try {
-      const { jobId } = await callStartMigration({ businessId, competitor, branchId, files });
+      const { jobId } = await startOnce({ businessId, competitor, branchId, files });
       if (!jobId) throw new Error(i18next.t("MigrationFailedToStart"));
       await follow(jobId, signal);
     } catch (failure) {
       logger.error("Migration start failed", failure);
       fail(
         signal,
-        isAnswerLost(failure)
+        mayHaveArrived(failure)
           ? i18next.t("MigrationMayBeRunning")
           : explain(failure, i18next.t("MigrationFailedToStart")),
       );
@@ -123,7 +125,7 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
   async function follow(jobId: string, signal: AbortSignal): Promise<void> {
     const { businessId } = readOptions();
     for (let poll = 0; poll < MOST_POLLS; poll += 1) {
-      if (poll > 0) await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
+      if (poll > 0) await sleep(POLL_INTERVAL_MS);
       const jobStatus = await callGetMigrationStatus({ businessId, jobId }).catch((failure) =>
         logger.error("Failed to poll migration status", failure),
       );
@@ -161,6 +163,23 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
       };
     },
   };
+}
+
+/** The services make one import of a file, however often it is started, so a lost answer is asked for again. */
+async function startOnce(request: Parameters<typeof callStartMigration>[0]) {
+  try {
+    return await callStartMigration(request);
+  } catch (failure) {
+    if (!isAnswerLost(failure)) throw failure;
+  }
+  for (let start = 1; start < MOST_STARTS; start += 1) {
+    await sleep(POLL_INTERVAL_MS);
+    const started = await callStartMigration(request).catch((failure) =>
+      logger.error("Failed to ask for the start of a migration again", failure),
+    );
+    if (started) return started;
+  }
+  throw new OutcomeUnknown("No answer arrived, so the import may have been started");
 }
 
 const explain = (failure: unknown, otherwise: string): string =>

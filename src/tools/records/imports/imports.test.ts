@@ -110,11 +110,6 @@ test.each<[string, Record<string, Answer>, string]>([
   ["a refused start", { start: refuse("Not today") }, "Not today"],
   ["a start without a job", { start: {} }, "MigrationFailedToStart"],
   [
-    "a start without an answer",
-    { start: () => Promise.reject(new TypeError("Offline")) },
-    "MigrationMayBeRunning",
-  ],
-  [
     "a failed job",
     { status: { status: "failed", steps: [{ status: "failed", error: "No room" }] } },
     "No room",
@@ -125,6 +120,31 @@ test.each<[string, Record<string, Answer>, string]>([
   await upload(FILE);
   if (store.getState().phase === "review") await confirm();
   expect(store.getState()).toMatchObject({ phase: "failed", error });
+});
+
+test("a start whose answer is lost is asked for again, and is a failure only without any answer", async () => {
+  vi.useFakeTimers();
+  const answers = [
+    () => Promise.reject(new TypeError("Offline")),
+    refuse("Not today"),
+    () => Response.json({ jobId: "j" }),
+  ];
+  const listAsked = answer({
+    start: () => answers.shift()?.() ?? Promise.reject(new TypeError("Offline")),
+    status: { status: "completed" },
+  });
+  const { upload, confirm, store } = open();
+  async function importFile() {
+    await upload(FILE);
+    const confirmation = confirm();
+    await vi.advanceTimersByTimeAsync(60_000);
+    await confirmation;
+  }
+  await importFile();
+  expect(store.getState().phase).toBe("completed");
+  expect(listAsked("start")).toHaveLength(3);
+  await importFile();
+  expect(store.getState()).toMatchObject({ phase: "failed", error: "MigrationMayBeRunning" });
 });
 
 test("another file drops the answers about the one before, but a started import is told to its end", async () => {
