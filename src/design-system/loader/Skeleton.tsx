@@ -24,6 +24,8 @@ export function Skeleton(props: SkeletonProps) {
       style={{
         width: skeletonWidthPercentage === undefined ? undefined : `${skeletonWidthPercentage}%`,
         height: skeletonMinHeight,
+        // Among taller neighbours in a page that scrolls it would shrink to a line.
+        minHeight: skeletonMinHeight,
         ...style,
       }}
     />

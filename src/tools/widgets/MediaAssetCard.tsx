@@ -58,7 +58,11 @@ export function MediaAssetCard({ asset, resolvedUrl, onOpenClick, onDeleteClick 
           {sizeBytes ? formatStorageSize(sizeBytes) : t("Unknown")} •{" "}
           {uploadedAt ? writeInstant(uploadedAt * 1000, timeZone, "MMM dd, yyyy", language) : t("Unknown")}
         </Text>
-        {purpose && <Badge size="small" preset="neutral" label={t(known?.i18nLabel ?? purpose)} />}
+        {purpose && (
+          <div className={styles.purpose}>
+            <Badge size="small" preset="neutral" label={t(known?.i18nLabel ?? purpose)} />
+          </div>
+        )}
         {onDeleteClick && (
           <IconButton
             iconName="delete"

@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { IS_DEV_BUILD } from "../../../core/configuration/buildFlags.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { sleep } from "../../../core/values/sleep.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
@@ -58,7 +60,7 @@ export function DebugFunnelPage() {
     setSending(true);
     for (const eventType of eventTypes) {
       await send(eventType);
-      if (eventTypes.length > 1) await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+      if (eventTypes.length > 1) await sleep(PAUSE_MS);
     }
     setSending(false);
   }
@@ -112,7 +114,9 @@ export function DebugFunnelPage() {
           ))}
         </Card>
         <Card header="API Info">
-          <pre className={styles.code}>{`Endpoint: POST ${FUNNEL_ENDPOINT}\nEnvironment: PROD`}</pre>
+          <pre
+            className={styles.code}
+          >{`Endpoint: POST ${FUNNEL_ENDPOINT}\nEnvironment: ${IS_DEV_BUILD ? "DEV" : "PROD"}`}</pre>
         </Card>
       </div>
     </PageLayout>

@@ -39,13 +39,13 @@ function Library() {
   const { canEdit } = useCanUserAccessThisPage({ href: ROUTES.TOOLS_MEDIA });
   const businessId = useAppContext().business?.businessId;
   const [purpose, setPurpose] = useState<string>();
-  const { data: storageUsage } = useStorageUsage(businessId);
+  const storage = useStorageUsage(businessId);
   const { error, refetch, isFetchNextPageError, ...media } = useMediaAssets({ businessId, purpose });
   // The grid itself says when only the next page has failed.
   const failure = isFetchNextPageError ? null : error;
   return (
     <ScrollableContainerWithGap $isMobile={isSmallScreen}>
-      <StorageUsageCard storageUsage={storageUsage} isLoading={media.isLoading} />
+      <StorageUsageCard storageUsage={storage.data} isLoading={storage.isLoading} />
       <MediaPurposeFilter selectedPurpose={purpose} onPurposeChange={setPurpose} />
       <ReadingFailure failure={failure} onRetry={refetch} />
       {(media.assets.length > 0 || !failure) && (

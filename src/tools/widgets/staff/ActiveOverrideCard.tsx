@@ -1,10 +1,12 @@
 import { useTranslation } from "react-i18next";
+import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import type { BusinessOverrideForm } from "../../../core/permissions/BusinessOverrideForm.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
-import { TimeFormat } from "../../../core/time/TimeFormat.ts";
+import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
+import { IdBadge } from "../../../design-system/display/values/IdBadge.tsx";
 import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
 import { FieldError } from "../../../design-system/fields/FieldError.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
@@ -26,25 +28,28 @@ interface ActiveOverrideCardProps {
 
 export function ActiveOverrideCard({ form, onChange, onRemove, errorMessage }: ActiveOverrideCardProps) {
   const { t } = useTranslation();
-  const { format } = useTimeZone();
+  const { formatTime } = useTimeZone();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { business } = useAppContext();
   const { memberOptions } = useMembers();
   const { overwritingPerspective, overwritingMemberId, overwritingMerchantId, overwriteTokenExpiry } = form;
+  const removal = (
+    <IconButton iconName="delete" $color="danger" onPress={onRemove}>
+      Remove Override
+    </IconButton>
+  );
   return (
     <Card
       header={`Overriding as ${business?.name ?? "-"}`}
-      headerAction={
-        <IconButton iconName="delete" $color="danger" onPress={onRemove}>
-          Remove Override
-        </IconButton>
-      }
+      headerAction={!isSmallScreen && removal}
+      footer={isSmallScreen && removal}
     >
       <div className={styles.values}>
-        <LabelledValue showCopyButton label="BusinessId">
-          {overwritingMerchantId}
+        <LabelledValue label="BusinessId">
+          <IdBadge id={overwritingMerchantId ?? ""} />
         </LabelledValue>
         <LabelledValue label="Expiry">
-          {format(overwriteTokenExpiry, { format: TimeFormat.FULL_DATE_TIME })}
+          {formatTime({ timestamp: overwriteTokenExpiry, format: DATE_FORMAT.FRIENDLY_DATE_TIME })}
         </LabelledValue>
         <LabelledValue label="Override Type">
           <Tabs
@@ -52,7 +57,7 @@ export function ActiveOverrideCard({ form, onChange, onRemove, errorMessage }: A
             aria-label="Override Type"
             items={PERSPECTIVES}
             selectedItem={overwritingPerspective}
-            onItemSelected={(id) => onChange({ overwritingPerspective: id })}
+            onItemSelected={(id) => onChange({ overwritingPerspective: id, overwritingMemberId: undefined })}
           />
         </LabelledValue>
         <Select

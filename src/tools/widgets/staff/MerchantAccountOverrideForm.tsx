@@ -10,6 +10,7 @@ import { describeFailure } from "../../../core/services/describeFailure.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
+import { IdBadge } from "../../../design-system/display/values/IdBadge.tsx";
 import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
 import { TextField } from "../../../design-system/fields/TextField.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
@@ -82,8 +83,8 @@ export function MerchantAccountOverrideForm() {
       <Card>
         <div className={styles.values}>
           <LabelledValue label="Current business">{business?.name}</LabelledValue>
-          <LabelledValue showCopyButton label="Current business id">
-            {business?.businessId}
+          <LabelledValue label="Current business id">
+            <IdBadge id={business?.businessId ?? ""} />
           </LabelledValue>
         </div>
       </Card>
