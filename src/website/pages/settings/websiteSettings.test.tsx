@@ -144,7 +144,7 @@ test("services are arranged in tabs, which need a name", async () => {
   ]);
 });
 
-test("a tax over 100 and a 21st charge are refused, and an emptied tax is none", async () => {
+test("a tax over 100 and a 21st charge are refused where they can be mended, and an emptied tax is none", async () => {
   const charge = (name: string) => ({
     id: name,
     name,
@@ -161,6 +161,8 @@ test("a tax over 100 and a 21st charge are refused, and an emptied tax is none",
   const { save } = await open(ROUTES.SETTINGS_WEBSITE_PAYMENT);
   await textbox("Tax").fill("101");
   await button("Add").click();
+  await page.getByRole("checkbox", { name: "Online full upfront payment" }).click();
+  await expect.element(textbox("Tax")).not.toBeInTheDocument();
   await button("Save").click();
   await expect.element(page.getByText("There can be at most 20 additional charges")).toBeVisible();
   await expect.element(page.getByText("A percentage must be from 0 to 100").first()).toBeVisible();
@@ -168,11 +170,11 @@ test("a tax over 100 and a 21st charge are refused, and an emptied tax is none",
   await textbox("Tax").clear();
   await save("Website payment saved");
   const stored = await callGetClientSettings(WEBSITE);
-  expect(stored).toMatchObject({ p_tax_perc: 0, p_online_channel: "billplz" });
+  expect(stored).toMatchObject({ p_online_full: false, p_tax_perc: 0, p_online_channel: "billplz" });
   expect(stored?.p_other_charges).toHaveLength(20);
 });
 
-test("a picture that could not be stored is told of, and stays chosen for the next save", async () => {
+test("a picture that could not be stored is told of and stays chosen, and a stored one can be removed", async () => {
   await store({ p_online_full: true, p_online_channel: "custom", p_tax_perc: 6 });
   const { save, listToasts } = await open(ROUTES.SETTINGS_WEBSITE_PAYMENT);
   await expect.element(page.getByText("Add payment instruction")).toBeVisible();
@@ -188,7 +190,13 @@ test("a picture that could not be stored is told of, and stays chosen for the ne
   expect(await callGetClientSettings(WEBSITE)).toMatchObject({ p_tax_perc: 8 });
   await liftFaults();
   await save("Website payment saved");
-  expect((await callGetClientSettings(WEBSITE))?.p_custom_paym_instr_attachment).toMatch(/\/files\/.*svg$/);
+  const readAddress = async () => (await callGetClientSettings(WEBSITE))?.p_custom_paym_instr_attachment;
+  expect(await readAddress()).toMatch(/\/files\/.*svg$/);
+
+  await button("Remove the picture").click();
+  await expect.element(page.getByText("Add payment instruction")).toBeVisible();
+  await save("Website payment saved");
+  expect(await readAddress()).toBe("");
 });
 
 test("a policy can be saved only once it was read, and a refused save keeps what was typed", async () => {

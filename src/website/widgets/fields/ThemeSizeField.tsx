@@ -23,9 +23,11 @@ export function ThemeSizeField({ token, i18nLabel = "FontSize", showsUnit }: The
       label={t(i18nLabel)}
       placeholder="0"
       step={0.05}
+      minValue={0}
       shadowTextBack={showsUnit ? "rem" : undefined}
       value={Number.parseFloat(value ?? "")}
       onChange={(size) => onChange(size ? `${size}rem` : undefined)}
+      onEmptied={() => onChange(undefined)}
     />
   );
 }

@@ -1,4 +1,3 @@
-import { useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { ColumnLayout } from "../../../../design-system/display/layouts/ColumnLayout.tsx";
@@ -9,12 +8,13 @@ import { SectionHeader } from "../../../../design-system/typography/SectionHeade
 import { ChargesField } from "../../../widgets/fields/ChargesField.tsx";
 import { DepositFields } from "../../../widgets/fields/DepositFields.tsx";
 import { PaymentMethodFields } from "../../../widgets/fields/PaymentMethodFields.tsx";
+import { useShownPaymentRules } from "../../../widgets/fields/useShownPaymentRules.ts";
 import { PaymentChannelFields } from "./PaymentChannelFields.tsx";
 
-/** The ways to pay, and the rules of those that are on. */
+/** The ways to pay, and their rules. */
 export function PaymentCards() {
   const { t } = useTranslation();
-  const [hasDeposit, hasFullPayment] = useWatch({ name: ["p_online_deposit", "p_online_full"] });
+  const { p_online_deposit: hasDeposit, p_online_full: hasFullPayment } = useShownPaymentRules();
   return (
     <>
       <Card header={<CardHeader i18nTitle="PaymentMethods" i18nDescription="PaymentMethodsSettingsDesc" />}>
