@@ -50,5 +50,5 @@ const toOption = (campaign: Campaign) => ({
   label: campaign.name || "-",
   value: campaign.campaignId || "-",
   description: campaign.description,
-  isDisabled: !campaign.isActive,
+  isDisabled: campaign.isActive === false,
 });

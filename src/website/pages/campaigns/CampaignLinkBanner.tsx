@@ -24,7 +24,7 @@ export function CampaignLinkBanner({ campaign }: { campaign: Campaign }) {
               </Text>
             </div>
           </Stack>
-          <Icon iconName="forward" />
+          <Icon iconName="chevronRight" color="subtle" />
         </Stack>
       </Card>
       <CustomerBookingWebsiteDialog isOpen={isOpen} setOpen={setOpen} campaign={campaign} />

@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
@@ -9,11 +8,10 @@ export interface LinkCardProps {
   description?: string | undefined;
   /** Empty as long as the business has no address. */
   link: string;
-  children?: ReactNode;
 }
 
 /** Shows where the booking website is. */
-export const LinkCard = ({ title, description, link, children }: LinkCardProps) => (
+export const LinkCard = ({ title, description, link }: LinkCardProps) => (
   <div className={styles.card}>
     <Icon iconName="website" size="medium" color="brand" />
     <div className={styles.words}>
@@ -32,7 +30,6 @@ export const LinkCard = ({ title, description, link, children }: LinkCardProps) 
           {link}
         </Link>
       )}
-      {children}
     </div>
   </div>
 );

@@ -3,7 +3,7 @@ import { useMemo, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import type { Service } from "../../../../../../contracts/records/Service.ts";
 import { useServices } from "../../../../../catalogue/records/useServices.ts";
-import { getCurrencySymbol } from "../../../../../core/money/currencies.ts";
+import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../../../../core/money/currencies.ts";
 import { Card } from "../../../../../design-system/cards/Card.tsx";
 import { ToggleButton } from "../../../../../design-system/choices/ToggleButton.tsx";
 import { ToggleRow } from "../../../../../design-system/choices/ToggleRow.tsx";
@@ -113,7 +113,8 @@ interface PromotedServiceProps {
 function PromotedService({ service, reason, onChange }: PromotedServiceProps) {
   const { t } = useTranslation();
   const { name, discount = 0, discountValue = 0, price } = service;
-  const amount = discount > 0 ? `${discount}%` : `${getCurrencySymbol(price?.currency)}${discountValue}`;
+  const symbol = getCurrencySymbol(price?.currency || DEFAULT_CURRENCY);
+  const amount = discount > 0 ? `${discount}%` : `${symbol}${discountValue}`;
   return (
     <Card>
       <Stack $size="S_150">

@@ -14,7 +14,7 @@ import { useMembers } from "../../../../../team/records/useMembers.ts";
 import { useMiniprogramCustomisationContext } from "../../state/MiniprogramCustomisationContext.ts";
 import { useLandingPageWidget } from "../useLandingPageWidget.ts";
 import styles from "./StaffIntroductionPanel.module.css";
-import { introduce, isIntroduced } from "./staffEntries.ts";
+import { introduce, isIntroduced, nameStaff } from "./staffEntries.ts";
 
 /** Whom the landing page introduces in each branch. */
 export function StaffIntroductionPanel() {
@@ -102,6 +102,3 @@ function StaffCard({ member, branchId }: { member: Member; branchId: string }) {
     </Card>
   );
 }
-
-const nameStaff = ({ userFirstName, userLastName }: Member) =>
-  [userFirstName, userLastName].filter(Boolean).join(" ");

@@ -24,7 +24,7 @@ import {
 import type { BuilderDialogProps } from "../MiniprogramModalHost.tsx";
 import { useBuilderToast } from "../useBuilderToast.ts";
 import { useLandingPageWidget } from "../useLandingPageWidget.ts";
-import { writeProfile } from "./staffEntries.ts";
+import { nameStaff, writeProfile } from "./staffEntries.ts";
 
 interface StaffProfile {
   /** A newly picked one; the stored one stays without it. */
@@ -46,7 +46,7 @@ export function StaffProfileDialog({ setOpen }: BuilderDialogProps) {
   return (
     <OpenDialog
       id={member.userId}
-      name={[member.userFirstName, member.userLastName].filter(Boolean).join(" ")}
+      name={nameStaff(member)}
       onClose={() => {
         setOpen(false);
         store.getState().onSelectedMemberIdChanged(null);

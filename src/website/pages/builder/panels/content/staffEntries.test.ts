@@ -14,6 +14,12 @@ test("each branch shows a member or not by itself", () => {
     ...others,
     { ...bangsar, visible: true, displayOrder: 1 },
   ]);
+
+  const profile = [
+    { id: "hafiz", visible: false },
+    { ...gurney, visible: true },
+  ];
+  expect([isIntroduced(profile, bangsar), isIntroduced(profile, gurney)]).toEqual([false, true]);
 });
 
 test("a profile goes into all of a member's entries, which keep their branches and what they show", () => {

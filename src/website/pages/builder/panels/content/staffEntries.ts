@@ -1,5 +1,6 @@
 // Who the landing page introduces. A member may have an entry for each branch, and one for none.
 import type { MemberIntroEntry } from "../../../../../../contracts/records/LandingPageWidget.ts";
+import type { Member } from "../../../../../../contracts/records/Member.ts";
 
 type Entries = readonly MemberIntroEntry[];
 type Place = Pick<MemberIntroEntry, "id" | "branchId">;
@@ -7,9 +8,11 @@ type Place = Pick<MemberIntroEntry, "id" | "branchId">;
 const isAt = (place: Place) => (entry: MemberIntroEntry) =>
   entry.id === place.id && entry.branchId === place.branchId;
 
-/** Everybody is, unless an entry says otherwise. */
-export const isIntroduced = (entries: Entries, place: Place): boolean =>
-  entries.find(isAt(place))?.visible !== false;
+/** Everybody is, unless the branch's entry says otherwise, or the profile's where the branch has none. */
+export function isIntroduced(entries: Entries, place: Place): boolean {
+  const entry = entries.find(isAt(place)) ?? entries.find(isAt({ id: place.id }));
+  return entry?.visible !== false;
+}
 
 export function introduce(entries: Entries, place: Place, visible: boolean): MemberIntroEntry[] {
   const at = entries.findIndex(isAt(place));
@@ -28,3 +31,6 @@ export function writeProfile(
     ? entries.map((entry) => (entry.id === profile.id ? { ...entry, ...profile } : entry))
     : [...entries, { imageUrl: "", visible: true, ...profile }];
 }
+
+export const nameStaff = ({ userFirstName, userLastName }: Member): string =>
+  [userFirstName, userLastName].filter(Boolean).join(" ");
