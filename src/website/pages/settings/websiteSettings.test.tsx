@@ -188,6 +188,8 @@ test("a picture that could not be stored is told of and stays chosen, and a stor
   await button("Save").click();
   await expect.poll(listToasts).toEqual(["Error", "Website payment saved"]);
   expect(await callGetClientSettings(WEBSITE)).toMatchObject({ p_tax_perc: 8 });
+  await button("Save").click();
+  await expect.poll(() => listToasts().length).toBe(4);
   await liftFaults();
   await save("Website payment saved");
   const readAddress = async () => (await callGetClientSettings(WEBSITE))?.p_custom_paym_instr_attachment;

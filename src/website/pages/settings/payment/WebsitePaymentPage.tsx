@@ -76,16 +76,16 @@ function PaymentForm() {
       onSaved={() => chooseAgain({ picture: unstored.current })}
     >
       <PaymentCards />
-      <PictureChoice {...chosenAgain} />
+      <PictureChoice choice={chosenAgain} />
     </WebsiteFormPage>
   );
 }
 
 /** The saved form has no picture any more. One that could not be stored stays chosen for the next try. */
-function PictureChoice({ picture }: { picture?: File | undefined }) {
+function PictureChoice({ choice }: { choice: { picture?: File | undefined } }) {
   const { setValue } = useFormContext<PaymentValues>();
   useEffect(() => {
-    if (picture) setValue("paymentInstr", picture, { shouldDirty: true });
-  }, [picture, setValue]);
+    if (choice.picture) setValue("paymentInstr", choice.picture, { shouldDirty: true });
+  }, [choice, setValue]);
   return null;
 }
