@@ -197,6 +197,31 @@ journey(
   },
 );
 
+journey("a file deleted from the library also leaves its customer's page", async ({ page, dashboard }) => {
+  const [file] = dashboard.platform.store
+    .shelf<{ assetId: string; customerId?: string }>("assets")
+    .list(businessId, { newestFirst: true })
+    .filter(({ customerId }) => customerId);
+  const picture = page.locator(`img[src*="/${file?.assetId}."]`);
+  const openFiles = async () => {
+    await visitWithin(page, `/customers/details/${file?.customerId}`);
+    await page.getByText("Media", { exact: true }).click();
+    await expect(page.getByText(/^\d+ items$/)).toBeVisible();
+  };
+  await page.goto("/home");
+  await openFiles();
+  await expect(picture).toBeVisible();
+
+  await visitWithin(page, "/tools/media");
+  await page.getByRole("button", { name: /Filter by purpose/ }).click();
+  await page.getByRole("option", { name: "Note image" }).click();
+  await button(page.getByRole("listitem").filter({ has: picture }), "Delete").click();
+  await button(page.getByRole("dialog"), "Delete").click();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await openFiles();
+  await expect(picture).toHaveCount(0);
+});
+
 journey("a stylist gets into none of the tools", async ({ browser, dashboard }) => {
   const stylist = await openDashboard(browser, dashboard.address, { as: "stylist", serviceWorkers: "block" });
   await stylist.goto("/tools/audit");

@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { buildTeamDetailsLink } from "../../../core/addresses/recordLinks.ts";
+import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { formatTimestamp } from "../../../core/time/timeTexts.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
@@ -17,6 +18,7 @@ export function useAuditColumns(): ColumnDefinition<AuditRow>[] {
   const { t: tAudit } = useTranslation("audit");
   const { timeZone, formatTime } = useTimeZone();
   const { getMemberById } = useMembers();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
   return useMemo(() => {
     const nameMember = ({ userId }: AuditRow) => {
       const member = userId ? getMemberById(userId) : undefined;
@@ -28,7 +30,7 @@ export function useAuditColumns(): ColumnDefinition<AuditRow>[] {
         id: "userId",
         header: t("Member"),
         accessorFn: nameMember,
-        minSize: 200,
+        minSize: isSmallScreen ? 200 : 260,
         cell: ({ item }) => (
           <LinkCell label={nameMember(item)} href={buildTeamDetailsLink({ id: item.userId })} />
         ),
@@ -75,5 +77,5 @@ export function useAuditColumns(): ColumnDefinition<AuditRow>[] {
         },
       },
     ];
-  }, [t, tAudit, timeZone, formatTime, getMemberById]);
+  }, [t, tAudit, timeZone, formatTime, getMemberById, isSmallScreen]);
 }
