@@ -42,9 +42,11 @@ export function SidePanel(props: SidePanelProps) {
     },
   });
 
+  // Narrow windows keep room for the page.
+  const maxWidth = `max(${minSidePanelWidth}px, 100% - 450px)`;
   const canResize = onSidePanelResize !== undefined && sidePanelWidth !== undefined;
   return (
-    <div ref={panelRef} className={styles.panel} style={{ width: sidePanelWidth }}>
+    <div ref={panelRef} className={styles.panel} style={{ width: sidePanelWidth, maxWidth }}>
       <hr
         ref={dividerRef}
         aria-orientation="vertical"

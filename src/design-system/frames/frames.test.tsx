@@ -48,6 +48,8 @@ test("a side panel follows the divider within its limits, and tells its width on
   expect(width()).toBe(720);
   expect(onSidePanelResize.mock.calls).toEqual([[500], [484], [720]]);
   expect(onDrawn).toHaveBeenCalledOnce();
+  await page.viewport(820, 800);
+  expect(width()).toBe(370);
 });
 
 const split = (props: Partial<SplitPanelProps>) => (

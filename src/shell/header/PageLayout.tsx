@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import type { CSSProperties, ReactNode } from "react";
 import { useLocation } from "react-router";
 import type { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
@@ -39,14 +39,19 @@ export function PageLayout(props: PageLayoutProps) {
   const hasAssistant = !isCheckoutPath(useLocation().pathname);
   // Above the bar.
   const lowestRow = LOWEST_ROW + Number(isDockVisible);
+  const hasFab = isSmallScreen && canView && pageQuickActions.length > 0;
+  const rowsAbovePage = [isDockVisible, hasAssistant, hasFab].filter(Boolean).length;
+  const room = { "--fab-room": `${rowsAbovePage * 64}px` } as CSSProperties;
   return (
     <main className={styles.page}>
       {!isSmallScreen && <TopBanner />}
       {headerSlot}
       {isSmallScreen && <TopBanner />}
-      <div className={styles.content}>{canView ? children : <NoAccessPage />}</div>
+      <div className={styles.content} style={room}>
+        {canView ? children : <NoAccessPage />}
+      </div>
       {unsavedChanges && <ActionDock {...unsavedChanges} isVisible={isDockVisible} />}
-      {isSmallScreen && canView && (
+      {hasFab && (
         <Fab actions={pageQuickActions} row={lowestRow + Number(hasAssistant)} variant="secondary" />
       )}
       <AiAssistantWidget row={lowestRow} />
