@@ -34,6 +34,7 @@ test("Enter sends a text, but neither blanks nor a word that is being put togeth
   await userEvent.type(box, "订金");
   const enter = { key: "Enter", bubbles: true, cancelable: true };
   box.element().dispatchEvent(new KeyboardEvent("keydown", { ...enter, isComposing: true }));
+  box.element().dispatchEvent(new KeyboardEvent("keydown", { ...enter, keyCode: 229 }));
   await userEvent.keyboard("{Shift>}{Enter}{/Shift}");
   expect(onSubmit).not.toHaveBeenCalled();
   await userEvent.keyboard("{Enter}");

@@ -74,6 +74,7 @@ test("600 characters of a conversation go along whole, and 601 are cut", () => {
   const fitting = "x".repeat(600 - shell.length);
   expect(buildConversationTail("Why?", fitting)).toBe(shell + fitting);
   expect(buildConversationTail("Why?", `${fitting}x`)).toBe(`${shell}${fitting}…`);
+  expect(buildConversationTail("Why?", `${fitting.slice(1)}😀`)).toBe(`${shell}${fitting.slice(1)}…`);
   expect(buildConversationTail(undefined, "Hello")).toBe("Assistant: Hello");
 });
 

@@ -40,7 +40,9 @@ const LONGEST_TAIL = 600;
 /** The last question and its answer, for whoever takes over from the assistant. */
 export function buildConversationTail(question: string | undefined, answer: string): string {
   const tail = [question && `User: ${question}`, `Assistant: ${answer}`].filter(Boolean).join("\n\n");
-  return tail.length > LONGEST_TAIL ? `${tail.slice(0, LONGEST_TAIL)}…` : tail;
+  if (tail.length <= LONGEST_TAIL) return tail;
+  // Half an emoji at the end could not be written into a link.
+  return `${tail.slice(0, LONGEST_TAIL).replace(/[\uD800-\uDBFF]$/, "")}…`;
 }
 
 export interface SupportMessage {

@@ -86,7 +86,9 @@ function FloatingWindow({ isOpen, close, name, children }: FloatingWindowProps) 
   const floating = useRef<HTMLDivElement>(null);
   const { isDrawn, isLeaving } = usePresence(isOpen, floating);
   const { keyboardProps } = useKeyboard({
-    onKeyDown: (event) => (event.key === "Escape" ? close() : event.continuePropagation()),
+    // Escape also drops a word that is being put together.
+    onKeyDown: (event) =>
+      event.key === "Escape" && !event.nativeEvent.isComposing ? close() : event.continuePropagation(),
   });
   if (!isDrawn) return null;
   return (
