@@ -1,14 +1,17 @@
 import { type ReactNode, useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useStore } from "zustand";
+import type { Member } from "../../../../contracts/records/Member.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { useShouldHideCustomerContacts } from "../../../customers/records/useShouldHideCustomerContacts.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
+import type { CommissionsByMemberRow } from "../../records/commissions/CommissionRows.ts";
 import {
   createCommissionReportStore,
   findCommissionPeriod,
@@ -50,9 +53,9 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
     [...new Set([days.fromDateTime, days.toDateTime].map(writeDay))].join(" - ");
   const writeDay = (timestamp: number) => formatTime({ timestamp, format: DATE_FORMAT.LEGACY_DATE });
 
-  const columns = useColumns(filteredMembers);
-  const downloadCsv = useCsvDownload();
   const { byPayment, byMember, byItem } = figures;
+  const columns = useColumns(filteredMembers, byMember.rows);
+  const downloadCsv = useCsvDownload();
   const views = { "by-payment": byPayment, "by-members": byMember, "by-catalogue-items": byItem };
   const exportView = {
     "by-payment": () =>
@@ -106,7 +109,7 @@ function useMemberFilter(chosen: string[]) {
   return { canOnlySeeSelfReports: !seesAll, filteredMembers: seesAll ? chosen : own };
 }
 
-function useColumns(filteredMembers: readonly string[]) {
+function useColumns(filteredMembers: readonly string[], earnings: readonly CommissionsByMemberRow[]) {
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
   const locale = useDateLanguage();
@@ -114,15 +117,23 @@ function useColumns(filteredMembers: readonly string[]) {
   const hideContacts = useShouldHideCustomerContacts().shouldHideContacts;
   const { members: team } = useMembers();
   return useMemo(() => {
-    const members = (team ?? []).filter(
-      ({ userId }) => userId && (filteredMembers.length === 0 || filteredMembers.includes(userId)),
+    const members = listEarners(team ?? [], earnings).filter(
+      ({ memberId }) => filteredMembers.length === 0 || filteredMembers.includes(memberId),
     );
     return {
       byPaymentColumnDefinitions: buildCommissionsByPaymentColumns({
         ...{ t, currency, timeZone, locale, hideContacts, members },
       }),
-      byMembersColumnDefinitions: buildCommissionsByMemberColumns({ t, currency }),
+      byMembersColumnDefinitions: buildCommissionsByMemberColumns({ t, currency, team: team ?? [] }),
       byCatalogueItemsColumnDefinitions: buildCommissionsByItemColumns({ t, currency }),
     };
-  }, [t, currency, timeZone, locale, hideContacts, team, filteredMembers]);
+  }, [t, currency, timeZone, locale, hideContacts, team, filteredMembers, earnings]);
+}
+
+/** The team, and whoever has earned something before leaving it: their last wages are still to be paid. */
+function listEarners(team: readonly Member[], earnings: readonly CommissionsByMemberRow[]) {
+  const current = team.map((member) => ({ memberId: member.userId, name: getUserFullName(member) }));
+  const known = new Set(["", ...current.map(({ memberId }) => memberId)]);
+  const former = earnings.filter(({ memberId, totalComms }) => totalComms !== 0 && !known.has(memberId));
+  return [...current.filter(({ memberId }) => memberId), ...former];
 }

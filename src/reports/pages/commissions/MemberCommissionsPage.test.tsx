@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import type { PaymentItem } from "../../../../contracts/records/Payment.ts";
+import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { sendPayment } from "../../../payments/records/paymentWrites.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
@@ -20,13 +20,13 @@ const earn = (amounts: Record<string, number>): PaymentItem["commission"] => {
   return { totalComms, sales: { totalComms, membersComms: amounts } };
 };
 
-async function sell(createdAt: number, amounts: Record<string, number>) {
+async function sell(createdAt: number, amounts: Record<string, number>, members?: Payment["members"]) {
   const { atMidnight: sale } = listKnownDay(createdAt, { businessId: SALON, branchId: "bangsar" });
   const items = [
     { ...sale.items?.[0], id: "cut", totalExcludingTax: 200, quantity: 1, commission: earn(amounts) },
   ];
   await sendPayment(
-    { ...sale, createdAt, paymentId: "create", memberIds: Object.keys(amounts), items },
+    { ...sale, createdAt, paymentId: "create", memberIds: Object.keys(amounts), members, items },
     "CREATE",
   );
 }
@@ -71,6 +71,24 @@ test("who may see only her own commissions sees no others from the first frame, 
   observer.disconnect();
   expect([...shown].filter((text) => /30\.00|150\.00|Hafiz/.test(text))).toEqual([]);
   expect(getByText("Filter by members").query()).toBeNull();
+});
+
+test("a renamed member has the new name, and one who has left the team keeps the old one and a column", async () => {
+  await sell(start + 30 * DAY, { hafiz: 10, gone: 7 }, [
+    { userId: "hafiz", name: "Hafiz before" },
+    { userId: "gone", name: "Gone Tan" },
+  ]);
+  remember({ fromDateTimeEpoch: start + 30 * DAY, toDateTimeEpoch: 1 });
+  const { getByRole, getByText } = await drawInSalon(<MemberCommissionsPage />);
+  await expect.element(getByRole("link", { name: "Hafiz bin Ismail" })).toBeVisible();
+  await expect.element(getByText("Gone Tan")).toBeVisible();
+  expect(getByRole("link", { name: "Gone Tan" }).query()).toBeNull();
+  await getByText("by payment", { exact: true }).click();
+  // Cells are drawn once they come into view.
+  const column = getByText("Gone Tan Commissions (RM)");
+  await expect.element(column).toBeInTheDocument();
+  column.element().scrollIntoView();
+  await expect.element(getByText("7.00", { exact: true })).toBeVisible();
 });
 
 test("payments that could not be read leave no zeros and nothing to print, until a retry brings them", async () => {

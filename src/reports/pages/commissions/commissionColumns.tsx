@@ -5,7 +5,6 @@ import { buildCatalogueDetailsLink } from "../../../core/addresses/catalogueLink
 import { buildTeamDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { formatAmount, formatMoney } from "../../../core/money/formatMoney.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
 import type { LANGUAGE } from "../../../core/texts/LANGUAGE.ts";
 import { LinkCell } from "../../../design-system/collection/cells/LinkCell.tsx";
 import type { ColumnDefinition } from "../../../design-system/collection/table/ColumnDefinition.ts";
@@ -32,7 +31,7 @@ interface PaymentLooks extends Looks {
   locale?: LANGUAGE;
   hideContacts: boolean;
   /** Each has a column. */
-  members: readonly Member[];
+  members: readonly Pick<CommissionsByMemberRow, "memberId" | "name">[];
 }
 
 /** Those of every table of payments, with the type of what was sold, the adjusted amounts and the members' parts. */
@@ -66,21 +65,23 @@ export function buildCommissionsByPaymentColumns(
     amount("billWideDiscount", t("BillWideDiscount"), 220, "discount", (row) => row.billWideDiscount),
     amount("totalDiscount", t("TotalDiscount"), 220, "discount", (row) => row.totalDiscount),
     amount("totalComms", t("TotalComms"), 220, "commission", (row) => row.totalComms),
-    ...members.map((member) =>
+    ...members.map(({ memberId, name = "-" }) =>
       amount(
-        `comms_${member.userId}`,
-        `${getUserFullName(member)} ${t("Commissions")}`,
+        `comms_${memberId}`,
+        `${name} ${t("Commissions")}`,
         320,
         "member",
-        ({ commsByMember }) => commsByMember.get(member.userId)?.total ?? 0,
+        ({ commsByMember }) => commsByMember.get(memberId)?.total ?? 0,
       ),
     ),
   ]);
   return [...payment.slice(0, place), ...added.slice(0, 1), ...payment.slice(place), ...added.slice(1)];
 }
 
-export function buildCommissionsByMemberColumns(looks: Looks): ColumnDefinition<CommissionsByMemberRow>[] {
-  const { t } = looks;
+export function buildCommissionsByMemberColumns(
+  looks: Looks & { team: readonly Member[] },
+): ColumnDefinition<CommissionsByMemberRow>[] {
+  const { t, team } = looks;
   const money = describeMoneyOf<CommissionsByMemberRow>(looks);
   return describeColumns<CommissionsByMemberRow>([
     {
@@ -89,9 +90,12 @@ export function buildCommissionsByMemberColumns(looks: Looks): ColumnDefinition<
       icon: "member",
       size: 220,
       text: ({ name }) => name,
-      cell: ({ item: { memberId, name } }) => (
-        <LinkCell label={name || "-"} href={buildTeamDetailsLink({ id: memberId })} />
-      ),
+      cell: ({ item: { memberId, name } }) =>
+        team.some(({ userId }) => userId === memberId) ? (
+          <LinkCell label={name || "-"} href={buildTeamDetailsLink({ id: memberId })} />
+        ) : (
+          name || "-"
+        ),
     },
     money("totalComms", t("Total Commissions"), "commission"),
     {

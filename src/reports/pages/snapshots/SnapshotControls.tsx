@@ -21,18 +21,20 @@ export interface SnapshotControlsProps<Row> {
   rows: readonly Row[];
   /** What the files hold, if not all rows. */
   exportedRows?: readonly Row[];
+  /** Rows still lack something that is being looked up. */
+  isIncomplete?: boolean;
   /** Names the CSV file. */
   csvName: string;
   pdf: { fileName: string; describe: () => RecordsPdf };
 }
 
 export function SnapshotControls<Row>(props: SnapshotControlsProps<Row>) {
-  const { reading, picker, action, columns, rows, exportedRows = rows, csvName, pdf } = props;
+  const { reading, picker, action, columns, rows, exportedRows = rows, csvName, pdf, isIncomplete } = props;
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const downloadCsv = useCsvDownload();
   const { downloadPdf, isLoading } = useRecordsPdf(pdf.fileName, pdf.describe);
-  const isKnown = reading.state === "known";
+  const isKnown = reading.state === "known" && !isIncomplete;
   return (
     <div className={styles.controls}>
       {picker && <div className={styles.picker}>{picker}</div>}

@@ -32,7 +32,7 @@ export interface SnapshotReportProps<Row> extends SnapshotControlsProps<Row> {
   /** Stands above the table. */
   tabs?: ReactNode;
   /** Without one there is nothing to show below the tabs. */
-  table?: Pick<StandaloneTableProps<Row>, "tableId" | "getItemKey" | "isLoading"> | undefined;
+  table?: Pick<StandaloneTableProps<Row>, "tableId" | "getItemKey"> | undefined;
 }
 
 export function SnapshotReportPage<Row>(props: SnapshotReportProps<Row>) {
@@ -54,7 +54,8 @@ export function SnapshotReportPage<Row>(props: SnapshotReportProps<Row>) {
   );
 }
 
-function Content<Row>({ reading, notice, cards, tabs, table, columns, rows }: SnapshotReportProps<Row>) {
+function Content<Row>(props: SnapshotReportProps<Row>) {
+  const { reading, notice, cards, tabs, table, columns, rows, isIncomplete = false } = props;
   const { t } = useTranslation();
   if (reading.state === "awaited") return <Skeleton skeletonMinHeight={400} />;
   if (reading.state === "missing") return null;
@@ -66,7 +67,11 @@ function Content<Row>({ reading, notice, cards, tabs, table, columns, rows }: Sn
       {notice}
       <FigureCards cards={cards} />
       {tabs && <div className={styles.tabs}>{tabs}</div>}
-      {table ? <ReportTable {...table} columns={columns} data={rows} /> : <EmptyState title={t("NoData")} />}
+      {table ? (
+        <ReportTable {...table} columns={columns} data={rows} isLoading={isIncomplete} />
+      ) : (
+        <EmptyState title={t("NoData")} />
+      )}
     </>
   );
 }

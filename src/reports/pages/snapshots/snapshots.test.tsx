@@ -76,6 +76,12 @@ test("a snapshot that was just made shows without being read, and one that was n
   );
   expect(new Set(shown.map(({ balance }) => balance)).size).toBeGreaterThan(1);
   expect(countReads(sent)).toBe(0);
+
+  // It was made, though nobody heard of it.
+  expectTrouble({ method: "POST", address: "/generate/customer-financial", trouble: "lose the answer" });
+  await getByRole("button", { name: "Generate Snapshot" }).click();
+  await expect.poll(() => countReads(sent)).toBe(1);
+  expect(appStore.getState().globalToasts).toHaveLength(1);
 });
 
 test("a snapshot that cannot be read shows no figures, and a retry brings them", async () => {

@@ -20,7 +20,7 @@ interface CommissionQuestion {
   members: readonly string[];
   types: readonly CATALOGUE_TYPE[];
   timeZone: string;
-  /** Names those whom the payments name by their ids alone. */
+  /** Gives their names as they are now. */
   team: readonly Member[] | undefined;
   canView: boolean;
 }
@@ -69,8 +69,8 @@ export function useCommissionFigures(question: CommissionQuestion) {
 
 export type CommissionFigures = ReturnType<typeof useCommissionFigures>;
 
+/** Whoever has left the team keeps the name that stands on the payments. */
 function addName(row: CommissionsByMemberRow, team: readonly Member[] | undefined): CommissionsByMemberRow {
-  if (row.name) return row;
   const member = team?.find(({ userId }) => userId === row.memberId);
   return { ...row, name: (member && getUserFullName(member).trim()) || row.name };
 }

@@ -1,9 +1,15 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
-import type { Snapshot } from "../../../../contracts/records/Snapshot.ts";
+import type { CustomerFinancialSnapshotData, Snapshot } from "../../../../contracts/records/Snapshot.ts";
+import { MANUAL_SNAPSHOT, SNAPSHOT_PURPOSE } from "../../../../contracts/snapshots.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
+import { settleWrite } from "../../../core/services/lostAnswers.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
-import { callGenerateCustomerFinancialSnapshot } from "./snapshotCalls.ts";
+import {
+  callGenerateCustomerFinancialSnapshot,
+  callGetSnapshot,
+  callListSnapshots,
+} from "./snapshotCalls.ts";
 
 const { financialSnapshots, financialSnapshotSingle } = QUERY_KEYS.customers;
 
@@ -17,7 +23,11 @@ export function useSnapshotGeneration() {
   async function generateSnapshot(): Promise<Snapshot> {
     setRunning((count) => count + 1);
     try {
-      const { s3Data, ...snapshot } = await callGenerateCustomerFinancialSnapshot({ businessId });
+      const listed = queryClient.getQueryData<Snapshot[]>(financialSnapshots(businessId));
+      const { s3Data, ...snapshot } = await settleWrite(
+        () => callGenerateCustomerFinancialSnapshot({ businessId }),
+        () => findNewSnapshot(businessId, listed),
+      );
       const { snapshotId } = snapshot;
       queryClient.setQueryData(financialSnapshotSingle(businessId, snapshotId), s3Data ?? null);
       // A reading that is under way may not know the new one.
@@ -33,4 +43,20 @@ export function useSnapshotGeneration() {
   }
 
   return { generateSnapshot, isGeneratingSnapshot: running > 0 };
+}
+
+/** The one on request that was not listed before. */
+async function findNewSnapshot(businessId: string, listed: readonly Snapshot[] | undefined) {
+  if (!listed) return undefined;
+  const known = new Set(listed.map(({ snapshotId }) => snapshotId));
+  const snapshots = await callListSnapshots({ businessId, purposeId: SNAPSHOT_PURPOSE.CUSTOMERS });
+  const found = snapshots.find(
+    ({ snapshotId, requestType }) => requestType === MANUAL_SNAPSHOT && !known.has(snapshotId),
+  );
+  if (!found) return undefined;
+  const { snapshotId } = found;
+  return {
+    ...found,
+    s3Data: await callGetSnapshot<CustomerFinancialSnapshotData>({ businessId, snapshotId }),
+  };
 }

@@ -55,10 +55,10 @@ export function PackageDetailsReportPage() {
       cards={describePackageStats(stats, looks)}
       columns={columns}
       rows={rows}
+      isIncomplete={isLoading}
       table={{
         tableId: "tessaro-report-packages-details-table-v3",
         getItemKey: ({ place }) => String(place),
-        isLoading,
       }}
       csvName="package-details"
       pdf={{
