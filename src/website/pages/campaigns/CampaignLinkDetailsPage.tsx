@@ -103,14 +103,17 @@ function CampaignActiveTabs() {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { value, onChange } = useField<Campaign, "isActive">("isActive");
   return (
-    <PillTabs
-      size="small"
-      fullWidth={isSmallScreen}
-      aria-label={t("Status")}
-      items={STATES}
-      selectedItem={value === false ? "false" : "true"}
-      onItemSelected={(state) => onChange(state === "true")}
-    />
+    // By itself the bar would shrink on a page with little room.
+    <div>
+      <PillTabs
+        size="small"
+        fullWidth={isSmallScreen}
+        aria-label={t("Status")}
+        items={STATES}
+        selectedItem={value === false ? "false" : "true"}
+        onItemSelected={(state) => onChange(state === "true")}
+      />
+    </div>
   );
 }
 

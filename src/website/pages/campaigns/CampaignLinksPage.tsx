@@ -48,9 +48,11 @@ const ONE_LINE = { contentHeight: 56 };
 
 const CARDS: CardConfig<Campaign> = {
   renderCard: ({ name }) => (
-    <Text $preset="h5" className={styles.card}>
-      {name || "-"}
-    </Text>
+    <div className={styles.card}>
+      <Text $preset="h5" $clampTextRow={1}>
+        {name || "-"}
+      </Text>
+    </div>
   ),
   gridLayout: { compact: ONE_LINE, default: ONE_LINE, comfortable: ONE_LINE },
 };
