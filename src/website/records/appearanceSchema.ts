@@ -1,7 +1,7 @@
 // What the forms over the website's looks accept. Fields that they do not name pass.
 import * as z from "zod/mini";
 import { WEBSITE_THEME_DEFAULTS } from "../../../contracts/records/WebsiteTheme.ts";
-import { fillServiceIds } from "./fillServiceIds.ts";
+import { toServiceTabs } from "./toServiceTabs.ts";
 
 const token = z.optional(z.string());
 
@@ -14,7 +14,7 @@ const serviceTab = z.object({
   services: z.optional(z.array(z.object({ serviceId: z.string(), name: z.string() }))),
 });
 
-export const serviceTabsSchema = z.nullish(z.array(z.pipe(serviceTab, z.transform(fillServiceIds))));
+export const serviceTabsSchema = z.pipe(z.nullish(z.array(serviceTab)), z.transform(toServiceTabs));
 
 export const appearanceSchema = z.looseObject({
   theme: themeSchema,

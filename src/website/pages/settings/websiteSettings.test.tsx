@@ -135,13 +135,26 @@ test("services are arranged in tabs, which need a name", async () => {
     page.getByText("Tab 3"),
   );
   await save("Website appearance saved");
-  const stored = await getBusinessSetting({ businessId: SALON, settingId: "W_C_1" });
-  expect(stored?.serviceDisplayConfig).toMatchObject([
+  const readTabs = async () =>
+    (await getBusinessSetting({ businessId: SALON, settingId: "W_C_1" }))?.serviceDisplayConfig;
+  expect(await readTabs()).toMatchObject([
     { tabName: "Hair & colour" },
     { tabName: "Nails & brows" },
     { tabName: "Quick visits", serviceIds: ["hair-10"], services: [{ name: "Fringe trim" }] },
     { tabName: "Face & body" },
   ]);
+
+  // Without any tab the site arranges the services by itself.
+  for (const left of [3, 2, 1, 0]) {
+    await page
+      .getByRole("button", { name: "Remove", exact: true })
+      .filter({ hasText: "Remove" })
+      .last()
+      .click();
+    await expect.poll(() => textbox("Name").elements()).toHaveLength(left);
+  }
+  await save("Website appearance saved");
+  expect(await readTabs()).toBeNull();
 });
 
 test("a tax over 100 and a 21st charge are refused where they can be mended, and an emptied tax is none", async () => {

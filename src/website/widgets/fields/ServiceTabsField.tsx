@@ -10,6 +10,7 @@ import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { SortableFieldArray } from "../../../design-system/lists/SortableFieldArray.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
+import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import styles from "./fields.module.css";
 
@@ -18,13 +19,17 @@ const createTab = (): ServiceDisplayTab => ({ tabName: "", services: [], service
 /** The tabs in which the website shows the services, in the form around it. */
 export function ServiceTabsField() {
   const { t } = useTranslation();
+  const { error, refetch } = useServices();
   return (
-    <SortableFieldArray
-      fieldArrayName="serviceDisplayConfig"
-      renderHeader={(index) => `${t("Tab")} ${index + 1}`}
-      renderFields={(index) => <ServiceTabFields name={`serviceDisplayConfig.${index}`} />}
-      getDefaultValue={createTab}
-    />
+    <Stack>
+      <ReadingFailure failure={error} onRetry={refetch} />
+      <SortableFieldArray
+        fieldArrayName="serviceDisplayConfig"
+        renderHeader={(index) => `${t("Tab")} ${index + 1}`}
+        renderFields={(index) => <ServiceTabFields name={`serviceDisplayConfig.${index}`} />}
+        getDefaultValue={createTab}
+      />
+    </Stack>
   );
 }
 

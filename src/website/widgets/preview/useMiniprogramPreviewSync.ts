@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { useFormContext } from "react-hook-form";
 import type { MiniprogramPreviewMessage } from "../../../../contracts/miniSite.ts";
-import { fillServiceIds } from "../../records/fillServiceIds.ts";
+import { toServiceTabs } from "../../records/toServiceTabs.ts";
 
 export interface PreviewSync {
   /** The message that is sent again, for a site that begins to listen late, follows each change and not the start alone. */
@@ -60,7 +60,10 @@ export function useMiniprogramPreviewSync(address: string, { repeatsChanges = fa
 
 /** Without the key of the payment gateway, which no page but its own may see. */
 function toText({ theme, serviceDisplayConfig, websiteClientSettings }: MiniprogramPreviewMessage): string {
-  const tabs = serviceDisplayConfig?.map(fillServiceIds) ?? null;
   const settings = websiteClientSettings && { ...websiteClientSettings, byoApiKey: undefined };
-  return JSON.stringify({ theme, serviceDisplayConfig: tabs, websiteClientSettings: settings });
+  return JSON.stringify({
+    theme,
+    serviceDisplayConfig: toServiceTabs(serviceDisplayConfig),
+    websiteClientSettings: settings,
+  });
 }
