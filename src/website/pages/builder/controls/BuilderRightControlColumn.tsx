@@ -1,4 +1,3 @@
-import clsx from "clsx";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
@@ -30,7 +29,7 @@ export function BuilderRightControlColumn() {
   }
 
   return (
-    <div className={clsx(styles.column, isSmallScreen && styles.floating)}>
+    <div className={styles.column}>
       <GlassButton
         $showShadow
         iconName="home"

@@ -1,5 +1,3 @@
-import clsx from "clsx";
-import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
 import { Spinner } from "../../../../design-system/loader/Spinner.tsx";
@@ -16,15 +14,12 @@ const LivePreview = loadOnDemand(
 
 /** The canvas or the mini-site itself, with its controls. */
 export function BuilderStage() {
-  const { isSmallScreen } = useTessaroScreenBreakpoint();
   const isPreviewMode = useMiniprogramStore((state) => state.isPreviewMode);
   return (
     <div className={styles.stage}>
       <div className={styles.surface}>
         {isPreviewMode ? <LivePreview /> : <MiniprogramCanvas />}
-        <div className={clsx(styles.toolbarPlace, isSmallScreen && styles.aboveDock)}>
-          <PreviewDeviceToolbar />
-        </div>
+        <PreviewDeviceToolbar />
       </div>
       <BuilderRightControlColumn />
     </div>

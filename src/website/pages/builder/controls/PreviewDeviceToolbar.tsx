@@ -1,7 +1,9 @@
+import clsx from "clsx";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { roundTo2 } from "../../../../core/values/numbers.ts";
 import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
+import { useFormButtons } from "../../../../design-system/forms/useFormButtons.ts";
 import {
   useMiniprogramCustomisationContext,
   useMiniprogramStore,
@@ -23,7 +25,9 @@ const MOST = 2;
 export function PreviewDeviceToolbar() {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const actions = useMiniprogramCustomisationContext().store.getState();
+  const { store, form } = useMiniprogramCustomisationContext();
+  const { isUnsaved } = useFormButtons(form);
+  const actions = store.getState();
   const current = useMiniprogramStore((state) => state.screenSize);
   const orientation = useMiniprogramStore((state) => state.orientation);
   const zoom = useMiniprogramStore((state) => state.zoom);
@@ -38,7 +42,14 @@ export function PreviewDeviceToolbar() {
   }
 
   return (
-    <div role="toolbar" aria-label={t("Preview")} className={styles.toolbar}>
+    <div
+      role="toolbar"
+      aria-label={t("Preview")}
+      className={clsx(
+        styles.toolbar,
+        isSmallScreen && (isUnsaved ? styles.aboveUnsavedChanges : styles.aboveMenu),
+      )}
+    >
       {isSmallScreen ? (
         <IconButton
           data-testid="screen-size-select"

@@ -16,7 +16,7 @@ export interface MiniprogramPanelDefinition {
   panelDescKey?: string;
   /** Where the links in the description lead, by their numbers. */
   links?: Record<number, ROUTES>;
-  Content?: ComponentType;
+  Content: ComponentType;
 }
 
 const BOTH_SETTINGS = { 1: ROUTES.SETTINGS_BUSINESS, 2: ROUTES.SETTINGS_BRANCH };

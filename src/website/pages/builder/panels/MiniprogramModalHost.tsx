@@ -15,7 +15,7 @@ export interface BuilderDialogProps {
 type LoadDialog = () => Promise<ComponentType<BuilderDialogProps>>;
 
 /** Fetched when they are first opened. */
-const LOADERS: Partial<Record<BuilderModalId, LoadDialog>> = {
+const LOADERS: Record<BuilderModalId, LoadDialog> = {
   bookingPolicy: async () => (await import("./booking/PolicyDialog.tsx")).BookingPolicyDialog,
   dataPrivacyNotice: async () => (await import("./booking/PolicyDialog.tsx")).DataPrivacyNoticeDialog,
   appreciationMessage: async () =>

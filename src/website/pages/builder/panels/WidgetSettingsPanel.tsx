@@ -24,7 +24,7 @@ export function WidgetSettingsPanel({ panelId }: WidgetSettingsPanelProps) {
         ) : (
           <SectionHeader>{t(panelTitleKey)}</SectionHeader>
         )}
-        {Content && <Content key={panelId} />}
+        <Content key={panelId} />
       </Stack>
     </section>
   );

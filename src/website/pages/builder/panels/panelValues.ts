@@ -1,4 +1,4 @@
-// What several panels and dialogs of the builder share.
+// Reads what earlier versions of the builder have stored.
 import type { ClosureNotice } from "../../../../../contracts/records/LandingPageWidget.ts";
 
 /** Older entries hold the reason alone. */

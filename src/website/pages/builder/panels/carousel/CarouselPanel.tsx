@@ -30,7 +30,14 @@ export function CarouselPanel() {
     if (imageUrls.length + running + files.length > MOST_PICTURES) {
       return tell("warning", t("MaxCarouselImagesReached"));
     }
-    upload(files, (stored) => changePictures((addresses) => [...addresses, ...stored]));
+    upload(files, (stored) =>
+      changePictures((addresses) => {
+        const all = [...addresses, ...stored];
+        // Uploads that outlived an earlier visit to this panel were not counted above.
+        if (all.length > MOST_PICTURES) tell("warning", t("MaxCarouselImagesReached"));
+        return all.slice(0, MOST_PICTURES);
+      }),
+    );
   }
 
   return (
