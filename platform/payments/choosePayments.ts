@@ -27,7 +27,9 @@ export function choosePayments(
   if (sees("payment_self", "reporting_self")) {
     return { always: [{ fields: ["memberIds"], operator: LIST_OPERATOR.EQUALS, value: member.userId }] };
   }
-  if (today) return { period: narrow(request, today) };
+  // For another day nothing would come, and pass for a day without payments.
+  const period = today && narrow(request, today);
+  if (period && period.fromDateTime <= period.toDateTime) return { period };
   throw new Refusal(403, "You do not have the right to do this");
 }
 
@@ -45,7 +47,7 @@ function findToday({ now, timeZone }: { now: number; timeZone: string }): Day {
 const isWithin = ({ fromDateTime = 0, toDateTime }: Period, { start, end }: Day) =>
   fromDateTime >= start && (toDateTime || Number.POSITIVE_INFINITY) <= end;
 
-const narrow = ({ fromDateTime = 0, toDateTime }: Period, { start, end }: Day): Period => ({
+const narrow = ({ fromDateTime = 0, toDateTime }: Period, { start, end }: Day) => ({
   fromDateTime: Math.max(fromDateTime, start),
   toDateTime: Math.min(toDateTime || end, end),
 });

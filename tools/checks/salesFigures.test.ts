@@ -191,7 +191,7 @@ test("who may see payments for a report gets those, and no others", async () => 
   expect(countOf(today)).toBeGreaterThan(0);
   expect(await list("closer", today)).toBe(countOf(today));
   expect(await list("closer", {})).toBe(countOf(today));
-  expect(await list("closer", daysOf(TODAY - 1))).toBe(0);
+  expect(await list("closer", daysOf(TODAY - 1))).toBe(403);
   expect(await list("stylist", today)).toBeLessThan(countOf(today));
   expect(await list("receptionist", today)).toBe(403);
   expect([await generate(today, "closer"), await generate(today, "stylist")]).toEqual([403, 403]);

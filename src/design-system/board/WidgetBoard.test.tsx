@@ -151,6 +151,12 @@ test("the keyboard does the same, says so, and keeps a move that it tabs away fr
   expect(lastStored()).toBe("b0 d4 c0 a4");
 });
 
+test("a widget that the page cannot show at the moment keeps its place among the others", async () => {
+  await drawBoard({ ids: "azb" });
+  await pressKeys(handleOf("a"), " {ArrowRight>4/} ");
+  expect(stored.mock.lastCall?.[0].map(({ id }) => id)).toEqual(["b", "z", "a"]);
+});
+
 test("a widget is resized within its least size and the board's edge", async () => {
   await drawBoard();
   const spansOf = (id: string) => stored.mock.lastCall?.[0].find((entry) => entry.id === id);

@@ -22,15 +22,20 @@ export function useBoardLayout({ layout, setLayout, widgets }: BoardLayoutOption
   return {
     items,
     paletteItems,
-    handleItemsChange: ({ detail }: ItemsChangeEvent) =>
-      setLayout(
-        detail.items.map(({ id, columnSpan, rowSpan, columnOffset }) => ({
-          id,
-          columnSpan,
-          rowSpan,
-          columnOffset,
-        })),
-      ),
+    handleItemsChange({ detail }: ItemsChangeEvent) {
+      const changed: BoardLayoutEntry[] = detail.items.map(({ id, columnSpan, rowSpan, columnOffset }) => ({
+        id,
+        columnSpan,
+        rowSpan,
+        columnOffset,
+      }));
+      // A widget that cannot be shown at the moment keeps its place.
+      for (const [place, entry] of layout.entries()) {
+        const isOffered = Object.values(widgets).some(({ id }) => id === entry.id);
+        if (!isOffered) changed.splice(place, 0, entry);
+      }
+      setLayout(changed);
+    },
     addWidgetToBottom(id: string) {
       const widget = paletteItems.find((candidate) => candidate.id === id);
       if (widget) setLayout([...layout, withSpans({ id }, widget)]);

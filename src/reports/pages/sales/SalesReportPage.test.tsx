@@ -21,12 +21,28 @@ const button = (name: string) => page.getByRole("button", { name, exact: true })
 
 const openPicker = () => page.getByRole("button", { name: /Select date range/ }).click();
 
+const count = (sent: { method: string; address: string }[], method: string, address: RegExp) =>
+  sent.filter((call) => call.method === method && address.test(call.address)).length;
+
 /** The board opens as it was left, with a range. */
 async function openRelativeRange() {
   localStorage.setItem("sales-dateMode", '"range"');
-  await drawReport();
+  const screen = await drawReport();
   await openPicker();
   await button("Relative range").click();
+  return screen;
+}
+
+/** Time passes at the test's word. */
+async function openLongPeriod() {
+  vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
+  onTestFinished(() => void vi.useRealTimers());
+  const screen = await openRelativeRange();
+  await page.getByRole("option", { name: "Custom" }).click();
+  await page.getByRole("textbox", { name: "Duration" }).fill("60");
+  await userEvent.keyboard("{Enter}{Escape}");
+  await expect.element(page.getByText("Generating Report")).toBeVisible();
+  return screen;
 }
 
 beforeEach(async () => {
@@ -79,16 +95,8 @@ test("without an answer there are no figures and no PDF, and Retry brings them",
 
 test("61 days are one job, asked about every three seconds until it has ended, and list no payments", async () => {
   arrange("SalesHighlights", "paymentList");
-  vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
-  onTestFinished(() => void vi.useRealTimers());
   const { sent } = watchCalls();
-  const count = (method: string, address: RegExp) =>
-    sent.filter((call) => call.method === method && address.test(call.address)).length;
-  await openRelativeRange();
-  await page.getByRole("option", { name: "Custom" }).click();
-  await page.getByRole("textbox", { name: "Duration" }).fill("60");
-  await userEvent.keyboard("{Enter}{Escape}");
-  await expect.element(page.getByText("Generating Report")).toBeVisible();
+  await openLongPeriod();
   expect(listWidgets()).toEqual(["SalesHighlights"]);
 
   let waits = 0;
@@ -100,14 +108,46 @@ test("61 days are one job, asked about every three seconds until it has ended, a
     })
     .not.toBeNull();
   expect(textOf("SalesHighlights")).toMatch(/Gross salesRM \d{4,}/);
-  const asked = count("GET", /sales\/jobs\//);
+  const asked = count(sent, "GET", /sales\/jobs\//);
   expect(asked).toBeGreaterThan(1);
   expect(asked).toBeLessThanOrEqual(waits + 1);
   vi.advanceTimersByTime(30_000);
   await openPicker();
   await page.getByRole("option", { name: "Today" }).click();
   await expect.poll(listWidgets).toEqual(["SalesHighlights", "paymentList"]);
-  expect([count("POST", /sales\/jobs$/), count("GET", /sales\/jobs\//)]).toEqual([1, asked]);
+  expect([count(sent, "POST", /sales\/jobs$/), count(sent, "GET", /sales\/jobs\//)]).toEqual([1, asked]);
+});
+
+test("whoever has left no longer asks about the job", async () => {
+  const { sent } = watchCalls();
+  const { unmount, queryClient } = await openLongPeriod();
+  const countQuestions = () => count(sent, "GET", /sales\/jobs\//);
+  await expect.poll(countQuestions).toBe(1);
+  await expect.poll(() => queryClient.isFetching()).toBe(0);
+  vi.advanceTimersByTime(3000);
+  await expect.poll(countQuestions).toBe(2);
+  await unmount();
+  vi.advanceTimersByTime(30_000);
+  await expect.poll(() => queryClient.isFetching()).toBe(0);
+  expect(countQuestions()).toBe(2);
+});
+
+test("a late answer for the branch before never shows under the new one", async () => {
+  arrange("SalesHighlights");
+  await causeFault({ path: "/sales/generate", kind: "delay", milliseconds: 1500, times: 1 });
+  const { sent } = watchCalls();
+  const { appStore, queryClient } = await drawReport();
+  await expect.poll(() => count(sent, "POST", /sales\/generate/)).toBe(1);
+  const open = (branchId: string) => appStore.setState({ currBranch: { branchId, name: branchId } });
+  open("gurney");
+  await expect.poll(() => textOf("SalesHighlights")).toMatch(/RM \d/);
+  const ofGurney = textOf("SalesHighlights");
+  await expect.poll(() => queryClient.isFetching(), { timeout: 5000 }).toBe(0);
+  expect(textOf("SalesHighlights")).toBe(ofGurney);
+  // It did arrive, and belongs to the other branch.
+  open("bangsar");
+  await expect.poll(() => textOf("SalesHighlights")).not.toBe(ofGurney);
+  expect(count(sent, "POST", /sales\/generate/)).toBe(2);
 });
 
 test("an arrangement of the earlier board is taken over, until the layout is reset", async () => {

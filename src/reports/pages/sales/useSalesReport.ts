@@ -19,7 +19,8 @@ export function useSalesReport(): Report {
   const { exportSales, isExporting } = useSalesExport();
   const checkItem = usePaymentCheckItem();
   return {
-    reading: sales,
+    // What else the service says about the period is not for the person.
+    reading: { ...sales, meta: { granularity: sales.meta?.granularity } },
     widgets: sales.isLongPeriod ? LONG_PERIOD_WIDGETS : SALES_WIDGETS,
     pdf: {
       fileName: "SalesReport-A4.pdf",

@@ -2,8 +2,11 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { buildPaymentsListLink } from "../../../core/addresses/quickViews.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import { OnceInView } from "../../../design-system/charts/OnceInView.tsx";
 import { EmbeddedTable } from "../../../design-system/collection/simple/EmbeddedTable.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { usePaymentTableColumns } from "../../../payments/widgets/usePaymentTableColumns.ts";
@@ -24,24 +27,28 @@ export function PaymentList() {
     );
   }
   return (
-    <EmbeddedTable
-      tableId="sales-analytics-dashboard-payment-list"
-      columns={columns}
-      data={payments}
-      getItemKey={getPaymentKey}
-      enableRowSelection={false}
-    />
+    <OnceInView height={160}>
+      <EmbeddedTable
+        tableId="sales-analytics-dashboard-payment-list"
+        columns={columns}
+        data={payments}
+        getItemKey={getPaymentKey}
+        enableRowSelection={false}
+      />
+    </OnceInView>
   );
 }
 
 const getPaymentKey = ({ paymentId }: Payment) => paymentId;
 
-/** Leads to the payments of the same days. */
+/** Leads to the payments of the same days, if the member may see these. */
 export function ViewAllPayments() {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { toZonedDateTime } = useTimeZone();
+  const { canView } = useCanUserAccessThisPage({ href: ROUTES.PAYMENTS });
   const { fromDateTime, toDateTime } = useSalesData();
+  if (!canView) return null;
   const days = [fromDateTime, toDateTime].flatMap((time) =>
     time === undefined ? [] : toZonedDateTime(time).toString().slice(0, 10),
   );
