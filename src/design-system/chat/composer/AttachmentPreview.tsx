@@ -22,7 +22,7 @@ export function AttachmentPreview({ attachment, onRemove, onPreview, isDisabled 
   const { t } = useTranslation();
   const { id, file, type, status, previewUrl } = attachment;
   const isShown = type === "image" || type === "video";
-  const canOpen = isShown && status !== "uploading" && status !== "failed";
+  const canOpen = isShown && (onPreview || previewUrl) && status !== "uploading" && status !== "failed";
   const openPreview = () =>
     onPreview ? onPreview(attachment) : window.open(previewUrl, "_blank", "noopener,noreferrer");
   return (
