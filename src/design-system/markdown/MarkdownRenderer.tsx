@@ -39,6 +39,9 @@ export function MarkdownRenderer({ content, isCompact, ...events }: MarkdownRend
 
 const PlainArticle = ({ content }: ArticleProps) => <div style={{ whiteSpace: "pre-wrap" }}>{content}</div>;
 
-/** In px, for lines of 80 letters. */
+/** In px, for lines of 80 letters. Addresses are not seen, and that of a picture may be the whole picture. */
 const guessHeight = (content: string) =>
-  content.split("\n").reduce((height, line) => height + Math.ceil(line.length / 80) * 29, 0);
+  content
+    .replace(/\]\([^)]*\)/g, "]")
+    .split("\n")
+    .reduce((height, line) => height + Math.ceil(line.length / 80) * 29, 0);

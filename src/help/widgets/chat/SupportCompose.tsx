@@ -50,6 +50,7 @@ export function SupportCompose({ kind, onBack, conversationTail }: SupportCompos
         <TextAreaField label={name} rows={12} value={message} onChange={setMessage} />
       </div>
       <SolidButton
+        className={styles.send}
         iconName="whatsapp"
         isDisabled={message.trim() === ""}
         onPress={() => window.open(buildWhatsappSupportLink(message.trim()), "_blank", "noopener,noreferrer")}
