@@ -28,6 +28,7 @@ export function importAppointment(desk: ImportDesk, read: ReadValue<AppointmentF
   const timeZone = zoneOf(store, businessId);
   const startTime = readStart(read("start"), timeZone);
   const minutes = readNumber(read("minutes"), "duration");
+  if (minutes <= 0) throw new Refusal(400, `The duration "${minutes}" is not above 0`);
   const price = read("price") === "" ? service.price?.amount : readNumber(read("price"), "price");
   const status = read("status").toLowerCase();
   const writer = { store, businessId, branchId, member: requireMember(caller, businessId), now: now() };

@@ -94,8 +94,9 @@ Wash,20,15,ACTIVE
 Cut,a lot,15,
 Curl,30,soon,
 Colour,30,30,maybe
-,30,30,`,
-    ["a lot", "soon", "maybe", "name"],
+,30,30,
+Bleach,30,1.5,`,
+    ["a lot", "soon", "maybe", "name", "1.5"],
   ],
   [
     "appointments",
@@ -106,8 +107,9 @@ Melissa Petersen,Balayage,2024-02-29 10:00,30
 Nobody,Balayage,2024-02-29 10:00,30
 Melissa Petersen,Moon bath,2024-02-29 10:00,30
 Melissa Petersen,Balayage,2023-02-29 10:00,30
-Melissa Petersen,Balayage,29/02/2024,30`,
-    ["Nobody", "Moon bath", "2023-02-29", "29/02/2024"],
+Melissa Petersen,Balayage,29/02/2024,30
+Melissa Petersen,Balayage,2024-02-29 10:00,-30`,
+    ["Nobody", "Moon bath", "2023-02-29", "29/02/2024", "-30"],
   ],
 ])("rows of %s that cannot be read say why", async (_name, competitor, dataType, content, reasons) => {
   const result = await validate(await upload(content, competitor, dataType));

@@ -21,8 +21,8 @@ export function readNumber(text: string, what: string): number {
 /** Undefined where the file says nothing. */
 export const readCount = (text: string, what: string): number | undefined => {
   const count = text === "" ? undefined : readNumber(text, what);
-  if (count === undefined || count >= 0) return count;
-  throw new Refusal(400, `The ${what} "${text}" is below 0`);
+  if (count === undefined || (Number.isInteger(count) && count >= 0)) return count;
+  throw new Refusal(400, `The ${what} "${text}" is no whole number from 0 up`);
 };
 
 export function readStatus(text: string): CatalogueStatus {
