@@ -51,7 +51,7 @@ export function writeStoredValue(customer: Customer, random: Random, now: number
   const packages = random.chance(0.22) ? [buyPackage(customer, random, now)] : [];
   return {
     ...customer,
-    balance: owes ? -random.integer(2, 30) * 10 : balance,
+    balance: owes ? -random.integer(1, 8) * 10 : balance,
     credit: random.chance(0.1) ? random.integer(1, 10) * 10 : credit,
     credits: [
       ...credits.map((held) => useSome(held, random, now)),

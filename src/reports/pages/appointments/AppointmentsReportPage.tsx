@@ -8,6 +8,7 @@ import { BookingsReportDataProvider } from "../../widgets/appointments/BookingsR
 import type { Report } from "../../widgets/board/Report.ts";
 import { ReportPage } from "../../widgets/board/ReportPage.tsx";
 import { useAnalytics } from "../../widgets/frame/AnalyticsContext.ts";
+import { UngroupedDateSelector } from "../../widgets/frame/ReportDateSelector.tsx";
 import { getBookingsReportDefaultLayout } from "./bookingsReportLayout.ts";
 
 export const AppointmentsReportPage = () => (
@@ -23,6 +24,7 @@ export const AppointmentsReportPage = () => (
     defaultDateRange="past-month"
     provider={BookingsReportDataProvider}
     useReport={useAppointmentsReport}
+    period={UngroupedDateSelector}
     hasAddButton
   />
 );

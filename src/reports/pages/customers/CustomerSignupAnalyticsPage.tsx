@@ -6,6 +6,7 @@ import {
   CustomerSignupReportProvider,
   useCustomerSignupReportContext,
 } from "../../widgets/customers/CustomerSignupReportProvider.tsx";
+import { UngroupedDateSelector } from "../../widgets/frame/ReportDateSelector.tsx";
 
 export const CustomerSignupAnalyticsPage = () => (
   <ReportPage
@@ -22,6 +23,7 @@ export const CustomerSignupAnalyticsPage = () => (
     defaultDateRange="past-month"
     provider={CustomerSignupReportProvider}
     useReport={useCustomerSignupReport}
+    period={UngroupedDateSelector}
     hasAddButton
   />
 );

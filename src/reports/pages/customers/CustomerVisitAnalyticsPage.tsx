@@ -6,6 +6,7 @@ import {
   CustomerVisitReportProvider,
   useCustomerVisitReportContext,
 } from "../../widgets/customers/CustomerVisitReportProvider.tsx";
+import { UngroupedDateSelector } from "../../widgets/frame/ReportDateSelector.tsx";
 
 export const CustomerVisitAnalyticsPage = () => (
   <ReportPage
@@ -22,6 +23,7 @@ export const CustomerVisitAnalyticsPage = () => (
     defaultDateRange="past-month"
     provider={CustomerVisitReportProvider}
     useReport={useCustomerVisitReport}
+    period={UngroupedDateSelector}
     hasAddButton
   />
 );

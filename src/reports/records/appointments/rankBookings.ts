@@ -18,7 +18,7 @@ export function findMostBooked(groups: BookingsById): string | undefined {
   return most[0];
 }
 
-export const rankByBookings = (groups: BookingsById, nameOf: (id: string) => string): Ranked[] =>
+const rankByBookings = (groups: BookingsById, nameOf: (id: string) => string): Ranked[] =>
   Array.from(groups, ([id, { length }]) => ({ name: nameOf(id), count: length })).sort(
     (one, other) => other.count - one.count,
   );

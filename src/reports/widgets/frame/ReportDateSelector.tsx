@@ -24,6 +24,9 @@ const MODES = [
 /** Sets the period of the board that it stands in. */
 export const ReportDateSelector = () => <PeriodSelector {...useAnalytics()} isGrouped />;
 
+/** For a board that counts in the same way over any period. */
+export const UngroupedDateSelector = () => <PeriodSelector {...useAnalytics()} />;
+
 interface PeriodSelectorProps {
   date: ReportDateRange;
   setDate: (date: ReportDateRange) => void;
