@@ -25,6 +25,8 @@ export interface SnapshotReportProps<Row> extends SnapshotControlsProps<Row> {
   /** Where in the header the controls stand. Without it they begin the page. */
   controlsIn?: "dateRange" | "actionsSlot";
   reading: SnapshotReading;
+  /** While nothing is chosen, in place of the invitation to choose. */
+  emptyState?: ReactNode;
   /** What there is to know about the chosen snapshot. */
   notice?: ReactNode;
   /** The figures of all rows together. */
@@ -55,12 +57,14 @@ export function SnapshotReportPage<Row>(props: SnapshotReportProps<Row>) {
 }
 
 function Content<Row>(props: SnapshotReportProps<Row>) {
-  const { reading, notice, cards, tabs, table, columns, rows, isIncomplete = false } = props;
+  const { reading, emptyState, notice, cards, tabs, table, columns, rows, isIncomplete = false } = props;
   const { t } = useTranslation();
   if (reading.state === "awaited") return <Skeleton skeletonMinHeight={400} />;
   if (reading.state === "missing") return null;
   if (reading.state === "unchosen") {
-    return <EmptyState title={t("NoSelectedSnapshots")}>{t("NoSelectedSnapshotsDesc")}</EmptyState>;
+    return (
+      emptyState || <EmptyState title={t("NoSelectedSnapshots")}>{t("NoSelectedSnapshotsDesc")}</EmptyState>
+    );
   }
   return (
     <>

@@ -41,13 +41,13 @@ export function PackageDetailsReportPage() {
   const name = findPackageName(data, packageId);
   const stats = addUpHoldings(holdings);
   const date = selected && snapshotTimeToDate(selected);
-  const snapshotDate = date ? formatTime({ date, format: DATE_FORMAT.LEGACY_DATE }) : "";
+  const snapshotDate = date && formatTime({ date, format: DATE_FORMAT.LEGACY_DATE });
   return (
     <SnapshotReportPage<PackageHolding & { place: number }>
       href={ROUTES.REPORTS_PACKAGES}
       header={{
         title: name || t("PackageDetails"),
-        description: t("ReportsPackagesDetailsDesc", { snapshotDate }),
+        description: snapshotDate && t("ReportsPackagesDetailsDesc", { snapshotDate }),
         breadcrumbs: { items: buildPackageDetailsBreadcrumbs(t, packageId) },
       }}
       controlsIn="actionsSlot"

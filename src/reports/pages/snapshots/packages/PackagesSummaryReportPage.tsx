@@ -41,6 +41,7 @@ export function PackagesSummaryReportPage() {
       }}
       reading={reading}
       picker={<SnapshotDateSelect />}
+      emptyState={metadataList.length === 0 && <EmptyState title={t("NoSnapshotsAvailable")} />}
       cards={describePackageStats(stats, looks)}
       columns={columns}
       rows={packages}
@@ -57,11 +58,8 @@ function SnapshotDateSelect() {
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const { metadataList, selectedSnapshotId, onSelectedSnapshotIdChange, reading } =
-    usePackagesReportContext();
-  if (metadataList.length === 0) {
-    return !reading.loading && !reading.error && <EmptyState title={t("NoSnapshotsAvailable")} />;
-  }
+  const { metadataList, selectedSnapshotId, onSelectedSnapshotIdChange } = usePackagesReportContext();
+  if (metadataList.length === 0) return null;
   const nameSnapshot = (snapshot: Snapshot) => {
     const date = snapshotTimeToDate(snapshot);
     if (!date) return snapshot.snapshotId || t("Unknown");
