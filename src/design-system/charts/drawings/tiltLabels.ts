@@ -4,6 +4,8 @@ import type { ChartX } from "../ChartX.ts";
 const LETTER = 6.5;
 const IDEOGRAPH = 12;
 const Y_AXIS = 70;
+/** What the axis of the shortest figures takes. */
+const LEAST_Y_AXIS = 40;
 
 /** More than these are left to the library, which shows some of them. */
 const MOST_LABELS = 12;
@@ -16,14 +18,17 @@ export function tiltLabels(places: readonly ChartX[], write: (x: ChartX) => stri
   if (chartWidth === 0 || hasRoom || places.length > MOST_LABELS) {
     return { height: 30, axis: { tickFormatter: write } };
   }
-  const tickFormatter = (x: ChartX) => shorten(write(x));
-  return { height: 102, axis: { tickFormatter, interval: 0, angle: -45, textAnchor: "end" } } as const;
+  // The first ones lean out to the left, and would be cut off at the chart's edge.
+  const lengthAt = (index: number) => Math.SQRT2 * (LEAST_Y_AXIS + room * (index + 0.5)) - IDEOGRAPH;
+  const tickFormatter = (x: ChartX, index: number) =>
+    shorten(write(x), Math.min(LONGEST_LABEL, lengthAt(index)));
+  return { height: 112, axis: { tickFormatter, interval: 0, angle: -45, textAnchor: "end" } } as const;
 }
 
-function shorten(label: string): string {
-  if (widthOf(label) <= LONGEST_LABEL) return label;
+function shorten(label: string, longest: number): string {
+  if (widthOf(label) <= longest) return label;
   let short = label;
-  while (widthOf(short) > LONGEST_LABEL) short = short.slice(0, -1);
+  while (widthOf(short) > longest) short = short.slice(0, -1);
   return `${short.trimEnd()}…`;
 }
 
