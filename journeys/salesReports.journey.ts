@@ -2,6 +2,7 @@
 import Papa from "papaparse";
 import type { Page } from "playwright";
 import { readSheet } from "read-excel-file/node";
+import { INTERNAL_ROLE } from "../contracts/members.ts";
 import type { Payment } from "../contracts/records/Payment.ts";
 import type { Platform } from "../platform/Platform.ts";
 import { BANGSAR, DEMO_BUSINESS_ID as businessId } from "../platform/seed/demo/DEMO_BUSINESS.ts";
@@ -62,10 +63,17 @@ async function readEverywhere(
     const text = await printReport(page);
     return [readPrinted(text, "Gross sales"), readPrinted(text, "Total collection")];
   };
+  const readCheck = async (): Promise<[number, number]> => {
+    const file = await download(page, () => choose(page, "Export Debug CSV"));
+    const rows = Papa.parse<Record<string, string>>(file.content.toString(), { header: true }).data;
+    const column = (name: string) => sum(rows.map((row) => row[name] ?? 0));
+    return [column("Total Sales"), column("Total Collection")];
+  };
   await openReport(page, "/reports/sales", "Sales analytics");
   // What was read before may show until the answer is there; nothing is printed until then.
   const reportPdf = await readPaper();
   const report = await readBoard();
+  const check = await readCheck();
   const workbook = await readSheet(
     (await download(page, () => choose(page, "Export XLSX"))).content,
     "Payments",
@@ -78,6 +86,7 @@ async function readEverywhere(
   await openReport(page, "/reports/day", "End of day");
   const dayPdf = await readPaper();
   const day = await readBoard();
+  const dayCheck = await readCheck();
 
   await visitWithin(page, `/transactions/payments?createdAt=${date},${date}`);
   await expect(page.locator("tbody tr").first()).toBeVisible();
@@ -96,15 +105,21 @@ async function readEverywhere(
   return {
     report,
     reportPdf,
+    check,
     workbook: [column("Sales"), column("Collection")],
     day,
     dayPdf,
+    dayCheck,
     list: [ofList("Total sales"), ofList("Total collection")],
   };
 }
 
 function openToday({ store }: Platform, page: Page) {
   const payments = shelfOf(store, "payments");
+  // The maker's staff alone are offered the file with which payments are checked.
+  const members = shelfOf(store, "members");
+  const owner = members.list(businessId).find(({ userId }) => userId === "aisyah");
+  if (owner) members.put(businessId, owner.userId, { ...owner, _internalRole: INTERNAL_ROLE.FULL });
   const midnight = timeOn(dayOf(Date.now() / 1000));
   const date = dateOf(dayOf(midnight));
   const list = () =>
@@ -138,7 +153,7 @@ journey(
 );
 
 journey(
-  "so is a day that was added up by hand, also after a sale and a void",
+  "so is a day that was added up by hand, also after a sale, a void and an edit",
   async ({ page, dashboard }) => {
     const today = openToday(dashboard.platform, page);
     today.replaceByKnownDay();
@@ -158,6 +173,19 @@ journey(
     await page.getByRole("dialog").getByRole("button", { name: "Void" }).click();
     await expect(page.getByRole("dialog")).toHaveCount(0);
     expect(addUpRecords(today.list())).toBeGreaterThan(30_000);
+
+    await openReport(page, "/reports/sales", "Sales analytics");
+    const methods = page.locator("[data-item-id=cashReceivedByPaymentMethod]");
+    await expect(methods).toContainText("Cash152.85");
+    await visitWithin(page, "/transactions/overview");
+    await page.getByRole("link", { name: "K-A" }).click();
+    await choose(page, "Edit");
+    await page.getByRole("button", { name: /^Cash/ }).click();
+    await page.getByRole("option", { name: "Card" }).click();
+    await press(page, "Save");
+    await expect(page.getByText(/^Payment method changed/)).toBeVisible();
+    await openReport(page, "/reports/sales", "Sales analytics");
+    await expect(methods).toContainText("Cash50.00");
     await today.expectEverywhere();
   },
 );
