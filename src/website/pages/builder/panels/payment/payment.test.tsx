@@ -49,6 +49,9 @@ test("the gateway's account is checked while it is in use, and its key cannot be
   await expect.element(page.getByLabelText("API Key")).toHaveAttribute("type", "password");
   await textbox("Recipient Email").fill("owner@melati");
   await button("Close").last().click();
+  // A wrong account can be mended even when its payments are off.
+  await page.getByRole("checkbox", { name: "Online full upfront payment" }).click();
+  await expect.element(button("Online payment settings")).not.toBeInTheDocument();
   await button("Save").click();
   await openDialog();
   await expect.element(page.getByRole("dialog").getByText("Invalid email")).toBeVisible();
