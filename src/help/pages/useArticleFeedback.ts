@@ -19,7 +19,7 @@ export function useArticleFeedback(articleId: string | undefined) {
       toastId: "help-article-feedback",
       position: "fixed-bottom-right",
       color: "success",
-      iconName: "tick",
+      iconName: "checked",
       title: t("FeedbackThankYou"),
     });
     callSubmitHelpArticleFeedback(articleId, feedbackType).catch((failure: unknown) =>

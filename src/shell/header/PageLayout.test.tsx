@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { buildReferrerState } from "../../core/addresses/referrer.ts";
+import { ScrollableForm } from "../../design-system/display/pageBodies/ScrollableForm.tsx";
 import { drawMenu, OWNER } from "../../testing/navigationTestTools.tsx";
 import { PageLayout, type PageLayoutProps } from "./PageLayout.tsx";
 
@@ -54,6 +55,24 @@ test.each<[address: string, PageLayoutProps["unsavedChanges"], row: number]>([
   );
   const button = getByRole("button", { name: "Add" }).element();
   expect(getComputedStyle(button).getPropertyValue("--fab-row")).toBe(String(row));
+});
+
+test("the end of a page can be scrolled free of the buttons that float above it", async () => {
+  const { getByRole } = await drawMenu(
+    <div style={{ height: "100dvh" }}>
+      <PageLayout pageQuickActions={[{ id: "add", label: "Add" }]} unsavedChanges={UNSAVED}>
+        <ScrollableForm>
+          <div style={{ flex: "none", height: 2000 }} />
+          <button type="button">Last</button>
+        </ScrollableForm>
+      </PageLayout>
+    </div>,
+    OWNER,
+  );
+  const last = getByRole("button", { name: "Last" }).element();
+  last.parentElement?.scrollTo({ top: 9999 });
+  const lowest = getByRole("button", { name: "Add" }).element().getBoundingClientRect().top;
+  expect(last.getBoundingClientRect().bottom).toBeLessThan(lowest);
 });
 
 test("on wide screens neither bar nor floating button shows; messages do", async () => {
