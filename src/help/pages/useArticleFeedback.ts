@@ -19,7 +19,7 @@ export function useArticleFeedback(articleId: string | undefined) {
       toastId: "help-article-feedback",
       position: "fixed-bottom-right",
       color: "success",
-      iconName: "checked",
+      iconName: "tick",
       title: t("FeedbackThankYou"),
     });
     callSubmitHelpArticleFeedback(articleId, feedbackType).catch((failure: unknown) =>
