@@ -1,14 +1,13 @@
 // How a snapshot of the customers' money reads: on the screen, in the spreadsheet and on paper.
 import type { TFunction } from "i18next";
 import type { CustomerFinancialRow } from "../../../../../contracts/records/Snapshot.ts";
-import { buildCustomerDetailsLink } from "../../../../core/addresses/customerLinks.ts";
 import { formatMoney } from "../../../../core/money/formatMoney.ts";
 import { numberOr } from "../../../../core/values/numbers.ts";
-import { maskEmail, maskPhone } from "../../../../customers/records/contactMasks.ts";
-import { LinkCell } from "../../../../design-system/collection/cells/LinkCell.tsx";
+import { maskEmail } from "../../../../customers/records/contactMasks.ts";
 import { describeColumns } from "../../../../design-system/collection/table/describeColumns.ts";
 import type { IconName } from "../../../../design-system/icons/ICON_REGISTRY.ts";
 import type { RecordsPdf } from "../../../records/snapshots/RecordsPdf.ts";
+import { describeCustomer, showPhone } from "../../../widgets/snapshots/customerColumns.tsx";
 import { writeFigures } from "../../../widgets/snapshots/describeFigures.ts";
 import type { Figure } from "../../../widgets/snapshots/FigureCards.tsx";
 import { describeCount, describeMoney } from "../../../widgets/snapshots/figureColumns.ts";
@@ -18,9 +17,6 @@ export interface ContactLooks {
   currency: string;
   hideContacts: boolean;
 }
-
-const showPhone = ({ customerPhoneNo }: CustomerFinancialRow, hideContacts: boolean) =>
-  hideContacts ? maskPhone(customerPhoneNo) : customerPhoneNo || "-";
 
 export function getCustomerFinancialSnapshotColumns({ t, currency, hideContacts }: ContactLooks) {
   type Figures = Omit<
@@ -39,23 +35,7 @@ export function getCustomerFinancialSnapshotColumns({ t, currency, hideContacts 
   const count = (id: keyof Figures, header: string, icon: IconName, size: number) =>
     describeCount<CustomerFinancialRow>({ id, header, icon, size, read: (row) => row[id] });
   return describeColumns<CustomerFinancialRow>([
-    {
-      id: "customerId",
-      header: t("Customer"),
-      icon: "customer",
-      size: 240,
-      text: ({ customerName }) => customerName,
-      cell: ({ item: { customerId, customerName } }) => (
-        <LinkCell label={customerName || "-"} href={buildCustomerDetailsLink(customerId)} />
-      ),
-    },
-    {
-      id: "customerPhoneNo",
-      header: t("CustomerPhoneNo"),
-      icon: "phone",
-      size: 270,
-      text: (row) => showPhone(row, hideContacts),
-    },
+    ...describeCustomer<CustomerFinancialRow>(t, hideContacts),
     {
       id: "customerEmail",
       header: t("CustomerEmail"),

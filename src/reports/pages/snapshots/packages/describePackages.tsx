@@ -5,17 +5,16 @@ import type {
   PackageQuickStats,
   PackageReportEntry,
 } from "../../../../../contracts/records/Snapshot.ts";
-import { buildCustomerDetailsLink } from "../../../../core/addresses/customerLinks.ts";
 import { formatMoney } from "../../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { formatTimestamp } from "../../../../core/time/timeTexts.ts";
 import { numberOr, roundedIntegerOr0 } from "../../../../core/values/numbers.ts";
-import { maskPhone } from "../../../../customers/records/contactMasks.ts";
 import { DatePopoverCell } from "../../../../design-system/collection/cells/DatePopoverCell.tsx";
 import { LinkCell } from "../../../../design-system/collection/cells/LinkCell.tsx";
 import { describeColumns } from "../../../../design-system/collection/table/describeColumns.ts";
 import { sumHoldingItemCounts, sumHoldingItemValue } from "../../../records/snapshots/packageHoldings.ts";
 import type { RecordsPdf } from "../../../records/snapshots/RecordsPdf.ts";
+import { describeCustomer, showPhone } from "../../../widgets/snapshots/customerColumns.tsx";
 import { describeFigures } from "../../../widgets/snapshots/describeFigures.ts";
 import { describeCount, describeMoney } from "../../../widgets/snapshots/figureColumns.ts";
 import { buildPackageReportDetailsLink } from "./packagesReportAddresses.ts";
@@ -112,9 +111,6 @@ export function describePackagesPdf(
   };
 }
 
-const showPhone = ({ customerPhoneNo }: PackageHolding, hideContacts: boolean) =>
-  hideContacts ? maskPhone(customerPhoneNo) : customerPhoneNo || "-";
-
 const showDate = (timestamp: number | undefined, timeZone: string) =>
   formatTimestamp({ timestamp, timeZone, format: DATE_FORMAT.LEGACY_DATE });
 
@@ -126,23 +122,7 @@ export function getPackageDetailsColumns({ t, currency, timeZone, hideContacts }
     cell: ({ item }: { item: PackageHolding }) => (item[id] ? <DatePopoverCell value={item[id]} /> : "-"),
   });
   return describeColumns<PackageHolding>([
-    {
-      id: "customerId",
-      header: t("Customer"),
-      icon: "customer",
-      size: 260,
-      text: ({ customerName }) => customerName,
-      cell: ({ item: { customerId, customerName } }) => (
-        <LinkCell label={customerName || "-"} href={buildCustomerDetailsLink(customerId)} />
-      ),
-    },
-    {
-      id: "customerPhoneNo",
-      header: t("CustomerPhoneNo"),
-      icon: "phone",
-      size: 270,
-      text: (holding) => showPhone(holding, hideContacts),
-    },
+    ...describeCustomer<PackageHolding>(t, hideContacts),
     describeCount({
       id: "unredeemedPackageCount",
       header: t("UnredeemedPackageCount"),
