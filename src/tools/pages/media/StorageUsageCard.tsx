@@ -51,7 +51,7 @@ export function StorageUsageCard({ storageUsage, isLoading }: StorageUsageCardPr
 }
 
 /** Blue, then amber, then red. Each limit still belongs to the colour before. */
-export function pickStorageColor(percent: number): string {
+function pickStorageColor(percent: number): string {
   if (percent > 90) return "#ef4444";
   return percent > 75 ? "#f59e0b" : "#3b82f6";
 }
