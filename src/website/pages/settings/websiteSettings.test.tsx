@@ -4,7 +4,7 @@ import type { BookingWebsiteClientSettings } from "../../../../contracts/records
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { getBusinessSetting } from "../../../settings/records/businessSettingCalls.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
-import { dragByMouse } from "../../../testing/kitTestTools.ts";
+import { catchUp, dragByMouse } from "../../../testing/kitTestTools.ts";
 import { button, openSettings, textbox } from "../../../testing/openSettings.tsx";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
@@ -74,12 +74,10 @@ test("fields are put in order by mouse and by keyboard, and Cancel brings their 
   (handle(1).element() as HTMLElement).focus();
   await userEvent.keyboard(" ");
   await expect.element(page.getByText("Entry 1 is lifted.")).toBeInTheDocument();
-  await expect
-    .poll(async () => {
-      await userEvent.keyboard("{ArrowDown}");
-      return page.getByText("It would move to place 2.").elements().length;
-    })
-    .toBe(1);
+  // Only then does it listen to the keys.
+  await catchUp();
+  await userEvent.keyboard("{ArrowDown}");
+  await expect.element(page.getByText("It would move to place 2.")).toBeInTheDocument();
   await userEvent.keyboard(" ");
   await save("Booking experience saved");
   const stored = await callGetClientSettings(WEBSITE);
