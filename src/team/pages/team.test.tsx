@@ -53,7 +53,7 @@ async function choose(name: string) {
 
 test("a branch admin sees her own branches, and can change and invite nobody", async () => {
   const { getByText, getByRole } = await open("/team", "weiling");
-  await expect.element(getByText("(8 / 8)")).toBeVisible();
+  await expect.element(getByText("(9 / 9)")).toBeVisible();
   expect(getByText("All", { exact: true }).query()).toBeNull();
   expect(button("Invite new member").query()).toBeNull();
   await getByText("Gurney, Penang").click();
