@@ -15,9 +15,7 @@ export function ReplyBar({ senderName, textPreview, onClear }: ReplyBarProps) {
     <div className={styles.reply}>
       <div className={styles.fileTexts}>
         {senderName && <InlineText $preset="pSmall">{senderName}</InlineText>}
-        <InlineText $preset="pSmall" $colorTheme="subtle">
-          {textPreview}
-        </InlineText>
+        <InlineText $preset="pSmall">{textPreview}</InlineText>
       </div>
       <IconButton $size="small" iconName="close" aria-label={t("CancelReply")} onPress={() => onClear?.()} />
     </div>

@@ -1,6 +1,5 @@
 import clsx from "clsx";
 import { useTranslation } from "react-i18next";
-import { PressArea } from "../../behaviour/PressArea.tsx";
 import { PlainButton } from "../../buttons/PlainButton.tsx";
 import { CountBadge } from "../../display/CountBadge.tsx";
 import { InlineText } from "../../typography/InlineText.tsx";
@@ -22,10 +21,10 @@ export function TessaroChatCaseTab(props: TessaroChatCaseTabProps) {
   const label = subject || `#${caseId.slice(0, 8)}`;
   return (
     <div className={clsx(styles.caseTab, isActive && styles.activeCase)}>
-      <PressArea className={styles.caseName} aria-label={label} aria-pressed={isActive} onPress={onSelect}>
+      <PlainButton className={styles.caseName} aria-pressed={isActive} onPress={onSelect}>
         <InlineText $preset="pSmall">{label}</InlineText>
         {unreadCount > 0 && <CountBadge variant="inline" color="brand" count={unreadCount} />}
-      </PressArea>
+      </PlainButton>
       <PlainButton className={styles.closeCase} aria-label={t("CloseTab")} onPress={onClose}>
         ×
       </PlainButton>
