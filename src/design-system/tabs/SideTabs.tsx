@@ -1,11 +1,11 @@
 import clsx from "clsx";
 import { useTranslation } from "react-i18next";
 import styles from "./SideTabs.module.css";
+import type { TabItem } from "./TabItem.ts";
 import { TabRow } from "./TabRow.tsx";
 
 export type SideTabsProps<Id extends string> = {
-  /** Labels are text keys. */
-  items: readonly { id: Id; label: string }[];
+  items: readonly Pick<TabItem<Id>, "id" | "label" | "i18nLabel">[];
   activeTab: Id;
   onTabClicked: (id: Id) => void;
 };
@@ -15,7 +15,7 @@ export function SideTabs<Id extends string>({ items, activeTab, onTabClicked }: 
   const { t } = useTranslation();
   return (
     <TabRow orientation="vertical" className={styles.tabs}>
-      {items.map(({ id, label }) => (
+      {items.map(({ id, label, i18nLabel }) => (
         <button
           key={id}
           type="button"
@@ -23,7 +23,7 @@ export function SideTabs<Id extends string>({ items, activeTab, onTabClicked }: 
           className={clsx(styles.tab, id === activeTab && styles.active)}
           onClick={() => onTabClicked(id)}
         >
-          {t(label)}
+          {i18nLabel ? t(i18nLabel) : label}
         </button>
       ))}
     </TabRow>

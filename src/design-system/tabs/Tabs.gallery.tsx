@@ -64,7 +64,7 @@ export function OnTheSide() {
   return (
     <div style={{ width: 200 }}>
       <SideTabs
-        items={["Close", "Cancel", "Search"].map((label) => ({ id: label, label }))}
+        items={["Close", "Cancel", "Search"].map((id) => ({ id, i18nLabel: id }))}
         activeTab={section}
         onTabClicked={setSection}
       />

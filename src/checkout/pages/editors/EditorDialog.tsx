@@ -57,7 +57,7 @@ export function EditorDialog(props: EditorDialogProps) {
             />
           ) : (
             <SideTabs
-              items={tabs.map((id) => ({ id, label: id }))}
+              items={tabs.map((id) => ({ id, i18nLabel: id }))}
               activeTab={tab}
               onTabClicked={onTabSelected}
             />

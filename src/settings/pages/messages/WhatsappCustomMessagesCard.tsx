@@ -29,7 +29,7 @@ const NOTES = {
 const KINDS = WHATSAPP_TEMPLATE_KIND.map((kind) => {
   // The text "confirmation" is worded for the middle of a sentence.
   const i18nLabel = kind === "confirmation" ? "Confirmation" : kind;
-  return { id: kind, value: kind, label: i18nLabel, i18nLabel };
+  return { id: kind, value: kind, i18nLabel };
 });
 
 export function WhatsappCustomMessagesCard() {
