@@ -13,7 +13,7 @@ async function openSignIn(page: Page) {
   return loads;
 }
 
-journey.for(["**/assets/{UnbuiltPage,SignIn}*.js", "**/assets/start-*.css"])(
+journey.for(["**/assets/SignIn*.js", "**/assets/start-*.css"])(
   "without %s the page reloads three times, then says so; a new tab tries again",
   async (file, { page }) => {
     await page.context().route(file, (route) => route.abort());

@@ -33,7 +33,7 @@ test.each([
   expect([opened, reached].map(({ state }) => state.matches.at(-1)?.route.path)).toEqual([path, path]);
 });
 
-test("an area's page takes its address over, inside its layout, and is fetched again after a failure", async () => {
+test("an area's page stands at its address, inside its layout, and is fetched again after a failure", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   const Layout = () => (
     <section aria-label="store">
@@ -49,6 +49,7 @@ test("an area's page takes its address over, inside its layout, and is fetched a
       load: async () => Layout,
       children: [{ moduleName: "Sign In", load }],
     },
+    { path: "/auth/join", moduleName: "Join", load: async () => () => <h1>Join</h1> },
   ];
   const router = createAppRouter({
     isMobile: true,
@@ -61,8 +62,8 @@ test("an area's page takes its address over, inside its layout, and is fetched a
     </TessaroScreenBreakpointProvider>,
   );
   await expect.element(page.getByRole("alert")).toBeVisible();
-  await router.navigate("/auth/otp");
-  await expect.element(page.getByRole("heading", { name: "Verification Code" })).toBeVisible();
+  await router.navigate("/auth/join");
+  await expect.element(page.getByRole("heading", { name: "Join" })).toBeVisible();
   await router.navigate(-1);
   await expect.element(page.getByRole("region", { name: "store" })).toHaveTextContent("Welcome back");
   expect(router.state.location.pathname).toBe("/auth/sign-in");

@@ -53,7 +53,7 @@ export function createAppRouter({
     const { buildLaterRoutes } = await import("./laterRoutes.ts");
     if (areAllKnown) return;
     areAllKnown = true;
-    const pages = buildLaterRoutes(isMobile, firstPages);
+    const pages = buildLaterRoutes(isMobile);
     router.patchRoutes(null, takeAt("alone", pages));
     for (const place of ["guest", "help", "shell"] as const) router.patchRoutes(place, takeAt(place, pages));
   }
