@@ -1,12 +1,10 @@
-import i18next from "i18next";
 import { Button } from "../buttons/Button.tsx";
 import type { ButtonColor, ButtonSize } from "../buttons/ButtonProps.ts";
-import { IconButton } from "../buttons/IconButton.tsx";
 import { SolidButton } from "../buttons/SolidButton.tsx";
 import type { IconName } from "../icons/ICON_REGISTRY.ts";
 import { ButtonsGroup } from "../overlays/ButtonsGroup.tsx";
-import { MenuButton } from "../popovers/MenuButton.tsx";
 import type { MenuItem } from "../popovers/MenuItem.ts";
+import { MoreMenu } from "../popovers/MoreMenu.tsx";
 
 export interface FormAction {
   label: string;
@@ -71,10 +69,5 @@ const toMenuItem = ({ isDisabled, isLoading, ...action }: FormAction, index: num
 
 const drawMenu = (items: MenuItem[], size: ButtonSize) =>
   items.length > 0 && (
-    <MenuButton
-      items={items}
-      minWidth={200}
-      placement={size === "small" ? "top" : "bottom left"}
-      trigger={<IconButton iconName="moreHorizontal" $size={size} buttonName={i18next.t("More")} />}
-    />
+    <MoreMenu items={items} placement={size === "small" ? "top" : "bottom left"} $size={size} />
   );

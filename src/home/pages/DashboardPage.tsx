@@ -12,7 +12,7 @@ import { Button } from "../../design-system/buttons/Button.tsx";
 import { IconButton } from "../../design-system/buttons/IconButton.tsx";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { EmptyState } from "../../design-system/display/EmptyState.tsx";
-import { MenuButton } from "../../design-system/popovers/MenuButton.tsx";
+import { MoreMenu } from "../../design-system/popovers/MoreMenu.tsx";
 import { PageHeader } from "../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../shell/header/PageLayout.tsx";
 import { useDashboard } from "../records/DashboardContext.ts";
@@ -53,17 +53,9 @@ export function DashboardPage() {
   ) : (
     <>
       <ReloadButton />
-      <MenuButton
-        minWidth={180}
-        placement="bottom end"
-        trigger={
-          <IconButton
-            extraTouchPadding
-            buttonRef={nextFocus}
-            iconName="moreHorizontal"
-            aria-label={t("LayoutOptions")}
-          />
-        }
+      <MoreMenu
+        buttonRef={nextFocus}
+        buttonName={t("LayoutOptions")}
         items={[
           { id: "edit", i18nLabel: "EditLayout", iconName: "edit", onClick: () => setEditing(true) },
           { id: "reset", i18nLabel: "ResetLayout", iconName: "reload", onClick: board.resetLayout },

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { IconButton, type IconButtonProps } from "../../design-system/buttons/IconButton.tsx";
-import { MenuButton } from "../../design-system/popovers/MenuButton.tsx";
+import { MoreMenu } from "../../design-system/popovers/MoreMenu.tsx";
 import { PillTabs } from "../../design-system/tabs/PillTabs.tsx";
 import styles from "./inbox.module.css";
 import type { useNotificationCenter } from "./useNotificationCenter.ts";
@@ -41,19 +41,7 @@ export function InboxHead({ tab, onTabChosen, center, buttonSize, children }: In
           $isLoading={center.isNotificationsFetching || isWriting}
           onPress={() => void center.refresh()}
         />
-        <MenuButton
-          items={center.getDropdownItems()}
-          minWidth={200}
-          placement="bottom left"
-          trigger={
-            <IconButton
-              $size={buttonSize}
-              iconName="moreHorizontal"
-              aria-label={t("More")}
-              $isLoading={isWriting}
-            />
-          }
-        />
+        <MoreMenu items={center.getDropdownItems()} $size={buttonSize} $isLoading={isWriting} />
       </div>
     </div>
   );

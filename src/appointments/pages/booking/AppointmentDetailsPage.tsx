@@ -15,7 +15,7 @@ import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx"
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import type { FormAction } from "../../../design-system/forms/buildFormActions.tsx";
 import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
-import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
+import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import { FormPage } from "../../../shell/record/FormPage.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
@@ -178,10 +178,9 @@ function useDetailsActions(booking: Booking, mayDelete: boolean, open: (dialog: 
     id: action.label,
     disabled: isDisabled,
   }));
-  const trigger = <IconButton iconName="moreHorizontal" buttonName={t("More")} extraTouchPadding />;
   return {
     additionalActions: isSmallScreen ? more : [remove],
     menuItems,
-    phoneActions: <MenuButton items={menuItems} minWidth={200} placement="bottom left" trigger={trigger} />,
+    phoneActions: <MoreMenu items={menuItems} />,
   };
 }

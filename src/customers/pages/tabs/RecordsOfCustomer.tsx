@@ -2,7 +2,6 @@ import { useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
-import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { searchItems } from "../../../design-system/collection/logic/searchItems.ts";
 import {
   EmbeddedTable,
@@ -11,8 +10,8 @@ import {
 import { CollectionToolbar } from "../../../design-system/collection/toolbar/CollectionToolbar.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
-import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
+import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { SearchBox } from "../../../design-system/search/SearchBox.tsx";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
@@ -56,12 +55,7 @@ export function RecordsOfCustomer<Item extends object>(props: RecordsOfCustomerP
         }
         actions={
           isSmallScreen ? (
-            <MenuButton
-              minWidth={200}
-              placement="bottom left"
-              trigger={<IconButton iconName="moreHorizontal" aria-label={t("More")} extraTouchPadding />}
-              items={actions}
-            />
+            <MoreMenu items={actions} />
           ) : (
             actions.map(({ id, label, iconName, onClick }) => (
               <Button key={id} iconName={iconName} $size="small" onPress={onClick}>

@@ -5,9 +5,8 @@ import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { buildTessaroCheckoutLink } from "../../../core/addresses/buildTessaroCheckoutLink.ts";
 import { fillAddress } from "../../../core/addresses/fillAddress.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
-import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
-import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
+import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { usePaymentDetails } from "./usePaymentDetails.ts";
 
 export function PaymentActionsMenu({ payment: { paymentId, status } }: { payment: Payment }) {
@@ -52,12 +51,5 @@ export function PaymentActionsMenu({ payment: { paymentId, status } }: { payment
       onClick: () => setDeletionModal("delete"),
     },
   ];
-  return (
-    <MenuButton
-      items={items}
-      minWidth={200}
-      placement="bottom left"
-      trigger={<IconButton iconName="moreHorizontal" extraTouchPadding buttonName={t("More")} />}
-    />
-  );
+  return <MoreMenu items={items} />;
 }

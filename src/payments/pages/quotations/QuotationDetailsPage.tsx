@@ -15,8 +15,8 @@ import { ScrollableContainerWithGap } from "../../../design-system/display/pageB
 import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
-import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
+import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
@@ -48,18 +48,7 @@ export function QuotationDetailsPage() {
         <PageHeader
           title={formatPaymentId(id)}
           breadcrumbs={{ items: crumbs, isMobile: isSmallScreen }}
-          actionsSlot={
-            quotation &&
-            !isSmallScreen && (
-              <MenuButton
-                iconName="moreHorizontal"
-                aria-label={t("More")}
-                minWidth={200}
-                placement="bottom left"
-                items={actions}
-              />
-            )
-          }
+          actionsSlot={quotation && !isSmallScreen && <MoreMenu items={actions} />}
         />
       }
     >

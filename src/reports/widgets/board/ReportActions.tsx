@@ -5,8 +5,8 @@ import { Button } from "../../../design-system/buttons/Button.tsx";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { usePdfDownload } from "../../../design-system/pdf/usePdfDownload.ts";
-import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
+import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { useAnalytics } from "../frame/AnalyticsContext.ts";
 import { renderReportPdf } from "../pdf/renderReportPdf.ts";
 import type { Report, ReportPdfFile } from "./Report.ts";
@@ -79,19 +79,7 @@ export function ReportActions(props: ReportActionsProps) {
       />
       {buttons}
       {hasAddButton && !isSmallScreen && addButton}
-      <MenuButton
-        minWidth={160}
-        placement="bottom end"
-        trigger={
-          <IconButton
-            extraTouchPadding
-            buttonRef={nextFocus}
-            iconName="moreHorizontal"
-            aria-label={t("More")}
-          />
-        }
-        items={items}
-      />
+      <MoreMenu items={items} buttonRef={nextFocus} />
     </div>
   );
 }

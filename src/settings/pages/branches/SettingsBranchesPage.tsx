@@ -8,13 +8,12 @@ import { logger } from "../../../core/logging/logger.ts";
 import { isOrgAdmin } from "../../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
-import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { ButtonsGroup } from "../../../design-system/overlays/ButtonsGroup.tsx";
 import { TessaroConfirmProceedModal } from "../../../design-system/overlays/TessaroConfirmProceedModal.tsx";
-import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
+import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
@@ -82,10 +81,7 @@ function BranchesActions({ canDelete, onDelete }: { canDelete: boolean; onDelete
   const create = () => void navigate(ROUTES.SETTINGS_BRANCH_CREATE);
   if (isSmallScreen) {
     return (
-      <MenuButton
-        trigger={<IconButton iconName="moreHorizontal" buttonName={t("More")} />}
-        placement="bottom left"
-        minWidth={200}
+      <MoreMenu
         items={[
           { id: "create", label: t("CreateBranch"), iconName: "plus", onClick: create },
           {

@@ -5,10 +5,9 @@ import { buildTeamDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
-import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
-import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
+import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { NoEditWarningBanner } from "../../../design-system/toasts/NoEditWarningBanner.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
@@ -33,14 +32,7 @@ export function TeamMemberDetailsPage() {
     { label: t("Team"), href: ROUTES.TEAM },
     { label: user.reference || name, href: buildTeamDetailsLink({ id: user.userId }) },
   ];
-  const menu = (
-    <MenuButton
-      minWidth={200}
-      placement="bottom left"
-      items={dropdownItems}
-      trigger={<IconButton iconName="moreHorizontal" buttonName={t("More")} extraTouchPadding />}
-    />
-  );
+  const menu = <MoreMenu items={dropdownItems} />;
   return (
     <PageLayout
       href={ROUTES.TEAM_DETAILS}

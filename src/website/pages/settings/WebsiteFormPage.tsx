@@ -1,11 +1,9 @@
 import { useState } from "react";
 import type { FieldValues } from "react-hook-form";
-import { useTranslation } from "react-i18next";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
-import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
-import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
+import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { SettingsFormPage, type SettingsFormPageProps } from "../../../settings/widgets/SettingsFormPage.tsx";
 import { createSaveFailureToast } from "../../widgets/createSaveFailureToast.ts";
 
@@ -24,7 +22,6 @@ export function WebsiteFormPage<Values extends FieldValues>({
   hidesLink,
   ...page
 }: WebsiteFormPageProps<Values>) {
-  const { t } = useTranslation();
   const addToast = useAppStore((state) => state.addGlobalToast);
   const [isLinkOpen, setLinkOpen] = useState(false);
   const openLink = {
@@ -49,16 +46,7 @@ export function WebsiteFormPage<Values extends FieldValues>({
         {...page}
         save={save}
         menuItems={menuItems}
-        phoneActions={
-          !hidesLink && (
-            <MenuButton
-              items={menuItems}
-              placement="bottom right"
-              minWidth={260}
-              trigger={<IconButton iconName="moreHorizontal" buttonName={t("More")} />}
-            />
-          )
-        }
+        phoneActions={!hidesLink && <MoreMenu items={menuItems} />}
       />
       {isLinkOpen && <CustomerBookingWebsiteDialog isOpen setOpen={setLinkOpen} />}
     </>

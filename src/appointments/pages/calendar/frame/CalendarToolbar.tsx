@@ -9,6 +9,7 @@ import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { SolidButton } from "../../../../design-system/buttons/SolidButton.tsx";
 import { FilterToggleButton } from "../../../../design-system/display/FilterToggleButton.tsx";
 import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
+import { MoreMenu } from "../../../../design-system/popovers/MoreMenu.tsx";
 import type { TabItem } from "../../../../design-system/tabs/TabItem.ts";
 import { Tabs } from "../../../../design-system/tabs/Tabs.tsx";
 import { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
@@ -84,11 +85,8 @@ export const CalendarToolbar = memo(function CalendarToolbar() {
             <>
               <ReloadButton />
               {settings}
-              <MenuButton
+              <MoreMenu
                 $size="small"
-                minWidth={240}
-                placement="bottom left"
-                trigger={<IconButton $size="small" iconName="moreHorizontal" buttonName={t("More")} />}
                 items={[
                   {
                     id: "debug-slot-availability",

@@ -6,11 +6,10 @@ import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroSc
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
-import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { SolidButton } from "../../../../design-system/buttons/SolidButton.tsx";
 import { EmptyState } from "../../../../design-system/display/EmptyState.tsx";
 import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
-import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
+import { MoreMenu } from "../../../../design-system/popovers/MoreMenu.tsx";
 import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
 import { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
 import { sortByStart } from "../../../records/calendar/calendarDays.ts";
@@ -112,24 +111,13 @@ export function MonthEventsList({ date, days }: MonthEventsListProps) {
 }
 
 function MonthEventCard({ tile }: { tile: EventTileProps }) {
-  const { t } = useTranslation();
   const { details, contact, edit, checkout, share, copy, remove } = useBookingMenu(tile.event);
   return (
     <div className={clsx(cardStyles.card, cardStyles.facts, styles.card)} style={edgeOfTile(tile)}>
       <BookingFacts tile={tile} />
-      <MenuButton
+      <MoreMenu
         $size="small"
-        minWidth={200}
-        placement="bottom right"
-        trigger={
-          <IconButton
-            extraTouchPadding
-            $size="small"
-            iconName="moreHorizontal"
-            aria-label={t("More")}
-            className={styles.menu}
-          />
-        }
+        className={styles.menu}
         items={[details, contact, edit, checkout, share, copy, remove]}
       />
     </div>

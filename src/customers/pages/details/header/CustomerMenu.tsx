@@ -1,8 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { isNativeRuntime } from "../../../../core/device/phoneShell.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
-import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
-import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
+import { MoreMenu } from "../../../../design-system/popovers/MoreMenu.tsx";
 import { useShouldHideCustomerContacts } from "../../../records/useShouldHideCustomerContacts.ts";
 import { useSaveToDeviceContacts } from "../../../widgets/contacts/useSaveToDeviceContacts.ts";
 import { CUSTOMER_DETAILS_MODAL } from "../createCustomerDetailsStore.ts";
@@ -19,12 +18,7 @@ export function CustomerMenu() {
   const { onActiveModalUpdated, onCustomerDeleteInitiated } = store.getState();
   const isMissing = customer === null;
   return (
-    <MenuButton
-      minWidth={200}
-      placement="bottom left"
-      trigger={
-        <IconButton iconName="moreHorizontal" aria-label={t("More")} extraTouchPadding={isSmallScreen} />
-      }
+    <MoreMenu
       items={[
         { id: "reload", i18nLabel: "Refresh", iconName: "reload", onClick: () => void refetch() },
         {

@@ -11,9 +11,8 @@ import {
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useIsShown } from "../../../../design-system/behaviour/useIsShown.ts";
-import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
-import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
+import { MoreMenu } from "../../../../design-system/popovers/MoreMenu.tsx";
 import { createFailureToast } from "../../../../design-system/toasts/createFailureToast.ts";
 import { useGlobalToasts } from "../../../../shell/frame/useGlobalToasts.ts";
 import { RecordPage } from "../../../../shell/record/RecordPage.tsx";
@@ -105,19 +104,7 @@ export function RedeemableDetailsPage<Held extends Redeemable>(props: Redeemable
     onClick: () => void deleteHeld(),
   } as const;
   const moreActions = isSmallScreen && (
-    <MenuButton
-      trigger={
-        <IconButton
-          iconName="moreHorizontal"
-          extraTouchPadding
-          aria-label={t("More")}
-          $isLoading={isRemoving}
-        />
-      }
-      placement="bottom left"
-      minWidth={200}
-      items={[{ ...deletion, id: "delete", disabled: !canEdit }]}
-    />
+    <MoreMenu $isLoading={isRemoving} items={[{ ...deletion, id: "delete", disabled: !canEdit }]} />
   );
   const name = held ? nameRedeemable(held, t) : "-";
   const id = held && getRedeemableId(held);

@@ -13,7 +13,7 @@ import { Button } from "../../../../design-system/buttons/Button.tsx";
 import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { ScrollableContainer } from "../../../../design-system/display/pageBodies/ScrollableContainer.tsx";
 import { SplitPanel } from "../../../../design-system/frames/SplitPanel.tsx";
-import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
+import { MoreMenu } from "../../../../design-system/popovers/MoreMenu.tsx";
 import { Tabs } from "../../../../design-system/tabs/Tabs.tsx";
 import { ReadingFailure } from "../../../../design-system/toasts/ReadingFailure.tsx";
 import { PageHeader } from "../../../../shell/header/PageHeader.tsx";
@@ -56,10 +56,7 @@ export function CustomerCreditsPage({ redeemablesType }: CustomerCreditsPageProp
       {...(isSmallScreen && {
         onNavigateBack: goBack,
         actionsSlot: (
-          <MenuButton
-            trigger={<IconButton iconName="moreHorizontal" extraTouchPadding aria-label={t("More")} />}
-            placement="bottom left"
-            minWidth={240}
+          <MoreMenu
             items={[{ id: "addItem", label: addLabel, iconName: "plus", disabled: !canEdit, onClick: add }]}
           />
         ),

@@ -2,10 +2,9 @@ import { useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
-import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { ToggleButton } from "../../../../design-system/choices/ToggleButton.tsx";
-import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../../design-system/popovers/MenuItem.ts";
+import { MoreMenu } from "../../../../design-system/popovers/MoreMenu.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import type { ReceiptProps } from "../../../../receipts/records/ReceiptProps.ts";
 import type { RECEIPT_SIZE } from "../../../../receipts/records/receiptSettings.ts";
@@ -82,24 +81,7 @@ export function ViewReceiptActions({ receipt, size, onBack, onShowLatest }: View
           </Button>
         </>
       )}
-      <MenuButton
-        iconName="moreHorizontal"
-        aria-label={t("More")}
-        $isLoading={isSavingImage}
-        trigger={
-          isSmallScreen ? (
-            <IconButton
-              extraTouchPadding
-              iconName="moreHorizontal"
-              aria-label={t("More")}
-              $isLoading={isSavingImage || isMakingPdf}
-            />
-          ) : undefined
-        }
-        minWidth={200}
-        placement="bottom right"
-        items={items}
-      />
+      <MoreMenu items={items} $isLoading={isSavingImage || (isSmallScreen && isMakingPdf)} />
       {payment && (
         <EmailReceiptDialog
           isOpen={isMailing}
