@@ -91,7 +91,7 @@ export default defineConfig(({ command }) => ({
             { name: "signed-out", test: /src\/auth\/widgets\//, priority: 2 },
             {
               name: "frame",
-              test: /src\/(shell\/(frame\/(?!AppShell)|header\/Page(Layout|Header)|pages\/UnbuiltPublic)|core\/session\/\w+Provider|design-system\/\w+\/(Card|SectionHeader)\.tsx)/,
+              test: /src\/(shell\/(frame\/(?!AppShell)|header\/Page(Layout|Header))|core\/session\/\w+Provider|design-system\/\w+\/(Card|SectionHeader)\.tsx)/,
               priority: 1,
             },
           ],
