@@ -61,8 +61,12 @@ export interface Basket {
   /** Both as their tiles begin with them. */
   product: string;
   package: string;
+  /** Off the whole bill. */
+  discount?: string;
   /** The rest is paid by card. */
   cash: number;
+  /** What else is done with the lines of the cart. */
+  review?: () => Promise<void>;
 }
 
 /** From the page of a booking. Ends with the sale completed. */
@@ -73,7 +77,12 @@ export async function checkOutBooking(page: Page, basket: Basket, send = pressOn
   await pressArea(page, new RegExp(`^${basket.product}`));
   await nameButton(page, "Packages").click();
   await pressArea(page, new RegExp(`^${basket.package}`));
+  if (basket.discount) {
+    await nameButton(page, "Discounts").click();
+    await pressArea(page, new RegExp(`^${basket.discount}`));
+  }
   await goToReview(page);
+  await basket.review?.();
   await goOnToPayment(page);
   await nameButton(page, "Cash").click();
   await dialog.getByRole("textbox", { name: "Cash received" }).fill(String(basket.cash));
