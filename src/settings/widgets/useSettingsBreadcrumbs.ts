@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
-import { getWebsiteSettingsTabs } from "../../core/addresses/settingsTabs.ts";
+import { getExpensesSettingsTabs, getWebsiteSettingsTabs } from "../../core/addresses/settingsTabs.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import type { Breadcrumb } from "../../design-system/breadcrumbs/Breadcrumbs.tsx";
 
@@ -11,13 +11,13 @@ const SECTIONS = [
   { i18nLabel: "Checkout", href: ROUTES.SETTINGS_CHECKOUT },
   { i18nLabel: "Comms", href: ROUTES.SETTINGS_COMMUNICATIONS },
   { i18nLabel: "Customers", href: ROUTES.SETTINGS_CUSTOMERS },
-  { i18nLabel: "Expenses", href: ROUTES.SETTINGS_EXPENSES },
-  { i18nLabel: "Website", href: ROUTES.SETTINGS_WEBSITE },
+  { i18nLabel: "Expenses", href: ROUTES.SETTINGS_EXPENSES, getTabs: getExpensesSettingsTabs },
+  { i18nLabel: "Website", href: ROUTES.SETTINGS_WEBSITE, getTabs: getWebsiteSettingsTabs },
 ] as const;
 
 /**
  * "Settings", the section in which the route lies, the pages `between`, and the page itself as `label`. On phones, which
- * have no menu beside the page, the last one leads from one page of the website to the others.
+ * have no menu beside the page, the last one leads to the section's other pages where these belong together.
  */
 export function useSettingsBreadcrumbs(
   href: ROUTES,
@@ -26,12 +26,12 @@ export function useSettingsBreadcrumbs(
 ): Breadcrumb[] {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const hasTabs = isSmallScreen && href.startsWith(`${ROUTES.SETTINGS_WEBSITE}/`);
   const sections = SECTIONS.filter((section) => href.startsWith(`${section.href}/`));
+  const [tabs] = sections.flatMap((section) => ("getTabs" in section ? [section.getTabs(t)] : []));
   return [
     { label: t("Settings"), href: ROUTES.SETTINGS },
     ...sections.map((section) => ({ label: t(section.i18nLabel), href: section.href })),
     ...between,
-    { label, options: hasTabs ? getWebsiteSettingsTabs(t) : undefined },
+    { label, options: isSmallScreen ? tabs : undefined },
   ];
 }
