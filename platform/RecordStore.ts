@@ -5,7 +5,7 @@ import { DatabaseSync, type StatementSync } from "node:sqlite";
 import type { ListKey } from "../contracts/lists.ts";
 import { type Condition, type RecordFilter, toCondition, toPath } from "./recordFilters.ts";
 
-export const IN_MEMORY = ":memory:";
+const IN_MEMORY = ":memory:";
 
 export interface ListRange {
   /** In place of time, for kinds that have names; `from` and `to` then say nothing. */
@@ -24,7 +24,7 @@ export interface ListRange {
 }
 
 /** A record with its place in the order of its list. */
-export interface PlacedRecord<Stored> {
+interface PlacedRecord<Stored> {
   key: ListKey;
   record: Stored;
 }

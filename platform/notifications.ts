@@ -5,7 +5,7 @@ import type { Member } from "../contracts/records/Member.ts";
 import type { RecordStore, Shelf } from "./RecordStore.ts";
 import { Refusal } from "./Refusal.ts";
 
-export interface StoredNotification extends AppNotification {
+interface StoredNotification extends AppNotification {
   createdAt: number;
   archived?: boolean;
 }

@@ -13,7 +13,7 @@ export function openClient<Service extends object>(
 ) {
   return createClient<Paths<Service>>({
     baseUrl: `http://localhost${SERVICE_ADDRESS[service]}`,
-    headers: role && { Authorization: `Bearer ${openToken(platform, role)}` },
+    headers: role && { Authorization: `Bearer ${openToken(platform, findEmail(role))}` },
     async fetch(request) {
       const response = await platform.handle(request);
       if (response instanceof Response) return response;
@@ -22,8 +22,9 @@ export function openClient<Service extends object>(
   });
 }
 
-function openToken(platform: Platform, role: DemoRole): string | undefined {
-  const account = DEMO_ACCOUNTS.find((candidate) => candidate.role === role);
-  const session = platform.identity.openSession(account?.email ?? "");
+const findEmail = (role: DemoRole) => DEMO_ACCOUNTS.find((account) => account.role === role)?.email ?? "";
+
+export function openToken(platform: Pick<Platform, "identity">, email: string): string | undefined {
+  const session = platform.identity.openSession(email);
   return Object.entries(session ?? {}).find(([key]) => key.endsWith(".idToken"))?.[1];
 }

@@ -7,7 +7,7 @@ import { serveRequest } from "../platform/http/serveRequest.ts";
 import type { Platform } from "../platform/Platform.ts";
 import { serveFile } from "./serveFile.ts";
 
-export interface DashboardOptions extends PlatformOptions {
+interface DashboardOptions extends PlatformOptions {
   /** The folder that `buildDashboard` returned. */
   builtFiles: string;
   /** Any free port without it. */

@@ -8,7 +8,7 @@ import { setTimeout } from "node:timers/promises";
 export const CORES = availableParallelism();
 const LOCKS = join(tmpdir(), `orvella-cores-${userInfo().uid}`);
 
-export interface Cores {
+interface Cores {
   count: number;
   /** The end of the program does this too. */
   giveBack(): void;

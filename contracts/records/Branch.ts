@@ -33,7 +33,7 @@ export type WeekdayNumber = "0" | "1" | "2" | "3" | "4" | "5" | "6";
 
 export type WeeklyOpeningHours = Partial<Record<WeekdayNumber, OpeningDay>>;
 
-export interface OpeningDay {
+interface OpeningDay {
   active?: boolean;
   slots?: OpeningSlot[];
 }

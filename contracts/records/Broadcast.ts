@@ -1,5 +1,5 @@
 /** By language code. */
-export type Translations = Record<string, string>;
+type Translations = Record<string, string>;
 
 /** What the maker of the dashboard announces to businesses. */
 export interface Broadcast {

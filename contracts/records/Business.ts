@@ -32,6 +32,6 @@ export interface MalaysianRegistration {
   nric?: string;
 }
 
-export interface BusinessAdmin {
+interface BusinessAdmin {
   userId: string;
 }

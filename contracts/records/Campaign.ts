@@ -21,7 +21,7 @@ export interface Campaign {
   notes?: string;
 }
 
-export interface CampaignPlatformConfig {
+interface CampaignPlatformConfig {
   googleEnabled?: boolean;
   googlePartnerId?: string;
   googleTestMode?: boolean;

@@ -63,7 +63,7 @@ export interface CheckoutCart {
   submittedPayment: Payment | null;
 }
 
-export interface BillFigure {
+interface BillFigure {
   type: VALUE_TYPE;
   percentage?: number;
   value?: number;

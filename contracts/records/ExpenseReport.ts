@@ -29,7 +29,7 @@ export interface ExpenseReportData extends ExpenseTotals {
   recentExpenses: RecentExpense[];
 }
 
-export interface ExpenseCategoryTotal {
+interface ExpenseCategoryTotal {
   categoryName?: string;
   categoryEmoji?: string;
   amount: number;

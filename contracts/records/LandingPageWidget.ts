@@ -26,7 +26,7 @@ export type LandingPageWidget<Type extends LandingPageWidgetType = LandingPageWi
   [Each in Type]: { type: Each; data: LandingPageWidgetData[Each] };
 }[Type];
 
-export interface BranchScope {
+interface BranchScope {
   applyToAllBranches?: boolean;
   /** Empty while the entry applies to all. */
   branchIds?: string[];

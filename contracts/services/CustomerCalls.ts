@@ -6,7 +6,7 @@ import type { ManualTemplate } from "../records/ManualTemplate.ts";
 import type { Tag } from "../records/Tag.ts";
 
 /** A new customer carries the id "create". Of one that is there, fields that are left out stay as they are. */
-export interface CustomerWrite {
+interface CustomerWrite {
   customer: Customer;
   operation: "create" | "update";
 }

@@ -8,12 +8,12 @@ export interface EInvoiceSubmission {
   customerDetails?: EInvoiceCustomerDetails;
 }
 
-export interface SubmittedDocuments {
+interface SubmittedDocuments {
   acceptedDocuments?: { uuid: string }[];
   rejectedDocuments?: { uuid: string }[];
 }
 
-export interface TinSearch {
+interface TinSearch {
   idType: "NRIC";
   idValue: string;
   sellerTin: string;

@@ -1,5 +1,5 @@
 /** A file of records from another system, or from the template of this one. */
-export interface ImportedFile {
+interface ImportedFile {
   s3Key: string;
   fileName: string;
   dataType: string;

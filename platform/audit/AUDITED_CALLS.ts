@@ -145,7 +145,7 @@ export const AUDITED_CALLS: Partial<Record<string, AuditedCall>> = {
   "DELETE /b/{businessId}/branches/{branchId}/manualTemplate/{templateId}": TEMPLATE,
 };
 
-export function nameMember({ userFirstName = "", userLastName = "" }: Member): string {
+function nameMember({ userFirstName = "", userLastName = "" }: Member): string {
   return `${userFirstName} ${userLastName}`.trim();
 }
 

@@ -4,7 +4,7 @@ import type { Caller } from "../Caller.ts";
 import type { PlatformTools } from "../defineService.ts";
 import type { RecordStore } from "../RecordStore.ts";
 
-export interface AuditWriter extends Pick<PlatformTools, "store" | "now"> {
+interface AuditWriter extends Pick<PlatformTools, "store" | "now"> {
   businessId: string;
   caller: Pick<Caller, "member">;
 }

@@ -19,7 +19,7 @@ export interface Wish {
   customerCount?: number;
 }
 
-export interface BrokenRule {
+interface BrokenRule {
   rule: BOOKING_RULE;
   message: string;
   /** The bookings that stand in the way. */

@@ -15,7 +15,7 @@ import { openJudge } from "./judgeTime.ts";
 import { tellCustomers } from "./tellCustomers.ts";
 import { toSeconds } from "./toSeconds.ts";
 
-export interface BookingDesk {
+interface BookingDesk {
   store: RecordStore;
   businessId: string;
   branchId: string;

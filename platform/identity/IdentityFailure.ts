@@ -6,7 +6,7 @@ export class IdentityFailure extends Error {
   }
 }
 
-export type IdentityFailureName =
+type IdentityFailureName =
   | "AliasExistsException"
   | "CodeMismatchException"
   | "ExpiredCodeException"

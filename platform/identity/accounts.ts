@@ -4,7 +4,7 @@ import type { RecordStore } from "../RecordStore.ts";
 import { IdentityFailure } from "./IdentityFailure.ts";
 import { createVerifier, type PasswordVerifier } from "./securePassword.ts";
 
-export type AccountState = "unconfirmed" | "confirmed" | "temporary-password" | "reset-required";
+type AccountState = "unconfirmed" | "confirmed" | "temporary-password" | "reset-required";
 
 export type Attributes = Record<string, string>;
 

@@ -12,7 +12,7 @@ export interface Codes {
   check(account: Account, purpose: CodePurpose, code: string): SentCode;
 }
 
-export interface CodeDelivery {
+interface CodeDelivery {
   AttributeName: "email";
   DeliveryMedium: "EMAIL";
   /** Shortened, since it is shown to whoever asked. */

@@ -1,7 +1,7 @@
 import { randomBytes } from "node:crypto";
 
 /** Hands out a ticket for something that a client comes back for within some minutes. */
-export interface Tickets<Held> {
+interface Tickets<Held> {
   issue(held: Held): string;
   read(ticket: string): Held | undefined;
 }

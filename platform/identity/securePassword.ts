@@ -17,7 +17,7 @@ export interface PasswordVerifier {
   verifier: string;
 }
 
-export interface PasswordChallenge {
+interface PasswordChallenge {
   /** The provider's public number, in hexadecimal digits. */
   publicNumber: string;
   /** With the right password the client arrives at the same key. */

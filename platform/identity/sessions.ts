@@ -15,7 +15,7 @@ export interface Tokens {
   TokenType: "Bearer";
 }
 
-export type TokenUse = "id" | "access";
+type TokenUse = "id" | "access";
 
 export interface Sessions {
   open(account: Account, lifetime?: number): Tokens;

@@ -2,7 +2,7 @@
 import { createPrivateKey, createPublicKey, generateKeyPairSync, sign, verify } from "node:crypto";
 import type { RecordStore } from "../RecordStore.ts";
 
-export interface TokenSigner {
+interface TokenSigner {
   sign(claims: object): string;
   /** The claims of a token that this platform has signed, else undefined. */
   read(token: string): unknown;

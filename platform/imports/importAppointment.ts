@@ -17,8 +17,7 @@ import { shelfOf } from "../shelfOf.ts";
 import { type ImportDesk, type ReadValue, remember } from "./ImportDesk.ts";
 import { readNumber, readText } from "./readValues.ts";
 
-export type AppointmentField =
-  "reference" | "customer" | "service" | "start" | "minutes" | "status" | "price";
+type AppointmentField = "reference" | "customer" | "service" | "start" | "minutes" | "status" | "price";
 
 /** What has been is written down as it was, whatever the opening hours say today. */
 export function importAppointment(desk: ImportDesk, read: ReadValue<AppointmentField>): void {

@@ -21,7 +21,7 @@ import { shelfOf } from "../shelfOf.ts";
 import type { ImportDesk } from "./ImportDesk.ts";
 import { importRows, openImportFile, rehearse } from "./importRows.ts";
 
-export interface ImportClerk extends Pick<PlatformTools, "store" | "now"> {
+interface ImportClerk extends Pick<PlatformTools, "store" | "now"> {
   businessId: string;
   caller: Caller;
 }

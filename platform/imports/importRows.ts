@@ -7,7 +7,7 @@ import { type FileRow, readImportFile } from "./readImportFile.ts";
 
 type SkippedRow = MigrationValidationResult["skippedRows"][number];
 
-export interface ReadableFile {
+interface ReadableFile {
   format: ImportFormat;
   rows: FileRow[];
 }

@@ -19,7 +19,7 @@ export interface PaymentWriter {
   now: number;
 }
 
-export interface Settlement {
+interface Settlement {
   changes: ResourceChange[];
   customer?: Customer;
   /** The credits that were changed. */

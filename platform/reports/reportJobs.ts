@@ -13,7 +13,7 @@ export interface ReportKind {
   make(tools: PlatformTools, businessId: string, request: ReportJobRequest): ReportResult;
 }
 
-export interface StoredJob {
+interface StoredJob {
   businessId: string;
   jobId: string;
   reportType: string;

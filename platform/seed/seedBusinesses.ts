@@ -18,7 +18,7 @@ import { dateOf, dayOf } from "./localTime.ts";
 import { seedNews } from "./news/seedNews.ts";
 import { STAFF_MEMBER, seedMaker } from "./seedMaker.ts";
 
-export interface SeedTools {
+interface SeedTools {
   store: RecordStore;
   identity: IdentityProvider;
   outbox: Outbox;

@@ -15,7 +15,7 @@ interface Thread {
 }
 
 export const threadsOf = (store: RecordStore) => store.shelf<Thread>("helpThreads");
-export const feedbackOf = (store: RecordStore) =>
+const feedbackOf = (store: RecordStore) =>
   store.shelf<{ articleId: string; feedbackType: string; comment?: string | undefined }>("helpFeedback");
 
 const LONGEST_QUESTION = 2000;

@@ -9,7 +9,7 @@ export const VIEWPORTS = {
   820: { width: 820, height: 1180 },
   1440: { width: 1440, height: 900 },
 } as const;
-export type ViewportWidth = keyof typeof VIEWPORTS;
+type ViewportWidth = keyof typeof VIEWPORTS;
 
 export const THEMES = ["light", "dark"] as const;
 

@@ -1,7 +1,7 @@
 // Two stand-in printers behind the browser's own Bluetooth and USB interfaces, as strict as real ones.
 // `page.addInitScript(plugInPrinters)` puts them on a page before it starts, so the function stands on nothing else.
 
-export interface StandInPrinter {
+interface StandInPrinter {
   /** With the time of each in milliseconds. */
   writes: { bytes: number[]; at: number }[];
   /** "cancel" closes the picker, "refuse" fails the connection. */

@@ -2,7 +2,7 @@
 // dashboard's renderer.
 import iconv from "iconv-lite";
 
-export interface PrintedLine {
+interface PrintedLine {
   text: string;
   align: "left" | "center" | "right";
   /** Whether any of it is. */

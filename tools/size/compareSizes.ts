@@ -1,7 +1,7 @@
 /** kB by a page's source file, or by a folder ("src/auth/") for all pages in it; the longest name counts. */
 export type SizeBudgets = Record<string, number>;
 
-export interface SizeReport {
+interface SizeReport {
   lines: string[];
   faults: string[];
   /** The budgets as small as the pages are now; none grows. */

@@ -15,7 +15,7 @@ import type { Ledger } from "./openLedger.ts";
 import type { Appointment } from "./planDay.ts";
 import { ringUp } from "./ringUp.ts";
 
-export interface ActivityEvent {
+interface ActivityEvent {
   at: number;
   happen(): void;
 }

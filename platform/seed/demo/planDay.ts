@@ -56,7 +56,7 @@ export interface CounterSale extends Visit {
   topUp?: number;
 }
 
-export interface DayPlan {
+interface DayPlan {
   appointments: Appointment[];
   counterSales: CounterSale[];
 }

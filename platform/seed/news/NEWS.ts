@@ -1,7 +1,7 @@
 // What the maker has announced lately, and its tips for the home page.
 import type { Broadcast, Tip } from "../../../contracts/records/Broadcast.ts";
 
-export interface News extends Broadcast {
+interface News extends Broadcast {
   hoursAgo: number;
   /** A file beside this one. */
   picture?: string;

@@ -32,7 +32,7 @@ export interface BookingDecision extends BookingAddress {
 
 export type BookingCancellation = BookingDecision & Pick<Booking, "rrule" | "type">;
 
-export type BookingsRequest = ListRequest & BranchAddress;
+type BookingsRequest = ListRequest & BranchAddress;
 
 export const BOOKINGS_PAGE_SIZE = 500;
 

@@ -6,7 +6,7 @@ import { describeFailure } from "../../core/services/describeFailure.ts";
 import type { ToastItem } from "../../core/toasts/ToastItem.ts";
 import { type BookingAccess, getNonDeletableBookings } from "./bookingAccess.ts";
 
-export interface CancellationOutcome {
+interface CancellationOutcome {
   cancelledIds: string[];
   failures: { bookingId: string; reason: string }[];
   /** Those that the member may not cancel were not sent. */

@@ -38,7 +38,7 @@ export const TEMPLATE_VARIABLES_BY_GROUP = {
 } as const;
 
 export type TEMPLATE_VARIABLE_GROUP = keyof typeof TEMPLATE_VARIABLES_BY_GROUP;
-export type TemplateVariable = (typeof TEMPLATE_VARIABLES_BY_GROUP)[TEMPLATE_VARIABLE_GROUP][number];
+type TemplateVariable = (typeof TEMPLATE_VARIABLES_BY_GROUP)[TEMPLATE_VARIABLE_GROUP][number];
 
 /** A variable that is missing has no source. */
 export type TemplateValues = Partial<Record<TemplateVariable, string | undefined>>;

@@ -11,7 +11,7 @@ import { buildTemplateManageBookingLink } from "./buildTemplateVariables.ts";
 import { formatHtmlToWhatsapp } from "./formatHtmlToWhatsapp.ts";
 import { type ManualTemplateType, useManualTemplates } from "./useManualTemplates.ts";
 
-export interface ShareData {
+interface ShareData {
   booking?: Booking | null | undefined;
   customer?: Partial<Customer> | null | undefined;
   payment?: Payment | null | undefined;

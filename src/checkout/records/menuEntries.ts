@@ -23,7 +23,7 @@ export interface MenuEntry {
   record: MenuRecord;
 }
 
-export interface MenuFilter {
+interface MenuFilter {
   searchText: string;
   tagId?: string;
 }

@@ -10,7 +10,7 @@ const BRANCH_SETTINGS = {
   messageTemplate: ROUTES.SETTINGS_COMMUNICATIONS_MESSAGE_TEMPLATE,
 } as const;
 
-export type BranchSettingsKey = keyof typeof BRANCH_SETTINGS;
+type BranchSettingsKey = keyof typeof BRANCH_SETTINGS;
 
 /** Without a branch the address ends where the branch would stand. */
 export function getBranchSettingsLink(key: BranchSettingsKey, branchId?: string | null): string {

@@ -3,7 +3,7 @@ import type { TFunction } from "i18next";
 import { getBranchSettingsLink } from "./branchSettingsLinks.ts";
 import { ROUTES } from "./ROUTES.ts";
 
-export interface SettingsTab {
+interface SettingsTab {
   label: string;
   href: string;
   /** What a press opens, where that differs from the address that marks the tab. */

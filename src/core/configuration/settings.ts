@@ -75,7 +75,7 @@ const DEFAULTS = {
   googleReviews: "https://www.orvella.example/google-reviews",
 };
 
-export type SettingName = keyof typeof DEFAULTS;
+type SettingName = keyof typeof DEFAULTS;
 export type Settings = Readonly<Record<SettingName, string>>;
 
 /** "businessService" is set by VITE_BUSINESS_SERVICE. */

@@ -1,4 +1,4 @@
-export type NetworkQuality = "slow" | "fast" | "unknown";
+type NetworkQuality = "slow" | "fast" | "unknown";
 
 interface ConnectionInformation {
   saveData?: boolean;

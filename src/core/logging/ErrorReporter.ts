@@ -1,6 +1,6 @@
 // What the dashboard asks of the error-reporting service, whichever it is.
 
-export type ReportLevel = "fatal" | "error" | "warning" | "info";
+type ReportLevel = "fatal" | "error" | "warning" | "info";
 
 export interface ReportDetails {
   level?: ReportLevel;

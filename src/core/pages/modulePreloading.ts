@@ -2,7 +2,7 @@
 import { runWhenIdle } from "../device/runWhenIdle.ts";
 import { type ModuleCategory, moduleCategoryOf } from "./moduleCategoryOf.ts";
 
-export interface PreloadOptions {
+interface PreloadOptions {
   /** Higher ones are fetched first. */
   priority: number;
   preloadOnModuleAccess: boolean;

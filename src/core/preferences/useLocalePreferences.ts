@@ -1,7 +1,7 @@
 import { createContext, useContext } from "react";
 import type { LANGUAGE } from "../texts/LANGUAGE.ts";
 
-export interface LocalePreferences {
+interface LocalePreferences {
   locale: LANGUAGE;
   /** Without a language it is English. */
   setLocalePreferences: (locale?: LANGUAGE) => void;

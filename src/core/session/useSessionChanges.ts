@@ -13,7 +13,7 @@ import { callUpdateBusiness } from "./calls/businessCalls.ts";
 import { callUpdateUser } from "./calls/memberCalls.ts";
 
 /** A branch as a form holds it. */
-export interface BranchDraft extends Branch {
+interface BranchDraft extends Branch {
   /** A picture that was picked on this device. */
   branchImage?: unknown;
 }

@@ -4,7 +4,7 @@ import { isMakersStaff } from "../permissions/evaluatePermission.ts";
 import { sessionQuery } from "./sessionQuery.ts";
 import { type SessionChanges, useSessionChanges } from "./useSessionChanges.ts";
 
-export interface SessionDataOptions {
+interface SessionDataOptions {
   /** The business that the maker's staff have entered; it counts for nobody else. */
   overwritingBusinessId?: string | null;
 }

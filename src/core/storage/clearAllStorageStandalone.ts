@@ -63,7 +63,7 @@ export async function releaseServiceWorkers(): Promise<number> {
   return registrations.length;
 }
 
-export interface DatabaseDeletion {
+interface DatabaseDeletion {
   name: string;
   /** A blocked deletion is carried out as soon as the last page lets go of the database. */
   outcome: "deleted" | "blocked" | "failed";

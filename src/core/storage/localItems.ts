@@ -6,8 +6,7 @@ import { SERVER_COPY_KEY } from "./SERVER_COPY_KEY.ts";
 /** Heard on the window when something could not be kept on this device, so that the person can be told. */
 export const STORAGE_FULL_EVENT = "storageFull";
 
-export const isStorageFull = (failure: unknown) =>
-  failure instanceof Error && failure.name === "QuotaExceededError";
+const isStorageFull = (failure: unknown) => failure instanceof Error && failure.name === "QuotaExceededError";
 
 /** Never throws: without storage nothing is stored. */
 export function readLocalItem(key: string): string | null {

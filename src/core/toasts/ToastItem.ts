@@ -31,6 +31,6 @@ export interface ToastItem {
 export type ToastColor = "neutral" | "brand" | "success" | "danger" | "warning" | "information";
 
 /** Names of the icon vocabulary. */
-export type ToastIcon =
+type ToastIcon =
   | ("successful" | "info" | "error" | "close" | "tick" | "time")
   | ("business" | "deposit" | "profile" | "status");

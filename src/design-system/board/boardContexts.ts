@@ -52,7 +52,7 @@ export interface BoardOperation<Data> {
   acquired?: { id: string; content: ReactNode } | undefined;
 }
 
-export interface BoardItemContextValue {
+interface BoardItemContextValue {
   item: BoardItemModel;
   containerRef: RefObject<HTMLDivElement | null>;
   /** It is on the board, not in the palette. */

@@ -2,7 +2,7 @@ import type { ChartX } from "./ChartX.ts";
 import type { YDomain } from "./settings/chartAxisProps.ts";
 import type { ChartLineSettings } from "./settings/chartShapeProps.ts";
 
-export interface LineDescription {
+interface LineDescription {
   /** The field of the rows. */
   dataKey: string;
   name: string;

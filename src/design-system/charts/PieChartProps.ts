@@ -1,4 +1,4 @@
-export interface PieSlice {
+interface PieSlice {
   title: string;
   value: number;
   color?: string | undefined;

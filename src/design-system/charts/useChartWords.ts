@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { formatPercent } from "../../core/values/formatPercent.ts";
 import type { ChartX } from "./ChartX.ts";
 
-export interface SpokenSeries {
+interface SpokenSeries {
   name: string;
   points: readonly { x: ChartX; y: number }[];
 }

@@ -18,7 +18,7 @@ export const RELATIVE_RANGE_UNITS = [
 ] as const;
 
 export type RelativeRangeKey = (typeof RELATIVE_RANGE_PRESETS)[number]["value"];
-export type RelativeRangeUnit = (typeof RELATIVE_RANGE_UNITS)[number]["value"];
+type RelativeRangeUnit = (typeof RELATIVE_RANGE_UNITS)[number]["value"];
 
 export type DateRangeValue = {
   type: "absolute" | "relative";

@@ -2,9 +2,9 @@ import { parseDuration } from "../../core/time/durations.ts";
 
 export const DURATION_UNITS = ["seconds", "minutes", "hours", "days", "weeks", "months", "years"] as const;
 
-export type DurationUnit = (typeof DURATION_UNITS)[number];
+type DurationUnit = (typeof DURATION_UNITS)[number];
 
-export type DurationPart = { amount: number; unit: DurationUnit };
+type DurationPart = { amount: number; unit: DurationUnit };
 
 /** The largest part of a duration; 1 minute where there is none. */
 export function readLargestPart(duration: string | null | undefined): DurationPart {

@@ -9,7 +9,7 @@ import { StarterKit } from "@tiptap/starter-kit";
 import { cleanMarkup } from "../markup/cleanMarkup.ts";
 import type { RichText } from "./RichText.ts";
 
-export interface RichTextSettings {
+interface RichTextSettings {
   text: RichText;
   /** Asked again whenever it is shown. */
   readPlaceholder: () => string;

@@ -6,7 +6,7 @@ import { useStableCallback } from "../behaviour/useStableCallback.ts";
 import type { RichTextWriting } from "./openRichText.ts";
 import type { RichText } from "./RichText.ts";
 
-export type RichTextOptions = {
+type RichTextOptions = {
   value: RichText | null | undefined;
   onChange: ((value: RichText) => void) | undefined;
   /** Also reports a text without letters that takes the place of another, such as a second empty line. */

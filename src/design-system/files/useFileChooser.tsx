@@ -1,6 +1,6 @@
 import { type ChangeEvent, useRef } from "react";
 
-export type FileChooserOptions = {
+type FileChooserOptions = {
   accept?: string | undefined;
   multiple?: boolean | undefined;
   /** Never called without a file. */

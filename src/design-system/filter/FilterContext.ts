@@ -16,7 +16,7 @@ export interface TessaroFilterProps {
   sortingProps?: FilterSorting;
 }
 
-export interface FilterSorting {
+interface FilterSorting {
   /** The column; without one nothing is sorted. */
   id?: string;
   desc?: boolean;

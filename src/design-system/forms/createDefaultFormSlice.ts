@@ -3,21 +3,21 @@ import { replaceEqualDeep } from "@tanstack/react-query";
 import { pickChanges } from "./pickChanges.ts";
 import type { StoreTools } from "./StoreTools.ts";
 
-export const FORM_STATE = {
+const FORM_STATE = {
   VIEW: "view",
   /** Being edited, with nothing changed. */
   EDIT_INIT: "editInit",
   EDITED: "edited",
   SUBMITTING: "submitting",
 } as const;
-export type FORM_STATE = (typeof FORM_STATE)[keyof typeof FORM_STATE];
+type FORM_STATE = (typeof FORM_STATE)[keyof typeof FORM_STATE];
 
 /** The modal that asks whether changes may be lost. */
-export const UNSAVED_CHANGES_MODAL = "unsaved_changes";
+const UNSAVED_CHANGES_MODAL = "unsaved_changes";
 
 type FieldMessages = Partial<Record<string, string>>;
 
-export interface FormErrors {
+interface FormErrors {
   formError: string;
   fieldsError: FieldMessages;
 }

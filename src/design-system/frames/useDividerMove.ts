@@ -4,7 +4,7 @@ import { useMove } from "react-aria/useMove";
 /** How far one press of an arrow key moves a divider, in px. */
 const KEY_STEP = 16;
 
-export type DividerMove = {
+type DividerMove = {
   onStart: () => void;
   /** Hears how far the divider is from where it started, in px to the right. */
   onMove: (distance: number) => void;

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect, useState } from "react";
 
-export type ScrolledDownOptions = {
+type ScrolledDownOptions = {
   elementRef: RefObject<HTMLElement | null>;
   /** How far down it has to go without a turn, in px. */
   threshold?: number;

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { useStableCallback } from "../behaviour/useStableCallback.ts";
 
-export type VirtualKeyboardOptions = {
+type VirtualKeyboardOptions = {
   onVisibilityChange?: (isVisible: boolean) => void;
   /** How many px of the screen a keyboard takes at least. */
   threshold?: number;

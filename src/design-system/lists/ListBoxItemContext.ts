@@ -1,6 +1,6 @@
 import { createContext, type HTMLAttributes } from "react";
 
-export type ListBoxItemSlots = {
+type ListBoxItemSlots = {
   labelProps?: HTMLAttributes<HTMLElement>;
   descriptionProps?: HTMLAttributes<HTMLElement>;
 };

@@ -1,6 +1,6 @@
 import { create } from "qrcode";
 
-export interface QrCodeLooks {
+interface QrCodeLooks {
   link: string;
   /** In px of the page. */
   size: number;

@@ -13,7 +13,7 @@ import type { NumberFieldProps } from "./NumberFieldProps.ts";
 import styles from "./numbers.module.css";
 import { useNumberField } from "./useNumberField.ts";
 
-export type NumberInputLooks = {
+type NumberInputLooks = {
   size: FieldSize;
   isBig?: boolean;
   /** Draws minus and plus round the number. */

@@ -1,6 +1,6 @@
 // Between a number and the text of its field.
 
-export type NumberLimits = {
+type NumberLimits = {
   minValue?: number | undefined;
   maxValue?: number | undefined;
   /** The most digits after the decimal point. */

@@ -22,7 +22,7 @@ export interface OptionRow<Key extends string = string> {
   relationships?: readonly OptionRule[];
 }
 
-export interface RowOption {
+interface RowOption {
   value: string;
   label?: string;
   /** A text key, which goes before `label`. */

@@ -8,12 +8,12 @@ import type { OptionGroup, OptionRow } from "./OptionGroup.ts";
 import styles from "./options.module.css";
 import { toggleOption } from "./toggleOption.ts";
 
-export interface OptionRowValue {
+interface OptionRowValue {
   selectedValues: readonly string[];
   isDisabled?: boolean | undefined;
 }
 
-export interface OptionChange<Key extends string = string> {
+interface OptionChange<Key extends string = string> {
   groupKey: string;
   itemKey: Key;
   /** All that is ticked in the row now. */

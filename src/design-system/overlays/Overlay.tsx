@@ -8,7 +8,7 @@ import { MobileSearchModal } from "./MobileSearchModal.tsx";
 import { SearchModal, type SearchModalProps } from "./SearchModal.tsx";
 import { TouchScreenModal, type TouchScreenModalProps } from "./TouchScreenModal.tsx";
 
-export type OverlayType = "drawer" | "touch-screen-modal" | "modal" | "search-modal" | "full-media-viewer";
+type OverlayType = "drawer" | "touch-screen-modal" | "modal" | "search-modal" | "full-media-viewer";
 
 export type OverlayProps<Result = never> = DialogProps &
   DrawerProps &

@@ -3,7 +3,7 @@ import { OVERLAY_Z_INDEX } from "../tokens/OVERLAY_Z_INDEX.ts";
 import { type PopoverLabel, PopoverPanel, type PopoverPosition } from "./PopoverPanel.tsx";
 
 /** Whether a popover is open, either way: owned by the caller, or by a trigger. */
-export type PopoverOpenState = {
+type PopoverOpenState = {
   isOpen?: boolean | undefined;
   setOpen?: ((isOpen: boolean) => void) | undefined;
   /** Used instead of the other two. */

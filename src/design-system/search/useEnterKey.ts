@@ -1,6 +1,6 @@
 import { useKeyboard } from "react-aria/useKeyboard";
 
-export interface EnterKeyOptions {
+interface EnterKeyOptions {
   onEnterPress: () => void;
   isDisabled?: boolean;
 }

@@ -1,6 +1,6 @@
 import { type RefObject, useCallback, useEffect, useState } from "react";
 
-export interface FocusInputOptions {
+interface FocusInputOptions {
   /** The input is focused as soon as this becomes true. */
   open: boolean;
   inputRef: RefObject<HTMLInputElement | null>;

@@ -1,7 +1,7 @@
 import { type KeyboardEvent, useRef, useState } from "react";
 import type { Point } from "./useSignatureSurface.ts";
 
-export type KeyboardPenOptions = {
+type KeyboardPenOptions = {
   size: { width: number; height: number };
   putDown: (point: Point) => void;
   moveTo: (point: Point) => void;

@@ -1,7 +1,7 @@
 import { type PointerEvent, useLayoutEffect, useRef } from "react";
 import { useContainerSize } from "../buttons/useContainerSize.ts";
 
-export type SignatureSurfaceOptions = {
+type SignatureSurfaceOptions = {
   /** The signature to begin with, as the address of a picture. Only another object is drawn anew. */
   given: { signature: string };
   strokeColor: string;

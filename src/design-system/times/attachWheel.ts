@@ -14,7 +14,7 @@ const ELASTICITY = 0.05;
 /** A pointer that moves by fewer px presses a row. */
 const SLACK = 4;
 
-export type WheelOptions = {
+type WheelOptions = {
   /** The rows of the list. */
   count: number;
   isEndless: boolean;

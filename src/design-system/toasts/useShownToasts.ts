@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { ToastItem } from "../../core/toasts/ToastItem.ts";
 
-export interface ShownToast {
+interface ShownToast {
   toast: ToastItem;
   /** Taken out of the list, and still fading. */
   isLeaving: boolean;

@@ -6,10 +6,10 @@ import { useWizardSteps } from "./useWizardSteps.ts";
 import { WizardFooter } from "./WizardFooter.tsx";
 import styles from "./WizardModal.module.css";
 
-export type WizardStep = { id: string; name: string };
+type WizardStep = { id: string; name: string };
 
 /** `proceed: false` keeps the wizard where it is. */
-export type StepAnswer = { proceed?: boolean } | undefined;
+type StepAnswer = { proceed?: boolean } | undefined;
 
 export type WizardModalProps = Omit<OverlayProps, "children" | "footer"> & {
   /** At least one. */

@@ -25,7 +25,7 @@ import {
 import { readPrintFailureTexts } from "./printing/readPrintFailureTexts.ts";
 import { savedBluetoothPrinters } from "./savedPrinters.ts";
 
-export interface BluetoothPrinters extends Printers<BluetoothDeviceProfile> {
+interface BluetoothPrinters extends Printers<BluetoothDeviceProfile> {
   connectedDevice: ConnectedBluetoothDevice | null;
   disconnectDevice(profile: BluetoothDeviceProfile): Promise<void>;
   /** Never rejects, and does nothing without a printer. */

@@ -16,7 +16,7 @@ import {
   requestUsbDevice,
 } from "./usbPrinter.ts";
 
-export interface UsbPrinters extends Printers<UsbDeviceProfile> {
+interface UsbPrinters extends Printers<UsbDeviceProfile> {
   connectedDevice: ConnectedUsbDevice | null;
   disconnectDevice(): void;
 }

@@ -4,7 +4,7 @@ import { listCategories, useExpenseSettings } from "./useExpenseSettings.ts";
 
 type Filed = Pick<ExpenseFacts, "categoryId" | "categoryName" | "categoryEmoji">;
 
-export type FindCategory = (record: Filed) => ExpenseCategory | undefined;
+type FindCategory = (record: Filed) => ExpenseCategory | undefined;
 
 /** Stands for a category that has no emoji, or is gone. */
 export const NO_CATEGORY_EMOJI = "📝";

@@ -15,7 +15,7 @@ const reportType = REPORT_TYPE.EXPENSE_RECEIPTS_BUNDLE;
 
 type BundleRequest = ReportJobRequest & { fileName: string };
 
-export type BundleStatus = "idle" | "submitting" | "processing" | "completed" | "failed";
+type BundleStatus = "idle" | "submitting" | "processing" | "completed" | "failed";
 
 /** Has the services pack the receipts of a period into one zip, and follows how far they are. */
 export function useExpenseReceiptsBundleExport() {

@@ -1,6 +1,6 @@
 import { createContext, useContext } from "react";
 
-export interface HelpsLanguageFilter {
+interface HelpsLanguageFilter {
   showAllLanguages: boolean;
   setShowAllLanguages: (showsAll: boolean) => void;
 }

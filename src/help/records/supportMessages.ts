@@ -45,7 +45,7 @@ export function buildConversationTail(question: string | undefined, answer: stri
   return `${tail.slice(0, LONGEST_TAIL).replace(/[\uD800-\uDBFF]$/, "")}…`;
 }
 
-export interface SupportMessage {
+interface SupportMessage {
   kind: SupportKind;
   pageUrl: string;
   businessName: string | undefined;

@@ -13,7 +13,7 @@ export interface AiChatMessage {
   sources?: { id: string; title: string }[];
 }
 
-export interface AiChatOptions {
+interface AiChatOptions {
   /** The interface language. */
   locale: string;
   /** Where the person is, in an English sentence. */

@@ -18,7 +18,7 @@ export const useHelpCollection = (collectionId = "") =>
     enabled: collectionId !== "",
   });
 
-export interface HelpArticleReader {
+interface HelpArticleReader {
   slug: string | undefined;
   /** The language alone. */
   locale: string;

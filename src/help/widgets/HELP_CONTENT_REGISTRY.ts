@@ -1,5 +1,5 @@
 /** Its keys are those of the namespace "help". */
-export interface HelpEntry {
+interface HelpEntry {
   title?: string;
   i18nContentKey: string;
   imageUrl?: string;

@@ -32,7 +32,7 @@ export async function callGetBranchCapacity(
 }
 
 /** From a day ago on. It counts from the start of the hour, since it is part of the cache's key. */
-export function getCapacityWindow(days: number, now: number, timeZone: string): CapacityRequest {
+function getCapacityWindow(days: number, now: number, timeZone: string): CapacityRequest {
   const present = toZonedDateTime(now, timeZone);
   const hour = present.subtract({ minutes: present.minute, seconds: present.second });
   return {

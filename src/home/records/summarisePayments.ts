@@ -5,7 +5,7 @@ import { startOfDayTimestamp } from "../../core/time/timeBoundaries.ts";
 import { toTimestamp, toZonedDateTime } from "../../core/time/timeValues.ts";
 import { computePaymentBreakdown } from "../../payments/records/computePaymentBreakdown.ts";
 
-export interface RevenuePoint {
+interface RevenuePoint {
   /** The present time of day, on that day. */
   timestamp: number;
   sales: number;

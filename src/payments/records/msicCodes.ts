@@ -13,7 +13,7 @@ const msicCode = z.object({
   Description: z.string(),
   "MSIC Category Reference": z.string(),
 });
-export type MsicCode = z.infer<typeof msicCode>;
+type MsicCode = z.infer<typeof msicCode>;
 
 export const NO_MSIC_CODE: MsicCode = {
   Code: "00000",

@@ -3,7 +3,7 @@ import { PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import { PERMISSION_LEVEL, type Permissions } from "../../../contracts/permissions.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 
-export interface PaymentRights {
+interface PaymentRights {
   canView: boolean;
   /** Also to void it. */
   canEdit: boolean;

@@ -6,7 +6,7 @@ import { isRedeemableInactive } from "../../customers/records/redeemables/redeem
 import type { ReceiptContext } from "./ReceiptProps.ts";
 
 /** Each is absent when it has nothing to show. */
-export interface ReceiptMembership {
+interface ReceiptMembership {
   formattedRemainingBalance?: string | undefined;
   formattedRewardPoints?: string | undefined;
   formattedRemainingCredit?: string | undefined;

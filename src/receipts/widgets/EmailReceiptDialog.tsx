@@ -10,7 +10,7 @@ import { Overlay } from "../../design-system/overlays/Overlay.tsx";
 import { FailureBanner } from "../../design-system/toasts/FailureBanner.tsx";
 import { callEmailPaymentReceipt } from "../../payments/records/paymentCalls.ts";
 
-export interface EmailReceiptValues {
+interface EmailReceiptValues {
   emailAddress: string;
   paymentId?: string | undefined;
   businessId?: string | undefined;

@@ -4,7 +4,7 @@ import i18next from "i18next";
 import { SETTINGS } from "../../core/configuration/settings.ts";
 import { logger } from "../../core/logging/logger.ts";
 
-export interface GoogleConsent {
+interface GoogleConsent {
   code: string;
   /** Those that were granted, with spaces between them. */
   scope: string;

@@ -22,12 +22,12 @@ export interface GoogleCalendarLink {
   lastUpdatedAt?: number | undefined;
 }
 
-export type LinkState = "connected" | "stuck" | "activating" | "notConnected";
+type LinkState = "connected" | "stuck" | "activating" | "notConnected";
 
 const STUCK_AFTER_SECONDS = 120;
 const LOOK_INTERVAL_MS = 3000;
 
-export function judgeLink(link: GoogleCalendarLink | undefined, now: number): LinkState {
+function judgeLink(link: GoogleCalendarLink | undefined, now: number): LinkState {
   if (link?.connectionStatus === "active") return "connected";
   if (link?.connectionStatus !== "activating") return "notConnected";
   return link.lastUpdatedAt && now - link.lastUpdatedAt > STUCK_AFTER_SECONDS ? "stuck" : "activating";

@@ -1,4 +1,4 @@
-export interface BranchFormSubmission {
+interface BranchFormSubmission {
   urlBranchId?: string | undefined;
   formBranchId?: string | undefined;
   formBusinessId?: string | undefined;
@@ -6,7 +6,7 @@ export interface BranchFormSubmission {
   isCreateMode?: boolean | undefined;
 }
 
-export type BranchValidation = { isValid: true } | { isValid: false; errorMessage: string };
+type BranchValidation = { isValid: true } | { isValid: false; errorMessage: string };
 
 /** Keeps the values of one branch, or of one business, from being saved as those of another. */
 export function validateBranchFormSubmission(submission: BranchFormSubmission): BranchValidation {

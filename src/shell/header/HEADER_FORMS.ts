@@ -5,7 +5,7 @@ export type HeaderPart =
   | ("controls" | "actions" | "dateRange" | "errorBanner");
 
 /** Shows when any of its parts does. */
-export interface HeaderRow {
+interface HeaderRow {
   /** Below each other, at the left. */
   start: readonly HeaderPart[];
   /** Beside each other, at the right. */

@@ -12,7 +12,7 @@ export const MEMBER_ACCESS_LEVEL_OPTIONS = [
   { label: "Member", i18nLabel: "Member", value: MEMBER_ACCESS_LEVEL.member },
 ] as const;
 
-export const leavesAnAdmin = (members: readonly Member[], leavingIds: readonly string[]): boolean =>
+const leavesAnAdmin = (members: readonly Member[], leavingIds: readonly string[]): boolean =>
   members.some(({ orgAccessLevel, userId }) => orgAccessLevel === admin && !leavingIds.includes(userId));
 
 export function useCanDeleteTeamMembers(memberIds: readonly string[]): boolean {

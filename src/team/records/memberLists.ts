@@ -2,7 +2,7 @@
 import type { Member } from "../../../contracts/records/Member.ts";
 import { sortByLabel } from "../../core/values/sortByLabel.ts";
 
-export interface MemberOption {
+interface MemberOption {
   data: Member;
   label: string;
   value: string;

@@ -4,8 +4,7 @@ import { createRandomId } from "../../core/values/createRandomId.ts";
 import { createFailureToast } from "../../design-system/toasts/createFailureToast.ts";
 
 /** What can be done to a member beside an edit, by the key of its name. */
-export type MemberOperationName =
-  "Delete" | "RemoveAccess" | "GrantAccount" | "RevokeAccount" | "ResendInvitation";
+type MemberOperationName = "Delete" | "RemoveAccess" | "GrantAccount" | "RevokeAccount" | "ResendInvitation";
 
 /** Says that it worked or, with a failure, why it did not. */
 export function createOperationToast(i18nOperation: MemberOperationName, failure?: unknown): ToastItem {

@@ -1,4 +1,4 @@
-export interface ReceiptWords {
+interface ReceiptWords {
   supplier: string;
   /** "2026-06-08". */
   date: string;

@@ -4,7 +4,7 @@ import { shallow } from "zustand/shallow";
 import { useStableCallback } from "../../../design-system/behaviour/useStableCallback.ts";
 import type { DeviceBooking } from "../../records/BookingFormValues.ts";
 
-export interface TileDrag {
+interface TileDrag {
   event: DeviceBooking;
   /** The columns or cells, counted row by row, where it began and where the pointer is; none beside the grid. */
   from: number;

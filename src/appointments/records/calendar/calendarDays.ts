@@ -9,7 +9,7 @@ import { dayNumberOf, dayNumberOfDate } from "./gridGeometry.ts";
 
 export type Bookings = readonly DeviceBooking[];
 
-export const NO_BOOKINGS: Bookings = [];
+const NO_BOOKINGS: Bookings = [];
 
 /** The booking in the editor stays as it was opened, whatever a reload brings. A series keeps its occurrences. */
 export function withOpenedCopy(events: DeviceBooking[], opened: DeviceBooking | null): DeviceBooking[] {

@@ -26,12 +26,12 @@ export interface EventTileProps {
   timeStr: string;
 }
 
-export interface Clock {
+interface Clock {
   timeZone: string;
   timeFormat: CalendarPreferences["timeFormat"];
 }
 
-export interface TileContext extends EventColorContext, Clock {
+interface TileContext extends EventColorContext, Clock {
   getServiceById: (serviceId: string) => Service | null | undefined;
 }
 

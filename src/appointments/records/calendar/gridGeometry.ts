@@ -59,7 +59,7 @@ export function getTileHeight(input: GridScale & { startTime?: number; endTime?:
   return Math.max(0, (minutes / 60) * calendarSettings.gridHeight - TILE_GAP);
 }
 
-export const secondsOfDay = (time: number, timeZone: string): number => readClock(time, timeZone) % DAY;
+const secondsOfDay = (time: number, timeZone: string): number => readClock(time, timeZone) % DAY;
 
 export const minutesOfDay = (time: number, timeZone: string): number =>
   Math.floor(secondsOfDay(time, timeZone) / 60);

@@ -2,7 +2,7 @@
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 
 /** The booking itself is left as it is, so that a tile can tell that it has not changed. */
-export interface LaidOutEvent<Event> {
+interface LaidOutEvent<Event> {
   event: Event;
   columnIndex: number;
   totalColumns: number;

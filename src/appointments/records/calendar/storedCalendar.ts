@@ -31,7 +31,7 @@ const KEPT = [
   "selectedEventDialogView",
 ] as const;
 
-export type KeptCalendar = Partial<Pick<CalendarState, (typeof KEPT)[number]>>;
+type KeptCalendar = Partial<Pick<CalendarState, (typeof KEPT)[number]>>;
 
 export const pickKept = (state: CalendarState): KeptCalendar =>
   Object.fromEntries(KEPT.map((name) => [name, state[name]]));

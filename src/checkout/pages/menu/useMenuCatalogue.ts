@@ -6,7 +6,7 @@ import { useServices } from "../../../catalogue/records/useServices.ts";
 import { useVouchers } from "../../../catalogue/records/useVouchers.ts";
 import type { MenuKind, MenuRecord } from "../../records/menuEntries.ts";
 
-export interface MenuList {
+interface MenuList {
   /** What the current branch offers. */
   records: readonly MenuRecord[];
   /** Finds the records of other branches too. */

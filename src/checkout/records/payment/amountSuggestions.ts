@@ -38,7 +38,7 @@ export function suggestRedemptionPoints(
     .slice(0, MOST_SUGGESTIONS);
 }
 
-export type BillChargeType = "tax" | "discount" | "otherCharges";
+type BillChargeType = "tax" | "discount" | "otherCharges";
 
 export const percentageToAmount = (totals: EvaluatedCart, type: BillChargeType, percentage: number): number =>
   toMoney((readBase(totals, type) * percentage) / 100);

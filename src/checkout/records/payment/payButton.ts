@@ -5,7 +5,7 @@ import type { SubPayment } from "../../../../contracts/records/Payment.ts";
 import type { PaymentMethodEntry } from "../../../../contracts/records/PosSettings.ts";
 import { createPartialLine, getAmountDue, getUnpaidAmount } from "./paymentLines.ts";
 
-export type PayButtonState = "disabled" | "default" | "pay-remaining" | "continue";
+type PayButtonState = "disabled" | "default" | "pay-remaining" | "continue";
 
 export function getPayButtonState(cart: CheckoutCart, method: PaymentMethodEntry | null): PayButtonState {
   if (cart.items.length === 0 || !method) return "disabled";

@@ -4,7 +4,7 @@ import { normalizeEmail } from "../../values/normalizeEmail.ts";
 import { AUTH_FORM_ERROR } from "../forms/AUTH_FORM_ERROR.ts";
 import { openIdentitySession } from "./openIdentitySession.ts";
 
-export interface SignUpConfirmation {
+interface SignUpConfirmation {
   /** The e-mail is proven and the person signed in at the identity provider. */
   success: boolean;
   /** Without one the e-mail is proven, and whoever is not signed in goes on at the sign-in page. */

@@ -8,7 +8,7 @@ const WAITING_STEP_KEY = "orvella-auth-waiting-step";
 
 const FORMS = ["signupConfirmEmailForm", "joinConfirmForm", "resetPasswordConfirmForm", "loginForm"] as const;
 
-export interface WaitingStep {
+interface WaitingStep {
   /** Whose page the person is on. */
   form: (typeof FORMS)[number];
   email: string;

@@ -17,7 +17,7 @@ const KEPT = [
   "isSideNavOpen",
 ] as const;
 
-export type KeptState = Pick<SessionState & ShellData, (typeof KEPT)[number]>;
+type KeptState = Pick<SessionState & ShellData, (typeof KEPT)[number]>;
 
 export const pickKept = (state: KeptState) =>
   Object.fromEntries(KEPT.map((name) => [name, state[name]])) as KeptState;

@@ -34,7 +34,7 @@ export interface SessionState {
   overwriteModalForm: BusinessOverrideForm | null;
 }
 
-export interface SessionFacts extends SessionRecord {
+interface SessionFacts extends SessionRecord {
   /** With whose eyes the maker's staff look at the business. */
   overwritingMember?: Member | null;
 }

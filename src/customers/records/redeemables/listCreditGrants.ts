@@ -23,10 +23,7 @@ export interface CreditLine {
   countBefore?: number;
 }
 
-export type CreditOwner = Pick<
-  CustomerCredit,
-  "customerId" | "customerName" | "customerPhoneNo" | "businessId"
->;
+type CreditOwner = Pick<CustomerCredit, "customerId" | "customerName" | "customerPhoneNo" | "businessId">;
 
 export interface CreditGrant {
   action: typeof REDEEMABLE_CREDIT_ACTION.ADD_PACKAGE | typeof REDEEMABLE_CREDIT_ACTION.ADD_ITEM;

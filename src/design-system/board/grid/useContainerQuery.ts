@@ -2,7 +2,7 @@ import { type RefObject, useLayoutEffect, useRef, useState } from "react";
 import { useStableCallback } from "../../behaviour/useStableCallback.ts";
 import { getBoardColumnCount } from "./boardLayouts.ts";
 
-export interface ContainerSize {
+interface ContainerSize {
   target: Element;
   contentBoxWidth: number;
   contentBoxHeight: number;

@@ -1,7 +1,7 @@
 import type { BarSeries } from "../BarChartProps.ts";
 import type { ChartX } from "../ChartX.ts";
 
-export type BarRow = { x: ChartX } & Record<string, ChartX>;
+type BarRow = { x: ChartX } & Record<string, ChartX>;
 
 /** One row for each x, with the value of every series under its title; a series without a point there has 0. */
 export function layOutBars(series: readonly BarSeries[], xDomain: readonly ChartX[]): BarRow[] {

@@ -1,4 +1,4 @@
-export interface ActiveSlice {
+interface ActiveSlice {
   /** Of the chart, in px. */
   width: number;
   cx?: number | undefined;

@@ -31,7 +31,7 @@ export function chartXAxisProps() {
   } satisfies XAxisProps;
 }
 
-export type ChartYAxisSettings = Omit<YAxisProps, "domain"> & { domain?: YDomain | undefined };
+type ChartYAxisSettings = Omit<YAxisProps, "domain"> & { domain?: YDomain | undefined };
 
 export function chartYAxisProps({ domain, ...overrides }: ChartYAxisSettings = {}) {
   return {

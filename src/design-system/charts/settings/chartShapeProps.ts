@@ -8,7 +8,7 @@ const LINE_COLOR = "#8884d8";
 export const resolveChartColor = (color: string | undefined): string =>
   color || tokenVar("color.solid.brand");
 
-export type ChartBarSettings = Omit<BarProps, "fill" | "ref"> & {
+type ChartBarSettings = Omit<BarProps, "fill" | "ref"> & {
   fill?: string | undefined;
   /** On top of each other instead of side by side. */
   stackedBars?: boolean | undefined;

@@ -3,7 +3,7 @@ import { Text } from "../../typography/Text.tsx";
 import type { ChartX } from "../ChartX.ts";
 import styles from "../chart.module.css";
 
-export interface ChartTooltipSettings {
+interface ChartTooltipSettings {
   valueFormatter?: ((value: number) => string) | undefined;
   labelFormatter?: ((label: ChartX) => string) | undefined;
 }

@@ -5,7 +5,7 @@ import type { ChatMode } from "./ChatModeToggle.tsx";
 import type { AttachKind, AttachOption, ComposerAttachment } from "./ComposerAttachment.ts";
 import type { MessageEditorHandle } from "./MessageEditor.tsx";
 
-export type MessageComposerHandle = Omit<MessageEditorHandle, "getHTML"> & { getContent: () => RichText };
+type MessageComposerHandle = Omit<MessageEditorHandle, "getHTML"> & { getContent: () => RichText };
 
 export interface TessaroMessageComposerProps {
   ref?: Ref<MessageComposerHandle>;

@@ -8,7 +8,7 @@ export interface CollectionViewControlsProps extends ViewModeToggleProps {
   selection?: CollectionSelection;
 }
 
-export interface CollectionSelection {
+interface CollectionSelection {
   selectedCount: number;
   totalCount: number;
   onSelectAll(): void;

@@ -5,7 +5,7 @@ import i18next from "i18next";
 export type GetItemKey<Item> = (item: Item) => string;
 
 /** Row key to true. */
-export type RowSelection = Record<string, boolean>;
+type RowSelection = Record<string, boolean>;
 
 /** In the order of the list. */
 export const pickSelectedItems = <Item>(

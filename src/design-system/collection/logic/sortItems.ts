@@ -9,7 +9,7 @@ export interface ColumnSort {
   i18nLabel?: string;
 }
 
-export interface SortOrder<Item> {
+interface SortOrder<Item> {
   sorting: readonly ColumnSort[];
   columns: readonly TableColumn<Item>[];
   /** Chinese names stand in the order of their sounds for those who read Chinese. */

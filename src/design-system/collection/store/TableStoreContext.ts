@@ -5,7 +5,7 @@ import type { CollectionState } from "./CollectionState.ts";
 import type { TessaroTableStore } from "./createCollectionStore.ts";
 import type { TableState } from "./TableState.ts";
 
-export interface TableStoreValue {
+interface TableStoreValue {
   store: StoreApi<TableState>;
 }
 

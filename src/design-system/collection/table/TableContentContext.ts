@@ -1,7 +1,7 @@
 import { createContext } from "react";
 import type { ColumnDefinition } from "./ColumnDefinition.ts";
 
-export interface TableContent {
+interface TableContent {
   rowKeys: readonly string[];
   /** Those of the page, shown or not. */
   columns: readonly ColumnDefinition[];

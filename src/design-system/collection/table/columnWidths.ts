@@ -7,13 +7,13 @@ export const DEFAULT_COLUMN_WIDTH = 200;
 const MIN_WIDTH = 50;
 const MAX_WIDTH = 500;
 
-export type ColumnSizing = Record<string, number> | null;
+type ColumnSizing = Record<string, number> | null;
 
 export const columnSizeVarName = (id: string) => `--col-${toVarName(id)}-size`;
 export const columnWidthCss = (id: string) => `calc(var(${columnSizeVarName(id)}) * 1px)`;
 
 /** How far a pinned column stands from its side of the table. */
-export const columnInsetVarName = (id: string) => `--col-${toVarName(id)}-inset`;
+const columnInsetVarName = (id: string) => `--col-${toVarName(id)}-inset`;
 export const columnInsetCss = (id: string) => `calc(var(${columnInsetVarName(id)}) * 1px)`;
 
 const toVarName = (id: string) => id.replace(/[^\w-]/g, "_");

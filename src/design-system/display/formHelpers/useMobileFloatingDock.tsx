@@ -5,7 +5,7 @@ import { Button } from "../../buttons/Button.tsx";
 import { SolidButton } from "../../buttons/SolidButton.tsx";
 import { useFormExtended } from "../../forms/useFormExtended.ts";
 
-export interface MobileFloatingDockOptions<Values extends FieldValues, Sent> {
+interface MobileFloatingDockOptions<Values extends FieldValues, Sent> {
   formMethods: UseFormReturn<Values, unknown, Sent>;
   onSubmit: SubmitHandler<Sent>;
   /** The form makes a new record. One that was opened as a copy can be saved as it is. */

@@ -12,7 +12,7 @@ const POSITIONS = {
   "bottom-right": clsx(styles.bottom, styles.right),
 };
 
-export type AnchorPosition = keyof typeof POSITIONS;
+type AnchorPosition = keyof typeof POSITIONS;
 
 export type AnchorContainerProps = {
   desktopPosition: AnchorPosition;

@@ -16,7 +16,7 @@ export interface ChatInputProps {
   draft?: ChatDraft | undefined;
 }
 
-export type ChatDraft = ReturnType<typeof useState<string>>;
+type ChatDraft = ReturnType<typeof useState<string>>;
 
 export function ChatInput(props: ChatInputProps) {
   const { onSendMessage, loading = false, inputProps, suggestedPrompts = [] } = props;

@@ -12,7 +12,7 @@ import { usePaymentWrites } from "../../records/usePaymentWrites.ts";
 import { usePaymentDetails } from "./usePaymentDetails.ts";
 
 /** The whole record, whose date may be empty while somebody types. */
-export type PaymentFormValues = Omit<Payment, "createdAt"> & { createdAt?: number | null };
+type PaymentFormValues = Omit<Payment, "createdAt"> & { createdAt?: number | null };
 
 // Without a date the payment would leave every report.
 const SCHEMA = z.looseObject({

@@ -28,7 +28,7 @@ export const drawLogo = (
 export const drawVoidStamp = ({ voidDisplayText }: ReceiptDisplayData) =>
   drawLines([voidDisplayText], styles.void);
 
-export const drawAmountRow = (label: string, amount: string | undefined, className?: string) =>
+const drawAmountRow = (label: string, amount: string | undefined, className?: string) =>
   amount ? (
     <div className={clsx(styles.row, className)}>
       <span>{label}</span>

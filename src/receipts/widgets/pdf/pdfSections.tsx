@@ -22,14 +22,14 @@ export function ReceiptVoidMark({ style }: { style?: PdfStyle }) {
 }
 
 /** A document is drawn once, so its lists need no keys. */
-export const drawAll = (parts: ReactNode[]) => createElement(Fragment, null, ...parts);
+const drawAll = (parts: ReactNode[]) => createElement(Fragment, null, ...parts);
 
 /** One text for each line that has something to say. */
 export const drawLines = (lines: (string | false | null | undefined)[], style: PdfStyle) =>
   drawAll(lines.map((line) => (line ? createElement(PdfText, { style }, line) : null)));
 
 /** The label gives way, so that an amount is never broken. */
-export const drawAmountRow = (label: string, amount: string, style: PdfStyle, rowStyle?: PdfStyle) => (
+const drawAmountRow = (label: string, amount: string, style: PdfStyle, rowStyle?: PdfStyle) => (
   <View wrap={false} style={{ ...SPREAD, gap: 4, ...rowStyle }}>
     <PdfText style={{ ...style, flex: 1 }}>{label}</PdfText>
     <PdfText style={style}>{amount}</PdfText>

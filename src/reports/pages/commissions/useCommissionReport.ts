@@ -8,7 +8,7 @@ import type {
 import type { CommissionReportStore } from "../../records/commissions/createCommissionReportStore.ts";
 import type { CommissionFigures } from "../../records/commissions/useCommissionFigures.ts";
 
-export interface CommissionReport {
+interface CommissionReport {
   commsStore: CommissionReportStore;
   figures: CommissionFigures;
   /** Whoever has the right for her own reports alone has no choice of members. */

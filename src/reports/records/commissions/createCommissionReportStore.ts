@@ -27,7 +27,7 @@ interface CommissionReportData {
 type Kept = Pick<CommissionReportData, "filters" | "dateMode"> &
   Partial<Pick<CommissionReportData, "fromDateTimeEpoch" | "toDateTimeEpoch">>;
 
-export type CommissionReportState = CommissionReportData & ReturnType<typeof createActions>;
+type CommissionReportState = CommissionReportData & ReturnType<typeof createActions>;
 export type CommissionReportStore = ReturnType<typeof createCommissionReportStore>;
 
 const VERSION = 1.1;

@@ -3,7 +3,7 @@ import { endOfDayZoned } from "../../../core/time/timeBoundaries.ts";
 import { toZonedDateTime } from "../../../core/time/timeValues.ts";
 import type { SalesFigures } from "./SalesFigures.ts";
 
-export interface SeriesRow {
+interface SeriesRow {
   /** A day as "yyyy-MM-dd", or a month as the service names it. */
   label: string;
   sales: number;

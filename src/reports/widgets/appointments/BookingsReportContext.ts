@@ -4,7 +4,7 @@ import type { BookingsReportData } from "../../records/appointments/computeBooki
 import type { BookingsReportWords } from "../../records/appointments/describeBookingsReport.ts";
 import type { ReportReading } from "../../records/ReportReading.ts";
 
-export interface BookingsReport extends BookingsReportData, ReportReading {
+interface BookingsReport extends BookingsReportData, ReportReading {
   bookings: readonly Booking[];
   words: BookingsReportWords;
 }

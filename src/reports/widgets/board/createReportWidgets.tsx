@@ -26,7 +26,7 @@ export interface ReportWidget {
   isCard?: boolean;
 }
 
-export type FiguresState = "awaited" | "missing" | "known";
+type FiguresState = "awaited" | "missing" | "known";
 
 /** Whether the report has its figures. */
 export const FiguresStateContext = createContext<FiguresState>("known");

@@ -5,7 +5,7 @@ import { LabelledValue } from "../../../design-system/display/values/LabelledVal
 import { Text } from "../../../design-system/typography/Text.tsx";
 import styles from "./figures.module.css";
 
-export interface Highlight {
+interface Highlight {
   label: string;
   value: string;
   explanation?: string;

@@ -3,7 +3,7 @@ import type { useReportDateRange } from "./useReportDateRange.ts";
 import type { WidgetLayoutItem } from "./useWidgetLayout.ts";
 
 /** What a report's page, its date selector and its figures share. */
-export interface AnalyticsContextValue extends ReturnType<typeof useReportDateRange> {
+interface AnalyticsContextValue extends ReturnType<typeof useReportDateRange> {
   /** The widgets that can be added are shown. */
   splitPanelOpen: boolean;
   setSplitPanelOpen: (isOpen: boolean) => void;

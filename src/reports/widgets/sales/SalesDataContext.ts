@@ -4,7 +4,7 @@ import type { SalesFigures, SalesWords } from "../../records/sales/SalesFigures.
 
 export type SalesReading = SalesFigures & ReportReading;
 
-export interface SalesData extends SalesReading {
+interface SalesData extends SalesReading {
   words: SalesWords;
 }
 

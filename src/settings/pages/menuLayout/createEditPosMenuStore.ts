@@ -18,7 +18,7 @@ interface EditedLayout extends PosMenuLayout {
   tabs: PosMenuTab[];
 }
 
-export interface EditPosMenuState {
+interface EditPosMenuState {
   edittingLayoutSettings: EditedLayout;
   /** The same object as the one above for as long as nothing was edited. */
   uneditedLayout: EditedLayout;

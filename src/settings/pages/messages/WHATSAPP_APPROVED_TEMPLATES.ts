@@ -9,7 +9,7 @@ export const WHATSAPP_TEMPLATE_KIND = [
 ] as const;
 export type WHATSAPP_TEMPLATE_KIND = (typeof WHATSAPP_TEMPLATE_KIND)[number];
 
-export interface ApprovedTemplate {
+interface ApprovedTemplate {
   /** As the provider knows it. */
   name: string;
   /** Placeholders are numbered from {{1}}, in the header and in the body each. */

@@ -1,7 +1,7 @@
 import { createContext, useContext } from "react";
 import type { Tutorial, TutorialStep } from "../../records/SET_UP_BUSINESS_TUTORIAL.ts";
 
-export interface AnnotationContextValue {
+interface AnnotationContextValue {
   /** Of the step that is open. */
   currentAnnotationId: string | null;
   setAnnotationId: (annotationId: string | null) => void;

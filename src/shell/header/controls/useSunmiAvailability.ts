@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { isNativeRuntime } from "../../../core/device/phoneShell.ts";
 import { callShell } from "../../../core/device/shellPlugins.ts";
 
-export interface SunmiAvailability {
+interface SunmiAvailability {
   available: boolean;
   /** "handheld" prints on 58 mm, all else on 80 mm. */
   formFactor?: string;

@@ -7,7 +7,7 @@ import { callGetBroadcasts } from "./broadcastCalls.ts";
 
 const NONE: BroadcastList = { broadcasts: [] };
 
-export interface BroadcastsReader {
+interface BroadcastsReader {
   /** The business. Without one there is nothing to read. */
   merchantId: string | undefined;
   enabled?: boolean;

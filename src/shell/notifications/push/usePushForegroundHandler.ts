@@ -11,7 +11,7 @@ import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { listenToPushClient } from "./listenToPushClient.ts";
 
-export interface PushForegroundHandler {
+interface PushForegroundHandler {
   incrementUnreadCount: () => void;
   queryClient: QueryClient;
   addToast: (toast: ToastItem) => void;

@@ -2,7 +2,7 @@ import { WebOrRouterLink } from "../../../design-system/links/WebOrRouterLink.ts
 import { Text } from "../../../design-system/typography/Text.tsx";
 import styles from "./ImportTiles.module.css";
 
-export interface ImportTile {
+interface ImportTile {
   /** A letter or an emoji. */
   mark: string;
   name: string;

@@ -2,7 +2,7 @@ import type { TFunction } from "i18next";
 import type { AuditEntry } from "../../../../contracts/records/AuditEntry.ts";
 
 /** The sentence around the name of the record. */
-export interface AuditText {
+interface AuditText {
   before: string;
   /** What leads to the record. */
   linked: string;

@@ -6,7 +6,7 @@ interface FormatTexts {
   importButtonKey: string;
 }
 
-export interface ExampleColumn {
+interface ExampleColumn {
   /** As the other system writes it into the first line of its file. */
   key: string;
   headerKey: string;

@@ -39,7 +39,7 @@ export const PAGE_TYPE = {
 } as const;
 export type PAGE_TYPE = (typeof PAGE_TYPE)[keyof typeof PAGE_TYPE];
 
-export type WidgetType =
+type WidgetType =
   | "booking-widget"
   | "payment-widget"
   | "completion-widget"

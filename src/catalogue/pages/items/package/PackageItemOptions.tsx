@@ -7,7 +7,7 @@ import { useProducts } from "../../../records/useProducts.ts";
 import { useServices } from "../../../records/useServices.ts";
 import { useVouchers } from "../../../records/useVouchers.ts";
 
-export type ItemOption = SelectItem<string> & { data: { name?: string; price?: Price } };
+type ItemOption = SelectItem<string> & { data: { name?: string; price?: Price } };
 
 interface PackageItemOptions extends Pick<ReturnType<typeof useServices>, "getServiceById"> {
   optionsByType: Record<PackageItem["type"], readonly ItemOption[]>;

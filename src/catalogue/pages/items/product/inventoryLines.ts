@@ -6,7 +6,7 @@ import { roundTo2 } from "../../../../core/values/numbers.ts";
 
 type Branches = readonly Pick<Branch, "branchId" | "name">[];
 
-export interface InventoryLine {
+interface InventoryLine {
   text: string;
   /** The count before and after. */
   change?: [number, number];

@@ -12,7 +12,7 @@ import { writeFigures } from "../../../widgets/snapshots/describeFigures.ts";
 import type { Figure } from "../../../widgets/snapshots/FigureCards.tsx";
 import { describeCount, describeMoney } from "../../../widgets/snapshots/figureColumns.ts";
 
-export interface ContactLooks {
+interface ContactLooks {
   t: TFunction;
   currency: string;
   hideContacts: boolean;

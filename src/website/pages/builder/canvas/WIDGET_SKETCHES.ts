@@ -3,14 +3,14 @@ import type { WidgetId } from "../pageConfig.ts";
 
 export type Sketch = SketchBox | SketchGroup;
 
-export interface SketchBox {
+interface SketchBox {
   look: "bar" | "circle" | "square" | "input" | "button" | "picture" | "dot" | "markedDot" | "divider";
   /** In px, or in percent of the section as a text. */
   width?: number | string;
   height?: number;
 }
 
-export interface SketchGroup {
+interface SketchGroup {
   look: "row" | "column" | "card";
   parts: Sketch[];
 }

@@ -37,7 +37,7 @@ export function createPanelUrlStorage(): StateStorage {
 }
 
 /** The panel that an address names, encoded or in plain words. */
-export function readPanelId(search: string): PANEL_ID | undefined {
+function readPanelId(search: string): PANEL_ID | undefined {
   const value = new URLSearchParams(search).get(PARAMETER) ?? "";
   // Some panels' plain names could be taken for encoded ones.
   return [decode(value), value].find(isPanelId);
