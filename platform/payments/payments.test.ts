@@ -130,8 +130,10 @@ test("a package that is sold belongs to the customer until its payment is voided
 test("a booking knows its deposit, which comes off one paid bill at a time, and can be voided only while unused", async () => {
   const [booking] = shelfOf(store, "bookings").list(businessId, { newestFirst: true, limit: 1 });
   const bookingId = booking?.bookingId ?? "";
-  const deposit: Payment = { ...SALE, bookingId, purpose: "DEPOSIT", items: [], payments: [] };
+  const paid = { paymentMode: "CARD", totalIncludingTax: 30, items: [], payments: [] };
+  const deposit: Payment = { ...SALE, ...paid, bookingId, purpose: "DEPOSIT" };
   const { data } = await write("stylist", "create", "CREATE", deposit);
+  expect(readCustomer()?.totalSpentLifeTime).toBe(530);
   expect(shelfOf(store, "bookings").get(businessId, bookingId)?.payments).toContainEqual(
     expect.objectContaining({ id: data?.payment.paymentId, purpose: "DEPOSIT" }),
   );

@@ -76,8 +76,12 @@ const STORED_VALUE: readonly unknown[] = [
 
 function sumMoney(payment: Payment | undefined): number {
   if (payment?.status !== PAYMENT_STATUS.PAID) return 0;
-  const lines = payment.payments?.filter(({ paymentMethod }) => !STORED_VALUE.includes(paymentMethod)) ?? [];
-  return lines.reduce((sum, { total = 0 }) => sum + total, 0);
+  const { payments = [], paymentMode: paymentMethod, totalIncludingTax: total } = payment;
+  // A deposit has no lines.
+  const lines = payments.length > 0 ? payments : [{ paymentMethod, total }];
+  return lines
+    .filter((line) => !STORED_VALUE.includes(line.paymentMethod))
+    .reduce((sum, line) => sum + (line.total ?? 0), 0);
 }
 
 function settleWithStock(
