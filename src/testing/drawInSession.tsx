@@ -18,7 +18,7 @@ export async function drawInSession(routes: ReactNode, address = "/") {
       <QueryClientProvider client={queryClient}>
         <AuthProvider>
           <AppContextProvider>
-            <div style={{ display: "flex", height: "100vh" }}>
+            <div style={{ height: "100vh" }}>
               <Pages routes={routes} toasts={toasts} />
             </div>
           </AppContextProvider>

@@ -68,7 +68,7 @@ function Session({ seen }: { seen: { context?: AppContextValue } }) {
   seen.context = useAppContext();
   return (
     seen.context.business && (
-      <div style={{ display: "flex", height: "100vh" }}>
+      <div style={{ height: "100vh" }}>
         <Outlet />
       </div>
     )

@@ -1,6 +1,6 @@
 import { flushSync } from "react-dom";
 import { beforeEach, expect, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { cdp, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { holdTimers, parkMouse } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
@@ -37,6 +37,31 @@ test("a busy button keeps its focus, its size and its name, and ignores every pr
   await getByRole("textbox").click();
   await userEvent.keyboard("{Enter}");
   expect([onPress, onSubmit].map((call) => call.mock.calls.length)).toEqual([1, 1]);
+});
+
+test("a press counts although the button moves off from under the mouse, but not when the mouse leaves it", async () => {
+  const onPress = vi.fn();
+  const form = (marginTop: number) => (
+    <div style={{ marginTop }}>
+      <SolidButton onPress={onPress}>Save</SolidButton>
+    </div>
+  );
+  const { getByRole, rerender } = await render(form(0), { wrapper: GalleryStage });
+  const send = (type: "mousePressed" | "mouseMoved" | "mouseReleased", y: number) =>
+    cdp().send("Input.dispatchMouseEvent", { type, x: 20, y, button: "left", clickCount: 1 });
+  await send("mousePressed", 20);
+  // As when a notice appears above it.
+  await rerender(form(200));
+  await expect.poll(() => getByRole("button").element().getBoundingClientRect().top).toBe(200);
+  await send("mouseReleased", 20);
+  await expect.poll(() => onPress.mock.calls.length).toBe(1);
+
+  await send("mousePressed", 220);
+  await send("mouseMoved", 20);
+  await send("mouseReleased", 20);
+  await send("mousePressed", 220);
+  await send("mouseReleased", 220);
+  await expect.poll(() => onPress.mock.calls.length).toBe(2);
 });
 
 test("an icon button goes on taking presses while it loads", async () => {

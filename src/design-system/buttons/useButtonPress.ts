@@ -1,6 +1,9 @@
-import { useRef } from "react";
+import { type PointerEvent, useRef } from "react";
 import { useButton } from "react-aria/useButton";
 import { type ButtonProps, hasLabel } from "./ButtonProps.ts";
+
+/** How far a hand that holds still may move a pointer. */
+const STEADY_PX = 8;
 
 /** Presses by mouse, touch, Enter and Space. `data-pressed` is on the element while it is held down. */
 export function useButtonPress(props: ButtonProps) {
@@ -23,6 +26,31 @@ export function useButtonPress(props: ButtonProps) {
       disabled: isDisabled,
       "aria-disabled": isBusy || buttonProps["aria-disabled"],
       "data-pressed": isPressed || undefined,
+      onPointerDown(event: PointerEvent<HTMLButtonElement>) {
+        buttonProps.onPointerDown?.(event);
+        if (event.button === 0) keepPress(event);
+      },
     },
   };
+}
+
+/**
+ * Pages move while they are pressed: a notice arrives, or an error appears under the field that loses its focus. A
+ * button that has gone from under a pointer which stayed in its place is pressed all the same.
+ */
+function keepPress(down: PointerEvent<HTMLButtonElement>) {
+  const button = down.currentTarget;
+  const listening = new AbortController();
+  function finish(up: globalThis.PointerEvent) {
+    if (up.pointerId !== down.pointerId) return;
+    listening.abort();
+    const [x, y] = [up.clientX, up.clientY];
+    const hasStayed = Math.hypot(x - down.clientX, y - down.clientY) <= STEADY_PX;
+    const { left, right, top, bottom } = button.getBoundingClientRect();
+    const isUnderPointer = left <= x && x <= right && top <= y && y <= bottom;
+    if (up.type === "pointerup" && hasStayed && !isUnderPointer && button.checkVisibility()) button.click();
+  }
+  for (const type of ["pointerup", "pointercancel"] as const) {
+    addEventListener(type, finish, { signal: listening.signal });
+  }
 }

@@ -25,7 +25,7 @@ interface Visit {
 /** As high as the screen: a list without an end would draw every row that it has. */
 const drawPage = (visit?: Visit) =>
   drawInSalon(
-    <div style={{ display: "flex", height: "100vh" }}>
+    <div style={{ height: "100vh" }}>
       <CustomersPage />
     </div>,
     visit,
