@@ -40,7 +40,7 @@ export function MonthView({ days, size }: CalendarViewProps) {
       <div
         ref={areaRef}
         className={clsx(styles.cells, size.width < 7 * WORDY_CELL && styles.narrow)}
-        style={{ gridAutoRows: height, marginBottom: foot }}
+        style={{ gridAutoRows: height, marginBottom: `calc(${foot}px + var(--fab-room, 0px))` }}
       >
         {dates.map((date, place) => (
           <MonthDayCell
