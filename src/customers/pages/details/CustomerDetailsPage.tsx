@@ -1,6 +1,5 @@
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
-import { buildCustomerBreadcrumbs } from "../../../core/addresses/customerBreadcrumbs.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useReferrer } from "../../../core/addresses/referrer.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
@@ -8,6 +7,7 @@ import { ScrollableContainerWithGap } from "../../../design-system/display/pageB
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
+import { buildCustomerBreadcrumbs } from "../../records/customerBreadcrumbs.ts";
 import { CustomerDetailsTabs } from "./CustomerDetailsTabs.tsx";
 import { CustomerSummaryCards } from "./cards/CustomerSummaryCards.tsx";
 import { CustomerDialogs } from "./dialogs/CustomerDialogs.tsx";

@@ -27,10 +27,6 @@ async function openNotes() {
   };
 }
 
-/** The notes move up when the composer's buttons have faded, and would slip from under a press. */
-const waitForBarToLeave = () =>
-  expect.element(page.getByText("Cancel", { exact: true })).not.toBeInTheDocument();
-
 async function attach(...names: string[]) {
   const chooser = document.querySelector("input[type=file]");
   if (chooser === null) throw new Error("There is nothing to pick a file with");
@@ -95,7 +91,6 @@ test("the other notes can be edited again when the edited one is deleted elsewhe
     await press("Save");
     await expect.element(notes.getByText(text)).toBeVisible();
   }
-  await waitForBarToLeave();
   await press("Edit Note");
   const [note = {}] = await readNotes();
   await callCustomerNote({ businessId: SALON, customerId, action: "delete", note });
@@ -112,7 +107,6 @@ test("one note at a time is edited, and what the service refuses says so where i
     await press("Save");
     await expect.element(notes.getByText(text)).toBeVisible();
   }
-  await waitForBarToLeave();
   await notes.nth(0).getByRole("button", { name: "Edit Note" }).click();
   await expect.poll(() => getByRole("button", { name: "Edit Note" }).elements()).toEqual([]);
   await notes.nth(0).getByRole("textbox").click();

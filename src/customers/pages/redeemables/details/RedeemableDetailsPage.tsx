@@ -2,7 +2,6 @@ import { useIsFetching } from "@tanstack/react-query";
 import { type ReactNode, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
-import { buildCustomerRedeemableDetailsBreadcrumbs } from "../../../../core/addresses/customerBreadcrumbs.ts";
 import {
   buildCustomerCreditsLink,
   buildCustomerVouchersLink,
@@ -16,6 +15,7 @@ import { MoreMenu } from "../../../../design-system/popovers/MoreMenu.tsx";
 import { createFailureToast } from "../../../../design-system/toasts/createFailureToast.ts";
 import { useGlobalToasts } from "../../../../shell/frame/useGlobalToasts.ts";
 import { RecordPage } from "../../../../shell/record/RecordPage.tsx";
+import { buildCustomerRedeemableDetailsBreadcrumbs } from "../../../records/customerBreadcrumbs.ts";
 import { describeCustomerQuery } from "../../../records/customerQuery.ts";
 import {
   getRedeemableId,

@@ -4,7 +4,6 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import * as z from "zod/mini";
 import { CATALOGUE_TYPE } from "../../../../../contracts/catalogue.ts";
-import { buildCustomerRedeemableCreateBreadcrumbs } from "../../../../core/addresses/customerBreadcrumbs.ts";
 import {
   buildCustomerCreditsLink,
   buildCustomerVouchersLink,
@@ -20,6 +19,7 @@ import { ReadingFailure } from "../../../../design-system/toasts/ReadingFailure.
 import { Toast } from "../../../../design-system/toasts/Toast.tsx";
 import { FormPage } from "../../../../shell/record/FormPage.tsx";
 import { useLateFailureToast } from "../../../../shell/record/useLateFailureToast.ts";
+import { buildCustomerRedeemableCreateBreadcrumbs } from "../../../records/customerBreadcrumbs.ts";
 import { GrantFailure } from "../../../records/redeemables/GrantFailure.ts";
 import { nameRedeemable } from "../../../records/redeemables/redeemableFacts.ts";
 import { useCustomerDetails } from "../../details/useCustomerDetails.ts";

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate, useParams } from "react-router";
-import { buildCustomerRedeemablesBreadcrumbs } from "../../../../core/addresses/customerBreadcrumbs.ts";
 import {
   buildCustomerDetailsLink,
   buildCustomerRedeemableCreateLink,
@@ -18,6 +17,7 @@ import { Tabs } from "../../../../design-system/tabs/Tabs.tsx";
 import { ReadingFailure } from "../../../../design-system/toasts/ReadingFailure.tsx";
 import { PageHeader } from "../../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../../shell/header/PageLayout.tsx";
+import { buildCustomerRedeemablesBreadcrumbs } from "../../../records/customerBreadcrumbs.ts";
 import { useCustomerDetails } from "../../details/useCustomerDetails.ts";
 import styles from "./list.module.css";
 import { RedeemablePreviewPanel } from "./RedeemablePreviewPanel.tsx";
