@@ -1,11 +1,7 @@
 import type { FunnelEventType } from "../../../contracts/records/FunnelEvent.ts";
 import { SETTINGS } from "../../core/configuration/settings.ts";
-import {
-  getFunnelSessionId,
-  markFunnelEventSent,
-  wasFunnelEventSent,
-} from "../../core/funnel/funnelSession.ts";
 import { accountApi } from "../../core/services/serviceClients.ts";
+import { getFunnelSessionId, markFunnelEventSent, wasFunnelEventSent } from "./funnelSession.ts";
 import { getUTMParametersForBackend } from "./utmAttribution.ts";
 
 export async function trackFunnelEvent(eventType: FunnelEventType, url: string): Promise<void> {

@@ -1,7 +1,7 @@
 // Which campaign brought a visitor. People take days to decide, so this device remembers it.
 import { mayBeSignedIn } from "../../core/auth/mayBeSignedIn.ts";
-import { CAMPAIGN_ATTRIBUTION_KEY, isAttributionExpired } from "../../core/funnel/campaignAttribution.ts";
 import { readLocalItem, saveLocalItem } from "../../core/storage/localItems.ts";
+import { CAMPAIGN_ATTRIBUTION_KEY, isAttributionExpired } from "./campaignAttribution.ts";
 
 interface UtmAttributionRecord {
   /** By their names in the address, such as "utm_source". */

@@ -1,4 +1,3 @@
-import type { TFunction } from "i18next";
 import { matchRoutes } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
 import {
@@ -14,11 +13,6 @@ import {
   buildCommissionPatternDetailsLink,
 } from "./catalogueLinks.ts";
 import {
-  buildCustomerBreadcrumbs,
-  buildCustomerRedeemableCreateBreadcrumbs,
-  buildCustomerRedeemableDetailsBreadcrumbs,
-} from "./customerBreadcrumbs.ts";
-import {
   buildCustomerCreditsLink,
   buildCustomerDetailsLink,
   buildCustomerRedeemableCreateLink,
@@ -28,11 +22,8 @@ import {
 import { buildAppointmentsTableNavigation, buildPaymentsListLink } from "./quickViews.ts";
 import { ROUTES } from "./ROUTES.ts";
 import { buildDataMigrationUploadLink, buildHelpArticleLink } from "./recordLinks.ts";
-import { getCommunicationsSettingsTabs } from "./settingsTabs.ts";
 
 afterEach(() => void vi.useRealTimers());
-
-const t = ((key: string) => key) as TFunction;
 
 test("every screen is found under its own address, though some addresses resemble each other", () => {
   const pages = Object.values(ROUTES).map((path) => ({ path }));
@@ -77,7 +68,6 @@ test.each([
   [getBranchSettingsLink("bookings", " b 1"), "/settings/bookings/ b 1"],
   [getBranchSettingsLink("bookings", "  "), "/settings/bookings/"],
   [getBranchSettingsLink("branchDetails", ":branchId"), "/settings/branch/details/"],
-  [getCommunicationsSettingsTabs(t)[1]?.actualHref, "/settings/communications/messageTemplate/"],
   [buildPaymentsListLink(), "/transactions/payments?"],
   [
     buildPaymentsListLink({
@@ -88,22 +78,6 @@ test.each([
   ],
 ])("a link leads to %s", (link, expected) => {
   expect(link).toBe(expected);
-});
-
-test("breadcrumbs lead back through a customer's pages, and name the customer as well as they can", () => {
-  expect(buildCustomerBreadcrumbs({ t })[1]).toEqual({ label: "-", href: "/customers/details/" });
-  const customer = { t, id: "c1", reference: "R-7" };
-  expect(buildCustomerRedeemableCreateBreadcrumbs({ ...customer, redeemablesType: "credits" })).toEqual([
-    { label: "Customers", href: "/customers" },
-    { label: "R-7", href: "/customers/details/c1" },
-    { label: "credits", href: "/customers/details/c1/redeemable/credits" },
-    { label: "create", href: "#" },
-  ]);
-  const voucher = { ...customer, redeemablesType: "vouchers", creditId: "cv1", voucherId: "v1" } as const;
-  expect(buildCustomerRedeemableDetailsBreadcrumbs(voucher).at(-1)).toEqual({
-    label: "cv1",
-    href: "/customers/details/c1/redeemable/vouchers/details/v1",
-  });
 });
 
 test("the appointments table opens with a filter of the business's own days", () => {

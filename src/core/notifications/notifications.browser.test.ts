@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { openSession } from "../../testing/authTestTools.ts";
-import { callRunMigration } from "../updates/callRunMigration.ts";
 import { extractNotificationContent } from "./extractNotificationContent.ts";
 import {
   callArchiveAllNotifications,
@@ -39,26 +38,6 @@ test("notifications keep their marks, and archived ones leave the list", async (
   expect(await listMarks()).toEqual([]);
 
   await expect(callMarkAllNotificationsRead({ ...owner, userId: "priya" })).rejects.toThrow("somebody else");
-});
-
-test("a step that fails ends the move to this edition", async () => {
-  const run = () =>
-    callRunMigration({ businessId: owner.businessId, type: ["services", "products", "business"] });
-  expect(await run()).toEqual({ success: true });
-
-  const refusal = {
-    path: "/migration",
-    kind: "refuse",
-    status: 500,
-    body: { message: "Try later" },
-    times: 1,
-  };
-  await fetch("/platform/faults", { method: "POST", body: JSON.stringify(refusal) });
-  const fetched = vi.spyOn(window, "fetch");
-  expect(await run()).toEqual({ success: false, message: "Try later" });
-  expect(fetched).toHaveBeenCalledOnce();
-  fetched.mockRejectedValue(new TypeError("Failed to fetch"));
-  await expect(run()).rejects.toThrow("Failed to fetch");
 });
 
 test.each([

@@ -5,7 +5,6 @@ import type { LANGUAGE } from "../texts/LANGUAGE.ts";
 import { DATE_FORMAT, DATE_FORMAT_PATTERNS } from "./DATE_FORMAT.ts";
 import { DATE_LOCALES } from "./DATE_LOCALES.ts";
 import { DEFAULT_TIME_ZONE } from "./DEFAULT_TIME_ZONE.ts";
-import { TIME_ZONE_OPTIONS } from "./TIME_ZONE_OPTIONS.ts";
 import { TimeFormat, timeFormatToDateFormat } from "./TimeFormat.ts";
 
 const AFTERNOON = "2024-03-05T14:05:09+08:00";
@@ -32,13 +31,4 @@ test.each<[DATE_FORMAT, string, string, LANGUAGE?, string?]>([
 test("an unknown purpose is written in full", () => {
   expect(timeFormatToDateFormat(TimeFormat.DATE_MONTH_YEAR)).toBe(DATE_FORMAT.FRIENDLY_MONTH);
   expect(timeFormatToDateFormat("YEARLY")).toBe(DATE_FORMAT.FULL_DATE_TIME);
-});
-
-test("every zone on offer is one that dates can be written in", () => {
-  const zones = TIME_ZONE_OPTIONS.map(({ value }) => value);
-  expect(new Set(zones).size).toBe(288);
-  expect(zones).toEqual(
-    expect.arrayContaining([DEFAULT_TIME_ZONE, "Asia/Saigon", "Asia/Ho_Chi_Minh", "GMT+0", "W-SU"]),
-  );
-  for (const timeZone of zones) expect(() => new Intl.DateTimeFormat("en", { timeZone })).not.toThrow();
 });

@@ -7,7 +7,7 @@ import { useAppStore } from "../../core/session/AppContext.ts";
 import { useSessionData } from "../../core/session/useSessionData.ts";
 import { useLocalStorageState } from "../../core/storage/useLocalStorageState.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
-import { callRunMigration, MIGRATION_COMPLETED_STEPS_KEY } from "../../core/updates/callRunMigration.ts";
+import { callRunMigration, MIGRATION_COMPLETED_STEPS_KEY } from "../records/callRunMigration.ts";
 import { MIGRATION_WIZARD_STEPS } from "./MIGRATION_WIZARD_STEPS.ts";
 
 /** Moves a business step by step, and remembers on this device how far it has come. Steps count from 1. */

@@ -10,7 +10,6 @@ import { formatAmount, formatMoney } from "../../core/money/formatMoney.ts";
 import type { LANGUAGE } from "../../core/texts/LANGUAGE.ts";
 import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
 import { formatTimestamp } from "../../core/time/timeTexts.ts";
-import { getPaymentActualCreatedAt, getPaymentCreatedAt } from "../../core/values/paymentValues.ts";
 import { maskPhone } from "../../customers/records/contactMasks.ts";
 import { Badge } from "../../design-system/badges/Badge.tsx";
 import { LinkCell } from "../../design-system/collection/cells/LinkCell.tsx";
@@ -18,6 +17,7 @@ import { type ColumnSketch, describeColumns } from "../../design-system/collecti
 import { computePaymentBreakdown } from "../records/computePaymentBreakdown.ts";
 import { PAYMENT_BADGES } from "../records/paymentBadges.ts";
 import { formatPaymentId, namePaymentMethods, translateItemName } from "../records/paymentTexts.ts";
+import { getPaymentActualCreatedAt, getPaymentCreatedAt } from "../records/paymentValues.ts";
 
 interface PaymentColumnsInput {
   timeZone: string;

@@ -7,17 +7,13 @@ import {
 import type { NotificationSettingsChange } from "../../../contracts/services/PersonalCalls.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import {
-  clearPushExternalUserId,
-  getPushSubscriptionId,
-  optOutPush,
-} from "../../core/device/pushRegistration.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { mayHaveArrived, settleWrite } from "../../core/services/lostAnswers.ts";
 import { saveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { useDeviceInfo } from "../../devices/records/useDeviceInfo.ts";
 import { callGetNotificationSettings, callSetNotificationSettings } from "./notificationSettingsCalls.ts";
+import { clearPushExternalUserId, getPushSubscriptionId, optOutPush } from "./pushRegistration.ts";
 
 /** The document as its form shows it: every event with both channels, which are wanted unless turned off. */
 export function completeNotificationSettings(

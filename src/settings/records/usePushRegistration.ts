@@ -1,8 +1,8 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { getPushSubscriptionId, registerDeviceForPush } from "../../core/device/pushRegistration.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
+import { getPushSubscriptionId, registerDeviceForPush } from "./pushRegistration.ts";
 
 /** This device at the push service. `onRegistered` stores the push user id; if it fails, so does the registration. */
 export function usePushRegistration(onRegistered: (oneSignalUserId: string) => Promise<unknown>) {

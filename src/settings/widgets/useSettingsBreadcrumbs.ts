@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
-import { getExpensesSettingsTabs, getWebsiteSettingsTabs } from "../../core/addresses/settingsTabs.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import type { Breadcrumb } from "../../design-system/breadcrumbs/Breadcrumbs.tsx";
+import { getExpensesSettingsTabs, getWebsiteSettingsTabs } from "./settingsTabs.ts";
 
 const SECTIONS = [
   { i18nLabel: "Personal", href: ROUTES.SETTINGS_ACCOUNT },

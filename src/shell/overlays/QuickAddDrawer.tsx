@@ -2,11 +2,11 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useAppStore } from "../../core/session/AppContext.ts";
-import { QUICK_ADD_ACTIONS } from "../../core/values/QUICK_ADD_ACTIONS.ts";
 import { ActionItem } from "../../design-system/display/actions/ActionItem.tsx";
 import { Drawer } from "../../design-system/overlays/Drawer.tsx";
 import { DrawerMobileContent } from "../../design-system/overlays/DrawerMobileContent.tsx";
 import type { ShellOverlayProps } from "../frame/overlays/ShellOverlays.ts";
+import { QUICK_ADD_ACTIONS } from "./QUICK_ADD_ACTIONS.ts";
 
 const DESTINATIONS = {
   addBooking: ROUTES.APPOINTMENTS_CREATE,

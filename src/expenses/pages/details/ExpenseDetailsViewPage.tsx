@@ -2,7 +2,6 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate, useParams } from "react-router";
 import type { Expense } from "../../../../contracts/records/Expense.ts";
-import { buildExpenseDetailsLink, buildExpenseEditLink } from "../../../core/addresses/expenseLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
@@ -17,6 +16,7 @@ import { LabelledValue } from "../../../design-system/display/values/LabelledVal
 import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import { ButtonsGroup } from "../../../design-system/overlays/ButtonsGroup.tsx";
 import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
+import { buildExpenseDetailsLink, buildExpenseEditLink } from "../../records/expenseLinks.ts";
 import { useExpenseDetails } from "../../records/useExpenseDetails.ts";
 import { ReceiptTiles } from "../../widgets/ReceiptTiles.tsx";
 import { DeleteExpenseDialog } from "../DeleteExpenseDialog.tsx";

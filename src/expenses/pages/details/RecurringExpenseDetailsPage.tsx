@@ -1,9 +1,5 @@
 import { useTranslation } from "react-i18next";
 import { useNavigate, useParams } from "react-router";
-import {
-  buildExpenseTemplateDetailsLink,
-  buildExpenseTemplateEditLink,
-} from "../../../core/addresses/expenseLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
@@ -16,6 +12,7 @@ import { LabelledValue } from "../../../design-system/display/values/LabelledVal
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
+import { buildExpenseTemplateDetailsLink, buildExpenseTemplateEditLink } from "../../records/expenseLinks.ts";
 import { describePattern, getNextOccurrence } from "../../records/expenseRules.ts";
 import { useRecurringTemplate } from "../../records/useRecurringExpenses.ts";
 import { buildTemplateCrumbs } from "../expenseBreadcrumbs.ts";

@@ -1,9 +1,9 @@
 import { useTranslation } from "react-i18next";
 import type { RecurringExpenseTemplate } from "../../../../contracts/records/Expense.ts";
-import { buildExpenseTemplateDetailsLink } from "../../../core/addresses/expenseLinks.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
+import { buildExpenseTemplateDetailsLink } from "../../records/expenseLinks.ts";
 import { describePattern, getNextOccurrence } from "../../records/expenseRules.ts";
 import { RecurringLinkCard } from "../RecurringLinkCard.tsx";
 

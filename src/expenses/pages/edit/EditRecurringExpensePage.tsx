@@ -2,10 +2,6 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useParams } from "react-router";
 import type { RecurringExpenseTemplate } from "../../../../contracts/records/Expense.ts";
-import {
-  buildExpenseTemplateDetailsLink,
-  buildExpenseTemplateEditLink,
-} from "../../../core/addresses/expenseLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
@@ -13,6 +9,7 @@ import { Button } from "../../../design-system/buttons/Button.tsx";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
 import { useGlobalToasts } from "../../../shell/frame/useGlobalToasts.ts";
 import { RecordPage } from "../../../shell/record/RecordPage.tsx";
+import { buildExpenseTemplateDetailsLink, buildExpenseTemplateEditLink } from "../../records/expenseLinks.ts";
 import { useRecurringTemplate } from "../../records/useRecurringExpenses.ts";
 import { useRecurringTemplateMutations } from "../../records/useRecurringTemplateMutations.ts";
 import { DeleteExpenseDialog } from "../DeleteExpenseDialog.tsx";

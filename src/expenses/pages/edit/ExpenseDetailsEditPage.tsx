@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useParams } from "react-router";
-import { buildExpenseDetailsLink, buildExpenseEditLink } from "../../../core/addresses/expenseLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
@@ -12,6 +11,7 @@ import { useField } from "../../../design-system/forms/useField.ts";
 import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { RecordPage } from "../../../shell/record/RecordPage.tsx";
+import { buildExpenseDetailsLink, buildExpenseEditLink } from "../../records/expenseLinks.ts";
 import { DeleteExpenseDialog } from "../DeleteExpenseDialog.tsx";
 import { buildExpenseCrumbs } from "../expenseBreadcrumbs.ts";
 import { RecurringLinkCard } from "../RecurringLinkCard.tsx";

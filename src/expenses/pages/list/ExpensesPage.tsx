@@ -2,7 +2,6 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import type { Expense } from "../../../../contracts/records/Expense.ts";
-import { buildExpenseDetailsLink } from "../../../core/addresses/expenseLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useNavigationStateIntent } from "../../../core/addresses/useNavigationStateIntent.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
@@ -14,6 +13,7 @@ import { useCollectionStore } from "../../../design-system/collection/store/Tabl
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
+import { buildExpenseDetailsLink } from "../../records/expenseLinks.ts";
 import { findPicture } from "../../records/receipts.ts";
 import { labelCategory, useExpenseCategoryMap } from "../../records/useExpenseCategoryMap.ts";
 import { useExpenseMutations } from "../../records/useExpenseMutations.ts";

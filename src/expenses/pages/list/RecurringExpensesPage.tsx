@@ -1,7 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import type { RecurringExpenseTemplate } from "../../../../contracts/records/Expense.ts";
-import { buildExpenseTemplateDetailsLink } from "../../../core/addresses/expenseLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { describeFailure } from "../../../core/services/describeFailure.ts";
@@ -13,6 +12,7 @@ import { useCollectionState } from "../../../design-system/collection/store/Tabl
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
+import { buildExpenseTemplateDetailsLink } from "../../records/expenseLinks.ts";
 import { NO_CATEGORY_EMOJI, useExpenseCategoryMap } from "../../records/useExpenseCategoryMap.ts";
 import { useRecurringExpenses } from "../../records/useRecurringExpenses.ts";
 import { useRecurringTemplateMutations } from "../../records/useRecurringTemplateMutations.ts";

@@ -8,10 +8,6 @@ import type {
 } from "../../../../contracts/records/Expense.ts";
 import { CatalogueCardCell } from "../../../catalogue/widgets/CatalogueCardCell.tsx";
 import { CatalogueCardContent } from "../../../catalogue/widgets/CatalogueCardContent.tsx";
-import {
-  buildExpenseDetailsLink,
-  buildExpenseTemplateDetailsLink,
-} from "../../../core/addresses/expenseLinks.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
@@ -23,6 +19,7 @@ import {
 } from "../../../design-system/collection/table/describeColumns.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
+import { buildExpenseDetailsLink, buildExpenseTemplateDetailsLink } from "../../records/expenseLinks.ts";
 import { findPicture } from "../../records/receipts.ts";
 import { labelCategory, useExpenseCategoryMap } from "../../records/useExpenseCategoryMap.ts";
 

@@ -1,7 +1,6 @@
 import clsx from "clsx";
 import { Trans, useTranslation } from "react-i18next";
 import type { ExpenseMonthlySummary } from "../../../../contracts/records/Expense.ts";
-import { buildExpenseCategoryLink } from "../../../core/addresses/expenseLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
@@ -12,6 +11,7 @@ import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx
 import { SectionHeader } from "../../../design-system/typography/SectionHeader.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
+import { buildExpenseCategoryLink } from "../../records/expenseLinks.ts";
 import { rankCategories } from "../../records/months.ts";
 import { useExpenseSettings } from "../../records/useExpenseSettings.ts";
 import styles from "./overview.module.css";

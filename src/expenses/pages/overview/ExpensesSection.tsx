@@ -2,7 +2,6 @@ import clsx from "clsx";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import type { Expense } from "../../../../contracts/records/Expense.ts";
-import { buildExpenseDetailsLink } from "../../../core/addresses/expenseLinks.ts";
 import type { FilterNavigationState } from "../../../core/addresses/filterIntent.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { LinkButton } from "../../../design-system/buttons/LinkButton.tsx";
@@ -10,6 +9,7 @@ import { Card } from "../../../design-system/cards/Card.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { WebOrRouterLink } from "../../../design-system/links/WebOrRouterLink.tsx";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
+import { buildExpenseDetailsLink } from "../../records/expenseLinks.ts";
 import { ExpenseCard } from "../../widgets/ExpenseCard.tsx";
 import styles from "./overview.module.css";
 

@@ -39,7 +39,7 @@ export function OperationSettingsCard() {
   );
 }
 
-const loadZones = async () => (await import("../../../core/time/TIME_ZONE_OPTIONS.ts")).TIME_ZONE_OPTIONS;
+const loadZones = async () => (await import("../../records/TIME_ZONE_OPTIONS.ts")).TIME_ZONE_OPTIONS;
 
 function TimeZoneField() {
   const { t } = useTranslation();

@@ -1,10 +1,10 @@
 import type { TFunction } from "i18next";
 import { fillBranch } from "../../../core/addresses/branchSettingsLinks.ts";
-import { PAGE_SEARCH_STRING } from "../../../core/addresses/PAGE_SEARCH_STRING.ts";
 import { ROUTE_METADATA } from "../../../core/addresses/ROUTE_METADATA.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import type { PageIcon } from "../../../core/addresses/RouteMeta.ts";
 import type { NavigationCardSection } from "../../../design-system/frames/NavigationCardLink.tsx";
+import { PAGE_SEARCH_STRING } from "./PAGE_SEARCH_STRING.ts";
 
 /** Routes that have a place for a branch open the shell's current one. */
 interface CardDefinition {

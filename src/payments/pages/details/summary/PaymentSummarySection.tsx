@@ -3,7 +3,6 @@ import type { Payment } from "../../../../../contracts/records/Payment.ts";
 import { buildCustomerDetailsLink } from "../../../../core/addresses/customerLinks.ts";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
-import { getPaymentActualCreatedAt } from "../../../../core/values/paymentValues.ts";
 import { Badge } from "../../../../design-system/badges/Badge.tsx";
 import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { Card } from "../../../../design-system/cards/Card.tsx";
@@ -15,6 +14,7 @@ import { ArrowLink } from "../../../../design-system/links/ArrowLink.tsx";
 import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
 import { PAYMENT_BADGES } from "../../../records/paymentBadges.ts";
 import { formatPaymentId } from "../../../records/paymentTexts.ts";
+import { getPaymentActualCreatedAt } from "../../../records/paymentValues.ts";
 import { usePaymentDetails } from "../usePaymentDetails.ts";
 import styles from "./summary.module.css";
 

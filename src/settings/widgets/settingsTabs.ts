@@ -1,7 +1,7 @@
 // The tabs above the settings pages of one group.
 import type { TFunction } from "i18next";
-import { getBranchSettingsLink } from "./branchSettingsLinks.ts";
-import { ROUTES } from "./ROUTES.ts";
+import { getBranchSettingsLink } from "../../core/addresses/branchSettingsLinks.ts";
+import { ROUTES } from "../../core/addresses/ROUTES.ts";
 
 interface SettingsTab {
   label: string;

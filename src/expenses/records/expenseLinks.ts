@@ -1,5 +1,5 @@
-import { fillAddress } from "./fillAddress.ts";
-import { ROUTES } from "./ROUTES.ts";
+import { fillAddress } from "../../core/addresses/fillAddress.ts";
+import { ROUTES } from "../../core/addresses/ROUTES.ts";
 
 export const buildExpenseDetailsLink = (id: string) => fillAddress(ROUTES.EXPENSES_DETAILS, { id });
 

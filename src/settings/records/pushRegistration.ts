@@ -1,6 +1,7 @@
 // Registers this device for push messages, and takes that back.
-import { logger } from "../logging/logger.ts";
-import { isNativeRuntime } from "./phoneShell.ts";
+
+import { isNativeRuntime } from "../../core/device/phoneShell.ts";
+import { logger } from "../../core/logging/logger.ts";
 import { openPushDevice, type PushDevice } from "./pushDevice.ts";
 
 export const PUSH_USER_ID_TIMEOUT_MS = 15_000;

@@ -1,13 +1,13 @@
 // This device at the push service. The phone shell's client and the web's do the same under other names.
 
-import { sleep } from "../values/sleep.ts";
-import { isNativeRuntime } from "./phoneShell.ts";
+import { isNativeRuntime } from "../../core/device/phoneShell.ts";
 import {
   ensureOneSignalReady,
   getOneSignal,
   type NativePushClient,
   type PushUserChange,
-} from "./pushClient.ts";
+} from "../../core/device/pushClient.ts";
+import { sleep } from "../../core/values/sleep.ts";
 
 interface WebPushClient {
   login(externalId: string): Promise<void>;

@@ -1,6 +1,6 @@
 import type { MigrationAnswer, MigrationStep } from "../../../contracts/migration.ts";
-import { getAuthHeaders } from "../identity/getAuthHeaders.ts";
-import { accountApi } from "../services/serviceClients.ts";
+import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
+import { accountApi } from "../../core/services/serviceClients.ts";
 
 /** Local storage keeps the ids of the steps that are done here. */
 export const MIGRATION_COMPLETED_STEPS_KEY = "migrationCompletedSteps";

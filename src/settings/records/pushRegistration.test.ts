@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { PushUserChange } from "./pushClient.ts";
+import type { PushUserChange } from "../../core/device/pushClient.ts";
 import { registerDeviceForPush } from "./pushRegistration.ts";
 
 const ID = "0A1B2C3D-0000-4000-8000-00000000ABCD";
 
-vi.mock("./resolvePushAppId.ts", () => ({ resolvePushAppId: () => "app" }));
+vi.mock("../../core/device/resolvePushAppId.ts", () => ({ resolvePushAppId: () => "app" }));
 
 /** The phone shell's client, which learns the id when `announce` or `know` says so. */
 function playShell(isAllowed = true) {

@@ -1,5 +1,5 @@
 // What people type into the search of the settings home, in English, Chinese and Malay. Only that page loads it.
-import { ROUTES } from "./ROUTES.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 
 const WEBSITE = {
   english: `

@@ -1,5 +1,5 @@
 // The sign-up funnel counts a visit once in each browser tab. A tab that keeps nothing counts anew.
-import { createRandomId } from "../values/createRandomId.ts";
+import { createRandomId } from "../../core/values/createRandomId.ts";
 
 const SESSION_ID_KEY = "orvella_funnel_session_id";
 const SENT_EVENTS_KEY = "orvella_funnel_sent_events";
