@@ -33,4 +33,5 @@ const findInitials = (name: string) =>
     .split(" ")
     .flatMap((part) => [...part].slice(0, 1))
     .slice(0, 2)
-    .join("");
+    .join("")
+    .toUpperCase();
