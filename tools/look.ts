@@ -7,6 +7,7 @@ import { BUSY_ACCOUNT, DEMO_ACCOUNTS } from "../platform/seed/DEMO_ACCOUNTS.ts";
 import { openDashboard, THEMES, VIEWPORTS, type Visit } from "./browser/openDashboard.ts";
 import { watchConsole } from "./browser/watchConsole.ts";
 import { buildDashboard } from "./buildDashboard.ts";
+import { chooseOption } from "./chooseOption.ts";
 import { findChromium } from "./findChromium.ts";
 import { serveDashboard } from "./serveDashboard.ts";
 import { takeCores } from "./takeCores.ts";
@@ -56,13 +57,13 @@ if (values.help || positionals.length === 0) {
 const visits: Visit[] = values.width.flatMap((width) =>
   values.theme.map((theme) => ({
     as: values["signed-out"] ? undefined : readAccount(values.as),
-    width: choose(
+    width: chooseOption(
       Object.values(VIEWPORTS).map((viewport) => viewport.width),
-      Number(width),
+      width,
     ),
     height: values.height === undefined ? undefined : Number(values.height),
-    theme: choose(THEMES, theme),
-    language: choose(LANGUAGES, values.language),
+    theme: chooseOption(THEMES, theme),
+    language: chooseOption(LANGUAGES, values.language),
   })),
 );
 mkdirSync(values.out, { recursive: true });
@@ -126,12 +127,5 @@ function nameOf(address: string, { width, theme, language }: Visit): string {
 
 function readAccount(name: string): Visit["as"] {
   const [user, host] = name.split("@");
-  return host === undefined ? choose(ROLES, name) : `${user}@${host}`;
-}
-
-function choose<T>(choices: readonly T[], wanted: unknown): T {
-  const found = choices.find((choice) => choice === wanted);
-  if (found !== undefined) return found;
-  console.error(`"${wanted}" is none of ${choices.join(", ")}.`);
-  process.exit(1);
+  return host === undefined ? chooseOption(ROLES, name) : `${user}@${host}`;
 }

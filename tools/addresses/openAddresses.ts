@@ -1,0 +1,63 @@
+// Opens addresses one after the other, several pages side by side.
+import type { Browser, Page } from "playwright";
+import { visitWithin } from "../../journeys/visitWithin.ts";
+import { openDashboard, type Visit } from "../browser/openDashboard.ts";
+import { watchConsole } from "../browser/watchConsole.ts";
+import { watchRest } from "../browser/watchRest.ts";
+import type { Address } from "./listAddresses.ts";
+
+export interface Round {
+  browser: Browser;
+  server: string;
+  visit: Visit;
+  addresses: readonly Address[];
+  sideBySide: number;
+  /** Called with each page once it has come to rest; answers what is wrong with it. */
+  look(page: Page, address: Address): Promise<string[]>;
+}
+
+export interface Complaint {
+  address: Address;
+  text: string;
+}
+
+const WITHOUT_WORKER = "Service Worker registration blocked";
+/** The browser itself reports every answer of this kind. */
+const NOT_FOUND = "the server responded with a status of 404";
+
+export async function openAddresses(round: Round): Promise<Complaint[]> {
+  const left = round.addresses.entries();
+  const complaints: Complaint[][] = round.addresses.map(() => []);
+  await Promise.all(Array.from({ length: round.sideBySide }, () => openNext(round, left, complaints)));
+  return complaints.flat();
+}
+
+async function openNext(
+  { browser, server, visit, look }: Round,
+  left: Iterable<[number, Address]>,
+  complaints: Complaint[][],
+): Promise<void> {
+  const page = await openDashboard(browser, server, {
+    reducedMotion: "reduce",
+    serviceWorkers: "block",
+    ...visit,
+  });
+  let said: string[] = [];
+  watchConsole(page, (complaint) => {
+    if (!complaint.includes(WITHOUT_WORKER)) said.push(complaint);
+  });
+  const untilRest = watchRest(page);
+  let isOpen = false;
+  for (const [index, address] of left) {
+    said = [];
+    // Within the program costs a fraction of a new start.
+    await (isOpen ? visitWithin(page, address.path) : page.goto(address.path));
+    isOpen = true;
+    const loading = await untilRest();
+    if (loading !== undefined) said.push(`still loads: ${loading}`);
+    const found = await look(page, address);
+    const wrong = said.filter((text) => !(address.isUnknown && text.includes(NOT_FOUND)));
+    complaints[index] = [...new Set([...wrong, ...found])].map((text) => ({ address, text }));
+  }
+  await page.context().close();
+}
