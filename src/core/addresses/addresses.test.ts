@@ -70,6 +70,10 @@ test.each([
   [getBranchSettingsLink("branchDetails", ":branchId"), "/settings/branch/details/"],
   [buildPaymentsListLink(), "/transactions/payments?"],
   [
+    buildPaymentsListLink({ filterProps: { customerName: "Mei & Co" } }),
+    "/transactions/payments?customerName=Mei+%26+Co",
+  ],
+  [
     buildPaymentsListLink({
       view: "special-cases",
       customViewProps: { createdFrom: 0, createdAtDateRange: "2024-05-01,2024-05-31" },

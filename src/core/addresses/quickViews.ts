@@ -79,10 +79,12 @@ interface PaymentsListView {
   view?: QUICK_VIEW;
   /** The range is two dates "yyyy-MM-dd" with a comma between them. */
   customViewProps?: CustomViewProps & { createdAtDateRange?: string };
+  filterProps?: { customerName?: string | undefined };
 }
 
 /** The list reads the relative times itself. */
-export function buildPaymentsListLink({ view, customViewProps = {} }: PaymentsListView = {}): string {
+export function buildPaymentsListLink(wanted: PaymentsListView = {}): string {
+  const { view, customViewProps = {}, filterProps = {} } = wanted;
   const { createdFrom, createdTo, startFrom, startTo, createdAtDateRange } = customViewProps;
   const values = {
     ...(view && PAYMENT_QUICK_VIEW_FILTERS[view]),
@@ -91,6 +93,7 @@ export function buildPaymentsListLink({ view, customViewProps = {} }: PaymentsLi
     startFrom,
     startTo,
     createdAt: createdAtDateRange || undefined,
+    customerName: filterProps.customerName || undefined,
   };
   const query = Object.entries(values).flatMap(([name, value]) =>
     value === undefined ? [] : [[name, String(value)]],

@@ -31,7 +31,7 @@ export function CustomerPaymentsTab() {
       field={t("payments")}
       createLabel={t("CreateNewFieldd", { field: t("Payment") })}
       onCreate={() => void navigate(withQuery(ROUTES.CHECKOUT_MENU, { customerId, customerName }))}
-      onViewAll={() => void navigate(buildPaymentsListLink())}
+      onViewAll={() => void navigate(buildPaymentsListLink({ filterProps: { customerName } }))}
     />
   );
 }

@@ -5,6 +5,7 @@ import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
+import type { FilterToken } from "../../../design-system/collection/logic/FilterQuery.ts";
 import { readDateRange } from "../../../design-system/collection/logic/readDateRange.ts";
 import { useCollectionPage } from "../../../design-system/collection/page/useCollectionPage.ts";
 import { useCollectionStore } from "../../../design-system/collection/store/TableStoreContext.ts";
@@ -30,30 +31,28 @@ export function usePaymentsPage() {
   const store = useCollectionStore();
   const [dialog, setDialog] = useState<OpenDialog>();
   const [address, setAddress] = useSearchParams();
-  const period = readPeriod(address);
+  const wanted = readFilters(address);
+  const isFiltered = wanted.length > 0;
   const page = useCollectionPage({
-    list: usePaymentsTableQuery({ enabled: canView && !period }),
+    list: usePaymentsTableQuery({ enabled: canView && !isFiltered }),
     columns: usePaymentTableColumns(),
     getItemKey: ({ paymentId = "" }: Payment) => paymentId,
     fieldLabelKey: "Payment",
     searchLabel: t("SearchFieldd", { field: t("payments") }),
   });
 
-  const filterBy = useEffectEvent((value: string) => {
+  const applyFilters = useEffectEvent(() => {
     const { ec_onFilterQueryChange, ec_setIsFilterOpen } = store.getState();
     page.clearFilters();
-    ec_onFilterQueryChange({
-      operation: "and",
-      tokens: [{ propertyKey: "createdBetween", operator: "=", value }],
-    });
+    ec_onFilterQueryChange({ operation: "and", tokens: wanted });
     // On a phone the filters are a dialog, which would cover the list.
     if (!page.headerProps.searchBoxProps) ec_setIsFilterOpen(true);
     // A reload must not undo what is chosen from here on.
     setAddress({}, { replace: true });
   });
   useEffect(() => {
-    if (period) filterBy(period);
-  }, [period]);
+    if (isFiltered) applyFilters();
+  }, [isFiltered]);
 
   const { selectedItems: payments, isNoItemSelected, onNotificationsAdd: addToast } = page;
   function startEInvoice() {
@@ -104,9 +103,15 @@ export function usePaymentsPage() {
   return { page, menuItems, dialog, closeDialog: () => setDialog(undefined), tellOutcomes };
 }
 
-/** A report's link names its period by two dates. */
-function readPeriod(address: URLSearchParams): string | undefined {
+/** A report's link names its period by two dates, and a customer's profile the customer. */
+function readFilters(address: URLSearchParams): FilterToken[] {
   const dates = /^(\d{4}-\d\d-\d\d),(\d{4}-\d\d-\d\d)$/.exec(address.get("createdAt") ?? "");
   const period = dates?.slice(1).join(" - ");
-  return readDateRange(period, "UTC") && period;
+  const customerName = address.get("customerName");
+  return [
+    ...(period && readDateRange(period, "UTC")
+      ? [{ propertyKey: "createdBetween", operator: "=", value: period }]
+      : []),
+    ...(customerName ? [{ propertyKey: "customerName", operator: ":", value: customerName }] : []),
+  ];
 }
