@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { LANGUAGE } from "../../../core/texts/LANGUAGE.ts";
 import { writeShortDate } from "../writeShortDate.ts";
-import { formatPeriodChange, groupByDay, listCategorySlices } from "./expenseFigures.ts";
+import { formatPeriodChange, groupByDay, listCategorySlices, translateWeekday } from "./expenseFigures.ts";
 
 test.each([
   [120, 100, "+20.0%"],
@@ -43,5 +43,15 @@ test("expenses of one day are one group, whether they are told in seconds or in 
     ["Mar 5, 2026", "ac"],
     ["Mar 6, 2026", "b"],
     ["", "d"],
+  ]);
+});
+
+test("the service's weekdays are read in the person's language", () => {
+  const read = (language: LANGUAGE) =>
+    ["Sun", "Mon", "Holidays"].map((day) => translateWeekday(day, language));
+  expect([LANGUAGE.EN, LANGUAGE.CN, LANGUAGE.MY].map(read)).toEqual([
+    ["Sun", "Mon", "Holidays"],
+    ["周日", "周一", "Holidays"],
+    ["Ahd", "Isn", "Holidays"],
   ]);
 });

@@ -1,5 +1,10 @@
 // What the expense report makes of the answer of the reports service.
+
+import type { Day } from "date-fns";
 import type { ExpenseReportData, RecentExpense } from "../../../../contracts/records/ExpenseReport.ts";
+import type { LANGUAGE } from "../../../core/texts/LANGUAGE.ts";
+import { DATE_LOCALES } from "../../../core/time/DATE_LOCALES.ts";
+import { DAY_NAME_TO_INDEX } from "../../../core/time/weekDays.ts";
 
 /** "+20.0%"; undefined where one of the two is missing or 0. */
 export function formatPeriodChange(
@@ -39,3 +44,11 @@ export const groupByDay = (
     return time ? writeDay(time < FIRST_MILLISECONDS ? time : time / 1000) : "";
   }),
 ];
+
+const WEEKDAYS: Partial<Record<string, Day>> = DAY_NAME_TO_INDEX;
+
+/** The service names the days of the week in English, as "Mon". What it calls otherwise stays as it is. */
+export function translateWeekday(day: string, language: LANGUAGE): string {
+  const number = WEEKDAYS[day.toLowerCase()];
+  return number === undefined ? day : DATE_LOCALES[language].localize.day(number, { width: "abbreviated" });
+}

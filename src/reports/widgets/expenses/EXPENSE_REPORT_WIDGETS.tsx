@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { ExpenseTotals } from "../../../../contracts/records/ExpenseReport.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
 import { AreaChart } from "../../../design-system/charts/AreaChart.tsx";
 import { BarChart } from "../../../design-system/charts/BarChart.tsx";
 import { PieChart } from "../../../design-system/charts/PieChart.tsx";
@@ -12,7 +13,11 @@ import { LabelledValue } from "../../../design-system/display/values/LabelledVal
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { tokenVar } from "../../../design-system/tokens/tokenVar.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
-import { formatPeriodChange, listCategorySlices } from "../../records/expenses/expenseFigures.ts";
+import {
+  formatPeriodChange,
+  listCategorySlices,
+  translateWeekday,
+} from "../../records/expenses/expenseFigures.ts";
 import { createReportWidgets, type ReportWidget } from "../board/createReportWidgets.tsx";
 import { ReportChart } from "../figures/ReportChart.tsx";
 import { useExpenseReportData } from "./ExpenseReportDataProvider.tsx";
@@ -181,12 +186,16 @@ function TopCategories() {
 
 function DailySpendPattern() {
   const { t } = useTranslation();
+  const language = useDateLanguage();
   const { dayOfWeekPattern = [] } = useExpenseReportData();
   return (
     <AmountBars
       title={t("AvgSpend")}
       xTitle={t("DayOfWeek")}
-      bars={dayOfWeekPattern.map(({ day, avgAmount }) => ({ x: day, y: avgAmount }))}
+      bars={dayOfWeekPattern.map(({ day, avgAmount }) => ({
+        x: translateWeekday(day, language),
+        y: avgAmount,
+      }))}
     />
   );
 }
