@@ -14,7 +14,7 @@ test("breadcrumbs lead back through a customer's pages, and name the customer as
   expect(buildCustomerRedeemableCreateBreadcrumbs({ ...customer, redeemablesType: "credits" })).toEqual([
     { label: "Customers", href: "/customers" },
     { label: "R-7", href: "/customers/details/c1" },
-    { label: "credits", href: "/customers/details/c1/redeemable/credits" },
+    { label: "Credits", href: "/customers/details/c1/redeemable/credits" },
     { label: "create", href: "#" },
   ]);
   const voucher = { ...customer, redeemablesType: "vouchers", creditId: "cv1", voucherId: "v1" } as const;

@@ -34,14 +34,11 @@ export const buildCustomerBreadcrumbs = ({ t, id = "", reference, name }: Custom
 
 export function buildCustomerRedeemablesBreadcrumbs(trail: RedeemablesTrail): Breadcrumb[] {
   const { t, id = "", redeemablesType } = trail;
-  const address =
+  const [label, address] =
     redeemablesType === "credits"
-      ? ROUTES.CUSTOMER_DETAILS_REDEEMABLES_CREDITS
-      : ROUTES.CUSTOMER_DETAILS_REDEEMABLES_VOUCHERS;
-  return [
-    ...buildCustomerBreadcrumbs(trail),
-    { label: t(redeemablesType), href: fillAddress(address, { id }) },
-  ];
+      ? [t("Credits"), ROUTES.CUSTOMER_DETAILS_REDEEMABLES_CREDITS]
+      : [t("Vouchers"), ROUTES.CUSTOMER_DETAILS_REDEEMABLES_VOUCHERS];
+  return [...buildCustomerBreadcrumbs(trail), { label, href: fillAddress(address, { id }) }];
 }
 
 export const buildCustomerRedeemableDetailsBreadcrumbs = (trail: RedeemableDetailsTrail): Breadcrumb[] => [
