@@ -1,6 +1,8 @@
-import { FormProvider } from "react-hook-form";
+import { useState } from "react";
+import { FormProvider, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import * as z from "zod/mini";
+import { shallow } from "zustand/shallow";
 import { uploadAssetForUrl } from "../../../../../core/assets/callAddAsset.ts";
 import { useAppContext, useAppStore } from "../../../../../core/session/AppContext.ts";
 import { createRandomId } from "../../../../../core/values/createRandomId.ts";
@@ -68,6 +70,8 @@ function OpenDialog({ id, name, onClose }: OpenDialogProps) {
   const tell = useBuilderToast();
   const { data, changeData } = useLandingPageWidget("memberIntro");
   const entry = data.members?.find((member) => member.id === id);
+  /** What stood here when the photo could not be stored. All else of it is in the builder's form. */
+  const [keptButPhoto, keepButPhoto] = useState<StaffProfile>();
 
   async function save({ values, changes }: FormEdit<StaffProfile>) {
     const { photo, role, description, displayOrder } = values;
@@ -88,6 +92,7 @@ function OpenDialog({ id, name, onClose }: OpenDialogProps) {
     if (!photo || imageUrl) return values;
     tell("danger", t("FailedToUploadImage"));
     // The dialog stays open, with the photo for another try.
+    keepButPhoto(values);
     return undefined;
   }
 
@@ -112,15 +117,22 @@ function OpenDialog({ id, name, onClose }: OpenDialogProps) {
     },
   });
   const { isUnsaved } = useFormButtons(form);
-  const close = isUnsaved ? form.onSubmit : onClose;
+  const typed = useWatch({ control: form.formMethods.control });
+  const lacksOnlyPhoto = keptButPhoto !== undefined && shallow(typed, keptButPhoto);
 
   return (
     <Overlay
       isOpen
-      setOpen={close}
+      setOpen={isUnsaved && !lacksOnlyPhoto ? form.onSubmit : onClose}
       isDismissable={!form.isSaving}
       header={t("EditStaffProfile")}
-      doneAction={{ label: t("Close"), onPress: close, isDisabled: form.isSaving, isLoading: form.isSaving }}
+      cancelAction={lacksOnlyPhoto ? { label: t("Close"), isDisabled: form.isSaving } : undefined}
+      doneAction={{
+        label: lacksOnlyPhoto ? t("TryAgain") : t("Close"),
+        onPress: isUnsaved ? form.onSubmit : onClose,
+        isDisabled: form.isSaving,
+        isLoading: form.isSaving,
+      }}
     >
       <MobilePaddingDialog>
         <FormProvider {...form.formMethods}>

@@ -88,18 +88,26 @@ test("discounted services are promoted with a reason, behind those that were cho
   });
 });
 
-test("a profile is a part of the form, and its photo waits in the dialog for another try", async () => {
+test("a profile is a part of the form, and its photo waits for another try or is left out", async () => {
   const { save, listToasts } = await openBuilderPanel("staff-introduction");
   await button("Hafiz bin Ismail").click();
   await button("Edit Staff Profile: Hafiz bin Ismail").click();
   await textbox("Role").fill("Senior stylist");
+  const dialog = page.getByRole("dialog");
+  const close = dialog.getByRole("button", { name: "Close" }).last();
   await pick("hafiz.svg");
-  await causeFault({ method: "POST", path: "/assets", kind: "refuse", status: 409, times: 1 });
-  const close = page.getByRole("dialog").getByRole("button", { name: "Close" }).last();
+  await causeFault({ method: "POST", path: "/assets", kind: "refuse", status: 409, times: 2 });
   await close.click();
   await expect.poll(listToasts).toEqual(["Error"]);
-  await expect.element(textbox("Role")).toHaveValue("Senior stylist");
+  await expect.element(dialog.getByRole("button", { name: "Try again" })).toBeEnabled();
   await close.click();
+  await expect.poll(() => dialog.query()).toBeNull();
+
+  await button("Edit Staff Profile: Hafiz bin Ismail").click();
+  await expect.element(textbox("Role")).toHaveValue("Senior stylist");
+  await pick("hafiz.svg");
+  await close.click();
+  await dialog.getByRole("button", { name: "Try again" }).click();
   await expect.poll(() => page.getByRole("dialog").query()).toBeNull();
   await save(SAVED);
   const entries = (await readStored("memberIntro"))?.members?.filter(({ id }) => id === "hafiz") ?? [];
