@@ -192,6 +192,10 @@ export function readStoredFile(store: RecordStore, businessId: string, address: 
   return asset && file && { extension: asset.fileExtension, bytes: Buffer.from(file.base64, "base64") };
 }
 
+/** What the platform alone reads has neither a purpose nor an end. */
+const isServed = ({ filePurpose, expiresAt }: Asset, now: number) =>
+  expiresAt === undefined ? filePurpose !== undefined : now <= expiresAt;
+
 export async function answerFile(
   request: Request,
   { store, now }: Pick<PlatformTools, "store" | "now">,
@@ -212,7 +216,7 @@ export async function answerFile(
     return new Response(null);
   }
   const file = shelfOfFiles(store).get(businessId, assetId);
-  if (asset === undefined || file === undefined || now() > (asset.expiresAt ?? Number.POSITIVE_INFINITY)) {
+  if (asset === undefined || file === undefined || !isServed(asset, now())) {
     return new Response("Not found", { status: 404 });
   }
   return new Response(Buffer.from(file.base64, "base64"), {

@@ -61,11 +61,16 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     close: () => store.close(),
     async handle(request) {
       const { pathname, origin } = new URL(request.url);
-      if (isBelow(pathname, MINI_SITE_PREVIEW_ADDRESS)) return answerMiniSite(request, store);
-      if (isBelow(pathname, WORKBENCH_ADDRESS)) return answerWorkbench(request, platform);
+      if (isBelow(pathname, MINI_SITE_PREVIEW_ADDRESS)) {
+        return answerSafely(request, async () => answerMiniSite(request, store));
+      }
+      if (isBelow(pathname, WORKBENCH_ADDRESS)) {
+        return answerSafely(request, () => answerWorkbench(request, platform));
+      }
       const tools: PlatformTools = { store, identity, outbox, now, origin };
-      const answer = findAnswer(request, pathname, tools, identity);
-      if (answer === undefined) return undefined;
+      const found = findAnswer(request, pathname, tools, identity);
+      if (found === undefined) return undefined;
+      const answer = () => answerSafely(request, found);
       // The identity provider has one address for all its calls, and a header that names them.
       const call = request.headers.get("X-Amz-Target") ?? "";
       return runWithFault(faults.take(request.method, pathname + call), async () => {
@@ -102,28 +107,40 @@ async function answerService(
   tools: PlatformTools,
   identity: IdentityProvider,
 ): Promise<Response> {
+  const answer = await service.answer(
+    {
+      method: request.method,
+      path,
+      query: Object.fromEntries(new URL(request.url).searchParams),
+      body: readBody(await request.text()),
+    },
+    tools,
+    () => identity.identify(request.headers.get("Authorization")),
+    auditWrite,
+  );
+  return answer === undefined ? new Response(null, { status: 204 }) : Response.json(answer);
+}
+
+function readBody(text: string): unknown {
+  const body: unknown = text === "" ? {} : JSON.parse(text);
+  if (typeof body === "object" && body !== null && !Array.isArray(body)) return body;
+  throw new Refusal(400, "The body has to be an object");
+}
+
+/** Answers whatever goes wrong as well. */
+async function answerSafely(request: Request, answer: () => Promise<Response>): Promise<Response> {
   try {
-    const text = await request.text();
-    const answer = await service(
-      {
-        method: request.method,
-        path,
-        query: Object.fromEntries(new URL(request.url).searchParams),
-        body: text === "" ? {} : JSON.parse(text),
-      },
-      tools,
-      () => identity.identify(request.headers.get("Authorization")),
-      auditWrite,
-    );
-    return answer === undefined ? new Response(null, { status: 204 }) : Response.json(answer);
+    return await answer();
   } catch (failure) {
-    if (failure instanceof Refusal) {
-      return Response.json(failure.body, { status: failure.status });
-    }
+    if (failure instanceof Refusal) return Response.json(failure.body, { status: failure.status });
     if (failure instanceof SyntaxError || failure instanceof URIError) {
       return Response.json({ message: "The address or the body cannot be read" }, { status: 400 });
     }
-    console.error(`[platform] ${request.method} ${path}`, failure);
+    console.error(`[platform] ${request.method} ${request.url}`, failure);
+    // Handlers are typed by the contract, and stumble over a body that does not keep to it.
+    if (failure instanceof TypeError || failure instanceof RangeError) {
+      return Response.json({ message: "The body does not keep to the contract" }, { status: 400 });
+    }
     return Response.json({ message: "The local platform failed; its console says why" }, { status: 500 });
   }
 }

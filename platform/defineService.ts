@@ -67,26 +67,33 @@ export interface ServiceWrite extends PlatformTools {
   caller: Caller;
 }
 
-/** Answers one request of a service; finds out who is calling only where the call needs to know. */
-export type Service = (
-  request: ServiceRequest,
-  tools: PlatformTools,
-  identify: () => Promise<Caller>,
-  /** Does the work of a call that writes for a signed-in person. */
-  carryOut?: (write: ServiceWrite, work: () => unknown) => unknown,
-) => Promise<unknown>;
+export interface Service {
+  /** Answers one request; finds out who is calling only where the call needs to know. */
+  answer(
+    request: ServiceRequest,
+    tools: PlatformTools,
+    identify: () => Promise<Caller>,
+    /** Does the work of a call that writes for a signed-in person. */
+    carryOut: (write: ServiceWrite, work: () => unknown) => unknown,
+  ): Promise<unknown>;
+  /** Method and address of each, as the contract writes them. */
+  calls: string[];
+}
 
 export function defineService<Contract>(handlers: ServiceHandlers<Contract>): Service {
   const routes = listRoutes(handlers as Record<string, Partial<Record<Method, AnyHandler>>>);
-  return async ({ method, path, query, body }, tools, identify, carryOut = (_write, work) => work()) => {
-    const segments = path.split("/").slice(1).map(decodeURIComponent);
-    const route = routes.find((candidate) => candidate.method === method && matches(candidate, segments));
-    if (route === undefined) throw new Refusal(404, `No such call: ${method} ${path}`);
-    const call = { ...tools, params: readParameters(route, segments), query, body };
-    const { handler } = route;
-    if ("open" in handler) return handler.open(call);
-    const write = { ...call, caller: await identify(), name: `${method} ${route.path}` };
-    return method === "GET" ? handler(write) : carryOut(write, () => handler(write));
+  return {
+    calls: routes.map(nameRoute),
+    async answer({ method, path, query, body }, tools, identify, carryOut) {
+      const segments = path.split("/").slice(1).map(decodeURIComponent);
+      const route = routes.find((candidate) => candidate.method === method && matches(candidate, segments));
+      if (route === undefined) throw new Refusal(404, `No such call: ${method} ${path}`);
+      const call = { ...tools, params: readParameters(route, segments), query, body };
+      const { handler } = route;
+      if ("open" in handler) return handler.open(call);
+      const write = { ...call, caller: await identify(), name: nameRoute(route) };
+      return method === "GET" ? handler(write) : carryOut(write, () => handler(write));
+    },
   };
 }
 
@@ -103,6 +110,8 @@ function listRoutes(handlers: Record<string, Partial<Record<Method, AnyHandler>>
   const fixedParts = (route: Route) => route.segments.map((part) => (isParameter(part) ? "1" : "0")).join("");
   return routes.sort((one, other) => fixedParts(one).localeCompare(fixedParts(other)));
 }
+
+const nameRoute = ({ method, path }: Route) => `${method} ${path}`;
 
 const isParameter = (segment: string) => segment.startsWith("{");
 

@@ -38,8 +38,8 @@ const MARKS: Record<NotificationAction["operationId"], Partial<StoredNotificatio
 };
 
 export function changeMarks(store: RecordStore, recipient: Recipient, action: NotificationAction): void {
+  if (!Object.hasOwn(MARKS, action.operationId)) throw new Refusal(400, "No such operation");
   const marks = MARKS[action.operationId];
-  if (marks === undefined) throw new Refusal(400, "No such operation");
   const shelf = shelfOfNotifications(store);
   const scope = scopeOfNotifications(recipient);
   store.together(() => {

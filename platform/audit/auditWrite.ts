@@ -13,12 +13,14 @@ export async function auditWrite(write: ServiceWrite, work: () => unknown): Prom
   const shelf = audited.shelfOf(store);
   const sentId = params[idField] ?? findText(body, idField);
   const scopeOf = (businessId: string) => (isOfBranch ? `${businessId}|${params.branchId}` : businessId);
-  const sentBusinessId = params.businessId ?? findText(body, "businessId") ?? "";
+  // The id of a payment begins with its business, whatever the body says.
+  const [, ofPayment] = params.paymentId?.match(/^(.*)\|/) ?? [];
+  const sentBusinessId = params.businessId ?? ofPayment ?? findText(body, "businessId") ?? "";
   const before = shelf.get(scopeOf(sentBusinessId), sentId ?? "");
 
   const answer = await work();
 
-  const businessId = sentBusinessId || (findText(answer, "businessId") ?? "");
+  const businessId = params.businessId ?? findText(answer, "businessId") ?? sentBusinessId;
   const id = findText(answer, idField) ?? sentId ?? "";
   const record = shelf.get(scopeOf(businessId), id) ?? before ?? {};
   const actionKey = nameAction(audited, write, record, before !== undefined);

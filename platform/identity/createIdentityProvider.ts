@@ -29,6 +29,8 @@ export interface NewAccount {
 
 export interface IdentityProvider {
   handle(request: Request): Promise<Response>;
+  /** By their names in the protocol. */
+  calls: string[];
   /** The person behind a bearer header; refuses a missing, forged, expired or revoked token. */
   identify(authorization: string | null): Promise<Caller>;
   /** Adds an account that needs no confirmation; keeps one that is there. */
@@ -77,6 +79,7 @@ export function createIdentityProvider({ store, outbox, now, onConfirmed }: Iden
   );
 
   return {
+    calls: [...calls.keys()],
     async handle(request) {
       const name = request.headers.get("X-Amz-Target")?.split(".").at(-1) ?? "";
       const call = calls.get(name);

@@ -72,7 +72,7 @@ function readFilters(filters: ListFilter[] | null | undefined): ListFilter[] {
 
 function readPageSize(pageSize: number | null | undefined): number {
   const size = pageSize ?? DEFAULT_PAGE_SIZE;
-  if (Number.isInteger(size) && size > 0) return size;
+  if (Number.isSafeInteger(size) && size > 0) return size;
   throw new Refusal(400, "Invalid page size");
 }
 

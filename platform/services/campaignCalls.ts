@@ -5,6 +5,7 @@ import type { ServiceHandlers } from "../defineService.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { answerList } from "./answerList.ts";
+import { putInPlace } from "./catalogueShelves.ts";
 import { requireMember } from "./rights.ts";
 
 export const campaignsOf = (store: RecordStore) => store.shelf<Campaign>("campaigns");
@@ -27,10 +28,7 @@ export const campaignCalls: ServiceHandlers<CampaignCalls> = {
       const id = isNew ? randomUUID() : campaignId;
       const { totalClicks = 0, totalConversions = 0, totalRevenue = 0 } = stored ?? {};
       const counters = { totalClicks, totalConversions, totalRevenue };
-      const record = { ...campaign, ...counters, businessId, campaignId: id };
-      if (stored) return campaigns.put(businessId, id, record);
-      const [last] = campaigns.listPlaced(businessId, { newestFirst: true, limit: 1 });
-      return campaigns.put(businessId, id, record, (last?.key.at ?? 0) + 1);
+      return putInPlace(campaigns, businessId, id, { ...campaign, ...counters, businessId, campaignId: id });
     },
     delete({ params: { businessId, campaignId }, caller, store }) {
       requireMember(caller, businessId);

@@ -23,7 +23,21 @@ export function listItems<Stored>(
   return answerList(shelf, businessId, request, { searchIn: ["name", "reference", "description"] });
 }
 
+/** The id that was sent; for a new record one of its own. */
+export const idFor = (sent: unknown) => (!sent || sent === "create" ? randomUUID() : String(sent));
+
 /** A new record goes to the end of the list, and an edited one keeps its place. */
+export function putInPlace<Stored>(
+  shelf: Shelf<Stored>,
+  businessId: string,
+  id: string,
+  record: Stored,
+): Stored {
+  if (shelf.get(businessId, id)) return shelf.put(businessId, id, record);
+  const [last] = shelf.listPlaced(businessId, { newestFirst: true, limit: 1 });
+  return shelf.put(businessId, id, record, (last?.key.at ?? 0) + 1);
+}
+
 export function putItem<Stored extends object>(
   { params: { businessId }, caller, now }: Call,
   shelf: Shelf<Stored>,
@@ -31,12 +45,8 @@ export function putItem<Stored extends object>(
   sent: Stored,
 ): Stored {
   requireLevel(requireMember(caller, businessId), "catalogues", PERMISSION_LEVEL.EDIT);
-  const sentId = String(sent[idField] || "create");
-  const id = sentId === "create" ? randomUUID() : sentId;
-  const record = { ...sent, businessId, [idField]: id, updatedAt: now() };
-  if (shelf.get(businessId, id)) return shelf.put(businessId, id, record);
-  const [last] = shelf.listPlaced(businessId, { newestFirst: true, limit: 1 });
-  return shelf.put(businessId, id, record, (last?.key.at ?? 0) + 1);
+  const id = idFor(sent[idField]);
+  return putInPlace(shelf, businessId, id, { ...sent, businessId, [idField]: id, updatedAt: now() });
 }
 
 export function removeItem<Stored>(

@@ -1,4 +1,3 @@
-import { randomUUID } from "node:crypto";
 import { LIST_OPERATOR, type ListFilter } from "../../contracts/lists.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
@@ -16,6 +15,7 @@ import type { PlatformTools, ServiceHandlers } from "../defineService.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { answerList } from "./answerList.ts";
+import { idFor } from "./catalogueShelves.ts";
 import { found } from "./found.ts";
 import { requireBranchAdmin, requireLevel, requireMember, requireSelf } from "./rights.ts";
 
@@ -97,6 +97,7 @@ export const customerCalls: ServiceHandlers<CustomerCalls> = {
       return saveTag(store, tag, now());
     },
     delete({ params: { businessId, tagId }, query: { removeFromItems }, caller, store }) {
+      requireMember(caller, businessId);
       requireTagRight(caller, found(shelfOf(store, "tags").get(businessId, tagId)));
       // In an address everything is text.
       store.together(() => deleteTag(store, businessId, tagId, String(removeFromItems) === "true"));
@@ -117,7 +118,7 @@ export const customerCalls: ServiceHandlers<CustomerCalls> = {
     },
     put({ params: { businessId, branchId }, body, caller, store, now }) {
       requireBranchAdmin(caller, businessId, branchId);
-      const templateId = body.templateId === "create" ? randomUUID() : body.templateId;
+      const templateId = idFor(body.templateId);
       const template = { ...body, businessId, templateId };
       return shelfOf(store, "manualTemplates").put(`${businessId}|${branchId}`, templateId, template, now());
     },

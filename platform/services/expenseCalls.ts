@@ -30,7 +30,7 @@ export const expenseCalls: ServiceHandlers<ExpenseCalls> = {
   "/b/{businessId}/expenses": {
     post(call) {
       const { params, body, store } = call;
-      const branchId = body.branchId || readBranch(params.businessId, body);
+      const branchId = body.branchId || readBranch(call);
       requireRight(call, VIEW, branchId);
       bookDueExpenses(store, params.businessId, call.now());
       const pagination = { pageSize: PAGE_SIZE, ...body.pagination };
@@ -44,8 +44,9 @@ export const expenseCalls: ServiceHandlers<ExpenseCalls> = {
       return { expense, recurringTemplate: template && describeTemplate(template) };
     },
     put(call) {
-      const { params, body, store } = call;
+      const { params, body, caller, store } = call;
       const { data, options } = body;
+      requireMember(caller, params.businessId);
       if (options?.operation === "EDIT")
         return { expense: editExpense(store, findExpense(call, EDIT), data) };
       if (options?.operation !== "CREATE") throw new Refusal(400, "No such operation");
@@ -56,9 +57,9 @@ export const expenseCalls: ServiceHandlers<ExpenseCalls> = {
       };
     },
     post(call) {
-      if (call.body.actionId !== ARCHIVE_EXPENSE) throw new Refusal(400, "No such action");
       const { store } = call;
       const expense = findExpense(call, DELETE);
+      if (call.body.actionId !== ARCHIVE_EXPENSE) throw new Refusal(400, "No such action");
       store.together(() => {
         archivedExpensesOf(store).put(expense.businessId, expense.expenseId, expense, expense.date);
         expensesOf(store).remove(expense.businessId, expense.expenseId);
@@ -76,7 +77,7 @@ export const expenseCalls: ServiceHandlers<ExpenseCalls> = {
   "/b/{businessId}/expenses/recurring": {
     post(call) {
       const { params, body, store } = call;
-      const branchId = readBranch(params.businessId, body);
+      const branchId = readBranch(call);
       requireRight(call, VIEW, branchId);
       // Templates whose rule has run out are listed too: they can be given a new one.
       const request = { branchId, filters: body.filters, pagination: body.pagination };
@@ -88,9 +89,9 @@ export const expenseCalls: ServiceHandlers<ExpenseCalls> = {
     put(call) {
       const { params, body, caller, store } = call;
       const { businessId, templateId } = params;
+      requireMember(caller, businessId);
       const operation = body.options?.operation;
       if (operation !== "EDIT" && operation !== "DELETE") throw new Refusal(400, "No such operation");
-      requireMember(caller, businessId);
       bookDueExpenses(store, businessId, call.now());
       const stored = found(templatesOf(store).get(businessId, templateId));
       requireRight(call, operation === "EDIT" ? EDIT : DELETE, stored.branchId);
@@ -111,7 +112,7 @@ export const expenseCalls: ServiceHandlers<ExpenseCalls> = {
   "/b/{businessId}/expenses/summaries": {
     post(call) {
       const { params, body, store } = call;
-      const branchId = readBranch(params.businessId, body);
+      const branchId = readBranch(call);
       requireRight(call, VIEW, branchId);
       const now = call.now();
       bookDueExpenses(store, params.businessId, now);
@@ -124,7 +125,9 @@ const requireRight = ({ caller, params }: Call, level: PERMISSION_LEVEL, branchI
   requireLevel(requireMember(caller, params.businessId), "expenses", level, branchId);
 
 /** Undefined for the key of the whole business. */
-function readBranch(businessId: string, { businessBranchId = businessId }: Partial<BranchScope>) {
+function readBranch({ caller, params: { businessId }, body }: Call & { body: Partial<BranchScope> }) {
+  requireMember(caller, businessId);
+  const { businessBranchId = businessId } = body;
   if (!businessBranchId.startsWith(businessId)) throw new Refusal(400, "That branch is of another business");
   return businessBranchId.slice(businessId.length) || undefined;
 }
@@ -140,8 +143,8 @@ function findExpense(call: Call<{ expenseId: string }>, level: PERMISSION_LEVEL)
 function findSettings(call: Call & { body: BranchScope }, level: PERMISSION_LEVEL) {
   const { businessId } = call.params;
   const { businessBranchId } = call.body;
+  requireRight(call, level, readBranch(call));
   if (!businessBranchId) throw new Refusal(400, "Settings belong to a branch");
-  requireRight(call, level, readBranch(businessId, call.body));
   return expenseSettingsOf(call.store).get(businessId, businessBranchId) ?? { businessId };
 }
 

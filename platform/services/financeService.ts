@@ -55,6 +55,7 @@ export const financeService = defineService<FinanceService>({
           case DELETE:
             return deletePayment(writer, find(PERMISSION_LEVEL.DELETE));
           default:
+            find(PERMISSION_LEVEL.EDIT);
             throw new Refusal(400, "No such operation");
         }
       });
@@ -62,6 +63,7 @@ export const financeService = defineService<FinanceService>({
   },
   "/b/{businessId}/payment/{paymentId}/emailReceipt": {
     post({ params: { businessId, paymentId }, body: { emails }, caller, store, outbox }) {
+      requireMember(caller, businessId);
       const payment = findPayment(store, caller, paymentId, PERMISSION_LEVEL.VIEW);
       if (!/^\S+@\S+$/.test(emails)) throw new Refusal(400, "That is no e-mail address");
       const { name } = found(shelfOf(store, "businesses").get(businessId, businessId));

@@ -1,10 +1,10 @@
-import { randomUUID } from "node:crypto";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { RewardProgram } from "../../contracts/records/RewardProgram.ts";
 import type { PatternCalls } from "../../contracts/services/PatternCalls.ts";
 import type { ServiceHandlers } from "../defineService.ts";
-import type { RecordStore, Shelf } from "../RecordStore.ts";
+import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { idFor, putInPlace } from "./catalogueShelves.ts";
 import { requireLevel, requireMember } from "./rights.ts";
 
 const { EDIT, DELETE } = PERMISSION_LEVEL;
@@ -20,7 +20,7 @@ export const patternCalls: ServiceHandlers<PatternCalls> = {
     put({ params: { businessId }, body, caller, store }) {
       requireLevel(requireMember(caller, businessId), "catalogues", EDIT);
       const patternId = idFor(body.patternId);
-      return keep(shelfOf(store, "commissionPatterns"), businessId, patternId, {
+      return putInPlace(shelfOf(store, "commissionPatterns"), businessId, patternId, {
         ...body,
         businessId,
         patternId,
@@ -41,7 +41,7 @@ export const patternCalls: ServiceHandlers<PatternCalls> = {
     put({ params: { businessId }, body, caller, store }) {
       requireLevel(requireMember(caller, businessId), "catalogues", EDIT);
       const programId = idFor(body.programId);
-      return keep(rewardProgramsOf(store), businessId, programId, { ...body, businessId, programId });
+      return putInPlace(rewardProgramsOf(store), businessId, programId, { ...body, businessId, programId });
     },
     delete({ params: { businessId }, body, caller, store }) {
       requireLevel(requireMember(caller, businessId), "catalogues", DELETE);
@@ -49,12 +49,3 @@ export const patternCalls: ServiceHandlers<PatternCalls> = {
     },
   },
 };
-
-const idFor = (sent: string | undefined) => (!sent || sent === "create" ? randomUUID() : sent);
-
-/** A new record goes to the end of the list, and an edited one keeps its place. */
-function keep<Stored>(shelf: Shelf<Stored>, businessId: string, id: string, record: Stored): Stored {
-  if (shelf.get(businessId, id)) return shelf.put(businessId, id, record);
-  const [last] = shelf.listPlaced(businessId, { newestFirst: true, limit: 1 });
-  return shelf.put(businessId, id, record, (last?.key.at ?? 0) + 1);
-}

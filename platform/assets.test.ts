@@ -1,0 +1,52 @@
+import { afterAll, expect, test } from "vitest";
+import type { AssetUpload } from "../contracts/services/AssetCalls.ts";
+import type { BusinessService } from "../contracts/services/BusinessService.ts";
+import type { ReportsService } from "../contracts/services/ReportsService.ts";
+import { addAsset } from "./assets.ts";
+import { createPlatform } from "./createPlatform.ts";
+import { openClient } from "./openClient.ts";
+
+const clock = { time: Date.UTC(2026, 6, 15, 7) / 1000 };
+const platform = createPlatform({ now: () => clock.time });
+afterAll(() => platform.close());
+
+const params = { path: { businessId: "seri-melati" } };
+const send = async (address = "", options?: RequestInit) => {
+  const answer = await platform.handle(new Request(address, options));
+  return answer instanceof Response ? { status: answer.status, text: await answer.text() } : undefined;
+};
+const upload = (address: string | undefined, body: string) => send(address, { method: "PUT", body });
+
+test("a file is taken once from whoever got its address, and read by everybody unless it is the platform's", async () => {
+  const business = openClient<BusinessService>(platform, "business", "owner");
+  const body: AssetUpload = { fileType: "text/plain", fileExtension: "txt", filePurpose: "NoteImage" };
+  const { data: { presignedUrl, publicUrl, assetId = "" } = {} } = await business.POST(
+    "/business/{businessId}/assets",
+    { params, body },
+  );
+  expect(await upload(publicUrl, "smuggled")).toMatchObject({ status: 403 });
+  expect(await upload(presignedUrl, "a note")).toMatchObject({ status: 200 });
+  await business.POST("/business/{businessId}/assets/{assetId}/confirm", {
+    params: { path: { ...params.path, assetId } },
+    body: { sizeBytes: 6 },
+  });
+  expect(await upload(presignedUrl, "changed")).toMatchObject({ status: 403 });
+  expect(await send(publicUrl)).toEqual({ status: 200, text: "a note" });
+
+  // Such as the customers of another system that are to be imported.
+  const tools = { ...platform, origin: "http://localhost" };
+  const own = addAsset(tools, "seri-melati", { fileType: "text/csv", fileExtension: "csv" });
+  expect(await upload(own.presignedUrl, "Mei,+60123")).toMatchObject({ status: 200 });
+  expect(await send(own.publicUrl)).toMatchObject({ status: 404 });
+});
+
+test("the link to a report runs out after a quarter of an hour", async () => {
+  const { data } = await openClient<ReportsService>(platform, "reports", "owner").POST(
+    "/business/{businessId}/reports/sales/export",
+    { params, body: { fromDateTime: clock.time - 86_400, toDateTime: clock.time } },
+  );
+  clock.time += 15 * 60;
+  expect(await send(data?.downloadUrl)).toMatchObject({ status: 200 });
+  clock.time += 1;
+  expect(await send(data?.downloadUrl)).toMatchObject({ status: 404 });
+});
