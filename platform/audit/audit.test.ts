@@ -45,10 +45,13 @@ test("each accepted write leaves an entry with who, what and on which record", a
   await business.PUT("/customers", {
     body: { customer: { ...customer, customerName: "" }, operation: "update" },
   });
-  await finance.PUT("/payments/{paymentId}", {
-    params: { path: { paymentId: found(payment).paymentId } },
-    body: { data: found(payment), options: { operation: "VOID" } },
-  });
+  for (const operation of ["VOID", "DELETE"] as const) {
+    await finance.PUT("/payments/{paymentId}", {
+      params: { path: { paymentId: found(payment).paymentId } },
+      // Whatever business the body names, the entry is for that of the payment.
+      body: { data: { ...found(payment), businessId: "orvella" }, options: { operation } },
+    });
+  }
   const service = { serviceId: "create", name: "Moon bath" };
   const made = await catalogue.PUT("/business/{businessId}/services/{serviceId}", {
     params: { path: { ...path, serviceId: "create" } },
@@ -83,7 +86,7 @@ test("each accepted write leaves an entry with who, what and on which record", a
   const number = payment?.paymentId.split("|")[1];
   expect(
     entries
-      .slice(0, 8)
+      .slice(0, 9)
       .map(({ userId, actionKey, resourceId, resourceLabel }) => [
         userId,
         actionKey,
@@ -98,6 +101,7 @@ test("each accepted write leaves an entry with who, what and on which record", a
     ["aisyah", "customer.credit.set_balance", "customer-2", expect.any(String)],
     ["aisyah", "service.delete", serviceId, "Moon bath"],
     ["aisyah", "service.create", serviceId, "Moon bath"],
+    ["aisyah", "payment.delete", payment?.paymentId, number],
     ["aisyah", "payment.void", payment?.paymentId, number],
     ["weiling", "customer.update", "customer-1", "</1><b>x"],
   ]);
