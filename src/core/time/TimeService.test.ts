@@ -1,8 +1,10 @@
 import { TZDate } from "@date-fns/tz";
 import { format } from "date-fns";
 import { afterEach, expect, test, vi } from "vitest";
+import type { LANGUAGE } from "../texts/LANGUAGE.ts";
 import { DATE_FORMAT, DATE_FORMAT_PATTERNS } from "./DATE_FORMAT.ts";
 import { DATE_LOCALES } from "./DATE_LOCALES.ts";
+import { LOCAL_PATTERNS } from "./LOCAL_PATTERNS.ts";
 import { TimeFormat } from "./TimeFormat.ts";
 import { TimeService } from "./TimeService.ts";
 import { writeInstant } from "./writeInstant.ts";
@@ -56,10 +58,11 @@ test("the kept writers write what date-fns writes, in every language and through
   const instants = ["2024-02-29T16:30Z", "2024-03-10T07:00Z", "2024-10-27T00:59Z", "2024-12-31T12:00Z"];
   for (const [language, locale] of Object.entries(DATE_LOCALES)) {
     for (const [name, pattern] of Object.entries(DATE_FORMAT_PATTERNS)) {
+      const local = LOCAL_PATTERNS[language as LANGUAGE][pattern] ?? pattern;
       for (const zone of [KL, LONDON, NEW_YORK, "UTC"]) {
         for (const date of instants.map((text) => new TZDate(text, zone))) {
           const written = writeInstant(date.getTime(), zone, pattern, language as keyof typeof DATE_LOCALES);
-          expect(written, `${name} ${language} ${zone}`).toBe(format(date, pattern, { locale }));
+          expect(written, `${name} ${language} ${zone}`).toBe(format(date, local, { locale }));
         }
       }
     }

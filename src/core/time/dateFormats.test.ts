@@ -1,11 +1,10 @@
-import { TZDate } from "@date-fns/tz";
-import { format } from "date-fns";
 import { expect, test } from "vitest";
 import type { LANGUAGE } from "../texts/LANGUAGE.ts";
 import { DATE_FORMAT, DATE_FORMAT_PATTERNS } from "./DATE_FORMAT.ts";
-import { DATE_LOCALES } from "./DATE_LOCALES.ts";
 import { DEFAULT_TIME_ZONE } from "./DEFAULT_TIME_ZONE.ts";
+import { LOCAL_PATTERNS } from "./LOCAL_PATTERNS.ts";
 import { TimeFormat, timeFormatToDateFormat } from "./TimeFormat.ts";
+import { writeInstant } from "./writeInstant.ts";
 
 const AFTERNOON = "2024-03-05T14:05:09+08:00";
 
@@ -22,10 +21,19 @@ test.each<[DATE_FORMAT, string, string, LANGUAGE?, string?]>([
   [DATE_FORMAT.RECEIPT_DATE, "2025-01-09T10:00+08:00", "250109"],
   [DATE_FORMAT.FRIENDLY_WEEK, AFTERNOON, "March / w 10"],
   [DATE_FORMAT.FRIENDLY_DATE_MONTH_WITH_DAY, AFTERNOON, "Selasa 5 Mac", "ms-MY"],
-  [DATE_FORMAT.FRIENDLY_DATE_MONTH_WITH_DAY, AFTERNOON, "星期二 5 三月", "zh-CN"],
+  [DATE_FORMAT.FRIENDLY_DATE_TIME, AFTERNOON, "5 Mac 2024, 2:05 ptg", "ms-MY"],
+  [DATE_FORMAT.FRIENDLY_DATE_MONTH_WITH_DAY, AFTERNOON, "3月5日 星期二", "zh-CN"],
+  [DATE_FORMAT.FRIENDLY_DATE, AFTERNOON, "2024年3月5日 星期二", "zh-CN"],
+  [DATE_FORMAT.FRIENDLY_DATE_TIME_2, "2024-03-05T12:00+08:00", "3月5日 中午12:00", "zh-CN"],
+  [DATE_FORMAT.SHORT_FRIENDLY_DATE_TIME, AFTERNOON, "2024年3月5日 下午2:05", "zh-CN"],
 ])("%s writes %s as %s", (name, instant, text, language = "en", zone = DEFAULT_TIME_ZONE) => {
-  const date = new TZDate(instant, zone);
-  expect(format(date, DATE_FORMAT_PATTERNS[name], { locale: DATE_LOCALES[language] })).toBe(text);
+  expect(writeInstant(Date.parse(instant), zone, DATE_FORMAT_PATTERNS[name], language)).toBe(text);
+});
+
+test("the patterns of a language stand for patterns that screens use", () => {
+  const used: string[] = Object.values(DATE_FORMAT_PATTERNS);
+  const replaced = Object.values(LOCAL_PATTERNS).flatMap((patterns) => Object.keys(patterns));
+  expect(replaced.filter((pattern) => !used.includes(pattern))).toEqual([]);
 });
 
 test("an unknown purpose is written in full", () => {

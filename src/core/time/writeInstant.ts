@@ -4,12 +4,13 @@ import { TZDateMini } from "@date-fns/tz";
 import { formatters } from "date-fns";
 import { LANGUAGE } from "../texts/LANGUAGE.ts";
 import { DATE_LOCALES } from "./DATE_LOCALES.ts";
+import { LOCAL_PATTERNS } from "./LOCAL_PATTERNS.ts";
 
 type Writer = (milliseconds: number) => string;
 
 const writers = new Map<string, Writer>();
 
-/** The pattern is in the letters of date-fns. Throws for an unknown zone, letter or instant. */
+/** The pattern is in the letters of date-fns and in the order of English. Throws for an unknown zone, letter or instant. */
 export function writeInstant(
   milliseconds: number,
   timeZone: string,
@@ -25,7 +26,7 @@ export function writeInstant(
 function createWriter(timeZone: string, pattern: string, language: LANGUAGE): Writer {
   const date = new TZDateMini(0, timeZone);
   if (Number.isNaN(date.getTime())) throw new RangeError(`Unknown time zone: ${timeZone}`);
-  const pieces = readPattern(pattern, language);
+  const pieces = readPattern(LOCAL_PATTERNS[language][pattern] ?? pattern, language);
   return (milliseconds) => {
     if (Number.isNaN(date.setTime(milliseconds))) throw new RangeError("Invalid time value");
     return pieces.map((piece) => (typeof piece === "string" ? piece : piece(date))).join("");
