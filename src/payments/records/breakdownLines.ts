@@ -36,8 +36,13 @@ function listCurrentLines(payment: Payment, t: TFunction): BreakdownLines {
   return {
     bill: [
       { title: t("Subtotal"), amount: payment.totalNetAmount, preset: "h5" },
-      ...billWideDiscounts.map(({ discountName, discountRate, discountAmount }) => ({
-        title: writeTitle(t, discountName || "Discount", discountRate || undefined),
+      // A fixed amount may still carry the rate that it once was.
+      ...billWideDiscounts.map(({ discountName, discountType, discountRate, discountAmount }) => ({
+        title: writeTitle(
+          t,
+          discountName || "Discount",
+          (discountType !== VALUE_TYPE.Amount && discountRate) || undefined,
+        ),
         amount: discountAmount,
       })),
       ...(points > 0 ? [{ title: t("REWARD_PTS"), amount: points }] : []),
@@ -49,8 +54,8 @@ function listCurrentLines(payment: Payment, t: TFunction): BreakdownLines {
         ),
         amount: chargeAmount,
       })),
-      ...billWideTaxes.map(({ taxName, taxRate, taxAmount }) => ({
-        title: writeTitle(t, taxName || "Tax", taxRate ?? 0),
+      ...billWideTaxes.map(({ taxName, taxType, taxRate, taxAmount }) => ({
+        title: writeTitle(t, taxName || "Tax", taxType === VALUE_TYPE.Amount ? undefined : (taxRate ?? 0)),
         amount: taxAmount,
       })),
       { title: t("Rounding"), amount: payment.rounding },

@@ -58,6 +58,22 @@ test("a void sale with points, a fixed charge and a line of zero, from head to c
   expect(cuts).toEqual([lines.length]);
 });
 
+test("a deposit stands between the bill and what was left to pay", () => {
+  const { texts } = print({
+    totalIncludingTax: 20,
+    totalPreviousPaidAmount: 30,
+    paymentMode: "CARD",
+    payments: [],
+  });
+  expect(texts.slice(-6, -1)).toEqual([
+    "SST (6.00%)              RM 2.83",
+    "Previous Payments       RM 30.00",
+    "Total after tax:        RM 20.00",
+    "Rounding                 RM 0.00",
+    "CARD                    RM 20.00",
+  ]);
+});
+
 test("a payment of version 2 has its points among the ways to pay", () => {
   expect(print({ version: 2 }).texts.slice(-6, -1)).toEqual([
     "SST (6.00%)              RM 2.83",

@@ -135,6 +135,7 @@ const buildTotals = (data: ReceiptDisplayData): PrinterElement[] => [
   ...[...data.billWideTaxes, ...data.billWideCharges, ...data.billWideDiscounts].map(
     ({ name, rate, formattedAmount }) => amountRow(rate ? `${name} (${rate})` : name, formattedAmount),
   ),
+  ...(data.formattedPreviousPayments ? [amountRow("Previous Payments", data.formattedPreviousPayments)] : []),
   LINE,
   { ...amountRow("Total after tax:", data.formattedTotalAfterTax), bold: true },
   amountRow("Rounding", data.formattedRounding),

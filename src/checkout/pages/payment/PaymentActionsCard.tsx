@@ -54,6 +54,14 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
     if (line) state.onPartialPaymentAdded(line);
     void state.onPaymentSubmitted({ submissionMode: PAY_FULL, ...helpers });
   }
+  function describePayButton(): string {
+    if (buttonState === "continue") return t("Continue");
+    if (buttonState === "pay-remaining") return t("PayRemainingBalance", { amount: money(unpaid) });
+    // The deposit was larger than the bill.
+    return unpaid < 0
+      ? t("ReturnAmount", { amount: money(-unpaid) })
+      : t("PayFull", { amount: money(unpaid) });
+  }
   const payPart = { disabled: isLocked || !canPayPart, onClick: state.onPartialPaymentClicked };
   const items: MenuItem[] = [
     { id: "pay-part", i18nLabel: "PayPart", hidden: !mobile, ...payPart },
@@ -86,11 +94,7 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
           $isLoading={isPaying}
           onPress={pay}
         >
-          {buttonState === "continue"
-            ? t("Continue")
-            : t(buttonState === "pay-remaining" ? "PayRemainingBalance" : "PayFull", {
-                amount: money(unpaid),
-              })}
+          {describePayButton()}
         </SolidButton>
         {mobile && <MenuButton {...menu} iconName="moreHorizontal" buttonName={t("MoreOptions")} />}
       </div>

@@ -80,6 +80,13 @@ test.each([
   expect(bytes).toBeLessThan(200_000);
 });
 
+test("a card payment adds up with its deposit and its rounding", async () => {
+  const paid = { totalPreviousPaidAmount: 30, totalIncludingTax: 20.04, rounding: 0.01, paymentMode: "CARD" };
+  expect((await readBack("80mm", makeReceipt({ ...paid, payments: [] }))).text).toContain(
+    "Previous Payments RM 30.00 Total after tax RM 20.04 Rounding RM 0.01 CARD RM 20.05",
+  );
+});
+
 test.each([
   ["thb", "฿ 50.00"],
   ["php", "₱ 50.00"],

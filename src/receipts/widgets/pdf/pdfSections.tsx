@@ -50,6 +50,7 @@ export function drawTotals(receipt: PdfReceipt, measures: SheetMeasures | RollMe
   const band = isRoll && { paddingVertical: measures.insideTotals, borderBottom: DASHED_RULE };
   const subtotal = `${getCurrencySymbol(currency)} \u00a0${payment.totalNetAmount?.toFixed(2) ?? "0"}`;
   const parts = payment.paymentMode === "MIXED" ? (payment.payments ?? []) : [];
+  const paid = (payment.totalIncludingTax ?? 0) + (payment.rounding ?? 0);
   return (
     <View wrap={false}>
       <View style={band ? { ...band, borderTop: DASHED_RULE } : { paddingBottom: 5 }}>
@@ -69,6 +70,9 @@ export function drawTotals(receipt: PdfReceipt, measures: SheetMeasures | RollMe
               one.discountAmount,
             ),
           ),
+          payment.totalPreviousPaidAmount
+            ? row("Previous Payments", money(payment.totalPreviousPaidAmount))
+            : null,
         ])}
       </View>
       <View style={band || { borderTop: SOLID_RULE, paddingTop: 5 }}>
@@ -76,7 +80,7 @@ export function drawTotals(receipt: PdfReceipt, measures: SheetMeasures | RollMe
         {row("Rounding", money(payment.rounding))}
         {parts.length > 0
           ? drawAll(parts.map((part) => row(namePaymentLine(part, settings) || "-", money(part.total))))
-          : row(namePaymentMode(payment, settings) || "-", money(payment.totalIncludingTax))}
+          : row(namePaymentMode(payment, settings) || "-", money(paid))}
       </View>
     </View>
   );
