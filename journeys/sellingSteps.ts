@@ -3,8 +3,11 @@ import type { Locator, Page } from "playwright";
 import { expect } from "./journey.ts";
 import { goOnToPayment, goToReview, nameButton, pressArea } from "./saleSteps.ts";
 
-/** Presses a button that writes something, and returns once `done` is on the screen. */
-export type Send = (button: Locator, done: Locator) => Promise<void>;
+/**
+ * Presses a button that writes something, and returns once `done` is on the screen. `reopen` leads back to a button
+ * whose dialog closes when the write fails.
+ */
+export type Send = (button: Locator, done: Locator, reopen?: () => Promise<void>) => Promise<void>;
 
 const pressOnce: Send = async (button, done) => {
   await button.click();
@@ -105,6 +108,7 @@ export interface PaidVisit {
   /** What her package holds. */
   service: string;
   stylist: string;
+  review?: Basket["review"];
 }
 
 /** Ends with the sale completed. */
@@ -123,6 +127,7 @@ export async function payFromPackage(page: Page, visit: PaidVisit, send = pressO
   await pressArea(dialog, new RegExp(`^${visit.service}`));
   await page.keyboard.press("Escape");
   await goToReview(page);
+  await visit.review?.();
   await goOnToPayment(page);
   await nameButton(page, "Redemption").click();
   await send(nameButton(page, /^Pay full/), success(page));
@@ -131,7 +136,11 @@ export async function payFromPackage(page: Page, visit: PaidVisit, send = pressO
 /** The one that was just completed. Ends on the page of that payment. */
 export async function voidSale(page: Page, send = pressOnce): Promise<void> {
   await page.getByRole("link", { name: /^Payment \d+ created$/ }).click();
-  await nameButton(page.getByRole("main"), "More").click();
-  await page.getByRole("menuitem", { name: "Void" }).click();
-  await send(nameButton(page.getByRole("dialog"), "Void"), page.getByText(/^This payment has been voided\./));
+  const notice = page.getByText(/^This payment has been voided\./);
+  async function open(): Promise<void> {
+    await nameButton(page.getByRole("main"), "More").click();
+    await page.getByRole("menuitem", { name: "Void" }).click();
+  }
+  await open();
+  await send(nameButton(page.getByRole("dialog"), "Void"), notice, open);
 }

@@ -1,0 +1,134 @@
+// A new salon's first day, from the owner's sign-up to the closing of the till.
+import type { Browser, Page } from "playwright";
+import { press } from "./accountSteps.ts";
+import {
+  fillCatalogue,
+  inviteStylist,
+  openFromMenu,
+  setCommissions,
+  setHoursAndTax,
+  signUpAsOwner,
+} from "./daySetUpSteps.ts";
+import { expect, leave } from "./journey.ts";
+import { goOnToPayment, goToReview, nameButton, pressArea } from "./saleSteps.ts";
+import { bookNewCustomer, checkOutBooking, payFromPackage, sendReceipt, voidSale } from "./sellingSteps.ts";
+
+const CUSTOMER = "Nurul Izzah";
+const CUT = { service: "Cut and blow-dry", stylist: "Arif" };
+const OIL = "Argan oil 100 ml";
+
+export async function liveFirstDay(page: Page, browser: Browser): Promise<void> {
+  await signUpAsOwner(page);
+  await setHoursAndTax(page);
+  await fillCatalogue(page);
+  await setCommissions(page);
+  const his = await inviteStylist(page, browser);
+
+  await bookNewCustomer(page, { ...CUT, customer: CUSTOMER, phone: "198765432", deposit: 30 });
+  await his.reload();
+  await expect(his.getByText(CUSTOMER).first()).toBeVisible();
+  await leave(his);
+
+  await checkOutBooking(page, {
+    product: OIL,
+    package: "Five cuts",
+    discount: "Opening week",
+    cash: 200,
+    async review() {
+      await payCommission(page, CUT.service, "Services");
+      await payCommission(page, OIL, "Sales");
+    },
+  });
+  await sendReceipt(page, "nurul@mail.example");
+  await payFromPackage(page, {
+    ...CUT,
+    customer: CUSTOMER,
+    review: () => payCommission(page, CUT.service, "Services"),
+  });
+  await sellOil(page);
+  await voidSale(page);
+  await recordExpense(page);
+  await expectDayToAddUp(page);
+}
+
+/** Of one line of the cart, to Arif. */
+async function payCommission(page: Page, line: string, workType: "Sales" | "Services"): Promise<void> {
+  const dialog = page.getByRole("dialog");
+  await pressArea(page.getByRole("list", { name: "Cart" }), line);
+  await nameButton(dialog, "Commission").click();
+  await nameButton(dialog, workType).click();
+  await dialog.getByRole("checkbox", { name: CUT.stylist }).check();
+  await nameButton(dialog, "Update").click();
+}
+
+/** To somebody who walks in and pays the exact amount. */
+async function sellOil(page: Page): Promise<void> {
+  await page.goto("/checkout");
+  await nameButton(page, "New order").first().click();
+  await nameButton(page, "Products").click();
+  await pressArea(page, new RegExp(`^${OIL}`));
+  await goToReview(page);
+  await goOnToPayment(page);
+  await nameButton(page, "Card").click();
+  await nameButton(page, "Pay full RM 48.60").click();
+  await expect(page.getByText("Payment success")).toBeVisible();
+}
+
+async function recordExpense(page: Page): Promise<void> {
+  await openFromMenu(page, "Expenses", "All Expenses");
+  await page
+    .getByRole("button", { name: /^Create/ })
+    .first()
+    .click();
+  await page.getByRole("textbox", { name: "Description" }).fill("Towels");
+  await page.getByRole("textbox", { name: "Amount" }).fill("85.50");
+  await page.getByRole("button", { name: /Category$/ }).click();
+  await page.getByRole("option", { name: /Supplies/ }).click();
+  await press(page, "Save");
+  await expect(page.getByRole("heading", { name: "Towels" })).toBeVisible();
+}
+
+/**
+ * The visit: 120 + 45 + 500 = 665.00, less a tenth = 598.50, with 8 % tax = 646.38, rounded to 646.40.
+ * Paid: 30.00 deposit by card + 200.00 in cash + 416.40 by card = 646.40, so 446.40 by card.
+ * The second cut came out of the package, and the sale of 48.60 was voided.
+ * Arif: 10 % of 108.00 = 10.80, 5 % of 40.50 = 2.03, 10 % of the package's cut of 120.00 = 12.00, which is 24.83.
+ */
+async function expectDayToAddUp(page: Page): Promise<void> {
+  await openFromMenu(page, "Home");
+  await expectTexts("RM 646 Net sales today", "1 Bookings today", "1 Customers served this month");
+
+  await page.getByRole("link", { name: "Report", exact: true }).click();
+  await expectTexts(
+    "No of payments 3 Gross sales RM 646.40 Total collection RM 646.40 Package item redeemed 1",
+    "Total discount 66.50 Total tax 47.88",
+    "Cash 200.00",
+    "Card 446.40",
+    "Arif 22.80 2.03 24.83",
+  );
+
+  await openFromMenu(page, "Transactions", "Payments");
+  await expectTexts("(4 / 4)", "RM 616.40", "RM 30.00", "Cancelled");
+
+  await openFromMenu(page, "Reports", "Members");
+  await expectTexts("Total Comms RM 24.83");
+
+  await openFromMenu(page, "Catalogues", "Products");
+  await expectTexts("RM 45.00 9");
+
+  await openFromMenu(page, "Customers", "Contacts");
+  await page.getByText(CUSTOMER).first().click();
+  await expectTexts("Lifetime value RM 646.40");
+  await nameButton(page, "Redeemable items").press("Enter");
+  await expectTexts("Five cuts", "1 type, 4 remaining");
+
+  await openFromMenu(page, "Settings", "All");
+  await page.getByRole("link", { name: /^Audit log/ }).click();
+  await expectTexts(/Voided payment (\d+)\s.*Created payment \1/s);
+
+  /** As they follow each other on the screen. */
+  async function expectTexts(...texts: (string | RegExp)[]): Promise<void> {
+    const main = page.getByRole("main");
+    for (const text of texts) await expect(main).toContainText(text, { useInnerText: true });
+  }
+}
