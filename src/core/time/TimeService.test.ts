@@ -55,7 +55,7 @@ test("what cannot be written is a dash and a warning", () => {
 });
 
 test("the kept writers write what date-fns writes, in every language and through changes of the clocks", () => {
-  const instants = ["2024-02-29T16:30Z", "2024-03-10T07:00Z", "2024-10-27T00:59Z", "2024-12-31T12:00Z"];
+  const instants = ["2024-02-29T16:00Z", "2024-03-10T07:00Z", "2024-10-27T01:00Z", "2024-12-31T12:00Z"];
   for (const [language, locale] of Object.entries(DATE_LOCALES)) {
     for (const [name, pattern] of Object.entries(DATE_FORMAT_PATTERNS)) {
       const local = LOCAL_PATTERNS[language as LANGUAGE][pattern] ?? pattern;

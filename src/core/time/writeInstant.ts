@@ -39,11 +39,18 @@ const PIECES = /'(?:''|[^'])*'|[a-zA-Z]o|([a-zA-Z])\1*|[^a-zA-Z']+/g;
 function readPattern(pattern: string, language: LANGUAGE) {
   const locale = DATE_LOCALES[language];
   const options = { locale, weekStartsOn: 0, firstWeekContainsDate: 1, ...locale.options } as const;
-  return (pattern.match(PIECES) ?? []).map((piece) => {
-    if (piece.startsWith("'")) return piece.slice(1, -1).replaceAll("''", "'") || "'";
-    if (!/^[a-z]/i.test(piece)) return piece;
+  const writePiece = (piece: string) => {
     const write = formatters[piece.charAt(0)];
     if (!write) throw new RangeError(`Unknown letter in a date pattern: ${piece}`);
     return (date: Date) => write(date, piece, locale.localize, options);
+  };
+  return (pattern.match(PIECES) ?? []).map((piece) => {
+    if (piece.startsWith("'")) return piece.slice(1, -1).replaceAll("''", "'") || "'";
+    if (!/^[a-z]/i.test(piece)) return piece;
+    const write = writePiece(piece);
+    if (!piece.startsWith("b")) return write;
+    // Noon and midnight are moments: a minute later it is p.m. and a.m. again.
+    const writeHalf = writePiece(piece.replaceAll("b", "a"));
+    return (date: Date) => (date.getMinutes() === 0 ? write(date) : writeHalf(date));
   });
 }
