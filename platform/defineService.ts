@@ -17,7 +17,7 @@ export interface PlatformTools {
   origin: string;
 }
 
-export type HandledCall<Path, C> = PlatformTools & {
+type HandledCall<Path, C> = PlatformTools & {
   params: Record<ParameterName<Path>, string>;
   query: C extends { query: infer Query } ? Query : Record<string, string>;
   body: C extends { body: infer Body } ? Body : undefined;
@@ -27,7 +27,7 @@ type Answer<C> = C extends { answer: infer Answered } ? Answered : undefined;
 type Handler<Handled, C> = (call: Handled) => Answer<C> | Promise<Answer<C>>;
 
 /** A call that needs no signed-in person. */
-export interface OpenHandler<Path, C> {
+interface OpenHandler<Path, C> {
   open: Handler<HandledCall<Path, C>, C>;
 }
 
@@ -51,7 +51,7 @@ interface Route {
   handler: AnyHandler;
 }
 
-export interface ServiceRequest {
+interface ServiceRequest {
   method: string;
   /** The address below the service's base address. */
   path: string;

@@ -78,7 +78,7 @@ export interface BookingStaff {
   assignedBy?: string;
 }
 
-export interface BookingCart {
+interface BookingCart {
   items?: BookingCartItem[];
   itemIds?: string[];
 }

@@ -46,7 +46,7 @@ export interface OpeningSlot {
 
 export type BypassWarningOption = "alwaysProceed" | "askEachTime";
 
-export interface SchedulingSettings {
+interface SchedulingSettings {
   useCustomBookingSlots?: boolean;
   customBookingSlots?: WeeklyOpeningHours;
   /** How many appointments the branch takes at once; 1 where it is missing. */

@@ -48,7 +48,7 @@ export interface RecentExpense {
   amount: number;
 }
 
-export interface ExpenseReportMeta {
+interface ExpenseReportMeta {
   /** What one point of the two series stands for. */
   granularity: "daily" | "monthly";
   recordCount: number;

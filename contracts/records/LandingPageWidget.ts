@@ -47,7 +47,7 @@ export interface LinksItem {
   url: string;
 }
 
-export interface PromotionalItem {
+interface PromotionalItem {
   serviceId: string;
   /** At most 60 characters. */
   discountReason: string;

@@ -60,13 +60,13 @@ export interface OtherChargeTotal {
   count: number;
 }
 
-export interface TopSpendingCustomer {
+interface TopSpendingCustomer {
   customerId: string;
   customerName: string;
   totalSpending: number;
 }
 
-export interface CustomerLiabilityChange {
+interface CustomerLiabilityChange {
   customerId: string;
   customerName: string;
   rewardsChange: number;

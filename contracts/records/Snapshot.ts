@@ -44,7 +44,7 @@ export interface CustomerFinancialRow {
   totalPoints?: number;
 }
 
-export interface CustomerFinancialSummary {
+interface CustomerFinancialSummary {
   totalCustomers?: number;
   totalCustomersWithCredits?: number;
   totalCustomersWithBalance?: number;

@@ -24,6 +24,14 @@ export interface SoldItem
   quantity: number;
 }
 
+export const sellService = (id: string, name: string, unitPrice: number): SoldItem => ({
+  id,
+  name,
+  classification: CATALOGUE_TYPE.SERVICE,
+  unitPrice,
+  quantity: 1,
+});
+
 /** What every payment says about where, when, whom and by whom. */
 export interface Occasion {
   paymentId: string;

@@ -1,19 +1,11 @@
 // One payment of each kind that the details of a payment have to cope with: P-0021 to P-0026.
-import { CATALOGUE_TYPE } from "../../../contracts/catalogue.ts";
 import { PAYMENT_METHOD, PAYMENT_RECORD_VERSION, PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import type { Customer } from "../../../contracts/records/Customer.ts";
 import type { Payment, PaymentItem } from "../../../contracts/records/Payment.ts";
 import { describeMembership } from "../../payments/describeMembership.ts";
 import type { RecordStore } from "../../RecordStore.ts";
 import { shelfOf } from "../../shelfOf.ts";
-import {
-  createDeposit,
-  createSale,
-  type Occasion,
-  type Sale,
-  type SoldItem,
-  toCents,
-} from "../createSale.ts";
+import { createDeposit, createSale, type Occasion, type Sale, sellService, toCents } from "../createSale.ts";
 import { DAY, dayOf, HOUR, timeOn } from "../localTime.ts";
 import { BANGSAR, DEMO_BUSINESS_ID as businessId, CURRENCY } from "./DEMO_BUSINESS.ts";
 import { DEMO_REWARD_PROGRAM } from "./DEMO_PROMOTIONS.ts";
@@ -23,16 +15,8 @@ const { CASH, CARD, E_WALLET, MIXED, REWARD_PTS } = PAYMENT_METHOD;
 const HAFIZ = { userId: "hafiz", name: "Hafiz bin Ismail" };
 const MEI_FONG = { userId: "meifong", name: "Mei Fong Wong" };
 
-const service = (id: string, name: string, unitPrice: number): SoldItem => ({
-  id,
-  name,
-  classification: CATALOGUE_TYPE.SERVICE,
-  unitPrice,
-  quantity: 1,
-});
-
-const HAIRCUT = service("hair-1", "Ladies' cut", 88);
-const FACIAL = service("face-3", "深层补水面部护理", 268);
+const HAIRCUT = sellService("hair-1", "Ladies' cut", 88);
+const FACIAL = sellService("face-3", "深层补水面部护理", 268);
 
 export function seedPaymentKinds(store: RecordStore, now: number): void {
   const firstVisit = timeOn(dayOf(now - 20 * DAY), 14 * 60);

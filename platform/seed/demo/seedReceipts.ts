@@ -6,7 +6,7 @@ import type { Payment } from "../../../contracts/records/Payment.ts";
 import { describeMembership } from "../../payments/describeMembership.ts";
 import type { RecordStore } from "../../RecordStore.ts";
 import { shelfOf } from "../../shelfOf.ts";
-import { createSale, type Sale, type SoldItem, toCents } from "../createSale.ts";
+import { createSale, type Sale, sellService, toCents } from "../createSale.ts";
 import { DAY, dayOf, HOUR, timeOn } from "../localTime.ts";
 import { toDataAddress } from "./customers/drawPicture.ts";
 import { BANGSAR, DEMO_BUSINESS_ID as businessId, CURRENCY } from "./DEMO_BUSINESS.ts";
@@ -22,14 +22,6 @@ fill="#751457"/><g fill="#fff">${PETALS.join("")}</g><circle r="22" fill="#f1a07
 const SIGNATURE = `<svg xmlns="http://www.w3.org/2000/svg" width="360" height="140"><path fill="none" stroke="#111"
 stroke-width="4" stroke-linecap="round" d="M30 100c30-90 60-90 45-20s30-50 45-30-5 60 25 20 30-20 35 5 30-40 45-20 10 40 45
 10 40-15 60-20M60 118l240-14"/></svg>`;
-
-const service = (id: string, name: string, unitPrice: number): SoldItem => ({
-  id,
-  name,
-  classification: CATALOGUE_TYPE.SERVICE,
-  unitPrice,
-  quantity: 1,
-});
 
 export function seedReceipts(store: RecordStore, now: number): void {
   const businesses = shelfOf(store, "businesses");
@@ -87,7 +79,7 @@ function listPayments(customer: Customer, firstVisit: number): Payment[] {
     };
   };
   const withPoints = (number: number): Payment => ({
-    ...sell(number, { sold: [service("hair-4", "Wash and blow", 47.17)], method: MIXED }),
+    ...sell(number, { sold: [sellService("hair-4", "Wash and blow", 47.17)], method: MIXED }),
     payments: [
       {
         id: REWARD_PTS,
@@ -108,12 +100,12 @@ function listPayments(customer: Customer, firstVisit: number): Payment[] {
       },
     ],
   });
-  const haircut = service("hair-1", "Ladies' cut", 88);
+  const haircut = sellService("hair-1", "Ladies' cut", 88);
   const shelf = DEMO_PRODUCTS.map(({ productId, name = "", price }) => ({
-    ...service(productId, name, price?.amount ?? 0),
+    ...sellService(productId, name, price?.amount ?? 0),
     classification: CATALOGUE_TYPE.PRODUCT,
   }));
-  const treatment = service(
+  const treatment = sellService(
     "face-3",
     "深层补水保湿修护面部护理套餐（含肩颈按摩及头皮舒缓护理与眼部紧致精华导入）",
     268,
