@@ -9,13 +9,12 @@ import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { Button } from "../../../design-system/buttons/Button.tsx";
-import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
 import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import { ButtonsGroup } from "../../../design-system/overlays/ButtonsGroup.tsx";
-import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
+import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { buildExpenseDetailsLink, buildExpenseEditLink } from "../../records/expenseLinks.ts";
 import { useExpenseDetails } from "../../records/useExpenseDetails.ts";
 import { ReceiptTiles } from "../../widgets/ReceiptTiles.tsx";
@@ -79,10 +78,7 @@ function Actions({ expense }: { expense: Expense }) {
   return (
     <>
       {isSmallScreen ? (
-        <MenuButton
-          minWidth={200}
-          placement="bottom left"
-          trigger={<IconButton iconName="more" buttonName={t("More")} extraTouchPadding />}
+        <MoreMenu
           items={[
             { id: "edit", i18nLabel: "Edit", iconName: "edit", onClick: edit },
             { id: "delete", i18nLabel: "Delete", iconName: "delete", hidden: !canDelete, onClick: ask },

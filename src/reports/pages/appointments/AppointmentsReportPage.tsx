@@ -15,10 +15,7 @@ export const AppointmentsReportPage = () => (
   <ReportPage
     href={ROUTES.REPORTS_APPOINTMENTS}
     title="AppointmentAnalytics"
-    breadcrumbs={[
-      { label: "Reports", href: ROUTES.REPORTS },
-      { label: "Appointments", href: ROUTES.REPORTS_APPOINTMENTS },
-    ]}
+    crumb="Appointments"
     collectionId="bookings"
     getDefaultLayout={getBookingsReportDefaultLayout}
     defaultDateRange="past-month"

@@ -18,8 +18,8 @@ import {
 } from "../../records/commissions/createCommissionReportStore.ts";
 import { useCommissionFigures } from "../../records/commissions/useCommissionFigures.ts";
 import type { ReportWindow } from "../../records/reportPeriod.ts";
+import { useRecordsPdf } from "../../widgets/pdf/useRecordsPdf.ts";
 import { useCsvDownload } from "../../widgets/snapshots/useCsvDownload.ts";
-import { useRecordsPdf } from "../../widgets/snapshots/useRecordsPdf.ts";
 import { useReportCurrency } from "../../widgets/snapshots/useReportCurrency.ts";
 import {
   buildCommissionsByItemColumns,

@@ -8,7 +8,7 @@ import { timestampToZonedDateTime } from "../../../core/time/timeValues.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { FilterToggleButton } from "../../../design-system/display/FilterToggleButton.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
-import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
+import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { findCommissionPeriod } from "../../records/commissions/createCommissionReportStore.ts";
@@ -123,16 +123,8 @@ function CommissionActions({ showsFilters, setShowsFilters }: CommissionActionsP
           hasFilters={hasFilters}
         />
       )}
-      <MenuButton
-        minWidth={160}
+      <MoreMenu
         placement="bottom end"
-        trigger={
-          <IconButton
-            extraTouchPadding
-            iconName={isSmallScreen ? "moreHorizontal" : "more"}
-            aria-label={t("More")}
-          />
-        }
         items={[
           {
             id: "showFilter",

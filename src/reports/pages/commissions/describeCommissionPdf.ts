@@ -5,7 +5,7 @@ import type { CommissionTotals } from "../../records/commissions/CommissionRows.
 import { sumFields } from "../../records/commissions/commissionTotals.ts";
 import type { CommissionTab } from "../../records/commissions/createCommissionReportStore.ts";
 import type { CommissionFigures } from "../../records/commissions/useCommissionFigures.ts";
-import type { RecordsPdf, RecordsPdfColumn } from "../../records/snapshots/RecordsPdf.ts";
+import type { RecordsPdf, RecordsPdfColumn } from "../../records/RecordsPdf.ts";
 import { writeCount } from "./writeCount.ts";
 
 interface CommissionPdfInput {

@@ -13,10 +13,6 @@ export const CustomerSignupAnalyticsPage = () => (
     href={ROUTES.REPORTS_CUSTOMERS_SIGNUP}
     title="CustomerSignup"
     description="CustomerSignupAnalyticsDesc"
-    breadcrumbs={[
-      { label: "Reports", href: ROUTES.REPORTS },
-      { label: "CustomerSignup", href: ROUTES.REPORTS_CUSTOMERS_SIGNUP },
-    ]}
     collectionId="customer-signup"
     layoutId="analytics-customer-signup-report"
     getDefaultLayout={getCustomerSignupDefaultLayout}

@@ -13,10 +13,6 @@ export const CustomerVisitAnalyticsPage = () => (
     href={ROUTES.REPORTS_CUSTOMERS_VISITS}
     title="CustomerVisit"
     description="CustomerVisitAnalyticsDesc"
-    breadcrumbs={[
-      { label: "Reports", href: ROUTES.REPORTS },
-      { label: "CustomerVisit", href: ROUTES.REPORTS_CUSTOMERS_VISITS },
-    ]}
     collectionId="customer-visits"
     layoutId="analytics-customer-visit-report"
     getDefaultLayout={getCustomerVisitDefaultLayout}

@@ -19,10 +19,6 @@ export const EndOfDayReportPage = () => (
     href={ROUTES.REPORTS_DAY}
     title="EndOfDay"
     description="EndOfDayReportDesc"
-    breadcrumbs={[
-      { label: "Reports", href: ROUTES.REPORTS },
-      { label: "EndOfDay", href: ROUTES.REPORTS_DAY },
-    ]}
     collectionId="day"
     getDefaultLayout={getEndOfDayDefaultLayout}
     provider={EndOfDayDataProvider}

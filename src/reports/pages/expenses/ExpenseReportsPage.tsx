@@ -17,10 +17,7 @@ export const ExpenseReportsPage = () => (
   <ReportPage
     href={ROUTES.EXPENSES_REPORTS}
     title="ExpenseReports"
-    breadcrumbs={[
-      { label: "Expenses", href: ROUTES.EXPENSES_OVERVIEW },
-      { label: "ExpenseReports", href: ROUTES.EXPENSES_REPORTS },
-    ]}
+    section={{ label: "Expenses", href: ROUTES.EXPENSES_OVERVIEW }}
     collectionId="expenses"
     getDefaultLayout={getExpenseReportDefaultLayout}
     defaultDateRange="this-month"

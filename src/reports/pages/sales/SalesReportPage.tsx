@@ -9,10 +9,7 @@ export const SalesReportPage = () => (
   <ReportPage
     href={ROUTES.REPORTS_SALES}
     title="SalesAnalytics"
-    breadcrumbs={[
-      { label: "Reports", href: ROUTES.REPORTS },
-      { label: "Sales", href: ROUTES.REPORTS_SALES },
-    ]}
+    crumb="Sales"
     collectionId="sales"
     getDefaultLayout={getSalesReportDefaultLayout}
     provider={SalesDataProvider}

@@ -1,13 +1,12 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
-import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import type { ColumnDefinition } from "../../../design-system/collection/table/ColumnDefinition.ts";
-import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
-import type { RecordsPdf } from "../../records/snapshots/RecordsPdf.ts";
+import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
+import type { RecordsPdf } from "../../records/RecordsPdf.ts";
+import { useRecordsPdf } from "../../widgets/pdf/useRecordsPdf.ts";
 import { useCsvDownload } from "../../widgets/snapshots/useCsvDownload.ts";
-import { useRecordsPdf } from "../../widgets/snapshots/useRecordsPdf.ts";
 import type { SnapshotReading } from "./SnapshotReading.ts";
 import styles from "./snapshots.module.css";
 
@@ -46,16 +45,8 @@ export function SnapshotControls<Row>(props: SnapshotControlsProps<Row>) {
           </SolidButton>
         </>
       )}
-      <MenuButton
-        minWidth={200}
+      <MoreMenu
         placement="bottom end"
-        trigger={
-          <IconButton
-            extraTouchPadding
-            iconName={isSmallScreen ? "moreHorizontal" : "more"}
-            aria-label={t("More")}
-          />
-        }
         items={[
           {
             id: "downloadPDF",

@@ -34,7 +34,6 @@ test("arranging a board draws no figures again", async () => {
     <ReportPage
       href={ROUTES.REPORTS_SALES}
       title="Sales"
-      breadcrumbs={[]}
       collectionId="watched"
       getDefaultLayout={() => Object.keys(widgets).map((id) => ({ id }))}
       provider={SalesDataProvider}

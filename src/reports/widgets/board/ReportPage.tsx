@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useState } from "react";
 import { useTranslation } from "react-i18next";
-import type { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { useBoardLayout } from "../../../design-system/board/useBoardLayout.ts";
@@ -20,13 +20,17 @@ import { ReportActions } from "./ReportActions.tsx";
 import { ReportBanners } from "./ReportBanners.tsx";
 import styles from "./ReportPage.module.css";
 
+const REPORTS = { label: "Reports", href: ROUTES.REPORTS };
+
 /** A board of figures. Titles and labels are text keys. */
 export interface ReportPageProps {
   /** Whose right opens the report. */
   href: ROUTES;
   title: string;
   description?: string;
-  breadcrumbs: readonly { label: string; href: ROUTES }[];
+  /** The last breadcrumb, if not the title, and the one before it, if not the reports'. */
+  crumb?: string;
+  section?: { label: string; href: ROUTES };
   /** These four are the frame's: see `AnalyticsProvider`. */
   collectionId: string;
   layoutId?: string;
@@ -126,21 +130,22 @@ function ReportBoard(props: ReportPageProps) {
   );
 }
 
-interface HeaderProps extends Pick<ReportPageProps, "title" | "description" | "breadcrumbs"> {
+interface HeaderProps extends Pick<ReportPageProps, "href" | "title" | "description" | "crumb" | "section"> {
   dateRange?: ReactNode;
   actionsSlot?: ReactNode;
 }
 
-function Header({ title, description, breadcrumbs, dateRange, actionsSlot }: HeaderProps) {
+function Header({ href, title, description, crumb = title, section = REPORTS, ...slots }: HeaderProps) {
   const { t } = useTranslation();
+  const items = [section, { label: crumb, href }].map((item) => ({ ...item, label: t(item.label) }));
   return (
     <PageHeader
       variant="analytics"
       title={t(title)}
       description={description && t(description)}
-      breadcrumbs={{ items: breadcrumbs.map(({ label, href }) => ({ label: t(label), href })) }}
-      dateRange={dateRange}
-      actionsSlot={actionsSlot}
+      breadcrumbs={{ items }}
+      dateRange={slots.dateRange}
+      actionsSlot={slots.actionsSlot}
     />
   );
 }

@@ -7,6 +7,7 @@ import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
+import { REACHABLE } from "../../../design-system/behaviour/REACHABLE.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
@@ -37,7 +38,7 @@ export function RecentExpenses() {
   const days = groupByDay(recentExpenses, (time) => writeShortDate(time, timeZone, language));
   return (
     <>
-      <div className={styles.list}>
+      <div {...REACHABLE} className={styles.list}>
         {days.map(([day, expenses]) => (
           <section key={day} aria-label={day}>
             <Text $preset="pSmall" $colorTheme="subtle" className={styles.day}>

@@ -1,5 +1,5 @@
+import type { RecordsPdf } from "../../records/RecordsPdf.ts";
 import type { ReportPdf } from "../../records/ReportPdf.ts";
-import type { RecordsPdf } from "../../records/snapshots/RecordsPdf.ts";
 
 /** Rejects when the file cannot be made. */
 export async function renderReportPdf(report: ReportPdf | RecordsPdf): Promise<Blob> {

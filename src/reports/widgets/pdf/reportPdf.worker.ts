@@ -2,9 +2,9 @@
 import "./lendWindow.ts";
 import { createElement } from "react";
 import { renderPdf } from "../../../design-system/pdf/renderPdf.ts";
+import type { RecordsPdf } from "../../records/RecordsPdf.ts";
 import type { ReportPdf } from "../../records/ReportPdf.ts";
-import type { RecordsPdf } from "../../records/snapshots/RecordsPdf.ts";
-import { RecordsPdfDocument } from "../snapshots/RecordsPdfDocument.tsx";
+import { RecordsPdfDocument } from "./RecordsPdfDocument.tsx";
 import { ReportPdfDocument } from "./ReportPdfDocument.tsx";
 
 self.onmessage = async ({ data }: MessageEvent<ReportPdf | RecordsPdf>) => {

@@ -6,7 +6,7 @@ import { numberOr } from "../../../../core/values/numbers.ts";
 import { maskEmail } from "../../../../customers/records/contactMasks.ts";
 import { describeColumns } from "../../../../design-system/collection/table/describeColumns.ts";
 import type { IconName } from "../../../../design-system/icons/ICON_REGISTRY.ts";
-import type { RecordsPdf } from "../../../records/snapshots/RecordsPdf.ts";
+import type { RecordsPdf } from "../../../records/RecordsPdf.ts";
 import { describeCustomer, showPhone } from "../../../widgets/snapshots/customerColumns.tsx";
 import { writeFigures } from "../../../widgets/snapshots/describeFigures.ts";
 import type { Figure } from "../../../widgets/snapshots/FigureCards.tsx";

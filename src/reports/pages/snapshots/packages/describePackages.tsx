@@ -12,8 +12,8 @@ import { numberOr, roundedIntegerOr0 } from "../../../../core/values/numbers.ts"
 import { DatePopoverCell } from "../../../../design-system/collection/cells/DatePopoverCell.tsx";
 import { LinkCell } from "../../../../design-system/collection/cells/LinkCell.tsx";
 import { describeColumns } from "../../../../design-system/collection/table/describeColumns.ts";
+import type { RecordsPdf } from "../../../records/RecordsPdf.ts";
 import { sumHoldingItemCounts, sumHoldingItemValue } from "../../../records/snapshots/packageHoldings.ts";
-import type { RecordsPdf } from "../../../records/snapshots/RecordsPdf.ts";
 import { describeCustomer, showPhone } from "../../../widgets/snapshots/customerColumns.tsx";
 import { describeFigures } from "../../../widgets/snapshots/describeFigures.ts";
 import { describeCount, describeMoney } from "../../../widgets/snapshots/figureColumns.ts";

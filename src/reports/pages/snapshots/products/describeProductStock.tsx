@@ -7,7 +7,7 @@ import { formatMoney } from "../../../../core/money/formatMoney.ts";
 import { numberOr } from "../../../../core/values/numbers.ts";
 import { LinkCell } from "../../../../design-system/collection/cells/LinkCell.tsx";
 import { describeColumns } from "../../../../design-system/collection/table/describeColumns.ts";
-import type { RecordsPdf } from "../../../records/snapshots/RecordsPdf.ts";
+import type { RecordsPdf } from "../../../records/RecordsPdf.ts";
 import {
   describeFigures,
   type FigureKinds,

@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { usePdfDownload } from "../../../design-system/pdf/usePdfDownload.ts";
-import type { RecordsPdf } from "../../records/snapshots/RecordsPdf.ts";
-import { renderReportPdf } from "../pdf/renderReportPdf.ts";
+import type { RecordsPdf } from "../../records/RecordsPdf.ts";
+import { renderReportPdf } from "./renderReportPdf.ts";
 
 /** They take half a minute, and twice as many would never be done. */
 const MOST_ROWS = 10_000;

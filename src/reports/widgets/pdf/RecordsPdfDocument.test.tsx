@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from "vitest";
 import { openPdf } from "../../../design-system/documents/openPdf.ts";
-import type { RecordsPdf } from "../../records/snapshots/RecordsPdf.ts";
-import { renderReportPdf } from "../pdf/renderReportPdf.ts";
+import type { RecordsPdf } from "../../records/RecordsPdf.ts";
+import { renderReportPdf } from "./renderReportPdf.ts";
 
 async function readPages(report: RecordsPdf): Promise<string[]> {
   const opening = openPdf(URL.createObjectURL(await renderReportPdf(report)));

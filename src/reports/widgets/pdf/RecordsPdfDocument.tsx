@@ -3,7 +3,7 @@ import { Document, Page, View } from "@react-pdf/renderer";
 import { countPdfLines } from "../../../design-system/pdf/countPdfLines.ts";
 import { PdfText } from "../../../design-system/pdf/PdfText.tsx";
 import { PDF_BASE_STYLES, type PdfStyle } from "../../../design-system/pdf/pdfStyles.ts";
-import type { RecordsPdf, RecordsPdfColumn } from "../../records/snapshots/RecordsPdf.ts";
+import type { RecordsPdf, RecordsPdfColumn } from "../../records/RecordsPdf.ts";
 
 /** In points. */
 const LOOKS = {
