@@ -64,9 +64,13 @@ export const createCashLine = (): SubPayment => ({
 export const sumLines = (lines: readonly SubPayment[]): number =>
   lines.reduce((sum, { total }) => sum + (total ?? 0), 0);
 
+/** What the customer paid or owes for it, on the day of the sale. */
+export const getPayableTotal = ({ totalIncludingTax, rounding }: Payment): number =>
+  roundAmount((totalIncludingTax ?? 0) + (rounding ?? 0));
+
 /** Undefined while the lines pay the bill to within a cent. */
 export function findMismatch(payment: Payment, lines: readonly SubPayment[]) {
-  const expected = roundAmount((payment.totalIncludingTax ?? 0) + (payment.rounding ?? 0));
+  const expected = getPayableTotal(payment);
   const difference = roundAmount(Math.abs(sumLines(lines.filter(isPaidNow)) - expected));
   return difference > 0.01 ? { expected, difference } : undefined;
 }

@@ -108,6 +108,16 @@ const LEGACY: Payment = {
   payments: [{ id: "1", paymentMethod: "CASH", total: 94.5 }],
 };
 
+/** With the rates that they were worked out from. */
+const FIXED_AMOUNTS: Payment = {
+  paymentId: "1",
+  version: 5,
+  billWideDiscounts: [
+    { discountName: "Friends", discountType: "amount", discountRate: 3, discountAmount: 7 },
+  ],
+  billWideTaxes: [{ taxName: "SST", taxType: "amount", taxRate: 5.25, taxAmount: 13.13 }],
+};
+
 test.each([
   [
     withPoints,
@@ -116,19 +126,7 @@ test.each([
     "CASH 102.85",
   ],
   [withDeposit, "Subtotal 99.98, Rounding 0.02, PreviousPaidAmount 30", 69.98, "CARD 50, PROFILE_BALANCE 20"],
-  [
-    {
-      paymentId: "fixed",
-      version: 5,
-      billWideDiscounts: [
-        { discountName: "Friends", discountType: "amount", discountRate: 3, discountAmount: 7 },
-      ],
-      billWideTaxes: [{ taxName: "SST", taxType: "amount", taxRate: 5.25, taxAmount: 13.13 }],
-    },
-    "Subtotal 0, Friends 7, SST 13.13, Rounding 0",
-    0,
-    "",
-  ],
+  [FIXED_AMOUNTS, "Subtotal 0, Friends 7, SST 13.13, Rounding 0", 0, ""],
   [LEGACY, "Subtotal 100, Discount @ 10.00% -10, Charge @ 5.00% 4.5, Rounding 0", 94.5, "CASH 94.5"],
 ])("the lines of breakdown %#", (payment, ...lines) => {
   const { bill, total, paid } = listBreakdownLines(payment, ((key: string) => key) as TFunction);

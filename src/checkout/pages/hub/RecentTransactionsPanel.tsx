@@ -16,6 +16,7 @@ import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
 import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
+import { getPayableTotal } from "../../../payments/records/paymentLines.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import type { usePaymentsThisMonth } from "../../records/usePaymentsThisMonth.ts";
 import { HubPanel } from "./HubPanel.tsx";
@@ -87,7 +88,7 @@ function PaymentRow({ payment }: { payment: Payment }) {
         )}
       </div>
       <Text $preset="h5" className={styles.amount}>
-        {formatMoney(payment.totalIncludingTax, currency)}
+        {formatMoney(getPayableTotal(payment), currency)}
       </Text>
       <MenuButton
         trigger={<IconButton iconName="more" extraTouchPadding aria-label={t("More")} />}

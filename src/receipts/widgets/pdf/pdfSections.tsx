@@ -6,6 +6,7 @@ import { formatAmount } from "../../../core/money/formatMoney.ts";
 import { isNullishNaNOrZero } from "../../../core/values/numbers.ts";
 import { PdfText } from "../../../design-system/pdf/PdfText.tsx";
 import type { PdfStyle, PdfTextStyles } from "../../../design-system/pdf/pdfStyles.ts";
+import { getPayableTotal } from "../../../payments/records/paymentLines.ts";
 import { namePaymentLine, namePaymentMode, toReceiptName } from "../../records/receiptNames.ts";
 import { listMembershipEntries, type MembershipEntry } from "../../records/receiptRows.ts";
 import { DASHED_RULE, type RollMeasures, type SheetMeasures, SOLID_RULE, SPREAD } from "./pdfMeasures.ts";
@@ -50,7 +51,6 @@ export function drawTotals(receipt: PdfReceipt, measures: SheetMeasures | RollMe
   const band = isRoll && { paddingVertical: measures.insideTotals, borderBottom: DASHED_RULE };
   const subtotal = `${getCurrencySymbol(currency)} \u00a0${payment.totalNetAmount?.toFixed(2) ?? "0"}`;
   const parts = payment.paymentMode === "MIXED" ? (payment.payments ?? []) : [];
-  const paid = (payment.totalIncludingTax ?? 0) + (payment.rounding ?? 0);
   return (
     <View wrap={false}>
       <View style={band ? { ...band, borderTop: DASHED_RULE } : { paddingBottom: 5 }}>
@@ -80,7 +80,7 @@ export function drawTotals(receipt: PdfReceipt, measures: SheetMeasures | RollMe
         {row("Rounding", money(payment.rounding))}
         {parts.length > 0
           ? drawAll(parts.map((part) => row(namePaymentLine(part, settings) || "-", money(part.total))))
-          : row(namePaymentMode(payment, settings) || "-", money(paid))}
+          : row(namePaymentMode(payment, settings) || "-", money(getPayableTotal(payment)))}
       </View>
     </View>
   );
