@@ -1,110 +1,13 @@
-// A service, a product and a package from their first save to their deletion, with a platform that makes trouble.
-import type { Locator, Page } from "playwright";
-import { describe } from "vitest";
-import type { CatalogueItem } from "../contracts/records/CatalogueItem.ts";
-import type { Fault } from "../platform/faults.ts";
-import { DEMO_BUSINESS_ID as businessId } from "../platform/seed/demo/DEMO_BUSINESS.ts";
-import { shelfOf } from "../platform/shelfOf.ts";
 import { expect, journey } from "./journey.ts";
-import { PICTURE, TROUBLES } from "./troubles.ts";
 
-const NAME = "Aaa lantern";
-const KINDS = [
-  ["service", "services"],
-  ["product", "products"],
-  ["package", "packages"],
-] as const;
+journey.override("visit", { as: "stylist" });
 
-const nameButton = (page: Page | Locator, name: string) => page.getByRole("button", { name, exact: true });
-
-journey.override("visit", { as: "owner" });
-
-journey.for(Object.entries(TROUBLES))(
-  "each kind is made, edited, copied and deleted once when the platform %s",
-  async ([, fault], { page, dashboard: { platform } }) => {
-    for (const [one, many] of KINDS) {
-      const listStored = (): CatalogueItem[] =>
-        shelfOf(platform.store, many)
-          .list(businessId)
-          .filter(({ name }) => name?.startsWith(NAME));
-
-      /** Runs into the trouble, and tries again where that was said to help. */
-      async function attempt(method: Fault["method"], act: () => Promise<void>): Promise<void> {
-        platform.faults.lift();
-        // With the business in it: "/services" alone is in every call, such as the one that saves the device's settings.
-        platform.faults.add({ method, path: `/${businessId}/${many}`, ...fault });
-        const before = listStored();
-        await act();
-        if (fault.kind !== "refuse") return;
-        await expect(page.getByText("Not today")).toBeVisible();
-        expect(listStored()).toEqual(before);
-        await act();
-      }
-      async function save(title: string): Promise<void> {
-        const toast = page.getByText(new RegExp(`^${one} saved$`, "i"));
-        await expect(toast).toBeHidden();
-        await attempt("PUT", () => nameButton(page, "Save").click());
-        // It stays for three seconds only, and the next page may take longer.
-        await expect(toast).toBeVisible();
-        await expect(page.getByRole("heading", { name: title, exact: true })).toBeVisible();
-        await expect(nameButton(page, "Cancel")).toBeDisabled();
-        await expect(page.getByText("Not today")).toBeHidden();
-      }
-
-      await page.goto(`/catalogues/${many}`);
-      await nameButton(page, `Create new ${one}`).click();
-      await page.getByRole("textbox", { name: "Name" }).fill(NAME);
-      await page.locator("input[type=file]").setInputFiles(PICTURE);
-      if (one === "package") {
-        await nameButton(page, "Add row").click();
-        await page.getByRole("button", { name: /Item$/ }).click();
-        await page.getByRole("option", { name: /Balayage/ }).click();
-      }
-      await save(NAME);
-      expect(listStored()).toMatchObject([{ name: NAME, imageUrls: [expect.any(String)] }]);
-      await expect(page.locator(`img[src="${listStored()[0]?.imageUrls?.[0]}"]`)).toHaveJSProperty(
-        "naturalWidth",
-        1,
-      );
-
-      await page.getByRole("textbox", { name: "Reference" }).fill("L1");
-      await save(NAME);
-      await expect.poll(listStored).toMatchObject([{ reference: "L1" }]);
-
-      await nameButton(page, "More").click();
-      await page.getByRole("menuitem", { name: "Duplicate" }).click();
-      await expect(page.getByRole("textbox", { name: "Reference" })).toHaveValue("L1-copy");
-      await save(`${NAME} (Copy)`);
-      expect(listStored()).toMatchObject([{ reference: "L1" }, { reference: "L1-copy" }]);
-
-      await page
-        .getByRole("link", { name: new RegExp(`^${many}$`, "i") })
-        .last()
-        .click();
-      const rows = page.getByRole("row", { name: NAME });
-      await expect(rows).toHaveCount(2);
-      await rows.last().getByRole("checkbox").check();
-      await attempt("DELETE", async () => {
-        await expect(page.getByRole("dialog")).toBeHidden();
-        await nameButton(page, "More").click();
-        await page.getByRole("menuitem", { name: "Delete" }).click();
-        await nameButton(page.getByRole("dialog"), "Delete").click();
-      });
-      await expect(page.getByText(/successfully deleted/)).toBeVisible();
-      await expect(rows).toHaveCount(1);
-      expect(listStored()).toMatchObject([{ reference: "L1" }]);
-    }
-  },
-);
-
-describe("a member without the right to the catalogue", () => {
-  journey.override("visit", { as: "stylist" });
-
-  journey("sees neither a list nor a record", async ({ page }) => {
-    for (const address of ["services", "products/details/daily-shampoo", "packages/create"]) {
-      await page.goto(`/catalogues/${address}`);
-      await expect(page.getByText(/^You don't have access to this page/)).toBeVisible();
-      await expect(page.getByText(/Everyday rice|Balayage/).or(nameButton(page, "Save"))).toHaveCount(0);
-    }
-  });
+journey("a member without the right to the catalogue sees neither a list nor a record", async ({ page }) => {
+  for (const address of ["services", "products/details/daily-shampoo", "packages/create"]) {
+    await page.goto(`/catalogues/${address}`);
+    await expect(page.getByText(/^You don't have access to this page/)).toBeVisible();
+    await expect(
+      page.getByText(/Everyday rice|Balayage/).or(page.getByRole("button", { name: "Save" })),
+    ).toHaveCount(0);
+  }
 });

@@ -1,0 +1,3 @@
+import { followCatalogueItem } from "./followCatalogueItem.ts";
+
+followCatalogueItem("product");

@@ -1,0 +1,3 @@
+import { followSale } from "./followSale.ts";
+
+followSale(1440);
