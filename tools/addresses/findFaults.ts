@@ -2,7 +2,7 @@
 import type { Page } from "playwright";
 import { type Language, NAMESPACES, readTexts } from "../texts/textFiles.ts";
 
-const SLIPS = /\bundefined\b|\bNaN\b|Invalid Date|\[object \w+\]|\{\{\w+\}\}/;
+const SLIPS = /\bundefined\b|\bNaN\b|Invalid Date|\[object \w+\]|\{\{[a-zA-Z]+\}\}/;
 const ROOT = `${import.meta.dirname}/../..`;
 
 export async function findFaults(page: Page, language: Language): Promise<string[]> {
@@ -26,8 +26,11 @@ function knowKeys(language: Language): (text: string) => boolean {
   // Whole texts, and the words in them.
   const words = new Set(texts.flatMap(([, text]) => [text, ...text.split(/[^\p{L}\d.-]+/u)]));
   const keys = new Set(texts.map(([key]) => key));
+  // The mall's codes and receipts write "CASH".
   const isKey = (text: string) =>
-    !words.has(text) && (keys.has(text) || /^[A-Z][a-z]+([A-Z][a-z]+)+$/.test(text));
+    !words.has(text) &&
+    !/^[A-Z_]+$/.test(text) &&
+    (keys.has(text) || /^[A-Z][a-z]+([A-Z][a-z]+)+$/.test(text));
   known.set(language, isKey);
   return isKey;
 }
@@ -46,19 +49,22 @@ function readPage() {
   for (const element of document.body.querySelectorAll(
     "[aria-label], [title], [placeholder], [alt], input",
   )) {
-    const value = element instanceof HTMLInputElement ? element.value : "";
+    const value =
+      element instanceof HTMLInputElement && !/radio|checkbox/.test(element.type) ? element.value : "";
     for (const name of ["aria-label", "title", "placeholder", "alt"])
       texts.add(element.getAttribute(name) ?? "");
     texts.add(value);
   }
 
-  const scrolls = (element: Element) =>
+  // Tables and calendars may be wider than the window, and scroll by themselves.
+  const isPage = (element: Element) =>
     element === document.scrollingElement ||
     (element.clientWidth > innerWidth * 0.9 &&
       element.clientHeight > innerHeight * 0.5 &&
-      /auto|scroll/.test(getComputedStyle(element).overflowX));
+      /auto|scroll/.test(getComputedStyle(element).overflowX) &&
+      !element.matches("[data-scroller], :has(> table, > * > table)"));
   const wide = [...document.querySelectorAll("*")].find(
-    (element) => element.scrollWidth > element.clientWidth + 1 && scrolls(element),
+    (element) => element.scrollWidth > element.clientWidth + 1 && isPage(element),
   );
   const edge = (wide?.getBoundingClientRect().left ?? 0) + (wide?.clientWidth ?? 0) + 1;
   const culprit =
@@ -66,5 +72,5 @@ function readPage() {
     [...wide.querySelectorAll("*")].findLast((element) => element.getBoundingClientRect().right > edge);
   const describe = (element: Element) =>
     `<${element.localName} class="${element.getAttribute("class")}"> "${element.textContent?.slice(0, 40)}"`;
-  return { texts: [...texts], isBlank, tooWide: wide && describe(culprit ?? wide) };
+  return { texts: [...texts], isBlank, tooWide: wide && `${describe(culprit ?? wide)} in ${describe(wide)}` };
 }

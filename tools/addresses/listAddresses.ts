@@ -62,7 +62,9 @@ export function listAddresses(store: RecordStore, businessId: string): Address[]
       return route.replaceAll(/:\w+/g, () => encodeURIComponent(left.shift() ?? UNKNOWN));
     };
     const known = ids.includes(undefined) ? [] : [{ route, path: fill(ids), isUnknown: false }];
-    return [...known, { route, path: fill(ids.slice(0, -1)), isUnknown: true }];
+    // Some ids begin with that of the business: "seri-melati|261227304".
+    const unknown = ids.at(-1)?.replace(/[^|]*$/, UNKNOWN);
+    return [...known, { route, path: fill([...ids.slice(0, -1), unknown]), isUnknown: true }];
   });
 }
 

@@ -21,9 +21,10 @@ export interface Complaint {
   text: string;
 }
 
+const NOWHERE = "/nowhere";
 const WITHOUT_WORKER = "Service Worker registration blocked";
 /** The browser itself reports every answer of this kind. */
-const NOT_FOUND = "the server responded with a status of 404";
+const NOT_FOUND = /responded with a status of 40[34]/;
 
 export async function openAddresses(round: Round): Promise<Complaint[]> {
   const left = round.addresses.entries();
@@ -47,17 +48,20 @@ async function openNext(
     if (!complaint.includes(WITHOUT_WORKER)) said.push(complaint);
   });
   const untilRest = watchRest(page);
-  let isOpen = false;
+  await page.goto(NOWHERE);
+  await untilRest();
   for (const [index, address] of left) {
     said = [];
     // Within the program costs a fraction of a new start.
-    await (isOpen ? visitWithin(page, address.path) : page.goto(address.path));
-    isOpen = true;
+    await visitWithin(page, address.path);
     const loading = await untilRest();
     if (loading !== undefined) said.push(`still loads: ${loading}`);
     const found = await look(page, address);
-    const wrong = said.filter((text) => !(address.isUnknown && text.includes(NOT_FOUND)));
+    const wrong = said.filter((text) => !(address.isUnknown && NOT_FOUND.test(text)));
     complaints[index] = [...new Set([...wrong, ...found])].map((text) => ({ address, text }));
+    // Two addresses may share a page, which would not show that the second one has been reached.
+    await visitWithin(page, NOWHERE);
+    await untilRest();
   }
   await page.context().close();
 }

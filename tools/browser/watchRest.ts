@@ -2,14 +2,14 @@
 import type { Page } from "playwright";
 
 const LIMITS = {
-  /** For this long nothing changes. Where the page before still stands, the next one may be on its way. */
+  /** For this long nothing changes. */
   calm: 120,
-  calmOfSamePage: 700,
   patience: 20_000,
   loading: `[class*="_skeleton_"], [role="progressbar"]:not([aria-valuenow]), [aria-busy="true"], .full-page-loader`,
 };
 
 declare global {
+  /** Stays until the next one can be drawn. */
   var pageBefore: Element | null | undefined;
 }
 
@@ -27,13 +27,16 @@ export function watchRest(page: Page): () => Promise<string | undefined> {
     for (;;) {
       const loading = await page.evaluate(untilCalm, LIMITS);
       const [call] = calls.values();
-      if (loading === undefined && call === undefined) return undefined;
-      if (performance.now() > end) return loading ?? call;
+      if ((loading ?? call) !== undefined && performance.now() < end) continue;
+      await page.evaluate(() => {
+        globalThis.pageBefore = document.querySelector("main");
+      });
+      return loading ?? call;
     }
   };
 }
 
-function untilCalm({ calm, calmOfSamePage, patience, loading }: typeof LIMITS): Promise<string | undefined> {
+function untilCalm({ calm, patience, loading }: typeof LIMITS): Promise<string | undefined> {
   return new Promise((resolve) => {
     const end = performance.now() + patience;
     let changed = performance.now();
@@ -41,18 +44,21 @@ function untilCalm({ calm, calmOfSamePage, patience, loading }: typeof LIMITS): 
       changed = performance.now();
     });
     observer.observe(document, { childList: true, subtree: true, characterData: true });
-    const look = () => {
-      const wanted = globalThis.pageBefore?.isConnected ? calmOfSamePage : calm;
-      const now = performance.now();
+    const findLoader = () => {
+      const page = document.querySelector("main");
+      if (page === null || page === globalThis.pageBefore) return "the page";
       // Parts below the edge of the window may wait until somebody scrolls there.
       const loader = [...document.querySelectorAll(loading)].find(
         (element) => element.checkVisibility() && element.getBoundingClientRect().top < innerHeight,
       );
-      if (now < end && (loader !== undefined || now - changed < wanted))
-        return void setTimeout(look, calm / 4);
+      return loader?.outerHTML.slice(0, 200);
+    };
+    const look = () => {
+      const loader = findLoader();
+      const now = performance.now();
+      if (now < end && (loader !== undefined || now - changed < calm)) return void setTimeout(look, calm / 4);
       observer.disconnect();
-      globalThis.pageBefore = document.querySelector("main");
-      resolve(loader?.outerHTML.slice(0, 200));
+      resolve(loader);
     };
     look();
   });

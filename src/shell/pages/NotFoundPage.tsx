@@ -11,17 +11,19 @@ export function NotFoundPage() {
   const { t } = useTranslation();
   const navigate = useNavigate();
   return (
-    <Stack $size="S_400" className={styles.page}>
-      <img src="/illustrations/not-found.svg" alt="" width={200} height={150} />
-      <Text>{t("FallbackPageDesc")}</Text>
-      <Stack $direction="horizontal" $size="S_100">
-        <Button $color="brand" onPress={() => void navigate(-1)}>
-          {t("Back")}
-        </Button>
-        <SolidButton $color="brand" onPress={() => void navigate(ROUTES.DASHBOARD)}>
-          {t("BackToHome")}
-        </SolidButton>
+    <main className={styles.page}>
+      <Stack $size="S_400" $align>
+        <img src="/illustrations/not-found.svg" alt="" width={200} height={150} />
+        <Text>{t("FallbackPageDesc")}</Text>
+        <Stack $direction="horizontal" $size="S_100">
+          <Button $color="brand" onPress={() => void navigate(-1)}>
+            {t("Back")}
+          </Button>
+          <SolidButton $color="brand" onPress={() => void navigate(ROUTES.DASHBOARD)}>
+            {t("BackToHome")}
+          </SolidButton>
+        </Stack>
       </Stack>
-    </Stack>
+    </main>
   );
 }

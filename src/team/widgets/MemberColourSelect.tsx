@@ -40,9 +40,7 @@ export function MemberColourSelect({ withColorLabel = true, ...select }: MemberC
         aria-hidden
         className={styles.swatch}
         style={{ background: value, color: getContrastTextColor(value) }}
-      >
-        AB
-      </span>
+      />
       {withColorLabel && <InlineText $preset="pLarge">{t(i18nLabel)}</InlineText>}
     </>
   );

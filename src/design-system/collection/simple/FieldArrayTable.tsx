@@ -2,6 +2,7 @@ import { type ReactNode, useMemo, useState } from "react";
 import { get, useFieldArray, useFormContext, useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { REACHABLE } from "../../behaviour/REACHABLE.ts";
 import { useStableCallback } from "../../behaviour/useStableCallback.ts";
 import { Button } from "../../buttons/Button.tsx";
 import { useContainerSize } from "../../buttons/useContainerSize.ts";
@@ -71,7 +72,7 @@ export function FieldArrayTable(props: FieldArrayTableProps) {
   }
   return (
     <div ref={containerRef} tabIndex={-1} className={styles.fields}>
-      <div className={styles.scroller}>
+      <div {...(rows.length === 0 && REACHABLE)} className={styles.scroller}>
         <StyledTable style={getColumnSizeVars(placed, sizing)}>
           <TableHeader
             columns={placed}

@@ -1,4 +1,5 @@
 import { type CSSProperties, type ReactNode, useMemo } from "react";
+import { REACHABLE } from "../../behaviour/REACHABLE.ts";
 import { StaticTableBody } from "../../tables/StaticTableBody.tsx";
 import { StyledTable } from "../../tables/StyledTable.tsx";
 import type { GetItemKey } from "../logic/itemKeys.ts";
@@ -17,9 +18,6 @@ export interface StaticTableProps<Item> {
   /** Of the box in which the table scrolls. */
   tableStyle?: CSSProperties;
 }
-
-/** The arrow keys scroll only what has the focus, and nothing in here takes it. */
-const REACHABLE = { tabIndex: 0 };
 
 /** A few records to read, in the order in which they are given. */
 export function StaticTable<Item>(props: StaticTableProps<Item>) {

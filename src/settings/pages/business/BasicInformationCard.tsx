@@ -29,7 +29,7 @@ export function BasicInformationCard() {
         isRequired
         label={t("BusinessName")}
         description={t("BusinessNameDescription")}
-        placeholder="TheFabulousSalon"
+        placeholder={t("TheFabulousSalon")}
         hotspot={<AnnotationHotspot annotationId="name" />}
       />
       <ShortcodeField />

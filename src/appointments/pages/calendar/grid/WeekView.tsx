@@ -36,12 +36,12 @@ export function WeekView(props: CalendarViewProps) {
       drawHeader={({ date, name }) => (
         <button
           type="button"
-          aria-label={name}
+          title={name}
           aria-current={dayNumberOfDate(date) === dayNumberOf(now, timeZone) ? "date" : undefined}
           className={clsx(styles.headerButton, isNarrow && styles.stacked)}
           onClick={() => onDateSelected(toZoned(date, timeZone), true)}
         >
-          <span>{formatZonedDateTime({ date, format: DATE_FORMAT.JUST_DAY })}</span>
+          <span>{formatZonedDateTime({ date, format: DATE_FORMAT.JUST_DAY })}</span>{" "}
           <span className={styles.dayNumber}>{date.day}</span>
         </button>
       )}
