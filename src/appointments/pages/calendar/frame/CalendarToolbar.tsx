@@ -87,6 +87,7 @@ export const CalendarToolbar = memo(function CalendarToolbar() {
               {settings}
               <MoreMenu
                 $size="small"
+                className={styles.more}
                 items={[
                   {
                     id: "debug-slot-availability",

@@ -29,13 +29,11 @@ const WRAPPED_LINES = 88;
 export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTileProps) {
   const { tile, top, height, columnIndex, totalColumns, room, colors, isSelected, showBadges } = props;
   const isFlat = height < TWO_LINES;
-  const description = describeTile(tile);
   return (
     <button
       type="button"
       data-tile={tile.key}
-      title={description}
-      aria-label={description}
+      title={describeTile(tile)}
       className={clsx(
         paintTile(tile),
         styles.event,
@@ -63,8 +61,8 @@ export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTilePro
           <span className={styles.texts}>
             <span className={styles.time}>
               {room === "all" && height >= BADGES_BELOW ? tile.timeStr : tile.startStr}
-            </span>
-            <span className={styles.name}>{tile.smallTitleName}</span>
+            </span>{" "}
+            <span className={styles.name}>{tile.smallTitleName}</span>{" "}
             <span className={styles.services}>{tile.allServicesName}</span>
           </span>
           {showBadges && (room === "all" || height >= BADGES_BELOW) && (
