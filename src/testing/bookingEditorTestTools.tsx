@@ -1,6 +1,6 @@
 // For tests: the calendar's store, editor and dialogs without its views, in a real session of the demo business.
 
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { QueryClientProvider } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { type InitialEntry, MemoryRouter, Route, Routes } from "react-router";
 import { expect } from "vitest";
@@ -15,13 +15,13 @@ import { AppointmentsLayout } from "../appointments/pages/calendar/AppointmentsL
 import { CalendarModalHost } from "../appointments/pages/calendar/editor/CalendarModalHost.tsx";
 import { callUpsertBooking } from "../appointments/records/bookingCalls.ts";
 import { AuthProvider } from "../core/auth/AuthProvider.tsx";
-import { failOfflineReads } from "../core/cache/failOfflineReads.ts";
 import { type AppContextValue, useAppContext } from "../core/session/AppContext.ts";
 import { AppContextProvider } from "../core/session/AppContextProvider.tsx";
 import { addDuration } from "../core/time/durations.ts";
 import { nowInSeconds } from "../core/time/nowInSeconds.ts";
 import { toTimestamp } from "../core/time/timeValues.ts";
 import { GalleryStage } from "../design-system/gallery/GalleryStage.tsx";
+import { createTestClient } from "./createTestClient.ts";
 import { clearDevice, SALON, signIn } from "./sessionTestTools.tsx";
 import { watchCalls } from "./watchCalls.ts";
 
@@ -79,9 +79,7 @@ type ProbeProps = { onDrawn: (calendar: AppointmentsCalendar) => void };
 
 /** Routes of the dashboard in the session of whoever is signed in. */
 export async function drawSession(routes: ReactNode, address: InitialEntry = "/") {
-  const queryClient = failOfflineReads(
-    new QueryClient({ defaultOptions: { queries: { retry: false, retryDelay: 0 } } }),
-  );
+  const queryClient = createTestClient();
   let appStore: AppContextValue["appStore"] | undefined;
   const keep = (context: AppContextValue) => {
     appStore = context.appStore;

@@ -1,6 +1,6 @@
 // For tests: pages within a real session of whoever is signed in, against the local platform.
 
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { QueryClientProvider } from "@tanstack/react-query";
 import { type ReactNode, useEffect } from "react";
 import { MemoryRouter, Routes } from "react-router";
 import { render } from "vitest-browser-react";
@@ -8,9 +8,10 @@ import { AuthProvider } from "../core/auth/AuthProvider.tsx";
 import { useAppContext } from "../core/session/AppContext.ts";
 import { AppContextProvider } from "../core/session/AppContextProvider.tsx";
 import { GalleryStage } from "../design-system/gallery/GalleryStage.tsx";
+import { createTestClient } from "./createTestClient.ts";
 
 export async function drawInSession(routes: ReactNode, address = "/") {
-  const queryClient = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const queryClient = createTestClient();
   const toasts: string[] = [];
 
   const screen = await render(

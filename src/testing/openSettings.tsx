@@ -1,17 +1,17 @@
 // For tests: a page of the settings with the real session around it, against the local platform.
 
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { QueryClientProvider } from "@tanstack/react-query";
 import type { ComponentType } from "react";
 import { createMemoryRouter, Outlet, RouterProvider } from "react-router";
 import { expect } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { AuthProvider } from "../core/auth/AuthProvider.tsx";
-import { failOfflineReads } from "../core/cache/failOfflineReads.ts";
 import type { AppContextValue } from "../core/session/AppContext.ts";
 import { useAppContext } from "../core/session/AppContext.ts";
 import { AppContextProvider } from "../core/session/AppContextProvider.tsx";
 import { GalleryStage } from "../design-system/gallery/GalleryStage.tsx";
+import { createTestClient } from "./createTestClient.ts";
 
 export const button = (name: string | RegExp) => page.getByRole("button", { name, exact: true });
 export const textbox = (name: string) => page.getByRole("textbox", { name, exact: false });
@@ -37,7 +37,7 @@ export async function openSettings(address: string, pages: Record<string, Compon
     ],
     { initialEntries: [address] },
   );
-  const queryClient = failOfflineReads(new QueryClient({ defaultOptions: { queries: { retry: false } } }));
+  const queryClient = createTestClient();
   await render(
     <QueryClientProvider client={queryClient}>
       <RouterProvider router={router} />

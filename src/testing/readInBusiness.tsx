@@ -1,13 +1,13 @@
 // For tests of areas: a hook reads and writes the demo business as on one of its pages.
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { QueryClientProvider } from "@tanstack/react-query";
 import i18next from "i18next";
 import type { ReactNode } from "react";
 import { initReactI18next } from "react-i18next";
 import { renderHook } from "vitest-browser-react";
-import { appQueryClient } from "../core/cache/appQueryClient.ts";
 import { AppContext, type AppContextValue } from "../core/session/AppContext.ts";
 import { createAppStore, NO_STORAGE } from "../core/session/store/createAppStore.ts";
 import { TimeZoneProvider } from "../core/time/TimeZoneProvider.tsx";
+import { createTestClient } from "./createTestClient.ts";
 
 i18next.use(initReactI18next);
 
@@ -16,9 +16,7 @@ export async function readInBusiness<Result>(
   useReader: () => Result,
   { businessId, userId }: { businessId?: string; userId?: string },
 ) {
-  const queryClient = new QueryClient({
-    defaultOptions: { ...appQueryClient.getDefaultOptions(), queries: { retry: false } },
-  });
+  const queryClient = createTestClient();
   const appStore = createAppStore({}, NO_STORAGE);
   const context = {
     appStore,

@@ -1,5 +1,5 @@
 // For tests: the demo's people at a dashboard that has no screens, against the local platform.
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { QueryClientProvider } from "@tanstack/react-query";
 import i18next from "i18next";
 import type { ReactNode } from "react";
 import { MemoryRouter } from "react-router";
@@ -16,6 +16,7 @@ import { BusinessTimeZoneProvider } from "../core/session/BusinessTimeZoneProvid
 import { STORAGE_CLEARED_EVENT } from "../core/storage/clearAllStorageStandalone.ts";
 import { useTimeZone } from "../core/time/useTimeZone.ts";
 import { leaveDevice, makeEmail, openSession, PASSWORD } from "./authTestTools.ts";
+import { createTestClient } from "./createTestClient.ts";
 
 export const SALON = "seri-melati";
 
@@ -37,7 +38,7 @@ export async function signIn(userId?: string, businessId = SALON): Promise<void>
 
 /** Starts the dashboard as after a reload of the page. */
 export async function startDashboard() {
-  const queryClient = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const queryClient = createTestClient();
   keepServerCopy(queryClient);
   const draw = vi.fn(useAppContext);
   const { result, ...page } = await renderHook(

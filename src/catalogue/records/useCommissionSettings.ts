@@ -19,7 +19,6 @@ export function useCommissionSettings() {
     settingId: SETTING_ID.COMMISSIONS,
   });
   const save = useMutation({
-    networkMode: "always",
     mutationFn: (changes: CommissionSettings) => saveSetting(changes),
   });
   const commissionSettings: CommissionSettings | null | undefined = setting;

@@ -28,7 +28,6 @@ export function useDrafts() {
   const queryClient = useQueryClient();
   const deletion = useMutation({
     mutationKey: queryKey,
-    networkMode: "always",
     async mutationFn(cartIds: string[]) {
       const outcomes = await Promise.allSettled(
         cartIds.map((cartId) => deleteCartDraft({ ...till, cartId })),

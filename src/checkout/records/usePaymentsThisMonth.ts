@@ -36,8 +36,6 @@ export function usePaymentsThisMonth({ isReadAnew = false } = {}) {
         filters: onlyOf ? [{ key: "memberIds", operator: LIST_OPERATOR.CONTAINS, value: onlyOf }] : undefined,
       }),
     enabled: Boolean(businessId && branchId) && (seesAll || seesOwn),
-    // A reading that waits for the network would pass for a month without sales.
-    networkMode: "always",
     // A month of sales is too much for the device's storage.
     meta: { cache: false },
   });

@@ -24,8 +24,6 @@ export function usePaymentQuery(paymentId: string | undefined) {
         throw failure;
       }
     },
-    // Without a network the page says so, and does not wait in silence.
-    networkMode: "always",
     enabled: Boolean(paymentId && business),
   });
 }

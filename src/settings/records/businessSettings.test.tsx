@@ -1,9 +1,10 @@
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { QueryClientProvider } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
 import { openSession } from "../../testing/authTestTools.ts";
 import { causeFault } from "../../testing/causeFault.ts";
+import { createTestClient } from "../../testing/createTestClient.ts";
 import { readInBusiness } from "../../testing/readInBusiness.tsx";
 import { getBusinessSetting, updateBusinessSetting } from "./businessSettingCalls.ts";
 import { SETTING_ID } from "./SETTING_ID.ts";
@@ -37,7 +38,7 @@ test("the business and its branches have documents of their own", async () => {
 test("a document whose reading was refused is not saved over", async () => {
   const document = { businessId, settingId: SETTING_ID.BOOKING };
   await updateBusinessSetting({ ...document, input: { gap: "PT1H", slots: 3 } });
-  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const client = createTestClient();
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
   );

@@ -39,7 +39,6 @@ export function useBillplzSettings() {
 
   const update = useMutation({
     scope: { id: `gateway account ${businessId}` },
-    networkMode: "always",
     async mutationFn(changes: BillplzSettings): Promise<BillplzSettings> {
       // The collection's name is the services' to look up anew. What is empty leaves the document.
       const fields = Object.entries({ ...changes, byoCollectionName: "" });

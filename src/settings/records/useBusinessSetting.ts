@@ -30,7 +30,6 @@ export function useBusinessSetting(reader: SettingReader) {
   const save = useMutation({
     // One after another: each is laid over what the one before has left.
     scope: { id: `setting ${businessId} ${branchId} ${settingId}` },
-    networkMode: "always",
     async mutationFn(changes: object): Promise<SettingsDocument> {
       if (queryClient.getQueryData(queryKey) === undefined) {
         throw new Error("Settings that have not been read cannot be saved");

@@ -55,7 +55,6 @@ export function useGoogleCalendarLink() {
     meta: { cache: false },
   });
   const write = useMutation({
-    networkMode: "always",
     async mutationFn(changes: GoogleCalendarLink) {
       const saved = await saveChanges({
         read,

@@ -50,7 +50,6 @@ export function useNotificationSettings() {
   const { mutateAsync: write } = useMutation({
     // One after another, or an earlier answer could take the place of a later one.
     scope: { id: "notification settings" },
-    networkMode: "always",
     async mutationFn(work: () => Promise<NotificationSettings>) {
       const saved = await work();
       await queryClient.cancelQueries({ queryKey });

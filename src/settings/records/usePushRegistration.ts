@@ -16,7 +16,6 @@ export function usePushRegistration(onRegistered: (oneSignalUserId: string) => P
     meta: { cache: false },
   });
   const registration = useMutation({
-    networkMode: "always",
     async mutationFn(): Promise<boolean> {
       const result = await registerDeviceForPush(currUser?.businessId, currUser?.userId);
       if (!result.success) return false;

@@ -19,7 +19,6 @@ export function useReserveWithGoogleSettings() {
     settingId: SETTING_ID.RESERVE_WITH_GOOGLE,
   });
   const update = useMutation({
-    networkMode: "always",
     mutationFn: (changes: Pick<ReserveWithGoogleSetting, "enabled">) => saveSetting(changes),
     onSuccess: () => void refetch(),
   });

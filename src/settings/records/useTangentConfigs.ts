@@ -48,7 +48,6 @@ export function useUpsertTangentConfig() {
   const queryClient = useQueryClient();
   const businessId = useBusinessId();
   return useMutation({
-    networkMode: "always",
     async mutationFn({ branchId, changes, enabled }: TangentEdit) {
       const read = () => callGetTangentConfig(businessId, branchId);
       const { config, hasPassword } = await read();
@@ -79,7 +78,6 @@ export function useUpsertTangentConfig() {
 export function useTestTangentConnection() {
   const businessId = useBusinessId();
   return useMutation({
-    networkMode: "always",
     mutationFn: (input: TangentTestInput) => callTestTangentConnection(businessId, input),
   });
 }

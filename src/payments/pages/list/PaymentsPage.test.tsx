@@ -1,10 +1,11 @@
-import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { QueryClientProvider } from "@tanstack/react-query";
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
+import { createTestClient } from "../../../testing/createTestClient.ts";
 import { drawMenu, OWNER } from "../../../testing/navigationTestTools.tsx";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
@@ -41,7 +42,7 @@ async function sell(name: string, total: number, more?: Partial<Payment>): Promi
 
 async function openList(permission: Partial<EvaluatedPermission> = OWNER, address?: string) {
   const screen = await drawMenu(
-    <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
+    <QueryClientProvider client={createTestClient()}>
       <div style={{ display: "grid", height: 800 }}>
         <PaymentsPage />
       </div>

@@ -23,7 +23,6 @@ export function DeleteAccountPage() {
   const { cognitoUser, authStore } = useAuth();
   const [reason, setReason] = useState("");
   const deletion = useMutation({
-    networkMode: "always",
     async mutationFn(request: AccountDeletion) {
       await callDeleteAccount(request);
       // The request is filed, so this device forgets the person whatever becomes of the sign-out.

@@ -92,7 +92,6 @@ function TestButton() {
   const { businessId = "", userId = "" } = useAppContext().currUser ?? {};
   const addToast = useAppStore((state) => state.addGlobalToast);
   const { mutate, isPending } = useMutation({
-    networkMode: "always",
     mutationFn: () => callSendTestNotification({ businessId, userId }),
     onSuccess: () =>
       addToast({

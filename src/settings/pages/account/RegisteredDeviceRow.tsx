@@ -23,7 +23,6 @@ export function RegisteredDeviceRow({ device }: RegisteredDeviceRowProps) {
   const { formatTime } = useTimeZone();
   const addToast = useAppStore((state) => state.addGlobalToast);
   const removal = useMutation({
-    networkMode: "always",
     mutationFn: useNotificationSettings().deleteOneSignalSubscription,
     onError(failure) {
       logger.error("[OneSignal] Failed to delete device", failure);
