@@ -1,14 +1,15 @@
 // `npm run addresses`: opens every address of the dashboard and says what is wrong there, or takes their pictures.
 import { parseArgs } from "node:util";
-import { chromium, type Page } from "playwright";
+import { chromium } from "playwright";
 import { DEMO_BUSINESS_ID } from "../platform/seed/demo/DEMO_BUSINESS.ts";
+import { ROUTES } from "../src/core/addresses/ROUTES.ts";
 import { findBarriers } from "./addresses/findBarriers.ts";
 import { findFaults } from "./addresses/findFaults.ts";
 import { type Address, listAddresses } from "./addresses/listAddresses.ts";
 import { makeSheets, type Picture } from "./addresses/makeSheets.ts";
 import { openAddresses } from "./addresses/openAddresses.ts";
 import { openEmptyBusiness } from "./addresses/openEmptyBusiness.ts";
-import { THEMES, type Visit } from "./browser/openDashboard.ts";
+import { THEMES, VIEWPORTS, type Visit } from "./browser/openDashboard.ts";
 import { buildDashboard } from "./buildDashboard.ts";
 import { chooseOption } from "./chooseOption.ts";
 import { findChromium } from "./findChromium.ts";
@@ -19,6 +20,8 @@ import { LANGUAGES } from "./texts/textFiles.ts";
 const WHO = ["owner", "stylist", "new", "nobody"] as const;
 const WIDTHS = [390, 1440] as const;
 const SHEETS = ".local/sheets";
+/** In pixels. */
+const WHOLE_HOME = 3000;
 const HELP = `npm run addresses -- PART …     for example /customers; every address without it
 
   --as WHO            ${WHO.join(", ")}: "new" has a business with nothing in it
@@ -102,11 +105,14 @@ async function takePictures(round: Round): Promise<void> {
   const { width, theme } = round.visit;
   const wanted = listWanted(round).filter(({ isUnknown }) => !isUnknown);
   const pictures = new Map<Address, Picture>();
-  await open(round, wanted, async (page, address) => {
+  await open(round, wanted, async (page, address, loading) => {
     const { pathname } = new URL(page.url());
     // Others lead to a page that has an address of its own.
     if (decodeURIComponent(pathname) === decodeURIComponent(address.path)) {
-      pictures.set(address, { path: address.path, jpeg: await page.screenshot({ type: "jpeg" }) });
+      if (address.path === ROUTES.DASHBOARD) await page.setViewportSize({ width, height: WHOLE_HOME });
+      const jpeg = await page.screenshot({ type: "jpeg" });
+      await page.setViewportSize(VIEWPORTS[width]);
+      pictures.set(address, { path: address.path, isLoading: loading !== undefined, jpeg });
     }
     return [];
   });
@@ -128,7 +134,7 @@ function listWanted({ who }: Round): Address[] {
 async function open(
   { who, visit }: Round,
   addresses: Address[],
-  look: (page: Page, address: Address) => Promise<string[]>,
+  look: Parameters<typeof openAddresses>[0]["look"],
 ) {
   const as = who === "new" ? empty.email : who === "nobody" ? undefined : who;
   const start = performance.now();

@@ -5,6 +5,8 @@ import type { Browser } from "playwright";
 
 export interface Picture {
   path: string;
+  /** Was still on its way. */
+  isLoading: boolean;
   jpeg: Buffer;
 }
 
@@ -33,12 +35,12 @@ export async function makeSheets(
       const figures = shown
         .slice(first, first + perSheet)
         .map(
-          ({ path, jpeg }) =>
-            `<figure><figcaption>${path}</figcaption><img src="data:image/jpeg;base64,${jpeg.toString("base64")}"></figure>`,
+          ({ path, isLoading, jpeg }) =>
+            `<figure><figcaption${isLoading ? ' style="color: red"' : ""}>${path}</figcaption><img src="data:image/jpeg;base64,${jpeg.toString("base64")}"></figure>`,
         );
       await page.setContent(`<!doctype html><style>
-        body { display: grid; grid-template-columns: repeat(${layout.columns}, ${layout.width}px); gap: 12px; margin: 12px; background: #888 }
-        figure { margin: 0 } img { width: 100%; display: block } figcaption { font: 13px sans-serif; overflow: hidden; white-space: nowrap }
+        body { display: grid; grid-template-columns: repeat(${layout.columns}, ${layout.width}px); gap: 12px; margin: 12px; background: #333 }
+        figure { margin: 0 } img { width: 100%; display: block } figcaption { font: 13px sans-serif; color: #fff; overflow: hidden; white-space: nowrap }
         </style>${figures.join("")}`);
       const file = join(folder, `${area}-${name}${first === 0 ? "" : `-${first / perSheet + 1}`}.png`);
       await page.screenshot({ path: file, fullPage: true });

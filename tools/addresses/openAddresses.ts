@@ -12,8 +12,8 @@ export interface Round {
   visit: Visit;
   addresses: readonly Address[];
   sideBySide: number;
-  /** Called with each page once it has come to rest; answers what is wrong with it. */
-  look(page: Page, address: Address): Promise<string[]>;
+  /** Called with each page once it has come to rest, or with what still loads; answers what is wrong with it. */
+  look(page: Page, address: Address, loading: string | undefined): Promise<string[]>;
 }
 
 export interface Complaint {
@@ -56,7 +56,7 @@ async function openNext(
     await visitWithin(page, address.path);
     const loading = await untilRest();
     if (loading !== undefined) said.push(`still loads: ${loading}`);
-    const found = await look(page, address);
+    const found = await look(page, address, loading);
     const wrong = said.filter((text) => !(address.isUnknown && NOT_FOUND.test(text)));
     complaints[index] = [...new Set([...wrong, ...found])].map((text) => ({ address, text }));
     // Two addresses may share a page, which would not show that the second one has been reached.
