@@ -107,6 +107,27 @@ test("each accepted write leaves an entry with who, what and on which record", a
   ]);
 });
 
+test("a sale and its void leave one entry each, however often they are sent", async () => {
+  const finance = openClient<FinanceService>(platform, "finance", "owner");
+  const sale = {
+    businessId,
+    branchId,
+    cartId: "evening",
+    status: "PAID",
+    createdAt: platform.now(),
+  } as const;
+  const send = async (paymentId: string, operation: "CREATE" | "VOID") => {
+    const body = { data: { paymentId, ...sale }, options: { operation } };
+    return (await finance.PUT("/payments/{paymentId}", { params: { path: { paymentId } }, body })).data;
+  };
+  await send("create", "CREATE");
+  const paymentId = found((await send("create", "CREATE"))?.payment).paymentId;
+  for (const operation of ["VOID", "VOID"] as const) await send(paymentId, operation);
+  const { entries } = await readLog();
+  const own = entries.filter(({ resourceId }) => resourceId === paymentId);
+  expect(own.map(({ actionKey }) => actionKey)).toEqual(["payment.void", "payment.create"]);
+});
+
 test("the log is narrowed by time, member and event, and only for whoever may see it", async () => {
   const filters: ListFilter[] = [
     { key: "userId", operator: "=", value: "weiling" },

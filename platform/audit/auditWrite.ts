@@ -1,8 +1,10 @@
 import { AUDIT_ACTION_KEYS, type AuditActionKey } from "../../contracts/audit.ts";
 import { EVENT_TYPE } from "../../contracts/bookings.ts";
+import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import type { ServiceWrite } from "../defineService.ts";
+import type { RecordFilter } from "../recordFilters.ts";
 import { AUDITED_CALLS, type AuditedCall } from "./AUDITED_CALLS.ts";
-import { addAuditEntry } from "./auditLog.ts";
+import { addAuditEntry, auditOf } from "./auditLog.ts";
 
 /** Does what was asked and, if that was accepted, notes who did it. */
 export async function auditWrite(write: ServiceWrite, work: () => unknown): Promise<unknown> {
@@ -24,11 +26,26 @@ export async function auditWrite(write: ServiceWrite, work: () => unknown): Prom
   const id = findText(answer, idField) ?? sentId ?? "";
   const record = shelf.get(scopeOf(businessId), id) ?? before ?? {};
   const actionKey = nameAction(audited, write, record, before !== undefined);
-  if (actionKey !== undefined) {
+  if (actionKey !== undefined && !isRepeat(write, businessId, actionKey, id)) {
     const resourceId = audited.resource === "template" ? params.branchId : id;
     addAuditEntry({ ...write, businessId }, { actionKey, resourceId, resourceLabel: audited.nameOf(record) });
   }
   return answer;
+}
+
+/** A sale or a void that is sent again, because its answer was lost, finds its work done. */
+function isRepeat(
+  { store }: ServiceWrite,
+  businessId: string,
+  actionKey: AuditActionKey,
+  id: string,
+): boolean {
+  if (actionKey !== "payment.create" && actionKey !== "payment.void") return false;
+  const same = { actionKey, resourceId: id };
+  const filters = Object.entries(same).map(
+    ([field, value]): RecordFilter => ({ fields: [field], operator: LIST_OPERATOR.EQUALS, value }),
+  );
+  return auditOf(store).count(businessId, { filters }) > 0;
 }
 
 /** In the object itself, or in one that it holds. */
