@@ -5,7 +5,7 @@ import type { AddressInfo } from "node:net";
 import { afterAll, afterEach, beforeAll, expect, test } from "vitest";
 import { APP_VERSION_CONFIG_ADDRESS } from "../contracts/appVersionConfig.ts";
 import { createPlatform } from "./createPlatform.ts";
-import type { Fault } from "./faults.ts";
+import { createFaultSwitch, type Fault } from "./faults.ts";
 import { serveRequest } from "./http/serveRequest.ts";
 import { DEMO_ACCOUNTS } from "./seed/DEMO_ACCOUNTS.ts";
 
@@ -81,4 +81,19 @@ test("trouble without a number stays until it is lifted, and leaves other calls 
   await fetch(`${origin}/platform/faults`, { method: "DELETE" });
   expect(await read("/services/account/initial")).toBe(401);
   expect((await cause({ kind: "refused" as "refuse", path: "" })).status).toBe(400);
+});
+
+test("a seed breaks the same fifth of the writes in every run, and no reads", () => {
+  function listKinds(seed: string, id: string) {
+    const faults = createFaultSwitch();
+    faults.scatter(seed, 0.2);
+    expect(faults.take("GET", "/payments")).toBeUndefined();
+    return Array.from({ length: 1000 }, () => faults.take("PUT", `/payments/${id}`)?.kind);
+  }
+  const kinds = listKinds("1", "sale-17");
+  expect(listKinds("1", "sale-99")).toEqual(kinds);
+  expect(listKinds("2", "sale-17")).not.toEqual(kinds);
+  const hits = kinds.filter((kind) => kind !== undefined);
+  expect(Math.abs(hits.length - 200)).toBeLessThan(50);
+  expect(new Set(hits)).toEqual(new Set(["refuse", "drop", "cut"]));
 });

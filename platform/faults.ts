@@ -1,4 +1,5 @@
 // Trouble on request: any call can be refused, delayed, cut off, or lose its answer on the way back.
+import { createRandom } from "./seed/createRandom.ts";
 
 const FAULT_KINDS = ["refuse", "delay", "drop", "cut"] as const;
 
@@ -29,6 +30,8 @@ export function readFault(input: unknown): Fault | undefined {
 
 export interface FaultSwitch {
   add(fault: Fault): void;
+  /** Breaks this share of all writes, from 0 to 1: the same ones in the same way for the same seed. */
+  scatter(seed: string, share: number): void;
   lift(): void;
   list(): Fault[];
   /** The fault that this call runs into, which is thereby used once. */
@@ -37,10 +40,15 @@ export interface FaultSwitch {
 
 export function createFaultSwitch(): FaultSwitch {
   let faults: Fault[] = [];
+  let findScattered: FaultSwitch["take"] | undefined;
   return {
     add: (fault) => void faults.push({ ...fault }),
+    scatter(seed, share) {
+      findScattered = scatterFaults(seed, share);
+    },
     lift() {
       faults = [];
+      findScattered = undefined;
     },
     list: () => faults,
     take(method, path) {
@@ -51,8 +59,22 @@ export function createFaultSwitch(): FaultSwitch {
         fault.times -= 1;
         if (fault.times <= 0) faults = faults.filter((other) => other !== fault);
       }
-      return fault;
+      return fault ?? findScattered?.(method, path);
     },
+  };
+}
+
+function scatterFaults(seed: string, share: number): FaultSwitch["take"] {
+  const counts = new Map<string, number>();
+  return (method, path) => {
+    // What is sent by POST mostly reads.
+    if (!["PUT", "PATCH", "DELETE"].includes(method)) return undefined;
+    // A record that is made on the way has another id each time.
+    const call = `${method} ${path.replace(/[^/]*\d[^/]*/g, "*")}`;
+    const count = (counts.get(call) ?? 0) + 1;
+    counts.set(call, count);
+    const random = createRandom(`${seed} ${call} ${count}`);
+    return random.chance(share) ? { path, kind: random.pick(["refuse", "drop", "cut"]) } : undefined;
   };
 }
 
