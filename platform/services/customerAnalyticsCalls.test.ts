@@ -51,6 +51,7 @@ sell("4", "2026-03-03T09:00", { status: "CANCELLED" });
 sell("5", "2026-03-03T09:10", { customerId: undefined });
 sell("6", "2026-03-03T09:20", { branchId: "another" });
 sell("7", "2026-03-04T00:10", {});
+sell("8", "2026-03-03T08:55", { purpose: "DEPOSIT", items: [] });
 
 test("sign-ups are counted by the days of the business, whatever the customers say of themselves", async () => {
   const { data } = await call().POST("/analytics/customers/demography", { body });
@@ -59,7 +60,7 @@ test("sign-ups are counted by the days of the business, whatever the customers s
   ]);
 });
 
-test("a visit is a paid payment with a customer, and stands in its hour in UTC", async () => {
+test("a visit is a paid sale to a customer, and stands in its hour in UTC", async () => {
   const { data } = await call().POST("/analytics/customers/visits", { body });
   expect(data?.result).toEqual([
     { "date#hourBlock": "2026-03-01#23", customerIds: ["c"] },

@@ -1,6 +1,6 @@
 // What the customer reports count: who signed up, who came, and what all customers held day by day.
 import { type CalendarDate, fromAbsolute, parseDate, toCalendarDate } from "@internationalized/date";
-import { PAYMENT_STATUS } from "../../contracts/payments.ts";
+import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import type {
@@ -34,7 +34,11 @@ export const customerAnalyticsCalls: ServiceHandlers<CustomerAnalyticsCalls> = {
       const { businessId, branchId } = body;
       requireReports(caller, businessId, branchId);
       const { from, to } = readPeriod(store, body);
-      return { result: listVisits(listPaid(store, businessId, { from, to, branchId })) };
+      // Whoever pays a deposit has not come yet.
+      const visits = listPaid(store, businessId, { from, to, branchId }).filter(
+        ({ purpose }) => purpose !== PAYMENT_PURPOSE.DEPOSIT,
+      );
+      return { result: listVisits(visits) };
     },
   },
   "/analytics/customers/rewardsAndBalance": {
