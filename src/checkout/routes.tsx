@@ -31,8 +31,11 @@ export const buildRoutes: BuildRoutes = (isMobile) => [
       {
         path: ROUTES.CHECKOUT_REVIEW_PAYMENT,
         moduleName: "Checkout Review Payment",
+        // A phone has a page for each of the two steps.
         load: async () =>
-          (await import("./pages/review/CheckoutReviewPaymentPage.tsx")).CheckoutReviewPaymentPage,
+          isMobile
+            ? () => <Navigate to={ROUTES.CHECKOUT_REVIEW} replace />
+            : (await import("./pages/review/CheckoutReviewPaymentPage.tsx")).CheckoutReviewPaymentPage,
       },
       {
         path: ROUTES.CHECKOUT_REVIEW,

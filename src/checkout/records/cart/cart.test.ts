@@ -112,6 +112,14 @@ test("discount, charge, tax, deposit and rounding follow each other in this orde
   expect(evaluatedCart).toMatchObject({ totalIncludingTax: 70.17, totalPayableAmount: 70.15 });
 });
 
+test("a fixed charge waits for the first item", () => {
+  const posSettings: PosSettings = {
+    additionalCharges: [{ id: "bag", name: "Bag", valueType: "amount", amount: 0.2 }],
+  };
+  const payable = (items: CartItem[]) => cartOf({ items }, { posSettings }).evaluatedCart.totalPayableAmount;
+  expect([payable([]), payable([lineOf(10)])]).toEqual([0, 10.2]);
+});
+
 test.each([
   ["never", "CASH", 100.17],
   ["onlyWhenPayByCash", "CARD", 100.17],

@@ -140,13 +140,16 @@ function handleRecalculateCommissions(cart: CheckoutCart): CheckoutCart {
   return { ...cart, items };
 }
 
+/** Nothing is charged on an empty cart, not even a fixed amount. */
+const chargeFixed = ({ items }: CheckoutCart, amount: number | undefined) => (items.length > 0 ? amount : 0);
+
 function handleApplyOtherCharges(cart: CheckoutCart): CheckoutCart {
   const base = cart.evaluatedCart.totalExcludingTax;
   const billWideCharges = Object.values(cart.otherCharges ?? {}).map((charge) => ({
     ...charge,
     chargeAmount: toMoney(
       charge.chargeType === VALUE_TYPE.Amount
-        ? charge.chargeAmount
+        ? chargeFixed(cart, charge.chargeAmount)
         : (base * toMoney(charge.chargeRate)) / 100,
     ),
   }));
@@ -161,7 +164,9 @@ function handleApplyOtherCharges(cart: CheckoutCart): CheckoutCart {
 function handleApplyTax(cart: CheckoutCart): CheckoutCart {
   const base = cart.evaluatedCart.totalExcludingTax;
   const { type, percentage, value } = cart.tax;
-  const taxAmount = toMoney(type === VALUE_TYPE.Amount ? value : (toMoney(percentage) / 100) * base);
+  const taxAmount = toMoney(
+    type === VALUE_TYPE.Amount ? chargeFixed(cart, value) : (toMoney(percentage) / 100) * base,
+  );
   return write(cart, {
     billWideTaxes: [{ taxName: CUSTOM_TAX_NAME, taxType: type, taxRate: percentage, taxAmount }],
     totalTaxAmount: taxAmount,

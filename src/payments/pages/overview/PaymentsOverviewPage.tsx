@@ -97,7 +97,7 @@ const useFigures = (payments: Payment[], from: number, to: number) =>
 function RecentPaymentsCard({ payments, isLoading }: MonthProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
-  const { isSmallScreen, isLargeScreen } = useTessaroScreenBreakpoint();
+  const { isSmallScreen, isMediumScreen } = useTessaroScreenBreakpoint();
   const columns = usePaymentTableColumns();
   const viewAll = (
     <Button
@@ -125,7 +125,7 @@ function RecentPaymentsCard({ payments, isLoading }: MonthProps) {
       <EmbeddedTable
         tableId="tessaro-recent-payments-table"
         columns={columns}
-        pinnedColumnId={isLargeScreen ? undefined : "totalCollection"}
+        pinnedColumnId={isMediumScreen ? "totalCollection" : undefined}
         data={payments}
         limit={RECENT_COUNT}
         getItemKey={getPaymentKey}
