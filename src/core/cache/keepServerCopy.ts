@@ -1,5 +1,6 @@
 // Keeps a copy of the cached server data on this device, so that the next start shows it at once.
 import type { Query, QueryClient, QueryKey } from "@tanstack/react-query";
+import { runWhenIdle } from "../device/runWhenIdle.ts";
 import { logger } from "../logging/logger.ts";
 import { ServiceRefusal } from "../services/takeAnswer.ts";
 import { STORAGE_CLEARED_EVENT } from "../storage/clearAllStorageStandalone.ts";
@@ -39,7 +40,8 @@ export function keepServerCopy(queryClient: QueryClient): void {
   cache.subscribe(({ type }) => {
     if (isWaiting || type.startsWith("observer")) return;
     isWaiting = true;
-    setTimeout(writeWhatWaits, WRITE_DELAY_MS);
+    // Two million characters take longer to store than a page takes to open.
+    setTimeout(() => runWhenIdle(writeWhatWaits), WRITE_DELAY_MS);
   });
   // After a reload right upon a save, the list from before it would pass as fresh.
   window.addEventListener("pagehide", writeWhatWaits);
