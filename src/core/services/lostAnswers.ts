@@ -9,6 +9,13 @@ export class OutcomeUnknown extends Error {
 /** The service behind the gateway may still have done its work. */
 const GATEWAY_TIMEOUT = 504;
 
+/**
+ * A service that fails may have failed after its work. The browser also sends a call again by itself when the
+ * connection breaks: then the first one was done, and only the second one failed.
+ */
+const isServiceFailure = (failure: unknown): boolean =>
+  failure instanceof ServiceRefusal && failure.status >= 500;
+
 /** Without a connection, or with an answer that breaks off, the browser fails with one of these two. */
 export const isAnswerLost = (failure: unknown): boolean =>
   failure instanceof TypeError ||
@@ -20,8 +27,8 @@ export const mayHaveArrived = (failure: unknown): boolean =>
   failure instanceof OutcomeUnknown || isAnswerLost(failure);
 
 /**
- * Sends a write. When its answer is lost, `findDone` reads what the write would have answered, or nothing if it
- * was not done; the write then fails as it did, and may be tried again.
+ * Sends a write. When its answer is lost or the service fails, `findDone` reads what the write would have answered,
+ * or nothing if it was not done; the write then fails as it did, and may be tried again.
  */
 export async function settleWrite<Answer>(
   send: () => Promise<Answer>,
@@ -30,8 +37,9 @@ export async function settleWrite<Answer>(
   try {
     return await send();
   } catch (failure) {
-    if (!isAnswerLost(failure)) throw failure;
-    const done = await lookAgain(findDone);
+    if (!isAnswerLost(failure) && !isServiceFailure(failure)) throw failure;
+    // What a failing service said tells more than that it cannot be asked either.
+    const done = await (isAnswerLost(failure) ? lookAgain(findDone) : findDone().catch(() => undefined));
     if (done === undefined) throw failure;
     return done;
   }
@@ -72,7 +80,7 @@ export function createSingleWrite<Input, Answer>(write: SingleWrite<Input, Answe
         () => findDone(input),
       );
     } catch (failure) {
-      if (mayHaveArrived(failure)) unsettled.add({ input });
+      if (mayHaveArrived(failure) || isServiceFailure(failure)) unsettled.add({ input });
       throw failure;
     }
   };
