@@ -1,5 +1,8 @@
 // For journeys that write while the platform makes trouble.
 import type { Fault } from "../platform/faults.ts";
+import { expect } from "./journey.ts";
+import { nameButton } from "./saleSteps.ts";
+import type { Send } from "./sellingSteps.ts";
 
 /** What happens to each write. */
 export const TROUBLES: Record<string, Omit<Fault, "path">> = {
@@ -16,4 +19,22 @@ export const PICTURE = {
     "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==",
     "base64",
   ),
+};
+
+/** Does what the screen offers after each failure, until the work is done. */
+export const pressUntilDone: Send = async (button, done, reopen) => {
+  const page = button.page();
+  const failure = page.getByRole("alert").filter({ hasText: /Refused on request|We could not reach/ });
+  await button.click();
+  while (true) {
+    await expect(done.or(failure).first()).toBeVisible();
+    if (await done.first().isVisible()) return;
+    // On a phone a notice lies over the buttons of the header.
+    const close = nameButton(failure, "Close");
+    if (await close.isVisible()) await close.click();
+    await reopen?.();
+    // A sale goes on with "Continue", and a booking whose last question was answered with "Save".
+    const again = (await button.isVisible()) ? button : nameButton(page, /^(Continue|Save)$/);
+    await again.click();
+  }
 };
