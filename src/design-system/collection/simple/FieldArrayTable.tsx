@@ -39,6 +39,10 @@ const REMOVE_WIDTH = 56;
 /** Narrower fields would not show what is typed, so on phones the table scrolls. */
 const FIELD_WIDTH = 150;
 
+const LAST_ROW_FIELDS = ["input", "textarea", "button"]
+  .map((field) => `tbody tr:last-child ${field}:not([tabindex="-1"])`)
+  .join();
+
 /** The rows of a form list, to be edited in place, added and removed. */
 export function FieldArrayTable(props: FieldArrayTableProps) {
   const { fieldArrayName, columns, displayAddRowButton, displayRemoveRowColumn, defaultRow } = props;
@@ -66,9 +70,15 @@ export function FieldArrayTable(props: FieldArrayTableProps) {
   const sizing = { ...getInitialColumnSizes({ fullWidth, containerWidth, columns }), ...resized };
 
   function addRow() {
-    append((typeof defaultRow === "function" ? defaultRow() : defaultRow) ?? { id: createRandomId() });
-    // The rules for the whole list count the new row only then.
-    setTimeout(() => void trigger(fieldArrayName));
+    const row = typeof defaultRow === "function" ? defaultRow() : defaultRow;
+    // The form would pass over the fields that it cannot reach itself, such as a select.
+    append(row ?? { id: createRandomId() }, { shouldFocus: false });
+    setTimeout(() => {
+      const fieldsOfRow = containerRef.current?.querySelectorAll<HTMLElement>(LAST_ROW_FIELDS) ?? [];
+      fieldsOfRow[displayRemoveRowColumn ? 1 : 0]?.focus();
+      // The rules for the whole list count the new row only then.
+      void trigger(fieldArrayName);
+    });
   }
   return (
     <div ref={containerRef} tabIndex={-1} className={styles.fields}>

@@ -34,6 +34,7 @@ test("rows of a form are typed into, added and removed, and the rules for all of
   await page.viewport(1000, 700);
   const column = { cell: FormTextCell, meta: { isEditable: true, fieldArrayName: "variants" } };
   const row = z.object({ name: z.string(), price: z.string() });
+  const PickKind = () => <button type="button">Pick a kind</button>;
   const schema = z.object({ variants: z.array(row).check(z.maxLength(2, "Two at most")) });
   let read = () => ({ variants: [] as { name: string }[] });
   function Form() {
@@ -47,6 +48,7 @@ test("rows of a form are typed into, added and removed, and the rules for all of
         <FieldArrayTable
           fieldArrayName="variants"
           columns={[
+            { id: "kind", header: "Kind", cell: PickKind },
             { id: "name", header: "Name", ...column },
             { id: "price", header: "Price", ...column },
           ]}
@@ -63,7 +65,7 @@ test("rows of a form are typed into, added and removed, and the rules for all of
   const remove = (place: number) => getByRole("button", { name: "Delete" }).nth(place).click();
   const header = getByRole("columnheader", { name: "Name" });
   // The columns share what the first one leaves of the width, once it is known.
-  await expect.poll(() => header.element().clientWidth).toBeGreaterThan(460);
+  await expect.poll(() => header.element().clientWidth).toBeGreaterThan(300);
 
   await remove(0);
   // The next button has moved under the mouse, and its tooltip would soon cover the one below.
@@ -73,6 +75,7 @@ test("rows of a form are typed into, added and removed, and the rules for all of
   await getByRole("textbox", { name: "Name" }).fill("Longer");
   await getByRole("button", { name: "Add row" }).click();
   await expect.poll(names).toEqual(["Longer", "New"]);
+  await expect.element(getByRole("button", { name: "Pick a kind" }).last()).toHaveFocus();
   await getByRole("button", { name: "Add row" }).click();
   await expect.element(getByText("Two at most")).toBeVisible();
   expect(read().variants.at(-1)).toEqual({ name: "New", price: "1" });
