@@ -54,6 +54,10 @@ test("a report's days are a preset, an amount, or the same days on the calendar"
     "2024-05-01T00:00:00+08:00[Asia/Kuala_Lumpur]",
     "2024-05-09T00:00:00+08:00[Asia/Kuala_Lumpur]",
   ]);
+  await trigger.click();
+  await amount.fill("1");
+  await userEvent.keyboard("{Escape}");
+  await expect.element(trigger).toHaveTextContent("Last 1 Day");
 });
 
 async function openDurations(first: string) {

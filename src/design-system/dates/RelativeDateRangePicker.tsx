@@ -74,6 +74,8 @@ function useRangeText({ type, presetKey, amount, unit, start, end }: DateRangeVa
   }
   const preset = RELATIVE_RANGE_PRESETS.find(({ value }) => value === presetKey);
   const count = RELATIVE_RANGE_UNITS.find(({ value }) => value === unit);
-  if (presetKey === "custom" && amount && count) return `${t("Last")} ${amount} ${t(count.i18nLabel)}`;
+  if (presetKey === "custom" && amount && count) {
+    return `${t("Last")} ${amount} ${t(count.i18nLabel, { count: amount })}`;
+  }
   return t(preset?.i18nLabel ?? "Custom");
 }

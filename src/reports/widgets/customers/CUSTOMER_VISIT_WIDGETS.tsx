@@ -73,7 +73,8 @@ function CustomersVisitsHighlights() {
         },
         {
           label: t("TotalBalance"),
-          value: String(summary.totalBalance),
+          // Never more than cents, and those whole.
+          value: summary.totalBalance.toFixed(Number.isInteger(summary.totalBalance) ? 0 : 2),
           explanation: t("TotalBalanceExplanation"),
         },
       ]}
