@@ -97,7 +97,7 @@ const useFigures = (payments: Payment[], from: number, to: number) =>
 function RecentPaymentsCard({ payments, isLoading }: MonthProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
-  const { isSmallScreen, isMediumScreen } = useTessaroScreenBreakpoint();
+  const { isSmallScreen, screenSize } = useTessaroScreenBreakpoint();
   const columns = usePaymentTableColumns();
   const viewAll = (
     <Button
@@ -125,7 +125,7 @@ function RecentPaymentsCard({ payments, isLoading }: MonthProps) {
       <EmbeddedTable
         tableId="tessaro-recent-payments-table"
         columns={columns}
-        pinnedColumnId={isMediumScreen ? "totalCollection" : undefined}
+        pinnedColumnId={screenSize === "medium" ? "totalCollection" : undefined}
         data={payments}
         limit={RECENT_COUNT}
         getItemKey={getPaymentKey}

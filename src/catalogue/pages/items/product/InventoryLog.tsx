@@ -52,7 +52,8 @@ function Entry({ entry }: { entry: ProductHistoryEntry }) {
   const { t } = useTranslation();
   const { branches } = useAppContext();
   const { formatTime } = useTimeZone();
-  const member = useMembers().getMemberById(entry.createdBy);
+  const { getMemberById, isLoading } = useMembers();
+  const member = getMemberById(entry.createdBy);
   const name = [member?.userFirstName, member?.userLastName].filter(Boolean).join(" ");
   const lines = listInventoryLines(entry, branches ?? [], t);
   const paymentId = lines.length > 0 && entry.action !== "stock-overwrite" && entry.paymentId;
@@ -61,7 +62,7 @@ function Entry({ entry }: { entry: ProductHistoryEntry }) {
       <UserAvatar user={member ?? undefined} size="small" />
       <div className={styles.body}>
         <div className={styles.head}>
-          <Text $preset="h5">{name || t("SomeMember")}</Text>
+          <Text $preset="h5">{name || (isLoading ? "\u00a0" : t("SomeMember"))}</Text>
           <Text $preset="pSmall" $colorTheme="subtle">
             {formatTime({
               timestamp: parseHistoryCreatedAt(entry.createdAt),
