@@ -1,5 +1,4 @@
 import { useTranslation } from "react-i18next";
-import { fileKey } from "./fileKey.ts";
 import { ImagePreviewTile, type ImagePreviewTileProps } from "./ImagePreviewTile.tsx";
 import styles from "./imagePreview.module.css";
 import { useFileAddress } from "./useFileAddresses.ts";
@@ -34,4 +33,14 @@ type FileTileProps = Omit<ImagePreviewTileProps, "address"> & { file: File };
 
 function FileTile({ file, ...tile }: FileTileProps) {
   return <ImagePreviewTile {...tile} address={useFileAddress(file)} />;
+}
+
+const fileKeys = new WeakMap<File, number>();
+let lastKey = 0;
+
+/** Tells picked files apart, which may bear the same name: phones call every photo "image.jpg". */
+function fileKey(file: File): number {
+  const key = fileKeys.get(file) ?? ++lastKey;
+  fileKeys.set(file, key);
+  return key;
 }

@@ -1,9 +1,15 @@
 import clsx from "clsx";
-import { type CSSProperties, type ReactNode, useRef } from "react";
+import {
+  type CSSProperties,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useRef,
+  useSyncExternalStore,
+} from "react";
+import { useLocalStorageState } from "../../core/storage/useLocalStorageState.ts";
 import { SplitDivider } from "./SplitDivider.tsx";
 import styles from "./SplitPanel.module.css";
-import { useKeptRatio } from "./useKeptRatio.ts";
-import { useNarrowWindow } from "./useNarrowWindow.ts";
 
 export type SplitPanelProps = {
   leftPanel: ReactNode;
@@ -72,3 +78,21 @@ export function SplitPanel(props: SplitPanelProps) {
 
 /** Where there is no room for both least widths, each gives way in proportion. */
 const fitWidth = (own: number, other: number) => `min(${own}px, ${(100 * own) / (own + other || 1)}%)`;
+
+/** The share of the left panel, which the device remembers under a key. What is no share gives way to the default. */
+function useKeptRatio(persistKey: string | undefined, defaultRatio: number) {
+  const key = persistKey && `tessaro-split-${persistKey}`;
+  const [stored, keepRatio] = useLocalStorageState<unknown>(key, defaultRatio);
+  const ratio = typeof stored === "number" && stored >= 0 && stored <= 1 ? stored : defaultRatio;
+  useEffect(() => keepRatio(ratio), [ratio, keepRatio]);
+  return [ratio, keepRatio] as const;
+}
+
+/** Whether the window is narrower than this, in px. */
+function useNarrowWindow(width: number): boolean {
+  const subscribe = useCallback((onResize: () => void) => {
+    window.addEventListener("resize", onResize);
+    return () => window.removeEventListener("resize", onResize);
+  }, []);
+  return useSyncExternalStore(subscribe, () => window.innerWidth < width);
+}

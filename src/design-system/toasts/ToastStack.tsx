@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import type { ToastItem } from "../../core/toasts/ToastItem.ts";
 import { Button } from "../buttons/Button.tsx";
-import { findToastPlace } from "./findToastPlace.ts";
+import { OVERLAY_Z_INDEX } from "../tokens/OVERLAY_Z_INDEX.ts";
 import { StackedToast } from "./StackedToast.tsx";
 import { ToastPile } from "./ToastPile.tsx";
 import styles from "./ToastStack.module.css";
@@ -70,4 +70,19 @@ export function ToastStack({ toasts, position, onToastRemoved }: ToastStackProps
     </div>
   );
   return place ? createPortal(stack, findToastPlace(place)) : stack;
+}
+
+/**
+ * All stacks of a page share one place and stand one below the other there: in the same corner they would cover each
+ * other. It belongs to no page and no frame, so a toast outlives the step from one to the next.
+ */
+function findToastPlace(className: string): Element {
+  const [known] = document.getElementsByClassName(className);
+  if (known) return known;
+  const place = document.createElement("div");
+  place.className = className;
+  place.style.zIndex = String(OVERLAY_Z_INDEX.appPopover);
+  // A message about what happens in a dialog can be read and closed while the dialog is open.
+  place.dataset.reactAriaTopLayer = "true";
+  return document.body.appendChild(place);
 }

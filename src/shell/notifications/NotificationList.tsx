@@ -1,11 +1,13 @@
 import { useTranslation } from "react-i18next";
+import { useNavigate } from "react-router";
 import { Item } from "react-stately/Item";
 import type { AppNotification } from "../../../contracts/records/AppNotification.ts";
+import { buildAppointmentDetailsLink } from "../../core/addresses/appointmentLinks.ts";
 import { EmptyState } from "../../design-system/display/EmptyState.tsx";
 import { SelectableList } from "../../design-system/lists/SelectableList.tsx";
 import { describeNotification } from "./describeNotification.ts";
 import { NotificationItem } from "./NotificationItem.tsx";
-import { useOpenNotification } from "./useOpenNotification.ts";
+import { readLink } from "./readLink.ts";
 
 export interface NotificationListProps {
   notifications: AppNotification[];
@@ -45,4 +47,15 @@ export function NotificationList({ notifications, onNotificationClick }: Notific
       }}
     </SelectableList>
   );
+}
+
+/** Leads to what a notification is about. A link out of the dashboard counts as none. */
+function useOpenNotification(): (notification: AppNotification) => void {
+  const navigate = useNavigate();
+  return ({ deepLink, data }) => {
+    const link = readLink(deepLink);
+    const bookingId = data?.event?.bookingId;
+    if (link?.isInside) void navigate(link.address);
+    else if (bookingId) void navigate(buildAppointmentDetailsLink({ id: bookingId }));
+  };
 }

@@ -1,4 +1,4 @@
-import { findPageWorker } from "./findPageWorker.ts";
+import { isServiceWorkerSupported } from "../../core/device/serviceWorker.ts";
 import { startNewestNext } from "./programFiles.ts";
 
 /** Lets the next load run the newest version, fetching its files first where that has not happened yet. */
@@ -17,3 +17,8 @@ const settle = (worker: ServiceWorker) =>
     worker.addEventListener("statechange", check);
     check();
   });
+
+/** Not the push service's worker, which has a scope of its own. */
+async function findPageWorker(): Promise<ServiceWorkerRegistration | undefined> {
+  return isServiceWorkerSupported() ? navigator.serviceWorker.getRegistration("/") : undefined;
+}
