@@ -5,6 +5,7 @@ import { parseArgs } from "node:util";
 import { type Browser, chromium, type Page } from "playwright";
 import { BUSY_ACCOUNT, DEMO_ACCOUNTS } from "../platform/seed/DEMO_ACCOUNTS.ts";
 import { openDashboard, THEMES, VIEWPORTS, type Visit } from "./browser/openDashboard.ts";
+import { press } from "./browser/press.ts";
 import { watchConsole } from "./browser/watchConsole.ts";
 import { buildDashboard } from "./buildDashboard.ts";
 import { chooseOption } from "./chooseOption.ts";
@@ -90,11 +91,7 @@ async function look(browser: Browser, server: string, address: string): Promise<
       await page.goto(address);
       await waitUntilLoaded(page, complaints);
       for (const text of values.click) {
-        await page
-          .getByText(text, { exact: true })
-          .or(page.getByLabel(text, { exact: true }))
-          .first()
-          .click({ timeout: PATIENCE });
+        await press(page, text, PATIENCE);
         await waitUntilLoaded(page, complaints);
       }
       const path = join(values.out, nameOf(address, visit));
