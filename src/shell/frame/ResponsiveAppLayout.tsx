@@ -5,7 +5,6 @@ import { useUnreadCount } from "../notifications/useUnreadCount.ts";
 import { AssistantFrame } from "./AssistantFrame.tsx";
 import { GlobalToastsHost } from "./GlobalToastsHost.tsx";
 import { GlobalOverlays } from "./overlays/GlobalOverlays.tsx";
-import { SHELL_OVERLAY_IDS } from "./overlays/SHELL_OVERLAYS.ts";
 import { PageArea } from "./PageArea.tsx";
 
 /** Changes with the screen around a page that stays: what somebody has typed outlives the turn of a phone. */
@@ -16,7 +15,7 @@ export function ResponsiveAppLayout() {
     <AssistantFrame>
       {!isSmallScreen && <DesktopSideNav />}
       <PageArea />
-      {isSmallScreen && <MobileBottomNav overlays={SHELL_OVERLAY_IDS} unreadCount={unreadCount} />}
+      {isSmallScreen && <MobileBottomNav unreadCount={unreadCount} />}
       <GlobalOverlays />
       <GlobalToastsHost />
     </AssistantFrame>

@@ -4,7 +4,6 @@ import { useTranslation } from "react-i18next";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { usePresence } from "../../../design-system/behaviour/usePresence.ts";
 import { GlassButton } from "../../../design-system/buttons/GlassButton.tsx";
-import { SHELL_OVERLAY_IDS } from "../../frame/overlays/SHELL_OVERLAYS.ts";
 import { StaffDebugButton } from "../../navigation/controls/StaffDebugButton.tsx";
 import { ThemeToggleButton } from "../../navigation/controls/ThemeToggleButton.tsx";
 import { UpdateNowButton } from "../../updates/UpdateNowButton.tsx";
@@ -33,8 +32,8 @@ export const QuickControls = memo(function QuickControls({ controlsSlot, ...sear
       {isDrawn && (
         <div ref={tools} inert={isLeaving} className={clsx(styles.tools, isLeaving && styles.leaving)}>
           <div className={clsx(styles.line, styles.scrolling)}>
-            {SHELL_OVERLAY_IDS.includes("MIGRATION_HELPER_MODAL") && <CompleteMigrationButton />}
-            {SHELL_OVERLAY_IDS.includes("OVERWRITE_MODAL") && <StaffDebugButton />}
+            <CompleteMigrationButton />
+            <StaffDebugButton />
             <LanguagePopoverButton />
             <ThemeToggleButton />
             <DevicesButton />

@@ -1,6 +1,5 @@
 import clsx from "clsx";
 import { memo } from "react";
-import { SHELL_OVERLAY_IDS } from "../../frame/overlays/SHELL_OVERLAYS.ts";
 import { StaffDebugButton } from "../../navigation/controls/StaffDebugButton.tsx";
 import { ThemeToggleButton } from "../../navigation/controls/ThemeToggleButton.tsx";
 import { UpdateNowButton } from "../../updates/UpdateNowButton.tsx";
@@ -19,10 +18,10 @@ export const QuickControlsRow = memo(function QuickControlsRow(props: QuickContr
   const { controlsSlot, ...search } = props;
   return (
     <div className={clsx(styles.line, styles.scrolling)}>
-      {SHELL_OVERLAY_IDS.includes("MIGRATION_HELPER_MODAL") && <CompleteMigrationButton />}
+      <CompleteMigrationButton />
       <SearchToggleButton {...search} />
       {controlsSlot}
-      {SHELL_OVERLAY_IDS.includes("OVERWRITE_MODAL") && <StaffDebugButton />}
+      <StaffDebugButton />
       <BranchSwitcher />
       <LanguagePopoverButton />
       <ThemeToggleButton />

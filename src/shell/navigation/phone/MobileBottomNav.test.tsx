@@ -6,7 +6,7 @@ import { MobileBottomNav } from "./MobileBottomNav.tsx";
 
 beforeEach(() => page.viewport(390, 844));
 
-const PHONE = <MobileBottomNav overlays={["NOTIFICATION_DRAWER"]} unreadCount={120} />;
+const PHONE = <MobileBottomNav unreadCount={120} />;
 
 const middleOf = (target: Locator) => {
   const { x, y, width, height } = target.element().getBoundingClientRect();
