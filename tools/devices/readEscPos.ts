@@ -129,23 +129,3 @@ export function readEscPos(stream: Iterable<number>): Strip {
   if (line.bytes.length > 0) throw new Error("The stream ends inside a line");
   return strip;
 }
-
-/** The strip as an SVG picture, `width` characters wide. */
-export function drawStrip({ lines, cuts }: Strip, width: number): string {
-  const [cell, lineHeight, margin] = [10, 20, 16];
-  const texts = lines.map(({ text, align, bold, columns }, index) => {
-    let column = (ALIGNMENTS.indexOf(align) * (width - columns)) / 2;
-    const signs = (text.match(/\P{Mn}\p{Mn}*/gu) ?? []).map((sign) => {
-      const x = margin + column * cell;
-      column += /[\u2e80-\uff60]/.test(sign) ? 2 : 1;
-      return `<tspan x="${x}">${sign.replaceAll("&", "&amp;").replaceAll("<", "&lt;")}</tspan>`;
-    });
-    return `<text y="${(index + 1) * lineHeight}" font-weight="${bold ? 700 : 400}">${signs.join("")}</text>`;
-  });
-  const paperWidth = width * cell + 2 * margin;
-  const blades = cuts.map(
-    (line) => `<path d="M0 ${line * lineHeight}h${paperWidth}" stroke="red" stroke-dasharray="6"/>`,
-  );
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${paperWidth}" height="${(lines.length + 1) * lineHeight}"
-font-family="monospace" font-size="16"><rect width="100%" height="100%" fill="#fff"/>${[...texts, ...blades].join("")}</svg>`;
-}

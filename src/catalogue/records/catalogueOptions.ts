@@ -10,10 +10,6 @@ import { formatHtmlString } from "../../core/values/htmlTexts.ts";
 import { roundTo2 } from "../../core/values/numbers.ts";
 import { sortByLabel } from "../../core/values/sortByLabel.ts";
 
-export type ServiceOption = ReturnType<typeof toServiceOption>;
-export type ProductOption = ReturnType<typeof toProductOption>;
-export type PackageOption = ReturnType<typeof toPackageOption>;
-
 /** Described as "1 hour | RM 45.00 | 1 pax"; what a service does not say is left out. */
 export function toServiceOption(
   service: Service,

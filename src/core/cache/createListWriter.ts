@@ -9,8 +9,6 @@ import { isNotFound, ServiceRefusal } from "../services/takeAnswer.ts";
 import { changeCachedList } from "./cachedLists.ts";
 import { type HeldList, type ListPlace, NEW_ID } from "./HeldList.ts";
 
-export type ListWriter<Item extends object> = ReturnType<typeof createListWriter<Item>>;
-
 /** A new record, with the records that were there when it was sent. */
 interface Creation<Item> {
   item: Item;

@@ -4,4 +4,3 @@ export const OPTION_STATUS_BY_QUERY_STATUS = {
   success: "finished",
   pending: "loading",
 } as const;
-export type OptionStatus = (typeof OPTION_STATUS_BY_QUERY_STATUS)[keyof typeof OPTION_STATUS_BY_QUERY_STATUS];
