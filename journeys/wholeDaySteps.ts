@@ -101,6 +101,8 @@ async function recordExpense(page: Page): Promise<void> {
 async function expectDayToAddUp(page: Page): Promise<void> {
   await openFromMenu(page, "Home");
   await expectTexts("RM 646 Net sales today", "1 Bookings today", "1 Customers served this month");
+  await page.getByText("Branch Revenue").scrollIntoViewIfNeeded();
+  await expect(page.getByRole("application", { name: /Sales up to RM 646\.40 .* RM 646\.40/ })).toBeVisible();
 
   await page.getByRole("link", { name: "Report", exact: true }).click();
   await expectTexts(
