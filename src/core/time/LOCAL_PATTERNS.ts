@@ -28,10 +28,12 @@ const DAY_FIRST: Patterns = {
   "MMMM do, hh:mm bbbb": "d MMMM, hh:mm bbbb",
 };
 
+const MALAY: Patterns = { ...DAY_FIRST, "LLLL / 'w' w": "LLLL / 'minggu' w" };
+
 export const LOCAL_PATTERNS: Readonly<Record<LANGUAGE, Patterns>> = {
   [LANGUAGE.EN]: {},
   [LANGUAGE.CN]: CHINESE,
-  [LANGUAGE.MY]: DAY_FIRST,
+  [LANGUAGE.MY]: MALAY,
   [LANGUAGE.TH]: DAY_FIRST,
   [LANGUAGE.ID]: DAY_FIRST,
   [LANGUAGE.VI]: DAY_FIRST,

@@ -3,6 +3,7 @@ import i18next from "i18next";
 import { BOOKING_STATUS, EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
+import type { LANGUAGE } from "../../../core/texts/LANGUAGE.ts";
 import type { CalendarPreferences } from "../../../core/time/calendarPreferences.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { formatTimestamp } from "../../../core/time/timeTexts.ts";
@@ -22,6 +23,7 @@ export interface EventTileProps {
   allServicesColorCode: string[];
   smallTitleName: string;
   bigTitleName: string;
+  /** For tiles that have room for little more. */
   startStr: string;
   timeStr: string;
 }
@@ -29,6 +31,7 @@ export interface EventTileProps {
 interface Clock {
   timeZone: string;
   timeFormat: CalendarPreferences["timeFormat"];
+  language: LANGUAGE;
 }
 
 interface TileContext extends EventColorContext, Clock {
@@ -41,7 +44,7 @@ export function buildEventTileProps(listed: DeviceBooking, context: TileContext)
     .map(({ label, variantName }) => (label && variantName ? `${label} (${variantName})` : label))
     .filter(Boolean)
     .join(", ");
-  const startStr = writeTime(event.startTime, context);
+  const start = writeTime(event.startTime, context);
   return {
     key: keyOfBooking(event),
     event,
@@ -50,8 +53,9 @@ export function buildEventTileProps(listed: DeviceBooking, context: TileContext)
     allServicesName,
     allServicesColorCode: getEventColors({ event, ...context }),
     ...getEventTileTitles({ event, allServicesName }),
-    startStr,
-    timeStr: `${startStr} - ${writeTime(event.endTime, context)}`,
+    // Where the half of the day comes first, a narrow tile would show nothing else.
+    startStr: start.replace(/^\D+/, ""),
+    timeStr: `${start} - ${writeTime(event.endTime, context)}`,
   };
 }
 
@@ -83,11 +87,11 @@ const kindOf = ({ subType }: Booking) => subType && BOOKING_TYPE_TO_EVENT_TYPE[s
 /** A week has hundreds of tiles, and only some dozen different times. */
 const writtenTimes = new Map<string, string>();
 
-export function writeTime(timestamp: number | undefined, { timeZone, timeFormat }: Clock): string {
+export function writeTime(timestamp: number | undefined, { timeZone, timeFormat, language }: Clock): string {
   if (!timestamp) return "";
-  const name = `${timeFormat} ${minutesOfDay(timestamp, timeZone)}`;
+  const name = `${language} ${timeFormat} ${minutesOfDay(timestamp, timeZone)}`;
   const format = timeFormat === "12" ? DATE_FORMAT.TWELVE_HOUR : DATE_FORMAT.TWENTY_FOUR_HOUR;
-  const text = writtenTimes.get(name) ?? formatTimestamp({ timestamp, timeZone, format });
+  const text = writtenTimes.get(name) ?? formatTimestamp({ timestamp, timeZone, format, locale: language });
   writtenTimes.set(name, text);
   return text;
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
+import { useDateLanguage } from "../../../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { LateMenuList } from "../../../../design-system/popovers/LateMenuList.tsx";
 import { MenuPopover } from "../../../../design-system/popovers/MenuPopover.tsx";
@@ -26,6 +27,7 @@ export interface CreateEventPlaceholderProps {
 export function CreateEventPlaceholder({ columns, scale }: CreateEventPlaceholderProps) {
   const { t } = useTranslation();
   const { timeZone, evalutedTimeFormat: timeFormat } = useTimeZone();
+  const language = useDateLanguage();
   const click = useCalendarStore((state) => state.createEventTypePopoverDetails);
   const { onCreateEventClicked, onUpdateCreateEventTypePopoverDetails } = useCalendarActions();
   const ref = useRef<HTMLDivElement>(null);
@@ -54,7 +56,9 @@ export function CreateEventPlaceholder({ columns, scale }: CreateEventPlaceholde
           width: `${share / columns.length}%`,
         }}
       >
-        {[hour.startTime, hour.endTime].map((time) => writeTime(time, { timeZone, timeFormat })).join(" - ")}
+        {[hour.startTime, hour.endTime]
+          .map((time) => writeTime(time, { timeZone, timeFormat, language }))
+          .join(" - ")}
       </div>
       <MenuPopover isOpen setOpen={close} triggerRef={ref} placement="top end">
         <LateMenuList

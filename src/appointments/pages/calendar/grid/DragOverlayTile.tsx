@@ -1,4 +1,5 @@
 import clsx from "clsx";
+import { useDateLanguage } from "../../../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { writeTime } from "../../../records/calendar/eventTiles.ts";
 import { type GridScale, getTileHeight, getTileTop, HOUR } from "../../../records/calendar/gridGeometry.ts";
@@ -15,13 +16,16 @@ export interface DragOverlayTileProps extends DragArea {
 /** Stands in for the tile that is dragged, and says at which time it would land. */
 export function DragOverlayTile({ scale, days, ...area }: DragOverlayTileProps) {
   const { timeZone, evalutedTimeFormat: timeFormat } = useTimeZone();
+  const language = useDateLanguage();
   const drag = useTileDrag(area);
   if (!drag) return null;
   const { startTime = 0, endTime, fullDay } = drag.event;
   const tile = days.getTile(drag.event);
   const deltaY = fullDay || drag.place === undefined ? 0 : drag.deltaY;
   const shift = Math.round((deltaY / scale.calendarSettings.gridHeight) * (HOUR / 60)) * 60;
-  const times = [startTime, endTime].map((time) => writeTime(time && time + shift, { timeZone, timeFormat }));
+  const times = [startTime, endTime].map((time) =>
+    writeTime(time && time + shift, { timeZone, timeFormat, language }),
+  );
   return (
     <div
       data-drag-overlay

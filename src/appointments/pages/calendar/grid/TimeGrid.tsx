@@ -1,5 +1,8 @@
 import { type CSSProperties, type ReactNode, useLayoutEffect, useMemo, useRef } from "react";
+import { LANGUAGE } from "../../../../core/texts/LANGUAGE.ts";
+import { useDateLanguage } from "../../../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
+import { writeInstant } from "../../../../core/time/writeInstant.ts";
 import { useStableCallback } from "../../../../design-system/behaviour/useStableCallback.ts";
 import { Spacer } from "../../../../design-system/display/pageBodies/Spacer.tsx";
 import type { CALENDAR_VIEW } from "../../../records/calendar/CALENDAR_VIEW.ts";
@@ -27,6 +30,7 @@ const THINNEST_BAND = 4;
 /** The grid of the week and the day view. The headers and the hours stay in sight while it scrolls. */
 export function TimeGrid({ view, columns, drawHeader, days, size }: TimeGridProps) {
   const { timeZone, evalutedTimeFormat } = useTimeZone();
+  const language = useDateLanguage();
   const { onEventDragEnd } = useCalendarActions();
   const calendarSettings = useCalendarStore((state) => state.calendarSettings);
   const drawn = useCalendarStore((state) => state.calculatedCalendarSettings);
@@ -71,7 +75,7 @@ export function TimeGrid({ view, columns, drawHeader, days, size }: TimeGridProp
           <div aria-hidden className={styles.hours}>
             {hours.map((hour) => (
               <div key={hour} style={{ height: gridHeight }}>
-                {writeHour(hour, evalutedTimeFormat)}
+                {writeHour(hour, evalutedTimeFormat, language)}
               </div>
             ))}
           </div>
@@ -129,9 +133,9 @@ export function TimeGrid({ view, columns, drawHeader, days, size }: TimeGridProp
 /** A column goes as a whole, which is much less work than its tiles one by one. */
 const keyOf = ({ date, memberId }: GridColumn) => memberId ?? date.toString();
 
-function writeHour(hour: number, timeFormat: string): string {
-  if (timeFormat !== "12") return `${String(hour % 24).padStart(2, "0")}:00`;
-  return `${hour % 12 || 12} ${hour % 24 < 12 ? "AM" : "PM"}`;
+function writeHour(hour: number, timeFormat: string, language: LANGUAGE): string {
+  const pattern = language === LANGUAGE.CN ? "aah点" : "h aa";
+  return writeInstant(hour * 3_600_000, "UTC", timeFormat === "12" ? pattern : "HH:00", language);
 }
 
 interface GridScroll {
