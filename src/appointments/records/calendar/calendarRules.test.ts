@@ -12,6 +12,7 @@ import {
   getBranchOpeningHoursRange,
   snapToStep,
 } from "./calendarSettings.ts";
+import { buildEventTileProps } from "./eventTiles.ts";
 import { expandRecurringEvent } from "./expandRecurringEvent.ts";
 import { coordinateToTimestamp, getTileHeight, getTileTop } from "./gridGeometry.ts";
 import { layoutDayEvents } from "./layoutDayEvents.ts";
@@ -191,4 +192,18 @@ test.for<[string, Partial<Booking>, string[]]>([
   const event: Booking = { bookingId: "b", subType: "AdminBooking", ...fields };
   const getMemberColorById = (userId: string) => (userId === "a" ? "#123456" : undefined);
   expect(getEventColors({ event, colorMode, getMemberColorById })).toEqual(expected);
+});
+
+test.each([
+  ["en", "12", "9:30 AM", "9:30 AM - 1:05 PM"],
+  ["zh-CN", "12", "9:30", "上午9:30 - 下午1:05"],
+  ["ms-MY", "24", "09:30", "09:30 - 13:05"],
+] as const)("in %s with a %s-hour clock a narrow tile says %s, and a wide one %s", (...row) => {
+  const [language, timeFormat, startStr, timeStr] = row;
+  const clock = { timeZone, timeFormat, language };
+  const looks = { colorMode: "", getMemberColorById: () => undefined, getServiceById: () => null };
+  expect(buildEventTileProps(book("09:30-13:05"), { ...clock, ...looks })).toMatchObject({
+    startStr,
+    timeStr,
+  });
 });
