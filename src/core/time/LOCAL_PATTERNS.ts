@@ -11,6 +11,7 @@ const CHINESE: Patterns = {
   "d LLLL y": "yyyy年M月d日",
   "d MMM yyyy": "yyyy年M月d日",
   "d MMM": "M月d日",
+  "MMM dd, yyyy": "yyyy年M月d日",
   "LLLL u": "yyyy年M月",
   "LLLL / 'w' w": "M月 / 第w周",
   "MMMM d, yyyy, h:mm aaa": "yyyy年M月d日 aaah:mm",
@@ -23,6 +24,7 @@ const CHINESE: Patterns = {
 };
 
 const DAY_FIRST: Patterns = {
+  "MMM dd, yyyy": "d MMM yyyy",
   "MMMM d, yyyy, h:mm aaa": "d MMMM yyyy, h:mm aaa",
   "MMMM do, yyyy, hh:mm bbbb": "d MMMM yyyy, hh:mm bbbb",
   "MMMM do, hh:mm bbbb": "d MMMM, hh:mm bbbb",
