@@ -327,6 +327,10 @@ test("credit that was bought and spent leaves none behind when both payments are
   const { read, sell } = addHolder("spender");
   const bought = (await sell({ items: [{ id: "kept-apart", classification: "Package" }] })).data;
   const redeemCreditId = bought?.customerCredits?.[0]?.customerCreditId;
+  expect(bought?.payment.resourceChanges).toMatchObject([
+    { resourceCategory: "customerPackage", action: "add" },
+    { resourceCategory: "customerCredit", resourceId: redeemCreditId, oldValue: 0, newValue: 500 },
+  ]);
   const payments = [{ id: "1", paymentMethod: "PROFILE_CREDIT", total: 100, redeemCreditId }];
   const spent = (await sell({ items: [], payments })).data;
   expect(spent?.customerCredits).toMatchObject([{ creditBalance: 400 }]);

@@ -81,6 +81,7 @@ function applySale(desk: CustomerDesk, customer: Customer, payment: Payment): Se
     ...raised.changes,
     ...drawn.filter((credit) => !customer.credits?.includes(credit)).map(describeChange("redeem")),
     ...packages.map(describeChange("add")),
+    ...packages.flatMap(describeNewCredit),
     ...savedForLater.map(
       ({ id, name, count }): ResourceChange => ({
         resourceCategory: "saveForLaterItems",
@@ -121,6 +122,24 @@ const describeChange =
     resourceName: packageName,
     action,
   });
+
+/** Reports on what is owed to customers add up these changes, also those of credit that is spent. */
+const describeNewCredit = ({
+  customerCreditId,
+  packageName,
+  creditBalance,
+}: CustomerCredit): ResourceChange[] =>
+  creditBalance === undefined
+    ? []
+    : [
+        {
+          resourceCategory: "customerCredit",
+          resourceId: customerCreditId,
+          resourceName: packageName,
+          oldValue: 0,
+          newValue: creditBalance,
+        },
+      ];
 
 function listBought({ store, businessId, userId }: CustomerDesk, customer: Customer, payment: Payment) {
   const { paymentId, createdAt: at = 0, items = [] } = payment;
