@@ -11,7 +11,7 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { useContainerSize } from "../../../design-system/buttons/useContainerSize.ts";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
-import { TilesSkeleton } from "../../../design-system/loader/TilesSkeleton.tsx";
+import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
@@ -28,6 +28,8 @@ export interface MenuTileGridProps {
   menu: Menu;
 }
 
+const LOADING_ROWS = 2;
+
 /** Draws the rows in view and five on each side of them. */
 export function MenuTileGrid({ menu }: MenuTileGridProps) {
   const { entries, failedList, viewKey } = menu;
@@ -37,6 +39,7 @@ export function MenuTileGrid({ menu }: MenuTileGridProps) {
   );
   const { containerRef: widthRef, containerSize } = useContainerSize();
   const { tilesPerRow, tileWidth, rowHeight } = computeTileGeometry(containerSize.width, mode);
+  const gridTemplateColumns = `repeat(${tilesPerRow}, ${tileWidth}px)`;
   const rows = useMemo(() => cutIntoRows(entries, tilesPerRow), [entries, tilesPerRow]);
   const virtualizer = useVirtualizer({
     count: containerSize.width > 0 ? rows.length : 0,
@@ -61,15 +64,17 @@ export function MenuTileGrid({ menu }: MenuTileGridProps) {
       </div>
       <div className={styles.scroller}>
         <div ref={widthRef}>
-          {rows.length === 0 && (menu.isLoading ? <Loading /> : !menu.isUnread && <NoTiles menu={menu} />)}
+          {rows.length === 0 && menu.isLoading && (
+            <div className={styles.loading} style={{ gridTemplateColumns }}>
+              {[...Array(LOADING_ROWS * tilesPerRow).keys()].map((tile) => (
+                <Skeleton key={tile} skeletonMinHeight={rowHeight - TILE_GAP} />
+              ))}
+            </div>
+          )}
+          {rows.length === 0 && !menu.isLoading && !menu.isUnread && <NoTiles menu={menu} />}
           <div className={styles.rows} style={{ height: virtualizer.getTotalSize() }}>
             {virtualizer.getVirtualItems().map(({ key, index, start }) => (
-              <div
-                key={key}
-                data-tile-row
-                className={styles.row}
-                style={{ top: start, gridTemplateColumns: `repeat(${tilesPerRow}, ${tileWidth}px)` }}
-              >
+              <div key={key} data-tile-row className={styles.row} style={{ top: start, gridTemplateColumns }}>
                 {rows[index]?.map((entry) => (
                   <MenuTile key={`${entry.type} ${entry.id}`} {...entry} mode={mode} />
                 ))}
@@ -82,12 +87,6 @@ export function MenuTileGrid({ menu }: MenuTileGridProps) {
     </>
   );
 }
-
-const Loading = () => (
-  <div className={styles.loading}>
-    <TilesSkeleton tilesCount={6} />
-  </div>
-);
 
 /** Without these a sale would go without its tax, its commission or its points. */
 function SettingsFailure() {
