@@ -15,7 +15,7 @@ test("breadcrumbs lead back through a customer's pages, and name the customer as
     { label: "Customers", href: "/customers" },
     { label: "R-7", href: "/customers/details/c1" },
     { label: "Credits", href: "/customers/details/c1/redeemable/credits" },
-    { label: "create", href: "#" },
+    { label: "Create", href: "#" },
   ]);
   const voucher = { ...customer, redeemablesType: "vouchers", creditId: "cv1", voucherId: "v1" } as const;
   expect(buildCustomerRedeemableDetailsBreadcrumbs(voucher).at(-1)).toEqual({

@@ -48,5 +48,5 @@ export const buildCustomerRedeemableDetailsBreadcrumbs = (trail: RedeemableDetai
 
 export const buildCustomerRedeemableCreateBreadcrumbs = (trail: RedeemablesTrail): Breadcrumb[] => [
   ...buildCustomerRedeemablesBreadcrumbs(trail),
-  { label: trail.t("create"), href: "#" },
+  { label: trail.t("Create"), href: "#" },
 ];

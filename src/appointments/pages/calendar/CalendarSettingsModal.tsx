@@ -1,12 +1,11 @@
 import { Time } from "@internationalized/date";
-import { useId } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { RadioGroup } from "../../../design-system/choices/RadioGroup.tsx";
 import { Slider } from "../../../design-system/choices/Slider.tsx";
-import { ToggleButton } from "../../../design-system/choices/ToggleButton.tsx";
+import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";
 import { HorizontalRule } from "../../../design-system/frames/HorizontalRule.tsx";
 import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButtonsGroup.tsx";
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
@@ -57,7 +56,6 @@ export function CalendarSettingsModal() {
   const { onCalendarSettingsChanged, onDisplayedModalsChanged } = useCalendarActions();
   const settings = useCalendarStore((state) => state.calendarSettings);
   const branch = useCalendarStore((state) => state.branch);
-  const badgesId = useId();
   const setOpen = (isOpen: boolean) => onDisplayedModalsChanged(CALENDAR_MODAL.CALENDAR_SETTINGS, isOpen);
   const write = (changes: Partial<CalendarSettings>) =>
     onCalendarSettingsChanged({ ...settings, ...changes, branchId: branch?.branchId ?? "" });
@@ -147,14 +145,12 @@ export function CalendarSettingsModal() {
           onSelectionChange={(colorMode) => write({ colorMode })}
         />
         <HorizontalRule />
-        <div className={styles.switch}>
-          <Text id={badgesId}>{t("ShowStatusBadgesOnCalendarTiles")}</Text>
-          <ToggleButton
-            aria-labelledby={badgesId}
-            isSelected={settings.showBadges}
-            onChange={(showBadges) => write({ showBadges })}
-          />
-        </div>
+        <ToggleRow
+          isAtEnd
+          label={t("ShowStatusBadgesOnCalendarTiles")}
+          isSelected={settings.showBadges}
+          onChange={(showBadges) => write({ showBadges })}
+        />
       </div>
     </Overlay>
   );

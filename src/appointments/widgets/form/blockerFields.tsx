@@ -1,4 +1,4 @@
-import { useId, useState } from "react";
+import { useState } from "react";
 import { useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { BOOKING_TYPE } from "../../../../contracts/bookings.ts";
@@ -7,10 +7,8 @@ import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts"
 import { dateStrEndTimestamp, dateStrStartTimestamp } from "../../../core/time/calendarDates.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { ToggleButton } from "../../../design-system/choices/ToggleButton.tsx";
-import { Stack } from "../../../design-system/layout/Stack.tsx";
+import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
-import { Text } from "../../../design-system/typography/Text.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import { moveSlotToDate } from "../../records/bookingPayloads.ts";
 import { useBookingAccess } from "../../records/useBookingAccess.ts";
@@ -51,7 +49,6 @@ export function BlockerTimeFields() {
   const { timeZone } = useTimeZone();
   const { getValues, setValue, formState } = useBookingForm();
   const fullDay = useBookingField("fullDay");
-  const labelId = useId();
 
   function coverDay(dateStr: string | undefined) {
     const day = dateStr ? { dateStr, timeZone } : undefined;
@@ -67,17 +64,13 @@ export function BlockerTimeFields() {
   }
   return (
     <>
-      <Stack $direction="horizontal" $spaceBetween $align>
-        <Text id={labelId} $preset="pLarge">
-          {t("AllDayBlock")}
-        </Text>
-        <ToggleButton
-          aria-labelledby={labelId}
-          isDisabled={fullDay.isDisabled}
-          isSelected={Boolean(fullDay.value)}
-          onChange={switchFullDay}
-        />
-      </Stack>
+      <ToggleRow
+        isAtEnd
+        label={t("AllDayBlock")}
+        isDisabled={fullDay.isDisabled}
+        isSelected={Boolean(fullDay.value)}
+        onChange={switchFullDay}
+      />
       <div className={styles.dateAndTime}>
         <DateField onDateChanged={fullDay.value ? coverDay : undefined} />
         {!fullDay.value && <SlotField />}

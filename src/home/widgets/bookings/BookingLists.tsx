@@ -1,5 +1,5 @@
 // Who comes today, and what has changed.
-import { type ReactNode, useId } from "react";
+import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { useBookingAccentColor } from "../../../appointments/records/useEventColorContext.ts";
@@ -9,11 +9,10 @@ import { isBranchAdmin } from "../../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { useLocalStorageState } from "../../../core/storage/useLocalStorageState.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { ToggleButton } from "../../../design-system/choices/ToggleButton.tsx";
+import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";
 import { InfoCard } from "../../../design-system/display/cards/InfoCard.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
-import { Text } from "../../../design-system/typography/Text.tsx";
 import { listBookingsTrail, listBookingUpdates, listTodaysBookings } from "../../records/bookingFigures.ts";
 import { useDashboard } from "../../records/DashboardContext.ts";
 import type { Reading } from "../../records/Reading.ts";
@@ -23,7 +22,6 @@ import { CardsInView } from "./CardsInView.tsx";
 
 export function TodaysBookings() {
   const { t } = useTranslation();
-  const labelId = useId();
   const { timeZone } = useTimeZone();
   const { userId = "", userFirstName = "", userLastName = "" } = useAppContext().currUser ?? {};
   const isAdmin = useAppStore(isBranchAdmin);
@@ -41,11 +39,9 @@ export function TodaysBookings() {
       hideDay
     >
       <div className={styles.switch}>
-        <Text id={labelId} $preset="pSmall">
-          {t("ShowCancelledBookings")}
-        </Text>
-        <ToggleButton
-          aria-labelledby={labelId}
+        <ToggleRow
+          isAtEnd
+          label={t("ShowCancelledBookings")}
           isSelected={choice.showCancelled}
           onChange={setShowCancelled}
         />

@@ -1,12 +1,9 @@
-import { useId } from "react";
 import { useFormContext, useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { nowInSeconds } from "../../../../core/time/nowInSeconds.ts";
-import { ToggleButton } from "../../../../design-system/choices/ToggleButton.tsx";
+import { ToggleRow } from "../../../../design-system/choices/ToggleRow.tsx";
 import { useField } from "../../../../design-system/forms/useField.ts";
-import { Text } from "../../../../design-system/typography/Text.tsx";
 import type { Redeemable } from "../../../records/redeemables/redeemableFacts.ts";
-import styles from "../form.module.css";
 import { HeldDateField } from "./HeldDateField.tsx";
 
 export interface ValidityFieldsProps {
@@ -20,7 +17,6 @@ const FIRST_YEAR = new Date().getUTCFullYear() - 5;
 /** Whether it expires, and if so from when to when it can be used. */
 export function ValidityFields({ fillsDates }: ValidityFieldsProps) {
   const { t } = useTranslation();
-  const labelId = useId();
   const { getValues, setValue, trigger } = useFormContext<Redeemable>();
   const { isSubmitted } = useFormState();
   const {
@@ -43,17 +39,7 @@ export function ValidityFields({ fillsDates }: ValidityFieldsProps) {
 
   return (
     <>
-      <div className={styles.switch}>
-        <ToggleButton
-          aria-labelledby={labelId}
-          isSelected={expires}
-          isDisabled={isDisabled}
-          onChange={toggle}
-        />
-        <Text id={labelId} $preset="h5">
-          {t("HasExpiryDate")}
-        </Text>
-      </div>
+      <ToggleRow label={t("HasExpiryDate")} isSelected={expires} isDisabled={isDisabled} onChange={toggle} />
       {expires && (
         <>
           <HeldDateField name="validFrom" onChanged={checkDates} />
