@@ -1,6 +1,6 @@
 // Which records lie on which shelf. What belongs to a business has its id as the scope.
 // These are the kinds that several areas use. An area names a kind of its own beside its handlers:
-// `const cartsOf = (store: RecordStore) => store.shelf<SavedCart>("carts")`.
+// `const campaignsOf = (store: RecordStore) => store.shelf<Campaign>("campaigns")`.
 import type { Booking } from "../contracts/records/Booking.ts";
 import type { Branch } from "../contracts/records/Branch.ts";
 import type { Business } from "../contracts/records/Business.ts";

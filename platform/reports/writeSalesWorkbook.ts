@@ -94,5 +94,5 @@ const toRows = <Listed>(columns: Column<Listed>[], listed: readonly Listed[]): R
 
 const heading = (value: string): Cell => ({ type: String, value, fontWeight: "bold" });
 /** Said to be a text, "=1+1" stays one. */
-const text = (value: string | undefined): Cell => (value ? { type: String, value } : null);
+const text = (value: string | undefined): Cell => (value ? { type: String, value: String(value) } : null);
 const money = (value = 0): Cell => ({ type: Number, value: toCents(value), format: "0.00" });
