@@ -52,9 +52,11 @@ export function findSaleObstacle(sale: SaleAtTill): SaleObstacle | undefined {
   }
   if (isDrawing && sale.isCustomerDetailsLoading)
     return { kind: "reading", message: t("SaleWaitsForCustomer") };
-  const usesPoints = lines.some(({ paymentMethod }) => paymentMethod === REWARD_PTS);
+  const points = lines.filter(({ paymentMethod }) => paymentMethod === REWARD_PTS);
+  // Nor can what is left of a large deposit be returned in points.
+  const takesPoints = cart.rewardProgram?.redeemableAsCashDiscount && sumPaymentLines(points) >= 0;
   const shortage =
-    usesPoints && !cart.rewardProgram?.redeemableAsCashDiscount
+    points.length > 0 && !takesPoints
       ? t("RewardPointsCashRedemptionNotAvailable")
       : findShortage(cart, lines);
   if (shortage) return { kind: "short", message: shortage };

@@ -149,6 +149,11 @@ const forPoints = (rewardPtsRedemptedPerItem: number) =>
     rewardPtsRedemptedPerItem,
   });
 const rewardProgram = { programId: "points", redeemableAsCashDiscount: true };
+const DEPOSIT_OVER_BILL = {
+  items: [lineOf(20)],
+  paymentsFromLinkedBooking: [paid("CARD", 50)],
+  rewardProgram,
+};
 const points = (amount: number) => paid("REWARD_PTS", amount, { rewardPtsRedempted: amount * 10 });
 
 test.each<[string, Partial<CheckoutCart>, string, RegExp | undefined]>([
@@ -169,6 +174,8 @@ test.each<[string, Partial<CheckoutCart>, string, RegExp | undefined]>([
     "CARD",
     /not available/,
   ],
+  ["that owes some of the deposit", DEPOSIT_OVER_BILL, "CASH", undefined],
+  ["that owes some of the deposit in points", DEPOSIT_OVER_BILL, "REWARD_PTS", /not available/],
   ["that is overpaid", { payments: [paid("CARD", 100.05)] }, "CARD", /exceed the bill by 0.05/],
   ["of an absurd amount", { items: [lineOf(1e300, { quantity: 1e300 })] }, "CARD", /cannot be right/],
   [
