@@ -5,8 +5,8 @@ export class Refusal extends Error {
   readonly status: number;
   readonly code: string | number | undefined;
 
-  constructor(status: number, message: string, code?: string | number) {
-    super(message);
+  constructor(status: number, message: string, code?: string | number, options?: ErrorOptions) {
+    super(message, options);
     this.status = status;
     this.code = code;
   }

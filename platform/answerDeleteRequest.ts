@@ -3,7 +3,7 @@ import type { Outbox } from "./outbox.ts";
 
 /** Deletes nothing: a person decides. Whoever asked gets the e-mail that the page speaks of. */
 export async function answerDeleteRequest(request: Request, outbox: Outbox): Promise<Response> {
-  const { email, reason } = (await request.json()) as Partial<AccountDeleteRequest>;
+  const { email, reason } = Object(await request.json()) as Partial<AccountDeleteRequest>;
   if (!email) return Response.json({ message: "Whose account?" }, { status: 400 });
   confirmDeleteRequest(outbox, email, reason);
   return new Response(null, { status: 204 });

@@ -137,10 +137,6 @@ async function answerSafely(request: Request, answer: () => Promise<Response>): 
       return Response.json({ message: "The address or the body cannot be read" }, { status: 400 });
     }
     console.error(`[platform] ${request.method} ${request.url}`, failure);
-    // Handlers are typed by the contract, and stumble over a body that does not keep to it.
-    if (failure instanceof TypeError || failure instanceof RangeError) {
-      return Response.json({ message: "The body does not keep to the contract" }, { status: 400 });
-    }
     return Response.json({ message: "The local platform failed; its console says why" }, { status: 500 });
   }
 }

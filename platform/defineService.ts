@@ -90,11 +90,23 @@ export function defineService<Contract>(handlers: ServiceHandlers<Contract>): Se
       if (route === undefined) throw new Refusal(404, `No such call: ${method} ${path}`);
       const call = { ...tools, params: readParameters(route, segments), query, body };
       const { handler } = route;
-      if ("open" in handler) return handler.open(call);
+      if ("open" in handler) return refuseStumbling(route, () => handler.open(call));
       const write = { ...call, caller: await identify(), name: nameRoute(route) };
-      return method === "GET" ? handler(write) : carryOut(write, () => handler(write));
+      const work = () => refuseStumbling(route, () => handler(write));
+      return method === "GET" ? work() : carryOut(write, work);
     },
   };
+}
+
+/** Handlers are typed by the contract, and stumble over a body that does not keep to it. */
+async function refuseStumbling(route: Route, work: () => unknown): Promise<unknown> {
+  try {
+    return await work();
+  } catch (failure) {
+    if (!(failure instanceof TypeError || failure instanceof RangeError)) throw failure;
+    console.error(`[platform] ${nameRoute(route)}`, failure);
+    throw new Refusal(400, "The body does not keep to the contract", undefined, { cause: failure });
+  }
 }
 
 function listRoutes(handlers: Record<string, Partial<Record<Method, AnyHandler>>>): Route[] {

@@ -8,7 +8,7 @@ interface SessionOrder extends Partial<NewAccount> {
 
 /** Signs a demo account in without typing; with a password, an account that is not there is made first. */
 export async function answerSession(request: Request, identity: IdentityProvider): Promise<Response> {
-  const { email, lifetime, password, ...rest } = (await request.json()) as SessionOrder;
+  const { email, lifetime, password, ...rest } = Object(await request.json()) as SessionOrder;
   if (password !== undefined) identity.ensureAccount({ attributes: {}, ...rest, email, password });
   const session = identity.openSession(email, lifetime);
   if (session !== undefined) return Response.json(session);
