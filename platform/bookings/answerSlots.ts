@@ -8,8 +8,9 @@ import type {
 } from "../../contracts/services/BookingsService.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { BookingRefusal, requirePeriod } from "./BookingRefusal.ts";
-import { listOpeningHours, openJudge, zoneOf } from "./judgeTime.ts";
+import { listOpeningHours, openJudge } from "./judgeTime.ts";
 import { toSeconds } from "./toSeconds.ts";
 
 const DEFAULT_STEP = 30 * 60;
@@ -34,7 +35,7 @@ export function listFreeSlots(
   const length = toSeconds(request.duration);
   if (!length) throw new BookingRefusal("INVALID_DURATION", "The duration cannot be read");
   requirePeriod(fromDate, fromDate + length);
-  const timeZone = zoneOf(store, businessId);
+  const timeZone = timeZoneOf(store, businessId);
   const nextDay = fromAbsolute(fromDate * 1000, timeZone).add({ days: 1 });
   const day = { start: fromDate, end: nextDay.toDate().getTime() / 1000 };
   const wish = { businessId, branch, bookingId, serviceIds, memberIds, customerCount: request.slotRequested };
@@ -58,7 +59,7 @@ export function checkSlot(
   const branch = findBranch(store, businessId, branchId);
   const time = requirePeriod(startTime, endTime);
   const broken = openJudge(store, now, { businessId, branch, serviceIds, memberIds }, time)(time);
-  const timeZone = zoneOf(store, businessId);
+  const timeZone = timeZoneOf(store, businessId);
   return {
     available: broken.length === 0,
     reasons: broken.map(({ rule, message, bookingIds }) => ({

@@ -6,6 +6,7 @@ import type { Branch, WeekdayNumber } from "../../contracts/records/Branch.ts";
 import type { Service } from "../../contracts/records/Service.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { listOccupied, type Occupied, overlaps, type Period } from "./listOccupied.ts";
 
 /** What is to be booked, whenever that is. */
@@ -26,13 +27,10 @@ interface BrokenRule {
   bookingIds: string[];
 }
 
-export const zoneOf = (store: RecordStore, businessId: string): string =>
-  shelfOf(store, "businesses").get(businessId, businessId)?.timeZone ?? "Asia/Kuala_Lumpur";
-
 /** Reads the window once. The function that it gives lists the rules which a time within it would break. */
 export function openJudge(store: RecordStore, now: number, wish: Wish, window: Period) {
   const { businessId, branch, bookingId, serviceIds = [], memberIds = [] } = wish;
-  const timeZone = zoneOf(store, businessId);
+  const timeZone = timeZoneOf(store, businessId);
   const services = serviceIds.flatMap((id) => shelfOf(store, "services").get(businessId, id) ?? []);
   const others = listOccupied(store, businessId, window, timeZone).filter(
     ({ booking }) => booking.bookingId !== bookingId,

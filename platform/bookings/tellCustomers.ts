@@ -4,7 +4,7 @@ import type { CustomerMessage } from "../../contracts/records/CustomerMessage.ts
 import { scopeOfMessages } from "../customers/moveActivity.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
-import { zoneOf } from "./judgeTime.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 
 const NEWS: Partial<Record<BOOKING_OPERATION, string>> = {
   ADD: "is booked",
@@ -22,7 +22,7 @@ export function tellCustomers(
   now: number,
 ): CustomerMessage[] {
   const business = shelfOf(store, "businesses").get(businessId, businessId);
-  const style = { dateStyle: "full", timeStyle: "short", timeZone: zoneOf(store, businessId) } as const;
+  const style = { dateStyle: "full", timeStyle: "short", timeZone: timeZoneOf(store, businessId) } as const;
   const time = new Date(startTime * 1000).toLocaleString("en-MY", style);
   const services = cart?.items?.map(({ label }) => label).join(", ");
   return customers

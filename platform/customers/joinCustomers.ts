@@ -3,7 +3,7 @@ import type { Customer, CustomerNote } from "../../contracts/records/Customer.ts
 import type { CustomerHistoryEntry } from "../../contracts/records/CustomerHistoryEntry.ts";
 import { type CustomerCredit, MISC_CREDIT_ID } from "../../contracts/records/Redeemables.ts";
 import type { TagLabel } from "../../contracts/records/Tag.ts";
-import { toCents } from "../seed/createSale.ts";
+import { toCents } from "../money.ts";
 import { findFreeTime } from "./changeNotes.ts";
 import { joinAttributes } from "./joinAttributes.ts";
 import { addItems } from "./looseItems.ts";

@@ -4,7 +4,7 @@ import type {
   CustomerHistoryChange,
   CustomerHistoryEntryV2,
 } from "../../contracts/records/CustomerHistoryEntry.ts";
-import { toCents } from "../seed/createSale.ts";
+import { toCents } from "../money.ts";
 import { shelfOf } from "../shelfOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
 

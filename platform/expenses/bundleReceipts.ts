@@ -4,7 +4,8 @@ import type { ReportJobRequest, ReportResult } from "../../contracts/reports.ts"
 import { offerDownload, readStoredFile } from "../assets.ts";
 import type { PlatformTools } from "../defineService.ts";
 import { Refusal } from "../Refusal.ts";
-import { expensesOf, timeZoneOf } from "./expenseShelves.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
+import { expensesOf } from "./expenseShelves.ts";
 
 /** A zip of the period's receipts, each named after the day and the description of its expense. */
 export function bundleReceipts(

@@ -1,6 +1,5 @@
 import type { Expense, ExpenseSettings, RecurringExpenseTemplate } from "../../contracts/records/Expense.ts";
 import type { RecordStore } from "../RecordStore.ts";
-import { shelfOf } from "../shelfOf.ts";
 
 export interface StoredTemplate extends RecurringExpenseTemplate {
   /** Unix seconds: the occurrences up to here have become expenses. */
@@ -16,6 +15,3 @@ export const expenseSettingsOf = (store: RecordStore) => store.shelf<ExpenseSett
 
 export const putExpense = (store: RecordStore, expense: Expense): Expense =>
   expensesOf(store).put(expense.businessId, expense.expenseId, expense, expense.date);
-
-export const timeZoneOf = (store: RecordStore, businessId: string): string =>
-  shelfOf(store, "businesses").get(businessId, businessId)?.timeZone ?? "Asia/Kuala_Lumpur";

@@ -3,7 +3,8 @@ import { createRequire } from "node:module";
 import { fromAbsolute, parseDateTime } from "@internationalized/date";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
-import { putExpense, templatesOf, timeZoneOf } from "./expenseShelves.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
+import { putExpense, templatesOf } from "./expenseShelves.ts";
 
 // Node.js finds no named exports in this package.
 const { RRule } = createRequire(import.meta.url)("rrule") as typeof import("rrule");

@@ -5,7 +5,7 @@ import type { ReceiptExtraction } from "../../contracts/records/Expense.ts";
 import type { ExtractionRequest } from "../../contracts/services/ExpenseCalls.ts";
 import { readStoredFile } from "../assets.ts";
 import type { RecordStore } from "../RecordStore.ts";
-import { timeZoneOf } from "./expenseShelves.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 
 export function readReceipts(
   store: RecordStore,

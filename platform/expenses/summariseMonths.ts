@@ -1,9 +1,11 @@
 import { type CalendarDate, fromAbsolute, parseDate } from "@internationalized/date";
 import type { ExpenseDay, ExpenseMonthlySummary } from "../../contracts/records/Expense.ts";
 import type { SummariesRequest } from "../../contracts/services/ExpenseCalls.ts";
+import { addAmounts } from "../money.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
-import { expensesOf, templatesOf, timeZoneOf } from "./expenseShelves.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
+import { expensesOf, templatesOf } from "./expenseShelves.ts";
 import { listOccurrences } from "./occurrences.ts";
 
 type Request = SummariesRequest & { branchId: string | undefined; now: number };
@@ -47,22 +49,27 @@ function summarise(store: RecordStore, request: Request, month: CalendarDate): E
   for (let day = 1; day <= month.calendar.getDaysInMonth(month); day += 1) {
     const [spent = [], due = []] = [spentOn.get(day), dueOn.get(day)];
     if (startOf(month.set({ day })) > now) {
-      dailySeries[day] = { amount: sum([...spent, ...due]), forecastAmount: sum(due), isForecast: true };
+      dailySeries[day] = {
+        amount: addAmounts([...spent, ...due]),
+        forecastAmount: addAmounts(due),
+        isForecast: true,
+      };
     } else if (spent.length + due.length > 0) {
       // What falls due later today belongs to the estimate, but not yet to the day.
-      dailySeries[day] = { amount: sum(spent), forecastAmount: sum(due) || undefined, isForecast: false };
+      dailySeries[day] = {
+        amount: addAmounts(spent),
+        forecastAmount: addAmounts(due) || undefined,
+        isForecast: false,
+      };
     }
   }
   const categories = [...Map.groupBy(expenses, ({ categoryId }) => categoryId)];
   return {
     month: month.toString().slice(0, 7),
-    totalAmount: sum(expenses),
+    totalAmount: addAmounts(expenses),
     dailySeries,
     byCategory: Object.fromEntries(
-      categories.map(([id, own]) => [id, { amount: sum(own), count: own.length }]),
+      categories.map(([id, own]) => [id, { amount: addAmounts(own), count: own.length }]),
     ),
   };
 }
-
-const sum = (entries: { amount: number }[]) =>
-  entries.reduce((cents, { amount }) => cents + Math.round(amount * 100), 0) / 100;

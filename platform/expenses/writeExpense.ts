@@ -5,7 +5,8 @@ import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { found } from "../services/found.ts";
 import { shelfOf } from "../shelfOf.ts";
-import { putExpense, type StoredTemplate, templatesOf, timeZoneOf } from "./expenseShelves.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
+import { putExpense, type StoredTemplate, templatesOf } from "./expenseShelves.ts";
 import { findStart } from "./occurrences.ts";
 
 type Tools = Pick<PlatformTools, "store" | "now">;

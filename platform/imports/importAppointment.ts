@@ -9,11 +9,11 @@ import {
 import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { Service } from "../../contracts/records/Service.ts";
-import { zoneOf } from "../bookings/judgeTime.ts";
 import { writeBooking } from "../bookings/writeBooking.ts";
 import { Refusal } from "../Refusal.ts";
 import { requireMember } from "../services/rights.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { type ImportDesk, type ReadValue, remember } from "./ImportDesk.ts";
 import { readNumber, readText } from "./readValues.ts";
 
@@ -24,7 +24,7 @@ export function importAppointment(desk: ImportDesk, read: ReadValue<AppointmentF
   const { store, businessId, branchId, caller, now } = desk;
   const customer = findCustomer(desk, readText(read("customer"), "customer"));
   const service = findService(desk, readText(read("service"), "service"));
-  const timeZone = zoneOf(store, businessId);
+  const timeZone = timeZoneOf(store, businessId);
   const startTime = readStart(read("start"), timeZone);
   const minutes = readNumber(read("minutes"), "duration");
   if (minutes <= 0) throw new Refusal(400, `The duration "${minutes}" is not above 0`);

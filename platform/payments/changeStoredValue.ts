@@ -1,7 +1,7 @@
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { ResourceChange } from "../../contracts/records/Payment.ts";
+import { toCents } from "../money.ts";
 import { Refusal } from "../Refusal.ts";
-import { toCents } from "../seed/createSale.ts";
 import { withStatus } from "./heldCounts.ts";
 import type { Movement } from "./listMovements.ts";
 

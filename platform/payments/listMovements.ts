@@ -2,6 +2,7 @@
 import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import { ITEM_PURPOSE, PAYMENT_METHOD, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Payment, PaymentItem, SubPayment } from "../../contracts/records/Payment.ts";
+import { toCents } from "../money.ts";
 
 export interface Movement {
   category: "customerBalance" | "customerCredit" | "customerRewardPts" | "productStockCount";
@@ -28,7 +29,7 @@ function subtract(movements: Movement[], earlier: Movement[]): Movement[] {
   for (const movement of [...movements, ...undone]) {
     const key = `${movement.category} ${movement.resourceId}`;
     const amount = (sums.get(key)?.amount ?? 0) + movement.amount;
-    sums.set(key, { ...movement, amount: Math.round(amount * 100) / 100 });
+    sums.set(key, { ...movement, amount: toCents(amount) });
   }
   return [...sums.values()].filter(({ amount }) => amount !== 0);
 }

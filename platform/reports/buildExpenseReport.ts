@@ -7,9 +7,11 @@ import type {
 } from "../../contracts/records/ExpenseReport.ts";
 import type { ReportPeriod } from "../../contracts/reports.ts";
 import type { PlatformTools } from "../defineService.ts";
-import { expensesOf, timeZoneOf } from "../expenses/expenseShelves.ts";
+import { expensesOf } from "../expenses/expenseShelves.ts";
 import { bookDueExpenses } from "../expenses/occurrences.ts";
+import { addAmounts, toCents } from "../money.ts";
 import { Refusal } from "../Refusal.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 
 const DAY = 86_400;
 /** A longer period is grouped by month. */
@@ -39,7 +41,7 @@ export function buildExpenseReport(
   const labelOf = (day: CalendarDate) => day.toString().slice(0, isDaily ? 10 : 7);
 
   const spentIn = Map.groupBy(expenses, ({ date }) => labelOf(dayOf(date)));
-  const points = [...new Set(days.map(labelOf))].map((x) => ({ x, y: sum(spentIn.get(x) ?? []) }));
+  const points = [...new Set(days.map(labelOf))].map((x) => ({ x, y: addAmounts(spentIn.get(x) ?? []) }));
   let spent = 0;
   const [recurring = [], oneTime = []] = [true, false].map((isMade) =>
     expenses.filter(({ templateId }) => Boolean(templateId) === isMade),
@@ -53,9 +55,9 @@ export function buildExpenseReport(
       return { x, y: spent };
     }),
     byCategory: addUpCategories(expenses),
-    recurringAmount: sum(recurring),
+    recurringAmount: addAmounts(recurring),
     recurringCount: recurring.length,
-    oneTimeAmount: sum(oneTime),
+    oneTimeAmount: addAmounts(oneTime),
     oneTimeCount: oneTime.length,
     dayOfWeekPattern: averageWeekdays(expenses, days, dayOf),
     recentExpenses: expenses.slice(0, RECENT_EXPENSES).map(pickShown),
@@ -78,7 +80,7 @@ function listDays(first: CalendarDate, last: CalendarDate): CalendarDate[] {
 }
 
 function addUp(expenses: Expense[], days: number): ExpenseTotals {
-  const totalAmount = sum(expenses);
+  const totalAmount = addAmounts(expenses);
   return {
     totalAmount,
     expenseCount: expenses.length,
@@ -93,7 +95,7 @@ function addUpCategories(expenses: Expense[]): ExpenseReportData["byCategory"] {
   return Object.fromEntries(
     categories.map(([id, own]) => {
       const { categoryName, categoryEmoji } = own[0] ?? {};
-      return [id, { categoryName, categoryEmoji, amount: sum(own) }];
+      return [id, { categoryName, categoryEmoji, amount: addAmounts(own) }];
     }),
   );
 }
@@ -109,7 +111,7 @@ function averageWeekdays(
   const spent = Map.groupBy(expenses, ({ date }) => weekdayOf(dayOf(date)));
   return [1, 2, 3, 4, 5, 6, 0].flatMap((weekday) => {
     const { length } = counts.get(weekday) ?? [];
-    const avgAmount = toCents(sum(spent.get(weekday) ?? []) / length);
+    const avgAmount = toCents(addAmounts(spent.get(weekday) ?? []) / length);
     return length > 0 ? { day: WEEKDAYS[weekday] ?? "", avgAmount } : [];
   });
 }
@@ -128,8 +130,3 @@ const pickShown = ({
   ...{ expenseId, date, createdAt, description, notes, templateId },
   ...{ categoryName, categoryEmoji, amount },
 });
-
-const toCents = (amount: number) => Math.round(amount * 100) / 100;
-
-const sum = (entries: { amount: number }[]) =>
-  entries.reduce((cents, { amount }) => cents + Math.round(amount * 100), 0) / 100;

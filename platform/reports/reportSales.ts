@@ -5,11 +5,11 @@ import type { SalesReport, SalesReportFigures } from "../../contracts/records/Sa
 import type { OtherChargeTotal, SeriesPoint } from "../../contracts/records/SalesReportData.ts";
 import type { ReportPeriod } from "../../contracts/reports.ts";
 import type { PlatformTools } from "../defineService.ts";
-import { timeZoneOf } from "../expenses/expenseShelves.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { DAY } from "../seed/localTime.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { rankCustomers } from "./rankCustomers.ts";
 import { tallyItems } from "./tallyItems.ts";
 import { type Weight, weighPayment } from "./weighPayment.ts";

@@ -2,7 +2,7 @@
 import { fromAbsolute, toCalendarDate, toCalendarDateTime } from "@internationalized/date";
 import writeExcelFile, { type Cell, type Row, type Sheet } from "write-excel-file/node";
 import type { Payment } from "../../contracts/records/Payment.ts";
-import { toCents } from "../seed/createSale.ts";
+import { toCents } from "../money.ts";
 import { salesOf, sumSales } from "./reportSales.ts";
 import { weighPayment } from "./weighPayment.ts";
 

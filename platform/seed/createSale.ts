@@ -13,6 +13,7 @@ import type { Customer } from "../../contracts/records/Customer.ts";
 import type { ItemCommission, WorkTypeCommission } from "../../contracts/records/ItemCommission.ts";
 import type { Payment, PaymentItem, PaymentMember, SubPayment } from "../../contracts/records/Payment.ts";
 import type { Product } from "../../contracts/records/Product.ts";
+import { toCents } from "../money.ts";
 import { COMMISSION_PATTERN } from "./COMMISSION_PATTERN.ts";
 
 export interface SoldItem
@@ -145,8 +146,6 @@ export function toSoldProduct({ productId, name, price }: Product): SoldItem {
     quantity: 1,
   };
 }
-
-export const toCents = (amount: number) => Math.round(amount * 100) / 100;
 
 function describeOccasion({ at, customer, member, ...known }: Occasion): Payment {
   return {

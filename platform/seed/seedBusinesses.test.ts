@@ -1,17 +1,14 @@
 import { rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { createPlatform } from "../createPlatform.ts";
+import { toCents } from "../money.ts";
 import type { Platform } from "../Platform.ts";
 import { shelfOf } from "../shelfOf.ts";
-import { toCents } from "./createSale.ts";
 import { BUSY_ACCOUNT } from "./DEMO_ACCOUNTS.ts";
 import { DEMO_BUSINESS_ID } from "./demo/DEMO_BUSINESS.ts";
 import { DAY, dayOf, HOUR, timeOn } from "./localTime.ts";
-
-// Each test makes whole businesses, which takes a busy machine its time.
-vi.setConfig({ testTimeout: 30_000 });
 
 /** A Wednesday, three in the afternoon in Kuala Lumpur. */
 const NOW = Date.UTC(2026, 6, 15, 7) / 1000;

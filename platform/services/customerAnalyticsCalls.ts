@@ -10,14 +10,15 @@ import type {
   CustomerRewardsAndBalanceRecord,
   CustomerVisitRecord,
 } from "../../contracts/services/CustomerAnalyticsCalls.ts";
-import { zoneOf } from "../bookings/judgeTime.ts";
 import type { Caller } from "../Caller.ts";
 import { runsBranch } from "../customers/customerRights.ts";
 import type { ServiceHandlers } from "../defineService.ts";
+import { addMoney } from "../money.ts";
 import { compareMovements, type Movement } from "../payments/listMovements.ts";
 import type { ListRange, RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { requireLevel, requireMember } from "./rights.ts";
 
 const LONGEST_PERIOD_IN_DAYS = 3660;
@@ -66,7 +67,7 @@ interface Period {
 }
 
 function readPeriod(store: RecordStore, { businessId, afterDate, beforeDate }: CustomerPeriod): Period {
-  const timeZone = zoneOf(store, businessId);
+  const timeZone = timeZoneOf(store, businessId);
   try {
     const [firstDay, lastDay] = [parseDate(afterDate), parseDate(beforeDate)];
     const startOf = (day: CalendarDate) => day.toDate(timeZone).getTime() / 1000;
@@ -134,8 +135,8 @@ function listHoldings(
   const dayOf = (time: number) => toCalendarDate(fromAbsolute(time * 1000, timeZone)).toString();
   const paid = Map.groupBy(listPaid(store, businessId, { from }), ({ createdAt = 0 }) => dayOf(createdAt));
   const customers = shelfOf(store, "customers").list(businessId);
-  let points = sum(customers.map(({ rewardPts = 0 }) => rewardPts));
-  let balance = sum(customers.map(({ balance = 0 }) => balance));
+  let points = addMoney(customers.map(({ rewardPts = 0 }) => rewardPts));
+  let balance = addMoney(customers.map(({ balance = 0 }) => balance));
 
   const rows: CustomerRewardsAndBalanceRecord[] = [];
   for (let day = parseDate(dayOf(now)); day.compare(firstDay) >= 0; day = day.subtract({ days: 1 })) {
@@ -144,14 +145,11 @@ function listHoldings(
       rows.unshift({ date, totalRewardPointsBalance: points, totalBalance: balance });
     }
     const movements = (paid.get(date) ?? []).flatMap((payment) => compareMovements(undefined, payment));
-    points = sum([points, -moved(movements, "customerRewardPts")]);
-    balance = sum([balance, -moved(movements, "customerBalance")]);
+    points = addMoney([points, -moved(movements, "customerRewardPts")]);
+    balance = addMoney([balance, -moved(movements, "customerBalance")]);
   }
   return rows;
 }
 
 const moved = (movements: Movement[], category: Movement["category"]) =>
-  sum(movements.filter((movement) => movement.category === category).map(({ amount }) => amount));
-
-const sum = (amounts: number[]) =>
-  amounts.reduce((cents, amount) => cents + Math.round(amount * 100), 0) / 100;
+  addMoney(movements.filter((movement) => movement.category === category).map(({ amount }) => amount));

@@ -9,12 +9,13 @@ import type {
   UserStateCalls,
   UserStateChange,
 } from "../../contracts/services/HomeCalls.ts";
-import { listOpeningHours, zoneOf } from "../bookings/judgeTime.ts";
+import { listOpeningHours } from "../bookings/judgeTime.ts";
 import { listOccupied, type Period } from "../bookings/listOccupied.ts";
 import type { ServiceHandlers } from "../defineService.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { found } from "./found.ts";
 import { requireLevel, requireMember, requireSelf } from "./rights.ts";
 
@@ -26,7 +27,7 @@ export const capacityCalls: ServiceHandlers<CapacityCalls> = {
     post({ params: { businessId, branchId }, body, caller, store }) {
       requireLevel(requireMember(caller, businessId), "reporting", PERMISSION_LEVEL.VIEW, branchId);
       const branch = found(shelfOf(store, "branches").get(businessId, branchId));
-      const timeZone = zoneOf(store, businessId);
+      const timeZone = timeZoneOf(store, businessId);
       const periods = divideWindow(body, timeZone);
       const window = { start: periods[0]?.start ?? 0, end: periods.at(-1)?.end ?? 0 };
       const open = branch.weeklyOpeningHours ? listOpeningHours(branch, window, timeZone) : [];

@@ -2,9 +2,9 @@ import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { SalesReportCalls } from "../../contracts/services/SalesReportCalls.ts";
 import { offerDownload } from "../assets.ts";
 import type { ServiceHandlers } from "../defineService.ts";
-import { timeZoneOf } from "../expenses/expenseShelves.ts";
 import { listPaid, reportSales } from "../reports/reportSales.ts";
 import { nameSalesWorkbook, writeSalesWorkbook } from "../reports/writeSalesWorkbook.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { requireLevel, requireMember } from "./rights.ts";
 
 export const salesReportCalls: ServiceHandlers<SalesReportCalls> = {

@@ -6,10 +6,10 @@ import type {
   CustomerFinancialRow,
   CustomerFinancialSnapshotData,
 } from "../../contracts/records/Snapshot.ts";
-import { timeZoneOf } from "../expenses/expenseShelves.ts";
+import { toCents } from "../money.ts";
 import type { RecordStore } from "../RecordStore.ts";
-import { toCents } from "../seed/createSale.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { listHeldPackages } from "./listHeldPackages.ts";
 import { sumItems } from "./sumItems.ts";
 

@@ -3,8 +3,8 @@ import type {
   PackageReportEntry,
   PackageSnapshotDocument,
 } from "../../contracts/records/Snapshot.ts";
+import { toCents } from "../money.ts";
 import type { RecordStore } from "../RecordStore.ts";
-import { toCents } from "../seed/createSale.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { listHeldPackages } from "./listHeldPackages.ts";
 import { sumItems } from "./sumItems.ts";

@@ -2,8 +2,8 @@ import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import { ITEM_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Product } from "../../contracts/records/Product.ts";
 import type { ProductStockRow, ProductStockSnapshotData } from "../../contracts/records/Snapshot.ts";
+import { toCents } from "../money.ts";
 import type { RecordStore } from "../RecordStore.ts";
-import { toCents } from "../seed/createSale.ts";
 import { shelfOf } from "../shelfOf.ts";
 
 /** The catalogue does not keep what goods have cost. Shops buy them at about this share of the price. */

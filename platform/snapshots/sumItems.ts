@@ -1,5 +1,5 @@
 import type { PackageHoldingItem } from "../../contracts/records/Snapshot.ts";
-import { toCents } from "../seed/createSale.ts";
+import { toCents } from "../money.ts";
 
 /** How many items are left, and what they are worth. */
 export const sumItems = (items: PackageHoldingItem[]) => ({

@@ -5,9 +5,10 @@ import type { Customer } from "../../../contracts/records/Customer.ts";
 import type { Payment, PaymentItem, ResourceChange } from "../../../contracts/records/Payment.ts";
 import type { Product } from "../../../contracts/records/Product.ts";
 import type { CustomerCredit } from "../../../contracts/records/Redeemables.ts";
+import { toCents } from "../../money.ts";
 import { changeStock } from "../../payments/changeStock.ts";
 import { describeMembership } from "../../payments/describeMembership.ts";
-import { createSale, type Sale, toCents } from "../createSale.ts";
+import { createSale, type Sale } from "../createSale.ts";
 import type { Ledger } from "./openLedger.ts";
 
 /** In percent. Stored value is taxed when it is spent. */

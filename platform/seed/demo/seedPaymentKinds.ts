@@ -2,10 +2,11 @@
 import { PAYMENT_METHOD, PAYMENT_RECORD_VERSION, PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import type { Customer } from "../../../contracts/records/Customer.ts";
 import type { Payment, PaymentItem } from "../../../contracts/records/Payment.ts";
+import { toCents } from "../../money.ts";
 import { describeMembership } from "../../payments/describeMembership.ts";
 import type { RecordStore } from "../../RecordStore.ts";
 import { shelfOf } from "../../shelfOf.ts";
-import { createDeposit, createSale, type Occasion, type Sale, sellService, toCents } from "../createSale.ts";
+import { createDeposit, createSale, type Occasion, type Sale, sellService } from "../createSale.ts";
 import { DAY, dayOf, HOUR, timeOn } from "../localTime.ts";
 import { BANGSAR, DEMO_BUSINESS_ID as businessId, CURRENCY } from "./DEMO_BUSINESS.ts";
 import { DEMO_REWARD_PROGRAM } from "./DEMO_PROMOTIONS.ts";

@@ -4,6 +4,7 @@ import {
   type CheckoutCart,
   CUSTOM_TAX_NAME,
 } from "../../../contracts/records/CheckoutCart.ts";
+import { toCents } from "../../money.ts";
 import type { RecordStore } from "../../RecordStore.ts";
 import { savedCartsOf } from "../../services/savedCartCalls.ts";
 import { shelfOf } from "../../shelfOf.ts";
@@ -68,7 +69,7 @@ function addUp(items: CartItem[]): CheckoutCart["evaluatedCart"] {
   const taxRate = DEMO_POS_SETTINGS.defaultTaxRate;
   const net = items.reduce((sum, { unitPrice = 0 }) => sum + unitPrice, 0);
   const taxAmount = Math.round(net * taxRate) / 100;
-  const withTax = Math.round((net + taxAmount) * 100) / 100;
+  const withTax = toCents(net + taxAmount);
   return {
     totalNetAmount: net,
     totalDiscountAmount: 0,
