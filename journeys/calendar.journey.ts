@@ -121,7 +121,7 @@ journey.describe("on a device in Los Angeles", () => {
     }
     await page.getByText("Week", { exact: true }).click();
     const monday = page.locator("[data-place='1']");
-    await expect(monday.getByRole("button", { name: /^5:00 PM - 6:00 PM/ })).toBeAttached();
+    await expect(monday.getByTitle(/^5:00 PM - 6:00 PM/)).toBeAttached();
 
     await page.locator("[data-scroller]").evaluate((grid) => grid.scrollTo({ top: grid.scrollHeight }));
     const { x, y } = await middleOf(tileOf(page, "Late"));
@@ -130,7 +130,7 @@ journey.describe("on a device in Los Angeles", () => {
     await page.mouse.move(x, y + 100, { steps: 5 });
     await page.mouse.up();
     await button(page, "Save").click();
-    await expect(tileOf(page, "Late")).toHaveAttribute("aria-label", /^11:00 PM - 12:00 AM/);
+    await expect(tileOf(page, "Late")).toHaveAttribute("title", /^11:00 PM - 12:00 AM/);
     const saved = shelfOf(dashboard.platform.store, "bookings").get(businessId, "Late");
     expect(saved).toMatchObject({ startTime: at("06-10T23:00"), endTime: 1749571200 });
   });
