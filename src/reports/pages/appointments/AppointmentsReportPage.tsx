@@ -5,11 +5,11 @@ import { writePeriod } from "../../records/writePeriod.ts";
 import { BOOKINGS_REPORT_WIDGETS } from "../../widgets/appointments/BOOKINGS_REPORT_WIDGETS.tsx";
 import { useBookingsReportData } from "../../widgets/appointments/BookingsReportContext.ts";
 import { BookingsReportDataProvider } from "../../widgets/appointments/BookingsReportDataProvider.tsx";
+import { createDefaultLayout } from "../../widgets/board/createDefaultLayout.ts";
 import type { Report } from "../../widgets/board/Report.ts";
 import { ReportPage } from "../../widgets/board/ReportPage.tsx";
 import { useAnalytics } from "../../widgets/frame/AnalyticsContext.ts";
 import { UngroupedDateSelector } from "../../widgets/frame/ReportDateSelector.tsx";
-import { getBookingsReportDefaultLayout } from "./bookingsReportLayout.ts";
 
 export const AppointmentsReportPage = () => (
   <ReportPage
@@ -25,6 +25,17 @@ export const AppointmentsReportPage = () => (
     hasAddButton
   />
 );
+
+const getBookingsReportDefaultLayout = createDefaultLayout({
+  BookingsHighlights: { small: [2, 4], medium: [4, 2], large: [8, 2, 0] },
+  BookingsSummary: { small: [2, 3], medium: [2, 4], large: [4, 4, 0] },
+  BookingsByChannel: { small: [2, 3], medium: [2, 4], large: [4, 4, 4] },
+  BookedServicesChart: { small: [2, 4], medium: [4, 4], large: [4, 4, 0] },
+  BookingsOverTimeChart: { small: [2, 4], medium: [4, 4], large: [4, 4, 4] },
+  TopClientsByBookingsChart: { small: [2, 4], medium: [4, 4], large: [4, 4, 0] },
+  PopularSessionTimesChart: { small: [2, 4], medium: [4, 4], large: [4, 4, 4] },
+  BookingsByMember: { small: [2, 4], medium: [4, 4], large: [4, 4, 0] },
+});
 
 function useAppointmentsReport(): Report {
   const report = useBookingsReportData();
