@@ -56,6 +56,22 @@ test("no body makes a call fail, nor those that come after it", async () => {
   expect([...failing]).toEqual([]);
 });
 
+test("no id in an address makes a call fail", async () => {
+  const complaints = vi.spyOn(console, "error").mockReturnValue();
+  const failing = new Set<string>();
+  for (const id of ["nobody", "__proto__", "|", "' OR 1", "\0", "x".repeat(9000)]) {
+    const unknown = Object.fromEntries(Object.keys(ids).map((key) => [key, id]));
+    const { businessId = "", merchantId = "" } = ids;
+    for (const { name, method, fillAddress } of SAMPLE_CALLS) {
+      const path = fillAddress({ ...unknown, businessId, merchantId });
+      const status = await send(method, `${path}?businessId=${businessId}`, JSON.stringify(sample));
+      if (status === 0 || status >= 500) failing.add(`${name} ${id.slice(0, 9)}`);
+    }
+  }
+  complaints.mockRestore();
+  expect([...failing]).toEqual([]);
+});
+
 test.each([
   "/files/seri-melati/%",
   "/platform/mini-site/v2/en/%/branches/bangsar",
