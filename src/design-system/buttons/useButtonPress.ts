@@ -48,7 +48,9 @@ function keepPress(down: PointerEvent<HTMLButtonElement>) {
     const hasStayed = Math.hypot(x - down.clientX, y - down.clientY) <= STEADY_PX;
     const { left, right, top, bottom } = button.getBoundingClientRect();
     const isUnderPointer = left <= x && x <= right && top <= y && y <= bottom;
-    if (up.type === "pointerup" && hasStayed && !isUnderPointer && button.checkVisibility()) button.click();
+    // What has opened over it meanwhile, or put it away, was the answer to the press.
+    const isOffered = button.checkVisibility() && !button.closest("[inert]");
+    if (up.type === "pointerup" && hasStayed && !isUnderPointer && isOffered) button.click();
   }
   for (const type of ["pointerup", "pointercancel"] as const) {
     addEventListener(type, finish, { signal: listening.signal });
