@@ -33,8 +33,12 @@ export const pressUntilDone: Send = async (button, done, reopen) => {
     const close = nameButton(failure, "Close");
     if (await close.isVisible()) await close.click();
     await reopen?.();
-    // A sale goes on with "Continue", and a booking whose last question was answered with "Save".
-    const again = (await button.isVisible()) ? button : nameButton(page, /^(Continue|Save)$/);
-    await again.click();
+    if (!(await button.isVisible())) {
+      // A sale goes on with "Continue", and a booking whose questions were answered with "Save".
+      await nameButton(page, /^(Continue|Save)$/).click();
+      await expect(done.or(failure).or(button).first()).toBeVisible();
+    }
+    // One of the questions may come again.
+    if (await button.isVisible()) await button.click();
   }
 };
