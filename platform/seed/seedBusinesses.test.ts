@@ -41,14 +41,14 @@ const list = <Kind extends (typeof ACTIVITY)[number]>({ store }: Platform, kind:
 const listAll = (platform: Platform) => ACTIVITY.map((kind) => list(platform, kind));
 
 test("the same clock finds the same business, and missed days are made up for", () => {
-  expect(visit(NOW, listAll)).toEqual(visit(NOW, listAll));
-
   const [often, rarely] = [useFile(), useFile()];
-  for (const days of [0, 0.1, 4.5]) visit(NOW + days * DAY, () => {}, often);
-  visit(NOW, () => {}, rarely);
+  const atFirst = visit(NOW, listAll, often);
+  expect(visit(NOW, listAll, rarely)).toEqual(atFirst);
+
+  for (const days of [0.1, 4.5]) visit(NOW + days * DAY, () => {}, often);
   const afterAWeek = visit(NOW + 7 * DAY, listAll, rarely);
   expect(afterAWeek).toEqual(visit(NOW + 7 * DAY, listAll, often));
-  expect(afterAWeek).not.toEqual(visit(NOW, listAll));
+  expect(afterAWeek).not.toEqual(atFirst);
 });
 
 test("what a person changed is still so after the next start", () => {
