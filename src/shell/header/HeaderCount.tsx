@@ -1,6 +1,8 @@
+import { useContext } from "react";
 import { useTranslation } from "react-i18next";
 import type { TextPreset } from "../../design-system/typography/textAttributes.ts";
 import { CountPopover } from "./CountPopover.tsx";
+import { PageAccessContext } from "./PageAccessContext.ts";
 import type { PageHeaderProps } from "./PageHeaderProps.ts";
 
 export type HeaderCountProps = Pick<PageHeaderProps, "collectionCount" | "isCollectionCountLoading"> & {
@@ -14,7 +16,8 @@ export function HeaderCount({
   textPreset,
 }: HeaderCountProps) {
   const { t } = useTranslation();
-  if (Object.keys(collectionCount).length === 0) return null;
+  const canView = useContext(PageAccessContext);
+  if (!canView || Object.keys(collectionCount).length === 0) return null;
   return (
     <CountPopover
       {...collectionCount}

@@ -11,6 +11,7 @@ import { isCheckoutPath } from "../../help/records/isCheckoutPath.ts";
 import { AiAssistantWidget } from "../../help/widgets/assistant/AiAssistantWidget.tsx";
 import { TopBanner } from "../notifications/announcements/TopBanner.tsx";
 import { NoAccessPage } from "./NoAccessPage.tsx";
+import { PageAccessContext } from "./PageAccessContext.ts";
 import styles from "./PageLayout.module.css";
 
 /** Of the floating buttons. */
@@ -45,7 +46,7 @@ export function PageLayout(props: PageLayoutProps) {
   return (
     <main className={styles.page}>
       {!isSmallScreen && <TopBanner />}
-      {headerSlot}
+      <PageAccessContext value={canView}>{headerSlot}</PageAccessContext>
       {isSmallScreen && <TopBanner />}
       <div className={styles.content} style={room}>
         {canView ? children : <NoAccessPage />}

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
+import { REACHABLE } from "../../../design-system/behaviour/REACHABLE.ts";
 import { useBoardLayout } from "../../../design-system/board/useBoardLayout.ts";
 import { WidgetBoard } from "../../../design-system/board/WidgetBoard.tsx";
 import { Button } from "../../../design-system/buttons/Button.tsx";
@@ -93,7 +94,7 @@ function ReportBoard(props: ReportPageProps) {
         />
       }
     >
-      <div className={styles.body}>
+      <div {...REACHABLE} className={styles.body}>
         <ReportBanners reading={reading} advice={report.failureAdvice} />
         <FiguresStateContext value={reading.hasAnswer ? "known" : reading.error ? "missing" : "awaited"}>
           <WidgetBoard

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
+import { REACHABLE } from "../../../../design-system/behaviour/REACHABLE.ts";
 import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { ButtonsGroup } from "../../../../design-system/overlays/ButtonsGroup.tsx";
@@ -43,7 +44,7 @@ export function WebsiteAppearancePreview({ hideHeader }: WebsiteAppearancePrevie
         </ButtonsGroup>
       }
     >
-      <div className={styles.preview}>
+      <div {...REACHABLE} className={styles.preview}>
         <MiniSiteFrame {...PHONE} zoom={isLargeScreen ? zoom : zoom * TABLET_SCALE} repeatsChanges />
       </div>
     </Card>
