@@ -27,12 +27,3 @@ export const describeAttributeValue = (
   { fieldType, label, emoji }: CustomAttributeDefinition,
   value: unknown,
 ): CustomAttributeValue => ({ fieldType, label, ...(emoji && { emoji }), value });
-
-/** The entry as the attribute has it today, with its old value; nothing when it is of that type already. */
-export function renewAttributeEntry(
-  entry: AttributeEntry,
-  attribute: CustomAttributeDefinition,
-): CustomAttributeValue | undefined {
-  const { fieldType, value } = readAttributeEntry(entry);
-  return fieldType === attribute.fieldType ? undefined : describeAttributeValue(attribute, value);
-}

@@ -5,7 +5,7 @@ import { BRANCH } from "../../testing/customerTestTools.ts";
 import { readInBusiness } from "../../testing/readInBusiness.tsx";
 import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../testing/watchCalls.ts";
-import { renewAttributeEntry } from "./attributeValues.ts";
+import { readAttributeEntry } from "./attributeValues.ts";
 import { useCustomerAttributeConfig } from "./useCustomerAttributeConfig.ts";
 import { useCustomerBookings } from "./useCustomerBookings.ts";
 import { useCustomerPayments } from "./useCustomerPayments.ts";
@@ -54,19 +54,10 @@ test("the business's own fields are changed as a whole, and a refusal says why",
   await expect.poll(() => page.current.attributes).toEqual(before);
 });
 
-const SHOES: CustomAttributeDefinition = {
-  attributeId: "shoes",
-  label: "Shoes",
-  emoji: "👟",
-  fieldType: "number",
-};
-const renewed = { fieldType: "number", label: "Shoes", emoji: "👟" };
-
 test.each([
-  ["a bare value", 38, { ...renewed, value: 38 }],
-  ["nothing", undefined, { ...renewed, value: undefined }],
-  ["another type", { fieldType: "text", label: "Size", value: "38" } as const, { ...renewed, value: "38" }],
-  ["its type", { fieldType: "number", label: "Size", value: 38 } as const, undefined],
-])("an attribute that holds %s", (_name, entry, expected) => {
-  expect(renewAttributeEntry(entry, SHOES)).toEqual(expected);
+  ["a bare value", 38, 38],
+  ["a value with its type", { fieldType: "number", label: "Size", value: 38 } as const, 38],
+  ["nothing", undefined, undefined],
+])("%s of a record is read as its value", (_name, entry, value) => {
+  expect(readAttributeEntry(entry)).toMatchObject({ value });
 });
