@@ -28,7 +28,9 @@ export function useButtonPress(props: ButtonProps) {
       "data-pressed": isPressed || undefined,
       onPointerDown(event: PointerEvent<HTMLButtonElement>) {
         buttonProps.onPointerDown?.(event);
-        if (event.button === 0) keepPress(event);
+        // A press on the button's tooltip arrives here too.
+        const isOnButton = event.currentTarget.contains(event.target as Node);
+        if (event.button === 0 && isOnButton) keepPress(event);
       },
     },
   };
