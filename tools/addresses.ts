@@ -90,7 +90,7 @@ if (complaints.size > 0) process.exitCode = 1;
 async function check(round: Round): Promise<void> {
   const { width, language } = round.visit;
   const found = await open(round, listWanted(round), async (page) => [
-    ...(await findFaults(page, language)),
+    ...(await findFaults(page)),
     ...(language === "en" ? await findBarriers(page) : []),
   ]);
   for (const { address, text } of found) {

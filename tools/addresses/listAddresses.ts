@@ -76,17 +76,20 @@ function findExample(place: string, store: RecordStore, businessId: string): str
 
 type FindExample = (store: RecordStore, businessId: string) => string | undefined;
 
+const firstBranch: FindExample = (store, businessId) =>
+  shelfOf(store, "branches").list(businessId, { limit: 1 })[0]?.branchId;
+
+/** Of the branch that is open first, where the records belong to branches. */
 const newest =
   (kind: string, id: string): FindExample =>
   (store, businessId) => {
-    const [record] = store
-      .shelf<Record<string, unknown>>(kind)
-      .list(businessId, { newestFirst: true, limit: 1 });
+    const shelf = store.shelf<Record<string, unknown>>(kind);
+    const branchId = firstBranch(store, businessId);
+    const [record] = [{ branchId }, {}].flatMap((place) =>
+      shelf.list(businessId, { ...place, newestFirst: true, limit: 1 }),
+    );
     return record && String(record[id]);
   };
-
-const firstBranch: FindExample = (store, businessId) =>
-  shelfOf(store, "branches").list(businessId, { limit: 1 })[0]?.branchId;
 
 const ofHolder =
   (read: (customer: Customer) => string | undefined): FindExample =>

@@ -23,8 +23,9 @@ export interface Complaint {
 
 const NOWHERE = "/nowhere";
 const WITHOUT_WORKER = "Service Worker registration blocked";
-/** The browser itself reports every answer of this kind. */
-const NOT_FOUND = /responded with a status of 40[34]/;
+/** The browser itself reports every refusal. */
+const NOT_FOUND = "status of 404";
+const NOT_ALLOWED = "status of 403";
 
 export async function openAddresses(round: Round): Promise<Complaint[]> {
   const left = round.addresses.entries();
@@ -53,15 +54,21 @@ async function openNext(
   for (const [index, address] of left) {
     said = [];
     // Within the program costs a fraction of a new start.
-    await visitWithin(page, address.path);
-    const loading = await untilRest();
+    const isThere = new URL(page.url()).pathname === address.path;
+    if (!isThere) await visitWithin(page, address.path);
+    const loading = isThere ? undefined : await untilRest();
     if (loading !== undefined) said.push(`still loads: ${loading}`);
     const found = await look(page, address, loading);
-    const wrong = said.filter((text) => !(address.isUnknown && NOT_FOUND.test(text)));
-    complaints[index] = [...new Set([...wrong, ...found])].map((text) => ({ address, text }));
+    complaints[index] = [...new Set([...said.filter((text) => !isExpected(text, address)), ...found])].map(
+      (text) => ({ address, text }),
+    );
     // Two addresses may share a page, which would not show that the second one has been reached.
     await visitWithin(page, NOWHERE);
-    await untilRest();
+    await untilRest(0);
   }
   await page.context().close();
 }
+
+/** A record may not be there, or belong to somebody else. */
+const isExpected = (text: string, { route, isUnknown }: Address) =>
+  (isUnknown && text.includes(NOT_FOUND)) || (route.includes(":") && text.includes(NOT_ALLOWED));

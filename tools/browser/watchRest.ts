@@ -13,8 +13,8 @@ declare global {
   var pageBefore: Element | null | undefined;
 }
 
-/** Returns a function that waits for the rest, and answers what still loads after a long time. */
-export function watchRest(page: Page): () => Promise<string | undefined> {
+/** Returns a function that waits for the rest, and answers what still loads after a long time. Its `calm` is in ms. */
+export function watchRest(page: Page): (calm?: number) => Promise<string | undefined> {
   const calls = new Map<unknown, string>();
   page.on("request", (request) => {
     // Scripts may come ahead for other pages.
@@ -22,10 +22,10 @@ export function watchRest(page: Page): () => Promise<string | undefined> {
   });
   page.on("requestfinished", (request) => calls.delete(request));
   page.on("requestfailed", (request) => calls.delete(request));
-  return async () => {
+  return async (calm = LIMITS.calm) => {
     const end = performance.now() + LIMITS.patience;
     for (;;) {
-      const loading = await page.evaluate(untilCalm, LIMITS);
+      const loading = await page.evaluate(untilCalm, { ...LIMITS, calm });
       const [call] = calls.values();
       if ((loading ?? call) !== undefined && performance.now() < end) continue;
       await page.evaluate(() => {
@@ -56,7 +56,7 @@ function untilCalm({ calm, patience, loading }: typeof LIMITS): Promise<string |
     const look = () => {
       const loader = findLoader();
       const now = performance.now();
-      if (now < end && (loader !== undefined || now - changed < calm)) return void setTimeout(look, calm / 4);
+      if (now < end && (loader !== undefined || now - changed < calm)) return void setTimeout(look, 30);
       observer.disconnect();
       resolve(loader);
     };
