@@ -22,11 +22,9 @@ beforeEach(async () => {
   await page.viewport(1440, 900);
   await openSettings(HREF, {
     [HREF]: () => (
-      <div style={{ width: "100%" }}>
-        <MiniprogramCustomisationProvider>
-          <MiniprogramCustomisationLargePage />
-        </MiniprogramCustomisationProvider>
-      </div>
+      <MiniprogramCustomisationProvider>
+        <MiniprogramCustomisationLargePage />
+      </MiniprogramCustomisationProvider>
     ),
   });
   await expect.element(device).toBeVisible();
