@@ -38,6 +38,8 @@ test("a file is taken once from whoever got its address, and read by everybody u
   const own = addAsset(tools, "seri-melati", { fileType: "text/csv", fileExtension: "csv" });
   expect(await upload(own.presignedUrl, "Mei,+60123")).toMatchObject({ status: 200 });
   expect(await send(own.publicUrl)).toMatchObject({ status: 404 });
+  clock.time += 15 * 60 + 1;
+  expect(await upload(own.presignedUrl, "Somebody else")).toMatchObject({ status: 403 });
 });
 
 test("the link to a report runs out after a quarter of an hour", async () => {

@@ -23,7 +23,7 @@ interface Asset extends Omit<AssetUpload, "filePurpose">, Partial<AssetConfirmat
   filePurpose?: AssetUpload["filePurpose"];
   assetId: string;
   businessId: string;
-  /** Part of the upload's address, which is good until the upload is confirmed. */
+  /** Part of the upload's address, which is good for a while, or until the upload is confirmed. */
   ticket?: string;
   createdAt: number;
   /** Unix seconds, for what is only handed over. */
@@ -208,7 +208,8 @@ export async function answerFile(
   const [assetId = ""] = name.split(".");
   const asset = shelfOfAssets(store).get(businessId, assetId);
   if (request.method === "PUT") {
-    if (asset?.ticket === undefined || asset.ticket !== searchParams.get("ticket")) {
+    const isMeant = asset?.ticket !== undefined && asset.ticket === searchParams.get("ticket");
+    if (!isMeant || now() > asset.createdAt + HANDED_OVER_FOR) {
       return new Response("Forbidden", { status: 403 });
     }
     const base64 = Buffer.from(await request.arrayBuffer()).toString("base64");
