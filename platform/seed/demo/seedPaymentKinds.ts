@@ -82,7 +82,8 @@ function listPayments(customer: Customer, firstVisit: number): Payment[] {
   const note = "Paid by card; the till had it as cash.";
 
   return [
-    toLegacy(sell(21, { method: CASH }), PAYMENT_RECORD_VERSION.V2),
+    // Of a round amount: no report knows the rounding of records before version 3.
+    toLegacy(sell(21, { method: CASH, taxRate: 5 }), PAYMENT_RECORD_VERSION.V2),
     toLegacy(
       sell(22, { sold: [HAIRCUT, FACIAL], discountRate: 10, chargeRate: 10 }),
       PAYMENT_RECORD_VERSION.V4,

@@ -90,15 +90,8 @@ function listPayments(customer: Customer, firstVisit: number): Payment[] {
         total: 10,
         rewardPtsRedempted: 100,
       },
-      {
-        id: CASH,
-        name: CASH,
-        paymentMethod: CASH,
-        type: "PARTIAL",
-        total: 40,
-        cashTendered: 50,
-        cashChange: 10,
-      },
+      // On records before version 3 a partial line is money that was collected earlier.
+      { id: CASH, name: CASH, paymentMethod: CASH, total: 40, cashTendered: 50, cashChange: 10 },
     ],
   });
   const haircut = sellService("hair-1", "Ladies' cut", 88);
