@@ -123,11 +123,8 @@ export function useCollectionPage<Item extends object>(description: PageDescript
   };
 }
 
-/** Of a list that was not read nobody knows how long it is. One that is loaded whole counts what is selected. */
-function countItems(list: ListSource<unknown>, selected: number | undefined) {
-  const { data, allCount, error, isLoading, isFetching } = list;
-  // Nothing is read for whoever may not see it.
-  const isUnread = Boolean(error) || (isLoading && !isFetching);
-  if (isUnread && data.length === 0) return {};
+/** Of a list that could not be read nobody knows how long it is. One that is loaded whole counts what is selected. */
+function countItems({ data, allCount, error }: ListSource<unknown>, selected: number | undefined) {
+  if (error && data.length === 0) return {};
   return selected === undefined ? { loaded: data.length, total: allCount } : { selected, total: allCount };
 }
