@@ -60,7 +60,7 @@ export async function bookNewCustomer(page: Page, visit: Visit, send = pressOnce
 
 const success = (page: Page) => page.getByText("Payment success");
 
-export interface Basket {
+interface Basket {
   /** Both as their tiles begin with them. */
   product: string;
   package: string;
@@ -103,7 +103,7 @@ export async function sendReceipt(page: Page, email: string, send = pressOnce): 
   await send(nameButton(dialog, "Save"), page.getByText(`Email sent successfully to ${email}.`));
 }
 
-export interface PaidVisit {
+interface PaidVisit {
   customer: string;
   /** What her package holds. */
   service: string;

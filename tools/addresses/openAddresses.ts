@@ -6,7 +6,7 @@ import { watchConsole } from "../browser/watchConsole.ts";
 import { watchRest } from "../browser/watchRest.ts";
 import type { Address } from "./listAddresses.ts";
 
-export interface Round {
+interface Round {
   browser: Browser;
   server: string;
   visit: Visit;
@@ -16,7 +16,7 @@ export interface Round {
   look(page: Page, address: Address, loading: string | undefined): Promise<string[]>;
 }
 
-export interface Complaint {
+interface Complaint {
   address: Address;
   text: string;
 }
