@@ -25,3 +25,19 @@ journey(
     expect(complaints.map(({ address, text }) => `${address.path} ${text}`)).toEqual([]);
   },
 );
+
+journey("a blank, too wide or half-written page is noticed", async ({ browser }) => {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.setContent("<nav>Home</nav><main></main>");
+  expect(await findFaults(page)).toEqual(["is blank"]);
+  await page.setContent(`<main>
+    <div style="width: 500px">Sales</div><p>RM NaN</p><input aria-label="SaveChanges" value="Invalid Date">
+  </main>`);
+  expect(await findFaults(page)).toEqual([
+    expect.stringContaining('scrolls sideways because of <div class="null"> "Sales"'),
+    'says "RM NaN"',
+    'says "Invalid Date"',
+    'shows the text key "SaveChanges"',
+  ]);
+  await page.close();
+});
