@@ -37,7 +37,7 @@ test("whatever is typed asks once, 300 ms after the last key, and no text asks f
   for (const length of [1, 9, name.length]) {
     flushSync(() => page.current.type(name.slice(0, length)));
     flushSync(() => vi.advanceTimersByTime(299));
-    expect(page.current.showRecentCustomers).toBe(true);
+    expect(page.current).toMatchObject({ showRecentCustomers: true, isLoading: true });
   }
   flushSync(() => vi.advanceTimersByTime(1));
   expect(page.current.showRecentCustomers).toBe(false);

@@ -17,6 +17,8 @@ export function useCustomerSearch(typedText: string) {
   const businessId = useAppContext().business?.businessId;
   const text = useDebouncedValue(typedText);
   const showRecentCustomers = text.trim() === "";
+  // A list that is about to go must not be there to be pressed.
+  const isAboutToSearch = typedText !== text && typedText.trim() !== "";
   const { query: recentQuery, getRecentCustomers, addToRecentCustomers } = useRecentCustomers();
   const recentCustomers = getRecentCustomers();
   const { maskPhoneIfNeeded, maskEmailIfNeeded } = useShouldHideCustomerContacts();
@@ -60,7 +62,8 @@ export function useCustomerSearch(typedText: string) {
     })),
     recentCustomers,
     showRecentCustomers,
-    isLoading: showRecentCustomers ? recentQuery.isLoading : isFetching && !isFetchingNextPage,
+    isLoading:
+      isAboutToSearch || (showRecentCustomers ? recentQuery.isLoading : isFetching && !isFetchingNextPage),
     /** Nothing was found. A search that failed has found out nothing. */
     isEmpty: customers.length === 0 && shown.isSuccess && !isFetching,
     isError: shown.isError,

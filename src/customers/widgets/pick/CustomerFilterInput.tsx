@@ -15,8 +15,7 @@ export function CustomerFilterInput(props: FilterValueEditorProps) {
   const [text, setText] = useState("");
   const isSearching = text.length >= SHORTEST_SEARCH;
   const search = useCustomerSearch(isSearching ? text : "");
-  const { customerOptions, showRecentCustomers } = search;
-  const isLoading = search.isLoading || (text.trim() !== "" && isSearching && showRecentCustomers);
+  const { customerOptions, isLoading, showRecentCustomers } = search;
   return (
     <FilterOptionList
       {...props}
