@@ -4,7 +4,7 @@ import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 import { platformPlugin } from "./platform/http/platformPlugin.ts";
 import { iconSpritePlugin } from "./src/design-system/icons/iconSpritePlugin.ts";
-import { findChromium } from "./tools/findChromium.ts";
+import { launchForTests } from "./tools/findChromium.ts";
 import { pdfFontsPlugin } from "./tools/pdfFontsPlugin.ts";
 import { listLibraries } from "./tools/test/listLibraries.ts";
 import { TEST_FILES } from "./tools/test/TEST_FILES.ts";
@@ -26,7 +26,8 @@ export default defineConfig({
     expect: { poll: { timeout: 15_000 } },
     testTimeout: 60_000,
     projects: [
-      { test: { name: "logic", ...TEST_FILES.logic, environment: "node" } },
+      // Each of them leaves the process as it was, and most are done before a new one would have started.
+      { test: { name: "logic", ...TEST_FILES.logic, environment: "node", isolate: false } },
       {
         plugins: [
           react(),
@@ -49,7 +50,7 @@ export default defineConfig({
             enabled: true,
             headless: true,
             screenshotFailures: false,
-            provider: playwright({ launchOptions: { executablePath: findChromium() } }),
+            provider: playwright({ launchOptions: launchForTests() }),
             instances: [{ browser: "chromium" }],
           },
         },

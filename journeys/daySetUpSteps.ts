@@ -131,7 +131,7 @@ export async function inviteStylist(page: Page, browser: Browser): Promise<Page>
   const his = await openDashboard(browser, origin, {
     width: 390,
     reducedMotion: "reduce",
-    serviceWorkers: "block",
+    fetchAhead: false,
   });
   const mails = await his.request.get("/platform/outbox", { params: { format: "json", to: STYLIST } });
   await his.goto((await mails.json())[0].link);

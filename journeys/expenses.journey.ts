@@ -136,7 +136,7 @@ journey(
     const page = await openDashboard(browser, dashboard.address, {
       as: "branchAdmin",
       reducedMotion: "reduce",
-      serviceWorkers: "block",
+      fetchAhead: false,
     });
     await page.goto("/expenses/list");
     await nameButton(page, "Bangsar").click();
@@ -167,7 +167,7 @@ journey(
 
     const cashier = await openDashboard(browser, dashboard.address, {
       as: "cashier",
-      serviceWorkers: "block",
+      fetchAhead: false,
     });
     await cashier.goto("/expenses/overview");
     await expect(cashier.getByText(/don't have access/)).toBeVisible();

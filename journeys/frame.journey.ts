@@ -4,7 +4,7 @@ import { describe } from "vitest";
 import { requestSession, VIEWPORTS } from "../tools/browser/openDashboard.ts";
 import { expect, journey } from "./journey.ts";
 
-journey.override("serviceWorkers", "allow");
+journey.override("fetchAhead", true);
 
 const menu = (page: Page) => page.getByRole("navigation", { name: "Menu" });
 

@@ -30,6 +30,7 @@ async function chooseFromMenu(page: Page, name: string): Promise<void> {
 }
 
 journey.describe("the owner, on a device in Los Angeles", () => {
+  journey.override("fetchAhead", true);
   journey.override("visit", { as: "owner", timeZone: "America/Los_Angeles" });
 
   journey(

@@ -7,7 +7,7 @@ import { expect as expectSoon } from "playwright/test";
 import { inject, test } from "vitest";
 import type { PlatformOptions } from "../platform/createPlatform.ts";
 import { openDashboard, type Visit } from "../tools/browser/openDashboard.ts";
-import { findChromium } from "../tools/findChromium.ts";
+import { launchForTests } from "../tools/findChromium.ts";
 import { serveDashboard } from "../tools/serveDashboard.ts";
 
 /** Waits for what a page says. Other programs may be at work on the machine, too. */
@@ -15,7 +15,7 @@ export const expect = expectSoon.configure({ timeout: 30_000 });
 
 /** Who visits, on what device and with what platform: `journey.override("visit", { as: "owner" })`. */
 export const journey = test
-  .extend("launchOptions", { scope: "worker" }, { executablePath: findChromium() } as LaunchOptions)
+  .extend("launchOptions", { scope: "worker" }, launchForTests() as LaunchOptions)
   .extend("browser", { scope: "worker" }, async ({ launchOptions }, { onCleanup }) => {
     const browser = await chromium.launch(launchOptions);
     onCleanup(() => browser.close());
@@ -35,12 +35,12 @@ export const journey = test
     return dashboard;
   })
   .extend("visit", {} as Visit)
-  // The page worker costs a third of a journey: those about starting, staying and leaving allow it.
-  .extend("serviceWorkers", "block" as Visit["serviceWorkers"])
-  .extend("page", async ({ browser, dashboard, visit, serviceWorkers }, { onCleanup }) => {
+  // It costs more than the rest of a journey: those about starting, staying and leaving allow it.
+  .extend("fetchAhead", false as boolean)
+  .extend("page", async ({ browser, dashboard, visit, fetchAhead }, { onCleanup }) => {
     const page = await openDashboard(browser, dashboard.address, {
       reducedMotion: "reduce",
-      serviceWorkers,
+      fetchAhead,
       ...visit,
     });
     onCleanup(() => leave(page));

@@ -2,7 +2,7 @@
 import type { Page } from "playwright";
 import { expect, journey } from "./journey.ts";
 
-journey.override("serviceWorkers", "allow");
+journey.override("fetchAhead", true);
 
 async function openSignIn(page: Page) {
   const loads = { count: 0 };

@@ -7,7 +7,7 @@ import { afterAll } from "vitest";
 import { DEMO_BUSINESS } from "../platform/seed/demo/DEMO_BUSINESS.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { filmQrCode, listCameraArguments } from "../tools/devices/filmQrCode.ts";
-import { findChromium } from "../tools/findChromium.ts";
+import { launchForTests } from "../tools/findChromium.ts";
 import { expect, journey } from "./journey.ts";
 
 const FILM = join(tmpdir(), `orvella-camera-${process.pid}.y4m`);
@@ -18,7 +18,7 @@ declare global {
 }
 
 afterAll(() => rmSync(FILM, { force: true }));
-journey.override("launchOptions", { executablePath: findChromium(), args: listCameraArguments(FILM) });
+journey.override("launchOptions", launchForTests(...listCameraArguments(FILM)));
 journey.override("visit", { as: "owner" });
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();

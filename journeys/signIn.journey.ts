@@ -1,7 +1,7 @@
 import type { Page } from "playwright";
 import { expect, journey } from "./journey.ts";
 
-journey.override("serviceWorkers", "allow");
+journey.override("fetchAhead", true);
 
 const typeAccount = async (page: Page, email: string, password: string) => {
   await page.getByLabel("Email").fill(email);

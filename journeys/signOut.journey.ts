@@ -6,7 +6,7 @@ import { press } from "./accountSteps.ts";
 import { expect, journey } from "./journey.ts";
 import { addLina, BOOKING_LINK } from "./saleSteps.ts";
 
-journey.override("serviceWorkers", "allow");
+journey.override("fetchAhead", true);
 
 journey.override("visit", { as: "owner" });
 

@@ -1,7 +1,7 @@
 import type { Page } from "playwright";
 import { expect, journey } from "./journey.ts";
 
-journey.override("serviceWorkers", "allow");
+journey.override("fetchAhead", true);
 
 journey.for([
   ['"zh-CN"', "zh-CN", "欢迎回来"],

@@ -48,7 +48,7 @@ journey.describe("on a desktop", () => {
     const saved = page.waitForEvent("requestfinished", (request) => request.url().endsWith("/carts"));
     leave();
     await saved;
-    await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
+    await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 })));
     await expect(page).toHaveURL("/home");
   });
 });

@@ -223,7 +223,7 @@ journey("a file deleted from the library also leaves its customer's page", async
 });
 
 journey("a stylist gets into none of the tools", async ({ browser, dashboard }) => {
-  const stylist = await openDashboard(browser, dashboard.address, { as: "stylist", serviceWorkers: "block" });
+  const stylist = await openDashboard(browser, dashboard.address, { as: "stylist", fetchAhead: false });
   await stylist.goto("/tools/audit");
   for (const address of ["/tools/audit", "/tools/media", "/tools/upload", "/settings/business/audit"]) {
     await visitWithin(stylist, address);

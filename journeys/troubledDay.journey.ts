@@ -85,7 +85,7 @@ journey.for(SEEDS.map((seed, index) => [seed, index % 2 === 0 ? 1440 : 390] as c
   async ([seed, width], { browser, dashboard, onTestFinished }) => {
     const { platform, address } = dashboard;
     const readRecords = watchRecords(platform);
-    const device = { width, reducedMotion: "reduce", serviceWorkers: "block" } as const;
+    const device = { width, reducedMotion: "reduce", fetchAhead: false } as const;
     const page = await openDashboard(browser, address, { as: "owner", ...device });
     onTestFinished(() => leave(page));
     if (seed !== "none") platform.faults.scatter(seed, 0.2);

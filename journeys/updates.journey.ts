@@ -5,7 +5,7 @@ import { openDashboard } from "../tools/browser/openDashboard.ts";
 import { expect, journey, leave } from "./journey.ts";
 import { serveNextVersion } from "./serveNextVersion.ts";
 
-journey.override("serviceWorkers", "allow");
+journey.override("fetchAhead", true);
 
 const listKeptFiles = (page: Page) =>
   page.evaluate(async () => {

@@ -41,7 +41,7 @@ async function openNext(
 ): Promise<void> {
   const page = await openDashboard(browser, server, {
     reducedMotion: "reduce",
-    serviceWorkers: "block",
+    fetchAhead: false,
     ...visit,
   });
   let said: string[] = [];

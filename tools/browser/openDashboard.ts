@@ -24,13 +24,13 @@ export interface Visit {
   timeZone?: string | undefined;
   /** With "reduce" nothing slides or fades, so nobody waits for it. */
   reducedMotion?: "reduce" | "no-preference" | undefined;
-  /** With "block" no page worker copies the built files to the device. */
-  serviceWorkers?: "allow" | "block" | undefined;
+  /** With `false` nothing is fetched before somebody needs it: no page's code, and no copy for the device. */
+  fetchAhead?: boolean | undefined;
 }
 
 /** The page has a session of its own and has not gone anywhere yet: `await page.goto("/customers/list")`. */
 export async function openDashboard(browser: Browser, address: string, visit: Visit = {}): Promise<Page> {
-  const { as, width = 1440, height, theme = "light", language = "en" } = visit;
+  const { as, width = 1440, height, theme = "light", language = "en", fetchAhead = true } = visit;
   const storage = {
     "tessaro-theme": theme,
     "orvella-locale-preferences": language,
@@ -40,7 +40,7 @@ export async function openDashboard(browser: Browser, address: string, visit: Vi
     baseURL: address,
     colorScheme: theme,
     reducedMotion: visit.reducedMotion ?? "no-preference",
-    serviceWorkers: visit.serviceWorkers ?? "allow",
+    serviceWorkers: fetchAhead ? "allow" : "block",
     timezoneId: visit.timeZone ?? "Asia/Kuala_Lumpur",
     viewport: { ...VIEWPORTS[width], ...(height === undefined ? {} : { height }) },
     storageState: {
@@ -56,7 +56,15 @@ export async function openDashboard(browser: Browser, address: string, visit: Vi
   // The page keeps the time of whoever opens it, as their platform does.
   const shift = readClockShift();
   if (Math.abs(shift) > 1000) await context.addInitScript(shiftClock, shift);
+  if (!fetchAhead) await context.addInitScript(keepBusy);
   return context.newPage();
+}
+
+/** The device is never idle, and gets only to what may not wait for long. */
+function keepBusy(): void {
+  const { requestIdleCallback } = window;
+  window.requestIdleCallback = (work, options) =>
+    options?.timeout === undefined ? 0 : requestIdleCallback(work, options);
 }
 
 /** What the page's local storage holds while that account is signed in. */

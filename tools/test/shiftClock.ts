@@ -3,13 +3,15 @@
  * so that it can be handed to a page as a script.
  */
 export function shiftClock(shift: number): void {
-  const MachineDate = Date;
+  // It may have been shifted before, for another file of tests.
+  const MachineDate: DateConstructor = Reflect.get(Date, "ofMachine") ?? Date;
   const now = () => MachineDate.now() + Math.round(shift);
   const ShiftedDate = new Proxy(MachineDate, {
     construct: (target, values, kind) =>
       Reflect.construct(target, values.length > 0 ? values : [now()], kind),
     apply: () => new MachineDate(now()).toString(),
-    get: (target, name) => (name === "now" ? now : Reflect.get(target, name)),
+    get: (target, name) =>
+      name === "now" ? now : name === "ofMachine" ? MachineDate : Reflect.get(target, name),
   });
   // A test that has faked the time puts the machine's Date back afterwards, and means this one.
   let current = ShiftedDate;

@@ -1,6 +1,6 @@
 // Runs before every file of tests, in Node.js and in the browser: each begins at the same moment.
 import { inject } from "vitest";
-import { shiftClock } from "./shiftClock.ts";
+import { readMachineTime, shiftClock } from "./shiftClock.ts";
 
 declare module "vitest" {
   export interface ProvidedContext {
@@ -10,5 +10,5 @@ declare module "vitest" {
 }
 
 // The platform of a page starts its clock when the page is asked for.
-const start = "document" in globalThis ? performance.timeOrigin : Date.now();
+const start = "document" in globalThis ? performance.timeOrigin : readMachineTime();
 shiftClock(inject("firstMoment") - start);

@@ -1,5 +1,4 @@
 import { cloneElement, type ReactElement, useEffect, useRef, useState } from "react";
-import { runWhenIdle } from "../../core/device/runWhenIdle.ts";
 import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
 import type { ButtonProps } from "../../design-system/buttons/ButtonProps.ts";
 import type { PopoverProps } from "../../design-system/popovers/Popover.tsx";
@@ -9,8 +8,6 @@ import styles from "./authMenu.module.css";
 const Popover = loadOnDemand(async () => (await import("../../design-system/popovers/Popover.tsx")).Popover, {
   fallback: null,
 });
-
-const fetchAhead = () => void Popover.load().catch(() => {});
 
 export interface LatePopoverProps extends Pick<PopoverProps, "placement"> {
   /** Any button of the kit. */
@@ -22,7 +19,7 @@ export interface LatePopoverProps extends Pick<PopoverProps, "placement"> {
 export function LatePopover({ trigger, placement, children }: LatePopoverProps) {
   const triggerRef = useRef<HTMLButtonElement>(null);
   const [isOpen, setOpen] = useState(false);
-  useEffect(() => runWhenIdle(fetchAhead), []);
+  useEffect(() => Popover.prepare(), []);
   return (
     <>
       {cloneElement(trigger(isOpen), {

@@ -1,5 +1,5 @@
 // Fetches the code of the pages that a person is likely to open next, without getting in the way of the present one.
-import { runWhenIdle } from "../device/runWhenIdle.ts";
+import { fetchAhead } from "../device/fetchAhead.ts";
 import { type ModuleCategory, moduleCategoryOf } from "./moduleCategoryOf.ts";
 
 interface PreloadOptions {
@@ -62,9 +62,5 @@ let lastLoad: Promise<unknown> = Promise.resolve();
 
 /** One page at a time: on a slow device, many at once would hold up the page that somebody opens meanwhile. */
 function queueLoad(importFn: RegisteredModule["importFn"]): void {
-  lastLoad = lastLoad
-    .then(() => new Promise<void>((resolve) => runWhenIdle(() => resolve())))
-    .then(importFn)
-    // What fails here is fetched again, and reported, when the page is opened.
-    .catch(() => {});
+  lastLoad = lastLoad.then(() => fetchAhead(importFn));
 }

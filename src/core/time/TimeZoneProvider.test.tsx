@@ -1,6 +1,8 @@
+import { CalendarDateTime } from "@internationalized/date";
 import i18next from "i18next";
 import type { ReactNode } from "react";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import { cdp } from "vitest/browser";
 import { renderHook } from "vitest-browser-react";
 import { CALENDAR_PREFERENCES_KEY } from "./calendarPreferences.ts";
 import { TimeZoneProvider } from "./TimeZoneProvider.tsx";
@@ -66,6 +68,19 @@ test("formatTime writes times before 1970 and dashes for none", async () => {
   const inputs = [{ timestamp: -60 }, { timestamp: 0 }, { timestamp: Number.NaN }, { date: null }, {}];
   expect(inputs.map(formatTime)).toEqual(["1969-12-31T23:59Z", "-", "-", "-", "-"]);
   expect(format(-60)).toBe("-");
+});
+
+test("an hour typed after a flight is still the salon's", async () => {
+  await readTimeZone();
+  const readHour = () => new CalendarDateTime(2026, 6, 10, 15).toDate("Asia/Kuala_Lumpur").toISOString();
+  expect(readHour()).toBe("2026-06-10T07:00:00.000Z");
+  const travel = async (timezoneId: string) =>
+    void (await cdp().send("Emulation.setTimezoneOverride", { timezoneId }));
+  onTestFinished(() => travel(""));
+  await travel("Asia/Bangkok");
+  document.dispatchEvent(new Event("visibilitychange"));
+  expect(new Date(0).getHours()).toBe(7);
+  expect(readHour()).toBe("2026-06-10T07:00:00.000Z");
 });
 
 test("outside a provider there is no time zone", async () => {

@@ -1,5 +1,6 @@
 // Holds the time zone, first day of the week and clock that are in force below it.
-import { type ReactNode, useMemo } from "react";
+import { resetLocalTimeZone } from "@internationalized/date";
+import { type ReactNode, useEffect, useMemo } from "react";
 import { useLocalStorageState } from "../storage/useLocalStorageState.ts";
 import { bindTimeZone } from "./bindTimeZone.ts";
 import {
@@ -39,5 +40,10 @@ export function TimeZoneProvider({ children, overrideTimeZone }: TimeZoneProvide
       evalutedTimeFormat: calendarSettings?.timeFormat ?? DEFAULT_TIME_FORMAT,
     };
   }, [overrideTimeZone, calendarSettings, setCalendarSettings, language]);
+  // Whoever travels with an open dashboard comes back to it in another zone, which the library would not notice.
+  useEffect(() => {
+    document.addEventListener("visibilitychange", resetLocalTimeZone);
+    return () => document.removeEventListener("visibilitychange", resetLocalTimeZone);
+  }, []);
   return <TimeZoneContext value={value}>{children}</TimeZoneContext>;
 }

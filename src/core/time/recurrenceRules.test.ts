@@ -1,3 +1,4 @@
+import { resetLocalTimeZone } from "@internationalized/date";
 import { afterEach, expect, test } from "vitest";
 import { getRecurrenceOccurrences } from "./recurrenceRules.ts";
 import { combineOccurrenceWithTime, hasRecurrenceRule, zonedPartsToUtcDate } from "./recurrenceTimes.ts";
@@ -6,6 +7,7 @@ const deviceZone = process.env.TZ;
 afterEach(() => {
   if (deviceZone === undefined) delete process.env.TZ;
   else process.env.TZ = deviceZone;
+  resetLocalTimeZone();
 });
 
 const DAILY_AT_20 = "DTSTART:20240506T200000Z\nRRULE:FREQ=DAILY;INTERVAL=1";
@@ -18,6 +20,7 @@ test.each([
   ["Etc/GMT-10", -600],
 ])("on a device in %s an evening's event stays on its day in the business's zone", (zone, offset) => {
   process.env.TZ = zone;
+  resetLocalTimeZone();
   expect(new Date().getTimezoneOffset()).toBe(offset);
   const time = { hour: 20, minute: 0, second: 0, millisecond: 0 };
   const occurrences = getRecurrenceOccurrences(DAILY_AT_20, at(6), at(8));

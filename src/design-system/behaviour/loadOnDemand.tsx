@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, Suspense, useEffect, useState } from "react";
-import { runWhenIdle } from "../../core/device/runWhenIdle.ts";
+import { fetchAhead } from "../../core/device/fetchAhead.ts";
 
 interface Looks {
   /** Shows until the code is there. */
@@ -25,9 +25,9 @@ export function loadOnDemand<Props extends object>(fetchCode: Code<Props>["load"
   };
   return Object.assign((props: Props) => <OnDemand code={code} content={props} {...looks} />, {
     load: code.load,
-    /** While nobody waits for anything. What fails here is fetched again when it is drawn. */
+    /** While nobody waits for anything. */
     prepare() {
-      if (!code.loaded) runWhenIdle(() => void code.load().catch(() => {}));
+      if (!code.loaded) void fetchAhead(code.load);
     },
   });
 }

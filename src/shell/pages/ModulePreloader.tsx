@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 import { useLocation } from "react-router";
+import { fetchAhead } from "../../core/device/fetchAhead.ts";
 import { getNetworkQuality } from "../../core/device/getNetworkQuality.ts";
 import { isStandaloneDisplay } from "../../core/device/platformInfo.ts";
-import { runWhenIdle } from "../../core/device/runWhenIdle.ts";
 import { isServiceWorkerSupported, requestModulePreload } from "../../core/device/serviceWorker.ts";
 import type { ModuleCategory } from "../../core/pages/moduleCategoryOf.ts";
 import { MODULE_PRELOAD_SCHEDULE, preloadModuleCategory } from "../../core/pages/modulePreloading.ts";
@@ -41,13 +41,7 @@ async function preloadAround(pathname: string) {
 
 function preload(category: ModuleCategory) {
   visited.add(category);
-  // What fails here is fetched again, and reported, when a page is opened.
-  runWhenIdle(() =>
-    laterPages.add().then(
-      () => preloadModuleCategory(category),
-      () => {},
-    ),
-  );
+  void fetchAhead(() => laterPages.add().then(() => preloadModuleCategory(category)));
   const hasWorker = isServiceWorkerSupported() && navigator.serviceWorker.controller !== null;
   if (isStandaloneDisplay() && hasWorker) void requestModulePreload(category);
 }

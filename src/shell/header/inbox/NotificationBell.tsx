@@ -1,7 +1,6 @@
 import clsx from "clsx";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { runWhenIdle } from "../../../core/device/runWhenIdle.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
@@ -24,7 +23,7 @@ export function NotificationBell() {
   const setOpenedModal = useAppStore((state) => state.setOpenedModal);
   const resetPushCount = useAppStore((state) => state.resetUnreadCount);
   // Opened at once, then.
-  useEffect(() => runWhenIdle(() => void Inbox.load().catch(() => {})), []);
+  useEffect(() => Inbox.prepare(), []);
   const [lastCount, setLastCount] = useState(unreadCount);
   const [isShaking, setShaking] = useState(false);
   if (unreadCount !== lastCount) {

@@ -1,7 +1,6 @@
 import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import type { Customer } from "../../../../../contracts/records/Customer.ts";
-import { runWhenIdle } from "../../../../core/device/runWhenIdle.ts";
 import { createRandomId } from "../../../../core/values/createRandomId.ts";
 import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { OverlayBoundary } from "../../../../shell/frame/overlays/OverlayBoundary.tsx";
@@ -17,10 +16,7 @@ export function CustomerDialogs({ customer }: { customer: Customer }) {
   const { t } = useTranslation();
   const { store, onAddNotifications } = useCustomerDetails();
   const isEditing = useCustomerDetailsStore((state) => state.activeModal !== null);
-  useEffect(() => {
-    // What fails here is fetched again when somebody edits.
-    runWhenIdle(() => void EditDialogs.load().catch(() => {}));
-  }, []);
+  useEffect(() => EditDialogs.prepare(), []);
   function tellFailure(isCodeMissing: boolean) {
     store.getState().onActiveModalUpdated(null);
     const title = t(isCodeMissing ? "ServicesNotReached" : "SomethingWentWrong");
