@@ -4,7 +4,7 @@ import type { Booking } from "../contracts/records/Booking.ts";
 import { DEMO_BUSINESS } from "../platform/seed/demo/DEMO_BUSINESS.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import type { ServedDashboard } from "../tools/serveDashboard.ts";
-import { shiftClock } from "../tools/test/shiftClock.ts";
+import { readMachineTime, shiftClock } from "../tools/test/shiftClock.ts";
 import { expect, journey } from "./journey.ts";
 
 const { businessId } = DEMO_BUSINESS;
@@ -109,7 +109,7 @@ journey.describe("on a device in Los Angeles", () => {
     book(dashboard, "Meeting", "01-06T17:00", { type: "Blocker", subType: "BranchBlocker", rrule });
     book(dashboard, "Late", "06-10T22:00", { type: "Blocker", subType: "BranchBlocker" });
     // Playwright's own clock has a Date that cannot be extended, and dates would be written in the device's zone.
-    await page.context().addInitScript(shiftClock, at("06-10T12:00") * 1000 - Date.now());
+    await page.context().addInitScript(shiftClock, at("06-10T12:00") * 1000 - readMachineTime());
     const read = page.waitForRequest(/recurringEvents/);
     await page.goto("/appointments");
     expect((await read).postDataJSON()).toMatchObject({ fromDateTime: 1748188800, toDateTime: 1752249599 });

@@ -1,6 +1,6 @@
 // A new salon's first day, from the owner's sign-up to the closing of the till.
 import type { Browser, Page } from "playwright";
-import { shiftClock } from "../tools/test/shiftClock.ts";
+import { readMachineTime, shiftClock } from "../tools/test/shiftClock.ts";
 import { press } from "./accountSteps.ts";
 import {
   fillCatalogue,
@@ -19,7 +19,7 @@ const CUT = { service: "Cut and blow-dry", stylist: "Arif" };
 const OIL = "Argan oil 100 ml";
 
 // It begins in the morning, at whatever hour the tests run: midnight would put the takings into two reports.
-shiftClock(new Date().setHours(10, 0, 0, 0) - Date.now());
+shiftClock(new Date().setHours(10, 0, 0, 0) - readMachineTime());
 
 export async function liveFirstDay(page: Page, browser: Browser): Promise<void> {
   await signUpAsOwner(page);

@@ -21,7 +21,7 @@ export function findChromium(): string | undefined {
 /** For tests: on many short visits a second compiler and a process for drawing cost more than they save. */
 export const launchForTests = (...more: string[]) => ({
   executablePath: findChromium(),
-  args: ["--js-flags=--single-threaded --no-opt", "--in-process-gpu", ...more],
+  args: ["--js-flags=--single-threaded --no-opt --no-maglev", "--in-process-gpu", ...more],
 });
 
 function isExecutable(file: string): boolean {

@@ -32,8 +32,8 @@ const projects = Object.entries(TEST_FILES)
 const found = projects.flatMap(({ files }) => files);
 const unknown = chosen.find((path) => !folders.includes(path) && !found.some((file) => file.includes(path)));
 if (unknown !== undefined) stop(`No folder and no test is called ${unknown}.`);
-const problem = findChromium() === undefined ? installChromium() : undefined;
-if (problem !== undefined) stop(problem);
+// The checks do without it.
+const installing = findChromium() === undefined ? installChromium() : undefined;
 
 const total = { passed: 0, failed: 0 };
 const mostFiles = Math.max(1, ...projects.map(({ files }) => files.length));
@@ -41,8 +41,12 @@ const wanted = Number(values.cores) || (isWhole ? CORES : Math.min(CORES_FOR_A_P
 const cores = await takeCores(isWhole ? wanted : 1, wanted);
 
 if (isWhole || folders.length > 0) await runChecks();
+const problem = await installing;
+if (problem !== undefined) stop(problem);
 for (const { name, files } of projects) {
-  const options = [`--maxWorkers=${cores.count}`, ...(values.name ? ["-t", values.name] : [])];
+  // Whoever uses a page also waits for it: a quarter more of them keep the cores at work.
+  const workers = name === "logic" ? cores.count : Math.floor(cores.count * 1.25);
+  const options = [`--maxWorkers=${workers}`, ...(values.name ? ["-t", values.name] : [])];
   await report(`${name} tests`, runTests(name, [...options, ...(isWhole ? [] : files)]));
 }
 

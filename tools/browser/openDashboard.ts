@@ -43,21 +43,24 @@ export async function openDashboard(browser: Browser, address: string, visit: Vi
     serviceWorkers: fetchAhead ? "allow" : "block",
     timezoneId: visit.timeZone ?? "Asia/Kuala_Lumpur",
     viewport: { ...VIEWPORTS[width], ...(height === undefined ? {} : { height }) },
-    storageState: {
-      cookies: [],
-      origins: [
-        {
-          origin: new URL(address).origin,
-          localStorage: Object.entries(storage).map(([name, value]) => ({ name, value })),
-        },
-      ],
-    },
   });
+  // Handed to the context itself, the storage would be filled by a page of its own, which costs a quarter of a second.
+  await context.addCookies([{ name: UNPACK, value: "1", url: address }]);
+  await context.addInitScript(unpackStorage, [UNPACK, storage] as const);
   // The page keeps the time of whoever opens it, as their platform does.
   const shift = readClockShift();
   if (Math.abs(shift) > 1000) await context.addInitScript(shiftClock, shift);
   if (!fetchAhead) await context.addInitScript(keepBusy);
   return context.newPage();
+}
+
+const UNPACK = "unpack-storage";
+
+/** The first page finds the cookie, takes it away and fills the device's storage. */
+function unpackStorage([cookie, storage]: readonly [string, Record<string, string>]): void {
+  if (location.protocol === "about:" || !document.cookie.includes(cookie)) return;
+  void cookieStore.delete(cookie);
+  for (const [name, value] of Object.entries(storage)) localStorage.setItem(name, value);
 }
 
 /** The device is never idle, and gets only to what may not wait for long. */
