@@ -40,7 +40,11 @@ if (!(rounds >= 1) || areas.some((area) => !files.has(area))) {
 // More than half of the machine, so that it never meets another measurement or a whole run of the tests.
 await takeCores(Math.floor(CORES / 2) + 1);
 const dashboard = await serveDashboard({ builtFiles: buildDashboard(), withBusyBusiness: true });
-const browser = await chromium.launch({ executablePath: findChromium(), args: ["--disable-gpu"] });
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  // The tools that drive the browser ask where each error arose, and would make it read whole files again for that.
+  args: ["--disable-gpu", "--js-flags=--no-enable-lazy-source-positions"],
+});
 let gallery: Promise<string> | undefined;
 const tools: BenchTools = {
   browser,

@@ -44,9 +44,7 @@ if (isWhole || folders.length > 0) await runChecks();
 const problem = await installing;
 if (problem !== undefined) stop(problem);
 for (const { name, files } of projects) {
-  // Whoever uses a page also waits for it: a quarter more of them keep the cores at work.
-  const workers = name === "logic" ? cores.count : Math.floor(cores.count * 1.25);
-  const options = [`--maxWorkers=${workers}`, ...(values.name ? ["-t", values.name] : [])];
+  const options = [`--maxWorkers=${cores.count}`, ...(values.name ? ["-t", values.name] : [])];
   await report(`${name} tests`, runTests(name, [...options, ...(isWhole ? [] : files)]));
 }
 

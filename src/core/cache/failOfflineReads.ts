@@ -1,8 +1,5 @@
 import { onlineManager, type QueryClient } from "@tanstack/react-query";
 
-/** Of the kind with which the browser reports a broken connection. */
-const NO_NETWORK = new TypeError("There is no network");
-
 /**
  * Without a network a first read waits, neither loading nor failed, and would pass for an empty answer. Here it counts
  * as failed meanwhile. It still goes out when the network is back, and what was read before stays as it is.
@@ -12,7 +9,8 @@ export function failOfflineReads(client: QueryClient): QueryClient {
     const { fetchStatus, status } = query.state;
     // A hidden tab's retries wait too, but nobody looks at that one.
     if (type === "updated" && status === "pending" && fetchStatus === "paused" && !onlineManager.isOnline()) {
-      query.setState({ status: "error", error: NO_NETWORK });
+      // Of the kind with which the browser reports a broken connection.
+      query.setState({ status: "error", error: new TypeError("There is no network") });
     }
   });
   return client;
