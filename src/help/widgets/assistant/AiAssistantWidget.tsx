@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { useAuth } from "../../../core/auth/AuthContext.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
@@ -31,7 +31,8 @@ function AiAssistant({ row }: { row: number }) {
   const [wasOpened, setWasOpened] = useState(isOpen);
   if (isOpen && !wasOpened) setWasOpened(true);
 
-  useEffect(() => {
+  // Whoever sees the page may press at once.
+  useLayoutEffect(() => {
     function toggleByKey(event: KeyboardEvent) {
       if (!(event.ctrlKey || event.metaKey) || event.key.toLowerCase() !== "j") return;
       event.preventDefault();

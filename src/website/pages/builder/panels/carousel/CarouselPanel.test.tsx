@@ -74,10 +74,11 @@ test("ten pictures are the most, and one that was not stored says so and leaves 
   await causeFault({ method: "POST", path: "/assets", kind: "refuse", times: 1 });
   await pick(2);
   await expect.poll(listToasts).toEqual(["Error", "Success", "Error"]);
-  expect(listPictures()).toHaveLength(9);
+  // The notices may be drawn before the picture.
+  await expect.poll(listPictures).toHaveLength(9);
   await button("Remove").first().click();
   await pick(2);
   await expect.element(page.getByText("Maximum 10 images reached")).toBeVisible();
-  expect(listPictures()).toHaveLength(10);
+  await expect.poll(listPictures).toHaveLength(10);
   expect(listPictures()).not.toContain(address(1));
 });
