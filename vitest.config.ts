@@ -6,6 +6,8 @@ import { platformPlugin } from "./platform/http/platformPlugin.ts";
 import { iconSpritePlugin } from "./src/design-system/icons/iconSpritePlugin.ts";
 import { launchForTests } from "./tools/findChromium.ts";
 import { pdfFontsPlugin } from "./tools/pdfFontsPlugin.ts";
+import { LongestFirst } from "./tools/test/LongestFirst.ts";
+import { leaveOutSourceMaps } from "./tools/test/leaveOutSourceMaps.ts";
 import { listLibraries } from "./tools/test/listLibraries.ts";
 import { TEST_FILES } from "./tools/test/TEST_FILES.ts";
 
@@ -25,12 +27,14 @@ export default defineConfig({
     // What a test waits for may take longer on a busy machine.
     expect: { poll: { timeout: 15_000 } },
     testTimeout: 60_000,
+    sequence: { sequencer: LongestFirst },
     projects: [
       // Each of them leaves the process as it was, and most are done before a new one would have started.
       { test: { name: "logic", ...TEST_FILES.logic, environment: "node", isolate: false } },
       {
         plugins: [
           react(),
+          leaveOutSourceMaps(),
           iconSpritePlugin(),
           pdfFontsPlugin(),
           platformPlugin({ now: () => firstMoment / 1000 }),
