@@ -18,10 +18,10 @@ export function findChromium(): string | undefined {
   return folders.flatMap((folder) => NAMES.map((name) => join(folder, name))).find(isExecutable);
 }
 
-/** For tests: on many short visits a second compiler and a process for drawing cost more than they save. */
+/** For tests: on many short visits the last compiler and a process for drawing cost more than they save. */
 export const launchForTests = (...more: string[]) => ({
   executablePath: findChromium(),
-  args: ["--js-flags=--single-threaded --no-opt --no-maglev", "--in-process-gpu", ...more],
+  args: ["--js-flags=--single-threaded --no-opt", "--in-process-gpu", ...more],
 });
 
 function isExecutable(file: string): boolean {

@@ -5,12 +5,13 @@ export const AUTH_STORAGE_KEY = "orvella-auth-persistent-storage";
 export function mayBeSignedIn(): boolean {
   try {
     const isReturn = new URLSearchParams(location.search).has("state");
-    return isReturn || Object.entries<string>(localStorage).some(isTraceOfSession);
+    return isReturn || Object.keys(localStorage).some(isTraceOfSession);
   } catch {
     return false; // A browser may forbid storage altogether, and then no session outlives a page.
   }
 }
 
-const isTraceOfSession = ([key, value]: [string, string]) =>
+/** No other record is read: the copy of the server data alone may be megabytes. */
+const isTraceOfSession = (key: string) =>
   key.startsWith("CognitoIdentityServiceProvider") ||
-  (key === AUTH_STORAGE_KEY && value.includes('"signedIn":true'));
+  (key === AUTH_STORAGE_KEY && localStorage.getItem(key)?.includes('"signedIn":true'));

@@ -13,7 +13,7 @@ export interface FirstFiles {
 export function fetchFirstFiles({ frame, home, elsewhere, signIn }: FirstFiles): void {
   const isAtHome = /^\/(home)?$/.test(location.pathname);
   const signedIn = [...frame, ...(isAtHome ? home : elsewhere)];
-  for (const file of mayBeSignedIn() ? signedIn : signIn) {
+  for (const file of new Set(mayBeSignedIn() ? signedIn : signIn)) {
     document.head.append(file.endsWith(".svg") ? readAhead(file) : fetchAhead(file));
   }
 }
