@@ -29,8 +29,16 @@ export default defineConfig({
     testTimeout: 60_000,
     sequence: { sequencer: LongestFirst },
     projects: [
-      // Each of them leaves the process as it was, and most are done before a new one would have started.
-      { test: { name: "logic", ...TEST_FILES.logic, environment: "node", isolate: false } },
+      // Most of them are done before a process of their own would have started.
+      {
+        test: {
+          name: "logic",
+          ...TEST_FILES.logic,
+          environment: "node",
+          isolate: false,
+          setupFiles: ["tools/test/cleanProcess.ts", "tools/test/startClock.ts"],
+        },
+      },
       {
         plugins: [
           react(),

@@ -1,5 +1,5 @@
 import { environmentManager, QueryClient, QueryObserver } from "@tanstack/react-query";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { sessionQuery } from "./sessionQuery.ts";
 
 const identity = vi.hoisted(() => ({ fetchAuthSession: vi.fn(), fetchUserAttributes: vi.fn() }));
@@ -11,9 +11,12 @@ const USER = { username: "mei", userId: "mei" };
 const SIGNED_IN = { tokens: { idToken: "token" } };
 const refuse = (status: number) => async () => Response.json({ message: "No" }, { status });
 
+const isServer = environmentManager.isServer();
+// Otherwise nothing is tried again by itself.
+beforeAll(() => environmentManager.setIsServer(() => false));
+afterAll(() => environmentManager.setIsServer(() => isServer));
+
 beforeEach(() => {
-  // Otherwise nothing is tried again by itself.
-  environmentManager.setIsServer(() => false);
   vi.useFakeTimers();
   vi.stubGlobal("fetch", fetch);
   vi.stubGlobal("location", { pathname: "/home" });

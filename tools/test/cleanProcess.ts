@@ -1,0 +1,7 @@
+// Runs before every file of logic tests. They share their processes, but no module, global or clock of another file.
+import { vi } from "vitest";
+
+vi.resetModules();
+vi.restoreAllMocks();
+vi.unstubAllGlobals();
+vi.useRealTimers();
