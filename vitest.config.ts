@@ -20,6 +20,13 @@ process.env.TZ = "Asia/Kuala_Lumpur";
 const cacheDir = `node_modules/.vite/run-${process.pid}`;
 process.once("exit", () => rmSync(cacheDir, { recursive: true, force: true }));
 
+/** Most tests are done before a process of their own would have started. */
+const sharedProcesses = {
+  environment: "node",
+  isolate: false,
+  setupFiles: ["tools/test/cleanProcess.ts", "tools/test/startClock.ts"],
+};
+
 export default defineConfig({
   test: {
     provide: { firstMoment },
@@ -29,16 +36,7 @@ export default defineConfig({
     testTimeout: 60_000,
     sequence: { sequencer: LongestFirst },
     projects: [
-      // Most of them are done before a process of their own would have started.
-      {
-        test: {
-          name: "logic",
-          ...TEST_FILES.logic,
-          environment: "node",
-          isolate: false,
-          setupFiles: ["tools/test/cleanProcess.ts", "tools/test/startClock.ts"],
-        },
-      },
+      { test: { name: "logic", ...TEST_FILES.logic, ...sharedProcesses } },
       {
         plugins: [
           react(),
@@ -73,7 +71,7 @@ export default defineConfig({
           ...TEST_FILES.journeys,
           globalSetup: "journeys/prepareJourneys.ts",
           testTimeout: 120_000,
-          environment: "node",
+          ...sharedProcesses,
         },
       },
     ],

@@ -15,8 +15,8 @@ export const expect = expectSoon.configure({ timeout: 30_000 });
 
 /** Who visits, on what device and with what platform: `journey.override("visit", { as: "owner" })`. */
 export const journey = test
-  .extend("launchOptions", { scope: "worker" }, launchForTests() as LaunchOptions)
-  .extend("browser", { scope: "worker" }, async ({ launchOptions }, { onCleanup }) => {
+  .extend("launchOptions", { scope: "file" }, launchForTests() as LaunchOptions)
+  .extend("browser", { scope: "file" }, async ({ launchOptions }, { onCleanup }) => {
     const browser = await chromium.launch(launchOptions);
     onCleanup(() => browser.close());
     return browser;

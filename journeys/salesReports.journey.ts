@@ -6,7 +6,7 @@ import { INTERNAL_ROLE } from "../contracts/members.ts";
 import type { Payment } from "../contracts/records/Payment.ts";
 import type { Platform } from "../platform/Platform.ts";
 import { BANGSAR, DEMO_BUSINESS_ID as businessId } from "../platform/seed/demo/DEMO_BUSINESS.ts";
-import { dateOf, dayOf, timeOn } from "../platform/seed/localTime.ts";
+import { DAY, dateOf, dayOf, timeOn } from "../platform/seed/localTime.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { listKnownDay } from "../src/testing/listKnownDay.ts";
 import { choose, download, press, printReport } from "./fileSteps.ts";
@@ -129,6 +129,15 @@ function openToday({ store }: Platform, page: Page) {
   return {
     date,
     list,
+    /** Early in the morning nobody has bought anything yet: then what was sold on the days before counts for today. */
+    sellSomething() {
+      if (list().length > 0) return;
+      const lastDays = payments.list(businessId, { from: midnight - 3 * DAY, to: midnight - 1 });
+      for (const [index, payment] of lastDays.entries()) {
+        const createdAt = midnight + index;
+        payments.put(businessId, payment.paymentId, { ...payment, createdAt }, createdAt);
+      }
+    },
     replaceByKnownDay() {
       for (const { paymentId } of list()) payments.remove(businessId, paymentId);
       for (const payment of Object.values(listKnownDay(midnight, { businessId, branchId: BANGSAR })))
@@ -147,6 +156,7 @@ journey(
   "the demo's day is the same to the cent on every page and in every file",
   async ({ page, dashboard }) => {
     const today = openToday(dashboard.platform, page);
+    today.sellSomething();
     await page.goto("/home");
     await today.expectEverywhere();
   },

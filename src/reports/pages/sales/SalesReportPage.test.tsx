@@ -52,6 +52,11 @@ beforeEach(async () => {
 });
 
 test("a period is asked for from the first to the last second of its own days", async () => {
+  const today = new Date();
+  const dayOf = (month: number, day: number) =>
+    new Date(today.getFullYear(), today.getMonth() + month, day).toLocaleDateString("sv");
+  const yesterday = dayOf(0, today.getDate() - 1);
+  const [firstDay, lastDay] = [dayOf(0, 1), dayOf(1, 0)];
   arrange("SalesHighlights");
   const { sent } = watchCalls();
   await openRelativeRange();
@@ -62,16 +67,16 @@ test("a period is asked for from the first to the last second of its own days", 
     );
     return [fromDateTime, toDateTime].map((time) => new Date(time * 1000).toLocaleString("sv"));
   };
-  await expect.poll(readPeriod).toEqual(["2026-06-09 00:00:00", "2026-06-09 23:59:59"]);
+  await expect.poll(readPeriod).toEqual([`${yesterday} 00:00:00`, `${yesterday} 23:59:59`]);
   await openPicker();
   await page.getByRole("option", { name: "This month" }).click();
-  await expect.poll(readPeriod).toEqual(["2026-06-01 00:00:00", "2026-06-30 23:59:59"]);
+  await expect.poll(readPeriod).toEqual([`${firstDay} 00:00:00`, `${lastDay} 23:59:59`]);
   // Then the figures are those of the one day that the picker shows.
   await page.getByRole("button", { name: /Day or range/ }).click();
   await page.getByRole("option", { name: "Day" }).click();
-  await expect.poll(readPeriod).toEqual(["2026-06-01 00:00:00", "2026-06-01 23:59:59"]);
+  await expect.poll(readPeriod).toEqual([`${firstDay} 00:00:00`, `${firstDay} 23:59:59`]);
   const picked = page.getByRole("group", { name: "Select date" }).element().textContent;
-  expect(picked?.replace(/\D/g, "")).toBe("20260601");
+  expect(picked?.replace(/\D/g, "")).toBe(firstDay.replaceAll("-", ""));
 });
 
 test("without an answer there are no figures and no PDF, and Retry brings them", async () => {
@@ -134,9 +139,12 @@ test("whoever has left no longer asks about the job", async () => {
 
 test("a late answer for the branch before never shows under the new one", async () => {
   arrange("SalesHighlights");
+  const { appStore, queryClient } = await openRelativeRange();
+  await expect.poll(() => textOf("SalesHighlights")).toMatch(/RM \d/);
   await causeFault({ path: "/sales/generate", kind: "delay", milliseconds: 1500, times: 1 });
   const { sent } = watchCalls();
-  const { appStore, queryClient } = await drawReport();
+  // Early in the morning no branch has sold anything today.
+  await page.getByRole("option", { name: "This month" }).click();
   await expect.poll(() => count(sent, "POST", /sales\/generate/)).toBe(1);
   const open = (branchId: string) => appStore.setState({ currBranch: { branchId, name: branchId } });
   open("gurney");

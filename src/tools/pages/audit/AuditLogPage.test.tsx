@@ -25,6 +25,7 @@ async function addFilter(property: string): Promise<void> {
 }
 
 test("a date takes effect at once, and the services hear of one event and one member", async () => {
+  const today = new Date().toLocaleDateString("en-US", { dateStyle: "long" });
   const { sent } = watchCalls();
   const lastRequest = () =>
     JSON.parse(sent.findLast(({ address }) => address.endsWith("/audit"))?.body ?? "{}");
@@ -34,20 +35,20 @@ test("a date takes effect at once, and the services hear of one event and one me
 
   await button("Show filters").click();
   await addFilter("Date");
-  await page.getByRole("button", { name: /June 10, 2026/ }).click();
+  await page.getByRole("button", { name: new RegExp(today) }).click();
   await button("Apply filter").click();
-  const today = Date.parse("2026-06-10T00:00+08:00") / 1000;
-  await expect.poll(lastRequest).toMatchObject({ startAt: today, endAt: Number.MAX_SAFE_INTEGER });
+  const startAt = new Date(today).getTime() / 1000;
+  await expect.poll(lastRequest).toMatchObject({ startAt, endAt: Number.MAX_SAFE_INTEGER });
   await expect.element(countOf(/^\(\d{1,2} \/ \d{1,2}\)$/)).toBeVisible();
-  const dates = page.getByRole("gridcell", { name: /2026/ }).elements();
-  expect(dates.every(({ textContent }) => textContent?.startsWith("June 10, 2026"))).toBe(true);
+  const dates = page.getByRole("gridcell", { name: today.slice(-4) }).elements();
+  expect(dates.every(({ textContent }) => textContent?.startsWith(today))).toBe(true);
 
   await addFilter("Event");
   await page.getByRole("option", { name: "Updated business" }).click();
   await addFilter("Member");
   await page.getByRole("option", { name: "Wei Ling Tan" }).click();
   await expect.poll(lastRequest).toMatchObject({
-    startAt: today,
+    startAt,
     filters: [
       { key: "actionKey", operator: "=", value: "business.update" },
       { key: "userId", operator: "=", value: "weiling" },
