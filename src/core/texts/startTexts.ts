@@ -4,10 +4,8 @@ import HttpBackend from "i18next-http-backend";
 import { initReactI18next } from "react-i18next";
 import { logger } from "../logging/logger.ts";
 import { LANGUAGE } from "./LANGUAGE.ts";
+import { listTextFiles, TEXT_SETS } from "./listTextFiles.ts";
 import { readInterfaceLanguage } from "./readInterfaceLanguage.ts";
-
-/** Languages that have text files; the others are not asked for. */
-const TEXT_LANGUAGES: string[] = [LANGUAGE.EN, LANGUAGE.CN, LANGUAGE.MY];
 
 const FALLBACK_LANGUAGES = {
   [LANGUAGE.CN]: [LANGUAGE.CN],
@@ -36,7 +34,7 @@ export function loadTexts(texts: i18n, language: string): Promise<void> {
           load: "currentOnly",
           fallbackLng: FALLBACK_LANGUAGES,
           preload: [LANGUAGE.EN, language],
-          ns: ["app", "help", "migration"],
+          ns: TEXT_SETS,
           defaultNS: "app",
           backend: { loadPath: findTextFile },
           interpolation: { escapeValue: false },
@@ -56,4 +54,4 @@ export function loadTexts(texts: i18n, language: string): Promise<void> {
 }
 
 const findTextFile = ([language = ""]: string[]) =>
-  TEXT_LANGUAGES.includes(language) ? `${location.origin}/locales/{{lng}}/{{ns}}.json` : "";
+  listTextFiles(language).length > 0 ? `${location.origin}/locales/{{lng}}/{{ns}}.json` : "";

@@ -1,4 +1,7 @@
 import { mayBeSignedIn } from "../../core/auth/mayBeSignedIn.ts";
+import { LANGUAGE } from "../../core/texts/LANGUAGE.ts";
+import { listTextFiles } from "../../core/texts/listTextFiles.ts";
+import { readInterfaceLanguage } from "../../core/texts/readInterfaceLanguage.ts";
 
 export interface FirstFiles {
   frame: string[];
@@ -9,19 +12,21 @@ export interface FirstFiles {
   signIn: string[];
 }
 
-/** Asks for the code of the first screen while the program itself is still on its way. */
+/** Asks for the code and the texts of the first screen while the program itself is still on its way. */
 export function fetchFirstFiles({ frame, home, elsewhere, signIn }: FirstFiles): void {
   const isAtHome = /^\/(home)?$/.test(location.pathname);
   const signedIn = [...frame, ...(isAtHome ? home : elsewhere)];
   for (const file of new Set(mayBeSignedIn() ? signedIn : signIn)) {
     document.head.append(file.endsWith(".svg") ? readAhead(file) : fetchAhead(file));
   }
+  const languages = new Set([LANGUAGE.EN, readInterfaceLanguage()]);
+  document.head.append(...[...languages].flatMap(listTextFiles).map(fetchAhead));
 }
 
 function fetchAhead(file: string) {
   const link = document.createElement("link");
   link.rel = file.endsWith(".js") ? "modulepreload" : "preload";
-  if (link.rel === "preload") link.as = "style";
+  if (link.rel === "preload") link.as = file.endsWith(".css") ? "style" : "fetch";
   link.crossOrigin = "";
   link.href = file;
   return link;
