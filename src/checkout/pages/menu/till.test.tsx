@@ -6,6 +6,7 @@ import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { callSetService } from "../../../catalogue/records/serviceCalls.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { callCustomerNote } from "../../../customers/records/noteCalls.ts";
+import { grantVouchers } from "../../../customers/records/redeemables/grantVouchers.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { addCustomer, BRANCH } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
@@ -19,7 +20,7 @@ import { CheckoutMenuPage } from "./CheckoutMenuPage.tsx";
 import { MobileCheckoutMenuPage } from "./MobileCheckoutMenuPage.tsx";
 
 const TILL = { businessId: SALON, branchId: BRANCH };
-/** Holds two bundles, loose items, a voucher and 200 points. */
+/** Holds two bundles, loose items and 200 points. */
 const REGULAR = `${ROUTES.CHECKOUT_MENU}?customerId=customer-1`;
 
 beforeEach(async () => {
@@ -208,6 +209,14 @@ describe("the line editor", () => {
 
 describe("the customer's dialog", () => {
   test("redeems what is held and no more, tops up, and the address is used once", async () => {
+    const voucher = {
+      voucherId: "tea",
+      name: "Tea time: RM 5 off",
+      type: "whole-bill-discount",
+      discountOfferValueType: "amount",
+      discountOfferAmount: 5,
+    } as const;
+    await grantVouchers({ businessId: SALON, customerId: "customer-1" }, [{ voucher, quantity: 2 }]);
     await openTill(REGULAR);
     await addressIs(ROUTES.CHECKOUT_MENU);
     await tap("Customer Thivya a/p Ramasamy");
@@ -216,8 +225,8 @@ describe("the customer's dialog", () => {
     await expect.element(dialog).toMatchTextContent("Foot reflexology0 / 5");
 
     await press("Vouchers", dialog);
-    await tap(/% off$|RM \d+ off$/, dialog);
-    await expect.element(dialog).toMatchTextContent(/off\d+ \/ \d+/);
+    await tap(voucher.name, dialog);
+    await expect.element(dialog).toMatchTextContent("RM 5 off1 / 2");
 
     await press("Top up credit");
     await press("Top up");
