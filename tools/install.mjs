@@ -35,7 +35,8 @@ function install() {
 
 function run(node, npm, ...command) {
   if (npm === undefined) stop('Packages are missing; "npm start" installs them.');
-  const options = ["--no-audit", "--no-fund", "--loglevel=error"];
+  // The lock file says which version it is: what npm keeps of it from another time is as good as new.
+  const options = ["--prefer-offline", "--no-audit", "--no-fund", "--loglevel=error"];
   const { status, stdout, stderr, error } = spawnSync(node, [npm, ...command, ...options], {
     encoding: "utf8",
   });
