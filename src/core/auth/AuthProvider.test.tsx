@@ -4,6 +4,7 @@ import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { addAccount, leaveDevice, openSession } from "../../testing/authTestTools.ts";
+import { sleep } from "../values/sleep.ts";
 import { useAuth } from "./AuthContext.ts";
 import { AuthProvider } from "./AuthProvider.tsx";
 import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
@@ -85,6 +86,18 @@ test("a session that the provider has ended takes its data along, also on a devi
   const screen = await start();
   await expect.element(screen.getByText("out")).toBeVisible();
   await expect.poll(() => localStorage.getItem("app-persistent-store")).toBeNull();
+});
+
+test("a dashboard that was left before it came to its check takes nobody's data", async () => {
+  const waiting: IdleRequestCallback[] = [];
+  vi.spyOn(window, "requestIdleCallback").mockImplementation((work) => waiting.push(work));
+  keepFromLastVisit({ userId: "u", email: "mei@salon.example" });
+  const screen = await start();
+  await screen.unmount();
+  localStorage.setItem("app-persistent-store", "{}");
+  for (const work of waiting) work({ didTimeout: true, timeRemaining: () => 0 });
+  await sleep(200);
+  expect(localStorage.getItem("app-persistent-store")).toBe("{}");
 });
 
 test("a check that hangs is waited for ten seconds, and the person stays who they were", async () => {

@@ -36,12 +36,17 @@ export function AuthProvider({ children }: AuthProviderProps) {
     window.addEventListener("storage", followOtherTabs);
     const finish = () => setIsLoading(false);
     const timer = setTimeout(finish, LONGEST_CHECK_MS);
-    const check = () => void onCheckExistingSession().then(finish, finish);
+    let isGone = false;
+    const check = () => {
+      // By then somebody else may be about to sign in, whom an ended session would take along.
+      if (!isGone) void onCheckExistingSession().then(finish, finish);
+    };
     // Whoever was signed in sees the dashboard meanwhile, and it comes first: the identity client is large. Without
     // anything to check, it need not come before the sign-in page either.
     if (authStore.getState().signedIn) runWhenIdle(check);
     else if (mayBeSignedIn()) check();
     return () => {
+      isGone = true;
       clearTimeout(timer);
       window.removeEventListener("storage", followOtherTabs);
       stopFollowing();
