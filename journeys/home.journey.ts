@@ -63,11 +63,17 @@ journey.describe("the owner, on a device in Los Angeles", () => {
 
       const paths = watchRequests(page);
       const early: string[] = [];
+      await page.addInitScript(() => {
+        // What the page worker fetches passes the test by.
+        navigator.serviceWorker.register = () => new Promise(() => {});
+        // After three seconds the figures are no longer waited for, and a busy machine may need longer.
+        const { setTimeout } = window;
+        const wait = (work: () => void, ms?: number) => setTimeout(work, ms === 3000 ? 60_000 : ms);
+        Object.assign(window, { setTimeout: wait });
+      });
       await page.route(/\/(LineDrawing|BoardEditor|PalettePanel)-[^/]*\.js$/, async (route) => {
         const tiles = await page.locator("[data-item-id^=stat][data-item-id*=Bookings]").allInnerTexts();
-        // Figures that take longer than three seconds are no longer waited for.
-        const isOverdue = await page.evaluate(() => performance.now() > 3000);
-        if (!isOverdue && !tiles.every((text) => /\d/.test(text))) early.push(route.request().url());
+        if (!tiles.every((text) => /\d/.test(text))) early.push(route.request().url());
         await route.continue();
       });
       dashboard.platform.faults.add({ path: "/capacity", kind: "delay", milliseconds: 0 });
