@@ -11,6 +11,7 @@ import { indexPagePlugin } from "./tools/indexPagePlugin.ts";
 import { pageImportsPlugin } from "./tools/pageImportsPlugin.ts";
 import { pdfFontsPlugin } from "./tools/pdfFontsPlugin.ts";
 import { setOldRecordsAside } from "./tools/setOldRecordsAside.ts";
+import { startScriptsPlugin } from "./tools/startScriptsPlugin.ts";
 
 const welcome: Plugin = {
   name: "welcome",
@@ -55,6 +56,7 @@ export default defineConfig(({ command }) => ({
     firstFilesPlugin(),
     pageImportsPlugin(),
     pdfFontsPlugin(),
+    startScriptsPlugin(),
     buildVersionPlugin(),
     iconSpritePlugin(),
     fullPageLoaderPlugin(),

@@ -21,7 +21,7 @@ const countSettledTabs = (page: Page) =>
 /** Is written a moment after the services have answered. */
 const readServerCopy = (page: Page) => page.evaluate(() => localStorage.getItem("orvella-server-data"));
 
-const runsNext = (page: Page) => page.locator('script[src^="/assets/next/"]');
+const runsNext = (page: Page) => page.locator('script[type="module"][src^="/assets/next/"]');
 
 journey(
   "a new version waits for the person, spares the other tabs, and starts without a network",

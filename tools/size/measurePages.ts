@@ -6,6 +6,7 @@ import { gzipSync } from "node:zlib";
 interface BuiltFile {
   file: string;
   imports?: string[];
+  assets?: string[];
 }
 type Manifest = Record<string, BuiltFile>;
 
@@ -54,5 +55,6 @@ function addImports(manifest: Manifest, name: string, files: Set<string>): void 
   if (built === undefined) throw new Error(`The built files have no ${name}.`);
   if (files.has(built.file)) return;
   files.add(built.file);
+  for (const asset of built.assets ?? []) if (asset.endsWith(".script.js")) files.add(asset);
   for (const next of built.imports ?? []) addImports(manifest, next, files);
 }
