@@ -181,7 +181,8 @@ test("removing a widget lifts the one below, and hands the focus on", async () =
   await handleOf("a", "More").click();
   await page.getByRole("menuitem", { name: "Remove" }).click();
   await expect.poll(lastStored).toBe("c0 b4 d4");
-  expect(boxOf("c")?.y).toBe(top);
+  // The board is drawn a moment after it was stored.
+  await expect.poll(() => boxOf("c")?.y).toBe(top);
   await expect.poll(heard).toContain("Removed a");
   await expect.element(handleOf("c")).toHaveFocus();
 });
