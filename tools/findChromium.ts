@@ -18,10 +18,17 @@ export function findChromium(): string | undefined {
   return folders.flatMap((folder) => NAMES.map((name) => join(folder, name))).find(isExecutable);
 }
 
-/** For tests: on many short visits the last compiler and a process for drawing cost more than they save. */
+/**
+ * For tests: on many short visits the last compiler and a process for drawing cost more than they save. The tools that
+ * drive the browser ask where each message arose, for which it would read whole files again.
+ */
 export const launchForTests = (...more: string[]) => ({
   executablePath: findChromium(),
-  args: ["--js-flags=--single-threaded --no-opt", "--in-process-gpu", ...more],
+  args: [
+    "--js-flags=--single-threaded --no-opt --no-enable-lazy-source-positions",
+    "--in-process-gpu",
+    ...more,
+  ],
 });
 
 function isExecutable(file: string): boolean {
