@@ -1,6 +1,6 @@
 import type { Page } from "playwright";
-import { openDashboard } from "../tools/browser/openDashboard.ts";
-import { expect, journey, leave } from "./journey.ts";
+import { describe } from "vitest";
+import { expect, journey } from "./journey.ts";
 
 journey.override("fetchAhead", true);
 
@@ -67,24 +67,25 @@ journey("a program that breaks at once says so, as text", async ({ page }) => {
   );
 });
 
-journey(
-  "what the pages took from the start's scripts is what those still have",
-  async ({ browser, dashboard }) => {
-    const page = await openDashboard(browser, dashboard.address, { as: "owner" });
+describe("the owner", () => {
+  journey.override("visit", { as: "owner" });
+
+  journey("has pages that took from the start's scripts what those still have", async ({ page }) => {
     await page.goto("/home");
     for (const name of ["Customers", "Home"]) {
       await page.getByRole("navigation").getByRole("link", { name }).click();
       await expect(page.getByRole("heading", { name, level: 1 })).toBeVisible();
     }
     // As text, because the tests would turn the import into one of their own.
-    const outdated = await page.evaluate(`Promise.all(Object.entries(__start).map(async ([file, given]) => {
-    const taken = await import(new URL(file, location.origin + "/assets/"));
-    return Object.keys(given).filter((name) => given[name] !== taken[name]);
-  }))`);
+    const outdated = await page.evaluate(`Promise.all(
+      Object.entries(__start).map(async ([file, given]) => {
+        const taken = await import(new URL(file, location.origin + "/assets/"));
+        return Object.keys(given).filter((name) => given[name] !== taken[name]);
+      }),
+    )`);
     expect(outdated).toEqual([[], [], []]);
-    await leave(page);
-  },
-);
+  });
+});
 
 journey("a failure later on leaves the running program alone", async ({ page }) => {
   await page.goto("/");

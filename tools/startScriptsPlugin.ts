@@ -12,7 +12,7 @@ export function startScriptsPlugin(): Plugin {
     transformIndexHtml: {
       order: "post",
       handler(page, { bundle = {}, chunk }) {
-        const scripts = chunk ? listImports(bundle, chunk) : [];
+        const scripts = chunk && isStart(chunk) ? listImports(bundle, chunk) : [];
         // The manifest names them, for the page worker and the size budgets.
         for (const one of scripts) one.viteMetadata?.importedAssets.add(nameScript(one));
         const elements = scripts.map((one) => `<script defer src="/${nameScript(one)}"></script>\n    `);
@@ -24,8 +24,8 @@ export function startScriptsPlugin(): Plugin {
     generateBundle: {
       order: "post",
       handler(_, bundle) {
-        const pages = Object.values(bundle).filter(isPage);
-        for (const chunk of new Set(pages.flatMap((page) => listImports(bundle, page)))) {
+        const start = Object.values(bundle).find(isStart);
+        for (const chunk of start ? listImports(bundle, start) : []) {
           const { script, module } = divide(chunk, this.parse(chunk.code));
           this.emitFile({ type: "asset", fileName: nameScript(chunk), source: script });
           chunk.code = module;
@@ -35,8 +35,9 @@ export function startScriptsPlugin(): Plugin {
   };
 }
 
-const isPage = (file: Rolldown.OutputBundle[string]): file is Rolldown.OutputChunk =>
-  file.type === "chunk" && file.isEntry && file.facadeModuleId?.endsWith(".html") === true;
+/** Not the gallery's, whose modules wait for each other. */
+const isStart = (file: Rolldown.OutputBundle[string]): file is Rolldown.OutputChunk =>
+  file.type === "chunk" && file.isEntry && file.facadeModuleId?.endsWith("/index.html") === true;
 
 const nameScript = ({ fileName }: Rolldown.OutputChunk) => fileName.replace(/\.js$/, ".script.js");
 

@@ -55,6 +55,7 @@ function addImports(manifest: Manifest, name: string, files: Set<string>): void 
   if (built === undefined) throw new Error(`The built files have no ${name}.`);
   if (files.has(built.file)) return;
   files.add(built.file);
+  // The code of the start lies beside its modules.
   for (const asset of built.assets ?? []) if (asset.endsWith(".script.js")) files.add(asset);
   for (const next of built.imports ?? []) addImports(manifest, next, files);
 }

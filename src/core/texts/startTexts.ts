@@ -53,5 +53,8 @@ export function loadTexts(texts: i18n, language: string): Promise<void> {
   });
 }
 
-const findTextFile = ([language = ""]: string[]) =>
-  listTextFiles(language).length > 0 ? `${location.origin}/locales/{{lng}}/{{ns}}.json` : "";
+/** Nothing is asked for without an address. */
+function findTextFile([language = ""]: string[], [set = ""]: string[]): string {
+  const file = listTextFiles(language)[TEXT_SETS.indexOf(set)];
+  return file === undefined ? "" : location.origin + file;
+}
