@@ -34,6 +34,8 @@ export async function openDashboard(browser: Browser, address: string, visit: Vi
   const storage = {
     "tessaro-theme": theme,
     "orvella-locale-preferences": language,
+    // Otherwise the language counts as one that an earlier edition has left, and is sent to the services.
+    "device-prefs-migration-v1-done": "true",
     ...(as === undefined ? {} : await requestSession(address, as)),
   };
   const context = await browser.newContext({
