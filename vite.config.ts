@@ -8,6 +8,7 @@ import { fullPageLoaderPlugin } from "./src/design-system/loader/fullPageLoaderP
 import { describeDashboard } from "./tools/describeDashboard.ts";
 import { firstFilesPlugin } from "./tools/firstFilesPlugin.ts";
 import { indexPagePlugin } from "./tools/indexPagePlugin.ts";
+import { malayControlTextsPlugin } from "./tools/malayControlTextsPlugin.ts";
 import { pageImportsPlugin } from "./tools/pageImportsPlugin.ts";
 import { pdfFontsPlugin } from "./tools/pdfFontsPlugin.ts";
 import { setOldRecordsAside } from "./tools/setOldRecordsAside.ts";
@@ -37,7 +38,7 @@ const languagesAsTold: Plugin = {
   },
 };
 
-/** The kit brings its own few texts in 34 languages. It has none in Malay, and takes the English ones then. */
+/** The kit brings its own few texts in 34 languages. */
 const spokenLanguagesOnly: Plugin = {
   name: "spoken-languages-only",
   apply: "build",
@@ -52,6 +53,7 @@ export default defineConfig(({ command }) => ({
     react(),
     languagesAsTold,
     spokenLanguagesOnly,
+    malayControlTextsPlugin(),
     indexPagePlugin(),
     firstFilesPlugin(),
     pageImportsPlugin(),
@@ -62,6 +64,7 @@ export default defineConfig(({ command }) => ({
     fullPageLoaderPlugin(),
     ...(command === "serve" ? [welcome, platformPlugin({ file: PLATFORM_FILE })] : []),
   ],
+  optimizeDeps: { rolldownOptions: { plugins: [malayControlTextsPlugin()] } },
   // Builds, pictures and records lie there: none of them is source.
   server: { port: 4400, watch: { ignored: ["**/.local/**"] } },
   build: {

@@ -46,7 +46,7 @@ export function ColorPickerPanel(props: ColorPickerPanelProps) {
         <ColorChannelSlider
           key={channel}
           channel={channel}
-          // The toolkit has no Malay.
+          // The toolkit's Chinese has no word for "alpha".
           label={t(CHANNEL_NAMES[channel])}
           value={color}
           onChange={setColor}

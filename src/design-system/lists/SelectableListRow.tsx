@@ -1,7 +1,6 @@
 import clsx from "clsx";
 import { useRef } from "react";
 import { useGridListItem, useGridListSelectionCheckbox } from "react-aria/useGridList";
-import { useTranslation } from "react-i18next";
 import type { ListState } from "react-stately/useListState";
 import { Checkbox } from "../choices/Checkbox.tsx";
 import type { OptionNode } from "./OptionCollection.ts";
@@ -31,8 +30,6 @@ export function SelectableListRow<Item>({ item, state }: SelectableListRowProps<
 }
 
 function RowCheckbox<Item>({ item, state }: SelectableListRowProps<Item>) {
-  const { t } = useTranslation();
   const { checkboxProps } = useGridListSelectionCheckbox({ key: item.key }, state);
-  // The library speaks no Malay. The row's own text follows.
-  return <Checkbox {...checkboxProps} aria-label={t("SelectThis")} />;
+  return <Checkbox {...checkboxProps} />;
 }
