@@ -57,6 +57,19 @@ journey("a program that never arrives is reported after ten seconds", async ({ p
   await expect(page.locator("#root")).toHaveText("App mount timeout (10s). Check console for errors.");
 });
 
+journey("what is lost on the way is fetched once more", async ({ page }) => {
+  const lost = new Set<string>();
+  await page.route("**/assets/*.script.js", (route) => {
+    const address = route.request().url();
+    const isFirst = !lost.has(address);
+    lost.add(address);
+    return isFirst ? route.abort() : route.continue();
+  });
+  await page.goto("/");
+  await expect(page.getByRole("heading")).toHaveText("Welcome back");
+  expect(lost.size).toBe(3);
+});
+
 journey("a program that breaks at once says so, as text", async ({ page }) => {
   await page.route(PROGRAM, (route) =>
     route.fulfill({ contentType: "text/javascript", body: 'throw new Error("<b>no luck</b>")' }),

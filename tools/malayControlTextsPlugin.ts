@@ -138,7 +138,10 @@ export function malayControlTextsPlugin(): Plugin {
           const value = typeof text === "string" ? JSON.stringify(text) : text.toString();
           return `${JSON.stringify(key)}: ${value}`;
         });
-        return code.replace(/"en-US": (\S+),/, `$&\n"ms-MY": { ...$1, ${written.join(", ")} },`);
+        return code.replace(
+          /"en-US": (\S+),/,
+          (entry, english) => `${entry}\n"ms-MY": { ...${english}, ${written.join(", ")} },`,
+        );
       },
     },
   };

@@ -55,10 +55,12 @@ function divide({ fileName, code }: Rolldown.OutputChunk, { body }: ESTree.Progr
   const read = ({ start, end }: ESTree.Span) => code.slice(start, end);
   const placeOf = (file: string) => `globalThis.__start["${file}"]`;
   const place = placeOf(`./${basename(fileName)}`);
+  const needed: string[] = [];
   const exports: ESTree.ExportSpecifier[] = [];
   const statements = body.map((statement) => {
     if (statement.type === "ImportDeclaration") {
       const names = statement.specifiers.map((one) => read(one).replace(" as ", ":"));
+      needed.push(statement.source.value);
       return `const{${names}}=${placeOf(statement.source.value)};`;
     }
     if (statement.type !== "ExportNamedDeclaration") return read(statement);
@@ -70,11 +72,20 @@ function divide({ fileName, code }: Rolldown.OutputChunk, { body }: ESTree.Progr
   const named = exports.map(({ exported }, index) => `$${index} as ${read(exported)}`);
   return {
     script: [
-      `globalThis.__start??={};${place}=(()=>{"use strict";`,
+      `globalThis.__start??={};`,
+      // Without the scripts that it needs it could only break. Its module runs it again once they are there.
+      ...needed.map((file) => `${placeOf(file)}&&`),
+      `(${place}=(()=>{"use strict";`,
       // Only modules know where they come from.
       ...statements.map((text) => text.replaceAll("import.meta", "({url:location.href})")),
-      `return{${given}}})();`,
+      `return{${given}}})());`,
     ].join("\n"),
-    module: `const{${taken}}=${place};export{${named}};`,
+    module: [
+      ...needed.map((file) => `import"${file}";`),
+      // A script that was lost on the way is fetched once more. Lost again, it leaves the page to say that nothing starts.
+      `globalThis.__start??={};${place}??await new Promise(onload=>document.head.append(Object.assign(`,
+      `document.createElement("script"),{src:import.meta.url.replace(/js$/,"script.js"),onload})));`,
+      `const{${taken}}=${place};export{${named}};`,
+    ].join(""),
   };
 }
