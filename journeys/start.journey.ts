@@ -34,7 +34,7 @@ journey("a language or a theme chosen in one tab shows in the others", async ({ 
   }
   await chooseLanguage(page, "中文");
   await expect(other.getByRole("heading")).toHaveText("欢迎回来");
-  await page.evaluate(() => window.__setPreferredTheme?.("dark"));
+  await page.evaluate(() => localStorage.setItem("tessaro-theme", "dark"));
   await expect(other.locator("html")).toHaveAttribute("data-theme", "dark");
 });
 

@@ -1,7 +1,7 @@
 export const THEME_MODE = {
   LIGHT: "light",
   DARK: "dark",
-  /** Light for the time being, whatever the device prefers. */
+  /** As the device is, which may change in the evening. */
   SYSTEM: "system",
 } as const;
 

@@ -1,19 +1,19 @@
-import { useEffect } from "react";
-import { chooseTheme, useChosenTheme } from "./chosenTheme.ts";
-import { colorBrowserFrame } from "./colorBrowserFrame.ts";
-import { THEME_MODE } from "./THEME_MODE.ts";
+import { useSyncExternalStore } from "react";
+import { saveLocalItem } from "../../core/storage/localItems.ts";
+import { getChosenTheme, onThemeChange, showTheme, THEME_KEY } from "./showTheme.ts";
+import type { THEME_MODE } from "./THEME_MODE.ts";
 import { useActiveTheme } from "./useActiveTheme.ts";
 
-/** The person's choice of a theme, for the settings. */
+/** The person's choice of a theme, kept on this device. */
 export function useThemePreference() {
-  const chosenTheme = useChosenTheme();
-  const activeTheme = useActiveTheme();
-
-  useEffect(() => colorBrowserFrame(activeTheme), [activeTheme]);
-
   return {
-    savedTheme: Object.values(THEME_MODE).find((mode) => mode === chosenTheme) ?? THEME_MODE.LIGHT,
-    activeTheme,
+    savedTheme: useSyncExternalStore(onThemeChange, getChosenTheme),
+    activeTheme: useActiveTheme(),
     onThemeUpdated: chooseTheme,
   };
+}
+
+function chooseTheme(choice: THEME_MODE): void {
+  showTheme(choice);
+  saveLocalItem(THEME_KEY, choice);
 }

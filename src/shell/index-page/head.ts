@@ -1,5 +1,5 @@
 // What the page does before anything is drawn. Inlined into the head of index.html, in this order.
-import { applyStoredTheme } from "./applyStoredTheme.ts";
+import { followDeviceTheme, readStoredTheme, showTheme } from "../../design-system/theme/showTheme.ts";
 import { type FirstFiles, fetchFirstFiles } from "./fetchFirstFiles.ts";
 import { fitViewport } from "./fitViewport.ts";
 import { loadAdvertisingPixel } from "./loadAdvertisingPixel.ts";
@@ -14,5 +14,6 @@ loadPushClient({
   development: import.meta.env.VITE_PUSH_DEVELOPMENT_APP_ID,
   production: import.meta.env.VITE_PUSH_PRODUCTION_APP_ID,
 });
-applyStoredTheme();
+showTheme(readStoredTheme());
+followDeviceTheme();
 loadAdvertisingPixel(import.meta.env.VITE_ADVERTISING_PIXEL);

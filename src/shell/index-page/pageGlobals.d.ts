@@ -8,7 +8,6 @@ interface TimelineEntry {
 
 interface Window {
   __theme?: string;
-  __setPreferredTheme?: (theme: string) => void;
   __debugTimeline?: TimelineEntry[];
   __debugLog?: (event: string, detail?: string) => void;
 }

@@ -1,6 +1,6 @@
 import i18next from "i18next";
 import { LOCALE_PREFERENCES_KEY, readInterfaceLanguage } from "../../core/texts/readInterfaceLanguage.ts";
-import { readStoredTheme, THEME_KEY } from "../index-page/applyStoredTheme.ts";
+import { getChosenTheme, readStoredTheme, showTheme, THEME_KEY } from "../../design-system/theme/showTheme.ts";
 
 /** A theme or a language that is chosen in one tab shows in all of them, also in one that was just starting. */
 export function followOtherTabs(): void {
@@ -13,8 +13,8 @@ export function followOtherTabs(): void {
 }
 
 function followTheme() {
-  const theme = readStoredTheme() ?? "light";
-  if (theme !== window.__theme) window.__setPreferredTheme?.(theme);
+  const theme = readStoredTheme();
+  if (theme !== getChosenTheme()) showTheme(theme);
 }
 
 function followLanguage() {
