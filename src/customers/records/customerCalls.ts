@@ -6,6 +6,7 @@ import type {
   CustomerUploadRow,
 } from "../../../contracts/services/CatalogueService.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
+import { completePage } from "../../core/services/readAllPages.ts";
 import { businessApi, catalogueApi } from "../../core/services/serviceClients.ts";
 import { takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 import { normalizeCustomerRedeemables } from "./redeemables/normalizeCustomerRedeemables.ts";
@@ -25,7 +26,8 @@ export async function callListCustomers({
       headers: await getAuthHeaders(),
     }),
   );
-  return { ...answer, result: answer.result.map(normalizeCustomerRedeemables) };
+  const page = completePage(answer);
+  return { ...page, result: page.result.map(normalizeCustomerRedeemables) };
 }
 
 /** Writes the whole record. Fields that are left out stay as they are. */

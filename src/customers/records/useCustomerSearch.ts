@@ -3,6 +3,7 @@ import { useMemo } from "react";
 import { FREE_TEXT_SEARCH, LIST_OPERATOR, type ListKey } from "../../../contracts/lists.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { findNextKey } from "../../core/services/readAllPages.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { useDebouncedValue } from "../../design-system/search/useDebouncedValue.ts";
 import { callListCustomers } from "./customerCalls.ts";
@@ -40,7 +41,7 @@ export function useCustomerSearch(typedText: string) {
         pagination: { pageSize: PAGE_SIZE, lastEvaluatedKey: pageParam },
       }),
     initialPageParam: undefined as ListKey | undefined,
-    getNextPageParam: ({ pagination }) => pagination.lastEvaluatedKey,
+    getNextPageParam: findNextKey<ListKey>,
     enabled: Boolean(businessId) && !showRecentCustomers,
   });
   const { data, isFetching, isFetchingNextPage, hasNextPage, fetchNextPage } = query;

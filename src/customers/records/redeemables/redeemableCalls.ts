@@ -10,6 +10,7 @@ import type {
   WrittenVoucher,
 } from "../../../../contracts/services/PromotionsService.ts";
 import { getAuthHeaders } from "../../../core/identity/getAuthHeaders.ts";
+import { completePage } from "../../../core/services/readAllPages.ts";
 import { promotionsApi } from "../../../core/services/serviceClients.ts";
 import { takeBody } from "../../../core/services/takeAnswer.ts";
 import { normalizeCustomerRedeemables, withExpiry } from "./normalizeCustomerRedeemables.ts";
@@ -66,14 +67,16 @@ export async function callListRedeemableCredits(body: RegisterRequest) {
   const answer = await takeBody(
     promotionsApi.POST("/b/{businessId}/redeemables/credit", await askRegister(body)),
   );
-  return { ...answer, result: answer.result.map(withExpiry) };
+  const page = completePage(answer);
+  return { ...page, result: page.result.map(withExpiry) };
 }
 
 export async function callListRedeemableVouchers(body: RegisterRequest) {
   const answer = await takeBody(
     promotionsApi.POST("/b/{businessId}/redeemables/voucher", await askRegister(body)),
   );
-  return { ...answer, result: answer.result.map(withExpiry) };
+  const page = completePage(answer);
+  return { ...page, result: page.result.map(withExpiry) };
 }
 
 const askRegister = async (body: RegisterRequest) => ({

@@ -14,8 +14,6 @@ export function CellEditor({ cell, children }: CellEditorProps) {
       if (!currentTarget.contains(relatedTarget)) cell.submit();
     },
     onKeyDownCapture(event: KeyboardEvent) {
-      // Enter also ends the spelling of a Chinese word.
-      if (event.nativeEvent.isComposing) return;
       if (event.key === "Escape") cell.cancel();
       else if (event.key === "Enter" && !event.shiftKey) cell.submit();
       else return;

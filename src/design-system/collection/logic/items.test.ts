@@ -106,14 +106,7 @@ test("a spreadsheet runs nothing that a person typed, and reads Chinese names", 
   ]);
 });
 
-test("a list that is longer than what may be read is not called complete", async () => {
-  const readPage = async (key = { at: 1 }) => ({
-    result: [key.at],
-    pagination: { lastEvaluatedKey: { at: key.at + 1 } },
-  });
-  expect(await readForExport({ readPage, pageLimit: 3 })).toEqual({ items: [1, 2, 3], isComplete: false });
-
-  // The service says that there are more than it gave.
+test("a list of which the service gave less than it counts is not called complete", async () => {
   const readLess = async () => ({ result: [1, 2], totalCount: 3, pagination: {} });
-  expect(await readForExport({ readPage: readLess })).toEqual({ items: [1, 2], isComplete: false });
+  expect(await readForExport(readLess, () => {})).toEqual({ items: [1, 2], isComplete: false });
 });

@@ -1,11 +1,15 @@
+import { QueryClientProvider } from "@tanstack/react-query";
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import { render } from "vitest-browser-react";
+import { render, renderHook } from "vitest-browser-react";
+import type { ListAnswer } from "../../../../contracts/lists.ts";
+import { createTestClient } from "../../../testing/createTestClient.ts";
 import { Button } from "../../buttons/Button.tsx";
 import { GalleryStage } from "../../gallery/GalleryStage.tsx";
 import { CollectionToolbar } from "../toolbar/CollectionToolbar.tsx";
 import { Visits } from "./BranchList.gallery.tsx";
 import { Customers } from "./ListPage.gallery.tsx";
+import { useListQuery } from "./useListQuery.ts";
 
 beforeEach(() => localStorage.clear());
 
@@ -94,4 +98,29 @@ test("a branch's list sends dates as its window, shows no other branch's rows, a
     )
     .toEqual(["Gurney 4", "Gurney 6"]);
   await expect.element(button("Status = CANCELLED")).toBeVisible();
+});
+
+test("a list goes on by whatever its service names the next page, and a page may come without records", async () => {
+  const pages: object[] = [
+    { result: ["Aisyah"], pagination: { lastEvaluatedKey: "row 1" }, totalCount: 2 },
+    { pagination: { lastEvaluatedKey: { createdAt: 7 } } },
+    { result: ["Hafiz"], pagination: { lastEvaluatedKey: {} } },
+  ];
+  const keys: unknown[] = [];
+  const readPage = async ({ lastEvaluatedKey }: { lastEvaluatedKey?: unknown }) => {
+    keys.push(lastEvaluatedKey);
+    return pages[keys.length - 1] as ListAnswer<string>;
+  };
+  const queryClient = createTestClient();
+  const { result } = await renderHook(
+    () => useListQuery({ queryKey: ["names", "nofilter"], readPage, enabled: true }),
+    { wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider> },
+  );
+  for (const count of [1, 2]) {
+    await expect.poll(() => [keys.length, result.current.hasNextPage]).toEqual([count, true]);
+    void result.current.fetchNextPage?.();
+  }
+  await expect.poll(() => result.current.hasNextPage).toBe(false);
+  expect(result.current).toMatchObject({ data: ["Aisyah", "Hafiz"], allCount: 2 });
+  expect(keys).toEqual([undefined, "row 1", { createdAt: 7 }]);
 });

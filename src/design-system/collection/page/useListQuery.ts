@@ -2,6 +2,7 @@ import { type QueryKey, useInfiniteQuery } from "@tanstack/react-query";
 import { useMemo } from "react";
 import type { ListAnswer, ListKey, ListPagination } from "../../../../contracts/lists.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../../core/cache/CACHE_POLICY.ts";
+import { completePage, findNextKey } from "../../../core/services/readAllPages.ts";
 import { DEFAULT_PAGINATION } from "../logic/listFilters.ts";
 import { readForExport } from "../logic/readForExport.ts";
 import type { ListSource } from "./ListSource.ts";
@@ -32,7 +33,8 @@ const ALWAYS = { refetchOnMount: "always", refetchOnWindowFocus: "always" } as c
 export function useListQuery<Item>(description: ListDescription<Item>): ListSource<Item> {
   const { readPage, enabled, branchId, cachePolicy } = description;
   const queryKey = withBranch(description.queryKey, branchId);
-  const readAfter = (lastEvaluatedKey?: ListKey) => readPage({ ...DEFAULT_PAGINATION, lastEvaluatedKey });
+  const readAfter = async (lastEvaluatedKey?: ListKey) =>
+    completePage(await readPage({ ...DEFAULT_PAGINATION, lastEvaluatedKey }));
   const query = useInfiniteQuery({
     ...(cachePolicy ? CACHE_POLICY_OPTIONS[cachePolicy] : WITH_EVERY_VISIT),
     ...(description.isAlwaysRefetched && ALWAYS),
@@ -40,8 +42,7 @@ export function useListQuery<Item>(description: ListDescription<Item>): ListSour
     queryKey,
     queryFn: ({ pageParam }) => readAfter(pageParam),
     initialPageParam: undefined as ListKey | undefined,
-    // An empty record stands for no key.
-    getNextPageParam: ({ pagination: { lastEvaluatedKey: key } }) => (key?.id ? key : undefined),
+    getNextPageParam: findNextKey<ListKey>,
     // A search leaves what is there until it has found something.
     placeholderData: (shown, shownQuery) =>
       isSameButForFilters(queryKey, shownQuery?.queryKey) ? shown : undefined,
@@ -61,7 +62,7 @@ export function useListQuery<Item>(description: ListDescription<Item>): ListSour
     isFetchingNextPage: query.isFetchingNextPage,
     isFetchNextPageError: query.isFetchNextPageError,
     /** From the first page on: what is loaded may be minutes old. */
-    fetchAllForExport: (onProgress) => readForExport({ readPage: readAfter, onProgress }),
+    fetchAllForExport: (onProgress) => readForExport(readAfter, onProgress),
   };
 }
 

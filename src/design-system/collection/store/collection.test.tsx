@@ -266,7 +266,7 @@ test.each([
     };
     const { store, result, act, readToasts } = await openActions(everybody.slice(0, 100), {
       allCount: 250,
-      fetchAllForExport: (onProgress: () => void) => readForExport({ readPage, onProgress }),
+      fetchAllForExport: (onProgress: () => void) => readForExport(readPage, onProgress),
     });
     store.subscribe(({ notifications }) => {
       progress.push(

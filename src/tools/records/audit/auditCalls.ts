@@ -3,17 +3,11 @@ import { getAuthHeaders } from "../../../core/identity/getAuthHeaders.ts";
 import { accountApi } from "../../../core/services/serviceClients.ts";
 import { takeBody } from "../../../core/services/takeAnswer.ts";
 
-export async function callListAuditLog(request: AuditRequest) {
-  const {
-    result = [],
-    pagination = {},
-    totalCount = 0,
-  } = await takeBody(
+export const callListAuditLog = async (request: AuditRequest) =>
+  takeBody(
     accountApi.POST("/b/{businessId}/audit", {
       params: { path: { businessId: request.businessId } },
       body: request,
       headers: await getAuthHeaders(),
     }),
   );
-  return { result, pagination, totalCount };
-}
