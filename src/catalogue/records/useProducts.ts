@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import type { Product } from "../../../contracts/records/Product.ts";
 import { changeCachedList } from "../../core/cache/cachedLists.ts";
+import { dropAnswers } from "../../core/cache/dropAnswers.ts";
 import type { HeldList } from "../../core/cache/HeldList.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { logger } from "../../core/logging/logger.ts";
@@ -24,7 +25,7 @@ export const PRODUCT_LIST: HeldList<Product> = {
     void queryClient.invalidateQueries({ queryKey });
   },
   onDeleted: (queryClient, { businessId }, productId) =>
-    queryClient.removeQueries({ queryKey: QUERY_KEYS.products.details(productId, businessId) }),
+    dropAnswers(queryClient, { queryKey: QUERY_KEYS.products.details(productId, businessId) }),
 };
 
 export function useProducts(reader: CatalogueReader = {}) {

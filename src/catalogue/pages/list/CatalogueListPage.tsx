@@ -107,9 +107,6 @@ function List<Item extends ListedRecord>({ kind }: CatalogueListPageProps<Item>)
     <PageLayout
       href={href}
       toasts={page.toasts}
-      pageQuickActions={[
-        { id: `create-${kind.held.name}`, i18nLabel: "Create", iconName: "add", onClick: create },
-      ]}
       headerSlot={
         <PageHeader
           iconName={kind.iconName}

@@ -21,7 +21,7 @@ test("each branch lists the services that it offers", async () => {
   const { appStore } = await openCatalogue(CataloguesServicesPage, "services");
   for (const [at, count] of [30, 40, 16].entries()) {
     appStore.setState({ currBranch: BRANCHES[at] });
-    await expect.element(page.getByText(`(0 / ${count})`)).toBeVisible();
+    await expect.element(page.getByText(`(${count})`)).toBeVisible();
   }
 });
 
@@ -58,7 +58,7 @@ test("a missing page fails the whole list, and another try brings all", async ()
   await expect.element(rowOf("Aloe")).not.toBeInTheDocument();
   await liftFaults();
   await button("Try again").click();
-  await expect.element(page.getByText("(0 / 234)")).toBeVisible();
+  await expect.element(page.getByText("(234)")).toBeVisible();
 });
 
 test("a file has a dash for a stock that is not known, and a refused deletion stays ticked", async () => {

@@ -2,11 +2,9 @@ import { useTranslation } from "react-i18next";
 import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import type { Voucher } from "../../../../contracts/records/Voucher.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
-import { ToggleButton } from "../../../design-system/choices/ToggleButton.tsx";
+import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";
 import { MasonryLayout } from "../../../design-system/display/layouts/MasonryLayout.tsx";
 import { useField } from "../../../design-system/forms/useField.ts";
-import { Stack } from "../../../design-system/layout/Stack.tsx";
-import { Text } from "../../../design-system/typography/Text.tsx";
 import { VOUCHER_LIST } from "../../records/useVouchers.ts";
 import { BranchesCard } from "../details/BranchesCard.tsx";
 import { type CatalogueEditor, CatalogueRecordPage } from "../details/CatalogueRecordPage.tsx";
@@ -60,10 +58,5 @@ export function VoucherDetailsPage() {
 function ExpirySwitch() {
   const { t } = useTranslation();
   const { value, onChange } = useField<Voucher, "hasExpiryDate">("hasExpiryDate");
-  return (
-    <Stack $direction="horizontal" $size="S_150" style={{ alignItems: "center" }}>
-      <ToggleButton aria-label={t("HasExpiryDate")} isSelected={value ?? true} onChange={onChange} />
-      <Text $preset="h5">{t("HasExpiryDate")}</Text>
-    </Stack>
-  );
+  return <ToggleRow label={t("HasExpiryDate")} isSelected={value ?? true} onChange={onChange} />;
 }

@@ -1,7 +1,7 @@
 // What the staff earn by a line. Version 1 of a pattern gives a total that the members share; version 2 gives an
 // amount for each member. In both, the last rule that applies decides.
 import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
-import type { CommissionPattern, CommissionRule } from "../../../../contracts/records/CommissionPattern.ts";
+import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
 import {
   type ItemCommission,
   WORK_TYPES,
@@ -9,6 +9,7 @@ import {
   type WorkTypeCommission,
 } from "../../../../contracts/records/ItemCommission.ts";
 import type { BillWideDiscount, PaymentItem } from "../../../../contracts/records/Payment.ts";
+import { type CompleteCommissionRule, completeCommissionRule } from "../../../catalogue/records/rules.ts";
 import { roundedIntegerOr0 } from "../../../core/values/numbers.ts";
 import { sumOf, toMoney } from "../cart/money.ts";
 import { getItemValueForCommission, getTotalBillValue } from "./getItemValueForCommission.ts";
@@ -92,13 +93,13 @@ export function computeWorkTypeCommissionV1({
   quantity: number | undefined;
   workType: WorkType;
 }) {
-  const rule = commissionPattern.conditions?.findLast(
-    (rule) => rule.workType === workType && matchCommissionRuleV1({ rule, ...subject }),
+  const rule = listRules(commissionPattern, workType).findLast((rule) =>
+    matchCommissionRuleV1({ rule, ...subject }),
   );
   return {
     commsType: rule?.commsType,
     commsValue: rule && toMoney(rule.commsValue),
-    totalComms: rule ? toMoney(applyRule(rule, VALUE_TYPE.Percentage, itemValue, quantity)) : 0,
+    totalComms: toMoney(applyRule(rule, itemValue, quantity)),
   };
 }
 
@@ -107,6 +108,7 @@ export function applyCommissionPatternV2<Item extends PaymentItem>(use: PatternU
   const itemValue = item.commission?.sales || item.commission?.services ? findItemValue(use) : 0;
   const subject = toRuleSubject(item);
   const commission = mapWorkTypes(item.commission, (held, workType) => {
+    const rules = listRules(commissionPattern, workType);
     const chosen = listChosenMembers(held);
     const membersComms = { ...held.membersComms };
     for (const memberId of chosen) {
@@ -114,10 +116,8 @@ export function applyCommissionPatternV2<Item extends PaymentItem>(use: PatternU
         membersComms[memberId] ??= 0;
         continue;
       }
-      const rule = commissionPattern.conditions?.findLast(
-        (rule) => rule.workType === workType && matchCommissionRuleV2({ rule, memberId, ...subject }),
-      );
-      membersComms[memberId] = rule ? applyRule(rule, VALUE_TYPE.Amount, itemValue, item.quantity) : 0;
+      const rule = rules.findLast((rule) => matchCommissionRuleV2({ rule, memberId, ...subject }));
+      membersComms[memberId] = applyRule(rule, itemValue, item.quantity);
     }
     return splitByAmounts({ ...held, membersComms }, chosen);
   });
@@ -160,14 +160,18 @@ const findItemValue = ({ item, ...bill }: PatternUse<PaymentItem>): number =>
     ? item.itemValueForCommsCalc || 0
     : getItemValueForCommission({ ...item, ...bill });
 
-/** The two versions read a rule without a type differently. */
+const listRules = ({ conditions = [], version }: CommissionPattern, workType: WorkType) =>
+  conditions
+    .filter((rule) => rule.workType === workType)
+    .map((rule) => completeCommissionRule(rule, version));
+
 function applyRule(
-  { commsType, commsValue }: CommissionRule,
-  defaultType: VALUE_TYPE,
+  rule: CompleteCommissionRule | undefined,
   itemValue: number,
   quantity: number | undefined,
 ): number {
-  return (commsType ?? defaultType) === VALUE_TYPE.Amount
-    ? (commsValue || 0) * roundedIntegerOr0(quantity)
-    : ((commsValue || 0) / 100) * itemValue;
+  if (!rule) return 0;
+  return rule.commsType === VALUE_TYPE.Amount
+    ? rule.commsValue * roundedIntegerOr0(quantity)
+    : (rule.commsValue / 100) * itemValue;
 }

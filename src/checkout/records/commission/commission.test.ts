@@ -50,6 +50,18 @@ test.each<[string, CartItem, CommissionPattern, WorkTypeCommission]>([
     { totalComms: 10 },
   ],
   [
+    "all tags are every line with a tag",
+    sharedBy({ a: 1 }),
+    patternOf(2, { itemType: "Tags", itemIds: ["ALL"] }),
+    { totalComms: 10 },
+  ],
+  [
+    "and no line without one",
+    sharedBy({ a: 1 }, { tags: [] }),
+    patternOf(2, { itemType: "Tags", itemIds: ["ALL"] }),
+    { totalComms: 0 },
+  ],
+  [
     "version 1 reads no type as percent",
     sharedBy({ a: 1 }, { unitPrice: 50 }),
     patternOf(1, { commsType: undefined }),
@@ -80,12 +92,12 @@ test.each<[string, CartItem, CommissionPattern, WorkTypeCommission]>([
     patternOf(2, { includesRedemption: true }),
     { totalComms: 20 },
   ],
-  [
-    "a top-up rule covers credit",
+  ...([1, 2] as const).map((version): [string, CartItem, CommissionPattern, WorkTypeCommission] => [
+    `a top-up rule covers credit in version ${version}`,
     sharedBy({ a: 1 }, { id: "TopupCredit", classification: "TopupCredit" }),
-    patternOf(2, { itemType: "Topup" }),
+    patternOf(version, { itemType: "Topup", itemIds: [] }),
     { totalComms: 10 },
-  ],
+  ]),
 ])("%s", (_, item, pattern, services) => {
   const { commission } = applyItemCommission(item, pattern);
   expect(commission?.services).toMatchObject(services);

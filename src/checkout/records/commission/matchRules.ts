@@ -3,6 +3,7 @@ import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CommissionRule } from "../../../../contracts/records/CommissionPattern.ts";
 import type { PaymentItem } from "../../../../contracts/records/Payment.ts";
+import { ALL, type CompleteCommissionRule } from "../../../catalogue/records/rules.ts";
 
 export interface RuleSubject {
   itemTags?: readonly string[];
@@ -10,8 +11,6 @@ export interface RuleSubject {
   itemId?: string;
   purposeId?: ITEM_PURPOSE;
 }
-
-const ALL = "ALL";
 
 export const toRuleSubject = ({ tags, classification, id, purposeId }: PaymentItem): RuleSubject => ({
   itemTags: tags,
@@ -21,34 +20,32 @@ export const toRuleSubject = ({ tags, classification, id, purposeId }: PaymentIt
 });
 
 export function matchesRewardRule({
-  condition: { itemType, itemIds = [] },
+  condition: { itemType, itemIds },
   itemTags = [],
   itemClassification,
   itemId,
 }: RuleSubject & { condition: Pick<CommissionRule, "itemType" | "itemIds"> }): boolean {
-  if (itemType === "Tags") return itemIds.some((tagId) => itemTags.includes(tagId));
-  if (itemType === undefined || itemType !== itemClassification) return false;
-  return itemIds.some((id) => id === ALL || id === itemId);
+  if (itemType === "Tags") return itemTags.some((tagId) => covers(itemIds, tagId));
+  return itemType !== undefined && itemType === itemClassification && covers(itemIds, itemId);
 }
 
 export const matchCommissionRuleV1 = ({
   rule,
   ...subject
 }: RuleSubject & { rule: CommissionRule }): boolean =>
-  coversPurpose(rule, subject) && matchesRewardRule({ condition: rule, ...subject });
+  (subject.purposeId !== ITEM_PURPOSE.PACKAGE || rule.includesRedemption === true) &&
+  (isTopUpRule(rule, subject) || matchesRewardRule({ condition: rule, ...subject }));
 
-export function matchCommissionRuleV2({
-  rule,
+export const matchCommissionRuleV2 = ({
   memberId,
-  ...subject
-}: RuleSubject & { rule: CommissionRule; memberId: string }): boolean {
-  if (!coversPurpose(rule, subject)) return false;
-  if (rule.memberIds && !rule.memberIds.some((id) => id === ALL || id === memberId)) return false;
-  const isTopUp = subject.itemId === CATALOGUE_TYPE.TOPUP || subject.itemId === CATALOGUE_TYPE.TOPUP_CREDIT;
-  return (
-    (isTopUp && rule.itemType === CATALOGUE_TYPE.TOPUP) || matchesRewardRule({ condition: rule, ...subject })
-  );
-}
+  ...use
+}: RuleSubject & { rule: CompleteCommissionRule; memberId: string }): boolean =>
+  covers(use.rule.memberIds, memberId) && matchCommissionRuleV1(use);
 
-const coversPurpose = (rule: CommissionRule, { purposeId }: RuleSubject): boolean =>
-  purposeId !== ITEM_PURPOSE.PACKAGE || rule.includesRedemption === true;
+const covers = (ids: readonly string[] | undefined, id: string | undefined): boolean =>
+  ids?.some((one) => one === ALL || one === id) ?? false;
+
+/** It covers balance and credit alike, and names no items. */
+const isTopUpRule = ({ itemType }: CommissionRule, { itemId }: RuleSubject): boolean =>
+  itemType === CATALOGUE_TYPE.TOPUP &&
+  (itemId === CATALOGUE_TYPE.TOPUP || itemId === CATALOGUE_TYPE.TOPUP_CREDIT);

@@ -8,6 +8,7 @@ import {
   type RewardProgram,
   type RewardRule,
 } from "../../../../contracts/records/RewardProgram.ts";
+import { completeCollectionRule } from "../../../catalogue/records/rules.ts";
 import { toMoney } from "../cart/money.ts";
 import { matchesRewardRule, toRuleSubject } from "./matchRules.ts";
 
@@ -55,17 +56,18 @@ export const isRewardPtsEligibleItem = ({
     : !EARNS_NOTHING.includes(purposeId);
 
 export function getPointsOnPurchase({
-  condition: { pointsOnPurchaseType, pointsOnPurchase },
+  condition,
   item: { totalExcludingTax, quantity = 1 },
 }: {
   condition: RewardCollectionRule;
   item: PaymentItem;
 }): number {
-  if (pointsOnPurchaseType === POINTS_ON_PURCHASE_TYPE.ABSOLUTE) return pointsOnPurchase || 0;
-  if (pointsOnPurchaseType !== POINTS_ON_PURCHASE_TYPE.PERCENTAGE || !quantity) return 0;
+  const { pointsOnPurchaseType, pointsOnPurchase } = completeCollectionRule(condition);
+  if (pointsOnPurchaseType === POINTS_ON_PURCHASE_TYPE.ABSOLUTE) return pointsOnPurchase;
+  if (!quantity) return 0;
   // In whole cents, or a binary remainder would decide which way half a point goes.
   const cents = Math.round(toMoney(totalExcludingTax) * 100);
-  return Math.round(((pointsOnPurchase || 0) * cents) / (10_000 * quantity)) || 0;
+  return Math.round((pointsOnPurchase * cents) / (10_000 * quantity)) || 0;
 }
 
 const findRule = <Rule extends RewardRule>(rules: readonly Rule[] | undefined, item: PaymentItem) =>

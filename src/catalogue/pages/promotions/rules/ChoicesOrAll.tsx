@@ -1,6 +1,6 @@
 import { TagSelect } from "../../../../design-system/selects/TagSelect.tsx";
 import type { TagSelectProps } from "../../../../design-system/selects/tags/TagSelectProps.ts";
-import { ALL } from "./ruleOptions.ts";
+import { ALL } from "../../../records/rules.ts";
 
 export interface ChoicesOrAllProps
   extends Pick<TagSelectProps, "label" | "placeholder" | "options" | "hasDescription"> {

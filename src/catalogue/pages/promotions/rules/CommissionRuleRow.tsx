@@ -12,11 +12,11 @@ import { PillTabs } from "../../../../design-system/tabs/PillTabs.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../../payments/records/useBusinessCurrency.ts";
 import { useMembers } from "../../../../team/records/useMembers.ts";
+import { ALL, type CompleteCommissionRule, completeCommissionRule } from "../../../records/rules.ts";
 import styles from "../../details/editors.module.css";
 import { ChoicesOrAll } from "./ChoicesOrAll.tsx";
 import type { RuleRowProps } from "./RuleList.tsx";
 import {
-  ALL,
   COMMISSION_ITEM_TYPE_OPTIONS,
   COMMISSION_VALUE_TYPE_TABS,
   COMMISSION_WORK_TYPE_OPTIONS,
@@ -24,20 +24,27 @@ import {
 
 export type CommissionRuleRowProps = RuleRowProps<CommissionRule>;
 
+/** Shows what the till pays by the rule, also where a stored one leaves something out. */
 export function CommissionRuleRow(props: CommissionRuleRowProps) {
+  const version = useWatch<CommissionPattern, "version">({ name: "version" });
+  const shown = { ...props, version, rule: completeCommissionRule(props.rule, version) };
   return (
     <div className={styles.cards}>
-      <CommissionRuleWhenSection {...props} />
-      <CommissionRuleGivesSection {...props} />
+      <CommissionRuleWhenSection {...shown} />
+      <CommissionRuleGivesSection {...shown} />
     </div>
   );
 }
 
-function CommissionRuleWhenSection({ rule, onChange, itemOptions }: CommissionRuleRowProps) {
+interface SectionProps extends CommissionRuleRowProps {
+  rule: CompleteCommissionRule;
+  version: CommissionPattern["version"];
+}
+
+function CommissionRuleWhenSection({ rule, version, onChange, itemOptions }: SectionProps) {
   const { t } = useTranslation();
   const { memberOptions } = useMembers();
-  const version = useWatch<CommissionPattern, "version">({ name: "version" });
-  const { workType = "services", itemType = "Service" } = rule;
+  const { workType = null, itemType = null } = rule;
   const selectLooks = { isRequired: true, fullWidth: true, placeholder: t("SelectOne") };
   return (
     <div className={styles.column}>
@@ -68,7 +75,7 @@ function CommissionRuleWhenSection({ rule, onChange, itemOptions }: CommissionRu
           selectedKey={itemType}
           onSelectionChange={(chosen) => onChange({ itemType: chosen })}
         />
-        {itemType !== "Topup" && itemOptions[itemType] && (
+        {itemType && itemType !== "Topup" && itemOptions[itemType] && (
           <ChoicesOrAll
             hasDescription
             label={t(itemType)}
@@ -80,7 +87,7 @@ function CommissionRuleWhenSection({ rule, onChange, itemOptions }: CommissionRu
         )}
       </div>
       <Checkbox
-        isSelected={rule.includesRedemption ?? false}
+        isSelected={rule.includesRedemption}
         onChange={(includesRedemption) => onChange({ includesRedemption })}
       >
         {t("IncludesRedemption")}
@@ -89,10 +96,9 @@ function CommissionRuleWhenSection({ rule, onChange, itemOptions }: CommissionRu
   );
 }
 
-function CommissionRuleGivesSection({ rule, onChange }: CommissionRuleRowProps) {
+function CommissionRuleGivesSection({ rule: { commsType, commsValue }, onChange }: SectionProps) {
   const { t } = useTranslation();
   const symbol = getCurrencySymbol(useBusinessCurrency());
-  const { commsType = "percentage", commsValue = 0 } = rule;
   const isAmount = commsType === "amount";
   return (
     <div className={styles.column}>

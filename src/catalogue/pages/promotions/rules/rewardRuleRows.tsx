@@ -8,6 +8,7 @@ import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
 import { Select } from "../../../../design-system/selects/Select.tsx";
 import { PillTabs } from "../../../../design-system/tabs/PillTabs.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
+import { completeCollectionRule } from "../../../records/rules.ts";
 import styles from "../../details/editors.module.css";
 import { ChoicesOrAll } from "./ChoicesOrAll.tsx";
 import type { RuleRowProps } from "./RuleList.tsx";
@@ -16,7 +17,7 @@ import { POINTS_ON_PURCHASE_TYPE_TABS, REWARD_ITEM_TYPE_OPTIONS } from "./ruleOp
 export function RewardCollectionRuleRow(props: RuleRowProps<RewardCollectionRule>) {
   const { rule, onChange } = props;
   const { t } = useTranslation();
-  const { pointsOnPurchaseType: type = "ABSOLUTE", pointsOnPurchase = 0 } = rule;
+  const { pointsOnPurchaseType: type, pointsOnPurchase } = completeCollectionRule(rule);
   return (
     <>
       <ItemFields {...props} />
@@ -33,7 +34,7 @@ export function RewardCollectionRuleRow(props: RuleRowProps<RewardCollectionRule
           minValue={0}
           label={t(type === "PERCENTAGE" ? "Percentage" : "Absolute")}
           value={pointsOnPurchase}
-          onChange={(points) => onChange({ pointsOnPurchase: points })}
+          onChange={(points) => onChange({ pointsOnPurchaseType: type, pointsOnPurchase: points })}
         />
       </div>
     </>

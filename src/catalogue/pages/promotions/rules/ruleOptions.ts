@@ -9,9 +9,6 @@ import {
 } from "../../../../../contracts/records/RewardProgram.ts";
 import { createRandomId } from "../../../../core/values/createRandomId.ts";
 
-/** Stands for every item of a kind, or every member. */
-export const ALL = "ALL";
-
 export const REWARD_ITEM_TYPE_OPTIONS = [
   { value: "Tags", i18nLabel: "Tags" },
   { value: CATALOGUE_TYPE.SERVICE, i18nLabel: "Services" },

@@ -2,11 +2,11 @@ import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { TAG_PURPOSE } from "../../../../../contracts/customers.ts";
 import { useTag } from "../../../../customers/records/useTag.ts";
+import { ALL } from "../../../records/rules.ts";
 import { usePackages } from "../../../records/usePackages.ts";
 import { useProducts } from "../../../records/useProducts.ts";
 import { useServices } from "../../../records/useServices.ts";
 import type { ChoicesOrAllProps } from "./ChoicesOrAll.tsx";
-import { ALL } from "./ruleOptions.ts";
 
 export type ItemOptions = Record<
   "Service" | "Product" | "Package" | "Tags",
