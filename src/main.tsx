@@ -3,6 +3,7 @@ import i18next from "i18next";
 import { appQueryClient } from "./core/cache/appQueryClient.ts";
 import { keepServerCopy } from "./core/cache/keepServerCopy.ts";
 import { startTexts } from "./core/texts/startTexts.ts";
+import { leaveKeysToInputMethod } from "./design-system/behaviour/leaveKeysToInputMethod.ts";
 import { bootstrap, showBootFailure } from "./shell/start/bootstrap.tsx";
 import { startReports } from "./shell/start/startReports.ts";
 import { watchInstallOffer } from "./shell/updates/usePwaInstall.ts";
@@ -12,6 +13,7 @@ keepServerCopy(appQueryClient);
 i18next.on("languageChanged", (language) => {
   document.documentElement.lang = language;
 });
+leaveKeysToInputMethod();
 void startTexts();
 void startReports();
 watchInstallOffer();

@@ -51,7 +51,7 @@ export function ChatPromptInput(props: ChatPromptInputProps) {
   }, [autoFocus]);
 
   function sendByKey(event: KeyboardEvent) {
-    if (event.key !== "Enter" || event.shiftKey || !multiline || isComposing(event.nativeEvent)) return;
+    if (event.key !== "Enter" || event.shiftKey || !multiline) return;
     event.preventDefault();
     if (canSend) onSubmit(value);
   }
@@ -143,12 +143,6 @@ function AttachButton({ accept = "image/*,.pdf,.doc,.docx,.txt", isDisabled, onP
     </>
   );
 }
-
-/**
- * Enter also ends a word that is being put together, in Chinese for example. Safari says so only by the key code,
- * since for it the word has ended before.
- */
-const isComposing = (event: globalThis.KeyboardEvent) => event.isComposing || event.keyCode === 229;
 
 const TALLEST = 200;
 

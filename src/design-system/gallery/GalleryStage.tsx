@@ -4,8 +4,10 @@ import { TessaroScreenBreakpointProvider } from "../../core/device/TessaroScreen
 import { LocalePreferencesProvider } from "../../core/preferences/LocalePreferencesProvider.tsx";
 import { startTexts } from "../../core/texts/startTexts.ts";
 import { TimeZoneProvider } from "../../core/time/TimeZoneProvider.tsx";
+import { leaveKeysToInputMethod } from "../behaviour/leaveKeysToInputMethod.ts";
 import { TessaroGlobalStyles } from "../tokens/TessaroGlobalStyles.ts";
 
+leaveKeysToInputMethod();
 // Whoever draws something on the stage finds it there at once.
 await startTexts();
 

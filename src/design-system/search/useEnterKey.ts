@@ -5,6 +5,5 @@ interface EnterKeyOptions {
   isDisabled?: boolean;
 }
 
-/** Leaves the Enter alone with which somebody finishes a Chinese word. */
 export const useEnterKey = ({ onEnterPress, isDisabled }: EnterKeyOptions) =>
   useKeyboard({ isDisabled, shortcuts: { Enter: () => onEnterPress() } });

@@ -152,7 +152,14 @@ test("a search finds labels in any case and with any accents, and its keys reach
   await expect.element(getByRole("option", { name: "Malaysia" })).toHaveFocus();
   await userEvent.keyboard("{ArrowDown}{ArrowUp}{ArrowUp}");
   await expect.element(search).toHaveFocus();
-  await userEvent.keyboard("{End}la{Enter}");
+  await userEvent.keyboard("{End}la");
+  await expect.poll(shown).toEqual(["Malaysia", "Himalaya"]);
+  // Chinese is typed in letters, which this key keeps.
+  const enter = { key: "Enter", bubbles: true, cancelable: true };
+  search.element().dispatchEvent(new KeyboardEvent("keydown", { ...enter, isComposing: true }));
+  search.element().dispatchEvent(new KeyboardEvent("keydown", { ...enter, keyCode: 229 }));
+  await expect.element(search).toHaveValue("mala");
+  await userEvent.keyboard("{Enter}");
   await expect.element(search).not.toBeInTheDocument();
   await expect.element(trigger).toHaveTextContent("Malaysia");
   await expect.element(trigger).toHaveFocus();

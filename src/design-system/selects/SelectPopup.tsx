@@ -5,7 +5,6 @@ import { HiddenSelect } from "react-aria/useSelect";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { useStableCallback } from "../behaviour/useStableCallback.ts";
-import { findFirstOption } from "../lists/findFirstOption.ts";
 import type { ListBoxSize } from "../lists/ListBoxSize.ts";
 import { VirtualizedListBox } from "../lists/VirtualizedListBox.tsx";
 import { SelectPopover } from "../popovers/SelectPopover.tsx";
@@ -84,16 +83,9 @@ function Options(props: SelectPopupProps) {
           ref={search}
           value={filterValue}
           onChange={filter}
-          onClear={() => filter("")}
+          state={state}
+          listRef={list}
           autoFocus={startsWithSearch}
-          onKeyDown={(event) => {
-            const first = findFirstOption(state);
-            if (event.key === "ArrowDown") list.current?.focus();
-            else if (event.key === "Enter" && filterValue && first !== undefined)
-              state.selectionManager.replaceSelection(first);
-            else return;
-            event.preventDefault();
-          }}
         />
       )}
       <VirtualizedListBox

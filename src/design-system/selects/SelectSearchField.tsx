@@ -1,27 +1,29 @@
-import { type KeyboardEvent, type Ref, useEffect, useRef } from "react";
+import { type KeyboardEvent, type Ref, type RefObject, useEffect, useRef } from "react";
 import { mergeRefs } from "react-aria/mergeRefs";
 import { useTranslation } from "react-i18next";
+import type { ListState } from "react-stately/useListState";
 import { IconButton } from "../buttons/IconButton.tsx";
 import { InputContainer } from "../fields/InputContainer.tsx";
 import { InputValue } from "../fields/InputValue.tsx";
 import { ValueContainer } from "../fields/ValueContainer.tsx";
 import { Icon } from "../icons/Icon.tsx";
 import styles from "./select.module.css";
+import { takeFirstOption } from "./takeFirstOption.ts";
 
-export type SelectSearchFieldProps = {
+export type SelectSearchFieldProps<Item> = {
   value: string;
   onChange: (value: string) => void;
-  onClear: () => void;
+  /** The options that the text has found, and where they are listed. */
+  state: ListState<Item>;
+  listRef: RefObject<HTMLElement | null>;
   placeholder?: string | undefined;
   autoFocus?: boolean | undefined;
-  /** Not called for an Escape that clears the text. */
-  onKeyDown?: ((event: KeyboardEvent<HTMLInputElement>) => void) | undefined;
   ref?: Ref<HTMLInputElement>;
 };
 
-/** Stands above the options that it filters. */
-export function SelectSearchField(props: SelectSearchFieldProps) {
-  const { value, onChange, onClear, placeholder, autoFocus, onKeyDown, ref } = props;
+/** Stands above the options that it filters. The down key leads to them, and Enter takes the first. */
+export function SelectSearchField<Item>(props: SelectSearchFieldProps<Item>) {
+  const { value, onChange, state, listRef, placeholder, autoFocus, ref } = props;
   const { t } = useTranslation();
   const input = useRef<HTMLInputElement>(null);
   useEffect(() => {
@@ -29,11 +31,14 @@ export function SelectSearchField(props: SelectSearchFieldProps) {
     if (autoFocus) input.current?.select();
   }, [autoFocus]);
 
-  function clearOrPassOn(event: KeyboardEvent<HTMLInputElement>) {
+  function answerKey(event: KeyboardEvent<HTMLInputElement>) {
     if (event.key === "Escape" && value !== "") {
       event.stopPropagation();
-      onClear();
-    } else onKeyDown?.(event);
+      onChange("");
+    } else if (event.key === "ArrowDown") {
+      event.preventDefault();
+      listRef.current?.focus();
+    } else takeFirstOption(event, value, state);
   }
 
   return (
@@ -47,7 +52,7 @@ export function SelectSearchField(props: SelectSearchFieldProps) {
             placeholder={placeholder ?? t("Search...")}
             aria-label={placeholder ?? t("Search...")}
             onChange={(event) => onChange(event.target.value)}
-            onKeyDown={clearOrPassOn}
+            onKeyDown={answerKey}
           />
           {value && (
             <IconButton
@@ -56,7 +61,7 @@ export function SelectSearchField(props: SelectSearchFieldProps) {
               aria-label={t("Clear")}
               // Typing goes on where it was.
               preventFocusOnPress
-              onPress={onClear}
+              onPress={() => onChange("")}
             />
           )}
         </ValueContainer>

@@ -9,7 +9,8 @@ export function useSearchableSelectState<Item>(list: SearchedList<Item>): ListSt
   const { state, filterValue, searchable = true } = list;
   const { collection: all, selectionManager, disabledKeys } = state;
   const { contains } = useFilter({ sensitivity: "base" });
-  const filter = searchable ? filterValue : "";
+  // Phones put a blank behind a word that they suggest.
+  const filter = searchable ? filterValue.trim() : "";
   const collection = useMemo(
     () => (filter && all.filter?.((text) => contains(text, filter))) || all,
     [all, filter, contains],

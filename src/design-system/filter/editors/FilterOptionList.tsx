@@ -1,7 +1,7 @@
 import { type ReactNode, type UIEvent, useRef, useState } from "react";
+import { useFilter } from "react-aria/useFilter";
 import { useSingleSelectListState } from "react-stately/useSingleSelectListState";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
-import { findFirstOption } from "../../lists/findFirstOption.ts";
 import { VirtualizedListBox } from "../../lists/VirtualizedListBox.tsx";
 import { Loader } from "../../loader/Loader.tsx";
 import type { SelectItem } from "../../selects/SelectItem.ts";
@@ -39,10 +39,13 @@ export function FilterOptionList<Option extends SelectItem & { label: string }>(
   const { isTouchScreen } = useTessaroScreenBreakpoint();
   const [search, setSearch] = useState("");
   const listRef = useRef<HTMLDivElement>(null);
-  const contains = (text = "") => text.toLowerCase().includes(search.trim().toLowerCase());
-  const items = onSearch
+  const { contains } = useFilter({ sensitivity: "base" });
+  const isFound = (text = "") => contains(text, search.trim());
+  const found = onSearch
     ? options
-    : options.filter(({ label, description }) => contains(label) || contains(description));
+    : options.filter(({ label, description }) => isFound(label) || isFound(description));
+  // The last answer is not what the text looks for.
+  const items = props.isLoading ? [] : found;
   const hasDescription = options.some(({ description }) => description);
   const { collection } = useOptions({ items, isSmall: true, hasDescription, renderItem: undefined });
   const state = useSingleSelectListState({
@@ -77,15 +80,8 @@ export function FilterOptionList<Option extends SelectItem & { label: string }>(
           placeholder={searchLabel}
           value={search}
           onChange={type}
-          onClear={() => type("")}
-          onKeyDown={(event) => {
-            const first = findFirstOption(state);
-            if (event.key === "ArrowDown") listRef.current?.focus();
-            else if (event.key === "Enter" && search && first !== undefined && !props.isLoading)
-              state.setSelectedKey(first);
-            else return;
-            event.preventDefault();
-          }}
+          state={state}
+          listRef={listRef}
         />
       )}
       {caption && (

@@ -1,6 +1,6 @@
 import { type KeyboardEvent, useState } from "react";
 import type { Key } from "react-aria-components/ListBox";
-import { findFirstOption } from "../../lists/findFirstOption.ts";
+import { takeFirstOption } from "../takeFirstOption.ts";
 import type { useTagSelect } from "./useTagSelect.ts";
 
 /** Lets an empty input reach the tags by key, and the Enter key take the first option that fits a text. */
@@ -19,13 +19,8 @@ export function useTagKeys(tags: readonly Key[], select: ReturnType<typeof useTa
   }
 
   function onKeyDown(event: KeyboardEvent<HTMLInputElement>) {
-    const first = findFirstOption(state);
-    const { focusedKey } = state.selectionManager;
-    if (event.key === "Enter" && state.isOpen && query && focusedKey === null && first !== undefined) {
-      event.preventDefault();
-      state.selectionManager.select(first);
-      return;
-    }
+    const isWithoutFocus = state.isOpen && state.selectionManager.focusedKey === null;
+    if (isWithoutFocus && takeFirstOption(event, query, state)) return;
     if (query === "") reachTag(event.key);
     inputProps.onKeyDown?.(event);
   }

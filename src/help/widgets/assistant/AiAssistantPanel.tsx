@@ -86,9 +86,7 @@ function FloatingWindow({ isOpen, close, name, children }: FloatingWindowProps) 
   const floating = useRef<HTMLDivElement>(null);
   const { isDrawn, isLeaving } = usePresence(isOpen, floating);
   const { keyboardProps } = useKeyboard({
-    // Escape also drops a word that is being put together.
-    onKeyDown: (event) =>
-      event.key === "Escape" && !event.nativeEvent.isComposing ? close() : event.continuePropagation(),
+    onKeyDown: (event) => (event.key === "Escape" ? close() : event.continuePropagation()),
   });
   if (!isDrawn) return null;
   return (

@@ -49,7 +49,7 @@ export function ChoicesEditor({ index }: { index: number }) {
   }
 
   function onKeyDown(event: KeyboardEvent) {
-    if (event.nativeEvent.isComposing || (event.key !== "Enter" && event.key !== "Escape")) return;
+    if (event.key !== "Enter" && event.key !== "Escape") return;
     // Enter would save the page.
     event.preventDefault();
     closeInput(event.key === "Enter");

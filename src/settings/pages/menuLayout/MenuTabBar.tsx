@@ -57,9 +57,7 @@ function TabTile({ store, tab, place }: { store: EditPosMenuStore; tab: PosMenuT
           aria-label={t("Title")}
           value={title}
           onChange={({ target }) => onUpdateTab({ ...tab, title: target.value })}
-          onKeyDown={({ key, nativeEvent }) =>
-            key === "Enter" && !nativeEvent.isComposing && setEditing(false)
-          }
+          onKeyDown={({ key }) => key === "Enter" && setEditing(false)}
         />
       ) : (
         <button

@@ -46,7 +46,7 @@ export function SmartFormFieldOverlay({
   }
 
   function onNameKey(event: KeyboardEvent<HTMLInputElement>) {
-    if (event.nativeEvent.isComposing || (event.key !== "Enter" && event.key !== "Escape")) return;
+    if (event.key !== "Enter" && event.key !== "Escape") return;
     // Escape would close the designer.
     event.stopPropagation();
     event.preventDefault();
