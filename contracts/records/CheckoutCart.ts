@@ -112,6 +112,8 @@ export interface EvaluatedCart {
   totalChargeAmount: number;
   /** Net less discounts plus charges. */
   totalExcludingTax: number;
+  /** What of it bears neither tax nor charges. */
+  taxFreeAmount?: number;
   totalTaxAmount: number;
   /** With the tax, less the deposits. */
   totalIncludingTax: number;
@@ -128,4 +130,6 @@ export interface EvaluatedCart {
   /** By `discountId` or `customerVoucherId`. */
   cartErrorMessages?: Record<string, string>;
   cartWarningMessages?: Record<string, string>;
+  /** What offers for an item or a tag take off single lines, by the line's `cartItemId`. */
+  lineOffers?: Record<string, { amount: number; freeUnits: number }>;
 }

@@ -71,9 +71,9 @@ function describeBooking(sources: Known<"booking" | "business">): TemplateValues
 }
 
 function describeCustomer(sources: Known<"customer">): TemplateValues {
-  const { customer, business } = sources;
+  const { customer, business, timeZone = DEFAULT_TIME_ZONE } = sources;
   const { birthday, balance, rewardPts, credit, credits = [] } = customer;
-  const packages = credits.filter((owned) => !isRedeemableInactive(owned));
+  const packages = credits.filter((owned) => !isRedeemableInactive(owned, timeZone));
   return {
     customer_name: customer.customerName,
     customer_email: writeContact(sources, customer.customerEmail, maskEmail),

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import type { Payment } from "../../../contracts/records/Payment.ts";
-import type { CustomerCredit, CustomerVoucher } from "../../../contracts/records/Redeemables.ts";
+import type { CustomerCredit } from "../../../contracts/records/Redeemables.ts";
 import { findDepositUtilization } from "./findDepositUtilization.ts";
-import { countRedeemedUnits, findVoucherHindrance, listRedeemablePackageItems } from "./packageItems.ts";
+import { countRedeemedUnits, listRedeemablePackageItems } from "./packageItems.ts";
 
 test("an item is summed over its packages, variant by variant, with or without the expired ones", () => {
   const credits: CustomerCredit[] = [
@@ -26,7 +26,7 @@ test("an item is summed over its packages, variant by variant, with or without t
   ];
   const before = structuredClone(credits);
   const list = (showInvalid: boolean) =>
-    listRedeemablePackageItems(credits, showInvalid).expandedCredits.map(
+    listRedeemablePackageItems(credits, "Asia/Kuala_Lumpur", showInvalid).expandedCredits.map(
       ({ customerCreditId, selectedItem: { id, count, ori_count } }) =>
         `${customerCreditId} ${id} ${count}/${ori_count}`,
     );
@@ -45,17 +45,6 @@ test("only redeemed units of the same variant count, and in a package's own view
   expect(countRedeemedUnits(lines, { id: "cut" })).toBe(6);
   expect(countRedeemedUnits(lines, { id: "cut" }, "ten")).toBe(4);
   expect(countRedeemedUnits(lines, { id: "cut", variantId: "long" })).toBe(8);
-});
-
-test.each([
-  [99, true, "VoucherNotYetValid"],
-  [100, true, undefined],
-  [200, true, undefined],
-  [201, true, "VoucherExpired"],
-  [201, false, undefined],
-])("a voucher from 100 to 200, at %d and with dates %s, says %s", (now, hasExpiryDate, hindrance) => {
-  const voucher = { purchasedAt: 100, expiredAt: 200, hasExpiryDate } as CustomerVoucher;
-  expect(findVoucherHindrance(voucher, now)).toBe(hindrance);
 });
 
 test("a deposit is used by the sale that names it, unless that sale was voided", () => {

@@ -1,11 +1,7 @@
 // What a customer's packages still hold, item by item.
 import { ITEM_PURPOSE } from "../../../contracts/payments.ts";
 import type { PaymentItem } from "../../../contracts/records/Payment.ts";
-import type {
-  CustomerCredit,
-  CustomerCreditItem,
-  CustomerVoucher,
-} from "../../../contracts/records/Redeemables.ts";
+import type { CustomerCredit, CustomerCreditItem } from "../../../contracts/records/Redeemables.ts";
 import { REDEEMABLE_STATUS_BADGES } from "../../customers/records/redeemables/REDEEMABLE_STATUS_BADGES.ts";
 import { isRedeemableInactive } from "../../customers/records/redeemables/redeemableValidity.ts";
 
@@ -17,11 +13,14 @@ export interface ExpandedPackageItem extends Omit<CustomerCredit, "items"> {
 export const packageItemKey = ({ id, name, variantId }: CustomerCreditItem): string =>
   `${id || name || "unknown"}${variantId ?? ""}`;
 
-export function expandPackageItems(credits: readonly CustomerCredit[]): ExpandedPackageItem[] {
+export function expandPackageItems(
+  credits: readonly CustomerCredit[],
+  timeZone: string,
+): ExpandedPackageItem[] {
   const entries = new Map<string, ExpandedPackageItem>();
   for (const credit of credits) {
     const { items = [], ...fields } = credit;
-    const counted = isRedeemableInactive(credit) ? "invalidCount" : "validCount";
+    const counted = isRedeemableInactive(credit, timeZone) ? "invalidCount" : "validCount";
     for (const item of items.filter(({ id, name }) => id || name)) {
       const entry = entries.get(packageItemKey(item)) ?? {
         ...fields,
@@ -37,8 +36,12 @@ export function expandPackageItems(credits: readonly CustomerCredit[]): Expanded
 }
 
 /** Without `showInvalid`, expired and used-up packages count for nothing. */
-export function listRedeemablePackageItems(credits: readonly CustomerCredit[], showInvalid = true) {
-  const expandedCredits = expandPackageItems(credits)
+export function listRedeemablePackageItems(
+  credits: readonly CustomerCredit[],
+  timeZone: string,
+  showInvalid = true,
+) {
+  const expandedCredits = expandPackageItems(credits, timeZone)
     .map((entry) => {
       const { validCount } = entry.selectedItem;
       if (showInvalid) return entry;
@@ -47,7 +50,7 @@ export function listRedeemablePackageItems(credits: readonly CustomerCredit[], s
     .filter(({ selectedItem }) => selectedItem.count > 0);
   return {
     expandedCredits,
-    allPackages: credits.filter((credit) => showInvalid || !isRedeemableInactive(credit)),
+    allPackages: credits.filter((credit) => showInvalid || !isRedeemableInactive(credit, timeZone)),
   };
 }
 
@@ -79,12 +82,4 @@ export function countRedeemedUnits(
         (customerCreditId === undefined || line.redeemPackageId === customerCreditId),
     )
     .reduce((sum, { quantity = 0 }) => sum + quantity, 0);
-}
-
-/** Why a voucher cannot be used now, as the key of a text. It is still valid in the second in which it expires. */
-export function findVoucherHindrance(voucher: CustomerVoucher, now: number) {
-  const { hasExpiryDate, expiredAt = 0, purchasedAt = 0 } = voucher;
-  if (!hasExpiryDate) return undefined;
-  if (expiredAt > 0 && now > expiredAt) return "VoucherExpired";
-  return purchasedAt > 0 && now < purchasedAt ? "VoucherNotYetValid" : undefined;
 }

@@ -1,6 +1,7 @@
 // What a receipt says about the customer's stored value.
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import type { CustomerCredit, CustomerVoucher } from "../../../contracts/records/Redeemables.ts";
+import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
 import { isCreditPackage } from "../../customers/records/isCreditPackage.ts";
 import { isRedeemableInactive } from "../../customers/records/redeemables/redeemableValidity.ts";
 import type { ReceiptContext } from "./ReceiptProps.ts";
@@ -20,9 +21,11 @@ export function buildReceiptMembership(
   context: ReceiptContext,
   money: (amount: number) => string,
 ): ReceiptMembership {
-  const { posSettings: shows = {} } = context;
+  const { posSettings: shows = {}, timeZone = DEFAULT_TIME_ZONE } = context;
   const { balance, points, credit, credits, vouchers } = readHoldings(payment, context);
-  const creditPackages = credits.filter((one) => isCreditPackage(one) && !isRedeemableInactive(one));
+  const creditPackages = credits.filter(
+    (one) => isCreditPackage(one) && !isRedeemableInactive(one, timeZone),
+  );
   const packageCredit = creditPackages.reduce((sum, { creditBalance = 0 }) => sum + creditBalance, 0);
   const isCustomer = Boolean(payment.customerId);
   const showsCredits = isCustomer && shows.showCustomerCredits;

@@ -4,6 +4,7 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { roundedNumberOr } from "../../../core/values/numbers.ts";
 import { addUpCredit } from "../../../customers/records/redeemables/addUpCredit.ts";
 import { useCustomerBookings } from "../../../customers/records/useCustomerBookings.ts";
@@ -32,7 +33,7 @@ export function CustomerFigures({ customer, at }: CustomerViewProps) {
   const seesBookings = useCanUserAccessThisPage({ href: ROUTES.APPOINTMENTS }).canView;
   const payments = useCustomerPayments({ ...at, dateRange: ALL_TIME, enabled: seesPayments });
   const bookings = useCustomerBookings({ ...at, enabled: seesBookings });
-  const credit = addUpCredit(customer);
+  const credit = addUpCredit(customer, useTimeZone().timeZone);
 
   const creditLabel =
     credit.packages.length === 0 ? (

@@ -41,6 +41,7 @@ export const selectFocusedPackage = ({ currentCart, customerDetailsFocusedPackag
 export function RedeemablePackageView({ customer: { customerId } }: CustomerViewProps) {
   const { t } = useTranslation();
   const currency = useBusinessCurrency();
+  const { timeZone } = useTimeZone();
   const credit = useCheckoutStore(selectFocusedPackage);
   if (!credit) return null;
 
@@ -48,7 +49,7 @@ export function RedeemablePackageView({ customer: { customerId } }: CustomerView
   const href = buildCustomerRedeemableDetailsLink({ customerId, creditId, redeemablesType: "credits" });
   const { creditBalance = 0, originalCreditBalance = 0 } = credit;
   // The money of a credit package is spent as a payment, not taken as an item.
-  const expandedCredits = listRedeemablePackageItems([credit]).expandedCredits.filter(
+  const expandedCredits = listRedeemablePackageItems([credit], timeZone).expandedCredits.filter(
     ({ selectedItem }) => selectedItem.type !== CATALOGUE_TYPE.TOPUP,
   );
   return (
@@ -105,10 +106,10 @@ export function RedeemablePackageView({ customer: { customerId } }: CustomerView
 
 function PackageFacts({ credit, href }: { credit: CustomerCredit; href: string }) {
   const { t } = useTranslation();
-  const { formatTime } = useTimeZone();
+  const { formatTime, timeZone } = useTimeZone();
   const day = (timestamp?: number) => formatTime({ timestamp, format: DATE_FORMAT.LEGACY_DATE });
   const isMisc = credit.customerCreditId === MISC_CREDIT_ID;
-  const isExpired = isRedeemableExpired(credit);
+  const isExpired = isRedeemableExpired(credit, timeZone);
   const [badge] = getRedeemableStatusBadges(isExpired, isRedeemableFullyRedeemed(credit));
   // In a new tab: leaving the checkout would drop the cart.
   const link = (to: string, text: string) => (

@@ -1,8 +1,9 @@
 // The three tabs of what a customer can redeem.
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { isCreditPackage } from "../../../customers/records/isCreditPackage.ts";
-import { ToggleButton } from "../../../design-system/choices/ToggleButton.tsx";
+import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { TilesSkeleton } from "../../../design-system/loader/TilesSkeleton.tsx";
 import { Tabs } from "../../../design-system/tabs/Tabs.tsx";
@@ -24,8 +25,9 @@ export function RedeemableBundlesPanel({ customer }: CustomerViewProps) {
   const { onRedeemablePackageItemsPreferencesUpdated } = useCheckoutActions();
   const listing = useCheckoutStore((state) => state.redeemablePackageItemsPreferences);
   const showInvalid = useCheckoutStore((state) => state.showInvalidRedeemableItems);
+  const { timeZone } = useTimeZone();
   const bundles = customer.credits?.filter((credit) => !isCreditPackage(credit)) ?? [];
-  const { expandedCredits, allPackages } = listRedeemablePackageItems(bundles, showInvalid);
+  const { expandedCredits, allPackages } = listRedeemablePackageItems(bundles, timeZone, showInvalid);
   return (
     <Panel
       title={`${t("RedeemableBundles")} (${t(listing)})`}
@@ -57,8 +59,10 @@ export function RedeemableBundlesPanel({ customer }: CustomerViewProps) {
 export function RedeemableCreditsPanel({ customer }: CustomerViewProps) {
   const { t } = useTranslation();
   const showInvalid = useCheckoutStore((state) => state.showInvalidRedeemableItems);
+  const { timeZone } = useTimeZone();
   const { allPackages } = listRedeemablePackageItems(
     customer.credits?.filter(isCreditPackage) ?? [],
+    timeZone,
     showInvalid,
   );
   return (
@@ -117,13 +121,12 @@ function InvalidItemsSwitch() {
   const { onShowInvalidRedeemableItemsToggled } = useCheckoutActions();
   const showInvalid = useCheckoutStore((state) => state.showInvalidRedeemableItems);
   return (
-    <>
-      <Text $preset="subtitle">{t("ShowInvalidItems")}</Text>
-      <ToggleButton
-        aria-label={t("ShowInvalidItems")}
-        isSelected={showInvalid}
-        onChange={() => onShowInvalidRedeemableItemsToggled()}
-      />
-    </>
+    <ToggleRow
+      isAtEnd
+      $preset="subtitle"
+      label={t("ShowInvalidItems")}
+      isSelected={showInvalid}
+      onChange={() => onShowInvalidRedeemableItemsToggled()}
+    />
   );
 }

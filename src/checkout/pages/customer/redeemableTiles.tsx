@@ -8,10 +8,10 @@ import {
 } from "../../../../contracts/records/Redeemables.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
-import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { isCreditPackage } from "../../../customers/records/isCreditPackage.ts";
 import {
+  findHindrance,
   isRedeemableExpired,
   isRedeemableFullyRedeemed,
 } from "../../../customers/records/redeemables/redeemableValidity.ts";
@@ -20,7 +20,6 @@ import { useBusinessCurrency } from "../../../payments/records/useBusinessCurren
 import {
   countRedeemedUnits,
   type ExpandedPackageItem,
-  findVoucherHindrance,
   getRedeemableStatusBadges,
   sumPackageItemCounts,
 } from "../../records/packageItems.ts";
@@ -30,8 +29,8 @@ import { useCheckoutActions, useCheckoutContext, useCheckoutStore } from "../sto
 /** The colour and the badges of a package, and a footer that says when it expired. */
 function usePackageLooks(credit: CustomerCredit, whatIsLeft: string) {
   const { t } = useTranslation();
-  const { formatTime } = useTimeZone();
-  const isExpired = isRedeemableExpired(credit);
+  const { formatTime, timeZone } = useTimeZone();
+  const isExpired = isRedeemableExpired(credit, timeZone);
   const date = formatTime({ timestamp: credit.expiredAt, format: DATE_FORMAT.LEGACY_DATE });
   return {
     color: credit.colorCode,
@@ -119,7 +118,7 @@ export function CustomerVoucherTile({ held }: { held: CustomerVoucher }) {
       discountPrograms.filter(({ voucher }) => voucher?.customerVoucherId === held.customerVoucherId).length,
   );
   const available = (held.count ?? 0) - inCart;
-  const hindrance = findVoucherHindrance(held, nowInSeconds());
+  const hindrance = findHindrance(held, useTimeZone().timeZone);
   return (
     <DefaultTile
       title={held.voucher?.name}

@@ -7,10 +7,9 @@ import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
-import { ToggleButton } from "../../../design-system/choices/ToggleButton.tsx";
+import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { NumberField } from "../../../design-system/numbers/NumberField.tsx";
-import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { toMoney } from "../../records/cart/money.ts";
 import { type CreditSource, listCreditSources } from "../../records/payment/creditSources.ts";
@@ -32,7 +31,7 @@ export function CreditSourcePicker() {
   const isLoading = useCheckoutStore((state) => state.isCustomerDetailsLoading);
   const [showsExpired, setShowsExpired] = useState(false);
   const due = getAmountDue(cart, PAYMENT_METHOD.PROFILE_CREDIT);
-  const sources = listCreditSources(cart.customer);
+  const sources = listCreditSources(cart.customer, useTimeZone().timeZone);
   const selection = useCreditSourceSelection(sources, due);
   const { total, coversBill } = selection;
   const expiredCount = sources.filter(({ isExpired }) => isExpired).length;
@@ -66,14 +65,13 @@ export function CreditSourcePicker() {
         />
       </div>
       {expiredCount > 0 && (
-        <div className={styles.row}>
-          <Text className={styles.label}>{`${t("ShowExpiredCredits")} (${expiredCount})`}</Text>
-          <ToggleButton
-            aria-label={t("ShowExpiredCredits")}
-            isSelected={showsExpired}
-            onChange={setShowsExpired}
-          />
-        </div>
+        <ToggleRow
+          isAtEnd
+          $preset="p"
+          label={`${t("ShowExpiredCredits")} (${expiredCount})`}
+          isSelected={showsExpired}
+          onChange={setShowsExpired}
+        />
       )}
       <div className={styles.notes}>
         {isLoading

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { PaymentMethodEntry } from "../../../../contracts/records/PosSettings.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { ICON_REGISTRY, type IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
@@ -45,11 +46,12 @@ export function PaymentMethodsSection() {
 function PaymentMethodTile({ method, cart }: { method: PaymentMethodEntry; cart: CheckoutCart }) {
   const money = useMoney();
   const store = useCheckoutStoreApi();
+  const { timeZone } = useTimeZone();
   const { referenceId, iconName, disabled } = method;
   const isActive = useCheckoutStore(
     (state) => state.activeSelectedPaymentMethod?.referenceId === referenceId,
   );
-  const available = disabled ? undefined : findAvailable(cart, referenceId);
+  const available = disabled ? undefined : findAvailable(cart, referenceId, timeZone);
 
   function choose() {
     store.getState().onPaymentMethodClicked(method);
@@ -81,10 +83,11 @@ function PaymentMethodTile({ method, cart }: { method: PaymentMethodEntry; cart:
 }
 
 /** What the customer holds for this method, less what the cart's lines take. */
-function findAvailable(cart: CheckoutCart, method: string): number | undefined {
+function findAvailable(cart: CheckoutCart, method: string, timeZone: string): number | undefined {
   const { customer } = cart;
   const credit =
-    method === PROFILE_CREDIT && sumMoney(listCreditSources(customer), (source) => source.available);
+    method === PROFILE_CREDIT &&
+    sumMoney(listCreditSources(customer, timeZone), (source) => source.available);
   const held = method === PROFILE_BALANCE ? customer?.balance : credit || undefined;
   return held === undefined ? undefined : toMoney(held - getPaidBy(cart, method));
 }

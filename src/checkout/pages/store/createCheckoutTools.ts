@@ -3,6 +3,7 @@ import i18next from "i18next";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import { callGetBookingWithPayments } from "../../../appointments/records/bookingCalls.ts";
 import { logger } from "../../../core/logging/logger.ts";
+import { getBusinessTimeZone } from "../../../core/session/rules/getBusinessTimeZone.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { callGetCustomer } from "../../../customers/records/customerCalls.ts";
@@ -154,11 +155,20 @@ export function createCheckoutTools(
 
 /** Adds what follows from a changed cart: its totals, and the end of choices that no longer fit it. */
 function settleCart(before: CheckoutData, changes: Changes): Changes {
-  const { currentCart: cart, posSettings, activeSelectedPaymentMethod: chosen } = { ...before, ...changes };
+  const {
+    business,
+    currentCart: cart,
+    posSettings,
+    activeSelectedPaymentMethod: chosen,
+  } = { ...before, ...changes };
   const isOtherCustomer = cart.customer?.customerId !== before.currentCart.customer?.customerId;
   const method =
     isOtherCustomer && CUSTOMER_PAYMENT_METHODS.includes(chosen?.referenceId ?? "") ? null : chosen;
-  const evaluated = evaluateCart(cart, { posSettings, paymentMethod: method?.referenceId });
+  const evaluated = evaluateCart(cart, {
+    posSettings,
+    paymentMethod: method?.referenceId,
+    timeZone: getBusinessTimeZone(business),
+  });
   const isCreditOutdated = cart.creditSelections && getUnpaidAmount(evaluated) !== getUnpaidAmount(cart);
   return {
     ...changes,

@@ -80,7 +80,10 @@ const PRESSES = {
   credit({ till, cart, choose }) {
     choose("PROFILE_CREDIT");
     till.onCreditSourcesPicked(
-      autoAllocateCreditSources(listCreditSources(cart().customer), getAmountDue(cart(), "PROFILE_CREDIT")),
+      autoAllocateCreditSources(
+        listCreditSources(cart().customer, "Asia/Kuala_Lumpur"),
+        getAmountDue(cart(), "PROFILE_CREDIT"),
+      ),
     );
   },
   points({ till, choose }, n) {

@@ -12,6 +12,7 @@ import { logger } from "../../../core/logging/logger.ts";
 import { describeFailure } from "../../../core/services/describeFailure.ts";
 import { isAnswerLost, OutcomeUnknown } from "../../../core/services/lostAnswers.ts";
 import { isUnreachable } from "../../../core/services/takeAnswer.ts";
+import { getBusinessTimeZone } from "../../../core/session/rules/getBusinessTimeZone.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import type { MemberLookup } from "../../records/commission/constructFinalMemberIds.ts";
 import { buildSalePayment, PAYMENT_SUBMISSION_MODE } from "../../records/payment/buildSalePayment.ts";
@@ -57,6 +58,7 @@ export const describeSale = (state: CheckoutData, mode: PAYMENT_SUBMISSION_MODE)
   posSettings: state.posSettings,
   isCustomerDetailsLoading: state.isCustomerDetailsLoading,
   currency: state.business.currency,
+  timeZone: getBusinessTimeZone(state.business),
 });
 
 export function createPaymentActions(tools: CheckoutTools) {

@@ -89,7 +89,8 @@ export function getServiceUnitPrice(
   return typeof variant?.price === "number" ? variant.price : (variant?.price?.amount ?? 0);
 }
 
-export const computeLineTotal = ({
+/** The discounts take no more than the price. */
+export function computeLineTotal({
   unitPrice,
   discountRate,
   discountAmount,
@@ -99,7 +100,11 @@ export const computeLineTotal = ({
   discountRate?: number;
   discountAmount?: number;
   quantity: number;
-}): number => ((unitPrice || 0) * (1 - (discountRate || 0) / 100) - (discountAmount || 0)) * quantity;
+}): number {
+  const price = unitPrice || 0;
+  const lowered = price * (1 - (discountRate || 0) / 100) - (discountAmount || 0);
+  return Math.max(lowered, Math.min(price, 0)) * quantity;
+}
 
 export const filterDiscountLines = (discounts: readonly CartItemDiscount[] | undefined): CartItemDiscount[] =>
   (discounts ?? []).filter(

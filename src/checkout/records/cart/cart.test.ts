@@ -54,6 +54,11 @@ test.each<[string, MenuItemInput, Partial<CartItem>]>([
     { totalExcludingTax: 95, discounts: [{ discountType: "amount" }] },
   ],
   [
+    "a variant that costs less than the discount",
+    { ...product({ discountValue: 30 }), option: { variant: { id: "v", price: { amount: 20 } } } },
+    { totalDiscountAmount: 20, totalExcludingTax: 0 },
+  ],
+  [
     "a top-up",
     { classification: "Topup", topUpValue: 50 },
     { id: "Topup", name: "BalanceTopUp", purposeId: "top-up", totalExcludingTax: 50 },
@@ -80,10 +85,17 @@ test.each<[string, MenuItemInput, Partial<CartItem>]>([
   expect(buildCartItem({ input })).toMatchObject(line);
 });
 
-test("an edit rounds price and quantity, and an emptied or absurd number counts as 0", () => {
+test("an edit rounds price and quantity, an absurd number counts as 0, and a discount is at most the line", () => {
   expect(lineOf(1, { unitPrice: 10.006, quantity: 2.6 })).toMatchObject({ unitPrice: 10.01, quantity: 3 });
   for (const number of [Number.NaN, Number.POSITIVE_INFINITY, undefined]) {
     expect(lineOf(1, { unitPrice: number, quantity: number }).totalExcludingTax).toBe(0);
+  }
+  for (const discount of [
+    { discountType: "amount", discountAmount: 500 },
+    { discountType: "percentage", discountRate: 150 },
+  ] as const) {
+    const discounts = [{ discountName: "CustomDiscount", ...discount }];
+    expect(lineOf(88, { discounts })).toMatchObject({ totalDiscountAmount: 88, totalExcludingTax: 0 });
   }
   const built = buildCartItem({ input: product({ discount: 20 }) });
   expect(recomputeCartItem(built)).toMatchObject({ subtotal: built.subtotal, totalExcludingTax: 80 });
@@ -157,6 +169,24 @@ test.each<[string, CartItem[], Partial<Offer>[], number, number?]>([
     [{ type: "category-discount", discountOfferTag: { tagId: "hair" }, ...HALF }],
     150,
   ],
+  [
+    "50 off an item of 25 beside another",
+    [lineOf(25), lineOf(88, { id: "facial" })],
+    [{ type: "item-discount", discountOfferItem: CUT, discountOfferAmount: 50 }],
+    88,
+  ],
+  [
+    "half of the item that no package pays",
+    [lineOf(38, { purposeId: "package" }), lineOf(38)],
+    [{ type: "item-discount", discountOfferItem: CUT, ...HALF }],
+    19,
+  ],
+  [
+    "one free of what half is off already",
+    [lineOf(38), lineOf(50, { id: "wash" })],
+    [{ type: "item-discount", discountOfferItem: CUT, ...HALF }, free(1)],
+    50,
+  ],
   ["a third party's offer", [lineOf(40)], [{ type: "third-party", ...HALF }], 40],
 ])("%s", (_, items, offers, payable, freeLines = 0) => {
   const cart = evaluateCart(cartOf({ items, discountPrograms: offers.map(voucherOf) }));
@@ -192,6 +222,45 @@ test.each<[Partial<Offer>, string | undefined]>([
     message,
     message ? 1 : 6,
   ]);
+});
+
+test("an offer that finds nothing to lower says so and is not used up, nor is one that has ended", () => {
+  const forItem = voucherOf({ type: "item-discount", discountOfferItem: CUT, discountOfferAmount: 5 });
+  const ended = voucherOf({ discountOfferAmount: 5 });
+  const items = [lineOf(38, { purposeId: "package" }), lineOf(20, { id: "wash" })];
+  for (const [entry, message] of [
+    [forItem, "No item in the cart that this offer can lower"],
+    [{ ...ended, voucher: ended.voucher && { ...ended.voucher, expiredAt: 1 } }, "Voucher expired"],
+  ] as const) {
+    const { evaluatedCart } = cartOf({ items, discountPrograms: [entry] });
+    expect(evaluatedCart).toMatchObject({ totalPayableAmount: 20, cartErrorMessages: { held: message } });
+    expect(evaluatedCart.billWideDiscounts).toHaveLength(1);
+  }
+});
+
+const repaid = (topUpValue: number) => buildCartItem({ input: { classification: "Topup", topUpValue } });
+
+test.each<[string, Partial<CheckoutCart>, number]>([
+  ["a repayment alone", { items: [repaid(95.05)] }, 95.05],
+  ["beside a facial", { items: [lineOf(88), repaid(50)] }, 145.05],
+  [
+    "with 10 % off the bill",
+    { items: [lineOf(88), repaid(50)], discount: { type: "percentage", percentage: 10 } },
+    130.55,
+  ],
+  [
+    "with an offer for the facial",
+    {
+      items: [repaid(50), lineOf(88)],
+      discountPrograms: [discountOf({ type: "item-discount", discountOfferItem: CUT, ...HALF })],
+    },
+    97.5,
+  ],
+])("a debt bears no tax and no charges: %s", (_, fields, payable) => {
+  const bag = { id: "bag", name: "Bag", valueType: "amount", amount: 0 } as const;
+  const charged = { ...bag, amount: 0.2 };
+  const posSettings = { defaultTaxRate: 8, additionalCharges: [fields.items?.length === 1 ? charged : bag] };
+  expect(cartOf(fields, { posSettings }).evaluatedCart.totalPayableAmount).toBe(payable);
 });
 
 test("a step that fails is logged and left out, and the others still run", () => {

@@ -9,6 +9,7 @@ import type {
 } from "../../../../contracts/records/CheckoutCart.ts";
 import type { BillWideDiscount } from "../../../../contracts/records/Payment.ts";
 import type { Offer } from "../../../../contracts/records/Voucher.ts";
+import { findHindrance } from "../../../customers/records/redeemables/redeemableValidity.ts";
 import { sumOf, toMoney } from "./money.ts";
 
 export const getEntryOffer = (entry: DiscountProgramEntry): Offer | undefined =>
@@ -18,21 +19,28 @@ export const getEntryOffer = (entry: DiscountProgramEntry): Offer | undefined =>
 export const getEntryMessageId = (entry: DiscountProgramEntry): string | undefined =>
   entry.discount?.discountId ?? entry.voucher?.customerVoucherId;
 
-export function isDiscountConditionMet({
-  discountProgram,
-  cart: { items, evaluatedCart },
-}: {
-  discountProgram: DiscountProgramEntry;
-  cart: CheckoutCart;
-}): { isValid: boolean; message?: string } {
-  const offer = getEntryOffer(discountProgram);
-  if (!offer) return { isValid: false };
+/** Why the entry gives nothing now, and is not used up. */
+export function findOfferObstacle(
+  entry: DiscountProgramEntry,
+  cart: CheckoutCart,
+  timeZone: string,
+): string | undefined {
+  const offer = getEntryOffer(entry);
+  if (!offer) return "-";
+  const hindrance = findHindrance(entry.voucher, timeZone);
+  if (hindrance) return i18next.t(hindrance);
+  const unmet = findUnmetCondition(offer, cart);
+  if (unmet) return unmet;
+  const isForOneLine = APPLIERS[offer.type] === lowerOfferedLine;
+  return isForOneLine && !findOfferedLine(cart, offer) ? i18next.t("OfferHasNoItem") : undefined;
+}
+
+function findUnmetCondition(offer: Offer, { items, evaluatedCart }: CheckoutCart): string | undefined {
   const { discountConditionItem: item, discountConditionTag: tag } = offer;
   const quantity = offer.discountConditionItemQuantity ?? 0;
   const countUnits = (counts: (line: CartItem) => boolean) =>
     sumOf(items.filter(counts), (line) => line.quantity);
-  const judge = (isValid: boolean, explain: () => string) =>
-    isValid ? { isValid } : { isValid, message: explain() };
+  const judge = (isMet: boolean, explain: () => string) => (isMet ? undefined : explain());
 
   switch (offer.discountConditionType) {
     case DISCOUNT_CONDITION_TYPE.Item:
@@ -56,25 +64,19 @@ export function isDiscountConditionMet({
         i18next.t("DiscountConditionQuantityInvalidd", { quantity }),
       );
     default:
-      return { isValid: true };
+      return undefined;
   }
 }
 
 interface OfferUse {
   entry: DiscountProgramEntry;
   offer: Offer;
-  cart: CheckoutCart;
 }
 
-interface Benefit {
-  rows: BillWideDiscount[];
-  freeLines?: CartItem[];
-}
-
-const APPLIERS: Partial<Record<DISCOUNT_TYPE, (use: OfferUse) => Benefit>> = {
-  [DISCOUNT_TYPE.ItemDiscount]: applyItemDiscount,
+const APPLIERS: Partial<Record<DISCOUNT_TYPE, (cart: CheckoutCart, use: OfferUse) => CheckoutCart>> = {
+  [DISCOUNT_TYPE.ItemDiscount]: lowerOfferedLine,
   [DISCOUNT_TYPE.ComplimentaryItem]: applyComplimentaryItem,
-  [DISCOUNT_TYPE.CategoryDiscount]: applyCategoryDiscount,
+  [DISCOUNT_TYPE.CategoryDiscount]: lowerOfferedLine,
   [DISCOUNT_TYPE.WholeBillDiscount]: applyWholeCartDiscount,
   [DISCOUNT_TYPE.ThirdParty]: noteVoucherUse,
   [DISCOUNT_TYPE.Bundle]: noteVoucherUse,
@@ -89,53 +91,70 @@ export function applyDiscountProgram({
   cart: CheckoutCart;
 }): CheckoutCart {
   const offer = getEntryOffer(entry);
-  const benefit = offer && APPLIERS[offer.type]?.({ entry, offer, cart });
-  if (!benefit) return cart;
-  const rows = benefit.rows.map((row) => ({ ...nameOffer(entry), cartItemId: entry.cartItemId, ...row }));
-  return {
-    ...cart,
-    items: benefit.freeLines?.length ? [...cart.items, ...benefit.freeLines] : cart.items,
-    evaluatedCart: {
-      ...cart.evaluatedCart,
-      billWideDiscounts: [...cart.evaluatedCart.billWideDiscounts, ...rows],
-    },
-  };
+  return (offer && APPLIERS[offer.type]?.(cart, { entry, offer })) ?? cart;
 }
 
-function applyItemDiscount({ entry, offer, cart }: OfferUse): Benefit {
-  const line = cart.items.find(({ id }) => id === offer.discountOfferItem?.itemId);
-  return { rows: line ? Array.from({ length: entry.quantity || 1 }, () => discountLine(offer, line)) : [] };
+/** What the line still costs after the offers for it. */
+export const getLineRest = ({ evaluatedCart }: CheckoutCart, line: CartItem): number =>
+  toMoney(toMoney(line.totalExcludingTax) - (evaluatedCart.lineOffers?.[line.cartItemId]?.amount ?? 0));
+
+/** The first line of the offer's item, or with its tag, that still costs something. */
+const findOfferedLine = (cart: CheckoutCart, offer: Offer): CartItem | undefined =>
+  cart.items.find(
+    (line) =>
+      (offer.type === DISCOUNT_TYPE.ItemDiscount
+        ? line.id === offer.discountOfferItem?.itemId
+        : hasTag(line, offer.discountOfferTag?.tagId)) && getLineRest(cart, line) > 0,
+  );
+
+function lowerOfferedLine(cart: CheckoutCart, { entry, offer }: OfferUse): CheckoutCart {
+  const { discountOfferPercentage: discountRate, discountOfferAmount } = offer;
+  let lowered = cart;
+  for (let use = 0; use < (entry.quantity || 1); use += 1) {
+    const line = findOfferedLine(lowered, offer);
+    if (!line) break;
+    const discountAmount =
+      offer.discountOfferValueType === VALUE_TYPE.Percentage
+        ? (toMoney(discountRate) * toMoney(line.totalExcludingTax)) / 100
+        : discountOfferAmount;
+    lowered = lowerLine(lowered, entry, line, { discountAmount, discountRate });
+  }
+  return lowered;
 }
 
-function applyCategoryDiscount({ entry, offer, cart }: OfferUse): Benefit {
-  const tagged = cart.items.filter((line) => hasTag(line, offer.discountOfferTag?.tagId));
-  return { rows: tagged.slice(0, entry.quantity || 1).map((line) => discountLine(offer, line)) };
-}
-
-function applyWholeCartDiscount({ entry, offer }: OfferUse): Benefit {
+function applyWholeCartDiscount(cart: CheckoutCart, { entry, offer }: OfferUse): CheckoutCart {
   const { discountOfferValueType, discountOfferAmount, discountOfferPercentage } = offer;
   const row = { discountType: discountOfferValueType, discountAmount: discountOfferAmount };
-  return { rows: [{ ...row, discountRate: discountOfferPercentage, quantity: entry.quantity || 1 }] };
+  return addRow(cart, entry, {
+    ...row,
+    discountRate: discountOfferPercentage,
+    quantity: entry.quantity || 1,
+  });
 }
 
 /** These offers take nothing off the bill. A voucher leaves a row of 0, by which the service counts its use. */
-function noteVoucherUse({ entry }: OfferUse): Benefit {
-  const row = { discountType: VALUE_TYPE.Amount, discountAmount: 0, quantity: 1 };
-  return { rows: entry.type === "voucher" ? [row] : [] };
+function noteVoucherUse(cart: CheckoutCart, { entry }: OfferUse): CheckoutCart {
+  if (entry.type !== "voucher") return cart;
+  return addRow(cart, entry, { discountType: VALUE_TYPE.Amount, discountAmount: 0, quantity: 1 });
 }
 
-/** Each offered unit frees one unit of the cart that is not free yet; the others are added as free lines. */
-function applyComplimentaryItem(use: OfferUse): Benefit {
-  const { entry, offer } = use;
+/** Each offered unit frees one unit that still costs something; the others are added as free lines. */
+function applyComplimentaryItem(cart: CheckoutCart, { entry, offer }: OfferUse): CheckoutCart {
   const offered = offer.discountOfferQuantity || 1;
-  const rows = priceUnitsToFree(use, offered).map((discountAmount) => ({
-    discountType: VALUE_TYPE.Amount,
-    discountAmount,
-    discountRate: 100,
-    quantity: 1,
-  }));
   const named = nameOffer(entry);
-  const freeLines = Array.from({ length: offered - rows.length }, (_, index) => ({
+  let freed = cart;
+  let count = 0;
+  for (const line of cart.items) {
+    if (line.id !== offer.discountOfferItem?.itemId || line.isAutoAddedComplimentaryItem) continue;
+    if (line.discounts?.some((own) => own.discountProgramId === named.discountProgramId)) continue;
+    for (; count < offered && getLineRest(freed, line) > 0; count += 1) {
+      // A share of the rest, so that all units together come to the line's value.
+      const { freeUnits = 0 } = freed.evaluatedCart.lineOffers?.[line.cartItemId] ?? {};
+      const discountAmount = getLineRest(freed, line) / Math.max((line.quantity ?? 1) - freeUnits, 1);
+      freed = lowerLine(freed, entry, line, { discountAmount, discountRate: 100 }, 1);
+    }
+  }
+  const freeLines = Array.from({ length: offered - count }, (_, index) => ({
     // The same in every evaluation, so that the line keeps its place on the screen.
     cartItemId: `${entry.cartItemId}-${index}`,
     id: offer.discountOfferItem?.itemId,
@@ -149,44 +168,43 @@ function applyComplimentaryItem(use: OfferUse): Benefit {
     discounts: [{ ...named, discountType: VALUE_TYPE.Percentage, discountRate: 100 }],
     tags: [],
   }));
-  return { rows, freeLines };
+  return freeLines.length > 0 ? { ...freed, items: [...freed.items, ...freeLines] } : freed;
 }
 
-function priceUnitsToFree({ entry, offer, cart }: OfferUse, wanted: number): number[] {
-  const itemId = offer.discountOfferItem?.itemId;
-  const { discountProgramId } = nameOffer(entry);
-  let freedBefore = countFreedUnits(cart, itemId);
-  const prices: number[] = [];
-  for (const { id, quantity = 1, totalExcludingTax = 0, discounts, ...line } of cart.items) {
-    if (id !== itemId || line.isAutoAddedComplimentaryItem) continue;
-    if (discounts?.some((own) => own.discountProgramId === discountProgramId)) continue;
-    // By differences, so that all units together come to the line's value.
-    const priceOf = (units: number) => toMoney((totalExcludingTax * units) / quantity);
-    for (let unit = freedBefore; unit < quantity && prices.length < wanted; unit += 1) {
-      prices.push(toMoney(priceOf(unit + 1) - priceOf(unit)));
-    }
-    freedBefore = Math.max(freedBefore - Math.max(quantity, 0), 0);
-  }
-  return prices;
+/** Takes no more than the line still costs. */
+function lowerLine(
+  cart: CheckoutCart,
+  entry: DiscountProgramEntry,
+  line: CartItem,
+  row: BillWideDiscount,
+  freeUnits = 0,
+): CheckoutCart {
+  const discountAmount = toMoney(Math.min(toMoney(row.discountAmount), getLineRest(cart, line)));
+  const { lineOffers = {} } = cart.evaluatedCart;
+  const before = lineOffers[line.cartItemId] ?? { amount: 0, freeUnits: 0 };
+  const after = {
+    amount: toMoney(before.amount + discountAmount),
+    freeUnits: before.freeUnits + freeUnits,
+  };
+  return addRow(
+    {
+      ...cart,
+      evaluatedCart: { ...cart.evaluatedCart, lineOffers: { ...lineOffers, [line.cartItemId]: after } },
+    },
+    entry,
+    { ...row, discountType: VALUE_TYPE.Amount, discountAmount, quantity: 1 },
+  );
 }
 
-function countFreedUnits({ discountPrograms = [], evaluatedCart }: CheckoutCart, itemId?: string): number {
-  const freeing = discountPrograms.filter((entry) => {
-    const offer = getEntryOffer(entry);
-    return offer?.type === DISCOUNT_TYPE.ComplimentaryItem && offer.discountOfferItem?.itemId === itemId;
-  });
-  const entryIds = new Set<unknown>(freeing.map(({ cartItemId }) => cartItemId));
-  return evaluatedCart.billWideDiscounts.filter(({ cartItemId }) => entryIds.has(cartItemId)).length;
-}
-
-const discountLine = (offer: Offer, line: CartItem): BillWideDiscount => ({
-  discountType: VALUE_TYPE.Amount,
-  discountAmount:
-    offer.discountOfferValueType === VALUE_TYPE.Percentage
-      ? (toMoney(offer.discountOfferPercentage) * toMoney(line.totalExcludingTax)) / 100
-      : offer.discountOfferAmount,
-  discountRate: offer.discountOfferPercentage,
-  quantity: 1,
+const addRow = (cart: CheckoutCart, entry: DiscountProgramEntry, row: BillWideDiscount): CheckoutCart => ({
+  ...cart,
+  evaluatedCart: {
+    ...cart.evaluatedCart,
+    billWideDiscounts: [
+      ...cart.evaluatedCart.billWideDiscounts,
+      { ...nameOffer(entry), cartItemId: entry.cartItemId, ...row },
+    ],
+  },
 });
 
 function nameOffer({ type, discount, voucher }: DiscountProgramEntry): BillWideDiscount {

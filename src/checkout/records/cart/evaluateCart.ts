@@ -1,9 +1,10 @@
 // The one place where a cart's totals come from. Each step reads what the steps before it have written, and every
 // amount that it writes is a whole number of cents.
 import { replaceEqualDeep } from "@tanstack/react-query";
-import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
+import { CATALOGUE_TYPE, VALUE_TYPE } from "../../../../contracts/catalogue.ts";
 import { ITEM_PURPOSE, PAYMENT_METHOD } from "../../../../contracts/payments.ts";
 import {
+  type CartItem,
   type CheckoutCart,
   CUSTOM_DISCOUNT_NAME,
   CUSTOM_TAX_NAME,
@@ -12,18 +13,25 @@ import {
 import type { BillWideDiscount, SubPayment } from "../../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import { logger } from "../../../core/logging/logger.ts";
+import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
 import { roundedNumberOr } from "../../../core/values/numbers.ts";
 import { recomputeItemCommissions } from "../commission/applyItemCommission.ts";
 import { isRewardPtsEligibleItem } from "../commission/rewardPoints.ts";
 import { ZERO_EVALUATED_CART } from "./createEmptyCart.ts";
-import { applyDiscountProgram, getEntryMessageId, isDiscountConditionMet } from "./discountPrograms.ts";
+import {
+  applyDiscountProgram,
+  findOfferObstacle,
+  getEntryMessageId,
+  getLineRest,
+} from "./discountPrograms.ts";
 import { sumMoney, sumOf, toMoney } from "./money.ts";
 
-/** What the cash rounding depends on. */
 export interface Till {
+  /** The cash rounding depends on the settings and on the `referenceId` of the chosen method. */
   posSettings?: PosSettings | null;
-  /** The `referenceId` of the chosen method. */
   paymentMethod?: string;
+  /** The business's, by which a voucher's last day ends. */
+  timeZone?: string;
 }
 
 const STEPS: ((cart: CheckoutCart, till: Till) => CheckoutCart)[] = [
@@ -89,15 +97,16 @@ function handleAggregateAllItems(cart: CheckoutCart): CheckoutCart {
   });
 }
 
-function handleEvaluateAllDiscountProgram(start: CheckoutCart): CheckoutCart {
+function handleEvaluateAllDiscountProgram(
+  start: CheckoutCart,
+  { timeZone = DEFAULT_TIME_ZONE }: Till,
+): CheckoutCart {
   return (start.discountPrograms ?? []).reduce((cart, entry) => {
-    const { isValid, message } = isDiscountConditionMet({ discountProgram: entry, cart });
-    if (isValid) return applyDiscountProgram({ groupedDiscountProgram: entry, cart });
+    const message = findOfferObstacle(entry, cart, timeZone);
+    if (message === undefined) return applyDiscountProgram({ groupedDiscountProgram: entry, cart });
     const id = getEntryMessageId(entry);
     if (!id) return cart;
-    return write(cart, {
-      cartErrorMessages: { ...cart.evaluatedCart.cartErrorMessages, [id]: message || "-" },
-    });
+    return write(cart, { cartErrorMessages: { ...cart.evaluatedCart.cartErrorMessages, [id]: message } });
   }, start);
 }
 
@@ -125,7 +134,19 @@ function handleApplyDiscounts(cart: CheckoutCart): CheckoutCart {
     billWideDiscounts,
     totalDiscountAmount: toMoney(net - left),
     totalExcludingTax: left,
+    taxFreeAmount: shareOfLines(cart, left, isTaxFree),
   });
+}
+
+/** Paying back a debt and buying credit are no sale: what the credit buys is taxed. */
+const isTaxFree = ({ classification }: CartItem): boolean =>
+  classification === CATALOGUE_TYPE.TOPUP || classification === CATALOGUE_TYPE.TOPUP_CREDIT;
+
+/** Discounts on the whole bill lower each line by its share, and offers for one line that line alone. */
+function shareOfLines(cart: CheckoutCart, amount: number, isCounted: (line: CartItem) => boolean): number {
+  const worthOf = (lines: CartItem[]) => sumOf(lines, (line) => getLineRest(cart, line));
+  const whole = worthOf(cart.items);
+  return whole === 0 ? 0 : toMoney((amount * worthOf(cart.items.filter(isCounted))) / whole);
 }
 
 function handleRecalculateCommissions(cart: CheckoutCart): CheckoutCart {
@@ -140,11 +161,15 @@ function handleRecalculateCommissions(cart: CheckoutCart): CheckoutCart {
   return { ...cart, items };
 }
 
-/** Nothing is charged on an empty cart, not even a fixed amount. */
-const chargeFixed = ({ items }: CheckoutCart, amount: number | undefined) => (items.length > 0 ? amount : 0);
+/** Without a line that bears charges not even a fixed amount is charged. */
+const chargeFixed = ({ items }: CheckoutCart, amount: number | undefined) =>
+  items.every(isTaxFree) ? 0 : amount;
+
+const getTaxableAmount = ({ totalExcludingTax, taxFreeAmount = 0 }: EvaluatedCart): number =>
+  totalExcludingTax - taxFreeAmount;
 
 function handleApplyOtherCharges(cart: CheckoutCart): CheckoutCart {
-  const base = cart.evaluatedCart.totalExcludingTax;
+  const base = getTaxableAmount(cart.evaluatedCart);
   const billWideCharges = Object.values(cart.otherCharges ?? {}).map((charge) => ({
     ...charge,
     chargeAmount: toMoney(
@@ -157,12 +182,12 @@ function handleApplyOtherCharges(cart: CheckoutCart): CheckoutCart {
   return write(cart, {
     billWideCharges,
     totalChargeAmount,
-    totalExcludingTax: toMoney(base + totalChargeAmount),
+    totalExcludingTax: toMoney(cart.evaluatedCart.totalExcludingTax + totalChargeAmount),
   });
 }
 
 function handleApplyTax(cart: CheckoutCart): CheckoutCart {
-  const base = cart.evaluatedCart.totalExcludingTax;
+  const base = getTaxableAmount(cart.evaluatedCart);
   const { type, percentage, value } = cart.tax;
   const taxAmount = toMoney(
     type === VALUE_TYPE.Amount ? chargeFixed(cart, value) : (toMoney(percentage) / 100) * base,
@@ -170,7 +195,7 @@ function handleApplyTax(cart: CheckoutCart): CheckoutCart {
   return write(cart, {
     billWideTaxes: [{ taxName: CUSTOM_TAX_NAME, taxType: type, taxRate: percentage, taxAmount }],
     totalTaxAmount: taxAmount,
-    totalIncludingTax: toMoney(base + taxAmount),
+    totalIncludingTax: toMoney(cart.evaluatedCart.totalExcludingTax + taxAmount),
   });
 }
 

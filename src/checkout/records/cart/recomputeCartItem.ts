@@ -22,9 +22,8 @@ export function recomputeCartItem<Item extends PaymentItem>(
     type === VALUE_TYPE.Amount ? toMoney(amount) : (toMoney(rate) / 100) * subtotal;
 
   const discounts = filterDiscountLines(item.discounts);
-  const totalDiscountAmount = sumOf(discounts, (row) =>
-    figure(row.discountType, row.discountAmount, row.discountRate),
-  );
+  const asked = sumOf(discounts, (row) => figure(row.discountType, row.discountAmount, row.discountRate));
+  const totalDiscountAmount = Math.min(asked, Math.max(subtotal, 0));
   const totalchargeAmount = sumOf(item.charges, (row) =>
     figure(row.chargeType, row.chargeAmount, row.chargeRate),
   );

@@ -47,8 +47,10 @@ export const percentageToAmount = (totals: EvaluatedCart, type: BillChargeType, 
 export const amountToPercentage = (totals: EvaluatedCart, type: BillChargeType, amount: number): number =>
   toMoney((amount / readBase(totals, type)) * 100);
 
-const readBase = (totals: EvaluatedCart, type: BillChargeType): number =>
-  type === "tax" ? totals.totalExcludingTax : totals.totalNetAmount;
+function readBase(totals: EvaluatedCart, type: BillChargeType): number {
+  if (type === "discount") return totals.totalNetAmount;
+  return (type === "tax" ? totals.totalExcludingTax : totals.totalNetAmount) - (totals.taxFreeAmount ?? 0);
+}
 
 function lowerToRoundNumber(points: number): number {
   const step = [100, 50, 10].find((size) => points >= size) ?? 1;

@@ -66,6 +66,7 @@ export function buildSalePayment(
     businessId: business.businessId,
     branchId,
     bookingId: cart.linkedBooking?.bookingId,
+    knownPaymentIds: cart.linkedBooking?.payments?.map(({ id }) => id),
     cartId: cart.cartId,
     status: PAYMENT_STATUS.PAID,
     createdAt: cart.checkoutDate || nowInSeconds(),

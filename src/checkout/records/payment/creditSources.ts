@@ -20,18 +20,21 @@ export interface CreditSource {
 }
 
 /** In the order in which they are spent: the package that expires soonest first, the main balance last. */
-export function listCreditSources(customer: Customer | undefined): CreditSource[] {
+export function listCreditSources(customer: Customer | undefined, timeZone: string): CreditSource[] {
   const end = ({ expiredAt }: CustomerCredit) => expiredAt || Number.MAX_SAFE_INTEGER;
   const packages = (customer?.credits ?? [])
     .filter(isCreditPackage)
     .sort((one, other) => end(one) - end(other))
-    .map((credit) => ({
-      creditId: credit.customerCreditId,
-      credit,
-      available: isRedeemableInactive(credit) ? 0 : toMoney(credit.creditBalance),
-      isActive: !isRedeemableInactive(credit),
-      isExpired: isRedeemableExpired(credit),
-    }));
+    .map((credit) => {
+      const isActive = !isRedeemableInactive(credit, timeZone);
+      return {
+        creditId: credit.customerCreditId,
+        credit,
+        available: isActive ? toMoney(credit.creditBalance) : 0,
+        isActive,
+        isExpired: isRedeemableExpired(credit, timeZone),
+      };
+    });
   const main = {
     creditId: MAIN_CREDIT_ID,
     available: toMoney(customer?.credit),

@@ -5,6 +5,7 @@ import { ITEM_PURPOSE, PAYMENT_METHOD } from "../../../../contracts/payments.ts"
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
 import { sumPaymentLines } from "../cart/evaluateCart.ts";
 import { toMoney } from "../cart/money.ts";
 import { buildPaymentModeAndLines, PAYMENT_SUBMISSION_MODE, type Sale } from "./buildSalePayment.ts";
@@ -30,6 +31,7 @@ export interface SaleAtTill extends Sale {
   posSettings: PosSettings | null | undefined;
   isCustomerDetailsLoading?: boolean;
   currency?: string;
+  timeZone?: string;
 }
 
 const { CASH, PROFILE_CREDIT, REWARD_PTS } = PAYMENT_METHOD;
@@ -58,7 +60,7 @@ export function findSaleObstacle(sale: SaleAtTill): SaleObstacle | undefined {
   const shortage =
     points.length > 0 && !takesPoints
       ? t("RewardPointsCashRedemptionNotAvailable")
-      : findShortage(cart, lines);
+      : findShortage(cart, lines, sale.timeZone ?? DEFAULT_TIME_ZONE);
   if (shortage) return { kind: "short", message: shortage };
 
   const rest = toMoney(cart.evaluatedCart.totalPayableAmount - sumPaymentLines(lines));

@@ -77,7 +77,7 @@ test.each([
   [60, { soon: 30, late: 30 }],
   [200, { soon: 30, late: 100, main: 20 }],
 ])("credit for %d due is taken from what expires first", (due, taken) => {
-  const selections = autoAllocateCreditSources(listCreditSources(customer), due);
+  const selections = autoAllocateCreditSources(listCreditSources(customer, "Asia/Kuala_Lumpur"), due);
   expect(selections.map(({ creditId, amount }) => [creditId, amount])).toEqual(Object.entries(taken));
 });
 

@@ -9,6 +9,7 @@ import {
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { SubPayment } from "../../../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
+import { findHindrance } from "../../../customers/records/redeemables/redeemableValidity.ts";
 import { getBuiltPurpose } from "../cart/buildCartItem.ts";
 import { sumMoney, sumOf, toMoney } from "../cart/money.ts";
 import { recomputeCartItem } from "../cart/recomputeCartItem.ts";
@@ -40,12 +41,16 @@ export const drawsOnStoredValue = (cart: CheckoutCart, lines: readonly SubPaymen
   lines.some(({ paymentMethod = "" }) => CUSTOMER_PAYMENT_METHODS.includes(paymentMethod));
 
 /** Says what the cart takes more of than the customer holds, if anything. */
-export function findShortage(cart: CheckoutCart, lines: readonly SubPayment[]): string | undefined {
+export function findShortage(
+  cart: CheckoutCart,
+  lines: readonly SubPayment[],
+  timeZone: string,
+): string | undefined {
   const { customer = { customerId: "" } } = cart;
   return (
     findShortUnits(cart.items, customer.credits ?? []) ??
-    findShortVoucher(cart, customer) ??
-    findShortCredit(lines, customer) ??
+    findShortVoucher(cart, customer, timeZone) ??
+    findShortCredit(lines, customer, timeZone) ??
     findShortPoints(cart)
   );
 }
@@ -96,25 +101,34 @@ function findShortUnits(items: readonly CartItem[], credits: readonly CustomerCr
 }
 
 /** A voucher whose condition is not met gives nothing, and is not used up. */
-function findShortVoucher(cart: CheckoutCart, { vouchers }: Customer): string | undefined {
+function findShortVoucher(cart: CheckoutCart, { vouchers }: Customer, timeZone: string): string | undefined {
   const used = (cart.discountPrograms ?? []).flatMap(({ voucher }) =>
     voucher && !cart.evaluatedCart.cartErrorMessages?.[voucher.customerVoucherId] ? voucher : [],
   );
   for (const { customerVoucherId, voucher } of used) {
     const isSame = (other: { customerVoucherId: string }) => other.customerVoucherId === customerVoucherId;
-    const shortage = explain(voucher.name, used.filter(isSame).length, vouchers?.find(isSame)?.count ?? 0);
+    const held = vouchers?.find(isSame);
+    const shortage = explain(voucher.name, used.filter(isSame).length, held?.count ?? 0);
     if (shortage) return shortage;
+    // It may have ended since it was added, or have been changed.
+    const hindrance = findHindrance(held, timeZone);
+    if (hindrance) return `${voucher.name || "-"}: ${i18next.t(hindrance)}`;
   }
   return undefined;
 }
 
 /** A credit that has expired since it was picked holds nothing. */
-function findShortCredit(lines: readonly SubPayment[], customer: Customer): string | undefined {
+function findShortCredit(
+  lines: readonly SubPayment[],
+  customer: Customer,
+  timeZone: string,
+): string | undefined {
   const drawing = lines.filter(({ paymentMethod }) => paymentMethod === PAYMENT_METHOD.PROFILE_CREDIT);
   for (const { redeemCreditId } of drawing) {
     const { credit, available: held = 0 } =
-      listCreditSources(customer).find(({ creditId }) => creditId === (redeemCreditId ?? MAIN_CREDIT_ID)) ??
-      {};
+      listCreditSources(customer, timeZone).find(
+        ({ creditId }) => creditId === (redeemCreditId ?? MAIN_CREDIT_ID),
+      ) ?? {};
     const wanted = sumMoney(drawing, (line) => (line.redeemCreditId === redeemCreditId ? line.total : 0));
     const shortage = wanted > 0 && explain(credit?.packageName ?? i18next.t("PROFILE_CREDIT"), wanted, held);
     if (shortage) return shortage;

@@ -1,16 +1,8 @@
 import { expect, test, vi } from "vitest";
 import type { CataloguePackage } from "../../../../contracts/records/CataloguePackage.ts";
-import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
-import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { type CreditLine, listCreditGrants, toRemainingLines } from "./listCreditGrants.ts";
-import {
-  isRedeemableExpired,
-  isRedeemableFullyRedeemed,
-  isRedeemableInactive,
-} from "./redeemableValidity.ts";
 
 vi.useFakeTimers({ now: new Date("2026-01-31T12:00:00+08:00") });
-const now = nowInSeconds();
 
 const PACKAGE: CataloguePackage = {
   packageId: "p1",
@@ -71,34 +63,4 @@ test("every package becomes a credit of its own, and all loose items one", () =>
     { itemId: "x1" },
   ]);
   expect(listCreditGrants(rest, tools)[0]?.credit.customerCreditId).toBe(second?.customerCreditId);
-});
-
-const credit = (fields: Partial<CustomerCredit>): CustomerCredit => ({ customerCreditId: "c", ...fields });
-const used = { id: "s", count: 0, ori_count: 2 };
-const left = { id: "s", count: 1, ori_count: 2 };
-
-test.each<[string, CustomerCredit | undefined, boolean, boolean]>([
-  ["that runs out this second", credit({ hasExpiryDate: true, expiredAt: now }), true, false],
-  ["without an expiry", credit({ hasExpiryDate: false, expiredAt: 1 }), false, false],
-  ["without a date", credit({ hasExpiryDate: true, expiredAt: 0 }), false, false],
-  [
-    "with money gone and items left",
-    credit({ originalCreditBalance: 50, creditBalance: 0, items: [left] }),
-    false,
-    true,
-  ],
-  [
-    "with money left and items gone",
-    credit({ originalCreditBalance: 50, creditBalance: 5, items: [used] }),
-    false,
-    false,
-  ],
-  ["with all items used", credit({ items: [used] }), false, true],
-  ["without anything in it", credit({}), false, false],
-])("a credit %s", (_name, redeemable, isExpired, isUsedUp) => {
-  expect([isRedeemableExpired(redeemable), isRedeemableFullyRedeemed(redeemable)]).toEqual([
-    isExpired,
-    isUsedUp,
-  ]);
-  expect(isRedeemableInactive(redeemable)).toBe(isExpired || isUsedUp);
 });

@@ -29,7 +29,7 @@ test.each([
   [voucher({ count: 0 }), ["FullyRedeemed"]],
   [voucher(PAST), ["Expired"]],
 ])("%j stands as %o", (held, labels) => {
-  expect(listStatusBadges(held).map(({ i18nLabel }) => i18nLabel)).toEqual(labels);
+  expect(listStatusBadges(held, "Asia/Kuala_Lumpur").map(({ i18nLabel }) => i18nLabel)).toEqual(labels);
 });
 
 test("what is left is worth its counts at their prices, in the business's currency where it names none", () => {

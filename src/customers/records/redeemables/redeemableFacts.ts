@@ -50,10 +50,11 @@ export const isUsedUp = (held: Redeemable): boolean =>
   isCredit(held) ? isRedeemableFullyRedeemed(held) : Boolean(held.voucher) && !held.count;
 
 /** One that has expired may be used up as well. Where there is room for one badge, it is the first. */
-export function listStatusBadges(held: Redeemable) {
+export function listStatusBadges(held: Redeemable, timeZone: string) {
   const { active, expired, redeemed } = REDEEMABLE_STATUS_BADGES;
-  if (!isUsedUp(held)) return [isRedeemableExpired(held) ? expired : active] as const;
-  return isRedeemableExpired(held) ? ([expired, redeemed] as const) : ([redeemed] as const);
+  const isExpired = isRedeemableExpired(held, timeZone);
+  if (!isUsedUp(held)) return [isExpired ? expired : active] as const;
+  return isExpired ? ([expired, redeemed] as const) : ([redeemed] as const);
 }
 
 export const getTypeBadge = (credit: CustomerCredit) =>

@@ -1,13 +1,23 @@
+// Whether a voucher or a credit counts now, and what is left in it.
 import type { CustomerCredit, CustomerVoucher } from "../../../../contracts/records/Redeemables.ts";
+import { isSameDayInZone } from "../../../core/time/compareTimes.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { isCreditPackage } from "../isCreditPackage.ts";
 
 type Redeemable = CustomerCredit | CustomerVoucher | null | undefined;
 
-export function isRedeemableExpired(redeemable: Redeemable): boolean {
-  if (!redeemable?.hasExpiryDate || !redeemable.expiredAt) return false;
-  return redeemable.expiredAt <= nowInSeconds();
+/** Why it does not count now, as the key of a text. The day on which it ends, in the business's zone, still counts. */
+export function findHindrance(redeemable: Redeemable, timeZone: string) {
+  if (!redeemable) return undefined;
+  const { hasExpiryDate = true, expiredAt, purchasedAt = 0, validFrom } = redeemable;
+  const now = nowInSeconds();
+  const isOver = hasExpiryDate && expiredAt && expiredAt <= now && !isSameDayInZone(expiredAt, now, timeZone);
+  if (isOver) return "VoucherExpired";
+  return now < (validFrom || purchasedAt) ? "VoucherNotYetValid" : undefined;
 }
+
+export const isRedeemableExpired = (redeemable: Redeemable, timeZone: string): boolean =>
+  findHindrance(redeemable, timeZone) === "VoucherExpired";
 
 /** A credit package is used up with its money, whatever is left of its items. */
 export function isRedeemableFullyRedeemed(redeemable: Redeemable): boolean {
@@ -19,6 +29,6 @@ export function isRedeemableFullyRedeemed(redeemable: Redeemable): boolean {
   return items.length > 0 && items.every(({ count }) => !count);
 }
 
-/** Nothing can be redeemed with it, or it is not there. */
-export const isRedeemableInactive = (redeemable: Redeemable): boolean =>
-  !redeemable || isRedeemableExpired(redeemable) || isRedeemableFullyRedeemed(redeemable);
+/** Nothing can be redeemed with it now, or it is not there. */
+export const isRedeemableInactive = (redeemable: Redeemable, timeZone: string): boolean =>
+  !redeemable || findHindrance(redeemable, timeZone) !== undefined || isRedeemableFullyRedeemed(redeemable);

@@ -1,3 +1,4 @@
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import {
   getTypeBadge,
@@ -15,6 +16,6 @@ export interface RedeemableBadgesProps {
 export const RedeemableBadges = ({ held }: RedeemableBadgesProps) => (
   <div className={styles.badges}>
     {isCredit(held) && <Badge {...getTypeBadge(held)} />}
-    <Badge {...listStatusBadges(held)[0]} />
+    <Badge {...listStatusBadges(held, useTimeZone().timeZone)[0]} />
   </div>
 );

@@ -19,7 +19,7 @@ import {
 import { isRedeemableExpired } from "../../records/redeemables/redeemableValidity.ts";
 import styles from "./redeemables.module.css";
 
-export interface ColumnTools extends Pick<TimeZoneValue, "formatTime"> {
+export interface ColumnTools extends Pick<TimeZoneValue, "formatTime" | "timeZone"> {
   t: TFunction;
 }
 
@@ -69,19 +69,19 @@ export const nameColumn = <Held extends Redeemable>(
     link: (held) => (customerId && isMiscCredit(held) ? undefined : buildRedeemableLink(held, customerId)),
   });
 
-export const creditStatusColumn = ({ t }: ColumnTools) =>
+export const creditStatusColumn = ({ t, timeZone }: ColumnTools) =>
   describeColumn<CustomerCredit>({
     id: "status",
     header: t("Status"),
     iconName: "status",
     size: 240,
     write: (credit) =>
-      listStatusBadges(credit)
+      listStatusBadges(credit, timeZone)
         .map(({ i18nLabel }) => t(i18nLabel))
         .join(", "),
     cell: ({ item }) => (
       <div className={styles.cellBadges}>
-        {listStatusBadges(item).map((badge) => (
+        {listStatusBadges(item, timeZone).map((badge) => (
           <Badge key={badge.i18nLabel} {...badge} />
         ))}
       </div>
@@ -102,7 +102,7 @@ export const voucherStatusColumn = <Held extends Redeemable>({ t }: ColumnTools)
 const DATE_HEADERS = { purchasedAt: "PurchasedAt", validFrom: "ValidFrom", expiredAt: "ExpiresAt" } as const;
 
 export function dateColumn<Held extends Redeemable>(
-  { t, formatTime }: ColumnTools,
+  { t, formatTime, timeZone }: ColumnTools,
   id: keyof typeof DATE_HEADERS,
 ) {
   const isExpiry = id === "expiredAt";
@@ -118,7 +118,7 @@ export function dateColumn<Held extends Redeemable>(
     accessorFn: (held) => (isEndless(held) ? undefined : held[id]),
     write: (held) => write(held, DATE_FORMAT.FULL_DATE_TIME),
     cell: ({ item }) =>
-      isExpiry && isCredit(item) && isRedeemableExpired(item) ? (
+      isExpiry && isCredit(item) && isRedeemableExpired(item, timeZone) ? (
         <Badge {...REDEEMABLE_STATUS_BADGES.expired} />
       ) : (
         write(item, DATE_FORMAT.FRIENDLY_DATE_TIME)

@@ -37,9 +37,9 @@ export function CreditBreakdown({ defaultCredit, packages, currency }: CreditBre
 
 function PackageRow({ credit, currency }: { credit: CustomerCredit; currency: string | undefined }) {
   const { t } = useTranslation();
-  const { formatTime } = useTimeZone();
+  const { formatTime, timeZone } = useTimeZone();
   const { packageName, creditBalance, hasExpiryDate, expiredAt } = credit;
-  const isExpired = isRedeemableExpired(credit);
+  const isExpired = isRedeemableExpired(credit, timeZone);
   const isInactive = isExpired || isRedeemableFullyRedeemed(credit);
   return (
     <li className={styles.credit}>

@@ -70,7 +70,7 @@ test("a snapshot that was just made shows without being read, and one that was n
     stored.map((customer) => ({
       customerId: customer.customerId,
       phone: maskPhone(customer.customerPhoneNo),
-      credits: formatMoney(addUpCredit(customer).total, "myr"),
+      credits: formatMoney(addUpCredit(customer, "Asia/Kuala_Lumpur").total, "myr"),
       balance: formatMoney(customer.balance, "myr"),
     })),
   );

@@ -3,6 +3,7 @@ import { useNavigate } from "react-router";
 import { buildCustomerCreditsLink } from "../../../../core/addresses/customerLinks.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { formatMoney } from "../../../../core/money/formatMoney.ts";
+import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
 import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { PopoverCard } from "../../../../design-system/popovers/PopoverCard.tsx";
@@ -22,7 +23,7 @@ export function CreditFigure() {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { business, customer } = useCustomerDetails();
   const { mutateAsync } = useStoredValueWrite(useStoredValueOwner(), "credit");
-  const { packages, active, total } = addUpCredit(customer);
+  const { packages, active, total } = addUpCredit(customer, useTimeZone().timeZone);
   const hasBreakdown = packages.length > 0 && !isSmallScreen;
   return (
     <EditableFigure

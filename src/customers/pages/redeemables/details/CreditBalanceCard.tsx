@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import type { CustomerCredit } from "../../../../../contracts/records/Redeemables.ts";
 import { formatMoney } from "../../../../core/money/formatMoney.ts";
 import { useAppContext } from "../../../../core/session/AppContext.ts";
+import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { ColumnLayout } from "../../../../design-system/display/layouts/ColumnLayout.tsx";
 import { LabelledValue } from "../../../../design-system/display/values/LabelledValue.tsx";
@@ -17,6 +18,7 @@ export function CreditBalanceCard({ customerCredit }: CreditBalanceCardProps) {
   const { creditBalance = 0, originalCreditBalance = 0 } = customerCredit;
   const { t } = useTranslation();
   const currency = useAppContext().business?.currency;
+  const [status] = listStatusBadges(customerCredit, useTimeZone().timeZone);
   return (
     <Card header={<SectionHeader description={t("CreditBalanceDesc")}>{t("CreditBalance")}</SectionHeader>}>
       <ColumnLayout columns={4} minColumnWidth={130} $variant="text-grid">
@@ -27,7 +29,7 @@ export function CreditBalanceCard({ customerCredit }: CreditBalanceCardProps) {
         <LabelledValue label={t("AmountUsed")}>
           {formatMoney(originalCreditBalance - creditBalance, currency)}
         </LabelledValue>
-        <LabelledValue label={t("Status")}>{t(listStatusBadges(customerCredit)[0].i18nLabel)}</LabelledValue>
+        <LabelledValue label={t("Status")}>{t(status.i18nLabel)}</LabelledValue>
       </ColumnLayout>
     </Card>
   );

@@ -36,13 +36,13 @@ export function RedeemablesList({
 }: RedeemablesListProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
-  const { formatTime } = useTimeZone();
+  const { formatTime, timeZone } = useTimeZone();
   const { customer, isLoading } = useCustomerDetails();
   const { redeemables, selected, select } = useHeldRedeemables(redeemablesType);
   const customerId = customer?.customerId;
   const columns: ColumnDefinition<Redeemable>[] = useMemo(
-    () => COLUMNS[redeemablesType]({ t, formatTime, customerId }),
-    [redeemablesType, t, formatTime, customerId],
+    () => COLUMNS[redeemablesType]({ t, formatTime, timeZone, customerId }),
+    [redeemablesType, t, formatTime, timeZone, customerId],
   );
 
   function press(held: Redeemable) {

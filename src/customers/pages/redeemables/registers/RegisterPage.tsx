@@ -58,7 +58,7 @@ const CARDS: CardConfig<Redeemable> = {
 export function RegisterPage<Held extends Redeemable>({ register }: RegisterPageProps<Held>) {
   const { redeemablesType, href, readPage, buildColumns } = register;
   const { t } = useTranslation();
-  const { formatTime } = useTimeZone();
+  const { formatTime, timeZone } = useTimeZone();
   const { businessId = "", currency } = useAppContext().business ?? {};
   const { canView, canDelete } = useCanUserAccessThisPage({ href });
   const { shouldHideContacts } = useShouldHideCustomerContacts();
@@ -71,8 +71,8 @@ export function RegisterPage<Held extends Redeemable>({ register }: RegisterPage
       enabled: businessId !== "" && canView,
     }),
     columns: useMemo(
-      () => buildColumns({ t, formatTime, currency, shouldHideContacts }),
-      [buildColumns, t, formatTime, currency, shouldHideContacts],
+      () => buildColumns({ t, formatTime, timeZone, currency, shouldHideContacts }),
+      [buildColumns, t, formatTime, timeZone, currency, shouldHideContacts],
     ),
     getItemKey: getRedeemableKey,
     fieldLabelKey: register.i18nOne,
