@@ -1,5 +1,6 @@
 // The one cache of what the services answered.
 import { QueryClient } from "@tanstack/react-query";
+import { isUnreachable } from "../services/takeAnswer.ts";
 import { failOfflineReads } from "./failOfflineReads.ts";
 
 declare module "@tanstack/react-query" {
@@ -15,7 +16,11 @@ declare module "@tanstack/react-query" {
 export const appQueryClient = failOfflineReads(
   new QueryClient({
     defaultOptions: {
-      queries: { retry: 3, refetchOnWindowFocus: false },
+      queries: {
+        // A refusal stays one, and its reason is to show at once.
+        retry: (failures, failure) => failures < 3 && isUnreachable(failure),
+        refetchOnWindowFocus: false,
+      },
       // Without a network a write fails at once. It would wait otherwise, and surprise everybody later.
       mutations: { networkMode: "always" },
     },

@@ -1,8 +1,9 @@
-import { QueryClient, QueryObserver } from "@tanstack/react-query";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { onlineManager, QueryClient, QueryObserver } from "@tanstack/react-query";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { ServiceRefusal } from "../services/takeAnswer.ts";
 import { STORAGE_CLEARED_EVENT } from "../storage/clearAllStorageStandalone.ts";
 import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
+import { dropAnswers } from "./dropAnswers.ts";
 import { keepServerCopy, LAST_START_KEY } from "./keepServerCopy.ts";
 
 beforeEach(() => localStorage.clear());
@@ -57,6 +58,32 @@ test("restored data shows at once and is refreshed by its first reader only wher
   old.leave();
   fresh.leave();
   expect(fetchAgain).toHaveBeenCalledOnce();
+});
+
+test("what the memory lets go of stays on the device, but not what a change made wrong or a sign-out took", async () => {
+  const before = start();
+  before.setQueryData(["open page"], "open");
+  before.setQueryData(["customers"], "seen today");
+  before.setQueryData(["payments"], "seen yesterday", { updatedAt: Date.now() - 25 * 3_600_000 });
+  before.setQueryData(["vouchers"], "deleted");
+  dropAnswers(before, { queryKey: ["vouchers"] });
+  for (const queryKey of [["customers"], ["payments"]]) before.removeQueries({ queryKey });
+  await copyToHold("seen today");
+  expect(localStorage.getItem(SERVER_COPY_KEY)).not.toMatch("yesterday|deleted");
+
+  const after = start();
+  const fetchAgain = vi.fn(async () => "new");
+  const customers = read(after, "customers", fetchAgain, 60_000);
+  expect(customers.observer.getCurrentResult().data).toBe("seen today");
+  await expect.poll(() => customers.observer.getCurrentResult().data).toBe("new");
+  customers.leave();
+
+  onlineManager.setOnline(false);
+  onTestFinished(() => onlineManager.setOnline(true));
+  const readAgain = () => read(before, "customers", fetchAgain, 60_000).observer.getCurrentResult().data;
+  expect(readAgain()).toBe("seen today");
+  before.clear();
+  expect(readAgain()).toBeUndefined();
 });
 
 test("data too long for the room that is left stays out, and what other items need is never taken", async () => {

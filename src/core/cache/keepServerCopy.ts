@@ -1,8 +1,8 @@
-// Keeps a copy of the cached server data on this device, so that the next start shows it at once.
-import type { Query, QueryClient, QueryKey } from "@tanstack/react-query";
+// Keeps a copy of the server data on this device, so that the next start shows it at once, also without a network.
+import { onlineManager, type Query, type QueryClient, type QueryKey } from "@tanstack/react-query";
 import { runWhenIdle } from "../device/runWhenIdle.ts";
 import { logger } from "../logging/logger.ts";
-import { ServiceRefusal } from "../services/takeAnswer.ts";
+import { isForbidden } from "../services/takeAnswer.ts";
 import { STORAGE_CLEARED_EVENT } from "../storage/clearAllStorageStandalone.ts";
 import { readLocalItem, saveLocalItem } from "../storage/localItems.ts";
 import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
@@ -11,8 +11,13 @@ interface ServerCopy {
   build: string;
   /** Milliseconds since 1970, as are the times of the answers. */
   writtenAt: number;
-  answers: [key: QueryKey, updatedAt: number, data: unknown][];
+  answers: StoredAnswer[];
 }
+
+type StoredAnswer = [key: QueryKey, updatedAt: number, isOutdated: boolean, data: unknown];
+
+/** What the memory has let go of: each answer as its text in the copy, by the hash of its key. */
+type ReleasedAnswers = Map<string, { updatedAt: number; text: string }>;
 
 /** Names the build that was started last on this device: the next start reads its copy, and no other. */
 export const LAST_START_KEY = "orvella-last-start";
@@ -31,10 +36,11 @@ export function keepServerCopy(queryClient: QueryClient): void {
   refreshWhenRead(queryClient);
 
   const cache = queryClient.getQueryCache();
+  const released = followReleases(queryClient);
   let isWaiting = false;
   let isWiped = false;
   function writeWhatWaits() {
-    if (isWaiting && !isWiped) writeCopy(cache.getAll());
+    if (isWaiting && !isWiped) writeCopy(cache.getAll(), released);
     isWaiting = false;
   }
   cache.subscribe(({ type }) => {
@@ -60,10 +66,40 @@ function restoreCopy(queryClient: QueryClient): void {
       localStorage.removeItem(SERVER_COPY_KEY);
       return;
     }
-    for (const [key, updatedAt, data] of answers) queryClient.setQueryData(key, data, { updatedAt });
+    for (const answer of answers) restoreAnswer(queryClient, answer);
   } catch (error) {
     logger.warn("The copy of the server data could not be restored", error);
   }
+}
+
+function restoreAnswer(queryClient: QueryClient, [queryKey, updatedAt, isOutdated, data]: StoredAnswer) {
+  queryClient.setQueryData(queryKey, data, { updatedAt });
+  if (isOutdated) queryClient.getQueryCache().find({ queryKey })?.invalidate();
+}
+
+/**
+ * The memory lets go of answers that nobody has read for some minutes; the copy keeps them for the rest of the day.
+ * Without a network they are all there is, so their next reader has them back.
+ */
+function followReleases(queryClient: QueryClient): ReleasedAnswers {
+  const cache = queryClient.getQueryCache();
+  const released: ReleasedAnswers = new Map();
+  cache.subscribe(({ type, query }) => {
+    const { queryHash, state } = query;
+    if (type === "removed") {
+      // No change of the data reaches it any more, so it counts as outdated.
+      if (isKept(query))
+        released.set(queryHash, { updatedAt: state.dataUpdatedAt, text: toAnswer(query, true) });
+      // Only a sign-out or a fresh start empties the whole cache.
+      if (cache.getAll().length === 0) released.clear();
+    } else if (type === "updated" && (state.data !== undefined || isForbidden(state.error))) {
+      released.delete(queryHash);
+    } else if (type === "added" && !onlineManager.isOnline()) {
+      const answer = released.get(queryHash);
+      if (answer) restoreAnswer(queryClient, JSON.parse(answer.text));
+    }
+  });
+  return released;
 }
 
 /**
@@ -79,13 +115,15 @@ function refreshWhenRead(queryClient: QueryClient): void {
   });
 }
 
-function writeCopy(queries: Query[]): void {
+function writeCopy(queries: Query[], released: ReleasedAnswers): void {
   // A tab that still runs an earlier version must not take the copy of the newer one away.
   if (readLocalItem(LAST_START_KEY) !== nameOfBuild()) return;
   try {
     // First, because no copy is better than an old one.
     localStorage.removeItem(SERVER_COPY_KEY);
-    const answers = chooseAnswers(queries, STORAGE_ROOM - measureItems());
+    const answers = chooseAnswers(queries, released, STORAGE_ROOM - measureItems());
+    const written = new Set(answers);
+    for (const [hash, { text }] of released) if (!written.has(text)) released.delete(hash);
     if (answers.length === 0) return;
     const head = `"build":${JSON.stringify(nameOfBuild())},"writtenAt":${Date.now()}`;
     localStorage.setItem(SERVER_COPY_KEY, `{${head},"answers":[${answers.join()}]}`);
@@ -94,25 +132,27 @@ function writeCopy(queries: Query[]): void {
   }
 }
 
-/** The longest are left out first when there is not room for all: what every start needs is short. */
-function chooseAnswers(queries: Query[], room: number): string[] {
-  const answers = queries
-    .filter(
-      ({ state, meta }) => state.data !== undefined && !isForbidden(state.error) && meta?.cache !== false,
-    )
-    .map(({ queryKey, state: { data, dataUpdatedAt, isInvalidated } }) => {
-      return `[${JSON.stringify(queryKey)},${isInvalidated ? 0 : dataUpdatedAt},${toText(data)}]`;
-    })
-    .sort((one, other) => one.length - other.length);
-  let length = 0;
-  return answers.filter((answer) => {
-    length += answer.length + 1;
-    return length <= room;
+/** Those at hand come first, then what the memory has let go of, the latest before the earlier. */
+function chooseAnswers(queries: Query[], released: ReleasedAnswers, room: number): string[] {
+  const atHand = queries.filter(isKept).map((query) => toAnswer(query, query.state.isInvalidated));
+  // What every start needs is short.
+  atHand.sort((one, other) => one.length - other.length);
+  const oldest = Date.now() - MAX_AGE_MS;
+  const seenToday = [...released.values()].filter(({ updatedAt }) => updatedAt > oldest);
+  let left = room;
+  return [...atHand, ...seenToday.map(({ text }) => text).reverse()].filter((answer) => {
+    const fits = answer.length < left;
+    if (fits) left -= answer.length + 1;
+    return fits;
   });
 }
 
-/** The person may not see it any more. Other failures take nothing away: without a network it is all there is. */
-const isForbidden = (error: unknown) => error instanceof ServiceRefusal && error.status === 403;
+const isKept = ({ state, meta }: Query) =>
+  // The person may not see it any more. Other failures take nothing away: without a network it is all there is.
+  state.data !== undefined && !isForbidden(state.error) && meta?.cache !== false;
+
+const toAnswer = ({ queryKey, state }: Query, isOutdated: boolean) =>
+  `[${JSON.stringify(queryKey)},${state.dataUpdatedAt},${isOutdated},${toText(state.data)}]`;
 
 /** Lists are long, and most of them are what they were a second ago. */
 const texts = new WeakMap<object, string>();

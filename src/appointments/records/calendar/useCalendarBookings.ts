@@ -81,7 +81,6 @@ const useMonth = (place: BranchAddress, visibleMonth: number, timeZone: string) 
     queryFn: () => fetchMonth(place, visibleMonth, timeZone),
     enabled: Boolean(place.businessId && place.branchId),
     structuralSharing: (before, after) => keepUnchanged(before as DeviceBooking[], after as DeviceBooking[]),
-    meta: { cache: false },
   });
 
 async function fetchMonth(place: BranchAddress, visibleMonth: number, timeZone: string) {

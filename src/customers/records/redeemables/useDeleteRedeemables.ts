@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { dropAnswers } from "../../../core/cache/dropAnswers.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
@@ -24,7 +25,7 @@ export function useDeleteRedeemables() {
     const outcomes = await Promise.allSettled(redeemables.map(deleteOne));
     const areCredits = redeemables.some(isCredit);
     const { all } = QUERY_KEYS.redeemables[areCredits ? "credits" : "vouchers"];
-    queryClient.removeQueries({ queryKey: all, type: "inactive" });
+    dropAnswers(queryClient, { queryKey: all, type: "inactive" });
     await queryClient.invalidateQueries({ queryKey: all });
     const refused = outcomes.find((outcome) => outcome.status === "rejected");
     if (!refused) return;

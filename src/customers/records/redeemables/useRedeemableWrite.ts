@@ -3,6 +3,7 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "react-i18next";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
+import { dropAnswers } from "../../../core/cache/dropAnswers.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { changeListedCustomer } from "../customerLists.ts";
@@ -74,7 +75,7 @@ export function useRedeemableWrite<Input, Result>(
       void queryClient.invalidateQueries({ queryKey });
       // A register would open with what it showed before.
       for (const { all } of Object.values(QUERY_KEYS.redeemables))
-        queryClient.removeQueries({ queryKey: all, type: "inactive" });
+        dropAnswers(queryClient, { queryKey: all, type: "inactive" });
     },
   });
 }
