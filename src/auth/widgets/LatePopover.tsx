@@ -1,13 +1,19 @@
 import { cloneElement, type ReactElement, useEffect, useRef, useState } from "react";
 import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
 import type { ButtonProps } from "../../design-system/buttons/ButtonProps.ts";
+import { DialogNotLoaded } from "../../design-system/overlays/DialogNotLoaded.tsx";
 import type { PopoverProps } from "../../design-system/popovers/Popover.tsx";
 import { PopoverCard } from "../../design-system/popovers/PopoverCard.tsx";
 import styles from "./authMenu.module.css";
 
-const Popover = loadOnDemand(async () => (await import("../../design-system/popovers/Popover.tsx")).Popover, {
-  fallback: null,
-});
+type OpenPopoverProps = PopoverProps & { setOpen: (isOpen: boolean) => void };
+
+const Popover = loadOnDemand<OpenPopoverProps>(
+  async () => (await import("../../design-system/popovers/Popover.tsx")).Popover,
+  {
+    Failure: DialogNotLoaded,
+  },
+);
 
 export interface LatePopoverProps extends Pick<PopoverProps, "placement"> {
   /** Any button of the kit. */

@@ -1,9 +1,8 @@
 import { type ComponentType, useEffect } from "react";
 import { useTranslation } from "react-i18next";
-import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
 import { Stack } from "../../design-system/layout/Stack.tsx";
-import { PartNotLoaded } from "../../design-system/loader/PartNotLoaded.tsx";
 import { Spinner } from "../../design-system/loader/Spinner.tsx";
+import { loadDialog } from "../../design-system/overlays/loadDialog.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { CheckoutDialog } from "./CheckoutDialog.tsx";
 import { CommissionPatternPicker, RewardProgramPicker, ServiceMemberPicker } from "./pickers/salePickers.tsx";
@@ -23,8 +22,8 @@ const LATE_DIALOGS = {
   ),
 };
 
-/** The ids that are missing here are answered by the pages that own them. */
-const DIALOGS: Partial<Record<CHECKOUT_MODAL, ComponentType>> = {
+/** The ids that are missing here are answered by the layout, or by the pages that own them. */
+const DIALOGS: Partial<Record<CHECKOUT_MODAL, ComponentType<{ onClose: () => void }>>> = {
   [CHECKOUT_MODAL.SELECT_CUSTOMER]: LATE_DIALOGS.selectCustomer,
   [CHECKOUT_MODAL.CREATE_CUSTOMER]: LATE_DIALOGS.createCustomer,
   [CHECKOUT_MODAL.ADD_CART_ITEM]: LATE_DIALOGS.lineEditor,
@@ -36,7 +35,6 @@ const DIALOGS: Partial<Record<CHECKOUT_MODAL, ComponentType>> = {
   [CHECKOUT_MODAL.COMMISSION_SETTINGS]: CommissionPatternPicker,
   [CHECKOUT_MODAL.REWARD_PROGRAM]: RewardProgramPicker,
   [CHECKOUT_MODAL.SELECT_VARIANT]: VariantPicker,
-  [CHECKOUT_MODAL.CONFIRM_DEEPLINK]: ConfirmNewCart,
   [CHECKOUT_MODAL.LOADING_CART]: LoadingCartModal,
 };
 
@@ -45,6 +43,7 @@ export function CheckoutModalHost() {
   const activeModal = useCheckoutStore((state) =>
     state.isCurrentCartLoading ? CHECKOUT_MODAL.LOADING_CART : state.activeModal,
   );
+  const { onActiveModalUpdated } = useCheckoutActions();
   const Dialog = activeModal && DIALOGS[activeModal];
 
   // A customer is waiting when they are needed.
@@ -52,35 +51,7 @@ export function CheckoutModalHost() {
     for (const dialog of Object.values(LATE_DIALOGS)) dialog.prepare();
   }, []);
 
-  return Dialog && <Dialog key={activeModal} />;
-}
-
-function loadDialog(fetchCode: () => Promise<ComponentType>) {
-  return loadOnDemand(fetchCode, { Failure: DialogNotLoaded });
-}
-
-export function DialogNotLoaded({ retry }: { retry: () => void }) {
-  return (
-    <CheckoutDialog drawerHeight={0.4}>
-      <PartNotLoaded retry={retry} />
-    </CheckoutDialog>
-  );
-}
-
-function ConfirmNewCart() {
-  const { t } = useTranslation();
-  const { onAppointmentDeeplinkedProceed } = useCheckoutActions();
-  return (
-    <CheckoutDialog
-      type="modal"
-      header={t("ReplaceCart")}
-      containerStyle={{ maxWidth: 480 }}
-      cancelAction={{ label: t("Cancel") }}
-      doneAction={{ label: t("Replace"), onPress: () => void onAppointmentDeeplinkedProceed() }}
-    >
-      <Text>{t("ReplaceCartDesc")}</Text>
-    </CheckoutDialog>
-  );
+  return Dialog && <Dialog key={activeModal} onClose={() => onActiveModalUpdated(null)} />;
 }
 
 /** Keeps taps away from a cart that is about to be replaced. */

@@ -1,13 +1,18 @@
 import { type ComponentType, type ReactNode, Suspense, useEffect, useState } from "react";
 import { fetchAhead } from "../../core/device/fetchAhead.ts";
 
-interface Looks {
+interface Looks<Props> {
   /** Shows until the code is there. */
   fallback?: ReactNode;
   /** Appears together with the component. */
   beside?: ReactNode;
-  /** Stands in for code that did not arrive: mostly `PartNotLoaded`. Without one, the page's error boundary hears of it. */
-  Failure?: ComponentType<{ retry: () => void }>;
+  /** Stands in for code that did not arrive, and gets what the component would: mostly `PartNotLoaded`. */
+  Failure: ComponentType<NoInfer<Props & MissingCode>>;
+}
+
+interface MissingCode {
+  retry: () => void;
+  failure: unknown;
 }
 
 interface Code<Props> {
@@ -16,7 +21,7 @@ interface Code<Props> {
 }
 
 /** A component whose code is fetched when it is first drawn, or earlier by its own `load` or `prepare`. */
-export function loadOnDemand<Props extends object>(fetchCode: Code<Props>["load"], looks: Looks) {
+export function loadOnDemand<Props extends object>(fetchCode: Code<Props>["load"], looks: Looks<Props>) {
   const code: Code<Props> = {
     load: async () => {
       code.loaded = await fetchCode();
@@ -32,7 +37,7 @@ export function loadOnDemand<Props extends object>(fetchCode: Code<Props>["load"
   });
 }
 
-interface OnDemandProps<Props> extends Looks {
+interface OnDemandProps<Props> extends Looks<Props> {
   code: Code<Props>;
   content: Props;
 }
@@ -56,10 +61,7 @@ function OnDemand<Props extends object>({ code, content, fallback, beside, Failu
     );
   }, [code, Content, hasFailed]);
 
-  if (hasFailed) {
-    if (!Failure) throw outcome.failure;
-    return <Failure retry={() => setOutcome({})} />;
-  }
+  if (hasFailed) return <Failure {...content} failure={outcome.failure} retry={() => setOutcome({})} />;
   if (!Content) return fallback;
   return (
     <Suspense fallback={fallback}>

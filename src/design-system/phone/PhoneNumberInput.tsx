@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { DEFAULT_PHONE_REGION } from "./DEFAULT_PHONE_REGION.ts";
+import { PhoneFieldNotLoaded } from "./PhoneFieldNotLoaded.tsx";
 import { PhoneFields, type PhoneFieldsProps } from "./PhoneFields.tsx";
 import { type PhoneNumbers, usePhoneNumbers } from "./usePhoneNumbers.ts";
 import { useTypedPhoneNumber } from "./useTypedPhoneNumber.ts";
@@ -24,18 +25,19 @@ export type PhoneNumberInputProps = PassedOn & {
 
 export function PhoneNumberInput({ label, $isMobile, ...props }: PhoneNumberInputProps) {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const { phoneNumbers, hasFailed } = usePhoneNumbers();
-  const { t } = useTranslation();
+  const { phoneNumbers, hasFailed, retry } = usePhoneNumbers();
   const field = { ...props, $isMobile: $isMobile ?? isSmallScreen };
   if (phoneNumbers) return <TypedNumber {...field} phoneNumbers={phoneNumbers} />;
   return (
-    <PhoneFields
-      {...field}
-      isDisabled
-      phoneNo={props.value ?? ""}
-      country={props.defaultCountryCode ?? DEFAULT_PHONE_REGION}
-      errorMessage={hasFailed ? t("PhoneFieldNotLoaded") : props.errorMessage}
-    />
+    <div>
+      <PhoneFields
+        {...field}
+        isDisabled
+        phoneNo={props.value ?? ""}
+        country={props.defaultCountryCode ?? DEFAULT_PHONE_REGION}
+      />
+      {hasFailed && <PhoneFieldNotLoaded retry={retry} />}
+    </div>
   );
 }
 

@@ -1,22 +1,16 @@
-import { useEffect, useState } from "react";
+import { useLateModule } from "../behaviour/useLateModule.ts";
 
 export type PhoneNumbers = typeof import("./phoneNumbers.ts");
 
 let loaded: PhoneNumbers | undefined;
 
+async function load() {
+  loaded = await import("./phoneNumbers.ts");
+  return loaded;
+}
+
 /** What is known of phone numbers, once it is loaded. */
 export function usePhoneNumbers() {
-  const [phoneNumbers, setPhoneNumbers] = useState(loaded);
-  const [hasFailed, setFailed] = useState(false);
-  useEffect(() => {
-    if (loaded) return;
-    import("./phoneNumbers.ts").then(
-      (module) => {
-        loaded = module;
-        setPhoneNumbers(module);
-      },
-      () => setFailed(true),
-    );
-  }, []);
-  return { phoneNumbers, hasFailed };
+  const { module, ...reading } = useLateModule(load);
+  return { phoneNumbers: loaded ?? module, ...reading };
 }

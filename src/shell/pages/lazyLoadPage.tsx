@@ -6,6 +6,7 @@ import {
 } from "../../core/pages/modulePreloading.ts";
 import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
 import { Loader } from "../../design-system/loader/Loader.tsx";
+import { PageNotLoaded } from "../errors/PageNotLoaded.ts";
 import { FirstPageMark } from "../start/firstPage.tsx";
 import styles from "./lazyLoadPage.module.css";
 
@@ -19,6 +20,7 @@ const LOOKS = {
     </div>
   ),
   beside: <FirstPageMark />,
+  Failure: PageNotLoaded,
 };
 
 /** A page whose code is fetched when it is first shown, or ahead of that with the others of its category. */

@@ -13,7 +13,7 @@ import { watchFailures } from "./watchFailures.ts";
 /** Only the phone app comes from a store. */
 const NativeUpdateModal = loadOnDemand(
   async () => (await import("../updates/NativeUpdateModal.tsx")).NativeUpdateModal,
-  { fallback: null },
+  { Failure: () => null },
 );
 
 export interface AppProps {

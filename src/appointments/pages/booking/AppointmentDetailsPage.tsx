@@ -11,10 +11,9 @@ import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts"
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
-import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import type { FormAction } from "../../../design-system/forms/buildFormActions.tsx";
-import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
+import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import { FormPage } from "../../../shell/record/FormPage.tsx";
@@ -39,9 +38,7 @@ export interface AppointmentDetailsPageProps {
   notice: ReactNode;
 }
 
-const DetailsDialogs = loadOnDemand(async () => (await import("./DetailsDialogs.tsx")).DetailsDialogs, {
-  Failure: PartNotLoaded,
-});
+const DetailsDialogs = loadDialog(async () => (await import("./DetailsDialogs.tsx")).DetailsDialogs);
 
 /** One booking: its form, and beside that its status, its payments and its history. */
 export function AppointmentDetailsPage({ booking, breadcrumbs, notice }: AppointmentDetailsPageProps) {

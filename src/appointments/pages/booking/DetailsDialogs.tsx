@@ -5,8 +5,7 @@ import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
-import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
-import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
+import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { createFailureToast } from "../../../design-system/toasts/createFailureToast.ts";
 import { listBookingContacts } from "../../records/listBookingContacts.ts";
 import { useBookingMutations } from "../../records/useBookingMutations.ts";
@@ -24,9 +23,8 @@ export interface DetailsDialogsProps {
   onClose: () => void;
 }
 
-const ShareBookingModal = loadOnDemand(
+const ShareBookingModal = loadDialog(
   async () => (await import("../../widgets/share/ShareBookingModal.tsx")).ShareBookingModal,
-  { Failure: PartNotLoaded },
 );
 
 export function DetailsDialogs({ booking, dialog, onClose }: DetailsDialogsProps) {

@@ -1,12 +1,12 @@
 // The cards of an appointment whose entries are picked in an overlay.
+
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { CatalogueVariant } from "../../../../contracts/records/CatalogueItem.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
-import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
-import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import { DrawerMobileContent } from "../../../design-system/overlays/DrawerMobileContent.tsx";
+import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
 import { toCartItem } from "../../records/bookingServices.ts";
 import { BookingStaffPicker } from "../../widgets/form/BookingStaffPicker.tsx";
@@ -18,9 +18,8 @@ import { useBookingEntries, useBookingForm } from "../../widgets/form/useBooking
 import { ServiceSearchList } from "../../widgets/pickers/ServiceSearchList.tsx";
 import { VariantList } from "../../widgets/pickers/VariantList.tsx";
 
-const SelectCustomerModal = loadOnDemand(
+const SelectCustomerModal = loadDialog(
   async () => (await import("../../../customers/widgets/pick/SelectCustomerModal.tsx")).SelectCustomerModal,
-  { Failure: PartNotLoaded },
 );
 
 export function BookingCustomersSection() {

@@ -1,8 +1,6 @@
-import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
-import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
+import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 
 /** Few bookings need it, and it brings the rules of phone numbers along. */
-export const LateCreateCustomerModal = loadOnDemand(
+export const LateCreateCustomerModal = loadDialog(
   async () => (await import("../../../customers/widgets/pick/CreateCustomerModal.tsx")).CreateCustomerModal,
-  { Failure: PartNotLoaded },
 );

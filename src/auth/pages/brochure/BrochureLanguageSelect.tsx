@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { LANGUAGE } from "../../../core/texts/LANGUAGE.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
+import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 
 const BROCHURE_LANGUAGE_OPTIONS = [
   { value: LANGUAGE.EN, label: "English" },
@@ -12,7 +13,7 @@ type LanguageOption = (typeof BROCHURE_LANGUAGE_OPTIONS)[number];
 /** It stands at the foot of the page, which need not wait for it. */
 const LateSelect = loadOnDemand(
   async () => (await import("../../../design-system/selects/Select.tsx")).Select<LanguageOption>,
-  { fallback: <span /> },
+  { fallback: <span />, Failure: PartNotLoaded },
 );
 
 export interface BrochureLanguageSelectProps {

@@ -2,6 +2,7 @@ import type { ComponentType } from "react";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
+import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { Tabs } from "../../../design-system/tabs/Tabs.tsx";
 import { CUSTOMER_DETAILS_TAB } from "./CUSTOMER_DETAILS_TAB.ts";
@@ -12,7 +13,7 @@ const ITEMS = Object.values(CUSTOMER_DETAILS_TAB).map((id) => ({ id, i18nLabel: 
 
 /** Its code is fetched when the tab is first chosen. */
 const late = (load: () => Promise<ComponentType>) =>
-  loadOnDemand(load, { fallback: <Skeleton skeletonMinHeight={400} /> });
+  loadOnDemand(load, { fallback: <Skeleton skeletonMinHeight={400} />, Failure: PartNotLoaded });
 
 const TABS = {
   Notes: NotesTab,

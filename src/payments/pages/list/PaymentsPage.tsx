@@ -2,12 +2,11 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts";
-import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { CollectionPage } from "../../../design-system/collection/page/CollectionPage.tsx";
 import { CollectionStoreProvider } from "../../../design-system/collection/page/CollectionStoreProvider.tsx";
 import type { CollectionStoreProps } from "../../../design-system/collection/store/CollectionState.ts";
 import { createCollectionStore } from "../../../design-system/collection/store/createCollectionStore.ts";
-import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
+import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { ConfirmPaymentRemovalDialog } from "../../widgets/ConfirmPaymentRemovalDialog.tsx";
@@ -17,16 +16,13 @@ import { usePaymentsPage } from "./usePaymentsPage.ts";
 
 const FILTERS = getPaymentFilterProperties();
 
-const LATE = { Failure: PartNotLoaded };
 const DIALOGS = {
-  receipts: loadOnDemand(async () => (await import("./ExportReceiptsDialog.tsx")).ExportReceiptsDialog, LATE),
-  buyer: loadOnDemand(
+  receipts: loadDialog(async () => (await import("./ExportReceiptsDialog.tsx")).ExportReceiptsDialog),
+  buyer: loadDialog(
     async () => (await import("./EInvoiceCustomerDetailsForm.tsx")).EInvoiceCustomerDetailsForm,
-    LATE,
   ),
-  confirmation: loadOnDemand(
+  confirmation: loadDialog(
     async () => (await import("./EInvoiceConfirmationDialog.tsx")).EInvoiceConfirmationDialog,
-    LATE,
   ),
 };
 

@@ -1,9 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import type { APP_MODAL } from "../../../core/session/store/APP_MODAL.ts";
 import { Dialog } from "../../../design-system/overlays/Dialog.tsx";
 import { drawMenu, OWNER } from "../../../testing/navigationTestTools.tsx";
-import { GlobalToastsHost } from "../GlobalToastsHost.tsx";
 import { GlobalOverlays } from "./GlobalOverlays.tsx";
 import type { ShellOverlayProps, ShellOverlays } from "./ShellOverlays.ts";
 
@@ -20,7 +19,6 @@ async function drawOverlays(overlays: ShellOverlays) {
     <>
       <input aria-label="Name" />
       <GlobalOverlays overlays={overlays} />
-      <GlobalToastsHost />
     </>,
     OWNER,
   );
@@ -46,7 +44,7 @@ test("each overlay follows its own flag, and begins anew when it is opened again
   await expect.element(getByRole("textbox", { name: "Language" })).toHaveValue("");
 });
 
-test("an overlay whose code does not arrive says so, leaves the page alone, and can be tried again", async () => {
+test("an overlay whose code does not arrive says so, can be closed or tried again, and leaves the page alone", async () => {
   let hasNetwork = false;
   const { getByRole, open, isOpen } = await drawOverlays({
     QR_SCAN_DRAWER: () =>
@@ -54,13 +52,20 @@ test("an overlay whose code does not arrive says so, leaves the page alone, and 
         ? loadDialog("Scan")()
         : Promise.reject(new TypeError("Failed to fetch dynamically imported module")),
   });
-  await getByRole("textbox", { name: "Name" }).fill("Aisyah");
+  const name = getByRole("textbox", { name: "Name" });
+  await name.fill("Aisyah");
   open("QR_SCAN_DRAWER");
-  await expect.element(getByRole("alert")).toMatchTextContent("We could not reach Orvella");
+  await expect.element(getByRole("dialog")).toHaveAccessibleName("This part could not be loaded.");
+  await userEvent.keyboard("{Escape}");
+  await expect.element(getByRole("dialog")).not.toBeInTheDocument();
   expect(isOpen("QR_SCAN_DRAWER")).toBe(false);
-  await expect.element(getByRole("textbox", { name: "Name" })).toHaveValue("Aisyah");
+  await expect.element(name).toHaveFocus();
+  await expect.element(name).toHaveValue("Aisyah");
 
-  hasNetwork = true;
   open("QR_SCAN_DRAWER");
+  await getByRole("button", { name: "Try again" }).click();
+  await expect.element(getByRole("button", { name: "Try again" })).toBeVisible();
+  hasNetwork = true;
+  await getByRole("button", { name: "Try again" }).click();
   await expect.element(getByRole("dialog", { name: "Scan" })).toBeVisible();
 });

@@ -17,12 +17,12 @@ export function GuardedOverlay({ id, children }: GuardedOverlayProps) {
   return (
     <OverlayBoundary
       name={id}
-      onFailure={(isCodeMissing) => {
+      onFailure={() => {
         setOpenedModal(id, false);
         addToast({
           toastId: `${id}-failed`,
           color: "danger",
-          title: t(isCodeMissing ? "ServicesNotReached" : "SomethingWentWrong"),
+          title: t("SomethingWentWrong"),
         });
       }}
     >

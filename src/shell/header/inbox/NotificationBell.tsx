@@ -5,6 +5,8 @@ import { useAppStore } from "../../../core/session/AppContext.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { CountBadge } from "../../../design-system/display/CountBadge.tsx";
+import { PartNotLoaded, type PartNotLoadedProps } from "../../../design-system/loader/PartNotLoaded.tsx";
+import { PopoverCard } from "../../../design-system/popovers/PopoverCard.tsx";
 import { PopoverTrigger } from "../../../design-system/popovers/PopoverTrigger.tsx";
 import { GuardedOverlay } from "../../frame/overlays/GuardedOverlay.tsx";
 import { useUnreadCount } from "../../notifications/useUnreadCount.ts";
@@ -12,8 +14,16 @@ import styles from "./inbox.module.css";
 
 const Inbox = loadOnDemand(
   async () => (await import("./NotificationInboxPopover.tsx")).NotificationInboxPopover,
-  { fallback: null },
+  { Failure: InboxNotLoaded },
 );
+
+function InboxNotLoaded({ retry }: PartNotLoadedProps) {
+  return (
+    <PopoverCard>
+      <PartNotLoaded retry={retry} />
+    </PopoverCard>
+  );
+}
 
 /** Counts what is unread, and shakes when that becomes more. */
 export function NotificationBell() {

@@ -7,12 +7,15 @@ import { useTellFailure } from "../useTellFailure.ts";
 import { useBroadcasts } from "./useBroadcasts.ts";
 import { useDismissBroadcast } from "./useDismissBroadcast.ts";
 
-const Card = loadOnDemand(async () => (await import("./FloatingBroadcastCard.tsx")).FloatingBroadcastCard, {
-  fallback: null,
-});
+// Nobody has asked for it, so nobody misses it either.
+const LOOKS = { Failure: () => null };
+const Card = loadOnDemand(
+  async () => (await import("./FloatingBroadcastCard.tsx")).FloatingBroadcastCard,
+  LOOKS,
+);
 const Drawer = loadOnDemand(
   async () => (await import("./FloatingBroadcastDrawer.tsx")).FloatingBroadcastDrawer,
-  { fallback: null },
+  LOOKS,
 );
 
 /** The announcement that comes to the person by itself. */

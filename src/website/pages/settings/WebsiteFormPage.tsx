@@ -1,16 +1,15 @@
 import { useState } from "react";
 import type { FieldValues } from "react-hook-form";
 import { useAppStore } from "../../../core/session/AppContext.ts";
-import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
+import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { SettingsFormPage, type SettingsFormPageProps } from "../../../settings/widgets/SettingsFormPage.tsx";
 import { createSaveFailureToast } from "../../widgets/createSaveFailureToast.ts";
 
-const CustomerBookingWebsiteDialog = loadOnDemand(
+const CustomerBookingWebsiteDialog = loadDialog(
   async () =>
     (await import("../../widgets/link/CustomerBookingWebsiteDialog.tsx")).CustomerBookingWebsiteDialog,
-  { fallback: null },
 );
 
 export type WebsiteFormPageProps<Values extends FieldValues> = SettingsFormPageProps<Values> & {

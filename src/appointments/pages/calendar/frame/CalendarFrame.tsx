@@ -137,11 +137,14 @@ function QuickView({ days }: { days: CalendarDays }) {
 
 function Overlays() {
   const notifications = useCalendarStore((state) => state.notifications);
+  const { onDisplayedModalsChanged } = useCalendarActions();
   const showsSettings = useCalendarStore((state) => state.displayedModals[CALENDAR_MODAL.CALENDAR_SETTINGS]);
   return (
     <>
       <CalendarModalHost />
-      {showsSettings && <Late.Settings />}
+      {showsSettings && (
+        <Late.Settings onClose={() => onDisplayedModalsChanged(CALENDAR_MODAL.CALENDAR_SETTINGS, false)} />
+      )}
       <ToastStack toasts={notifications.toReversed()} position="fixed-bottom-right" />
     </>
   );

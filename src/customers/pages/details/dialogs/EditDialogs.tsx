@@ -1,5 +1,5 @@
 import type { Customer } from "../../../../../contracts/records/Customer.ts";
-import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
+import { loadDialog } from "../../../../design-system/overlays/loadDialog.tsx";
 import { EditCustomerDialog } from "../../../widgets/form/EditCustomerDialog.tsx";
 import { CUSTOMER_DETAILS_MODAL } from "../createCustomerDetailsStore.ts";
 import { useCustomerDetails, useCustomerDetailsStore } from "../useCustomerDetails.ts";
@@ -7,24 +7,22 @@ import { RemarksDialog } from "./RemarksDialog.tsx";
 import { TagsDialog } from "./TagsDialog.tsx";
 
 /** Sorting addresses and writing messages need much that no other dialog does. */
-const EditAddressDialog = loadOnDemand(
+const EditAddressDialog = loadDialog(
   async () => (await import("../../../widgets/form/EditAddressDialog.tsx")).EditAddressDialog,
-  { fallback: null },
 );
-const WhatsappCustomerDialog = loadOnDemand(
+const WhatsappCustomerDialog = loadDialog(
   async () => (await import("../../../widgets/messages/WhatsappCustomerDialog.tsx")).WhatsappCustomerDialog,
-  { fallback: null },
 );
 
 /** One at a time is open. */
-export function EditDialogs({ customer }: { customer: Customer }) {
-  const { updateCustomer, store } = useCustomerDetails();
+export function EditDialogs({ customer, onClose }: { customer: Customer; onClose: () => void }) {
+  const { updateCustomer } = useCustomerDetails();
   const activeModal = useCustomerDetailsStore((state) => state.activeModal);
   const describe = (modal: CUSTOMER_DETAILS_MODAL) => ({
     customer,
     updateCustomer,
     isOpen: activeModal === modal,
-    setOpen: (isOpen: boolean) => isOpen || store.getState().onActiveModalUpdated(null),
+    setOpen: (isOpen: boolean) => isOpen || onClose(),
   });
   return (
     <>

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
-import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../../../design-system/buttons/SolidButton.tsx";
+import { loadDialog } from "../../../../design-system/overlays/loadDialog.tsx";
 import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
 import { PAGE_TYPE } from "../pageConfig.ts";
 import {
@@ -12,10 +12,9 @@ import {
 } from "../state/MiniprogramCustomisationContext.ts";
 import styles from "./controls.module.css";
 
-const LinkDialog = loadOnDemand(
+const LinkDialog = loadDialog(
   async () =>
     (await import("../../../widgets/link/CustomerBookingWebsiteDialog.tsx")).CustomerBookingWebsiteDialog,
-  { fallback: null },
 );
 
 /** What the menu and its button call each page. */

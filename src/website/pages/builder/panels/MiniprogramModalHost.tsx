@@ -1,5 +1,5 @@
 import type { ComponentType } from "react";
-import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
+import { loadDialog } from "../../../../design-system/overlays/loadDialog.tsx";
 import type { BuilderModalId } from "../state/createMiniprogramCustomisationStore.ts";
 import {
   useMiniprogramCustomisationContext,
@@ -12,10 +12,10 @@ export interface BuilderDialogProps {
   setOpen: (isOpen: boolean) => void;
 }
 
-type LoadDialog = () => Promise<ComponentType<BuilderDialogProps>>;
+type FetchDialog = () => Promise<ComponentType<BuilderDialogProps>>;
 
 /** Fetched when they are first opened. */
-const LOADERS: Record<BuilderModalId, LoadDialog> = {
+const DIALOG_CODE: Record<BuilderModalId, FetchDialog> = {
   bookingPolicy: async () => (await import("./booking/PolicyDialog.tsx")).BookingPolicyDialog,
   dataPrivacyNotice: async () => (await import("./booking/PolicyDialog.tsx")).DataPrivacyNoticeDialog,
   appreciationMessage: async () =>
@@ -26,9 +26,7 @@ const LOADERS: Record<BuilderModalId, LoadDialog> = {
   gallerySettings: async () => (await import("./gallery/GallerySettingsDialog.tsx")).GallerySettingsDialog,
 };
 
-const DIALOGS = new Map(
-  Object.entries(LOADERS).map(([id, load]) => [id, loadOnDemand(load, { fallback: null })]),
-);
+const DIALOGS = new Map(Object.entries(DIALOG_CODE).map(([id, fetchCode]) => [id, loadDialog(fetchCode)]));
 
 /** The dialogs of the settings panels, one at a time. */
 export function MiniprogramModalHost() {
