@@ -13,5 +13,6 @@ export const readHtmlAsLine = (html: Html): string =>
     .replace(/\s+/g, " ")
     .trim();
 
+/** A picture or a video alone is a text, too. */
 export const isHtmlEmpty = (html: Html): boolean =>
-  formatHtmlString(html).replaceAll("&nbsp;", "").trim() === "";
+  !/<(img|video)\b/i.test(html ?? "") && formatHtmlString(html).replaceAll("&nbsp;", "").trim() === "";

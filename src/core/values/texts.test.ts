@@ -22,7 +22,7 @@ test.each([
   ["<p>&nbsp;</p>", true],
   ["<p>  </p>", true],
   ["<br>", true],
-  ['<img src="a.png">', true],
+  ['<p><img src="a.png"></p>', false],
   [null, true],
   ["<p>a</p>", false],
   ["1 < 2", false],

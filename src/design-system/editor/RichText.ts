@@ -1,2 +1,2 @@
-/** A formatted text as HTML. One that holds nothing but tags and white space counts as empty (`isHtmlEmpty`). */
+/** A formatted text as HTML. One without letters, pictures and videos counts as empty (`isHtmlEmpty`). */
 export type RichText = string;

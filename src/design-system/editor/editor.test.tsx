@@ -71,7 +71,7 @@ test("one press turns a numbered list into bullets and back", async () => {
 test("a change keeps what a stored text holds, but nothing that runs", async () => {
   const onChange = vi.fn();
   const stored =
-    '<p style="text-align: center;">Our <a href="https://salon.example/terms">terms</a></p><img src="/sharing-card.png">';
+    '<p style="text-align: center;">Our <a href="https://salon.example/terms">terms</a></p><img src="/sharing-card.png"><img src="data:image/gif;base64,R0lGODlhAQABAAAAACw=">';
   const { getByRole } = await render(
     <Owner first={`${stored}<img src="x" onerror="window.hacked = true">`} onChange={onChange} />,
     stage,

@@ -62,7 +62,7 @@ const StoredLink = Link.extend({
   addPasteRules: () => [],
   addProseMirrorPlugins: () => [],
 });
-const StoredImage = Image.extend({ addInputRules: () => [] });
+const StoredImage = Image.extend({ addInputRules: () => [] }).configure({ allowBase64: true });
 
 const TEXT_PARTS = [
   StarterKit.configure({

@@ -2,6 +2,7 @@ import clsx from "clsx";
 import type { HTMLAttributes, ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { PressArea } from "../behaviour/PressArea.tsx";
+import { FieldError } from "../fields/FieldError.tsx";
 import { Icon } from "../icons/Icon.tsx";
 import { Text } from "../typography/Text.tsx";
 import styles from "./ImageGalleryUploader.module.css";
@@ -17,6 +18,7 @@ export type ImageGalleryUploaderProps = {
   label?: ReactNode;
   description?: ReactNode;
   maxImages?: number | undefined;
+  errorMessage?: ReactNode;
 };
 
 /** Pictures in a grid, and room for more until there are enough. */
@@ -47,6 +49,7 @@ export function ImageGalleryUploader(props: ImageGalleryUploaderProps) {
           )}
         </PressArea>
       )}
+      {props.errorMessage && <FieldError role="alert">{props.errorMessage}</FieldError>}
       {count > 0 && (
         <>
           <Text className={styles.heading}>{t("UploadedImages", { number: count })}</Text>

@@ -2,6 +2,7 @@ import { type HTMLAttributes, type ReactNode, useId } from "react";
 import { useTranslation } from "react-i18next";
 import { Button } from "../buttons/Button.tsx";
 import { SolidButton } from "../buttons/SolidButton.tsx";
+import { FieldError } from "../fields/FieldError.tsx";
 import { Icon } from "../icons/Icon.tsx";
 import { Text } from "../typography/Text.tsx";
 import { ImageCard } from "./ImageCard.tsx";
@@ -16,16 +17,19 @@ export type ImageUploadTileProps = {
   defaultImageUrl?: string | null | undefined;
   onImageUpload: () => void;
   onImageUpdate: () => void;
-  onImageRemove: () => void;
+  /** Without it the picture that is shown cannot be removed. */
+  onImageRemove?: (() => void) | undefined;
   dragProps?: HTMLAttributes<HTMLElement>;
   label?: ReactNode;
   description?: ReactNode;
   hidePreview?: boolean | undefined;
+  errorMessage?: ReactNode;
 };
 
 /** The picture of a record, or the invitation to pick one. */
 export function ImageUploadTile(props: ImageUploadTileProps) {
   const { active, defaultImageUrl, onImageUpload, dragProps, label, description, hidePreview } = props;
+  const error = props.errorMessage && <FieldError role="alert">{props.errorMessage}</FieldError>;
   const { t } = useTranslation();
   const labelId = useId();
   const address = hidePreview ? undefined : props.imageUrl || defaultImageUrl;
@@ -34,14 +38,17 @@ export function ImageUploadTile(props: ImageUploadTileProps) {
       <ImageCard {...dragProps} onClick={onImageUpload} aria-label={t("ReplacePicture")}>
         <img src={address} alt="" className={styles.picture} />
         <div className={styles.actions}>
-          <SolidButton
-            $size="small"
-            iconName="delete"
-            aria-label={t("RemovePicture")}
-            onPress={props.onImageRemove}
-          />
+          {props.onImageRemove && (
+            <SolidButton
+              $size="small"
+              iconName="delete"
+              aria-label={t("RemovePicture")}
+              onPress={props.onImageRemove}
+            />
+          )}
           <Button $size="small" iconName="edit" aria-label={t("Replace")} onPress={props.onImageUpdate} />
         </div>
+        {error}
       </ImageCard>
     );
   }
@@ -62,6 +69,7 @@ export function ImageUploadTile(props: ImageUploadTileProps) {
       <Text $preset="subtitle" className={styles.centred}>
         {description}
       </Text>
+      {error}
     </ImageCard>
   );
 }

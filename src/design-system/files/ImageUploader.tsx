@@ -1,4 +1,5 @@
 import { type ReactNode, useMemo, useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
 import { ImageGalleryUploader } from "./ImageGalleryUploader.tsx";
 import { ImageUploadTile } from "./ImageUploadTile.tsx";
 import { useFileAddresses } from "./useFileAddresses.ts";
@@ -10,7 +11,7 @@ type ImageUploaderLooks = {
   variant?: "normal" | "gallery" | undefined;
   /** The address of a picture that is stored already. The tile shows it until another one is picked. */
   defaultValue?: string | null | undefined;
-  /** Called after `onChange` when the picture of the tile was removed, be it the stored one. */
+  /** Called after `onChange` when the picture of the tile was removed. Without it a stored one cannot be. */
   onRemove?: (() => void) | undefined;
   label?: ReactNode;
   description?: ReactNode;
@@ -24,12 +25,14 @@ type OneImageProps = ImageUploaderLooks & {
 };
 
 type ManyImagesProps = ImageUploaderLooks & {
-  /** Keeps its pictures to itself: a new `key` empties it. */
+  /** Keeps its pictures to itself: a new `key` empties it. With `hidePreview` it hands each on once. */
   mode: "multiple";
   onChange?: ((files: File[]) => void) | undefined;
 };
 
 export type ImageUploaderProps = OneImageProps | ManyImagesProps;
+
+const GRID_PLACES = 20;
 
 /** Pictures for a form, which stores them when it is saved. */
 export function ImageUploader(props: ImageUploaderProps) {
@@ -38,20 +41,17 @@ export function ImageUploader(props: ImageUploaderProps) {
 
 function OneImage({ value, onChange, ...looks }: OneImageProps) {
   const files = useMemo(() => (value ? [value] : []), [value]);
-  // The picture that was picked last takes the place of the other.
-  return (
-    <Images {...looks} files={files} maxImages={1} onChange={(list) => onChange?.(list.at(-1) ?? null)} />
-  );
+  return <Images {...looks} files={files} maxImages={1} onChange={([file]) => onChange?.(file ?? null)} />;
 }
 
 function ManyImages({ onChange, ...looks }: ManyImagesProps) {
   const [files, setFiles] = useState<File[]>([]);
   function change(list: File[]) {
-    const kept = list.slice(0, 20);
-    setFiles(kept);
-    onChange?.(kept);
+    if (!looks.hidePreview) setFiles(list);
+    onChange?.(list);
   }
-  return <Images {...looks} files={files} maxImages={20} onChange={change} />;
+  const maxImages = looks.variant === "gallery" ? GRID_PLACES : Number.POSITIVE_INFINITY;
+  return <Images {...looks} files={files} maxImages={maxImages} onChange={change} />;
 }
 
 type ImagesProps = ImageUploaderLooks & {
@@ -62,12 +62,20 @@ type ImagesProps = ImageUploaderLooks & {
 
 function Images(props: ImagesProps) {
   const { variant, files, maxImages, onChange, onRemove, defaultValue, hidePreview, ...words } = props;
+  const { t } = useTranslation();
   const addresses = useFileAddresses(files);
   const isReplacing = useRef(false);
-  const add = (picked: File[], old = files) => {
+  const [refusal, setRefusal] = useState<"OtherFilesRefused" | "MorePicturesRefused">();
+
+  function add(picked: File[], old = files) {
     const pictures = picked.filter(({ type }) => type.startsWith("image/"));
-    if (pictures.length > 0) onChange([...old, ...pictures]);
-  };
+    // A single picture takes the place of the other.
+    const all = maxImages === 1 ? pictures : [...old, ...pictures];
+    if (pictures.length < picked.length) setRefusal("OtherFilesRefused");
+    else setRefusal(all.length > maxImages ? "MorePicturesRefused" : undefined);
+    if (pictures.length > 0) onChange(all.slice(0, maxImages));
+  }
+
   const { isDragging, dropProps } = useFileDrop(add);
   const { chooser, openChooser } = useFileChooser({
     accept: "image/*",
@@ -85,7 +93,13 @@ function Images(props: ImagesProps) {
     onRemove?.();
   }
 
-  const shared = { ...words, active: isDragging, dragProps: dropProps, onImageUpload: () => open(false) };
+  const shared = {
+    ...words,
+    active: isDragging,
+    dragProps: dropProps,
+    onImageUpload: () => open(false),
+    errorMessage: refusal && t(refusal, { number: maxImages }),
+  };
   return (
     <>
       {chooser}
@@ -103,7 +117,7 @@ function Images(props: ImagesProps) {
           defaultImageUrl={defaultValue}
           hidePreview={hidePreview}
           onImageUpdate={() => open(true)}
-          onImageRemove={removeFirst}
+          onImageRemove={files.length > 0 || onRemove ? removeFirst : undefined}
         />
       )}
     </>

@@ -8,7 +8,7 @@ import { FileDropzone } from "./FileDropzone.tsx";
 import { FileInput } from "./FileInput.tsx";
 import { FillableField, type FillableFieldProps } from "./FillableField.tsx";
 import { ImageGalleryUploader } from "./ImageGalleryUploader.tsx";
-import { ImageUploader } from "./ImageUploader.tsx";
+import { ImageUploader, type ImageUploaderProps } from "./ImageUploader.tsx";
 
 const stage = { wrapper: GalleryStage };
 const button = (name: string) => page.getByRole("button", { name, exact: true });
@@ -111,6 +111,23 @@ test("the picture of a record follows the form, and gives way to the stored one"
   await expect.element(picture).toHaveAttribute("src", "/sharing-card.png");
   await button("Remove the picture").click();
   expect(onRemove).toHaveBeenCalledOnce();
+});
+
+const pictures = Array.from({ length: 25 }, (_, index) => createFile(`${index}.svg`));
+
+test.each<[string, ImageUploaderProps, File[], number, string | undefined]>([
+  ["a field", { value: null }, [createFile("offer.pdf", "application/pdf")], 0, "Only pictures can be"],
+  ["a field", { value: null }, pictures, 1, "Only 1 can be added."],
+  ["a grid", { mode: "multiple", variant: "gallery" }, pictures, 20, "Only 20 can be added."],
+  ["a page's own list", { mode: "multiple", hidePreview: true }, pictures, 25, undefined],
+])("%s says what it leaves out", async (_name, props, chosen, taken, message) => {
+  const onChange = vi.fn();
+  const { getByRole } = await render(<ImageUploader {...Object.assign(props, { onChange })} />, stage);
+  findChooser().multiple = true;
+  await userEvent.upload(findChooser(), chosen);
+  expect([onChange.mock.lastCall?.[0] ?? []].flat()).toHaveLength(taken);
+  if (message) await expect.element(getByRole("alert")).toMatchTextContent(message);
+  else expect(getByRole("alert").elements()).toEqual([]);
 });
 
 test.each([

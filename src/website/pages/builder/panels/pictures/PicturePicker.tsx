@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { withKeys } from "../../../../../core/values/withKeys.ts";
 import { Card } from "../../../../../design-system/cards/Card.tsx";
@@ -20,22 +20,16 @@ export interface PicturePickerProps {
 /** Takes pictures, and shows those that are there below. */
 export function PicturePicker({ onPicked, running, emptyText, children }: PicturePickerProps) {
   const { t } = useTranslation();
-  const [picks, setPicks] = useState(0);
   return (
     <Card
       variant="top-media"
       mediaSlot={
         <ImageUploader
-          // It would hand on earlier pictures again.
-          key={picks}
           mode="multiple"
           hidePreview
           label={t("UploadImages")}
           description={t("ImageUploadHint")}
-          onChange={(files) => {
-            setPicks(picks + 1);
-            onPicked(files);
-          }}
+          onChange={onPicked}
         />
       }
     >
