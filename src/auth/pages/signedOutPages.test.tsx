@@ -39,7 +39,7 @@ test("a language is chosen from three; with another one, which has no texts, non
   await getByRole("button", { name: "Language: English" }).click();
   await getByRole("button", { name: "Bahasa Melayu" }).click();
   await expect.element(getByRole("heading", { level: 1 })).toHaveTextContent("Selamat kembali");
-  expect(localStorage.getItem("orvella-locale-preferences")).toBe("ms-MY");
+  expect(localStorage.getItem("orvella-locale-preferences")).toBe('"ms-MY"');
 
   await i18next.changeLanguage("th");
   await getByRole("button", { name: "Language: English" }).click();

@@ -1,8 +1,7 @@
 import clsx from "clsx";
 import { useTranslation } from "react-i18next";
-import { saveLocalItem } from "../../core/storage/localItems.ts";
+import { switchLanguage } from "../../core/preferences/switchLanguage.ts";
 import { LANGUAGE } from "../../core/texts/LANGUAGE.ts";
-import { LOCALE_PREFERENCES_KEY } from "../../core/texts/readInterfaceLanguage.ts";
 import { IconButton } from "../../design-system/buttons/IconButton.tsx";
 import { Icon } from "../../design-system/icons/Icon.tsx";
 import styles from "./authMenu.module.css";
@@ -22,12 +21,6 @@ export interface AuthLanguageDropdownProps {
 export function AuthLanguageDropdown({ compact }: AuthLanguageDropdownProps) {
   const { t, i18n } = useTranslation();
   const label = AUTH_LANGUAGES.find(({ code }) => code === i18n.language)?.label ?? "English";
-
-  function choose(code: LANGUAGE) {
-    // Without quotes, as every reader of this key takes it.
-    saveLocalItem(LOCALE_PREFERENCES_KEY, code);
-    void i18n.changeLanguage(code);
-  }
 
   return (
     <LatePopover
@@ -52,7 +45,7 @@ export function AuthLanguageDropdown({ compact }: AuthLanguageDropdownProps) {
             aria-pressed={code === i18n.language}
             className={clsx(styles.row, code !== i18n.language && styles.unmarked)}
             onClick={() => {
-              choose(code);
+              switchLanguage(code);
               close();
             }}
           >
