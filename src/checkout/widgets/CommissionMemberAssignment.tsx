@@ -15,7 +15,7 @@ import { isNullishNaNOrZero } from "../../core/values/numbers.ts";
 import { PressArea } from "../../design-system/behaviour/PressArea.tsx";
 import { useStableCallback } from "../../design-system/behaviour/useStableCallback.ts";
 import { Checkbox } from "../../design-system/choices/Checkbox.tsx";
-import { ToggleButton } from "../../design-system/choices/ToggleButton.tsx";
+import { ToggleRow } from "../../design-system/choices/ToggleRow.tsx";
 import { LARGEST_AMOUNT } from "../../design-system/numbers/numberTexts.ts";
 import { SmallNumberField } from "../../design-system/numbers/SmallNumberField.tsx";
 import { SmallStepperNumberField } from "../../design-system/numbers/SmallStepperNumberField.tsx";
@@ -73,15 +73,14 @@ export function CommissionMemberAssignment(props: CommissionMemberAssignmentProp
           onItemSelected={props.onWorkTypeChange}
         />
         {splitType !== "exact" && (
-          <div className={styles.ratio}>
-            <Text>{t("Ratio")}</Text>
-            <ToggleButton
-              aria-label={t("Ratio")}
-              isSelected={splitType === "ratio"}
-              isDisabled={props.isReadOnly}
-              onChange={() => askFor(splitType === "ratio" ? "equal" : "ratio")}
-            />
-          </div>
+          <ToggleRow
+            isAtEnd
+            $preset="p"
+            label={t("Ratio")}
+            isSelected={splitType === "ratio"}
+            isDisabled={props.isReadOnly}
+            onChange={() => askFor(splitType === "ratio" ? "equal" : "ratio")}
+          />
         )}
       </div>
       {props.members.map(

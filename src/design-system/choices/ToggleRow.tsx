@@ -1,34 +1,46 @@
-import { useId } from "react";
-import { Stack } from "../layout/Stack.tsx";
+import clsx from "clsx";
+import { type MouseEvent, useId } from "react";
+import { useToggleState } from "react-stately/useToggleState";
 import { Text } from "../typography/Text.tsx";
+import { type TextLooks, textAttributes } from "../typography/textAttributes.ts";
 import { ToggleButton, type ToggleButtonProps } from "./ToggleButton.tsx";
+import styles from "./ToggleRow.module.css";
 
-export type ToggleRowProps = ToggleButtonProps & {
+export type ToggleRowProps = Omit<ToggleButtonProps, "state"> & {
   label: string;
   description?: string;
-  /** Puts the switch at the other end of the row, away from its words. */
+  /** Puts the switch at the other end of the row, behind its words. */
   isAtEnd?: boolean;
+  /** Of the label. */
+  $preset?: TextLooks["$preset"];
 };
 
-const ROW = { alignItems: "center" } as const;
-const SWITCH_AT_END = { ...ROW, flexDirection: "row-reverse", justifyContent: "space-between" } as const;
-
-/** A switch with its words beside it. */
-export function ToggleRow({ label, description, isAtEnd, ...toggle }: ToggleRowProps) {
+/** A switch with its words beside it, which switch it, too. */
+export function ToggleRow({ label, description, isAtEnd, $preset = "pLarge", ...toggle }: ToggleRowProps) {
+  const switchId = useId();
   const labelId = useId();
+  const state = useToggleState(toggle);
+  const className = clsx(styles.label, toggle.isDisabled && styles.disabled);
+
+  function press(event: MouseEvent) {
+    // The browser would hand the click on to the switch, which takes it in some browsers only.
+    event.preventDefault();
+    if (!toggle.isDisabled) state.toggle();
+  }
+
   return (
-    <Stack $direction="horizontal" $size="S_150" style={isAtEnd ? SWITCH_AT_END : ROW}>
-      <ToggleButton {...toggle} aria-labelledby={labelId} />
+    <div className={clsx(styles.row, isAtEnd && styles.atEnd)}>
+      <ToggleButton {...toggle} state={state} id={switchId} aria-labelledby={labelId} />
       <div>
-        <Text id={labelId} $preset="pLarge">
+        <label id={labelId} htmlFor={switchId} {...textAttributes({ $preset, className, onClick: press })}>
           {label}
-        </Text>
+        </label>
         {description && (
           <Text $preset="pSmall" $colorTheme="subtle">
             {description}
           </Text>
         )}
       </div>
-    </Stack>
+    </div>
   );
 }

@@ -7,6 +7,7 @@ import { Checkbox, type CheckboxProps } from "./Checkbox.tsx";
 import { RadioGroup } from "./RadioGroup.tsx";
 import { Slider } from "./Slider.tsx";
 import { ToggleButton } from "./ToggleButton.tsx";
+import { ToggleRow } from "./ToggleRow.tsx";
 
 const draw = (node: ReactNode) => render(node, { wrapper: GalleryStage });
 const boxOf = (element: Element) => element.getBoundingClientRect();
@@ -105,6 +106,16 @@ test("a switch keeps its press to itself", async () => {
   await userEvent.keyboard("{Enter}");
   expect(onChange.mock.calls).toEqual([[true], [false]]);
   expect(row.onClick).not.toHaveBeenCalled();
+});
+
+test("the words beside a switch switch it, while it may be switched", async () => {
+  const onChange = vi.fn();
+  const { getByText, rerender } = await draw(<ToggleRow label="Online" onChange={onChange} />);
+  await getByText("Online").click();
+  expect(onChange.mock.calls).toEqual([[true]]);
+  await rerender(<ToggleRow label="Online" isDisabled onChange={onChange} />);
+  await getByText("Online").click({ force: true });
+  expect(onChange).toHaveBeenCalledOnce();
 });
 
 test("a slider shows its value beside its label, and moves by drag and by key", async () => {

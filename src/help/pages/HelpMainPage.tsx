@@ -1,4 +1,3 @@
-import { useId } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import type { HelpCollection } from "../../../contracts/records/HelpArticle.ts";
@@ -6,7 +5,7 @@ import { fillAddress } from "../../core/addresses/fillAddress.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useLocalePreferences } from "../../core/preferences/useLocalePreferences.ts";
 import { Card } from "../../design-system/cards/Card.tsx";
-import { ToggleButton } from "../../design-system/choices/ToggleButton.tsx";
+import { ToggleRow } from "../../design-system/choices/ToggleRow.tsx";
 import { ColumnLayout } from "../../design-system/display/layouts/ColumnLayout.tsx";
 import { ScrollableContainerWithGap } from "../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
 import { Hero } from "../../design-system/frames/Hero.tsx";
@@ -68,7 +67,6 @@ export function HelpMainPage() {
 
 function Collections() {
   const { t } = useTranslation();
-  const labelId = useId();
   const { locale } = useLocalePreferences();
   const { showAllLanguages, setShowAllLanguages } = useHelpsLanguageFilter();
   const { data = [], isLoading, isSuccess, error, refetch } = useHelpCollections();
@@ -77,14 +75,13 @@ function Collections() {
     <section className={styles.section}>
       <SectionHeader
         actions={
-          <div className={styles.switch}>
-            <Text id={labelId}>{t("AllLanguages")}</Text>
-            <ToggleButton
-              isSelected={showAllLanguages}
-              onChange={setShowAllLanguages}
-              aria-labelledby={labelId}
-            />
-          </div>
+          <ToggleRow
+            isAtEnd
+            $preset="p"
+            label={t("AllLanguages")}
+            isSelected={showAllLanguages}
+            onChange={setShowAllLanguages}
+          />
         }
       >
         {t("BrowseByCollection")}

@@ -14,7 +14,7 @@ import { OfferCard } from "./offer/OfferCard.tsx";
 import { OfferConditionsCard } from "./offer/OfferConditionsCard.tsx";
 import { OfferDisplayCard } from "./offer/OfferDisplayCard.tsx";
 import { OfferGeneralCard } from "./offer/OfferGeneralCard.tsx";
-import { DEFAULT_VOUCHER, OFFER_FIELD_NAMES, voucherFormSchema, withTagIds } from "./offer/offerForms.ts";
+import { completeOffer, DEFAULT_VOUCHER, OFFER_FIELD_NAMES, voucherFormSchema } from "./offer/offerForms.ts";
 import { VoucherValidityCard } from "./offer/VoucherValidityCard.tsx";
 
 const EDITOR: CatalogueEditor<Voucher> = {
@@ -27,7 +27,7 @@ const EDITOR: CatalogueEditor<Voucher> = {
   i18nCreate: "CreateVoucher",
   defaults: DEFAULT_VOUCHER,
   copy: nameCopy,
-  complete: withTagIds,
+  complete: completeOffer,
   form: {
     schema: voucherFormSchema,
     fieldNames: OFFER_FIELD_NAMES,

@@ -1,4 +1,4 @@
-import { useId, useState } from "react";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type {
   COMMISSION_SPLIT_TYPE,
@@ -13,11 +13,9 @@ import { getTotalBillValue } from "../../../../checkout/records/commission/getIt
 import { CommissionMemberAssignment } from "../../../../checkout/widgets/CommissionMemberAssignment.tsx";
 import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../../../core/money/currencies.ts";
 import { useCommissionPermissions } from "../../../../core/permissions/useAccess.ts";
-import { ToggleButton } from "../../../../design-system/choices/ToggleButton.tsx";
-import { Stack } from "../../../../design-system/layout/Stack.tsx";
+import { ToggleRow } from "../../../../design-system/choices/ToggleRow.tsx";
 import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
 import { LARGEST_AMOUNT } from "../../../../design-system/numbers/numberTexts.ts";
-import { Text } from "../../../../design-system/typography/Text.tsx";
 import { useMembers } from "../../../../team/records/useMembers.ts";
 import { createMemberCommissionHandlers } from "../../../records/paymentCommissions.ts";
 import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
@@ -29,7 +27,6 @@ import { usePaymentField } from "../usePaymentEditForm.ts";
 /** Who earns what by one item. Any change begins the edit of the payment. */
 export function ItemCommissionEditor({ index }: { index: number }) {
   const { t } = useTranslation();
-  const switchId = useId();
   const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
   const { availableStaffs, getMembersByIds } = useMembers();
   const { canViewCommissionValues } = useCommissionPermissions();
@@ -57,17 +54,14 @@ export function ItemCommissionEditor({ index }: { index: number }) {
 
   return (
     <SectionCard title={t("Commissions")} iconName="commission">
-      <Stack $direction="horizontal" $spaceBetween $align>
-        <Text id={switchId}>{t("OverrideCommissionValue")}</Text>
-        <ToggleButton
-          aria-labelledby={switchId}
-          isSelected={item.isOverwrittingItemValueForCommsCalc ?? false}
-          isDisabled={isDisabled}
-          onChange={(isOverwrittingItemValueForCommsCalc) =>
-            recompute({ isOverwrittingItemValueForCommsCalc })
-          }
-        />
-      </Stack>
+      <ToggleRow
+        isAtEnd
+        $preset="p"
+        label={t("OverrideCommissionValue")}
+        isSelected={item.isOverwrittingItemValueForCommsCalc ?? false}
+        isDisabled={isDisabled}
+        onChange={(isOverwrittingItemValueForCommsCalc) => recompute({ isOverwrittingItemValueForCommsCalc })}
+      />
       <NumberField
         label={t("CommissionValue")}
         description={t("CommissionValueDescription")}

@@ -1,18 +1,16 @@
-import { useId, useState } from "react";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
-import { ToggleButton } from "../../../../design-system/choices/ToggleButton.tsx";
+import { ToggleRow } from "../../../../design-system/choices/ToggleRow.tsx";
 import type { MenuItem } from "../../../../design-system/popovers/MenuItem.ts";
 import { MoreMenu } from "../../../../design-system/popovers/MoreMenu.tsx";
-import { Text } from "../../../../design-system/typography/Text.tsx";
 import type { ReceiptProps } from "../../../../receipts/records/ReceiptProps.ts";
 import type { RECEIPT_SIZE } from "../../../../receipts/records/receiptSettings.ts";
 import { createEmailSentToast } from "../../../../receipts/widgets/createEmailSentToast.ts";
 import { EmailReceiptDialog } from "../../../../receipts/widgets/EmailReceiptDialog.tsx";
 import { useReceiptActions } from "../../../../receipts/widgets/useReceiptActions.ts";
 import { useGlobalToasts } from "../../../../shell/frame/useGlobalToasts.ts";
-import styles from "./ViewReceiptPage.module.css";
 
 export interface ViewReceiptActionsProps {
   receipt: ReceiptProps;
@@ -25,7 +23,6 @@ export function ViewReceiptActions({ receipt, size, onBack, onShowLatest }: View
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { addToast } = useGlobalToasts();
-  const switchId = useId();
   const [isMailing, setMailing] = useState(false);
   const { printItems, downloadPdf, isMakingPdf, saveImage, isSavingImage } = useReceiptActions(receipt, size);
   const { lastSubmittedPayment: payment, latestMembershipData: isLatest } = receipt;
@@ -67,10 +64,12 @@ export function ViewReceiptActions({ receipt, size, onBack, onShowLatest }: View
           <Button iconName="back" onPress={onBack}>
             {t("BackToPagee", { page: t("Payment") })}
           </Button>
-          <div className={styles.switch}>
-            <ToggleButton aria-labelledby={switchId} isSelected={isLatest} onChange={onShowLatest} />
-            <Text id={switchId}>{t("ShowLatestMembership")}</Text>
-          </div>
+          <ToggleRow
+            $preset="p"
+            label={t("ShowLatestMembership")}
+            isSelected={isLatest}
+            onChange={onShowLatest}
+          />
           <Button
             iconName="print"
             isDisabled={disabled}
