@@ -12,6 +12,10 @@ export interface RecordFilter extends Pick<ListFilter, "operator" | "value"> {
   or?: RecordFilter;
 }
 
+/** For a record it is enough to fit one of them; of none there is no filter. */
+export const anyOf = (filters: RecordFilter[]): RecordFilter[] =>
+  filters.length > 0 ? [filters.reduce((or, filter) => ({ ...filter, or }))] : [];
+
 export interface Condition {
   sql: string;
   values: SQLInputValue[];

@@ -21,6 +21,8 @@ export interface Payment {
   bookingId?: string;
   /** The cart that became this payment. */
   cartId?: string;
+  /** Sent along with the sale of a booking: the booking's payments as the cart was filled. They are not recorded. */
+  knownPaymentIds?: string[];
   status?: PAYMENT_STATUS;
   purpose?: PAYMENT_PURPOSE;
   application?: string;

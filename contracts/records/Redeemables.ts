@@ -61,6 +61,9 @@ export interface CustomerVoucher extends Redeemable {
 export interface RedeemableHistoryEntry {
   action: "create" | "redemption" | "redemption-retry-fix" | "refund" | "edit";
   items?: { itemId: string; itemName?: string; old_count?: number; new_count?: number }[];
+  /** The credit before and after a payment that drew on it, or gave it back. */
+  old_balance?: number;
+  new_balance?: number;
   paymentId?: string;
   updatedAt?: number;
   updatedBy?: string;

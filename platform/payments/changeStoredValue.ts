@@ -1,8 +1,10 @@
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { ResourceChange } from "../../contracts/records/Payment.ts";
+import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
 import { toCents } from "../money.ts";
 import { Refusal } from "../Refusal.ts";
-import { withStatus } from "./heldCounts.ts";
+import { type Occasion, withStatus } from "./heldCounts.ts";
+import { type BusinessClock, hasEnded } from "./heldValidity.ts";
 import type { Movement } from "./listMovements.ts";
 
 const FIELD = {
@@ -12,7 +14,11 @@ const FIELD = {
 } as const;
 
 /** The customer after these movements, and what each of them changed. */
-export function changeStoredValue(customer: Customer, movements: Movement[]) {
+export function changeStoredValue(
+  customer: Customer,
+  movements: Movement[],
+  occasion: Omit<Occasion, "action">,
+) {
   const changes: ResourceChange[] = [];
   let changed = customer;
   for (const { category, resourceId, amount } of movements) {
@@ -24,7 +30,7 @@ export function changeStoredValue(customer: Customer, movements: Movement[]) {
     const oldValue = (credit ? credit.creditBalance : changed[field]) ?? 0;
     const newValue = toCents(oldValue + amount);
     const credits = changed.credits?.map((held) =>
-      held === credit ? withStatus({ ...held, creditBalance: newValue }) : held,
+      held === credit ? withBalance(held, newValue, occasion) : held,
     );
     changed = credit ? { ...changed, credits } : { ...changed, [field]: newValue };
     const resourceName = credit?.packageName;
@@ -33,8 +39,27 @@ export function changeStoredValue(customer: Customer, movements: Movement[]) {
   return { customer: changed, changes };
 }
 
-/** Refuses to spend more credit or points than are held. The balance may go below 0. */
-export function requireHeld(customer: Customer, spending: Movement[]): void {
+function withBalance(
+  credit: CustomerCredit,
+  creditBalance: number,
+  { paymentId, now: updatedAt, userId: updatedBy }: Omit<Occasion, "action">,
+): CustomerCredit {
+  const { creditBalance: earlier = 0, items, history = [] } = credit;
+  const action = creditBalance < earlier ? "redemption" : "refund";
+  const balances = { old_balance: earlier, new_balance: creditBalance };
+  // The items stand for the money: none is left without it, and all are back with it.
+  const isSpent = creditBalance <= 0;
+  const counted = items?.map((item) => ({ ...item, count: isSpent ? 0 : item.count || item.ori_count }));
+  return withStatus({
+    ...credit,
+    creditBalance,
+    items: counted,
+    history: [...history, { action, ...balances, paymentId, updatedAt, updatedBy }],
+  });
+}
+
+/** Refuses to spend more credit or points than are held, and credit that has ended. The balance may go below 0. */
+export function requireHeld(customer: Customer, spending: Movement[], clock: BusinessClock): void {
   for (const { category, resourceId, amount } of spending) {
     const credit = customer.credits?.find(({ customerCreditId }) => customerCreditId === resourceId);
     if (
@@ -42,6 +67,9 @@ export function requireHeld(customer: Customer, spending: Movement[]): void {
       ((resourceId ? credit?.creditBalance : customer.credit) ?? 0) < -amount
     ) {
       throw new Refusal(409, "The customer does not have that much credit");
+    }
+    if (category === "customerCredit" && credit && hasEnded(credit, clock)) {
+      throw new Refusal(409, "The customer's credit has expired");
     }
     if (category === "customerRewardPts" && (customer.rewardPts ?? 0) < -amount) {
       throw new Refusal(409, "The customer does not have that many points");

@@ -2,8 +2,10 @@ import { fromAbsolute, toCalendarDate } from "@internationalized/date";
 import { LIST_OPERATOR, type ListRequest } from "../../contracts/lists.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
+import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
-import type { RecordFilter } from "../recordFilters.ts";
+import { anyOf, type RecordFilter } from "../recordFilters.ts";
+import { levelInBranch, ofBranches, worksIn } from "../services/branchRights.ts";
 import { levelOf } from "../services/rights.ts";
 
 type Period = Pick<ListRequest, "fromDateTime" | "toDateTime">;
@@ -13,25 +15,39 @@ interface Sight {
   always?: RecordFilter[];
 }
 
-/** Which payments of a branch a member may list: all of them, today's, or those that are the member's own. */
+/**
+ * Which payments of a branch a member may list: all of them, today's, or those that are the member's own. A list of all
+ * branches holds what is open in each.
+ */
 export function choosePayments(
+  store: RecordStore,
   member: Member,
   request: Partial<ListRequest>,
   clock: { now: number; timeZone: string },
 ): Sight {
-  const sees = (...keys: Parameters<typeof levelOf>[1][]) =>
-    keys.some((key) => levelOf(member, key, request.branchId) >= PERMISSION_LEVEL.VIEW);
-  if (sees("payment", "reporting")) return {};
-  const today = member.permissions?.report_daily_view ? findToday(clock) : undefined;
+  const { branchId } = request;
+  const seesAll = (branch: string | undefined) =>
+    (["payment", "reporting"] as const).some((key) => levelInBranch(store, member, key, branch) >= VIEW);
+  if (seesAll(branchId)) return {};
+  const seesDay = member.permissions?.report_daily_view && worksIn(store, member, branchId);
+  const today = seesDay ? findToday(clock) : undefined;
   if (today && isWithin(request, today)) return {};
-  if (sees("payment_self", "reporting_self")) {
-    return { always: [{ fields: ["memberIds"], operator: LIST_OPERATOR.EQUALS, value: member.userId }] };
-  }
+
+  const branches = branchId ? [] : (member.branches ?? []).filter((branch) => seesAll(branch.branchId));
+  const seesOwn = (["payment_self", "reporting_self"] as const).some(
+    (key) => levelOf(member, key, branchId) >= VIEW,
+  );
+  const own = { fields: ["memberIds"], operator: LIST_OPERATOR.EQUALS, value: member.userId };
+  const always = anyOf([...ofBranches(branches), ...(seesOwn ? [own] : [])]);
+  if (always.length > 0) return { always };
+
   // For another day nothing would come, and pass for a day without payments.
   const period = today && narrow(request, today);
   if (period && period.fromDateTime <= period.toDateTime) return { period };
   throw new Refusal(403, "You do not have the right to do this");
 }
+
+const { VIEW } = PERMISSION_LEVEL;
 
 interface Day {
   start: number;

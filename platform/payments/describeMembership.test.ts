@@ -2,11 +2,16 @@ import { expect, test } from "vitest";
 import type { CustomerVoucher } from "../../contracts/records/Redeemables.ts";
 import { describeMembership } from "./describeMembership.ts";
 
-test("a payment remembers only what could still be used at its time", () => {
+/** Three in the afternoon in Kuala Lumpur. */
+const NOW = Date.UTC(2026, 6, 15, 7) / 1000;
+const HOUR = 3600;
+
+test("a payment remembers only what could still be used on its day", () => {
   const items = (count: number) => [{ id: "cut", count, ori_count: 5 }];
   const credits = [
-    { customerCreditId: "running", items: items(1), expiredAt: 101 },
-    { customerCreditId: "expired", items: items(1), expiredAt: 100 },
+    { customerCreditId: "running", items: items(1), expiredAt: NOW + 1 },
+    { customerCreditId: "until today", items: items(1), expiredAt: NOW - 15 * HOUR },
+    { customerCreditId: "until yesterday", items: items(1), expiredAt: NOW - 16 * HOUR },
     { customerCreditId: "endless", items: items(1), expiredAt: 50, hasExpiryDate: false },
     { customerCreditId: "used up", items: items(0) },
     { customerCreditId: "spent", items: items(1), originalCreditBalance: 500, creditBalance: 0 },
@@ -14,8 +19,8 @@ test("a payment remembers only what could still be used at its time", () => {
   const vouchers = [{ count: 2 }, { count: 0 }, { count: 1, expiredAt: 99 }] as CustomerVoucher[];
   const { activePackages, activeVouchers } = describeMembership(
     { customerId: "ann", credits, vouchers },
-    100,
+    { now: NOW, timeZone: "Asia/Kuala_Lumpur" },
   );
-  expect(activePackages?.map(({ creditId }) => creditId)).toEqual(["running", "endless"]);
+  expect(activePackages?.map(({ creditId }) => creditId)).toEqual(["running", "until today", "endless"]);
   expect(activeVouchers).toEqual([{ count: 2 }]);
 });

@@ -11,6 +11,7 @@ import type {
 import { isUsedUp } from "../customers/changeCredits.ts";
 import { countUses, describeCounts } from "../customers/heldHistory.ts";
 import { Refusal } from "../Refusal.ts";
+import { type BusinessClock, hasBegun, hasEnded } from "./heldValidity.ts";
 
 export interface TakenUnits {
   customerCreditId: string;
@@ -37,11 +38,15 @@ export const isSameItem = (one: Named, other: Named): boolean =>
   one.id === other.id && (one.variantId || "") === (other.variantId || "");
 
 /** From the package that a line names, else from those that hold the item: active ones and the soonest to expire first. */
-export function chooseUnits({ credits = [] }: Customer, { items = [] }: Payment, now: number): TakenUnits[] {
+export function chooseUnits(
+  { credits = [] }: Customer,
+  { items = [] }: Payment,
+  clock: BusinessClock,
+): TakenUnits[] {
   const end = ({ hasExpiryDate = true, expiredAt }: CustomerCredit) =>
     (hasExpiryDate && expiredAt) || Number.MAX_SAFE_INTEGER;
   const ordered = credits.toSorted(
-    (one, other) => Number(end(one) <= now) - Number(end(other) <= now) || end(one) - end(other),
+    (one, other) => Number(hasEnded(one, clock)) - Number(hasEnded(other, clock)) || end(one) - end(other),
   );
   // Those that name a package have no other choice, so they choose first.
   const lines = items
@@ -67,7 +72,11 @@ export function chooseUnits({ credits = [] }: Customer, { items = [] }: Payment,
   return taken;
 }
 
-export function countVoucherUses({ vouchers = [] }: Customer, payment: Payment): TakenUses[] {
+export function countVoucherUses(
+  { vouchers = [] }: Customer,
+  payment: Payment,
+  clock: BusinessClock,
+): TakenUses[] {
   const gifts = (payment.items ?? []).filter((item) => item.isAutoAddedComplimentaryItem);
   const rows: { customerVoucherId?: string; cartItemId?: string }[] = [
     ...(payment.billWideDiscounts ?? []),
@@ -77,6 +86,8 @@ export function countVoucherUses({ vouchers = [] }: Customer, payment: Payment):
   return [...used].flatMap(([customerVoucherId, ownRows]) => {
     if (!customerVoucherId) return [];
     const held = vouchers.find((voucher) => voucher.customerVoucherId === customerVoucherId);
+    if (held && hasEnded(held, clock)) throw new Refusal(409, "The customer's voucher has expired");
+    if (held && !hasBegun(held, clock)) throw new Refusal(409, "The customer's voucher is not valid yet");
     // One use may leave several rows: one for each free unit, or for each line that it lowers.
     const count =
       held?.voucher.type === DISCOUNT_TYPE.ComplimentaryItem

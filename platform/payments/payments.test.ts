@@ -41,6 +41,16 @@ const write = (
     body: { data, options: { operation } },
   });
 
+const DAY = 86_400;
+
+const findBookings = (staffId: string) =>
+  shelfOf(store, "bookings")
+    .list(businessId, { newestFirst: true })
+    .filter(
+      ({ staffIds, payments, type }) =>
+        staffIds?.includes(staffId) && !payments?.length && type === "Appointment",
+    );
+
 const SALE: Payment = {
   paymentId: "create",
   businessId,
@@ -128,8 +138,7 @@ test("a package that is sold belongs to the customer until its payment is voided
 });
 
 test("a booking knows its deposit, which comes off one paid bill at a time, and can be voided only while unused", async () => {
-  const [booking] = shelfOf(store, "bookings").list(businessId, { newestFirst: true, limit: 1 });
-  const bookingId = booking?.bookingId ?? "";
+  const { bookingId = "" } = findBookings("hafiz")[0] ?? SALE;
   const paid = { paymentMode: "CARD", totalIncludingTax: 30, items: [], payments: [] };
   const deposit: Payment = { ...SALE, ...paid, bookingId, purpose: "DEPOSIT" };
   const { data } = await write("stylist", "create", "CREATE", deposit);
@@ -151,16 +160,41 @@ test("a booking knows its deposit, which comes off one paid bill at a time, and 
   expect((await sell()).response.status).toBe(409);
 });
 
+test("a sale of a booking that another till has sold meanwhile is refused, unless it is known there", async () => {
+  const { bookingId } = findBookings("hafiz")[1] ?? SALE;
+  const sell = (fields: Partial<Payment> = {}) =>
+    write("cashier", "create", "CREATE", { ...SALE, items: [], payments: [], bookingId, ...fields });
+  const { paymentId = "" } = (await sell()).data?.payment ?? {};
+  const { response, error } = await sell();
+  expect([response.status, error?.message]).toEqual([
+    409,
+    `This booking has been paid already, as payment ${paymentId.split("|")[1]}`,
+  ]);
+  const again = await sell({ knownPaymentIds: [paymentId] });
+  expect(again.data?.payment).not.toHaveProperty("knownPaymentIds");
+});
+
 test("a payment is written and sent by those who may", async () => {
   const { data } = await write("cashier", "create", "CREATE", { ...SALE, memberIds: ["hafiz"] });
   const paymentId = data?.payment.paymentId ?? "";
+  const [{ bookingId } = SALE] = findBookings("hafiz");
+  const [foreign] = findBookings("weiling");
+  const deposit: Payment = { ...SALE, bookingId, purpose: "DEPOSIT", items: [], payments: [] };
+  const topUp = { id: "Topup", classification: "Topup", purposeId: "top-up", unitPrice: 5000 } as const;
   const refusals = [
     write("stylist", "create", "CREATE", SALE),
+    write("stylist", "create", "CREATE", { ...SALE, bookingId }),
+    write("stylist", "create", "CREATE", { ...deposit, items: [topUp] }),
+    write("stylist", "create", "CREATE", { ...deposit, bookingId: "x" }),
+    write("stylist", "create", "CREATE", { ...deposit, bookingId: foreign?.bookingId }),
     write("stylist", paymentId, "VOID", SALE),
+    write("cashier", "create", "CREATE", { ...SALE, branchId: "gurney" }),
     write("cashier", paymentId, "DELETE", SALE),
     write("newcomer", "create", "CREATE", SALE),
   ];
-  expect((await Promise.all(refusals)).map(({ response }) => response.status)).toEqual([403, 403, 403, 403]);
+  expect((await Promise.all(refusals)).map(({ response }) => response.status)).toEqual(
+    refusals.map(() => 403),
+  );
 
   const send = (emails: string) =>
     openClient<FinanceService>(platform, "finance", "cashier").POST(
@@ -170,6 +204,20 @@ test("a payment is written and sent by those who may", async () => {
   expect((await send("nobody")).response.status).toBe(400);
   expect((await send("lina@example.com")).response.ok).toBe(true);
   expect(outbox.list("lina@example.com")).toHaveLength(1);
+});
+
+test.each<[string, object]>([
+  ["the bill's total", { totalIncludingTax: "abc" }],
+  ["a line", { payments: [{ id: "CASH", paymentMethod: "CASH", total: "100" }] }],
+  ["a commission", { items: [{ id: "cut", commission: { sales: { membersComms: { hafiz: "abc" } } } }] }],
+])("%s that is no number is refused to everybody", async (_name, fields) => {
+  for (const role of ["owner", "cashier", "stylist"] as const) {
+    expect((await write(role, "create", "CREATE", { ...SALE, ...fields })).response.status).toBe(400);
+  }
+  const { payment = SALE } = (await write("owner", "create", "CREATE", SALE)).data ?? {};
+  const edit = await write("owner", payment.paymentId, "EDIT", { ...payment, ...fields });
+  expect(edit.response.status).toBe(400);
+  await write("owner", payment.paymentId, "VOID", payment);
 });
 
 const held = (customerCreditId: string, count: number, expiredAt: number): CustomerCredit => ({
@@ -195,7 +243,7 @@ function addHolder(holderId: string) {
     rewardPts: 100,
     credits: [
       held("never", 2, 0),
-      held("expired", 2, now - 9),
+      held("expired", 2, now - 2 * DAY),
       held("late", 2, now + 9000),
       held("soon", 2, now + 900),
     ],
@@ -299,6 +347,36 @@ test.each<[string, Partial<Payment>]>([
   expect(read()).toEqual(before);
 });
 
+test("vouchers and credit pay until the end of their last day, and units of a bundle longer", async () => {
+  const { read, sell } = addHolder("late comer");
+  const now = Math.floor(Date.now() / 1000);
+  const money = { creditBalance: 50, originalCreditBalance: 50 };
+  const voucher = { voucher: GIFT, count: 1, ori_count: 1 };
+  shelfOf(store, "customers").put(businessId, "late comer", {
+    ...read(),
+    customerId: "late comer",
+    credits: [
+      held("over", 1, now - 2 * DAY),
+      { ...money, customerCreditId: "spoilt", expiredAt: now - 2 * DAY },
+      { ...money, customerCreditId: "fresh", expiredAt: now },
+    ],
+    vouchers: [
+      { ...voucher, customerVoucherId: "spoilt", expiredAt: now - 2 * DAY },
+      { ...voucher, customerVoucherId: "unripe", purchasedAt: now - DAY, validFrom: now + 60 },
+      { ...voucher, customerVoucherId: "fresh", purchasedAt: now, expiredAt: now },
+    ],
+  });
+  const pay = async (sale: Partial<Payment>) => (await sell(sale)).error?.message;
+  const payByVoucher = (customerVoucherId: string) => pay({ billWideDiscounts: [{ customerVoucherId }] });
+  const payByCredit = (redeemCreditId: string) =>
+    pay({ payments: [{ id: "1", paymentMethod: "PROFILE_CREDIT", total: 1, redeemCreditId }] });
+  expect(await payByVoucher("spoilt")).toBe("The customer's voucher has expired");
+  expect(await payByVoucher("unripe")).toBe("The customer's voucher is not valid yet");
+  expect(await payByCredit("spoilt")).toBe("The customer's credit has expired");
+  expect([await payByVoucher("fresh"), await payByCredit("fresh")]).toEqual([undefined, undefined]);
+  expect(await pay({ items: [redeem(1, "over")] })).toBeUndefined();
+});
+
 test("packages of any validity are granted, and credit without an expiry of its own joins the default credit", async () => {
   const packages = shelfOf(store, "packages");
   packages.put(businessId, "weeks", { packageId: "weeks", type: "bundle", validityDuration: "P2W" });
@@ -333,7 +411,15 @@ test("credit that was bought and spent leaves none behind when both payments are
   ]);
   const payments = [{ id: "1", paymentMethod: "PROFILE_CREDIT", total: 100, redeemCreditId }];
   const spent = (await sell({ items: [], payments })).data;
-  expect(spent?.customerCredits).toMatchObject([{ creditBalance: 400 }]);
+  expect(spent?.customerCredits).toMatchObject([
+    {
+      creditBalance: 400,
+      history: [
+        { action: "create" },
+        { action: "redemption", old_balance: 500, new_balance: 400, paymentId: spent?.payment.paymentId },
+      ],
+    },
+  ]);
   for (const written of [bought, spent]) {
     expect((await write("cashier", written?.payment.paymentId ?? "", "VOID", SALE)).response.ok).toBe(true);
   }

@@ -16,6 +16,7 @@ import { grantVoucher } from "../customers/changeVouchers.ts";
 import { addItems } from "../customers/looseItems.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { changeStoredValue } from "./changeStoredValue.ts";
 import { grantPackage } from "./grantPackage.ts";
 import {
@@ -64,8 +65,9 @@ function applySale(desk: CustomerDesk, customer: Customer, payment: Payment): Se
   const { store, businessId, now, userId } = desk;
   const { paymentId } = payment;
   const { packages, defaultCredit } = listBought(desk, customer, payment);
-  const units = chooseUnits(customer, payment, now);
-  const uses = countVoucherUses(customer, payment);
+  const clock = { now, timeZone: timeZoneOf(store, businessId) };
+  const units = chooseUnits(customer, payment, clock);
+  const uses = countVoucherUses(customer, payment, clock);
   const savedForLater = listSavedForLater(payment);
   ledgersOf(store).put(businessId, paymentId, { units, uses, savedForLater, defaultCredit });
 
@@ -76,7 +78,7 @@ function applySale(desk: CustomerDesk, customer: Customer, payment: Payment): Se
     ...(customer.vouchers ?? []).map((voucher) => moveUses(voucher, uses, occasion)),
     ...listGivenVouchers(desk, customer, payment),
   ];
-  const raised = changeDefaultCredit({ ...customer, credits, vouchers }, defaultCredit);
+  const raised = changeDefaultCredit({ ...customer, credits, vouchers }, defaultCredit, occasion);
   const changes = [
     ...raised.changes,
     ...drawn.filter((credit) => !customer.credits?.includes(credit)).map(describeChange("redeem")),
@@ -108,11 +110,11 @@ function undoSale({ store, businessId, now, userId }: CustomerDesk, customer: Cu
   const kept = credits?.filter(
     ({ customerCreditId, items }) => customerCreditId !== MISC_CREDIT_ID || items?.length,
   );
-  return changeDefaultCredit({ ...customer, credits: kept, vouchers }, -defaultCredit);
+  return changeDefaultCredit({ ...customer, credits: kept, vouchers }, -defaultCredit, occasion);
 }
 
-const changeDefaultCredit = (customer: Customer, amount: number): Settled =>
-  changeStoredValue(customer, amount === 0 ? [] : [{ category: "customerCredit", amount }]);
+const changeDefaultCredit = (customer: Customer, amount: number, occasion: Occasion): Settled =>
+  changeStoredValue(customer, amount === 0 ? [] : [{ category: "customerCredit", amount }], occasion);
 
 const describeChange =
   (action: string) =>

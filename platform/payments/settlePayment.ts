@@ -8,6 +8,7 @@ import { toCents } from "../money.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { changeStock } from "./changeStock.ts";
 import { changeStoredValue, requireHeld } from "./changeStoredValue.ts";
 import { compareMovements, compareSpending, type Movement } from "./listMovements.ts";
@@ -52,9 +53,9 @@ function settleWithCustomer(
     if (redeems || spending.length > 0) throw new Refusal(409, "There is no customer to take that from");
     return { changes: [] };
   }
-  requireHeld(held, spending);
+  requireHeld(held, spending, { now, timeZone: timeZoneOf(store, businessId) });
   const desk = { ...writer, businessId };
-  const value = changeStoredValue(held, movements);
+  const value = changeStoredValue(held, movements, { ...writer, paymentId: after.paymentId });
   const packages = settleHoldings(desk, value.customer, before, after);
   const settled: Customer = {
     ...packages.customer,

@@ -1,12 +1,18 @@
 // What the four operations do with a payment, and with everything that it changes.
 import { isDeepStrictEqual } from "node:util";
-import { PAYMENT_METHOD, PAYMENT_RECORD_VERSION, PAYMENT_STATUS } from "../../contracts/payments.ts";
+import {
+  PAYMENT_METHOD,
+  PAYMENT_PURPOSE,
+  PAYMENT_RECORD_VERSION,
+  PAYMENT_STATUS,
+} from "../../contracts/payments.ts";
 import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment.ts";
 import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { dropSavedCart } from "../services/savedCartCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { describeMembership } from "./describeMembership.ts";
 import { type PaymentWriter, settlePayment } from "./settlePayment.ts";
 
@@ -31,8 +37,13 @@ export function createPayment(writer: PaymentWriter, businessId: string, data: P
   return written;
 }
 
-function recordNewPayment(writer: PaymentWriter, businessId: string, data: Payment): WrittenPayment {
+function recordNewPayment(
+  writer: PaymentWriter,
+  businessId: string,
+  { knownPaymentIds = [], ...data }: Payment,
+): WrittenPayment {
   const { store, now } = writer;
+  requireUnpaidBooking(store, businessId, data, knownPaymentIds);
   requireOpenDeposits(store, businessId, data);
   let number = now;
   while (shelfOf(store, "payments").get(businessId, `${businessId}|${number}`) !== undefined) number += 1;
@@ -46,10 +57,21 @@ function recordNewPayment(writer: PaymentWriter, businessId: string, data: Payme
     actualCreatedAt: now,
   };
   const { changes, customer, customerCredits } = settlePayment(writer, undefined, payment);
-  const customerMembershipSnapshot = customer && describeMembership(customer, writer.now);
+  const clock = { now, timeZone: timeZoneOf(store, businessId) };
+  const customerMembershipSnapshot = customer && describeMembership(customer, clock);
   linkToBooking(store, payment);
   const recorded = save(writer, { ...payment, resourceChanges: changes, customerMembershipSnapshot });
   return { payment: recorded, customer, customerCredits };
+}
+
+/** Two tills may have the same booking open. Whoever knew of the other sale sells on purpose. */
+function requireUnpaidBooking(store: RecordStore, businessId: string, sale: Payment, known: string[]): void {
+  if (sale.purpose === PAYMENT_PURPOSE.DEPOSIT) return;
+  const other = listPaidForBooking(store, businessId, sale.bookingId).find(
+    ({ purpose, paymentId }) => purpose !== PAYMENT_PURPOSE.DEPOSIT && !known.includes(paymentId),
+  );
+  if (other === undefined) return;
+  throw new Refusal(409, `This booking has been paid already, as payment ${other.paymentId.split("|")[1]}`);
 }
 
 /** A deposit comes off one bill only, and off none once it is voided. */

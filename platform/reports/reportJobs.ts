@@ -1,14 +1,13 @@
 // A job advances each time it is asked about, and its report is made at the last step.
 import { randomUUID } from "node:crypto";
-import type { LevelledKey } from "../../contracts/permissions.ts";
 import type { ReportJob, ReportJobRequest, ReportJobState, ReportResult } from "../../contracts/reports.ts";
 import type { PlatformTools } from "../defineService.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 
 export interface ReportKind {
-  /** The caller has to see one of these in the job's branch. */
-  rights: LevelledKey[];
+  /** The caller has to hold it in the job's branch. */
+  right: "reporting" | "expenses";
   /** A refusal ends the job as failed, with its message as the reason. */
   make(tools: PlatformTools, businessId: string, request: ReportJobRequest): ReportResult;
 }

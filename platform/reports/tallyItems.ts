@@ -60,7 +60,10 @@ const keyOf = ({ purposeId, id, variantId }: PaymentItem): string =>
       : id || "Unclassified";
 
 const describeSale = (item: PaymentItem): CatalogueSalesEntry => ({
-  name: item.id && item.variantId ? `${item.name} (${item.variantName ?? "-"})` : item.name,
+  name:
+    item.name && item.id && item.variantId
+      ? `${item.name} (${item.variantName ?? "-"})`
+      : item.name || item.variantName,
   count: item.quantity ?? 0,
   totalSales: BRINGS_NO_SALE.includes(item.purposeId) ? 0 : (item.totalExcludingTax ?? 0),
   redemptionCount: item.purposeId === ITEM_PURPOSE.PACKAGE ? 1 : 0,

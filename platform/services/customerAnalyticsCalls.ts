@@ -19,6 +19,7 @@ import type { ListRange, RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
+import { requireInBranch } from "./branchRights.ts";
 import { requireLevel, requireMember } from "./rights.ts";
 
 const LONGEST_PERIOD_IN_DAYS = 3660;
@@ -33,7 +34,7 @@ export const customerAnalyticsCalls: ServiceHandlers<CustomerAnalyticsCalls> = {
   "/analytics/customers/visits": {
     post({ body, caller, store }) {
       const { businessId, branchId } = body;
-      requireReports(caller, businessId, branchId);
+      requireInBranch(store, requireMember(caller, businessId), "reporting", PERMISSION_LEVEL.VIEW, branchId);
       const { from, to } = readPeriod(store, body);
       // Whoever pays a deposit has not come yet.
       const visits = listPaid(store, businessId, { from, to, branchId }).filter(
@@ -51,10 +52,9 @@ export const customerAnalyticsCalls: ServiceHandlers<CustomerAnalyticsCalls> = {
 };
 
 /** Customers belong to the whole business, so whoever runs a branch may count them too. */
-function requireReports(caller: Caller, businessId: string, branchId?: string) {
+function requireReports(caller: Caller, businessId: string) {
   const member = requireMember(caller, businessId);
-  if (branchId === undefined && runsBranch(member)) return;
-  requireLevel(member, "reporting", PERMISSION_LEVEL.VIEW, branchId);
+  if (!runsBranch(member)) requireLevel(member, "reporting", PERMISSION_LEVEL.VIEW);
 }
 
 interface Period {

@@ -1,12 +1,15 @@
 import { PAYMENT_STATUS } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
+import type { Payment } from "../../contracts/records/Payment.ts";
 import type { EinvoiceService } from "../../contracts/services/EinvoiceService.ts";
 import type { Caller } from "../Caller.ts";
 import { defineService } from "../defineService.ts";
 import { invoicedPaymentsOf, invoicesOf, issueInvoice, TIN_BY_NRIC } from "../einvoices/issueInvoice.ts";
+import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { levelInBranch } from "./branchRights.ts";
 import { found } from "./found.ts";
 import { levelOf, requireLevel, requireMember } from "./rights.ts";
 
@@ -23,7 +26,7 @@ export const einvoiceService = defineService<EinvoiceService>({
         const payments = [...new Set(paymentIds)].map((paymentId) => {
           const payment = found(shelfOf(store, "payments").get(businessId, paymentId));
           const number = paymentId.split("|")[1];
-          if (!maySee(member, payment)) throw new Refusal(403, "You do not have the right to do this");
+          if (!maySee(store, member, payment)) throw new Refusal(403, "You do not have the right to do this");
           if (payment.status !== PAYMENT_STATUS.PAID) throw new Refusal(409, `Payment ${number} is not paid`);
           if (invoicedPaymentsOf(store).get(businessId, paymentId)) {
             throw new Refusal(409, `Payment ${number} is already on an e-invoice`);
@@ -53,7 +56,7 @@ export const einvoiceService = defineService<EinvoiceService>({
     get({ params: { businessId }, caller, store }) {
       const member = enter(caller, businessId);
       const kept = invoicesOf(store).list(businessId, { newestFirst: true });
-      const result = kept.filter((invoice) => maySee(member, invoice)).map(({ document }) => document);
+      const result = kept.filter((invoice) => maySee(store, member, invoice)).map(({ document }) => document);
       return { result, pagination: {}, totalCount: result.length };
     },
   },
@@ -61,7 +64,7 @@ export const einvoiceService = defineService<EinvoiceService>({
     get({ params: { businessId, documentUid }, caller, store }) {
       const member = enter(caller, businessId);
       const invoice = found(invoicesOf(store).get(businessId, documentUid));
-      if (!maySee(member, invoice)) throw new Refusal(403, "This belongs to somebody else");
+      if (!maySee(store, member, invoice)) throw new Refusal(403, "This belongs to somebody else");
       return { Item: invoice.document };
     },
   },
@@ -75,5 +78,8 @@ function enter(caller: Caller, businessId: string): Member {
   return member;
 }
 
-const maySee = (member: Member, { branchId, memberIds }: { branchId?: string; memberIds?: string[] }) =>
-  levelOf(member, "payment", branchId) >= VIEW || memberIds?.includes(member.userId) === true;
+const maySee = (
+  store: RecordStore,
+  member: Member,
+  { branchId, memberIds }: Pick<Payment, "branchId" | "memberIds">,
+) => levelInBranch(store, member, "payment", branchId) >= VIEW || memberIds?.includes(member.userId) === true;

@@ -17,6 +17,7 @@ import { summariseMonths } from "../expenses/summariseMonths.ts";
 import { createExpense, editExpense, editTemplate } from "../expenses/writeExpense.ts";
 import { Refusal } from "../Refusal.ts";
 import { answerList } from "./answerList.ts";
+import { requireInBranch } from "./branchRights.ts";
 import { found } from "./found.ts";
 import { isAdmin, requireLevel, requireMember } from "./rights.ts";
 
@@ -105,7 +106,12 @@ export const expenseCalls: ServiceHandlers<ExpenseCalls> = {
       const { params, body, caller, store } = call;
       // The call names no branch, so any in which the member may write will do.
       const member = requireMember(caller, params.businessId);
-      requireRight(call, EDIT, member.branches?.find(({ branchId }) => isAdmin(member, branchId))?.branchId);
+      requireLevel(
+        member,
+        "expenses",
+        EDIT,
+        member.branches?.find(({ branchId }) => isAdmin(member, branchId))?.branchId,
+      );
       return readReceipts(store, params.businessId, body);
     },
   },
@@ -121,8 +127,11 @@ export const expenseCalls: ServiceHandlers<ExpenseCalls> = {
   },
 };
 
-const requireRight = ({ caller, params }: Call, level: PERMISSION_LEVEL, branchId: string | undefined) =>
-  requireLevel(requireMember(caller, params.businessId), "expenses", level, branchId);
+const requireRight = (
+  { caller, params, store }: Call,
+  level: PERMISSION_LEVEL,
+  branchId: string | undefined,
+) => requireInBranch(store, requireMember(caller, params.businessId), "expenses", level, branchId);
 
 /** Undefined for the key of the whole business. */
 function readBranch({ caller, params: { businessId }, body }: Call & { body: Partial<BranchScope> }) {

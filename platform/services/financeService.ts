@@ -1,13 +1,11 @@
 import { PAYMENT_OPERATION } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
-import type { Member } from "../../contracts/records/Member.ts";
-import type { Payment } from "../../contracts/records/Payment.ts";
 import type { FinanceService } from "../../contracts/services/FinanceService.ts";
-import type { Caller } from "../Caller.ts";
 import { defineService } from "../defineService.ts";
 import { choosePayments } from "../payments/choosePayments.ts";
+import { findPayment, requireToRecord } from "../payments/paymentRights.ts";
+import { requireAmounts } from "../payments/requireAmounts.ts";
 import { createPayment, deletePayment, editPayment, voidPayment } from "../payments/writePayment.ts";
-import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
@@ -15,7 +13,7 @@ import { answerList, type ListRules } from "./answerList.ts";
 import { expenseCalls } from "./expenseCalls.ts";
 import { found } from "./found.ts";
 import { quotationCalls } from "./quotationCalls.ts";
-import { requireLevel, requireMember } from "./rights.ts";
+import { requireMember } from "./rights.ts";
 
 const PAYMENT_LIST: ListRules = {
   newestFirst: true,
@@ -30,7 +28,7 @@ export const financeService = defineService<FinanceService>({
     post({ body, caller, store, now }) {
       const member = requireMember(caller, body.businessId);
       const clock = { now: now(), timeZone: timeZoneOf(store, body.businessId) };
-      const { period, always } = choosePayments(member, body, clock);
+      const { period, always } = choosePayments(store, member, body, clock);
       const rules = { ...PAYMENT_LIST, always };
       return answerList(shelfOf(store, "payments"), body.businessId, { ...body, ...period }, rules);
     },
@@ -45,11 +43,17 @@ export const financeService = defineService<FinanceService>({
       const find = (level: PERMISSION_LEVEL) => findPayment(store, caller, paymentId, level);
       return store.together(() => {
         switch (options.operation) {
-          case CREATE:
-            requireTill(requireMember(caller, data.businessId ?? ""), data);
+          case CREATE: {
+            const member = requireMember(caller, data.businessId ?? "");
+            requireAmounts(data);
+            requireToRecord(store, member, data);
             return createPayment(writer, data.businessId ?? "", data);
-          case EDIT:
-            return editPayment(writer, find(PERMISSION_LEVEL.EDIT), data);
+          }
+          case EDIT: {
+            const stored = find(PERMISSION_LEVEL.EDIT);
+            requireAmounts(data);
+            return editPayment(writer, stored, data);
+          }
           case VOID:
             return voidPayment(writer, find(PERMISSION_LEVEL.EDIT));
           case DELETE:
@@ -76,25 +80,3 @@ export const financeService = defineService<FinanceService>({
     },
   },
 });
-
-/** Refuses a payment on which the caller does not have this level; a member's own ones have a right of their own. */
-function findPayment(
-  store: RecordStore,
-  caller: Caller,
-  paymentId: string,
-  level: PERMISSION_LEVEL,
-): Payment {
-  const [businessId = ""] = paymentId.split("|");
-  const member = requireMember(caller, businessId);
-  const payment = found(shelfOf(store, "payments").get(businessId, paymentId));
-  const isOwn = payment.memberIds?.includes(member.userId);
-  requireLevel(member, isOwn ? ["payment", "payment_self"] : "payment", level, payment.branchId);
-  return payment;
-}
-
-/** Sales need the till's right; whoever books an appointment may also take its deposit. */
-function requireTill(member: Member, { branchId, bookingId }: Payment): void {
-  if (member.permissions?.pos) return;
-  const keys = bookingId ? (["payment", "booking_all", "booking_self"] as const) : (["payment"] as const);
-  requireLevel(member, [...keys], PERMISSION_LEVEL.EDIT, branchId);
-}

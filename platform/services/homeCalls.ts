@@ -16,8 +16,9 @@ import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
+import { requireInBranch } from "./branchRights.ts";
 import { found } from "./found.ts";
-import { requireLevel, requireMember, requireSelf } from "./rights.ts";
+import { requireMember, requireSelf } from "./rights.ts";
 
 const HOUR = 3600;
 const LONGEST_WINDOW = 366 * 24 * HOUR;
@@ -25,7 +26,7 @@ const LONGEST_WINDOW = 366 * 24 * HOUR;
 export const capacityCalls: ServiceHandlers<CapacityCalls> = {
   "/b/{businessId}/branch/{branchId}/bookings/capacity": {
     post({ params: { businessId, branchId }, body, caller, store }) {
-      requireLevel(requireMember(caller, businessId), "reporting", PERMISSION_LEVEL.VIEW, branchId);
+      requireInBranch(store, requireMember(caller, businessId), "reporting", PERMISSION_LEVEL.VIEW, branchId);
       const branch = found(shelfOf(store, "branches").get(businessId, branchId));
       const timeZone = timeZoneOf(store, businessId);
       const periods = divideWindow(body, timeZone);

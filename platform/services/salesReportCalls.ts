@@ -5,18 +5,21 @@ import type { ServiceHandlers } from "../defineService.ts";
 import { listPaid, reportSales } from "../reports/reportSales.ts";
 import { nameSalesWorkbook, writeSalesWorkbook } from "../reports/writeSalesWorkbook.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
-import { requireLevel, requireMember } from "./rights.ts";
+import { requireInBranch } from "./branchRights.ts";
+import { requireMember } from "./rights.ts";
 
 export const salesReportCalls: ServiceHandlers<SalesReportCalls> = {
   "/business/{businessId}/reports/sales/generate": {
     post({ params: { businessId }, body, caller, ...tools }) {
-      requireLevel(requireMember(caller, businessId), "reporting", PERMISSION_LEVEL.VIEW, body.branchId);
+      const member = requireMember(caller, businessId);
+      requireInBranch(tools.store, member, "reporting", PERMISSION_LEVEL.VIEW, body.branchId);
       return reportSales(tools, businessId, body);
     },
   },
   "/business/{businessId}/reports/sales/export": {
     async post({ params: { businessId }, body, caller, ...tools }) {
-      requireLevel(requireMember(caller, businessId), "reporting", PERMISSION_LEVEL.VIEW, body.branchId);
+      const member = requireMember(caller, businessId);
+      requireInBranch(tools.store, member, "reporting", PERMISSION_LEVEL.VIEW, body.branchId);
       const timeZone = timeZoneOf(tools.store, businessId);
       const content = await writeSalesWorkbook(listPaid(tools.store, businessId, body), timeZone);
       return {

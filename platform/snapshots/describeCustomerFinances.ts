@@ -7,6 +7,7 @@ import type {
   CustomerFinancialSnapshotData,
 } from "../../contracts/records/Snapshot.ts";
 import { toCents } from "../money.ts";
+import type { BusinessClock } from "../payments/heldValidity.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
@@ -19,11 +20,12 @@ export function describeCustomerFinances(
   businessId: string,
   at: number,
 ): CustomerFinancialSnapshotData {
-  const spent = sumSpendingOfYear(store, businessId, at);
+  const clock = { now: at, timeZone: timeZoneOf(store, businessId) };
+  const spent = sumSpendingOfYear(store, businessId, clock);
   const data = shelfOf(store, "customers")
     .list(businessId, { byName: true })
     .filter(({ signedUpDate = 0 }) => signedUpDate <= at)
-    .map((customer) => describeCustomer(customer, spent.get(customer.customerId) ?? 0, at));
+    .map((customer) => describeCustomer(customer, spent.get(customer.customerId) ?? 0, clock));
   const sum = (read: (row: CustomerFinancialRow) => number | undefined) =>
     toCents(data.reduce((total, row) => total + (read(row) ?? 0), 0));
   return {
@@ -42,9 +44,9 @@ export function describeCustomerFinances(
 function describeCustomer(
   customer: Customer,
   totalSpentYearToDate: number,
-  at: number,
+  clock: BusinessClock,
 ): CustomerFinancialRow {
-  const { storedValue, bundles } = listHeldPackages(customer, at);
+  const { storedValue, bundles } = listHeldPackages(customer, clock);
   const left = sumItems(bundles.flatMap(({ items }) => items));
   const credit = storedValue.reduce(
     (sum, { creditBalance = 0 }) => sum + creditBalance,
@@ -64,9 +66,13 @@ function describeCustomer(
   };
 }
 
-function sumSpendingOfYear(store: RecordStore, businessId: string, at: number): Map<string, number> {
+function sumSpendingOfYear(
+  store: RecordStore,
+  businessId: string,
+  { now: at, timeZone }: BusinessClock,
+): Map<string, number> {
   const from =
-    startOfYear(fromAbsolute(at * 1000, timeZoneOf(store, businessId)))
+    startOfYear(fromAbsolute(at * 1000, timeZone))
       .toDate()
       .getTime() / 1000;
   const spent = new Map<string, number>();

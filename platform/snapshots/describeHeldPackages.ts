@@ -6,6 +6,7 @@ import type {
 import { toCents } from "../money.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { listHeldPackages } from "./listHeldPackages.ts";
 import { sumItems } from "./sumItems.ts";
 
@@ -15,10 +16,11 @@ export function describeHeldPackages(
   businessId: string,
   at: number,
 ): PackageSnapshotDocument {
+  const clock = { now: at, timeZone: timeZoneOf(store, businessId) };
   const held = shelfOf(store, "customers")
     .list(businessId, { byName: true })
     .flatMap((customer) =>
-      listHeldPackages(customer, at).bundles.map(({ packageId, packageName, ...bundle }) => {
+      listHeldPackages(customer, clock).bundles.map(({ packageId, packageName, ...bundle }) => {
         const { customerId, customerName, customerEmail, customerPhoneNo } = customer;
         const holding: PackageHolding = {
           ...{ customerId, customerName, customerEmail, customerPhoneNo: customerPhoneNo ?? undefined },

@@ -9,6 +9,7 @@ import { toCents } from "../../money.ts";
 import { changeStock } from "../../payments/changeStock.ts";
 import { describeMembership } from "../../payments/describeMembership.ts";
 import { createSale, type Sale } from "../createSale.ts";
+import { SEED_TIME_ZONE } from "../localTime.ts";
 import type { Ledger } from "./openLedger.ts";
 
 /** In percent. Stored value is taxed when it is spent. */
@@ -28,7 +29,8 @@ export function ringUp(sale: Omit<Sale, "taxRate">, ledger: Ledger, bought?: Cus
   const stockChanges = (payment.items ?? []).flatMap((item) => takeFromStock(item, payment, ledger));
   const recorded: Payment = {
     ...payment,
-    customerMembershipSnapshot: customer && describeMembership(customer, payment.createdAt ?? 0),
+    customerMembershipSnapshot:
+      customer && describeMembership(customer, { now: payment.createdAt ?? 0, timeZone: SEED_TIME_ZONE }),
     resourceChanges: [...stockChanges, ...listCustomerChanges(sale.customer, customer, bought)],
   };
   ledger.payments.set(recorded.paymentId, recorded);

@@ -7,7 +7,7 @@ import { describeMembership } from "../../payments/describeMembership.ts";
 import type { RecordStore } from "../../RecordStore.ts";
 import { shelfOf } from "../../shelfOf.ts";
 import { createDeposit, createSale, type Occasion, type Sale, sellService } from "../createSale.ts";
-import { DAY, dayOf, HOUR, timeOn } from "../localTime.ts";
+import { DAY, dayOf, HOUR, SEED_TIME_ZONE, timeOn } from "../localTime.ts";
 import { BANGSAR, DEMO_BUSINESS_ID as businessId, CURRENCY } from "./DEMO_BUSINESS.ts";
 import { DEMO_REWARD_PROGRAM } from "./DEMO_PROMOTIONS.ts";
 
@@ -66,7 +66,10 @@ function listPayments(customer: Customer, firstVisit: number): Payment[] {
       taxRate: 6,
       ...sale,
     }),
-    customerMembershipSnapshot: describeMembership({ ...customer, rewardPts: 300 }, timeOf(number)),
+    customerMembershipSnapshot: describeMembership(
+      { ...customer, rewardPts: 300 },
+      { now: timeOf(number), timeZone: SEED_TIME_ZONE },
+    ),
   });
   const edit = (
     number: number,

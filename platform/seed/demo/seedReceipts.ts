@@ -8,7 +8,7 @@ import { describeMembership } from "../../payments/describeMembership.ts";
 import type { RecordStore } from "../../RecordStore.ts";
 import { shelfOf } from "../../shelfOf.ts";
 import { createSale, type Sale, sellService } from "../createSale.ts";
-import { DAY, dayOf, HOUR, timeOn } from "../localTime.ts";
+import { DAY, dayOf, HOUR, SEED_TIME_ZONE, timeOn } from "../localTime.ts";
 import { toDataAddress } from "./customers/drawPicture.ts";
 import { BANGSAR, DEMO_BUSINESS_ID as businessId, CURRENCY } from "./DEMO_BUSINESS.ts";
 import { DEMO_PRODUCTS } from "./DEMO_PRODUCTS.ts";
@@ -76,7 +76,10 @@ function listPayments(customer: Customer, firstVisit: number): Payment[] {
     return {
       ...payment,
       billWideTaxes: payment.billWideTaxes?.map((tax) => ({ ...tax, taxName: "SST" })),
-      customerMembershipSnapshot: describeMembership({ ...customer, balance: 120, rewardPts: 40 }, at),
+      customerMembershipSnapshot: describeMembership(
+        { ...customer, balance: 120, rewardPts: 40 },
+        { now: at, timeZone: SEED_TIME_ZONE },
+      ),
     };
   };
   const withPoints = (number: number): Payment => ({

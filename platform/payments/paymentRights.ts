@@ -1,0 +1,51 @@
+// Who may open, change and record which payment.
+import { ITEM_PURPOSE, PAYMENT_PURPOSE } from "../../contracts/payments.ts";
+import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
+import type { Member } from "../../contracts/records/Member.ts";
+import type { Payment } from "../../contracts/records/Payment.ts";
+import { requireOnBooking } from "../bookings/bookingRights.ts";
+import type { Caller } from "../Caller.ts";
+import type { RecordStore } from "../RecordStore.ts";
+import { Refusal } from "../Refusal.ts";
+import { requireInBranch, worksIn } from "../services/branchRights.ts";
+import { findBusinessId, found } from "../services/found.ts";
+import { isAdmin, levelOf, requireLevel, requireMember } from "../services/rights.ts";
+import { shelfOf } from "../shelfOf.ts";
+
+/** Refuses a payment on which the caller does not have this level; a member's own ones are open in every branch. */
+export function findPayment(
+  store: RecordStore,
+  caller: Caller,
+  paymentId: string,
+  level: PERMISSION_LEVEL,
+): Payment {
+  const businessId = findBusinessId(store, paymentId);
+  const member = requireMember(caller, businessId);
+  const payment = found(shelfOf(store, "payments").get(businessId, paymentId));
+  const isOwn = payment.memberIds?.includes(member.userId) && levelOf(member, "payment_self") >= level;
+  if (!isOwn) requireInBranch(store, member, "payment", level, payment.branchId);
+  return payment;
+}
+
+/** Sales are for those at the branch's till. Whoever books may take a deposit for a booking that is open to them. */
+export function requireToRecord(store: RecordStore, member: Member, payment: Payment): void {
+  const { businessId = "", branchId, bookingId = "" } = payment;
+  const hasTill = member.permissions?.pos === true;
+  if (isAdmin(member, branchId) || (hasTill && worksIn(store, member, branchId))) return;
+  const booking = shelfOf(store, "bookings").get(businessId, bookingId);
+  if (!booking || !isOnlyDeposit(payment)) throw new Refusal(403, "You may only take deposits for bookings");
+  requireOnBooking(member, booking, PERMISSION_LEVEL.VIEW);
+  if (hasTill) return;
+  requireLevel(member, ["payment", "booking_all", "booking_self"], PERMISSION_LEVEL.EDIT, booking.branchId);
+}
+
+/** It sells nothing, and takes nothing that the customer holds. */
+const isOnlyDeposit = ({ purpose, items = [], ...payment }: Payment) =>
+  purpose === PAYMENT_PURPOSE.DEPOSIT &&
+  items.every(
+    (item) =>
+      item.purposeId === ITEM_PURPOSE.DEPOSIT &&
+      item.classification === "Deposit" &&
+      !item.isAutoAddedComplimentaryItem,
+  ) &&
+  [payment.payments, payment.previousPayments, payment.billWideDiscounts].every((list) => !list?.length);
