@@ -1,5 +1,5 @@
 // A member's right holds for all bookings of a branch, or for those that the member is staffed on.
-import { BOOKING_TYPE, EVENT_TYPE } from "../../contracts/bookings.ts";
+import { BOOKING_TYPE } from "../../contracts/bookings.ts";
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Booking } from "../../contracts/records/Booking.ts";
@@ -20,8 +20,11 @@ export function listVisibilityFilters(member: Member, branchId: string): RecordF
 }
 
 export function requireOnBooking(member: Member, booking: Booking, level: PERMISSION_LEVEL): void {
-  const isSeenByAll = level === VIEW && booking.subType === BOOKING_TYPE.BranchBlocker;
-  const isOwn = isSeenByAll || booking.staffIds?.includes(member.userId);
+  // The branch's blockers are seen by all, and nobody's own.
+  const isOwn =
+    booking.subType === BOOKING_TYPE.BranchBlocker
+      ? level === VIEW
+      : booking.staffIds?.includes(member.userId);
   requireLevel(member, isOwn ? ["booking_all", "booking_self"] : "booking_all", level, booking.branchId);
 }
 
@@ -29,8 +32,7 @@ export function requireOnBooking(member: Member, booking: Booking, level: PERMIS
 export function requireToWrite(member: Member, booking: Booking, stored: Booking | undefined): void {
   if (stored) requireOnBooking(member, stored, EDIT);
   if (levelOf(member, "booking_all", booking.branchId) >= EDIT) return;
-  const isNewBlocker = !stored && booking.type === EVENT_TYPE.Blocker;
-  requireOnBooking(member, isNewBlocker ? { ...booking, staffIds: [member.userId] } : booking, EDIT);
+  requireOnBooking(member, booking, EDIT);
   const allowed = [member.userId, ...(stored?.staffIds ?? [])];
   if (booking.staffIds?.some((staffId) => !allowed.includes(staffId))) {
     throw new Refusal(403, "You may only book yourself");

@@ -166,10 +166,18 @@ test("the stylist sees his own bookings and the branch's blockers, and books onl
   const day = FREE_MONDAY + 3;
   const bypass = { bypassWarning: true };
   const { booking: other } = await write(visit(day, 10, 11, { staffIds: ["meifong"] }));
-  const { booking: closed } = await write(visit(day, 15, 16, { type: "Blocker", subType: "BranchBlocker" }));
+  const closure = { type: "Blocker", subType: "BranchBlocker", staffIds: ["hafiz"] } as const;
+  const { booking: closed } = await write(visit(day, 15, 16, closure));
+  expect(closed.staffIds).toEqual([]);
   const { booking: own } = await write(visit(day, 10, 11, { staffIds: ["hafiz"] }), {}, "stylist");
   const window = { fromDateTime: timeOn(day), toDateTime: timeOn(day + 1) };
   expect(await list("stylist", window)).toEqual([closed, own]);
+  const pause = { type: "Blocker", subType: "PersonalBlocker" } as const;
+  const { booking: lunch } = await write(
+    visit(day + 1, 13, 14, { ...pause, staffIds: ["hafiz"] }),
+    {},
+    "stylist",
+  );
   const { data } = await as("stylist").POST("/recurringEvents", {
     body: { businessId, branchId, ...window },
   });
@@ -181,9 +189,12 @@ test("the stylist sees his own bookings and the branch's blockers, and books onl
     write({ ...other, staffIds: ["meifong", "hafiz"] }, { operation: "UPDATE" }, "stylist"),
     write({ ...own, staffIds: ["meifong"] }, { ...bypass, operation: "UPDATE" }, "stylist"),
     write(own, { operation: "CANCEL" }, "stylist"),
+    write(visit(day, 12, 13, closure), bypass, "stylist"),
+    write({ ...lunch, ...closure }, { ...bypass, operation: "UPDATE" }, "stylist"),
+    write(visit(day, 12, 13, { ...pause, staffIds: ["meifong"] }), bypass, "stylist"),
     write(visit(day, 12, 13), bypass, "cashier"),
   ]);
-  expect(refused.map(({ status }) => status)).toEqual(Array(6).fill(403));
+  expect(refused.map(({ status }) => status)).toEqual(refused.map(() => 403));
 
   await write(closed, { operation: "CANCEL" });
   await write(own, { operation: "CANCEL" });

@@ -1,5 +1,5 @@
 // What the five operations do with a booking.
-import { BOOKING_OPERATION, BOOKING_STATUS, EVENT_TYPE } from "../../contracts/bookings.ts";
+import { BOOKING_OPERATION, BOOKING_STATUS, BOOKING_TYPE, EVENT_TYPE } from "../../contracts/bookings.ts";
 import { PAYMENT_STATUS } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Booking, BookingWriteEnvelope } from "../../contracts/records/Booking.ts";
@@ -60,6 +60,8 @@ function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<B
     ...Object.fromEntries(
       WRITTEN.flatMap((field) => (data[field] === undefined ? [] : [[field, data[field]]])),
     ),
+    // Such a blocker closes the branch, whoever stood on it before.
+    ...(data.subType === BOOKING_TYPE.BranchBlocker && { staffs: [], staffIds: [] }),
     bookingId: stored?.bookingId ?? makeId(desk),
     businessId,
     branchId,
