@@ -44,6 +44,22 @@ test("a switch to an earlier name of a language brings its texts, and values are
   expect(texts.t("Cancel")).toBe("取消");
 });
 
+test("a language chosen without a network reads English, and has its own words once they arrive", async () => {
+  const { texts } = await startWith("en");
+  const fetched = vi.spyOn(window, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
+  await texts.changeLanguage("zh-CN");
+  expect([texts.language, texts.t("Cancel")]).toEqual(["zh-CN", "Cancel"]);
+  expect(texts.t("BookingsToday")).toBe("Bookings today");
+  fetched.mockRestore();
+  await expect.poll(() => texts.t("Cancel"), { timeout: 10_000 }).toBe("取消");
+});
+
+test("a page can ask for a set of its own", async () => {
+  const { texts } = await startWith("en");
+  await texts.loadNamespaces("audit");
+  expect(texts.hasResourceBundle("en", "audit")).toBe(true);
+});
+
 test("without its text files the dashboard starts all the same, and the failure is reported", async () => {
   const error = vi.spyOn(logger, "error");
   vi.spyOn(window, "fetch").mockImplementation(async () => new Response("", { status: 404 }));

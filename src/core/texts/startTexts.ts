@@ -4,16 +4,17 @@ import HttpBackend from "i18next-http-backend";
 import { initReactI18next } from "react-i18next";
 import { logger } from "../logging/logger.ts";
 import { LANGUAGE } from "./LANGUAGE.ts";
-import { listTextFiles, TEXT_SETS } from "./listTextFiles.ts";
+import { addressTextFile, TEXT_SETS } from "./listTextFiles.ts";
 import { readInterfaceLanguage } from "./readInterfaceLanguage.ts";
 
+/** English stands in for texts that have not arrived. */
 const FALLBACK_LANGUAGES = {
-  [LANGUAGE.CN]: [LANGUAGE.CN],
-  cn: [LANGUAGE.CN],
-  [LANGUAGE.MY]: [LANGUAGE.MY],
-  my: [LANGUAGE.MY],
+  cn: [LANGUAGE.CN, LANGUAGE.EN],
+  my: [LANGUAGE.MY, LANGUAGE.EN],
   default: [LANGUAGE.EN],
 };
+
+const RETRY_DELAY_MS = 3000;
 
 let started: Promise<void> | undefined;
 
@@ -24,6 +25,9 @@ export function startTexts(): Promise<void> {
 }
 
 export function loadTexts(texts: i18n, language: string): Promise<void> {
+  texts.on("failedLoading", (failedLanguage: string, set: string) => {
+    setTimeout(() => void texts.reloadResources(failedLanguage, set), RETRY_DELAY_MS);
+  });
   return new Promise((resolve) => {
     texts
       .use(HttpBackend)
@@ -34,7 +38,7 @@ export function loadTexts(texts: i18n, language: string): Promise<void> {
           load: "currentOnly",
           fallbackLng: FALLBACK_LANGUAGES,
           preload: [LANGUAGE.EN, language],
-          ns: TEXT_SETS,
+          ns: [...TEXT_SETS],
           defaultNS: "app",
           backend: { loadPath: findTextFile },
           interpolation: { escapeValue: false },
@@ -46,6 +50,8 @@ export function loadTexts(texts: i18n, language: string): Promise<void> {
           },
         },
         (failure: unknown) => {
+          // The start waits for its texts. Whoever chooses another language later sees at once that it is chosen.
+          Object.assign(texts.services.backendConnector, { maxRetries: 0 });
           if (failure) logger.error("🌐 i18n initialization failed:", ...[failure].flat());
           resolve(texts.changeLanguage(language).then(() => {}));
         },
@@ -55,6 +61,6 @@ export function loadTexts(texts: i18n, language: string): Promise<void> {
 
 /** Nothing is asked for without an address. */
 function findTextFile([language = ""]: string[], [set = ""]: string[]): string {
-  const file = listTextFiles(language)[TEXT_SETS.indexOf(set)];
-  return file === undefined ? "" : location.origin + file;
+  const file = addressTextFile(language, set);
+  return file && location.origin + file;
 }
