@@ -1,10 +1,11 @@
 import { afterAll, expect, test } from "vitest";
-import type { AssetUpload } from "../contracts/services/AssetCalls.ts";
+import type { AssetListRequest, AssetUpload } from "../contracts/services/AssetCalls.ts";
 import type { BusinessService } from "../contracts/services/BusinessService.ts";
 import type { ReportsService } from "../contracts/services/ReportsService.ts";
 import { addAsset } from "./assets.ts";
 import { createPlatform } from "./createPlatform.ts";
 import { openClient } from "./openClient.ts";
+import type { DemoRole } from "./seed/DEMO_ACCOUNTS.ts";
 
 const clock = { time: Date.UTC(2026, 6, 15, 7) / 1000 };
 const platform = createPlatform({ now: () => clock.time });
@@ -40,6 +41,25 @@ test("a file is taken once from whoever got its address, and read by everybody u
   expect(await send(own.publicUrl)).toMatchObject({ status: 404 });
   clock.time += 15 * 60 + 1;
   expect(await upload(own.presignedUrl, "Somebody else")).toMatchObject({ status: 403 });
+});
+
+test("files are listed for whoever may see them, and a confirmation changes nothing else", async () => {
+  const as = (role: DemoRole) => openClient<BusinessService>(platform, "business", role);
+  const list = async (role: DemoRole, body: AssetListRequest = {}) =>
+    (await as(role).POST("/business/{businessId}/assets/list", { params, body })).response.status;
+  expect([await list("owner"), await list("closer"), await list("stylist")]).toEqual([200, 403, 403]);
+  const ofCustomer = { customerId: "customer-1" };
+  expect([await list("stylist", ofCustomer), await list("closer", ofCustomer)]).toEqual([200, 403]);
+
+  const [logo] =
+    (await as("owner").POST("/business/{businessId}/assets/list", { params, body: {} })).data?.assets ?? [];
+  const body = { sizeBytes: 5, businessId: "orvella", assetId: "other", fileType: "text/html" };
+  await as("closer").POST("/business/{businessId}/assets/{assetId}/confirm", {
+    params: { path: { ...params.path, assetId: logo?.assetId ?? "" } },
+    body,
+  });
+  const { data } = await as("owner").POST("/business/{businessId}/assets/list", { params, body: {} });
+  expect(data?.assets[0]).toEqual({ ...logo, sizeBytes: 5 });
 });
 
 test("the link to a report runs out after a quarter of an hour", async () => {

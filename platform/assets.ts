@@ -54,10 +54,11 @@ export function confirmAsset(
   store: RecordStore,
   businessId: string,
   assetId: string,
-  confirmation: AssetConfirmation,
+  { sizeBytes, linkedEntityId, linkedEntityType }: AssetConfirmation,
 ): void {
   const asset = found(shelfOfAssets(store).get(businessId, assetId));
-  shelfOfAssets(store).put(businessId, assetId, { ...asset, ...confirmation, ticket: undefined });
+  const confirmed = { ...asset, sizeBytes, linkedEntityId, linkedEntityType, ticket: undefined };
+  shelfOfAssets(store).put(businessId, assetId, confirmed);
 }
 
 const toPath = ({ businessId, assetId, fileExtension }: Asset) =>

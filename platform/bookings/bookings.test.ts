@@ -166,7 +166,7 @@ test("the stylist sees his own bookings and the branch's blockers, and books onl
   const day = FREE_MONDAY + 3;
   const bypass = { bypassWarning: true };
   const { booking: other } = await write(visit(day, 10, 11, { staffIds: ["meifong"] }));
-  const closure = { type: "Blocker", subType: "BranchBlocker", staffIds: ["hafiz"] } as const;
+  const closure: Partial<Booking> = { type: "Blocker", subType: "BranchBlocker", staffIds: ["hafiz"] };
   const { booking: closed } = await write(visit(day, 15, 16, closure));
   expect(closed.staffIds).toEqual([]);
   const { booking: own } = await write(visit(day, 10, 11, { staffIds: ["hafiz"] }), {}, "stylist");

@@ -1,6 +1,7 @@
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { AssetCalls } from "../../contracts/services/AssetCalls.ts";
 import { addAsset, confirmAsset, deleteAsset, listAssets, measureStorage, signAddresses } from "../assets.ts";
+import { requireService } from "../customers/customerRights.ts";
 import type { ServiceHandlers } from "../defineService.ts";
 import { requireLevel, requireMember } from "./rights.ts";
 
@@ -25,7 +26,8 @@ export const assetCalls: ServiceHandlers<AssetCalls> = {
   },
   "/business/{businessId}/assets/list": {
     post({ params: { businessId }, body, caller, ...tools }) {
-      requireMember(caller, businessId);
+      if (body.customerId) requireService(caller, businessId, PERMISSION_LEVEL.VIEW);
+      else requireLevel(requireMember(caller, businessId), "tools", PERMISSION_LEVEL.VIEW);
       return listAssets(tools, businessId, body);
     },
   },
