@@ -7,12 +7,13 @@ import { findAppLayout } from "./appLayout.ts";
 import { OverlayBackdrop } from "./OverlayBackdrop.tsx";
 import type { ModalProps } from "./OverlayProps.ts";
 import styles from "./overlay.module.css";
+import { holdsTypedText, useTypingMark } from "./typedText.ts";
 import { useOverlayLayer } from "./useOverlayLayer.ts";
 import { useReturnFocus } from "./useReturnFocus.ts";
 
 /**
  * The layer behind every dialog and sheet, open for as long as it is drawn. It keeps the focus, stills the page, and
- * closes by Escape and by a press on the backdrop, unless it must not be dismissed.
+ * closes by Escape and by a press on the backdrop, unless it must not be dismissed or somebody has typed in it.
  */
 export function ModalOverlay(props: ModalProps) {
   const layer = useOverlayLayer(props.zIndex ?? OVERLAY_Z_INDEX.appModal);
@@ -30,12 +31,14 @@ export function ModalOverlay(props: ModalProps) {
 function Modal({ modalRef, ...props }: ModalProps & Required<Pick<ModalProps, "modalRef">>) {
   const { setOpen, isDismissable = true, zIndex, transparency, modalStyle, modalAnchor, children } = props;
   const state = useOverlayTriggerState({ isOpen: true, onOpenChange: setOpen });
+  useTypingMark(modalRef);
+  const closeUnlessTyped = () => holdsTypedText(modalRef.current) || state.close();
   // The second half of a double click on what opened it lands on the backdrop.
   const clickCount = useRef(0);
   const shouldCloseOnInteractOutside = () => clickCount.current < 2;
   const { modalProps } = useModalOverlay(
     { isDismissable, isKeyboardDismissDisabled: !isDismissable, shouldCloseOnInteractOutside },
-    state,
+    { ...state, close: closeUnlessTyped },
     modalRef,
   );
   return (

@@ -1,20 +1,21 @@
 import { expect, onTestFinished, test, vi } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { IconButton } from "../buttons/IconButton.tsx";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { TessaroConfirmProceedModal } from "./TessaroConfirmProceedModal.tsx";
 
-test("a confirmed action runs once at a time, and can be tried again after a failure", async () => {
+test("a confirmed action runs once at a time with its question open, and can be tried again after a failure", async () => {
   const failures = hearFailures();
   const finish: { resolve: () => void; reject: (failure: Error) => void }[] = [];
   const onProceed = vi.fn(() => new Promise<void>((resolve, reject) => finish.push({ resolve, reject })));
   const own = vi.fn();
+  const onDismiss = vi.fn();
   const dialog = (visible: boolean) => (
     <TessaroConfirmProceedModal
       visible={visible}
       onProceed={onProceed}
-      onDismiss={vi.fn()}
+      onDismiss={onDismiss}
       // It goes on taking presses while it is busy.
       confirmActionButton={<IconButton iconName="delete" aria-label="Delete" onPress={own} />}
     />
@@ -26,6 +27,11 @@ test("a confirmed action runs once at a time, and can be tried again after a fai
   await expect.element(loader).toBeVisible();
   await button.click();
   expect(onProceed).toHaveBeenCalledOnce();
+  await userEvent.keyboard("{Escape}");
+  await userEvent.click(document.documentElement, { position: { x: 3, y: 3 } });
+  await expect.element(page.getByRole("button", { name: "Cancel" })).toBeDisabled();
+  expect(page.getByRole("button", { name: "Close" }).query()).toBeNull();
+  expect(onDismiss).not.toHaveBeenCalled();
 
   finish[0]?.reject(new Error("No connection"));
   await expect.element(loader).not.toBeInTheDocument();

@@ -43,10 +43,14 @@ export const TessaroConfirmProceedModal = memo((props: TessaroConfirmProceedModa
     <Dialog
       isOpen={visible}
       setOpen={onDismiss}
+      // Whoever left now would take it for called off.
+      isDismissable={!isLoading}
       header={header ?? t("ConfirmProceed?")}
       footer={
         <FooterButtonsGroup>
-          <Button onPress={onDismiss}>{t("Cancel")}</Button>
+          <Button isDisabled={isLoading} onPress={onDismiss}>
+            {t("Cancel")}
+          </Button>
           {cloneElement(confirmButton, { onPress: () => void proceed(), $isLoading: isLoading })}
         </FooterButtonsGroup>
       }

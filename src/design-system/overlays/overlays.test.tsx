@@ -4,8 +4,10 @@ import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { catchUp, reduceMotion } from "../../testing/kitTestTools.ts";
 import { Button } from "../buttons/Button.tsx";
+import { DateField } from "../dates/DateField.tsx";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { MenuButton } from "../popovers/MenuButton.tsx";
+import { SearchBox } from "../search/SearchBox.tsx";
 import { Select } from "../selects/Select.tsx";
 import { Overlay, type OverlayProps } from "./Overlay.tsx";
 
@@ -192,6 +194,33 @@ test.each([
     else await expect.poll(top).toBe(310);
   },
 );
+
+test("only its own buttons close a dialog in which somebody has typed; a search text does not count", async () => {
+  await render(
+    <Opener name="Remarks">
+      <SearchBox aria-label="Find" />
+      <textarea aria-label="Text" />
+      <DateField aria-label="Date" onFault={vi.fn()} />
+    </Opener>,
+    { wrapper: GalleryStage },
+  );
+  const pressBeside = () => userEvent.click(document.documentElement, { position: { x: 3, y: 3 } });
+  await button("Remarks").click();
+  await page.getByRole("searchbox").click();
+  await userEvent.keyboard("Aisyah");
+  await pressBeside();
+  await expect.element(dialog("Remarks")).not.toBeInTheDocument();
+
+  for (const field of [page.getByRole("textbox"), page.getByRole("spinbutton").first()]) {
+    await button("Remarks").click();
+    await field.click();
+    await userEvent.keyboard("1{Escape}");
+    await pressBeside();
+    await catchUp();
+    await dialog("Remarks").getByRole("button", { name: "Close" }).click();
+    await expect.element(dialog("Remarks")).not.toBeInTheDocument();
+  }
+});
 
 test("lines mark a body that is scrolled, and one that goes on below", async () => {
   const body = (height: number) => (

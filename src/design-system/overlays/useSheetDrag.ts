@@ -1,5 +1,6 @@
 import type { PointerEvent as ReactPointerEvent, RefObject } from "react";
 import { useStableCallback } from "../behaviour/useStableCallback.ts";
+import { holdsTypedText } from "./typedText.ts";
 
 /** A sheet closes when it is let go below this share of the window's height, */
 const CLOSING_SHARE = 0.75;
@@ -43,6 +44,7 @@ export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, onClose: (
         sheet.removeAttribute("data-dragging");
         sheet.style.translate = "";
         if (!isDragged || end.type === "pointercancel" || !sheet.isConnected) return;
+        if (holdsTypedText(sheet)) return;
         const isFar = end.clientY - start.clientY > window.innerHeight * CLOSING_SHARE;
         if (isFar || speedAt({ y: end.clientY, time: end.timeStamp }, samples) > CLOSING_SPEED) close();
       },

@@ -1,0 +1,18 @@
+import { type RefObject, useEffect } from "react";
+
+const SEARCHES = "[type=search], [inputmode=search], [role=combobox]";
+
+/** Notes on a dialog that somebody has typed in it. A search text is soon typed again and does not count. */
+export function useTypingMark(dialogRef: RefObject<HTMLElement | null>): void {
+  useEffect(() => {
+    const dialog = dialogRef.current;
+    const mark = ({ target }: Event) =>
+      target instanceof Element && !target.matches(SEARCHES) && dialog?.setAttribute("data-typed", "");
+    // It comes from every text and date field, and never from a tick box or a slider.
+    dialog?.addEventListener("beforeinput", mark);
+    return () => dialog?.removeEventListener("beforeinput", mark);
+  }, [dialogRef]);
+}
+
+/** Only a dialog's own buttons close it then: a slip of the finger would cost the text. */
+export const holdsTypedText = (inDialog: Element | null) => Boolean(inDialog?.closest("[data-typed]"));
