@@ -48,6 +48,7 @@ export function SelectSearchField<Item>(props: SelectSearchFieldProps<Item>) {
           <Icon iconName="search" size="small" />
           <InputValue
             ref={mergeRefs(input, ref)}
+            inputMode="search"
             value={value}
             placeholder={placeholder ?? t("Search...")}
             aria-label={placeholder ?? t("Search...")}
