@@ -5,9 +5,12 @@ import type { ServiceError } from "../../../contracts/Paths.ts";
 export class ServiceRefusal extends Error {
   readonly status: number;
   readonly code: ServiceError["code"];
+  /** What the service said to the person, if anything; the message is for reports. */
+  readonly words: string | undefined;
 
   constructor(status: number, { code, err, message }: ServiceError) {
-    super(message ?? `The service refused the call with status ${status}`);
+    super(message || `The service refused the call with status ${status}`);
+    this.words = message;
     this.name = "ServiceRefusal";
     this.status = status;
     this.code = err?.code ?? code;

@@ -13,16 +13,10 @@ export const callListPayments = async (request: ListRequest): Promise<ListAnswer
 const PAGE_SIZE = 200;
 
 /** Every payment of the range, or a failure: totals of a part would be wrong. */
-export async function callListAllPayments(request: Omit<ListRequest, "pagination">): Promise<Payment[]> {
-  try {
-    return await readAllPages<Payment, ListKey>((lastEvaluatedKey) =>
-      callListPayments({ ...request, pagination: { lastEvaluatedKey, pageSize: PAGE_SIZE } }),
-    );
-  } catch (failure) {
-    const reason = failure instanceof Error ? failure.message : String(failure);
-    throw new Error(`Failed to fetch payments: ${reason}`, { cause: failure });
-  }
-}
+export const callListAllPayments = (request: Omit<ListRequest, "pagination">): Promise<Payment[]> =>
+  readAllPages<Payment, ListKey>((lastEvaluatedKey) =>
+    callListPayments({ ...request, pagination: { lastEvaluatedKey, pageSize: PAGE_SIZE } }),
+  );
 
 export async function callGetPayment({ paymentId }: { paymentId: string }): Promise<Payment> {
   const { payment } = await takeBody(

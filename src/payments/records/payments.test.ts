@@ -32,9 +32,7 @@ test("all payments of a range come page by page, in order", async () => {
 
 test("a refused page fails the whole list", async () => {
   serve(2);
-  await expect(callListAllPayments({ businessId: "b1" })).rejects.toThrow(
-    "Failed to fetch payments: Too many requests",
-  );
+  await expect(callListAllPayments({ businessId: "b1" })).rejects.toThrow("Too many requests");
 });
 
 test("a refused write fails, also when the service does not say why", async () => {

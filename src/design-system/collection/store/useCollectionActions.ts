@@ -92,7 +92,7 @@ export function useCollectionActions<Item extends object>({
     } catch (failure) {
       const isRefused = failure instanceof ServiceRefusal;
       if (!isRefused) logger.error("Action on selected records failed:", failure);
-      const reason = isRefused ? failure.message : describeFailure?.(failure);
+      const reason = isRefused ? failure.words : describeFailure?.(failure);
       say("danger", failed, reason ?? t("PleaseTryAgain"));
       return false;
     }

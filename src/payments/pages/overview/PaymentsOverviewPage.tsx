@@ -35,8 +35,6 @@ export function PaymentsOverviewPage() {
   const { paymentsThisMonth: payments, isLoading, error } = month;
   // Zeros and an empty table would pass for a month without sales.
   const isKnown = error === null || payments.length > 0;
-  // Only its cause can be put into the person's language.
-  const failure = error?.cause instanceof Error ? error.cause : error;
   return (
     <PageLayout
       href={ROUTES.PAYMENTS}
@@ -49,7 +47,7 @@ export function PaymentsOverviewPage() {
       }
     >
       <ScrollableContainerWithGap $isMobile={isSmallScreen} className={styles.page}>
-        <ReadingFailure failure={failure} onRetry={month.refetchRecentlyUpdatedBookingStatus} />
+        <ReadingFailure failure={error} onRetry={month.refetchRecentlyUpdatedBookingStatus} />
         {isKnown && seesFigures && <FiguresCard payments={payments} isLoading={isLoading} />}
         {isKnown && <RecentPaymentsCard payments={payments} isLoading={isLoading} />}
       </ScrollableContainerWithGap>
