@@ -1,6 +1,7 @@
-// What a member may do with one payment: by the right on all payments, or on their own if it lists them.
+// What a member may do with one payment: by the right on all of the branch, or on their own if it lists them.
 import { PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import { PERMISSION_LEVEL, type Permissions } from "../../../contracts/permissions.ts";
+import type { Branch } from "../../../contracts/records/Branch.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 
 interface PaymentRights {
@@ -13,17 +14,20 @@ interface PaymentRights {
 export interface PaymentViewer {
   userId: string | undefined;
   permissions: Permissions | null;
+  /** Those in which the member does not work. */
+  closedBranches: readonly Pick<Branch, "branchId">[];
 }
 
 const { NO_ACCESS, VIEW, EDIT, DELETE } = PERMISSION_LEVEL;
 
 export function findPaymentRights(
-  { userId, permissions }: PaymentViewer,
+  { userId, permissions, closedBranches }: PaymentViewer,
   payment: Payment | null | undefined,
 ): PaymentRights {
   const isMember = userId !== undefined && payment?.memberIds?.includes(userId);
   const own = (isMember && permissions?.payment_self) || NO_ACCESS;
-  const level = Math.max(permissions?.payment ?? NO_ACCESS, own);
+  const isClosed = closedBranches.some(({ branchId }) => branchId === payment?.branchId);
+  const level = Math.max((!isClosed && permissions?.payment) || NO_ACCESS, own);
   return { canView: level >= VIEW, canEdit: level >= EDIT, canDelete: level >= DELETE };
 }
 

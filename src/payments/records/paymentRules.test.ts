@@ -23,7 +23,7 @@ test.each([
   [{ payment: 1, payment_self: 3 }, "view edit delete", "view"],
   [null, "", ""],
 ] as const)("with %o a member's own payment allows '%s', another's '%s'", (permissions, own, others) => {
-  const viewer = { userId: "me", permissions };
+  const viewer = { userId: "me", permissions, closedBranches: [{ branchId: "far" }] };
   const payments = [["you", "me"], ["you"]].map(
     (memberIds): Payment => ({ paymentId: "1", status: "CANCELLED", memberIds }),
   );
@@ -35,6 +35,8 @@ test.each([
   expect(mayVoidAll(viewer, payments)).toBe(others.includes("edit"));
   expect(mayDeleteAll(viewer, payments.slice(0, 1))).toBe(own.includes("delete"));
   expect(mayDeleteAll(viewer, [{ ...withPoints, memberIds: ["me"] }])).toBe(false);
+  const elsewhere: Payment = { paymentId: "2", branchId: "far", memberIds: ["you"] };
+  expect(findPaymentRights(viewer, elsewhere).canView).toBe(false);
 });
 
 test("a cash line gives change while more was tendered than it pays", () => {

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { Branch } from "../../../../contracts/records/Branch.ts";
-import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
-import { getAccessibleBranches } from "../../../core/session/rules/getAccessibleBranches.ts";
+import { useAppStore } from "../../../core/session/AppContext.ts";
+import { useAccessibleBranches } from "../../../core/session/useAccessibleBranches.ts";
 import { RadioGroup } from "../../../design-system/choices/RadioGroup.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
@@ -10,18 +10,9 @@ import { formatAddressLine } from "../../share/formatAddressLine.ts";
 /** The branches that the person works in. A choice moves the whole dashboard there. */
 export function BranchSelectList() {
   const { t } = useTranslation();
-  const { branches, business, currUser } = useAppContext();
-  const { isOrgAdmin, isZentrikAdmin } = useAppStore((state) => state.evaluatedPermission);
   const current = useAppStore((state) => state.currBranch);
   const moveTo = useAppStore((state) => state.onUpdateCurrBranch);
-  const offered = getAccessibleBranches({
-    allBranches: branches,
-    userId: currUser?.userId,
-    business,
-    isZentrikAdmin,
-    isOrgAdmin,
-    currUser,
-  });
+  const offered = useAccessibleBranches();
   return (
     <RadioGroup
       variant="card"
