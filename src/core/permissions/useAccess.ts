@@ -1,5 +1,5 @@
 // What screens ask before they offer something. Each answer follows the member, the branch and the override.
-import { PERMISSION_LEVEL } from "../../../contracts/permissions.ts";
+import { PERMISSION_KEY, PERMISSION_LEVEL } from "../../../contracts/permissions.ts";
 import { ROUTE_METADATA } from "../addresses/ROUTE_METADATA.ts";
 import type { ROUTES } from "../addresses/ROUTES.ts";
 import { DEMO_DISABLED } from "../configuration/buildFlags.ts";
@@ -13,6 +13,10 @@ const { VIEW, EDIT, DELETE } = PERMISSION_LEVEL;
 /** For `useAppStore`. */
 export const isOrgAdmin = (state: AppState): boolean => state.evaluatedPermission.isOrgAdmin;
 export const isBranchAdmin = (state: AppState): boolean => state.evaluatedPermission.isBranchAdmin;
+
+/** For `useAppStore`: whether the member sees the figures of the whole branch, and not their own alone. */
+export const seesBranchFigures = (state: AppState): boolean =>
+  findPageLevel(PERMISSION_KEY.reporting, state.evaluatedPermission) >= VIEW;
 
 /** Asked about a whole page, by its route. */
 export function useCanUserAccessThisPage({ href }: { href?: ROUTES }) {

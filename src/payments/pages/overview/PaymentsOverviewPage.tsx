@@ -6,7 +6,7 @@ import { usePaymentsThisMonth } from "../../../checkout/records/usePaymentsThisM
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
-import { hasViewLevel } from "../../../core/permissions/permissionLevelUtils.ts";
+import { seesBranchFigures } from "../../../core/permissions/useAccess.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
@@ -30,7 +30,7 @@ const RECENT_COUNT = 15;
 export function PaymentsOverviewPage() {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const seesFigures = useAppStore((state) => hasViewLevel(state.evaluatedPermission.permissions?.reporting));
+  const seesFigures = useAppStore(seesBranchFigures);
   const month = usePaymentsThisMonth({ isReadAnew: true });
   const { paymentsThisMonth: payments, isLoading, error } = month;
   // Zeros and an empty table would pass for a month without sales.

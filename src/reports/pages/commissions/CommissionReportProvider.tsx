@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { useStore } from "zustand";
 import type { Member } from "../../../../contracts/records/Member.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
-import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
+import { seesBranchFigures, useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
@@ -104,7 +104,7 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
 /** It follows from the rights: nobody sees colleagues' figures because of a filter that was stored before. */
 function useMemberFilter(chosen: string[]) {
   const userId = useAppContext().currUser?.userId ?? "";
-  const seesAll = useCanUserAccessThisPage({ href: ROUTES.REPORTS_SALES }).canView;
+  const seesAll = useAppStore(seesBranchFigures);
   const own = useMemo(() => [userId], [userId]);
   return { canOnlySeeSelfReports: !seesAll, filteredMembers: seesAll ? chosen : own };
 }

@@ -6,11 +6,10 @@ import type {
   Snapshot,
 } from "../../../../contracts/records/Snapshot.ts";
 import { SNAPSHOT_PURPOSE } from "../../../../contracts/snapshots.ts";
-import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
-import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
-import { useAppContext } from "../../../core/session/AppContext.ts";
+import { seesBranchFigures } from "../../../core/permissions/useAccess.ts";
+import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { callGetSnapshot, callListSnapshots, callListSnapshotsByPurpose } from "./snapshotCalls.ts";
 
@@ -58,8 +57,7 @@ export function useSnapshots<Purpose extends SNAPSHOT_PURPOSE>(
   snapshotId: string | null,
 ) {
   const businessId = useAppContext().business?.businessId ?? "";
-  // All of them ask for the same right.
-  const { canView } = useCanUserAccessThisPage({ href: ROUTES.REPORTS_PACKAGES });
+  const canView = useAppStore(seesBranchFigures);
   const { listKey, dataKey, list, read } = SOURCES[purposeId];
   const listing = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.COLLECTION],
