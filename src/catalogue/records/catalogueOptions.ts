@@ -1,4 +1,5 @@
 // What pickers show of the catalogue's records.
+import { PRICE_STRATEGY } from "../../../contracts/catalogue.ts";
 import type { CatalogueItem, CatalogueVariant } from "../../../contracts/records/CatalogueItem.ts";
 import type { CataloguePackage } from "../../../contracts/records/CataloguePackage.ts";
 import type { Price } from "../../../contracts/records/Price.ts";
@@ -39,19 +40,28 @@ export function toVariantOptions(variants: readonly CatalogueVariant[] = [], lan
   return sortByLabel(options, language);
 }
 
-export const toProductOption = (product: Product) => ({
+export const toProductOption = (product: Product, businessCurrency: string | undefined) => ({
   ...toOption(product, product.productId),
-  ...describeSale(product, product.price),
+  ...describeSale(product, findLowestPrice(product), businessCurrency),
   details: product.description2,
   isDisabled: isInactive(product),
 });
 
-export const toPackageOption = (offered: CataloguePackage) => ({
+export const toPackageOption = (offered: CataloguePackage, businessCurrency: string | undefined) => ({
   ...toOption(offered, offered.packageId),
-  ...describeSale(offered, { amount: offered.price_amount, currency: offered.price_currency }),
+  ...describeSale(
+    offered,
+    { amount: offered.price_amount, currency: offered.price_currency },
+    businessCurrency,
+  ),
   details: formatHtmlString(offered.description),
   disabled: isInactive(offered),
 });
+
+function findLowestPrice({ priceStrategy, price, variants = [] }: Product): Price | undefined {
+  if (priceStrategy !== PRICE_STRATEGY.varied || variants.length === 0) return price;
+  return { ...price, amount: Math.min(...variants.map((variant) => variant.price?.amount ?? 0)) };
+}
 
 export const toOfferOption = <Item extends Offer>(offer: Item, id: string) => ({
   ...toOption(offer, id),
@@ -68,8 +78,12 @@ const toOption = <Data extends { name?: string }>(data: Data, id: string) => ({
 const isInactive = ({ status }: Pick<CatalogueItem, "status">) => status === "inactive";
 
 /** Described as "fab2223 | RM 12.50". */
-function describeSale({ reference }: CatalogueItem, price: Price | undefined) {
-  const [amount, currency] = [price?.amount ?? 0, price?.currency ?? ""];
+function describeSale(
+  { reference }: CatalogueItem,
+  price: Price | undefined,
+  businessCurrency: string | undefined,
+) {
+  const [amount, currency] = [price?.amount ?? 0, price?.currency || businessCurrency || ""];
   const priceText = writePrice({ amount }, getCurrencySymbol(currency));
   const description = reference ? `${reference} | ${priceText}` : priceText;
   return { amount: 1, note: "-", description, price: amount, currency };

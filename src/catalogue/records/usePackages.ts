@@ -1,6 +1,8 @@
+import { useCallback } from "react";
 import type { CataloguePackage } from "../../../contracts/records/CataloguePackage.ts";
 import type { HeldList } from "../../core/cache/HeldList.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { useAppContext } from "../../core/session/AppContext.ts";
 import { toPackageOption } from "./catalogueOptions.ts";
 import { deletePackage, listPackages, upsertPackage } from "./packageCalls.ts";
 import { type CatalogueReader, useCatalogueList } from "./useCatalogueList.ts";
@@ -15,7 +17,9 @@ export const PACKAGE_LIST: HeldList<CataloguePackage> = {
 };
 
 export function usePackages(reader: CatalogueReader = {}) {
-  const list = useCatalogueList(PACKAGE_LIST, reader, toPackageOption);
+  const currency = useAppContext().business?.currency;
+  const toOption = useCallback((offered: CataloguePackage) => toPackageOption(offered, currency), [currency]);
+  const list = useCatalogueList(PACKAGE_LIST, reader, toOption);
   return {
     packages: list.items,
     ...list.reading,

@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { useCallback } from "react";
 import type { Product } from "../../../contracts/records/Product.ts";
 import { changeCachedList } from "../../core/cache/cachedLists.ts";
 import { dropAnswers } from "../../core/cache/dropAnswers.ts";
@@ -30,8 +31,9 @@ export const PRODUCT_LIST: HeldList<Product> = {
 
 export function useProducts(reader: CatalogueReader = {}) {
   const queryClient = useQueryClient();
-  const businessId = useAppContext().business?.businessId;
-  const list = useCatalogueList(PRODUCT_LIST, reader, toProductOption);
+  const { businessId, currency } = useAppContext().business ?? {};
+  const toOption = useCallback((product: Product) => toProductOption(product, currency), [currency]);
+  const list = useCatalogueList(PRODUCT_LIST, reader, toOption);
 
   async function refreshProduct(productId: string): Promise<Product> {
     if (!businessId || !productId) throw new Error("Missing businessId or productId");

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { TAG_PURPOSE } from "../../../../contracts/customers.ts";
 import type { CatalogueItem } from "../../../../contracts/records/CatalogueItem.ts";
@@ -21,6 +22,8 @@ export interface ItemDetailsCardProps {
 export function ItemDetailsCard(props: ItemDetailsCardProps) {
   const { t } = useTranslation();
   const tags = useField<CatalogueItem, "tagsFull">("tagsFull");
+  // Some stored items have the ids of their tags alone.
+  const tagIds = useWatch<CatalogueItem, "tags">({ name: "tags" }) ?? [];
   return (
     <PictureCard
       header={props.header}
@@ -42,7 +45,7 @@ export function ItemDetailsCard(props: ItemDetailsCardProps) {
         purposeId={TAG_PURPOSE.CATALOGUES}
         label={t("Tags")}
         placeholder={t("ChooseOne")}
-        values={tags.value ?? []}
+        values={tags.value ?? tagIds.map((tagId) => ({ tagId, label: "" }))}
         disabled={tags.isDisabled}
         onChange={tags.onChange}
         onBlur={tags.onBlur}

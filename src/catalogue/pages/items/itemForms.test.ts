@@ -4,7 +4,13 @@ import type { Product, ProductHistoryEntry } from "../../../../contracts/records
 import { withOnePromotion, withTags } from "./itemForms.ts";
 import { DEFAULT_PACKAGE_FORM, packageFormSchema, withPackageDefaults } from "./package/packageForm.ts";
 import { listInventoryLines, parseHistoryCreatedAt } from "./product/inventoryLines.ts";
-import { applyProductEdit, completeProduct, type ProductForm } from "./product/productForm.ts";
+import {
+  applyProductEdit,
+  completeProduct,
+  DEFAULT_PRODUCT_FORM,
+  type ProductForm,
+  productFormSchema,
+} from "./product/productForm.ts";
 import { completeService, DEFAULT_SERVICE, serviceFormSchema } from "./service/serviceForm.ts";
 
 const service = { ...DEFAULT_SERVICE, businessId: "b", name: "Cut" };
@@ -24,6 +30,19 @@ test.each([
     serviceFormSchema,
     { ...service, variants: [{ price: { amount: -1 } }] },
     ["variants.0.price.amount FieldNotBelowZero"],
+  ],
+  [serviceFormSchema, { ...service, price: {} }, ["price.amount FieldCannotBeEmpty"]],
+  [serviceFormSchema, { ...service, priceStrategy: "varied", price: {} }, []],
+  [
+    productFormSchema,
+    {
+      ...DEFAULT_PRODUCT_FORM,
+      businessId: "b",
+      name: "Oil",
+      typedTotal: 1.5,
+      typedLevels: [{ stockLevel: -5 }],
+    },
+    ["typedTotal FieldWholeFrom0", "typedLevels.0.stockLevel FieldWholeFrom0"],
   ],
   [packageFormSchema, { ...bundle, items: undefined }, ["items AtLeastOneItemRequired"]],
   [

@@ -1,14 +1,13 @@
-// What the forms of services, products and packages check and send alike. Stored fields may be null.
+// What the forms of services, products and packages check and send alike.
 import * as z from "zod/mini";
-import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
+import { PRICE_STRATEGY, VALUE_TYPE } from "../../../../contracts/catalogue.ts";
 import type { CatalogueItem, DiscountedItem } from "../../../../contracts/records/CatalogueItem.ts";
+import type { Service } from "../../../../contracts/records/Service.ts";
 import type { AssetPurpose } from "../../../../contracts/services/AssetCalls.ts";
+import { across, EMPTY, filled, text } from "../details/fieldRules.ts";
 
-export const EMPTY = { error: "FieldCannotBeEmpty" };
 const NOT_BELOW_ZERO = { error: "FieldNotBelowZero" };
 
-export const filled = z.string(EMPTY).check(z.minLength(1, EMPTY));
-export const text = z.nullish(z.string());
 export const amount = z.nullish(z.number().check(z.nonnegative(NOT_BELOW_ZERO)));
 
 export const ITEM_RULES = {
@@ -32,12 +31,15 @@ export const PRICED_RULES = {
   discountReason: text,
 };
 
-/** A rule over several fields, which speaks up even while others are wrong. */
-export const across = <Values>(path: string, error: string, holds: (values: Values) => boolean) =>
-  z.refine<unknown>((values) => holds(values as Values), { path: [path], error, when: () => true });
-
-/** Only the figure on the screen can be wrong: the other one is saved as 0. */
-export const PROMOTION_CHECKS = [
+export const PRICE_CHECKS = [
+  // A price that nobody entered would be charged as 0.
+  across<Pick<Service, "priceStrategy" | "price">>(
+    "price.amount",
+    EMPTY.error,
+    ({ priceStrategy, price }) =>
+      (priceStrategy ?? PRICE_STRATEGY.fixed) !== PRICE_STRATEGY.fixed || typeof price?.amount === "number",
+  ),
+  // Only the figure on the screen can be wrong: the other one is saved as 0.
   across<DiscountedItem>(
     "discount",
     "FieldFrom0To100",
@@ -64,7 +66,8 @@ export const ITEM_FIELD_NAMES = {
   discountValue: "DiscountAmount",
   duration: "ServiceDuration",
   slotsPerBooking: "SlotsPerBooking",
-  stk_totalAmount: "StockLevel",
+  typedTotal: "StockLevel",
+  typedLevels: "StockLevel",
   items: "Item",
 } as const;
 

@@ -114,8 +114,17 @@ test("a service keeps one promotion, one kind of price, and its conditions as th
   await expect.element(textbox("Default price")).toHaveValue("");
   await tick("Depends on service");
   await tick("Depends on members");
+  await button("Save").click();
+  await expect.element(page.getByText("Default price cannot be empty").last()).toBeVisible();
+  await textbox("Default price").fill("0");
   await save();
-  expect(await read()).toMatchObject({ variants: [], dependsOnServiceSlot: null, dependsOnMembers: null });
+  const price = { currency: "myr", amount: 0 };
+  expect(await read()).toMatchObject({
+    price,
+    variants: [],
+    dependsOnServiceSlot: null,
+    dependsOnMembers: null,
+  });
 });
 
 test.each([

@@ -11,6 +11,7 @@ import { SectionHeader } from "../../../design-system/typography/SectionHeader.t
 import { PATTERN_LIST } from "../../records/useCommissionPatterns.ts";
 import { type CatalogueEditor, CatalogueRecordPage } from "../details/CatalogueRecordPage.tsx";
 import styles from "../details/editors.module.css";
+import { EMPTY, filled } from "../details/fieldRules.ts";
 import { StatusTabs } from "../details/StatusTabs.tsx";
 import { CommissionMoreSettingsCard } from "./rules/CommissionMoreSettingsCard.tsx";
 import { CommissionRuleRow } from "./rules/CommissionRuleRow.tsx";
@@ -27,8 +28,13 @@ const EDITOR: CatalogueEditor<CommissionPattern> = {
   i18nList: "Commission",
   i18nCreate: "CreatePattern",
   defaults: { patternId: NEW_ID },
-  // Nothing is checked here: the services decide.
-  form: { schema: z.looseObject({}), keepsFieldsOpen: true, savesOnlyChanges: true },
+  form: {
+    // The till reads the rules by the pattern's type.
+    schema: z.looseObject({ name: filled, version: z.literal([1, 2], EMPTY) }),
+    fieldNames: { name: "Name", version: "PatternType" },
+    keepsFieldsOpen: true,
+    savesOnlyChanges: true,
+  },
 };
 
 export function CommissionPatternDetailsPage() {
@@ -41,6 +47,7 @@ export function CommissionPatternDetailsPage() {
           <div className={styles.nameRow}>
             <FormTextField
               name="name"
+              i18nName="Name"
               isRequired
               label={t("Name")}
               placeholder={t("PatternNamePlaceholder")}

@@ -12,7 +12,12 @@ import { OfferCard } from "./offer/OfferCard.tsx";
 import { OfferConditionsCard } from "./offer/OfferConditionsCard.tsx";
 import { OfferDisplayCard } from "./offer/OfferDisplayCard.tsx";
 import { OfferGeneralCard } from "./offer/OfferGeneralCard.tsx";
-import { DEFAULT_DISCOUNT, discountFormSchema, OFFER_FIELD_NAMES, withTagIds } from "./offer/offerForms.ts";
+import {
+  completeOffer,
+  DEFAULT_DISCOUNT,
+  discountFormSchema,
+  OFFER_FIELD_NAMES,
+} from "./offer/offerForms.ts";
 
 const EDITOR: CatalogueEditor<Discount> = {
   list: DISCOUNT_LIST,
@@ -24,7 +29,7 @@ const EDITOR: CatalogueEditor<Discount> = {
   i18nCreate: "CreateDiscount",
   defaults: DEFAULT_DISCOUNT,
   copy: nameCopy,
-  complete: withTagIds,
+  complete: completeOffer,
   form: {
     schema: discountFormSchema,
     fieldNames: OFFER_FIELD_NAMES,

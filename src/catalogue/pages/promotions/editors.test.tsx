@@ -149,7 +149,12 @@ test("a programme says what a point is worth, and a rule of another kind forgets
 
 test("rules change places, are drawn singly, and outlive a colleague's save", async () => {
   const conditions = [1, 2, 3].map((commsValue) => ({ ...createCommissionRuleDefaults(), commsValue }));
-  const pattern = await PATTERN_LIST.put(PLACE, { patternId: "create", name: "Three rules", conditions });
+  const pattern = await PATTERN_LIST.put(PLACE, {
+    patternId: "create",
+    name: "Three rules",
+    version: 2,
+    conditions,
+  });
   const { save, readAgain } = await open(
     CommissionPatternDetailsPage,
     `commissionPattern/details/${pattern.patternId}`,
@@ -189,7 +194,7 @@ test("rules change places, are drawn singly, and outlive a colleague's save", as
   expect(saved?.conditions).toEqual([third, { ...second, commsValue: 25 }, first]);
 });
 
-test("a new pattern counts as changed only while it differs, and is sent as it stands", async () => {
+test("a new pattern counts as changed only while it differs, and needs a type", async () => {
   const { save, readAgain } = await open(CommissionPatternDetailsPage, "commissionPattern/create");
   await button("Add").click();
   await expect.element(page.getByRole("combobox", { name: "Members" })).toBeVisible();
@@ -197,6 +202,9 @@ test("a new pattern counts as changed only while it differs, and is sent as it s
   await expect.element(button("Save")).toBeDisabled();
   await field("Name").fill("Half typed");
   await button("Add").click();
+  await button("Save").click();
+  const missing = page.getByRole("radiogroup").getByText("Pattern type cannot be empty");
+  await expect.element(missing).toBeVisible();
   await page.getByText("Version 1").click();
   await expect.element(page.getByRole("combobox", { name: "Members" })).not.toBeInTheDocument();
   await PATTERN_LIST.put(PLACE, { patternId: "create", name: "A colleague's" });

@@ -4,6 +4,7 @@ import styles from "./pageBody.module.css";
 
 export type ScrollableFormProps = PageBodyProps & { onSubmit?: SubmitEventHandler<HTMLFormElement> };
 
+/** The browser checks nothing: the form has messages of its own. */
 export function ScrollableForm(props: ScrollableFormProps) {
-  return <form {...drawPageBody(props, styles.form)} onSubmit={props.onSubmit} />;
+  return <form noValidate {...drawPageBody(props, styles.form)} onSubmit={props.onSubmit} />;
 }

@@ -1,5 +1,7 @@
 import { useMemo } from "react";
+import { useFormContext } from "react-hook-form";
 import { useTranslation } from "react-i18next";
+import type { CataloguePackage } from "../../../../../contracts/records/CataloguePackage.ts";
 import { translateFieldError } from "../../../../core/values/translateFieldError.ts";
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { FieldArrayTable } from "../../../../design-system/collection/simple/FieldArrayTable.tsx";
@@ -7,11 +9,12 @@ import { useBusinessCurrency } from "../../../../payments/records/useBusinessCur
 import { Lockable } from "../../details/Lockable.tsx";
 import { buildPackageItemColumns } from "./buildPackageItemColumns.tsx";
 import { PackageItemOptionsProvider } from "./PackageItemOptions.tsx";
-import { NEW_PACKAGE_ITEM } from "./packageForm.ts";
+import { createPackageItem } from "./packageForm.ts";
 
 export function PackageItemsSection() {
   const { t } = useTranslation();
   const currency = useBusinessCurrency();
+  const { getValues } = useFormContext<CataloguePackage>();
   const columns = useMemo(() => buildPackageItemColumns({ currency, t }), [currency, t]);
   return (
     <Card header={t("Items")}>
@@ -23,7 +26,7 @@ export function PackageItemsSection() {
             fullWidth
             displayAddRowButton
             displayRemoveRowColumn
-            defaultRow={NEW_PACKAGE_ITEM}
+            defaultRow={() => createPackageItem(getValues("type"))}
             translateErrorMessage={(field, message) =>
               translateFieldError(field === "type" ? "Type" : "Item", message) ?? ""
             }

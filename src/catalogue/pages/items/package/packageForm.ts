@@ -4,7 +4,8 @@ import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../../../../contracts/catalog
 import type { CatalogueVariant } from "../../../../../contracts/records/CatalogueItem.ts";
 import type { CataloguePackage, PackageItem } from "../../../../../contracts/records/CataloguePackage.ts";
 import type { Price } from "../../../../../contracts/records/Price.ts";
-import { across, amount, EMPTY, filled, ITEM_RULES, text } from "../itemForms.ts";
+import { across, EMPTY, filled, text } from "../../details/fieldRules.ts";
+import { amount, ITEM_RULES } from "../itemForms.ts";
 
 const { SERVICE, PRODUCT, VOUCHER, TOPUP } = CATALOGUE_TYPE;
 
@@ -23,6 +24,10 @@ export const DEFAULT_PACKAGE_FORM: CataloguePackage = {
 };
 
 export const NEW_PACKAGE_ITEM: PackageItem = { id: "", type: SERVICE, name: "", unit_p_amount: 1, count: 1 };
+
+/** A credit package holds nothing but top-ups. */
+export const createPackageItem = (packageType: CataloguePackage["type"]): PackageItem =>
+  packageType === "credit" ? { ...NEW_PACKAGE_ITEM, type: TOPUP } : NEW_PACKAGE_ITEM;
 
 export const PACKAGE_TYPE_OPTIONS = [
   { value: "bundle", i18nLabel: "BundleType", i18nDescription: "BundleTypeDesc" },

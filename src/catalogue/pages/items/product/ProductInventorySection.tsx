@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useWatch } from "react-hook-form";
+import { useFormState, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { Branch } from "../../../../../contracts/records/Branch.ts";
 import type { BranchInventory } from "../../../../../contracts/records/Product.ts";
@@ -7,6 +7,7 @@ import { useAppContext } from "../../../../core/session/AppContext.ts";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { TimeService } from "../../../../core/time/TimeService.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
+import { translateFieldError } from "../../../../core/values/translateFieldError.ts";
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { useField } from "../../../../design-system/forms/useField.ts";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
@@ -56,7 +57,7 @@ export function ProductInventorySection({ create }: ProductInventorySectionProps
 /** The stock as it was last read, what was typed over it, and the two together. */
 function useStock() {
   const levels = useField<ProductForm, "typedLevels">("typedLevels");
-  const total = useField<ProductForm, "typedTotal">("typedTotal");
+  const total = useField<ProductForm, "typedTotal">("typedTotal", "StockLevel");
   const [branchInventory, stk_totalAmount] = useWatch<ProductForm, ["branchInventory", "stk_totalAmount"]>({
     name: ["branchInventory", "stk_totalAmount"],
   });
@@ -80,6 +81,7 @@ function Total({ hasSeveral }: { hasSeveral: boolean }) {
         placeholder="0"
         value={enteredTotal}
         isDisabled={total.isDisabled}
+        errorMessage={total.errorMessage}
         onChange={(typed) => total.onChange(typed === untyped ? undefined : typed)}
       />
       {hasSeveral && enteredTotal !== calculatedTotal && (
@@ -97,6 +99,8 @@ function BranchLevel({ branch: { branchId, name } }: { branch: Branch }) {
   const { levels, total, stored, counted } = useStock();
   const isMeant = (other: BranchInventory) => other.branchId === branchId;
   const entry = counted.branchInventory?.find(isMeant);
+  const { errors } = useFormState<ProductForm>({ name: "typedLevels" });
+  const error = errors.typedLevels?.[levels.value?.findIndex(isMeant) ?? -1]?.stockLevel;
 
   function setLevel(stockLevel: number) {
     const typed = levels.value?.filter((other) => !isMeant(other)) ?? [];
@@ -117,6 +121,7 @@ function BranchLevel({ branch: { branchId, name } }: { branch: Branch }) {
         placeholder="0"
         value={entry?.stockLevel ?? 0}
         isDisabled={levels.isDisabled}
+        errorMessage={translateFieldError("StockLevel", error?.message)}
         onChange={setLevel}
       />
       {Boolean(entry?.lastUpdated) && (

@@ -6,15 +6,8 @@ import type { BranchInventory, Product } from "../../../../../contracts/records/
 import { NEW_ID } from "../../../../core/cache/HeldList.ts";
 import { roundTo2 } from "../../../../core/values/numbers.ts";
 import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
-import {
-  filled,
-  ITEM_RULES,
-  PRICED_RULES,
-  PROMOTION_CHECKS,
-  text,
-  withOnePromotion,
-  withTags,
-} from "../itemForms.ts";
+import { filled, text } from "../../details/fieldRules.ts";
+import { ITEM_RULES, PRICE_CHECKS, PRICED_RULES, withOnePromotion, withTags } from "../itemForms.ts";
 
 /** The tills go on selling while the form is open, so what is typed stays apart from the stock, which follows them. */
 export interface ProductForm extends Product {
@@ -48,6 +41,10 @@ export const PRODUCT_PRICE_STRATEGY_OPTIONS = [
   { value: PRICE_STRATEGY.varied, i18nLabel: "VariedPrice" },
 ] as const;
 
+const WHOLE = { error: "FieldWholeFrom0" };
+/** Sales may have taken a stored level below 0; nobody counts one there. */
+const stock = z.int(WHOLE).check(z.nonnegative(WHOLE));
+
 export const productFormSchema = z
   .looseObject({
     ...ITEM_RULES,
@@ -58,9 +55,10 @@ export const productFormSchema = z
     productCategory: text,
     description2: text,
     stk_totalAmount: z.nullish(z.number()),
-    typedTotal: z.nullish(z.number()),
+    typedTotal: z.nullish(stock),
+    typedLevels: z.nullish(z.array(z.looseObject({ stockLevel: stock }))),
   })
-  .check(...PROMOTION_CHECKS);
+  .check(...PRICE_CHECKS);
 
 export const completeProduct = (form: ProductForm): Product =>
   withOnePromotion(withTags(withTypedStock(form)));

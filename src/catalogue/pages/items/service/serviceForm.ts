@@ -3,16 +3,8 @@ import * as z from "zod/mini";
 import { ALL_BRANCHES, PRICE_STRATEGY, VALUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import type { Service } from "../../../../../contracts/records/Service.ts";
 import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
-import {
-  EMPTY,
-  filled,
-  ITEM_RULES,
-  PRICED_RULES,
-  PROMOTION_CHECKS,
-  text,
-  withOnePromotion,
-  withTags,
-} from "../itemForms.ts";
+import { EMPTY, filled, text } from "../../details/fieldRules.ts";
+import { ITEM_RULES, PRICE_CHECKS, PRICED_RULES, withOnePromotion, withTags } from "../itemForms.ts";
 
 export const DEFAULT_SERVICE = {
   serviceId: "create",
@@ -51,7 +43,7 @@ export const serviceFormSchema = z
     visibleOnline: z.nullish(z.boolean()),
     priceStrategy: z.nullish(z.enum(PRICE_STRATEGY)),
   })
-  .check(...PROMOTION_CHECKS);
+  .check(...PRICE_CHECKS);
 
 /** Names pasted from a spreadsheet bring its tabs and line breaks. Two or three spaces may be meant. */
 export const normaliseCatalogueName = (name: string | undefined): string | undefined =>

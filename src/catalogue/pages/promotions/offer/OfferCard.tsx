@@ -1,7 +1,8 @@
-import { useWatch } from "react-hook-form";
+import { useFormContext, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { Offer } from "../../../../../contracts/records/Voucher.ts";
 import { Card } from "../../../../design-system/cards/Card.tsx";
+import { FormNumberField } from "../../../../design-system/forms/FormNumberField.tsx";
 import { FormTextField } from "../../../../design-system/forms/FormTextField.tsx";
 import { useField } from "../../../../design-system/forms/useField.ts";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
@@ -11,8 +12,8 @@ import { DISCOUNT_VALUE_TYPE_OPTIONS } from "../../../records/offerOptions.ts";
 import styles from "../../details/editors.module.css";
 import { OFFER_KINDS, type OfferKindProps } from "./OFFER_KINDS.ts";
 import { OfferItemField } from "./OfferItemField.tsx";
-import { OfferNumberField } from "./OfferNumberField.tsx";
 import { OfferTagField } from "./OfferTagField.tsx";
+import { DEFAULT_VALUE_TYPE, OFFER_FIELD_NAMES, OFFER_NUMBER } from "./offerForms.ts";
 
 const ITEM = <OfferItemField name="discountOfferItem" />;
 
@@ -34,7 +35,12 @@ const INPUTS = {
   "complimentary-item": () => (
     <>
       {ITEM}
-      <OfferNumberField name="discountOfferQuantity" />
+      <FormNumberField
+        name="discountOfferQuantity"
+        i18nLabel={OFFER_FIELD_NAMES.discountOfferQuantity}
+        {...OFFER_NUMBER}
+        formatOptions={{ maximumFractionDigits: 0 }}
+      />
     </>
   ),
   "third-party": NoteField,
@@ -62,17 +68,29 @@ export function OfferCard({ kind }: OfferKindProps) {
 
 function ValueFields({ isOneRow = false }: { isOneRow?: boolean }) {
   const field = useField<Offer, "discountOfferValueType">("discountOfferValueType");
-  const valueType = field.value ?? (isOneRow ? "percentage" : undefined);
-  const name = valueType === "amount" ? "discountOfferAmount" : "discountOfferPercentage";
+  const { clearErrors } = useFormContext<Offer>();
+  const valueType = field.value ?? DEFAULT_VALUE_TYPE;
+  const isAmount = valueType === "amount";
+  const name = isAmount ? "discountOfferAmount" : "discountOfferPercentage";
   return (
     <div className={isOneRow ? styles.tabsAndValue : styles.column}>
       <PillTabs
         fullWidth
         items={DISCOUNT_VALUE_TYPE_OPTIONS}
         selectedItem={valueType}
-        onItemSelected={field.onChange}
+        onItemSelected={(chosen) => {
+          field.onChange(chosen);
+          clearErrors(name);
+        }}
       />
-      {valueType && <OfferNumberField key={name} name={name} />}
+      <FormNumberField
+        key={name}
+        name={name}
+        i18nLabel={OFFER_FIELD_NAMES[name]}
+        unit={isAmount ? "money" : "percent"}
+        {...OFFER_NUMBER}
+        formatOptions={{ maximumFractionDigits: 2 }}
+      />
     </div>
   );
 }

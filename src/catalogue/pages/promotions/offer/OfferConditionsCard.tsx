@@ -3,24 +3,32 @@ import { useTranslation } from "react-i18next";
 import type { DISCOUNT_CONDITION_TYPE } from "../../../../../contracts/promotions.ts";
 import type { Offer } from "../../../../../contracts/records/Voucher.ts";
 import { Card } from "../../../../design-system/cards/Card.tsx";
+import { FormNumberField } from "../../../../design-system/forms/FormNumberField.tsx";
 import { useField } from "../../../../design-system/forms/useField.ts";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import { Select } from "../../../../design-system/selects/Select.tsx";
 import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
 import { OFFER_KINDS, type OfferKindProps } from "./OFFER_KINDS.ts";
 import { OfferItemField } from "./OfferItemField.tsx";
-import { OfferNumberField } from "./OfferNumberField.tsx";
 import { OfferTagField } from "./OfferTagField.tsx";
-import { minimumSchema, OFFER_FIELD_NAMES } from "./offerForms.ts";
+import { minimumSchema, OFFER_FIELD_NAMES, OFFER_NUMBER } from "./offerForms.ts";
 
-const QUANTITY = "discountConditionItemQuantity";
+const UNITS = {
+  name: "discountConditionItemQuantity",
+  i18nHelp: "DiscountConditionQuantity",
+  unit: undefined,
+} as const;
 
 const MINIMUM_OF = {
   none: undefined,
-  item: QUANTITY,
-  tag: QUANTITY,
-  quantity: QUANTITY,
-  "total-price": "discountConditionTotalPrice",
+  item: UNITS,
+  tag: UNITS,
+  quantity: { ...UNITS, i18nHelp: "DiscountConditionLines" },
+  "total-price": {
+    name: "discountConditionTotalPrice",
+    i18nHelp: "DiscountConditionTotalPrice",
+    unit: "money",
+  },
 } as const;
 
 export function OfferConditionsCard({ kind }: OfferKindProps) {
@@ -34,9 +42,10 @@ export function OfferConditionsCard({ kind }: OfferKindProps) {
 
   function choose(next: DISCOUNT_CONDITION_TYPE) {
     // What is out of sight stays in the record, unless it would keep that from being saved.
-    if (minimum && minimum !== MINIMUM_OF[next] && !minimumSchema.safeParse(getValues(minimum)).success) {
-      setValue(minimum, undefined, { shouldDirty: true });
-      clearErrors(minimum);
+    const name = minimum?.name;
+    if (name && name !== MINIMUM_OF[next]?.name && !minimumSchema.safeParse(getValues(name)).success) {
+      setValue(name, undefined, { shouldDirty: true });
+      clearErrors(name);
     }
     onChange(next);
   }
@@ -59,10 +68,14 @@ export function OfferConditionsCard({ kind }: OfferKindProps) {
         {value === "item" && <OfferItemField name="discountConditionItem" />}
         {value === "tag" && <OfferTagField name="discountConditionTag" />}
         {minimum && (
-          <OfferNumberField
-            key={minimum}
-            name={minimum}
-            optional={kind === "voucher" && minimum === QUANTITY}
+          <FormNumberField
+            key={minimum.name}
+            name={minimum.name}
+            i18nLabel={OFFER_FIELD_NAMES[minimum.name]}
+            unit={minimum.unit}
+            optional={kind === "voucher" && minimum.name === UNITS.name}
+            description={t(minimum.i18nHelp)}
+            {...OFFER_NUMBER}
           />
         )}
       </Stack>

@@ -1,3 +1,4 @@
+import { useFormContext } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { TAG_PURPOSE } from "../../../../../contracts/customers.ts";
 import type { Offer } from "../../../../../contracts/records/Voucher.ts";
@@ -14,6 +15,7 @@ import { OFFER_FIELD_NAMES } from "./offerForms.ts";
 
 export function OfferGeneralCard({ kind }: OfferKindProps) {
   const { t } = useTranslation();
+  const { clearErrors } = useFormContext<Offer>();
   const texts = OFFER_KINDS[kind];
   const type = useField<Offer, "type">("type", OFFER_FIELD_NAMES.type);
   const tags = useField<Offer, "tags">("tags");
@@ -49,7 +51,10 @@ export function OfferGeneralCard({ kind }: OfferKindProps) {
           </span>
         )}
         selectedKey={type.value ?? null}
-        onSelectionChange={type.onChange}
+        onSelectionChange={(chosen) => {
+          type.onChange(chosen);
+          clearErrors(["discountOfferPercentage", "discountOfferAmount"]);
+        }}
         onBlur={type.onBlur}
         inputRef={type.ref}
         errorMessage={type.errorMessage}

@@ -10,10 +10,14 @@ test.each<[object, string | undefined]>([
   [{ discountConditionItemQuantity: 0 }, "FieldInvalidValue"],
   [{ discountOfferAmount: -1 }, "FieldInvalidValue"],
   [{ discountConditionTotalPrice: 50, discountOfferAmount: 0 }, undefined],
-  [{ discountOfferPercentage: 150, discountConditionType: "item" }, undefined],
+  [{ discountOfferPercentage: undefined }, "FieldCannotBeEmpty"],
+  [{ discountOfferPercentage: 150, discountConditionType: "item" }, "FieldFrom0To100"],
+  [{ discountOfferPercentage: undefined, discountOfferValueType: "amount" }, "FieldCannotBeEmpty"],
+  [{ discountOfferPercentage: 150, discountOfferValueType: "amount", discountOfferAmount: 0 }, undefined],
+  [{ discountOfferPercentage: undefined, type: "third-party" }, undefined],
   [{ validity: { type: "exact-date", fixedStart: 2, fixedEnd: 1 } }, undefined],
 ])("a discount or voucher with %o gets the message %s", (fields, message) => {
-  const named = { businessId: "salon", name: "Spring Sale", ...fields };
+  const named = { businessId: "salon", name: "Spring Sale", discountOfferPercentage: 0, ...fields };
   const results = [
     discountFormSchema.safeParse({ ...DEFAULT_DISCOUNT, ...named }),
     voucherFormSchema.safeParse({ ...DEFAULT_VOUCHER, ...named }),

@@ -6,13 +6,17 @@ import {
   DISCOUNT_VALUE_TYPE,
 } from "../../../../../contracts/promotions.ts";
 import type { Discount, Offer, Voucher } from "../../../../../contracts/records/Voucher.ts";
+import { across, EMPTY, filled, text } from "../../details/fieldRules.ts";
+
+/** Also of a stored offer that names none. */
+export const DEFAULT_VALUE_TYPE = DISCOUNT_VALUE_TYPE.Percentage;
 
 const NEW_OFFER = {
   name: "",
   status: "active",
   type: DISCOUNT_TYPE.WholeBillDiscount,
   discountConditionType: DISCOUNT_CONDITION_TYPE.None,
-  discountOfferValueType: DISCOUNT_VALUE_TYPE.Percentage,
+  discountOfferValueType: DEFAULT_VALUE_TYPE,
 } satisfies Offer;
 
 export const DEFAULT_DISCOUNT: Discount = {
@@ -28,16 +32,43 @@ export const DEFAULT_VOUCHER: Voucher = {
   validity: { type: "never" },
 };
 
-const EMPTY = { error: "FieldCannotBeEmpty" };
 const INVALID = { error: "FieldInvalidValue" };
 
-const filled = z.string(EMPTY).check(z.minLength(1, EMPTY));
-const text = z.nullish(z.string());
 const flag = z.nullish(z.boolean());
 const notNegative = z.nullish(z.number(INVALID).check(z.nonnegative(INVALID)));
 export const minimumSchema = z.nullish(z.int(INVALID).check(z.positive(INVALID)));
 
-/** No rule ties a condition's or an offer's fields to the chosen type. */
+/** The types that take a percentage or an amount off. */
+const LOWERS_PRICE: readonly unknown[] = [
+  DISCOUNT_TYPE.WholeBillDiscount,
+  DISCOUNT_TYPE.CategoryDiscount,
+  DISCOUNT_TYPE.ItemDiscount,
+];
+
+/** The figure that the form shows for an offer which takes something off. */
+const getShownValue = ({ type, discountOfferValueType: valueType }: Offer) =>
+  LOWERS_PRICE.includes(type) ? (valueType ?? DEFAULT_VALUE_TYPE) : undefined;
+
+const OFFER_CHECKS = [
+  // Without its figure such an offer takes nothing off.
+  across<Offer>(
+    "discountOfferPercentage",
+    EMPTY.error,
+    (offer) => getShownValue(offer) !== "percentage" || typeof offer.discountOfferPercentage === "number",
+  ),
+  across<Offer>(
+    "discountOfferPercentage",
+    "FieldFrom0To100",
+    (offer) => getShownValue(offer) !== "percentage" || (offer.discountOfferPercentage ?? 0) <= 100,
+  ),
+  across<Offer>(
+    "discountOfferAmount",
+    EMPTY.error,
+    (offer) => getShownValue(offer) !== "amount" || typeof offer.discountOfferAmount === "number",
+  ),
+];
+
+/** No rule ties a condition's fields to the chosen type. */
 const OFFER_RULES = {
   businessId: filled,
   name: filled,
@@ -57,13 +88,13 @@ const OFFER_RULES = {
   tags: z.nullish(z.array(z.looseObject({ tagId: text, label: text }))),
 };
 
-export const discountFormSchema = z.looseObject({
-  ...OFFER_RULES,
-  discountId: filled,
-  assignableToCustomers: flag,
-});
+export const discountFormSchema = z
+  .looseObject({ ...OFFER_RULES, discountId: filled, assignableToCustomers: flag })
+  .check(...OFFER_CHECKS);
 
-export const voucherFormSchema = z.looseObject({ ...OFFER_RULES, voucherId: filled, hasExpiryDate: flag });
+export const voucherFormSchema = z
+  .looseObject({ ...OFFER_RULES, voucherId: filled, hasExpiryDate: flag })
+  .check(...OFFER_CHECKS);
 
 /** How errors call the fields. */
 export const OFFER_FIELD_NAMES = {
@@ -77,8 +108,12 @@ export const OFFER_FIELD_NAMES = {
   discountOfferQuantity: "Quantity",
 } as const;
 
-/** Records carry the ids of their tags twice. */
-export const withTagIds = <Record extends Offer>(offer: Record): Record => ({
+/** How every number of an offer looks. */
+export const OFFER_NUMBER = { isRequired: true, minValue: 0, placeholder: "1" } as const;
+
+/** Records carry the ids of their tags twice. What the form shows for a missing value type is saved, too. */
+export const completeOffer = <Record extends Offer>(offer: Record): Record => ({
   ...offer,
+  discountOfferValueType: offer.discountOfferValueType ?? DEFAULT_VALUE_TYPE,
   tagIds: offer.tags?.flatMap(({ tagId }) => tagId || []) ?? [],
 });

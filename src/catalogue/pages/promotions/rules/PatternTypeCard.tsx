@@ -11,7 +11,7 @@ import { PATTERN_TYPE_OPTIONS } from "./ruleOptions.ts";
 
 export function PatternTypeCard() {
   const { t } = useTranslation();
-  const { value, onChange } = useField<CommissionPattern, "version">("version");
+  const { value, onChange, errorMessage } = useField<CommissionPattern, "version">("version", "PatternType");
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   return (
     <Card header={t("PatternType")}>
@@ -20,6 +20,8 @@ export function PatternTypeCard() {
         cardWidth="auto"
         style={{ display: "grid", gridTemplateColumns: isSmallScreen ? "1fr" : "1fr 1fr" }}
         aria-label={t("PatternType")}
+        isInvalid={errorMessage !== undefined}
+        errorMessage={errorMessage}
         value={value ? String(value) : null}
         onChange={(chosen) => onChange(Number(chosen))}
         items={PATTERN_TYPE_OPTIONS.map((option) => ({
