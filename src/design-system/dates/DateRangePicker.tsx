@@ -45,12 +45,14 @@ export function DateRangePicker(props: DateRangePickerProps) {
   };
   const state = useDateRangePickerState(options);
   const picker = useDateRangePicker(options, state, fieldRef);
+  const { start, end } = state.value;
+  const isReversed = start && end && start.compare(end) > 0;
   useImperativeHandle(inputRef, () => ({ focus: () => focusFirstSegment(fieldRef.current) }));
   return (
     <Field
       {...props}
       $size={$size}
-      errorMessage={errorMessage}
+      errorMessage={errorMessage || (isReversed && t("StartDateMustBeBeforeEndDate"))}
       labelProps={picker.labelProps}
       errorMessageProps={picker.errorMessageProps}
     >
