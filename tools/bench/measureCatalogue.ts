@@ -14,7 +14,7 @@ async function workInProducts(page: Page): Promise<Figure[]> {
     if (/\/services\/catalogue.*\/products/.test(request.url())) requests += 1;
   });
   await page.goto("/catalogues/products");
-  await page.getByText("(0 / 1000)").or(page.getByText("(0 / 1,000)")).waitFor();
+  await page.getByText("(1000)").waitFor();
   const pages = requests;
   // The neighbours of a page are fetched while nobody waits.
   await page.waitForTimeout(2000);

@@ -34,7 +34,8 @@ export function CountPopover(props: CountPopoverProps) {
   if (isLoading) return <Skeleton size="medium" style={PLACE} />;
 
   const figures = [
-    { value: selected, label: props.selectedLabel ?? t("Selected"), iconName: "checked" },
+    // "0 / 30" would read as "none of 30".
+    { value: selected || undefined, label: props.selectedLabel ?? t("Selected"), iconName: "checked" },
     { value: loaded, label: props.loadedLabel ?? t("Loaded"), iconName: "loaded" },
     { value: total, label: props.totalLabel ?? t("Total"), iconName: "database" },
   ] as const;

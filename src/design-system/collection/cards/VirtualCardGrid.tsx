@@ -71,7 +71,11 @@ export function VirtualCardGrid<Item>(props: VirtualCardGridProps<Item>) {
       {items.length > 0 && (
         <div style={{ height: virtualizer.getTotalSize() }}>
           {/* A card that was measured for its row would go on being so where it no longer is the first. */}
-          <ul key={columns} className={styles.cards} style={{ top: (rows[0]?.start ?? 0) - offset }}>
+          <ul
+            key={columns}
+            className={clsx(styles.cards, columns === 1 && styles.ownHeight)}
+            style={{ top: (rows[0]?.start ?? 0) - offset }}
+          >
             {drawn.map((item, place) => {
               const index = firstDrawn + place;
               return (

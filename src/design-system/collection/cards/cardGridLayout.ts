@@ -1,4 +1,4 @@
-import type { SCREEN_SIZE } from "../../../core/device/screenSize.ts";
+import { SCREEN_SIZE } from "../../../core/device/screenSize.ts";
 import { CARD_GRID_SIZE } from "../logic/CARD_GRID_SIZE.ts";
 import type { CardGridLayout, CardGridLayouts } from "../table/CollectionForm.ts";
 
@@ -24,6 +24,9 @@ export const CARD_GRID_LAYOUTS: Record<CARD_GRID_SIZE, CardGridLayout> = {
   },
 };
 
+/** In px. With the toolbar's own, as much as between two cards. */
+const PHONE_PADDING = 8;
+
 /** The page's own layout, filled up with the kit's. */
 export function getCardGridLayout(
   density: CARD_GRID_SIZE,
@@ -32,5 +35,6 @@ export function getCardGridLayout(
 ) {
   const layout = { ...CARD_GRID_LAYOUTS[density], ...wanted[density] };
   const columns = { ...CARD_GRID_LAYOUTS[density].columns, ...layout.columns };
-  return { ...layout, columns: columns[screenSize] };
+  const padding = screenSize === SCREEN_SIZE.small ? PHONE_PADDING : layout.padding;
+  return { ...layout, padding, columns: columns[screenSize] };
 }

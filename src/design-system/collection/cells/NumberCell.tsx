@@ -30,6 +30,7 @@ function EditableNumberCell({ rowKey, column, value }: NumberCellProps) {
   );
 }
 
-const readNumber = (value: unknown) => (typeof value === "number" && !Number.isNaN(value) ? value : 0);
+/** Some services send numbers as texts. */
+const readNumber = (value: unknown) => Number(value) || 0;
 
 export const NumberCell = createTableCell({ Readonly: ReadonlyNumberCell, Editable: EditableNumberCell });

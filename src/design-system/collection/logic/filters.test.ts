@@ -95,7 +95,7 @@ test("the services get the first value of each property, as text or number", () 
   const numbers = getNumberFiltersFromTokens({ tokens, propertyNames: ["credit", "balance"] });
   expect(numbers).toEqual([{ key: "balance", operator: ">=", value: 12 }]);
   expect(getStringFiltersFromTokens({ tokens: undefined, propertyNames: ["note"] })).toBeUndefined();
-  expect(parseFreeTextSearchIntoFilter({ filterText: "", propertyName: "freeTextSearch" })).toEqual([]);
+  expect(parseFreeTextSearchIntoFilter({ filterText: "  ", propertyName: "freeTextSearch" })).toEqual([]);
   expect([getFilterCacheKey([]), getFilterCacheKey(numbers)]).toEqual([
     "nofilter",
     '[{"key":"balance","value":12,"operator":">="}]',

@@ -25,8 +25,8 @@ test.each([
 });
 
 const people = [
-  { businessId: "orvella", name: "José Nam", phone: "+60123456789" },
-  { businessId: "orvella", name: "Nguyễn Thị Đào", visits: 42 },
+  { businessId: "orvella", name: "José Nam", phone: "+60123456789", paymentId: "261227109" },
+  { businessId: "orvella", name: "Nguyễn Thị Đào", visits: 42, updatedAt: 1798380000, start: 1798380000 },
   { businessId: "orvella", name: "陈美玲", address: { city: "Melaka" }, isMember: true },
 ];
 
@@ -39,6 +39,8 @@ test.each([
   ["４２", [1]],
   ["name", []],
   ["orvella", []],
+  ["1798", []],
+  ["7109", [0]],
   ["true", []],
   [" ", [0, 1, 2]],
 ])("a search for %s finds %j", (text, expected) => {

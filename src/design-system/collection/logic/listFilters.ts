@@ -33,7 +33,7 @@ export const parseFreeTextSearchIntoFilter = ({
   filterText?: string;
   propertyName: string;
 }): ListFilter[] =>
-  filterText && propertyName
+  filterText?.trim() && propertyName
     ? [{ key: propertyName, value: filterText, operator: LIST_OPERATOR.CONTAINS }]
     : [];
 

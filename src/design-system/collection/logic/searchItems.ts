@@ -37,15 +37,19 @@ function getFoldedText(item: object): string {
   return text;
 }
 
-/** The same in every record of a list, so it would find them all. */
-const SHARED_FIELD = "businessId";
+/** Ids and moments. Nobody sees them, but their digits are in every record. */
+const HIDDEN_FIELD = /^id$|Ids?$|At$/;
+/** These stand on receipts and in links. */
+const SHOWN_IDS = ["paymentId", "campaignId"];
+/** Numbers from here on are moments, in Unix seconds. */
+const FIRST_MOMENT = 1e9;
 
 function* foldValues(value: unknown): Generator<string> {
   if (typeof value === "string" && !value.startsWith("data:")) yield foldText(value);
-  if (typeof value === "number") yield String(value);
+  if (typeof value === "number" && value < FIRST_MOMENT) yield String(value);
   if (typeof value !== "object" || value === null) return;
   for (const [key, inner] of Object.entries(value)) {
-    if (key !== SHARED_FIELD) yield* foldValues(inner);
+    if (!HIDDEN_FIELD.test(key) || SHOWN_IDS.includes(key)) yield* foldValues(inner);
   }
 }
 

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { prepareFilterParts } from "../../filter/lateFilterParts.tsx";
 import { EMPTY_FILTER_QUERY } from "../logic/FilterQuery.ts";
@@ -16,15 +16,23 @@ export function CollectionPage<Item extends object>(props: CollectionPageProps<I
   const { page, cardConfig, onItemPress } = props;
   const { list, columns, getItemKey } = page;
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const isFilterOpen = useCollectionState((state) => state.ec_isFilterOpen);
-  const setFilterOpen = useCollectionState((state) => state.ec_setIsFilterOpen);
+  const isBarOpen = useCollectionState((state) => state.ec_isFilterOpen);
+  const setBarOpen = useCollectionState((state) => state.ec_setIsFilterOpen);
+  // The bar stays as it was left. On phones the filters are a dialog, which would lie over the list.
+  const [isDialogOpen, setDialogOpen] = useState(false);
   const filterProps = useFilterProps(columns, props);
   useEffect(prepareFilterParts, []);
   // Larger screens have room for the table.
   const listConfig = isSmallScreen ? props.listConfig : undefined;
   return (
     <>
-      <PageToolbar {...props} listConfig={listConfig} filterProps={filterProps} />
+      <PageToolbar
+        {...props}
+        listConfig={listConfig}
+        filterProps={filterProps}
+        isFilterOpen={isSmallScreen ? isDialogOpen : isBarOpen}
+        setFilterOpen={isSmallScreen ? setDialogOpen : setBarOpen}
+      />
       <StaleListBanner list={list} />
       <CollectionView
         {...list}
@@ -39,11 +47,11 @@ export function CollectionPage<Item extends object>(props: CollectionPageProps<I
       />
       {isSmallScreen && (
         <MobileFilterModal
-          isOpen={isFilterOpen}
-          setOpen={setFilterOpen}
+          isOpen={isDialogOpen}
+          setOpen={setDialogOpen}
           filterProps={filterProps}
           onReset={() => filterProps.onChange(EMPTY_FILTER_QUERY)}
-          onCompleted={() => setFilterOpen(false)}
+          onCompleted={() => setDialogOpen(false)}
         />
       )}
     </>

@@ -21,7 +21,7 @@ export function EmptyCollection<Item extends object>({
 }: EmptyCollectionProps<Item>) {
   const { t } = useTranslation();
   const isNarrowed = useCollectionState(
-    ({ ec_filterText, ec_filterQuery }) => ec_filterText !== "" || ec_filterQuery.tokens.length > 0,
+    ({ ec_filterText, ec_filterQuery }) => ec_filterText.trim() !== "" || ec_filterQuery.tokens.length > 0,
   );
   const { error, refetch } = page.list;
   if (error) {

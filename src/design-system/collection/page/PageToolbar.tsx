@@ -16,21 +16,21 @@ import { PageMenu } from "./PageMenu.tsx";
 
 export interface PageToolbarProps<Item extends object> extends CollectionPageProps<Item> {
   filterProps: TessaroFilterProps;
+  isFilterOpen: boolean;
+  setFilterOpen(isOpen: boolean): void;
 }
 
 /** Phones have their search in the page's header and their filters in a dialog. */
 export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) {
-  const { page, filterProps } = props;
+  const { page, filterProps, isFilterOpen, setFilterOpen } = props;
   const create = props.create?.isForEmptyListOnly ? undefined : props.create;
   const { list, search, selection } = page;
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const { chosenMode, setViewMode, isFilterOpen, setFilterOpen, hasFilters } = useCollectionState(
+  const { chosenMode, setViewMode, hasFilters } = useCollectionState(
     useShallow((state) => ({
       chosenMode: state.viewMode,
       setViewMode: state.setViewMode,
-      isFilterOpen: state.ec_isFilterOpen,
-      setFilterOpen: state.ec_setIsFilterOpen,
       hasFilters: state.ec_filterQuery.tokens.length > 0,
     })),
   );
@@ -50,14 +50,12 @@ export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) 
             onViewModeChange={setViewMode}
             selection={selection}
           />
-          {!isSmallScreen && (
-            <IconButton
-              iconName="reload"
-              buttonName={t("Reload")}
-              $isLoading={list.isFetching}
-              onPress={() => void list.refetch()}
-            />
-          )}
+          <IconButton
+            iconName="reload"
+            buttonName={t("Reload")}
+            $isLoading={list.isFetching}
+            onPress={() => void list.refetch()}
+          />
           {props.filteringProperties.length > 0 && (
             <FilterToggleButton
               variant="collapse"

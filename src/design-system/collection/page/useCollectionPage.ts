@@ -98,7 +98,7 @@ export function useCollectionPage<Item extends object>(description: PageDescript
     ),
     /** For its `PageHeader`. */
     headerProps: {
-      collectionCount: countItems(list, enableLocalFiltering ? selectedItemsCount : undefined),
+      collectionCount: countItems(list, selectedItemsCount, enableLocalFiltering),
       isCollectionCountLoading: list.isLoading,
       searchBoxProps: isSmallScreen ? search : undefined,
     },
@@ -123,8 +123,8 @@ export function useCollectionPage<Item extends object>(description: PageDescript
   };
 }
 
-/** Of a list that could not be read nobody knows how long it is. One that is loaded whole counts what is selected. */
-function countItems({ data, allCount, error }: ListSource<unknown>, selected: number | undefined) {
+/** Of a list that could not be read nobody knows how long it is. */
+function countItems({ data, allCount, error }: ListSource<unknown>, selected: number, isWhole: boolean) {
   if (error && data.length === 0) return {};
-  return selected === undefined ? { loaded: data.length, total: allCount } : { selected, total: allCount };
+  return { selected, loaded: isWhole ? undefined : data.length, total: allCount };
 }

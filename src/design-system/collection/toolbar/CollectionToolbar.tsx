@@ -21,7 +21,14 @@ export function CollectionToolbar(props: CollectionToolbarProps) {
   const isMobile = variant === "mobile";
   const isPage = variant === "full-size-large";
   return (
-    <div className={clsx(styles.toolbar, (isMobile || isPage) && styles.inset, isPage && styles.page)}>
+    <div
+      className={clsx(
+        styles.toolbar,
+        (isMobile || isPage) && styles.inset,
+        isPage && styles.page,
+        isMobile && styles.phone,
+      )}
+    >
       {!isMobile && viewTabsSlot}
       <div className={styles.row}>
         {hasContent(leftSlot) && <div className={styles.left}>{leftSlot}</div>}

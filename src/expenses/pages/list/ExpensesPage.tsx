@@ -52,6 +52,7 @@ function Expenses() {
   });
   useNavigationStateIntent({
     onFilterIntent({ tokens, operation }) {
+      page.clearFilters();
       store.getState().ec_onFilterQueryChange({ tokens, operation });
       store.getState().ec_setIsFilterOpen(true);
     },

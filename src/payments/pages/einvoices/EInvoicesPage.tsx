@@ -43,7 +43,10 @@ function EInvoices() {
   });
   const cards = useMemo(() => describeNumberCards<EInvoiceRow>((row) => nameEInvoice(row, t)), [t]);
   const { data, allCount, error } = page.list;
-  const count = error && data.length === 0 ? {} : { loaded: data.length, total: allCount };
+  const count =
+    error && data.length === 0
+      ? {}
+      : { selected: page.selectedItemsCount, loaded: data.length, total: allCount };
   return (
     <PageLayout
       href={ROUTES.INVOICE}

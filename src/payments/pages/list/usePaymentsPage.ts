@@ -45,8 +45,7 @@ export function usePaymentsPage() {
     const { ec_onFilterQueryChange, ec_setIsFilterOpen } = store.getState();
     page.clearFilters();
     ec_onFilterQueryChange({ operation: "and", tokens: wanted });
-    // On a phone the filters are a dialog, which would cover the list.
-    if (!page.headerProps.searchBoxProps) ec_setIsFilterOpen(true);
+    ec_setIsFilterOpen(true);
     // A reload must not undo what is chosen from here on.
     setAddress({}, { replace: true });
   });
