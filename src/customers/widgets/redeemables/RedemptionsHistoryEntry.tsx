@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import type { RedeemableHistoryEntry } from "../../../../contracts/records/Redeemables.ts";
 import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts";
+import { formatAmount } from "../../../core/money/formatMoney.ts";
 import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
@@ -9,6 +10,7 @@ import { Button } from "../../../design-system/buttons/Button.tsx";
 import { InlineText } from "../../../design-system/typography/InlineText.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { translateItemName } from "../../../payments/records/paymentTexts.ts";
+import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import styles from "./redeemables.module.css";
 
@@ -20,11 +22,12 @@ const AT_THE_TILL = ["redemption", "redemption-retry-fix", "refund"];
 
 /** Who did what to a package or a voucher, and when. */
 export function RedemptionsHistoryEntry({ entry }: RedemptionsHistoryEntryProps) {
-  const { action, items = [], paymentId, updatedAt, updatedBy } = entry;
+  const { action, items = [], old_balance, new_balance, paymentId, updatedAt, updatedBy } = entry;
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { formatTime } = useTimeZone();
   const member = useMembers().getMemberById(updatedBy);
+  const currency = useBusinessCurrency();
 
   function describe({ itemName: name, old_count = 0, new_count = 0 }: (typeof items)[number]) {
     const itemName = translateItemName(name);
@@ -45,6 +48,12 @@ export function RedemptionsHistoryEntry({ entry }: RedemptionsHistoryEntryProps)
     }
   }
 
+  const lines = items.flatMap((item) => describe(item) ?? []);
+  if (new_balance !== undefined) {
+    const [before, after] = [old_balance, new_balance].map((amount) => formatAmount(amount, currency));
+    lines.push({ text: `${t("CreditBalance")}:`, change: `(${before} → ${after})` });
+  }
+
   return (
     <div className={styles.entry}>
       <div className={styles.title}>
@@ -59,7 +68,7 @@ export function RedemptionsHistoryEntry({ entry }: RedemptionsHistoryEntryProps)
         </Text>
       )}
       {action === "edit" && <Text>{items.length > 0 ? `${t("Overwrite")}:` : t("Overwrite")}</Text>}
-      {Object.entries(items.flatMap((item) => describe(item) ?? [])).map(([key, { text, change }]) => (
+      {Object.entries(lines).map(([key, { text, change }]) => (
         <Text key={key} className={styles.line}>
           <span>{text}</span>
           {change && <InlineText $preset="subtitle">{change}</InlineText>}
