@@ -46,6 +46,8 @@ test.each([
   ["1,250,000.50", 1_250_000.5],
   ["1.250,50", 1250.5],
   ["1.250.000", 1_250_000],
+  ["１２.５０", 12.5],
+  ["－１，２５０。５", -1250.5],
 ])("%o, typed key by key, loses no key and is %s", (text, number) => {
   const onTheWay = [...text].map((_, index) => text.slice(0, index + 1));
   expect(onTheWay.filter((typed) => !isNumberText(typed))).toEqual([]);

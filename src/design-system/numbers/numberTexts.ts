@@ -16,10 +16,14 @@ const GROUPED_BY_POINTS = /^-?[1-9]\d{0,2}(\.\d{3})+(\.\d{0,3}|,\d*)$/;
 
 /** Whether somebody who types a number may get here on the way. */
 export const isNumberText = (text: string): boolean =>
-  [WITH_ONE_MARK, GROUPED_BY_COMMAS, GROUPED_BY_POINTS].some((form) => form.test(text));
+  [WITH_ONE_MARK, GROUPED_BY_COMMAS, GROUPED_BY_POINTS].some((form) => form.test(toNarrowText(text)));
+
+/** Chinese keyboards write digits and marks as wide as their words: "１２.５０", and "。" for the point. */
+const toNarrowText = (text: string) => text.normalize("NFKC").replaceAll("。", ".");
 
 /** With a decimal point, and without marks between the thousands. */
-export function toPlainNumberText(text: string): string {
+export function toPlainNumberText(typed: string): string {
+  const text = toNarrowText(typed);
   if (GROUPED_BY_COMMAS.test(text)) return text.replaceAll(",", "");
   return (GROUPED_BY_POINTS.test(text) ? text.replaceAll(".", "") : text).replace(",", ".");
 }

@@ -1,4 +1,5 @@
-import { useState } from "react";
+import { useLayoutEffect, useState } from "react";
+import { createReports } from "../behaviour/createReports.ts";
 
 /** A number that belongs to the owner, if there is one, and the text in which somebody is typing it. */
 export function useTypedNumber(
@@ -8,20 +9,20 @@ export function useTypedNumber(
 ) {
   const [number, setNumber] = useState(value ?? defaultValue);
   const [draft, setDraft] = useState<string>();
-  const [seen, setSeen] = useState({ value, isOurs: false });
+  const [reports] = useState(() => createReports(value));
 
-  if (seen.value !== value || seen.isOurs) {
-    setSeen({ value, isOurs: false });
-    if (seen.value !== value) {
-      setNumber(value);
-      // Emptied by the owner, such as a form that was sent with the Enter key: what was typed is done with.
-      if (value === undefined && !seen.isOurs) setDraft(undefined);
-    }
-  }
+  useLayoutEffect(() => {
+    const isAwaited = reports.latest() !== undefined;
+    if (reports.takeAnswer(value)) return;
+    setNumber(value ?? defaultValue);
+    // Emptied by the owner, such as a form that was sent with the Enter key: what was typed is done with.
+    if (value === undefined && !isAwaited) setDraft(undefined);
+  }, [reports, value, defaultValue]);
 
   function report(next: number) {
     setNumber(next);
-    setSeen({ value, isOurs: true });
+    // An owner that has the number already gives no answer.
+    if (next !== value) reports.add(next);
     onChange?.(next);
   }
   return { number, draft, setDraft, report };
