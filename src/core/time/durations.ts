@@ -17,9 +17,17 @@ type DurationText = string | null | undefined;
 export const isSpecialDuration = (text: DurationText): text is SPECIAL_DURATION =>
   Object.values<DurationText>(SPECIAL_DURATION).includes(text);
 
-/** Nothing and the special values have no parts. Fails for a text that is no duration. */
-export const parseDuration = (text: DurationText): DateTimeDuration =>
-  !text || isSpecialDuration(text) ? {} : parseIsoDuration(text);
+/** Nothing, the special values and a text that is no duration have no parts. */
+export const parseDuration = (text: DurationText): DateTimeDuration => readDuration(text) ?? {};
+
+/** Undefined for what is no length of time. */
+export function readDuration(text: DurationText): DateTimeDuration | undefined {
+  try {
+    return text ? parseIsoDuration(text) : undefined;
+  } catch {
+    return undefined;
+  }
+}
 
 const PARTS = ["years", "months", "weeks", "days", "hours", "minutes", "seconds"] as const;
 
@@ -67,12 +75,8 @@ export function formatDurationText({
   if (duration === SPECIAL_DURATION.NEVER) return i18n?.none || t("None");
   if (duration === SPECIAL_DURATION.NONE) return t("None");
   if (duration === SPECIAL_DURATION.CUSTOM) return t("Custom");
-  try {
-    return formatDuration(parseDuration(duration), locale && { locale: DATE_LOCALES[locale] });
-  } catch (error) {
-    console.warn("Duration formatting error:", error);
-    return "-";
-  }
+  const parts = readDuration(duration);
+  return parts ? formatDuration(parts, locale && { locale: DATE_LOCALES[locale] }) : "-";
 }
 
 export const addDuration = (value: TimeValue, duration: DateTimeDuration, timeZone: string): ZonedDateTime =>

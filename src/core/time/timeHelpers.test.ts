@@ -71,7 +71,7 @@ test("clock times stay when days are added or set across a change of the clocks"
 });
 
 test("durations are read, added up and written back", () => {
-  expect(parseDuration("never")).toEqual({});
+  expect([parseDuration("never"), parseDuration("60")]).toEqual([{}, {}]);
   expect(sumDurationStrings(["PT45M", "", "custom", "PT1H45M", "P1D"])).toBe("P1DT1H90M");
   expect([sumDurationStrings([]), sumDurationParts([])]).toEqual(["PT0S", {}]);
   const orAnHour = ["PT0M", "", "never", "PT5M"].map((text) => nonZeroDurationOr(text, { hours: 1 }));
@@ -85,7 +85,6 @@ test.each([
   ["custom", "<Custom>"],
   ["an hour", "-"],
 ])("the duration %j is shown as %j", (duration, text) => {
-  vi.spyOn(console, "warn").mockImplementation(() => {});
   expect(formatDurationText({ duration, t: (key) => `<${key}>` })).toBe(text);
 });
 

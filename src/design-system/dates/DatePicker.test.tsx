@@ -92,7 +92,12 @@ test("a range is typed or picked in one go, on as many months as there is room f
   await getByRole("button", { name: /May 24/ }).click();
   expect(Object.values(onChange.mock.lastCall?.[0]).map(String)).toEqual(["2024-05-20", "2024-05-24"]);
   await expect.element(getByRole("grid")).not.toBeInTheDocument();
-  await expect.element(getByRole("group", { name: "Leave" })).toHaveTextContent("2024/05/20-2024/05/24");
+  const field = getByRole("group", { name: "Leave" });
+  await expect.element(field).toHaveTextContent("2024/05/20-2024/05/24");
+
+  await getByRole("spinbutton", { name: /^day, End/ }).click();
+  await userEvent.keyboard("19");
+  await expect.element(field).toHaveAccessibleDescription(/Start date must be before or equal to end date/);
 });
 
 test.each([

@@ -102,6 +102,13 @@ test("a duration is one of the list, or typed in any unit", async () => {
   await expect.element(amount).not.toBeInTheDocument();
 });
 
+test("a stored text that is no duration is an empty field, which opens", async () => {
+  const { getByRole, trigger, amount } = await openDurations("60");
+  await expect.element(getByRole("radio", { name: "30 minutes" })).not.toBeChecked();
+  await expect.element(trigger).not.toHaveTextContent("60");
+  expect(amount.query()).toBeNull();
+});
+
 test("a fraction of an hour is rounded, and never reported as it is typed", async () => {
   const { reports, amount } = await openDurations("PT3H");
   await amount.fill("1");

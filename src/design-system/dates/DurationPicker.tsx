@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { useLocalePreferences } from "../../core/preferences/useLocalePreferences.ts";
-import { formatDurationText } from "../../core/time/durations.ts";
+import { formatDurationText, isSpecialDuration, readDuration } from "../../core/time/durations.ts";
 import { FieldButton, type FieldButtonProps } from "../fields/FieldButton.tsx";
 import { PopoverCard } from "../popovers/PopoverCard.tsx";
 import { PopoverTrigger } from "../popovers/PopoverTrigger.tsx";
@@ -15,7 +15,8 @@ export type DurationPickerProps = DurationOptionsProps &
 
 /** A length of time, from a list or typed. */
 export function DurationPicker(props: DurationPickerProps) {
-  const { value, onChange, items, hideNoneOption, hideCustomOption, i18n, ...field } = props;
+  const { value: stored, onChange, items, hideNoneOption, hideCustomOption, i18n, ...field } = props;
+  const value = isSpecialDuration(stored) || readDuration(stored) ? stored : undefined;
   const { t } = useTranslation();
   const { locale } = useLocalePreferences();
   return (

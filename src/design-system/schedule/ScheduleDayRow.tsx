@@ -1,4 +1,4 @@
-import { parseTime, toCalendarDateTime, today } from "@internationalized/date";
+import { toCalendarDateTime, today } from "@internationalized/date";
 import { useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
@@ -8,6 +8,7 @@ import { Button } from "../buttons/Button.tsx";
 import { Chevron } from "../buttons/Chevron.tsx";
 import { ToggleButton } from "../choices/ToggleButton.tsx";
 import { InlineText } from "../typography/InlineText.tsx";
+import { readTime } from "./readTime.ts";
 import { ScheduleSlotRow } from "./ScheduleSlotRow.tsx";
 import styles from "./schedule.module.css";
 import { addSlot, changeSlot, deleteSlot, type ScheduleDay, switchDay } from "./WeeklySchedule.ts";
@@ -76,7 +77,9 @@ export function ScheduleDayRow({ name, day, onChange }: ScheduleDayRowProps) {
 function useSummary({ slots }: ScheduleDay): string {
   const { timeZone, evalutedTimeFormat, formatZonedDateTime } = useTimeZone();
   const format = evalutedTimeFormat === "24" ? DATE_FORMAT.TWENTY_FOUR_HOUR : DATE_FORMAT.TWELVE_HOUR;
-  const write = (time: string) =>
-    formatZonedDateTime({ date: toCalendarDateTime(today(timeZone), parseTime(time)), format });
+  const write = (text: string) => {
+    const time = readTime(text);
+    return time ? formatZonedDateTime({ date: toCalendarDateTime(today(timeZone), time), format }) : "-";
+  };
   return slots.map(({ start, end }) => `${write(start)} – ${write(end)}`).join(", ");
 }

@@ -1,8 +1,8 @@
-import { parseTime } from "@internationalized/date";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { IconButton } from "../buttons/IconButton.tsx";
 import { TimeField } from "../times/TimeField.tsx";
+import { readTime } from "./readTime.ts";
 import styles from "./schedule.module.css";
 import type { ScheduleSlot } from "./WeeklySchedule.ts";
 
@@ -15,7 +15,7 @@ export type ScheduleSlotRowProps = {
 export function ScheduleSlotRow({ slot, onChange, onDelete }: ScheduleSlotRowProps) {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const start = parseTime(slot.start);
+  const start = readTime(slot.start);
   const field = { $size: "medium", fullWidth: true, isMobile: isSmallScreen } as const;
   return (
     <div className={styles.slot}>
@@ -28,7 +28,7 @@ export function ScheduleSlotRow({ slot, onChange, onDelete }: ScheduleSlotRowPro
       <TimeField
         {...field}
         aria-label={t("EndTime")}
-        value={parseTime(slot.end)}
+        value={readTime(slot.end)}
         minValue={start}
         onChange={(time) => time && onChange({ ...slot, end: time.toString() })}
       />

@@ -1,6 +1,6 @@
 // Times of day by weekday, such as the opening hours of a branch, and what can be done to one day of them.
-import { parseTime } from "@internationalized/date";
 import type { OpeningSlot, WeekdayNumber, WeeklyOpeningHours } from "../../../contracts/records/Branch.ts";
+import { readTime } from "./readTime.ts";
 
 /** Times on the clock: "HH:mm" or "HH:mm:ss". */
 export type ScheduleSlot = Required<OpeningSlot>;
@@ -40,7 +40,7 @@ export function switchDay({ slots }: ScheduleDay, active: boolean): ScheduleDay 
 
 /** The new time goes on where the last one ends. */
 export function addSlot({ slots }: ScheduleDay): ScheduleDay {
-  const start = parseTime(slots.at(-1)?.end ?? "00:00").toString();
+  const start = readTime(slots.at(-1)?.end ?? "")?.toString() ?? "00:00:00";
   return { active: true, slots: [...slots, { start, end: "23:59:00" }] };
 }
 

@@ -44,6 +44,18 @@ test("a day is switched on from nine to six, and off with all its times", async 
   expect(monday()).toEqual(closed);
 });
 
+test("times that another program has stored in its own way are read, and what is no time is an empty field", async () => {
+  const slots = [slot("9:00", "24:00"), slot("noon", "15:00")];
+  const { getByRole, monday } = await openWeek({ "1": { active: true, slots } });
+  const day = getByRole("button", { name: "Monday 9:00 AM – 11:59 PM, - – 3:00 PM" });
+  await day.click();
+  const start = getByRole("spinbutton", { name: /^hour, Start time/ }).nth(1);
+  await expect.element(start).toHaveTextContent("––");
+  await start.click();
+  await userEvent.keyboard("0115P");
+  expect(monday()?.slots).toEqual([slot("9:00", "24:00"), slot("13:15:00", "15:00")]);
+});
+
 test("times are added where the last one ends, changed by typing, and deleted until the day is closed", async () => {
   const { getByRole, monday } = await openWeek({ "1": { active: true, slots: [slot("09:00", "13:00")] } });
   await getByRole("button", { name: /^Monday 9/ }).click();

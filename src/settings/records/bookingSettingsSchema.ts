@@ -46,10 +46,6 @@ export const toBookingSettings = (branch: Branch): Branch => ({
 
 /** A text that is no duration has no length. */
 function toSeconds(duration: string | null | undefined): number {
-  try {
-    const parts: Record<string, number | undefined> = { ...parseDuration(duration) };
-    return Object.entries(SECONDS).reduce((sum, [unit, seconds]) => sum + (parts[unit] ?? 0) * seconds, 0);
-  } catch {
-    return 0;
-  }
+  const parts: Record<string, number | undefined> = { ...parseDuration(duration) };
+  return Object.entries(SECONDS).reduce((sum, [unit, seconds]) => sum + (parts[unit] ?? 0) * seconds, 0);
 }

@@ -3,7 +3,7 @@ import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import type { CataloguePackage } from "../../../../contracts/records/CataloguePackage.ts";
 import type { CustomerCredit, CustomerCreditItem } from "../../../../contracts/records/Redeemables.ts";
 import { REDEEMABLE_CREDIT_ACTION } from "../../../../contracts/redeemables.ts";
-import { addDuration, isSpecialDuration, parseDuration } from "../../../core/time/durations.ts";
+import { addDuration, readDuration } from "../../../core/time/durations.ts";
 import { TimeService } from "../../../core/time/TimeService.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { roundTo2 } from "../../../core/values/numbers.ts";
@@ -89,13 +89,12 @@ function describePackage(
   { owner, timeZone }: GrantTools,
 ): Partial<CustomerCredit> {
   const now = TimeService.now();
-  const isEndless = !validityDuration || isSpecialDuration(validityDuration);
+  const validity = readDuration(validityDuration);
   const value = trackCreditExpiry === true ? roundTo2(sumTopUps(items)) : 0;
   return {
     purchasedAt: now,
-    expiredAt: isEndless
-      ? 0
-      : TimeService.toTimestamp(addDuration(now, parseDuration(validityDuration), timeZone)),
+    // Without one, or with a word such as "never", it lasts.
+    expiredAt: validity ? TimeService.toTimestamp(addDuration(now, validity, timeZone)) : 0,
     ...owner,
     packageName: itemName,
     packageId: itemId,
