@@ -37,6 +37,18 @@ test("a delayed effect runs once for changes in a row, and cleans up before the 
   expect(events.at(-1)).toBe("dropped salon");
 });
 
+test("a delayed effect may return anything, such as the promise of a search", async () => {
+  const search = vi.fn(async () => []);
+  const { rerender, unmount } = await renderHook((text = "") => useDebouncedEffect(search, [text], 50), {
+    initialProps: "s",
+  });
+  vi.advanceTimersByTime(50);
+  await rerender("sa");
+  vi.advanceTimersByTime(50);
+  await unmount();
+  expect(search).toHaveBeenCalledTimes(2);
+});
+
 test("a delayed value follows once the changes have ended", async () => {
   const seen: string[] = [];
   const { rerender, act } = await renderHook(

@@ -1,25 +1,29 @@
-import { type DependencyList, type EffectCallback, useEffect, useRef } from "react";
+import { type DependencyList, useEffect, useRef } from "react";
 import { useStableCallback } from "../behaviour/useStableCallback.ts";
 
 /**
  * Runs the latest effect once the dependencies have been still for a while, which includes the first time. What the
- * effect returns cleans up before its next run, and at the end of the component.
+ * effect returns cleans up before its next run, and at the end of the component, if it is a function.
  */
 export function useDebouncedEffect(
-  effect: EffectCallback,
+  effect: () => unknown,
   dependencies: DependencyList = [],
   delay = 300,
 ): void {
   const run = useStableCallback(effect);
-  const cleanUp = useRef<ReturnType<EffectCallback>>(undefined);
+  const returned = useRef<unknown>(undefined);
 
   useEffect(() => {
     const timer = setTimeout(() => {
-      cleanUp.current?.();
-      cleanUp.current = run();
+      cleanUp(returned.current);
+      returned.current = run();
     }, delay);
     return () => clearTimeout(timer);
   }, [...dependencies, delay, run]);
 
-  useEffect(() => () => cleanUp.current?.(), []);
+  useEffect(() => () => cleanUp(returned.current), []);
+}
+
+function cleanUp(returned: unknown): void {
+  if (typeof returned === "function") returned();
 }
