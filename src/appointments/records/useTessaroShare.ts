@@ -7,6 +7,7 @@ import type { Payment } from "../../../contracts/records/Payment.ts";
 import { SETTINGS } from "../../core/configuration/settings.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { useShouldHideCustomerContacts } from "../../customers/records/useShouldHideCustomerContacts.ts";
+import { UNREADABLE_PHONE_NO } from "../../design-system/phone/phoneRule.ts";
 import { buildTemplateManageBookingLink } from "./buildTemplateVariables.ts";
 import { formatHtmlToWhatsapp } from "./formatHtmlToWhatsapp.ts";
 import { type ManualTemplateType, useManualTemplates } from "./useManualTemplates.ts";
@@ -26,8 +27,8 @@ interface ShareDescription {
 interface Recipient {
   /** As the customer's record has it. */
   knownNo: string | null;
-  /** As typed; missing while that is no complete number. */
-  phoneNo: string | null | undefined;
+  /** As typed. */
+  phoneNo: string | null;
 }
 
 /** A message to a customer while it is being written, and the way to send it. */
@@ -61,6 +62,7 @@ export function useTessaroShare({ dataType, data }: ShareDescription) {
       if (text) setMessage(text);
     },
     customerPhoneNo: recipient.phoneNo,
+    canBeReached: Boolean(recipient.phoneNo) && recipient.phoneNo !== UNREADABLE_PHONE_NO,
     setCustomerPhoneNo: (phoneNo: Recipient["phoneNo"]) => setRecipient({ ...recipient, phoneNo }),
     onWhatsappShare() {
       const text = encodeURIComponent(formatHtmlToWhatsapp(message));

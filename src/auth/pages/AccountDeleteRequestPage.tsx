@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { AccountDeleteRequest } from "../../../contracts/accountDeleteRequest.ts";
 import { SETTINGS } from "../../core/configuration/settings.ts";
+import { isEmailAddress } from "../../core/values/isEmailAddress.ts";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { LogoText } from "../../design-system/display/LogoText.tsx";
 import { TextField } from "../../design-system/fields/TextField.tsx";
@@ -11,14 +12,12 @@ import { FormAlert } from "../widgets/FormAlert.tsx";
 import { PublicPageFrame } from "../widgets/PublicPageFrame.tsx";
 import styles from "./publicPages.module.css";
 
-const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
-
 /** Anybody may ask, without signing in; a person at Orvella then makes sure and deletes. */
 export function AccountDeleteRequestPage() {
   const { t } = useTranslation();
   const [status, setStatus] = useState<"idle" | "submitting" | "success" | "error">("idle");
   const [request, setRequest] = useState<AccountDeleteRequest>({ email: "", reason: "" });
-  const isValid = EMAIL.test(request.email);
+  const isValid = isEmailAddress(request.email);
   const support = { email: SETTINGS.supportEmail };
   const topBar = (
     <div className={styles.wordMark}>

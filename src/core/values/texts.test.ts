@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { formatPercent } from "./formatPercent.ts";
 import { formatHtmlString, isHtmlEmpty } from "./htmlTexts.ts";
+import { isBlank } from "./isBlank.ts";
 import { normalizeEmail } from "./normalizeEmail.ts";
 
 test.each([
@@ -16,6 +17,15 @@ test.each([
 test("an e-mail has no blanks and no capitals", () => {
   expect(normalizeEmail(" Owner@Example. COM\u00a0")).toBe("owner@example.com");
   expect(normalizeEmail(undefined)).toBe("");
+});
+
+test.each([
+  [" \t\u3000\u200b\u2800\u3164\ufeff", true],
+  ["", true],
+  ["秀", false],
+  ["❤️", false],
+])("%j has nothing to read in it: %s", (text, expected) => {
+  expect(isBlank(text)).toBe(expected);
 });
 
 test.each([

@@ -25,6 +25,14 @@ export type TextFieldProps = Omit<AriaTextFieldProps, keyof FieldLooks> &
     ref?: Ref<HTMLInputElement>;
   };
 
+/** Phones would begin an address with a capital letter, and correct it like a word. */
+const ADDRESS_KEYBOARD = {
+  inputMode: "email",
+  autoCapitalize: "none",
+  autoCorrect: "off",
+  spellCheck: false,
+} as const;
+
 export function TextField({ ref, style, ...props }: TextFieldProps) {
   const { value = "", isDisabled = false, $size = "large", rightAlligned, errorMessage } = props;
   const isPassword = props.type === "password";
@@ -71,6 +79,7 @@ export function TextField({ ref, style, ...props }: TextFieldProps) {
           ) : (
             <InputValue
               {...inputProps}
+              {...(props.type === "email" && ADDRESS_KEYBOARD)}
               ref={mergeRefs(input, ref)}
               $size={$size}
               $rightAligned={rightAlligned}

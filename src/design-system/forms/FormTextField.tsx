@@ -11,6 +11,7 @@ export type FormTextFieldProps = FieldLooks & {
   placeholder?: string;
   isRequired?: boolean;
   isMultiline?: boolean;
+  type?: "email";
   /** Masked, and not filled in by the browser with the password of the dashboard. */
   isSecret?: boolean;
 };

@@ -3,6 +3,7 @@ import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBr
 import { DEFAULT_PHONE_REGION } from "./DEFAULT_PHONE_REGION.ts";
 import { PhoneFieldNotLoaded } from "./PhoneFieldNotLoaded.tsx";
 import { PhoneFields, type PhoneFieldsProps } from "./PhoneFields.tsx";
+import { UNREADABLE_PHONE_NO } from "./phoneRule.ts";
 import { type PhoneNumbers, usePhoneNumbers } from "./usePhoneNumbers.ts";
 import { useTypedPhoneNumber } from "./useTypedPhoneNumber.ts";
 
@@ -12,10 +13,12 @@ export type PhoneNumberInputProps = PassedOn & {
   /** The international form, such as "+60123456789". */
   value?: string | null | undefined;
   /**
-   * Called with the international form, with null when the number was taken out, and with undefined while the text is
-   * no complete number: the owner keeps what it has stored then, and does not save.
+   * Called with the international form, with null when the number was taken out, and with `UNREADABLE_PHONE_NO` while
+   * the text is no complete number. The owner holds that, and does not save.
    */
-  onChange?: ((value: string | null | undefined) => void) | undefined;
+  onChange?: ((value: string | null) => void) | undefined;
+  /** The number can be replaced, but not taken out. */
+  isKept?: boolean | undefined;
   /** The region to start with where the value names none. */
   defaultCountryCode?: string | undefined;
   /** Not shown: the fields have labels of their own. */
@@ -33,7 +36,7 @@ export function PhoneNumberInput({ label, $isMobile, ...props }: PhoneNumberInpu
       <PhoneFields
         {...field}
         isDisabled
-        phoneNo={props.value ?? ""}
+        phoneNo={props.value === UNREADABLE_PHONE_NO ? "" : (props.value ?? "")}
         country={props.defaultCountryCode ?? DEFAULT_PHONE_REGION}
       />
       {hasFailed && <PhoneFieldNotLoaded retry={retry} />}
@@ -43,9 +46,10 @@ export function PhoneNumberInput({ label, $isMobile, ...props }: PhoneNumberInpu
 
 type TypedNumberProps = PhoneNumberInputProps & { $isMobile: boolean; phoneNumbers: PhoneNumbers };
 
-function TypedNumber({ phoneNumbers, value, onChange, defaultCountryCode, ...field }: TypedNumberProps) {
+function TypedNumber({ phoneNumbers, ...props }: TypedNumberProps) {
+  const { value, onChange, isKept = false, defaultCountryCode = DEFAULT_PHONE_REGION, ...field } = props;
   const { t } = useTranslation();
-  const owner = { value, onChange, defaultCountryCode: defaultCountryCode ?? DEFAULT_PHONE_REGION };
+  const owner = { value, onChange, isKept, defaultCountryCode };
   const { typed, change, leave, isUnreadable } = useTypedPhoneNumber(owner, phoneNumbers);
   return (
     <PhoneFields

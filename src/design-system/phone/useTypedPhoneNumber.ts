@@ -1,50 +1,58 @@
-import { useState } from "react";
+import { useLayoutEffect, useState } from "react";
+import { createReports } from "../behaviour/createReports.ts";
+import { useStableCallback } from "../behaviour/useStableCallback.ts";
 import type { TypedPhoneNumber } from "./phoneNumbers.ts";
+import { UNREADABLE_PHONE_NO } from "./phoneRule.ts";
 import type { PhoneNumbers } from "./usePhoneNumbers.ts";
 
 type Owner = {
   value: string | null | undefined;
-  onChange: ((value: string | null | undefined) => void) | undefined;
+  onChange: ((value: string | null) => void) | undefined;
   defaultCountryCode: string;
+  isKept: boolean;
 };
 
 /** The two parts of a number while they are typed. Its owner's value is followed unless it came from here. */
-export function useTypedPhoneNumber(
-  owner: Owner,
-  { splitE164, toE164, isCompletePhoneNumber }: PhoneNumbers,
-) {
-  const { value, onChange, defaultCountryCode } = owner;
-  const [typed, setTyped] = useState(() => splitE164(value ?? "", defaultCountryCode));
+export function useTypedPhoneNumber(owner: Owner, phoneNumbers: PhoneNumbers) {
+  const { onChange, defaultCountryCode, isKept } = owner;
+  const { splitE164, toE164, isCompletePhoneNumber } = phoneNumbers;
+  const value = owner.value || null;
+  const split = (): Partial<Required<TypedPhoneNumber>> =>
+    value === null || value === UNREADABLE_PHONE_NO ? {} : splitE164(value, defaultCountryCode);
+  const [parts, setParts] = useState(split);
   const [hasLeft, setLeft] = useState(false);
-  const [seen, setSeen] = useState({ value, defaultCountryCode, isOurs: false });
+  const [reports] = useState(() => createReports(value));
+  const typed = { phoneNo: "", country: defaultCountryCode, ...parts };
 
-  if (seen.value !== value || seen.defaultCountryCode !== defaultCountryCode || seen.isOurs) {
-    setSeen({ value, defaultCountryCode, isOurs: false });
-    if (!seen.isOurs && value !== toE164(typed)) {
-      setTyped(splitE164(value ?? "", defaultCountryCode));
-      setLeft(false);
-    }
+  const follow = useStableCallback(() => {
+    setParts(split());
+    setLeft(false);
+  });
+  useLayoutEffect(() => {
+    if (!reports.takeAnswer(value)) follow();
+  }, [reports, value, follow]);
+
+  function read(next: Required<TypedPhoneNumber>): string | null {
+    if (next.phoneNo.trim() === "" && !isKept) return null;
+    return (isCompletePhoneNumber(next) && toE164(next)) || UNREADABLE_PHONE_NO;
   }
 
-  function read(next: Required<TypedPhoneNumber>): string | null | undefined {
-    if (next.phoneNo.trim() === "") return null;
-    return isCompletePhoneNumber(next) ? toE164(next) : undefined;
-  }
-
-  function change(part: TypedPhoneNumber) {
+  function change(part: Partial<Required<TypedPhoneNumber>>) {
     const next = { ...typed, ...part };
-    setTyped(next);
-    setSeen({ ...seen, isOurs: true });
-    onChange?.(read(next));
+    const number = read(next);
+    setParts(next);
+    // An owner that has the number already gives no answer.
+    if (number !== value) reports.add(number);
+    onChange?.(number);
   }
 
   function leave() {
     const number = read(typed);
-    if (number) setTyped(splitE164(number, typed.country));
+    if (number !== null && number !== UNREADABLE_PHONE_NO) setParts(splitE164(number, typed.country));
     afterPress(() => setLeft(true));
   }
 
-  return { typed, change, leave, isUnreadable: hasLeft && read(typed) === undefined };
+  return { typed, change, leave, isUnreadable: hasLeft && read(typed) === UNREADABLE_PHONE_NO };
 }
 
 /** A press takes the focus before it ends; an error that appears meanwhile would move its button from under it. */

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { logger } from "../../core/logging/logger.ts";
 import { isAnswerLost } from "../../core/services/lostAnswers.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
+import { isEmailAddress } from "../../core/values/isEmailAddress.ts";
 import { MobilePaddingDialog } from "../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
 import { TextField } from "../../design-system/fields/TextField.tsx";
 import { SubmitForm } from "../../design-system/forms/SubmitForm.tsx";
@@ -24,8 +25,6 @@ export interface EmailReceiptDialogProps {
   onSuccess: (values: EmailReceiptValues) => void;
 }
 
-const EMAIL_ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
-
 /** Closes once the services have taken the mail, and begins anew each time that it opens. */
 export const EmailReceiptDialog = (props: EmailReceiptDialogProps) =>
   props.isOpen && <OpenDialog {...props} />;
@@ -40,7 +39,7 @@ function OpenDialog({ setOpen, initialValues, onSuccess }: EmailReceiptDialogPro
   const [failure, setFailure] = useState<unknown>();
   // Two presses can fall between two drawings.
   const isBusy = useRef(false);
-  const isValid = EMAIL_ADDRESS.test(emailAddress);
+  const isValid = isEmailAddress(emailAddress);
   const complaint = t(emailAddress ? "EmailAddressInvalid" : "EmailAddressRequired");
 
   async function send() {
@@ -84,7 +83,7 @@ function OpenDialog({ setOpen, initialValues, onSuccess }: EmailReceiptDialogPro
             isRequired
             autoFocus
             name="emailAddress"
-            inputMode="email"
+            type="email"
             autoComplete="off"
             label={t("EmailAddress")}
             placeholder="name@example.com"

@@ -1,24 +1,19 @@
 // A branch as its details page holds and checks it.
 import * as z from "zod/mini";
 import type { Branch, WeeklyOpeningHours } from "../../../contracts/records/Branch.ts";
+import { filledOr } from "../../design-system/forms/textRules.ts";
+import { phoneRule } from "../../design-system/phone/phoneRule.ts";
 import { optionalWebAddress } from "./webAddress.ts";
 
 export interface BranchDetails extends Branch {
   branchImage?: File | undefined;
 }
 
-/** What the form holds while the typed text is no number. */
-export const UNREADABLE_PHONE_NO = "?";
-
-const requiredText = (error: string) => z.string({ error }).check(z.minLength(1, { error }));
-
 export const branchDetailsSchema = z.looseObject({
-  name: requiredText("Branch name is required."),
+  name: filledOr("Branch name is required."),
   website: optionalWebAddress,
   contacts: z.looseObject({
-    phoneNo: requiredText("Phone number is required.").check(
-      z.refine((phoneNo) => phoneNo !== UNREADABLE_PHONE_NO, { error: "NotAPhoneNumber" }),
-    ),
+    phoneNo: z.pipe(filledOr("Phone number is required."), phoneRule),
     addressUrl: z.pipe(
       optionalWebAddress,
       z.transform((address) => address || undefined),

@@ -12,6 +12,7 @@ import { AppContext, type AppContextValue } from "../../core/session/AppContext.
 import { createAppStore, NO_STORAGE } from "../../core/session/store/createAppStore.ts";
 import { Card } from "../../design-system/cards/Card.tsx";
 import { TextField } from "../../design-system/fields/TextField.tsx";
+import { filled } from "../../design-system/forms/textRules.ts";
 import { useField } from "../../design-system/forms/useField.ts";
 import { useSay } from "../../design-system/gallery/useSay.ts";
 import { Stack } from "../../design-system/layout/Stack.tsx";
@@ -24,7 +25,7 @@ interface Room {
 }
 
 const roomSchema = z.looseObject({
-  name: z.string().check(z.trim(), z.minLength(1, { error: "FieldCannotBeEmpty" })),
+  name: filled,
   beds: z.int().check(z.positive()),
 });
 

@@ -13,8 +13,10 @@ import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { createRandomId } from "../../core/values/createRandomId.ts";
 import { useIsShown } from "../../design-system/behaviour/useIsShown.ts";
 import { Card } from "../../design-system/cards/Card.tsx";
+import { optionalName } from "../../design-system/forms/textRules.ts";
 import { useField } from "../../design-system/forms/useField.ts";
 import { useRecordForm } from "../../design-system/forms/useRecordForm.ts";
+import { phoneRule } from "../../design-system/phone/phoneRule.ts";
 import { Select } from "../../design-system/selects/Select.tsx";
 import { FormPage } from "../../shell/record/FormPage.tsx";
 import { useSavedToast } from "../../shell/record/useSavedToast.tsx";
@@ -23,13 +25,14 @@ import { withBranchNames } from "../records/memberEdits.ts";
 import { useMembers } from "../records/useMembers.ts";
 import { BranchAccessTable } from "../widgets/BranchAccessTable.tsx";
 import { MemberFormFields } from "../widgets/MemberFormFields.tsx";
-import { memberPhoneRule } from "../widgets/memberFields.tsx";
 import { ForTeamViewers } from "./ForTeamViewers.tsx";
 
 const INVITE_MEMBER_SCHEMA = z.looseObject({
   businessId: z.string().check(z.minLength(1, { error: "FieldCannotBeEmpty" })),
+  userFirstName: optionalName,
+  userLastName: optionalName,
   userEmail: z.string().check(z.trim()),
-  userPhoneNo: memberPhoneRule,
+  userPhoneNo: z.optional(phoneRule),
 });
 
 export const TeamInvitePage = () => (

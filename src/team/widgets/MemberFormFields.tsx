@@ -6,8 +6,9 @@ import { RadioGroup } from "../../design-system/choices/RadioGroup.tsx";
 import { TextField } from "../../design-system/fields/TextField.tsx";
 import { useField } from "../../design-system/forms/useField.ts";
 import { Stack } from "../../design-system/layout/Stack.tsx";
+import { FormPhoneNumberField } from "../../design-system/phone/FormPhoneNumberField.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
-import { MemberColourField, MemberNameFields, MemberPhoneField } from "./memberFields.tsx";
+import { MemberColourField, MemberNameFields } from "./memberFields.tsx";
 
 export interface MemberFormFieldsProps {
   hideAccAccess?: boolean;
@@ -29,7 +30,7 @@ export function MemberFormFields({
       {!hideAccAccess && <AccountAccessField />}
       <MemberNameFields />
       <EmailField isEditing={isEditing} />
-      <MemberPhoneField />
+      <FormPhoneNumberField name="userPhoneNo" i18nName="PhoneNo" optional />
       {showUserColor && (
         <MemberColourField description={hasAccAccess ? t("UserColorAccAccessWarning") : undefined} />
       )}
@@ -81,7 +82,7 @@ function EmailField({ isEditing }: Pick<MemberFormFieldsProps, "isEditing">) {
     <TextField
       {...field}
       fullWidth
-      inputMode="email"
+      type="email"
       autoComplete="off"
       label={t("Email")}
       value={field.value ?? ""}

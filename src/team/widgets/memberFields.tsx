@@ -1,34 +1,12 @@
 // The fields of a member that the team's forms and the person's own profile have in common.
 
 import { useTranslation } from "react-i18next";
-import * as z from "zod/mini";
 import type { Member } from "../../../contracts/records/Member.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
-import { UNREADABLE_PHONE_NO } from "../../customers/widgets/form/customerFormSchema.ts";
 import { FormTextField } from "../../design-system/forms/FormTextField.tsx";
 import { useField } from "../../design-system/forms/useField.ts";
 import { Stack } from "../../design-system/layout/Stack.tsx";
-import { PhoneNumberInput } from "../../design-system/phone/PhoneNumberInput.tsx";
 import { MemberColourSelect } from "./MemberColourSelect.tsx";
-
-export const memberPhoneRule = z.optional(
-  z.string().check(z.refine((phoneNo) => phoneNo !== UNREADABLE_PHONE_NO, { error: "NotAPhoneNumber" })),
-);
-
-/** With `isKept` the number can be replaced, but not taken out. */
-export function MemberPhoneField({ isKept = false }: { isKept?: boolean }) {
-  const { onChange, ...field } = useField<Member, "userPhoneNo">("userPhoneNo", "PhoneNo");
-  const emptied = isKept ? UNREADABLE_PHONE_NO : "";
-  return (
-    <PhoneNumberInput
-      {...field}
-      fullWidth
-      optional={!isKept}
-      autoComplete="off"
-      onChange={(phoneNo) => onChange(phoneNo === null ? emptied : (phoneNo ?? UNREADABLE_PHONE_NO))}
-    />
-  );
-}
 
 export function MemberColourField({ description }: { description?: string | undefined }) {
   const { t } = useTranslation();

@@ -1,7 +1,7 @@
 // What the forms over the website's behaviour accept, by the screens that edit it. Each form puts the shapes that it
 // needs into a loose object, so that all other fields pass.
 import * as z from "zod/mini";
-import { UNREADABLE_PHONE_NO } from "../../settings/records/branchDetails.ts";
+import { phoneRule } from "../../design-system/phone/phoneRule.ts";
 
 const text = z.optional(z.string());
 const flag = z.optional(z.boolean());
@@ -100,7 +100,5 @@ export const PAYMENT_SHAPE = {
   p_custom_paym_instr_attachment: text,
   byoApiKey: text,
   recipientEmail: text,
-  recipientPhoneNo: z.optional(
-    z.string().check(z.refine((phoneNo) => phoneNo !== UNREADABLE_PHONE_NO, { error: "NotAPhoneNumber" })),
-  ),
+  recipientPhoneNo: z.optional(phoneRule),
 };

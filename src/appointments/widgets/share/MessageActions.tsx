@@ -26,7 +26,7 @@ export function MessageActions({ share, copy }: MessageActionsProps) {
       <SolidButton
         $color="brand"
         iconName="whatsapp"
-        isDisabled={!share.customerPhoneNo}
+        isDisabled={!share.canBeReached}
         onPress={share.onWhatsappShare}
       >
         {t("WhatsApp")}

@@ -70,7 +70,7 @@ export function createSignUpActions(tools: AuthTools) {
           setBrochureLoading("brochure/loading", true);
           const email = normalizeEmail(typedEmail);
           void followSignUp((session) =>
-            session.createBrochureSignupSession(email, phoneNumber, businessName),
+            session.createBrochureSignupSession(email, phoneNumber.trim(), businessName.trim()),
           );
           try {
             await signUp(email, password);

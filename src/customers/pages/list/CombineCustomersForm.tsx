@@ -14,8 +14,7 @@ import { HiddenContactField } from "../../widgets/form/HiddenContactField.tsx";
 export interface MainRecord {
   customerId: string;
   customerName: string;
-  /** Missing while what is typed is no complete number. */
-  customerPhoneNo: string | null | undefined;
+  customerPhoneNo: string | null;
   customerEmail: string;
 }
 

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
+import { isBlank } from "../../../core/values/isBlank.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
@@ -8,6 +9,7 @@ import { Loader } from "../../../design-system/loader/Loader.tsx";
 import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import { Dialog } from "../../../design-system/overlays/Dialog.tsx";
 import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButtonsGroup.tsx";
+import { UNREADABLE_PHONE_NO } from "../../../design-system/phone/phoneRule.ts";
 import { useShouldHideCustomerContacts } from "../../records/useShouldHideCustomerContacts.ts";
 import type { MainRecord } from "./CombineCustomersForm.tsx";
 import { CombineProgress } from "./CombineProgress.tsx";
@@ -34,7 +36,8 @@ function OpenModal({ selectedCustomers, combine }: CombineCustomersModalProps) {
   const { isSubmitting, isCombineInProgress, isStatusUnreadable } = combine;
   const others = selectedCustomers.filter(({ customerId }) => customerId !== main?.customerId);
   // Another till may have deleted the one that was chosen.
-  const isReady = main?.customerPhoneNo !== undefined && others.length < selectedCustomers.length;
+  const isThere = main !== undefined && others.length < selectedCustomers.length;
+  const isReady = isThere && main.customerPhoneNo !== UNREADABLE_PHONE_NO;
   const close = () => combine.setIsCombineModalOpen(false);
 
   function submit() {
@@ -44,7 +47,7 @@ function OpenModal({ selectedCustomers, combine }: CombineCustomersModalProps) {
       mainCustomerId: customerId,
       secondaryCustomerIds: others.map((other) => other.customerId),
       mainCustomerOverrides: {
-        ...(customerName && { customerName }),
+        ...(!isBlank(customerName) && { customerName: customerName.trim() }),
         ...(customerPhoneNo && !shouldHideContacts && { customerPhoneNo }),
         ...(customerEmail && !shouldHideContacts && { customerEmail }),
       },

@@ -1,5 +1,7 @@
 import * as z from "zod/mini";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
+import { filled } from "../../../design-system/forms/textRules.ts";
+import { phoneRule } from "../../../design-system/phone/phoneRule.ts";
 
 /** What people type about a customer. */
 export type CustomerFormValues = Pick<
@@ -8,20 +10,11 @@ export type CustomerFormValues = Pick<
   | ("customerEmail" | "birthday" | "tagsFull" | "note" | "addresses" | "customAttributes")
 >;
 
-/** Stands for a phone number that is no complete one yet, so that it is not saved as none. */
-export const UNREADABLE_PHONE_NO = "?";
-
-const filled = z
-  .string({ error: "FieldCannotBeEmpty" })
-  .check(z.trim(), z.minLength(1, { error: "FieldCannotBeEmpty" }));
-
 /** The messages are text keys. */
 export const customerFormSchema = z.looseObject({
   customerId: filled,
   customerName: filled,
-  customerPhoneNo: z.nullish(
-    z.string().check(z.refine((phoneNo) => phoneNo !== UNREADABLE_PHONE_NO, { error: "NotAPhoneNumber" })),
-  ),
+  customerPhoneNo: z.nullish(phoneRule),
 });
 
 export const CUSTOMER_FORM_DEFAULTS: CustomerFormValues = {

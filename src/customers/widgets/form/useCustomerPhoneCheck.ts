@@ -2,8 +2,8 @@ import { useEffect, useState } from "react";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
+import { UNREADABLE_PHONE_NO } from "../../../design-system/phone/phoneRule.ts";
 import { callFindCustomersByPhoneNo } from "../../records/customerCalls.ts";
-import { UNREADABLE_PHONE_NO } from "./customerFormSchema.ts";
 
 const PAUSE = 1000;
 

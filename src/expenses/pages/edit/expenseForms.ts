@@ -1,12 +1,12 @@
 import * as z from "zod/mini";
 import type { Expense } from "../../../../contracts/records/Expense.ts";
+import { filled } from "../../../design-system/forms/textRules.ts";
 import { LARGEST_AMOUNT } from "../../../design-system/numbers/numberTexts.ts";
 
 /** The rule is asked for only while an expense is new. */
 export type ExpenseFormValues = Expense & { rrule?: string };
 
 const EMPTY = { error: "FieldCannotBeEmpty" };
-const filled = z.string(EMPTY).check(z.trim(), z.minLength(1, EMPTY));
 const positive = z.number(EMPTY).check(z.positive({ error: "FieldInvalidValue" }));
 const amount = positive.check(z.maximum(LARGEST_AMOUNT, { error: "AmountTooLarge" }));
 

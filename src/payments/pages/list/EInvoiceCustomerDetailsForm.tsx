@@ -4,6 +4,7 @@ import { ColumnLayout } from "../../../design-system/display/layouts/ColumnLayou
 import { TextField } from "../../../design-system/fields/TextField.tsx";
 import { SubmitForm } from "../../../design-system/forms/SubmitForm.tsx";
 import { PhoneNumberInput } from "../../../design-system/phone/PhoneNumberInput.tsx";
+import { UNREADABLE_PHONE_NO } from "../../../design-system/phone/phoneRule.ts";
 import { Select } from "../../../design-system/selects/Select.tsx";
 import { EINVOICE_COUNTRY_CODES } from "../../records/EINVOICE_COUNTRY_CODES.ts";
 import { MALAYSIAN_STATE_CODES } from "../../records/MALAYSIAN_STATE_CODES.ts";
@@ -41,7 +42,7 @@ export function EInvoiceCustomerDetailsForm({ payments, onClose }: SelectionDial
     if (Object.values(buyer).some((value) => value.trim() === "")) return;
     void submission.submit({ ...buyer, nric: buyer.nric.replace(/[\s-]/g, "") });
   }
-  const set = (name: keyof Buyer) => (value: string | null | undefined) =>
+  const set = (name: keyof Buyer) => (value: string | null) =>
     setBuyer((current) => ({ ...current, [name]: value ?? "" }));
   const mark = (name: keyof Buyer) => ({ fullWidth: true, isInvalid: wasTried && buyer[name].trim() === "" });
   const text = (name: keyof Buyer, label: string, placeholder = label) => (
@@ -73,7 +74,10 @@ export function EInvoiceCustomerDetailsForm({ payments, onClose }: SelectionDial
       <SubmitForm onSubmit={create}>
         {text("name", t("customerName"), t("CustomerFullNameAccordingToGovernmentId"))}
         {text("nric", t("NRIC"), t("NRICNumberWithNoDashes"))}
-        <PhoneNumberInput {...mark("phone")} onChange={set("phone")} />
+        <PhoneNumberInput
+          {...mark("phone")}
+          onChange={(phoneNo) => set("phone")(phoneNo === UNREADABLE_PHONE_NO ? "" : phoneNo)}
+        />
         {text("email", t("Email"), t("EmailAddress"))}
         {text("addressSingleLine", t("Address"), t("AddressInSingleLine"))}
         <ColumnLayout {...PAIR}>

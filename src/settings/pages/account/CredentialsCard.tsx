@@ -97,7 +97,7 @@ function EmailChangeCard(change: EmailChange) {
           <TextField
             fullWidth
             autoFocus
-            inputMode="email"
+            type="email"
             autoComplete="email"
             label={t("NewEmail")}
             value={change.newEmail}

@@ -75,15 +75,23 @@ test("the sound and the test tell their failures, and leave what is not saved ye
 
 test("nothing can be saved before the reading has worked; a first save stores the defaults that show", async () => {
   await refuseOnce("GET");
-  const { getByText, press } = await open("hafiz");
+  const { getByText, getByRole, press } = await open("hafiz");
   await expect.element(getByText("Not today")).toBeVisible();
   expect(button("Save").query()).toBeNull();
   await press("Try again");
   await expect.element(button("New booking - Email")).toBeDisabled();
   await press("Enable email notification");
   await expect.element(button("New booking - Email")).toBeEnabled();
+  const address = getByRole("textbox", { name: "Email Address" });
+  await address.fill("hafiz@orvella.example, not an address");
+  await press("Save");
+  await expect.element(address).toHaveAccessibleDescription("Invalid email");
+  await address.fill("hafiz@orvella.example, desk@orvella.example");
   await press("Save");
   await expect
     .poll(() => callGetNotificationSettings({ businessId: SALON, userId: "hafiz" }))
-    .toMatchObject({ emailNotification: true, emailNotificationAddress: "hafiz@orvella.example" });
+    .toMatchObject({
+      emailNotification: true,
+      emailNotificationAddress: "hafiz@orvella.example, desk@orvella.example",
+    });
 });

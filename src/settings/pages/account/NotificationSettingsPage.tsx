@@ -7,6 +7,7 @@ import {
 } from "../../../../contracts/records/NotificationSettings.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
+import { isEmailAddress } from "../../../core/values/isEmailAddress.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ToggleButton } from "../../../design-system/choices/ToggleButton.tsx";
 import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";
@@ -25,7 +26,26 @@ import styles from "./account.module.css";
 import { PushNotificationsCard } from "./PushNotificationsCard.tsx";
 
 const HREF = ROUTES.SETTINGS_ACCOUNT_NOTIFICATIONS;
-const ANY_VALUES = z.looseObject({});
+
+/** One or more, set apart as people do it. */
+const areEmailAddresses = (text: string) =>
+  text
+    .trim()
+    .split(/[\s,;，；、]+/)
+    .every(isEmailAddress);
+
+const notificationsSchema = z
+  .looseObject({
+    emailNotification: z.optional(z.boolean()),
+    emailNotificationAddress: z.optional(z.string()),
+  })
+  .check(
+    z.refine(
+      ({ emailNotification, emailNotificationAddress = "" }) =>
+        !emailNotification || areEmailAddresses(emailNotificationAddress),
+      { error: "InvalidEmail", path: ["emailNotificationAddress"] },
+    ),
+  );
 
 export const NotificationSettingsPage = settingsPage(HREF, Notifications);
 
@@ -47,7 +67,7 @@ function Notifications() {
       document={stored === undefined ? undefined : completeNotificationSettings(stored, currUser)}
       error={error}
       refetch={refetchNotificationSettings}
-      schema={ANY_VALUES}
+      schema={notificationsSchema}
       byEntry={["preferences"]}
       save={async ({ changes }) =>
         completeNotificationSettings(await updateNotificationSettings(changes), currUser)

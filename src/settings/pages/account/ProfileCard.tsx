@@ -9,12 +9,9 @@ import { CardFormButtons } from "../../../design-system/forms/CardFormButtons.ts
 import { SubmitForm } from "../../../design-system/forms/SubmitForm.tsx";
 import { useField } from "../../../design-system/forms/useField.ts";
 import type { RecordForm } from "../../../design-system/forms/useRecordForm.ts";
+import { FormPhoneNumberField } from "../../../design-system/phone/FormPhoneNumberField.tsx";
 import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
-import {
-  MemberColourField,
-  MemberNameFields,
-  MemberPhoneField,
-} from "../../../team/widgets/memberFields.tsx";
+import { MemberColourField, MemberNameFields } from "../../../team/widgets/memberFields.tsx";
 import type { Profile } from "./useProfileForm.ts";
 
 export interface ProfileCardProps {
@@ -37,7 +34,12 @@ export function ProfileCard({ form }: ProfileCardProps) {
           <FailureBanner failure={form.failure} />
           <MemberNameFields />
           <TextField fullWidth isDisabled label={t("Email")} value={currUser?.userEmail ?? ""} />
-          <MemberPhoneField isKept={Boolean(currUser?.userPhoneNo)} />
+          <FormPhoneNumberField
+            name="userPhoneNo"
+            i18nName="PhoneNo"
+            isKept={Boolean(currUser?.userPhoneNo)}
+            optional={!currUser?.userPhoneNo}
+          />
           <MemberColourField />
         </SubmitForm>
       </Card>

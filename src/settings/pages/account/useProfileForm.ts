@@ -1,19 +1,18 @@
 import { useTranslation } from "react-i18next";
 import * as z from "zod/mini";
 import type { Member } from "../../../../contracts/records/Member.ts";
+import { filled } from "../../../design-system/forms/textRules.ts";
 import { useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
+import { phoneRule } from "../../../design-system/phone/phoneRule.ts";
 import { useLateFailureToast } from "../../../shell/record/useLateFailureToast.ts";
 import { useSavedToast } from "../../../shell/record/useSavedToast.tsx";
 import { PROFILE_PICTURE } from "../../../team/records/memberEdits.ts";
 import { useOwnMember } from "../../../team/records/useOwnMember.ts";
-import { memberPhoneRule } from "../../../team/widgets/memberFields.tsx";
-
-const filled = z.string().check(z.trim(), z.minLength(1, { error: "FieldCannotBeEmpty" }));
 
 const profileSchema = z.looseObject({
   userFirstName: filled,
   userLastName: filled,
-  userPhoneNo: memberPhoneRule,
+  userPhoneNo: phoneRule,
 });
 
 const toProfile = (member: Member | undefined) => ({

@@ -4,6 +4,7 @@ import { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
 import type { CustomAttributeDefinition } from "../../../../contracts/records/CustomAttributeDefinition.ts";
 import type { SmartFormTemplate } from "../../../../contracts/records/SmartForm.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { filled } from "../../../design-system/forms/textRules.ts";
 
 export interface AttributesValues {
   attributes: EditedAttribute[];
@@ -38,7 +39,7 @@ export const DRAG_START = { mouseDistance: 8, touchDelay: 200 };
 export const attributesSchema = z.object({
   attributes: z.array(
     z.looseObject({
-      label: z.string({ error: "FieldCannotBeEmpty" }).check(z.minLength(1, { error: "FieldCannotBeEmpty" })),
+      label: filled,
       fieldType: z.enum(Object.values(ATTRIBUTE_FIELD_TYPE), { error: "AttributeOfUnknownType" }),
     }),
   ),

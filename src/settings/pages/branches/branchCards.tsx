@@ -12,9 +12,8 @@ import { PictureCard } from "../../../design-system/forms/PictureCard.tsx";
 import { useField } from "../../../design-system/forms/useField.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { DIALLING_CODES } from "../../../design-system/phone/DIALLING_CODES.ts";
-import { PhoneNumberInput } from "../../../design-system/phone/PhoneNumberInput.tsx";
+import { FormPhoneNumberField } from "../../../design-system/phone/FormPhoneNumberField.tsx";
 import type { BranchDetails } from "../../records/branchDetails.ts";
-import { UNREADABLE_PHONE_NO } from "../../records/branchDetails.ts";
 import { LinkedCardHeader } from "../../widgets/LinkedCardHeader.tsx";
 import { WeeklyHoursField } from "../../widgets/WeeklyHoursField.tsx";
 
@@ -58,7 +57,7 @@ export function BranchContactCard() {
   return (
     <Card header={t("BranchContactInformation")}>
       <Stack>
-        <PhoneField />
+        <FormPhoneNumberField name="contacts.phoneNo" />
         <FormTextField name="contacts.address.address1" label={t("Address")} placeholder="2 Jalan Kiara" />
         <FormTextField
           name="contacts.address.address2"
@@ -86,18 +85,6 @@ export function BranchContactCard() {
         />
       </Stack>
     </Card>
-  );
-}
-
-function PhoneField() {
-  const { onChange, ...field } = useField<BranchDetails, "contacts.phoneNo">("contacts.phoneNo");
-  return (
-    <PhoneNumberInput
-      {...field}
-      fullWidth
-      autoComplete="off"
-      onChange={(phoneNo) => onChange(phoneNo === undefined ? UNREADABLE_PHONE_NO : (phoneNo ?? ""))}
-    />
   );
 }
 

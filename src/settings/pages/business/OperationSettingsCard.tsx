@@ -48,7 +48,12 @@ function TimeZoneField() {
   // The business's zone shows before the list is there, and where the list lacks it.
   const items = useMemo(() => {
     const known = zones ?? [];
-    return !chosen || known.some(({ value }) => value === chosen) ? known : [{ value: chosen }, ...known];
+    const isKnown = !chosen || known.some(({ value }) => value === chosen);
+    return (isKnown ? known : [{ value: chosen }, ...known]).map(({ value }) => ({
+      value,
+      // Found by "kuala lumpur".
+      label: value.replaceAll("_", " "),
+    }));
   }, [zones, chosen]);
   return (
     <>
@@ -59,7 +64,7 @@ function TimeZoneField() {
         items={items}
         label={t("TimeZone")}
         description={t("BusinessOperatingTimeZone")}
-        placeholder="Asia/Kuala_Lumpur"
+        placeholder="Asia/Kuala Lumpur"
         hotspot={<AnnotationHotspot annotationId="timeZone" />}
       />
       {hasFailed && <PartNotLoaded retry={retry} />}

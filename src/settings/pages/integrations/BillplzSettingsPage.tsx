@@ -4,6 +4,7 @@ import type { BillplzSettings } from "../../../../contracts/records/BookingWebsi
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
+import { filled } from "../../../design-system/forms/textRules.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { useBillplzSettings } from "../../records/useBillplzSettings.ts";
 import { SettingsFormPage } from "../../widgets/SettingsFormPage.tsx";
@@ -15,7 +16,6 @@ const HREF = ROUTES.SETTINGS_BUSINESS_INTEGRATIONS_BILLPLZ;
 
 export const BillplzSettingsPage = settingsPage(HREF, BillplzSettingsForm);
 
-const filled = z.string().check(z.minLength(1, { error: "FieldCannotBeEmpty" }));
 const billplzSchema = z.object({ byoApiKey: filled, byoCollectionId: filled });
 
 function BillplzSettingsForm() {

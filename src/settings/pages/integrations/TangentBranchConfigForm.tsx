@@ -13,6 +13,7 @@ import { Card } from "../../../design-system/cards/Card.tsx";
 import { FormSelect } from "../../../design-system/forms/FormSelect.tsx";
 import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
 import { SubmitForm } from "../../../design-system/forms/SubmitForm.tsx";
+import { filled } from "../../../design-system/forms/textRules.ts";
 import { useFormButtons } from "../../../design-system/forms/useFormButtons.ts";
 import { type RecordForm, useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
@@ -38,14 +39,16 @@ export interface TangentBranchConfigFormProps {
   stored: TangentConfigResponse;
 }
 
-const filled = z.string().check(z.minLength(1, { error: "FieldCannotBeEmpty" }));
 const tangentSchema = z.looseObject({
   apiBaseUrl: filled,
   machineId: filled,
   username: filled,
   paymentMapping: z.record(z.string(), z.enum(TANGENT_TENDER_CODES)),
 });
-const firstSaveSchema = z.extend(tangentSchema, { password: filled });
+const firstSaveSchema = z.extend(tangentSchema, {
+  // A blank may belong to it.
+  password: z.string().check(z.minLength(1, { error: "FieldCannotBeEmpty" })),
+});
 
 export function TangentBranchConfigForm({ branchId, stored }: TangentBranchConfigFormProps) {
   const { t } = useTranslation();

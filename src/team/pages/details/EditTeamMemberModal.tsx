@@ -2,12 +2,18 @@ import { useTranslation } from "react-i18next";
 import * as z from "zod/mini";
 import type { Member } from "../../../../contracts/records/Member.ts";
 import { FormDialog } from "../../../design-system/forms/FormDialog.tsx";
+import { optionalName } from "../../../design-system/forms/textRules.ts";
+import { phoneRule } from "../../../design-system/phone/phoneRule.ts";
 import { MemberFormFields } from "../../widgets/MemberFormFields.tsx";
-import { memberPhoneRule } from "../../widgets/memberFields.tsx";
 import { useTeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
 import { useMemberForm } from "./useMemberForm.ts";
 
-const DETAILS_SCHEMA = z.looseObject({ userEmail: z.string().check(z.trim()), userPhoneNo: memberPhoneRule });
+const DETAILS_SCHEMA = z.looseObject({
+  userFirstName: optionalName,
+  userLastName: optionalName,
+  userEmail: z.string().check(z.trim()),
+  userPhoneNo: z.optional(phoneRule),
+});
 
 const pickDetails = (member: Member) => ({
   userFirstName: member.userFirstName ?? "",

@@ -4,21 +4,14 @@ import { MEMBER_OPERATION } from "../../../../contracts/members.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { FormDialog } from "../../../design-system/forms/FormDialog.tsx";
 import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
+import { emailAddress } from "../../../design-system/forms/textRules.ts";
 import { useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useMembers } from "../../records/useMembers.ts";
 import { createOperationToast } from "../../widgets/createOperationToast.ts";
 import { useTeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
 
-const GRANT_ACCOUNT_SCHEMA = z.looseObject({
-  userEmail: z
-    .string()
-    .check(
-      z.trim(),
-      z.minLength(1, { error: "FieldCannotBeEmpty" }),
-      z.email({ error: "InvalidEmailFormat" }),
-    ),
-});
+const GRANT_ACCOUNT_SCHEMA = z.looseObject({ userEmail: emailAddress });
 
 /** Confirms where the invitation goes, and closes once it has been sent. */
 export function GrantAccountDialog() {
@@ -50,6 +43,7 @@ export function GrantAccountDialog() {
       <FormTextField
         name="userEmail"
         i18nName="Email"
+        type="email"
         label={t("Email")}
         description={t("ConfirmOrEditEmailBeforeGranting")}
       />

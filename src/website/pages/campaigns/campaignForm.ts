@@ -2,17 +2,17 @@ import * as z from "zod/mini";
 import { CAMPAIGN_PLATFORM } from "../../../../contracts/campaigns.ts";
 import type { Campaign } from "../../../../contracts/records/Campaign.ts";
 import { NEW_ID } from "../../../core/cache/HeldList.ts";
+import { filled } from "../../../design-system/forms/textRules.ts";
 
 const ATTRIBUTION_WINDOW = 28;
 
-const text = z.string().check(z.minLength(1, { error: "FieldCannotBeEmpty" }));
 const count = z._default(z.number(), 0);
 
 /** What it does not name is not saved. */
 export const campaignSchema = z.object({
   campaignId: z.string(),
-  businessId: text,
-  name: text,
+  businessId: filled,
+  name: filled,
   description: z.optional(z.string()),
   platform: z.enum(CAMPAIGN_PLATFORM),
   platformConfig: z.optional(

@@ -1,6 +1,7 @@
 import * as z from "zod/mini";
 import type { BookingWebsiteAppearance } from "../../../../../contracts/records/BookingWebsiteAppearance.ts";
 import type { BookingWebsiteClientSettings } from "../../../../../contracts/records/BookingWebsiteClientSettings.ts";
+import { isEmailAddress } from "../../../../core/values/isEmailAddress.ts";
 import { serviceTabsSchema, themeSchema } from "../../../records/appearanceSchema.ts";
 import { BOOKING_SHAPE, PAYMENT_SHAPE, SOCIAL_LINK_SHAPE } from "../../../records/clientSettingsShapes.ts";
 
@@ -11,10 +12,8 @@ export interface MiniprogramSettingsFormValues extends BookingWebsiteAppearance 
   paymentInstr?: File | undefined;
 }
 
-const E_MAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
-
 const hasUsableEmail = ({ p_online_channel, recipientEmail }: BookingWebsiteClientSettings) =>
-  p_online_channel !== "billplz" || !recipientEmail || E_MAIL.test(recipientEmail);
+  p_online_channel !== "billplz" || !recipientEmail || isEmailAddress(recipientEmail);
 
 /** Fields that it does not name pass. */
 export const MINIPROGRAM_SETTINGS_SCHEMA = z.looseObject({

@@ -4,6 +4,7 @@ import type {
   GalleryData,
   LandingPageWidget,
 } from "../../../../../../contracts/records/LandingPageWidget.ts";
+import { filled } from "../../../../../design-system/forms/textRules.ts";
 
 export interface GalleryFormValues {
   galleryTitle: string;
@@ -16,7 +17,7 @@ export interface GalleryFormValues {
 }
 
 export const GALLERY_SETTINGS_SCHEMA = z.looseObject({
-  galleryTitle: z.string().check(z.minLength(1, { error: "FieldCannotBeEmpty" })),
+  galleryTitle: filled,
   selectedBranchIds: z.array(z.string()).check(z.minLength(1, { error: "PleaseSelectAtLeastOneBranch" })),
 });
 

@@ -2,10 +2,9 @@ import { useTranslation } from "react-i18next";
 import type { OnlinePaymentChannel } from "../../../../../../contracts/records/BookingWebsiteClientSettings.ts";
 import { FormTextField } from "../../../../../design-system/forms/FormTextField.tsx";
 import { useField } from "../../../../../design-system/forms/useField.ts";
-import { PhoneNumberInput } from "../../../../../design-system/phone/PhoneNumberInput.tsx";
+import { FormPhoneNumberField } from "../../../../../design-system/phone/FormPhoneNumberField.tsx";
 import { PillTabs } from "../../../../../design-system/tabs/PillTabs.tsx";
 import { Text } from "../../../../../design-system/typography/Text.tsx";
-import { UNREADABLE_PHONE_NO } from "../../../../../settings/records/branchDetails.ts";
 import { ChargesField } from "../../../../widgets/fields/ChargesField.tsx";
 import { CustomInstructionFields } from "../../../../widgets/fields/CustomInstructionFields.tsx";
 import { FormPartDialog } from "../FormPartDialog.tsx";
@@ -52,10 +51,6 @@ function ChannelFields() {
 /** The business's own account at the payment gateway. */
 function GatewayFields() {
   const { t } = useTranslation();
-  const { onChange, ...phoneNo } = useField<Record<string, string | undefined>>(
-    `${PATH}.recipientPhoneNo`,
-    "RecipientPhoneNumber",
-  );
   return (
     <>
       <FormTextField
@@ -68,17 +63,13 @@ function GatewayFields() {
       <FormTextField
         name={`${PATH}.recipientEmail`}
         i18nName="RecipientEmail"
+        type="email"
         label={t("RecipientEmail")}
         placeholder={t("RecipientEmail")}
         optional
       />
       <Text>{t("RecipientPhoneNumber")}</Text>
-      <PhoneNumberInput
-        {...phoneNo}
-        fullWidth
-        autoComplete="off"
-        onChange={(typed) => onChange(typed === undefined ? UNREADABLE_PHONE_NO : (typed ?? ""))}
-      />
+      <FormPhoneNumberField name={`${PATH}.recipientPhoneNo`} i18nName="RecipientPhoneNumber" />
     </>
   );
 }
