@@ -1,5 +1,6 @@
 // Two people share the computer at the front desk.
-import { DEMO_ACCOUNTS } from "../platform/seed/DEMO_ACCOUNTS.ts";
+import type { Page } from "playwright";
+import { DEMO_ACCOUNTS, type DemoRole } from "../platform/seed/DEMO_ACCOUNTS.ts";
 import { DEMO_BUSINESS_ID } from "../platform/seed/demo/DEMO_BUSINESS.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { press } from "./accountSteps.ts";
@@ -49,12 +50,31 @@ journey("the next person finds nothing of what the last one typed or saw", async
     /"selectedView":"day"/i,
   );
 
-  const next = DEMO_ACCOUNTS.find(({ role }) => role === "receptionist");
-  await page.getByLabel("Email").fill(next?.email ?? "");
-  await page.getByLabel("Password", { exact: true }).fill(next?.password ?? "");
-  await page.keyboard.press("Enter");
-  await expect(page.getByRole("button", { name: "Account" })).toBeVisible();
+  await signIn(page, "receptionist");
+  await expect(page).toHaveURL("/home");
   await page.goto("/customers/list");
   await expect(page.getByRole("row").nth(5)).toBeVisible();
   await expect(page.getByRole("searchbox")).toHaveValue("");
 });
+
+journey("whoever is signed out on all devices is told so, and goes on where she was", async ({ page }) => {
+  await page.goto("/customers/list");
+  const customer = page.getByRole("row").nth(2).getByRole("link").first();
+  await expect(customer).toBeVisible();
+  await page.evaluate(async () => {
+    const token = Object.entries<string>(localStorage).find(([key]) => key.endsWith(".accessToken"))?.[1];
+    const headers = { "X-Amz-Target": "AWSCognitoIdentityProviderService.GlobalSignOut" };
+    await fetch("/identity", { method: "POST", headers, body: JSON.stringify({ AccessToken: token }) });
+  });
+  await customer.click();
+  await expect(page.getByText("You have been signed out.")).toBeVisible();
+  await signIn(page, "owner");
+  await expect(page).toHaveURL(/\/customers\/details\//);
+});
+
+async function signIn(page: Page, as: DemoRole) {
+  const account = DEMO_ACCOUNTS.find(({ role }) => role === as);
+  await page.getByLabel("Email").fill(account?.email ?? "");
+  await page.getByLabel("Password", { exact: true }).fill(account?.password ?? "");
+  await page.keyboard.press("Enter");
+}

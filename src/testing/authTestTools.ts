@@ -48,6 +48,13 @@ export async function openSession(order: object): Promise<Record<string, string>
   return answer.json();
 }
 
+/** As the person does on another device. */
+export async function endEverySession(): Promise<void> {
+  const token = Object.entries<string>(localStorage).find(([key]) => key.endsWith(".accessToken"))?.[1];
+  const headers = { "X-Amz-Target": "AWSCognitoIdentityProviderService.GlobalSignOut" };
+  await fetch("/identity", { method: "POST", headers, body: JSON.stringify({ AccessToken: token }) });
+}
+
 export async function readCode(email: string): Promise<string> {
   const answer = await fetch(`/platform/outbox?format=json&to=${encodeURIComponent(email)}`);
   return (await answer.json())[0].code;

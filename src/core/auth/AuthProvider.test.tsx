@@ -3,7 +3,8 @@ import { flushSync } from "react-dom";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
-import { addAccount, leaveDevice, openSession } from "../../testing/authTestTools.ts";
+import { addAccount, endEverySession, leaveDevice, openSession } from "../../testing/authTestTools.ts";
+import { businessApi } from "../services/serviceClients.ts";
 import { sleep } from "../values/sleep.ts";
 import { useAuth } from "./AuthContext.ts";
 import { AuthProvider } from "./AuthProvider.tsx";
@@ -67,6 +68,16 @@ test("signing out in another tab ends the session in this one, and leaves nothin
   window.dispatchEvent(new StorageEvent("storage", { key: AUTH_STORAGE_KEY }));
   await expect.element(screen.getByText("out")).toBeVisible();
   await expect.poll(() => queryClient.getQueryCache().getAll()).toEqual([]);
+});
+
+test("a session that has ended on all devices ends here with the first call that is refused for it", async () => {
+  const email = await addAccount();
+  Object.assign(localStorage, await openSession({ email }));
+  const screen = await start();
+  await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
+  await endEverySession();
+  await businessApi.GET("/business/{businessId}", { params: { path: { businessId: "salon" } } });
+  await expect.element(screen.getByText("out")).toBeVisible();
 });
 
 test("without a connection the person of the last visit stays signed in", async () => {

@@ -5,9 +5,12 @@ import { useStore } from "zustand";
 import { DEMO_DISABLED } from "../configuration/buildFlags.ts";
 import { runWhenIdle } from "../device/runWhenIdle.ts";
 import { followIdentityEvents } from "../identity/identityEvents.ts";
+import { followRefusals } from "../services/refusals.ts";
 import { AuthContext } from "./AuthContext.ts";
-import { createAuthStore } from "./createAuthStore.ts";
+import { createAuthStore, type TessaroAuthStore } from "./createAuthStore.ts";
 import { AUTH_STORAGE_KEY, mayBeSignedIn } from "./mayBeSignedIn.ts";
+
+const UNAUTHORIZED = 401;
 
 /** A session check that takes longer keeps nobody from the sign-in page. */
 const LONGEST_CHECK_MS = 10_000;
@@ -34,6 +37,12 @@ export function AuthProvider({ children }: AuthProviderProps) {
       if (key === AUTH_STORAGE_KEY) void onCheckExistingSession();
     };
     window.addEventListener("storage", followOtherTabs);
+    // The browser may bring this page back as it was when somebody left it, however long ago.
+    const followReturn = ({ persisted }: PageTransitionEvent) => {
+      if (persisted) void onCheckExistingSession();
+    };
+    window.addEventListener("pageshow", followReturn);
+    const stopDoubting = followRefusals(doubtSession(authStore));
     const finish = () => setIsLoading(false);
     const timer = setTimeout(finish, LONGEST_CHECK_MS);
     let isGone = false;
@@ -49,6 +58,8 @@ export function AuthProvider({ children }: AuthProviderProps) {
       isGone = true;
       clearTimeout(timer);
       window.removeEventListener("storage", followOtherTabs);
+      window.removeEventListener("pageshow", followReturn);
+      stopDoubting();
       stopFollowing();
     };
   }, [authStore]);
@@ -58,4 +69,17 @@ export function AuthProvider({ children }: AuthProviderProps) {
     [authStore, user, signedIn, isLoading],
   );
   return <AuthContext value={value}>{children}</AuthContext>;
+}
+
+/** A service that does not know the person any more has the session looked at, once for all calls that fail together. */
+function doubtSession(authStore: TessaroAuthStore) {
+  let isLooking = false;
+  return (status: number) => {
+    const { signedIn, isSignOutLoading, onCheckExistingSession } = authStore.getState();
+    if (status !== UNAUTHORIZED || isLooking || !signedIn || isSignOutLoading) return;
+    isLooking = true;
+    void onCheckExistingSession().finally(() => {
+      isLooking = false;
+    });
+  };
 }

@@ -10,6 +10,7 @@ import {
   readCode,
   visit,
 } from "../../testing/authTestTools.ts";
+import { causeFault } from "../../testing/causeFault.ts";
 import { holdTimers, skipPauses } from "../../testing/kitTestTools.ts";
 import { ROUTES } from "../addresses/ROUTES.ts";
 import { getAuthHeaders } from "../identity/getAuthHeaders.ts";
@@ -161,6 +162,35 @@ test("a password that somebody else has set is replaced at the first sign-in", a
   expect(visitor.state).toMatchObject({ signedIn: true, user: { email } });
   await leaveDevice();
   expect(await signIn({ username: email, password: NEW_PASSWORD })).toMatchObject({ isSignedIn: true });
+});
+
+test("a new password that took long to choose is set at once, unless the temporary one has lapsed", async () => {
+  const lapse = (times?: number) =>
+    causeFault({
+      path: "RespondToAuthChallenge",
+      kind: "refuse",
+      status: 400,
+      body: { __type: "NotAuthorizedException", message: "Invalid session for the user." },
+      ...(times && { times }),
+    });
+  const replace = async () => {
+    const visitor = visit();
+    await logIn(visitor, await addAccount({ isTemporary: true }));
+    visitor.do.onSignInConfirmPasswordResetFormUpdated("password", NEW_PASSWORD);
+    visitor.do.onSignInConfirmPasswordResetFormUpdated("confirmPassword", NEW_PASSWORD);
+    return visitor;
+  };
+  const slow = await replace();
+  await lapse(1);
+  await slow.do.onSignInPasswordResetClicked();
+  expect(slow.state.signedIn).toBe(true);
+
+  await leaveDevice();
+  const late = await replace();
+  await lapse();
+  await late.do.onSignInPasswordResetClicked();
+  expect(late.path.at(-1)).toBe(ROUTES.AUTH_SIGN_IN);
+  expect(late.state.loginForm?.formError).toBe("TemporaryPasswordNotAccepted");
 });
 
 test("a forgotten password is replaced with the code from the outbox, after a reload as well", async () => {

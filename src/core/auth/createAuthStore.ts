@@ -57,6 +57,7 @@ export function createAuthStore({
             isDemo,
             signedIn: false,
             user: null,
+            endedSession: null,
             toasts: [],
             isSignOutLoading: false,
             brochureLoading: false,

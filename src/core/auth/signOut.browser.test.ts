@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { addAccount, leaveDevice, openSession, visit } from "../../testing/authTestTools.ts";
 import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
 import { keepServerCopy, LAST_START_KEY } from "../cache/keepServerCopy.ts";
-import { getCurrentUser } from "../identity/identityClient.ts";
+import { getCurrentUser, signOut } from "../identity/identityClient.ts";
 import { createPersonalStorage } from "../storage/personalData.ts";
 import { getStoredItem, setStoredItem } from "../storage/storedItems.ts";
 import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
@@ -67,6 +67,36 @@ test("a provider that never answers keeps nobody signed in, in the phone shell e
   } finally {
     shell.leave();
   }
+});
+
+test("a tab that is slow to clean up takes nothing from whoever has signed in meanwhile", async () => {
+  const { visitor } = await comeBackSignedIn();
+  const unlink = vi.fn(async () => {});
+  const leave = joinSignOut({ unlink });
+  // Another tab signs out, and somebody else signs in there before this one hears of it, or while it cleans up.
+  await signOut();
+  const left = visitor.do.onCheckExistingSession();
+  await expect.poll(() => visitor.state.signedIn).toBe(false);
+  const next = await openSession({ email: await addAccount() });
+  Object.assign(localStorage, next, { "app-persistent-store": "the next one's" });
+  await left;
+  expect({ ...localStorage }).toMatchObject({ ...next, "app-persistent-store": "the next one's" });
+  expect(unlink).toHaveBeenCalledOnce();
+  leave();
+});
+
+test("a page that shows another person than the one who is signed in by now begins afresh", async () => {
+  const { visitor, queryClient } = await comeBackSignedIn();
+  const { userId } = visitor.state.user ?? {};
+  await signOut();
+  const email = await addAccount();
+  Object.assign(localStorage, await openSession({ email }));
+  const check = visitor.do.onCheckExistingSession();
+  await Promise.resolve();
+  expect(visitor.state).toMatchObject({ signedIn: false, endedSession: { userId } });
+  await check;
+  expect(visitor.state).toMatchObject({ signedIn: true, user: { email } });
+  expect(queryClient.getQueryCache().getAll()).toEqual([]);
 });
 
 test.each(["browser", "phone shell"])(

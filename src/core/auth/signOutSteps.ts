@@ -6,6 +6,8 @@ interface SignOutStep {
   send?(): Promise<unknown>;
   /** Ends everything that could write the person's data back. */
   stop?(): void;
+  /** Takes the person off what goes on without this page. Not called when somebody else has signed in already. */
+  unlink?(): Promise<unknown>;
 }
 
 const steps = new Set<SignOutStep>();
@@ -22,6 +24,10 @@ export async function sendBeforeSignOut(): Promise<void> {
 
 export function stopBeforeSignOut(): void {
   for (const step of steps) void quietly(() => step.stop?.());
+}
+
+export function unlinkBeforeSignOut(): void {
+  for (const step of steps) void quietly(() => step.unlink?.());
 }
 
 /** Nobody is kept from leaving. */

@@ -22,6 +22,7 @@ export interface NativePushClient {
     pushSubscription: { getIdAsync(): Promise<string | null>; optIn(): void; optOut(): void };
   };
   Notifications: {
+    getPermissionAsync(): Promise<boolean>;
     requestPermission(fallbackToSettings: boolean): Promise<boolean>;
     addEventListener(type: "foregroundWillDisplay", listener: PushListener): void;
     removeEventListener(type: "foregroundWillDisplay", listener: PushListener): void;

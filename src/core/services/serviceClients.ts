@@ -15,6 +15,7 @@ import type { PromotionsService } from "../../../contracts/services/PromotionsSe
 import type { ReportsService } from "../../../contracts/services/ReportsService.ts";
 import { SETTINGS } from "../configuration/settings.ts";
 import { createRandomId } from "../values/createRandomId.ts";
+import { noteRefusal } from "./refusals.ts";
 
 export const businessApi = connect<BusinessService>(SETTINGS.businessService);
 export const financeApi = connect<FinanceService>(SETTINGS.financeService);
@@ -28,8 +29,15 @@ export const helpApi = connect<HelpService>(SETTINGS.helpService);
 export const formsApi = connect<FormsService>(SETTINGS.formsService);
 
 function connect<Service>(baseUrl: string) {
-  // The page's fetch is looked up at each call: what watches or replaces it later still sees every call.
-  return createClient<Paths<Service>>({ baseUrl, fetch: (request) => globalThis.fetch(withKey(request)) });
+  return createClient<Paths<Service>>({
+    baseUrl,
+    async fetch(request) {
+      // Looked up at each call: what watches or replaces the page's fetch later still sees every call.
+      const response = await globalThis.fetch(withKey(request));
+      noteRefusal(response);
+      return response;
+    },
+  });
 }
 
 /** When a connection breaks without an answer, the browser sends the call again by itself. The key says that it is the same. */

@@ -15,6 +15,7 @@ import { readLocalItem } from "../storage/localItems.ts";
 import { AppContext, type AppContextValue } from "./AppContext.ts";
 import { createAppStore, stopKeeping } from "./store/createAppStore.ts";
 import { useErrorReportingUser } from "./useErrorReportingUser.ts";
+import { useFreshRights } from "./useFreshRights.ts";
 import { useSessionData } from "./useSessionData.ts";
 import { useStaffOverride } from "./useStaffOverride.ts";
 
@@ -43,8 +44,10 @@ export function AppContextProvider({ children }: AppContextProviderProps) {
     removeBranch,
   } = useSessionData({ overwritingBusinessId });
   useEffect(() => {
-    if (isAuthError(error)) void authStore.getState().onClearAuthState();
+    if (isAuthError(error)) void authStore.getState().onCheckExistingSession();
   }, [error, authStore]);
+
+  useFreshRights();
 
   // Pages get a session together with its branch and rights, never with those of the one before.
   const isRestored = useStore(appStore, (state) => state.isRestored);

@@ -6,7 +6,8 @@ import { SERVER_COPY_KEY } from "./SERVER_COPY_KEY.ts";
 /** Heard on the window when something could not be kept on this device, so that the person can be told. */
 export const STORAGE_FULL_EVENT = "storageFull";
 
-const isStorageFull = (failure: unknown) => failure instanceof Error && failure.name === "QuotaExceededError";
+export const isStorageFull = (failure: unknown): boolean =>
+  failure instanceof Error && failure.name === "QuotaExceededError";
 
 /** Never throws: without storage nothing is stored. */
 export function readLocalItem(key: string): string | null {

@@ -47,8 +47,11 @@ export function createPersonalStorage(): StateStorage {
   };
 }
 
-export async function removePersonalData(): Promise<void> {
+export function closePersonalStorage(): void {
   signOuts += 1;
+}
+
+export async function removePersonalData(): Promise<void> {
   await removeStoredKeys(...PERSONAL_RECORDS);
   for (const [start, fields] of Object.entries(PERSONAL_FIELDS)) {
     await rewriteStoredItems(start, (text) => withoutFields(text, fields));

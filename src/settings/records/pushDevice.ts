@@ -26,6 +26,7 @@ export interface PushDevice {
   /** Only the phone shell announces the id. Returns what ends the listening. */
   onUserId?(listener: (id: Id) => void): () => void;
   getSubscriptionId(): Promise<Id>;
+  hasPermission(): Promise<boolean>;
   requestPermission(): Promise<boolean>;
   optIn(): unknown;
   optOut(): unknown;
@@ -50,6 +51,7 @@ const inShell = (client: NativePushClient): PushDevice => ({
     return () => client.User.removeEventListener("change", onChange);
   },
   getSubscriptionId: () => client.User.pushSubscription.getIdAsync(),
+  hasPermission: () => client.Notifications.getPermissionAsync(),
   // Whoever refused before is led to the system's settings.
   requestPermission: () => client.Notifications.requestPermission(true),
   optIn: () => client.User.pushSubscription.optIn(),
@@ -64,6 +66,7 @@ const onWeb = (client: WebPushClient): PushDevice => ({
     if (!client.User?.PushSubscription.id) await sleep(SECOND_LOOK_MS);
     return client.User?.PushSubscription.id;
   },
+  hasPermission: async () => client.Notifications.permission,
   async requestPermission() {
     await client.Notifications.requestPermission();
     return client.Notifications.permission;

@@ -2,7 +2,9 @@
 
 import { isNativeRuntime } from "../../core/device/phoneShell.ts";
 import { logger } from "../../core/logging/logger.ts";
+import { callGetNotificationSettings } from "./notificationSettingsCalls.ts";
 import { openPushDevice, type PushDevice } from "./pushDevice.ts";
+import { toRegisteredDevices } from "./registeredDevices.ts";
 
 export const PUSH_USER_ID_TIMEOUT_MS = 15_000;
 const LOOK_INTERVAL_MS = 500;
@@ -22,8 +24,7 @@ export async function registerDeviceForPush(
   businessId?: string,
   userId?: string,
 ): Promise<PushRegistrationResult> {
-  if (businessId && userId)
-    await change("set external user ID", (device) => device.login(`${businessId}-${userId}`));
+  if (businessId && userId) await linkPerson(businessId, userId);
   else logger.warn("[OneSignal] Missing businessId or userId, skipping External User ID");
 
   if (!(await read("Permission request failed", (device) => device.requestPermission()))) {
@@ -45,9 +46,24 @@ export async function registerDeviceForPush(
 export const getPushSubscriptionId = () =>
   read("Failed to get push subscription ID", (device) => device.getSubscriptionId());
 
-export const optOutPush = () => change("opt out", (device) => device.optOut());
+/** Nobody's messages arrive here any more. The person's settings may go on listing the device. */
+export async function leavePushService(): Promise<void> {
+  await change("opt out", (device) => device.optOut());
+  await change("clear external user ID", (device) => device.logout());
+}
 
-export const clearPushExternalUserId = () => change("clear external user ID", (device) => device.logout());
+/** Links the device again to whoever still lists it, after a sign-out. Asks the person nothing. */
+export async function relinkDevice(businessId: string, userId: string): Promise<void> {
+  if (!(await read("Failed to read the permission", (device) => device.hasPermission()))) return;
+  const subscriptionId = await getPushSubscriptionId();
+  const settings = await callGetNotificationSettings({ businessId, userId });
+  if (!toRegisteredDevices(settings, subscriptionId).some((device) => device.isCurrentDevice)) return;
+  await linkPerson(businessId, userId);
+  await change("opt in", (device) => device.optIn());
+}
+
+const linkPerson = (businessId: string, userId: string) =>
+  change("set external user ID", (device) => device.login(`${businessId}-${userId}`));
 
 /** The client's announcement, the regular looks and the time limit race, and the first of them settles it. */
 export async function waitForOneSignalId(device: PushDevice): Promise<string | undefined> {

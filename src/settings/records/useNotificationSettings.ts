@@ -13,7 +13,7 @@ import { saveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { useDeviceInfo } from "../../devices/records/useDeviceInfo.ts";
 import { callGetNotificationSettings, callSetNotificationSettings } from "./notificationSettingsCalls.ts";
-import { clearPushExternalUserId, getPushSubscriptionId, optOutPush } from "./pushRegistration.ts";
+import { getPushSubscriptionId, leavePushService } from "./pushRegistration.ts";
 
 /** The document as its form shows it: every event with both channels, which are wanted unless turned off. */
 export function completeNotificationSettings(
@@ -105,16 +105,10 @@ export function useNotificationSettings() {
         { action: "delete", oneSignalUserId: subscriptionId },
         (stored) => !stored.oneSignalSubscriptions?.some((entry) => entry.subscriptionId === subscriptionId),
       );
-      if (left.length === 0 || subscriptionId === (await getPushSubscriptionId())) await leavePushService();
+      if (left.length > 0 && subscriptionId !== (await getPushSubscriptionId())) return;
+      await leavePushService().catch((failure) =>
+        logger.warn("[OneSignal] Failed to update local state, but backend deletion succeeded", failure),
+      );
     },
   };
-}
-
-async function leavePushService(): Promise<void> {
-  try {
-    await optOutPush();
-    await clearPushExternalUserId();
-  } catch (failure) {
-    logger.warn("[OneSignal] Failed to update local state, but backend deletion succeeded", failure);
-  }
 }

@@ -27,6 +27,8 @@ export function usePushRegistration(onRegistered: (oneSignalUserId: string) => P
   });
   return {
     currentSubscriptionId: subscription.data,
+    /** Until then nobody knows whether the device is registered. */
+    isSubscriptionIdFetched: subscription.isFetched,
     isLoading: registration.isPending,
     /** False when the person or the push service said no; rejects when something failed. */
     requestRegisterNotification: registration.mutateAsync,

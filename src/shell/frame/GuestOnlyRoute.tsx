@@ -1,8 +1,9 @@
 import { useEffect } from "react";
-import { type Location, Navigate, Outlet, useLocation } from "react-router";
+import { Navigate, Outlet, useLocation } from "react-router";
 import { findInsideAddress } from "../../core/addresses/findInsideAddress.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useAuth } from "../../core/auth/AuthContext.ts";
+import type { SignInOrigin } from "../../core/auth/SignInOrigin.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { preloadModuleCategory } from "../../core/pages/modulePreloading.ts";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
@@ -11,12 +12,14 @@ const PRELOAD_DELAY = 1000; // milliseconds
 
 /** The signed-out pages. Whoever is signed in goes on to where RequireAuth turned them away, or home. */
 export function GuestOnlyRoute() {
-  const { isLoading, isAuthenticated } = useAuth();
+  const { isLoading, isAuthenticated, cognitoUser } = useAuth();
   const { isSmallScreen: isMobile } = useTessaroScreenBreakpoint();
   const { state } = useLocation();
   useEffect(preloadShell, []);
   if (isLoading) return <FullPageLoader />;
-  if (isAuthenticated) return <Navigate to={readOrigin(state) ?? ROUTES.DASHBOARD_LEGACY} replace />;
+  if (isAuthenticated) {
+    return <Navigate to={findWayOn(state, cognitoUser?.userId) ?? ROUTES.DASHBOARD_LEGACY} replace />;
+  }
   return <Outlet context={{ isMobile }} />;
 }
 
@@ -26,7 +29,10 @@ function preloadShell() {
   return () => clearTimeout(timer);
 }
 
-/** An address that begins with two slashes would lead out of the dashboard. */
-function readOrigin(state: { from?: Location } | null): string | undefined {
-  return state?.from && findInsideAddress(new URL(location.origin + state.from.pathname));
+function findWayOn(origin: Partial<SignInOrigin> | null, userId: string | undefined): string | undefined {
+  const { from, endedFor = userId } = origin ?? {};
+  // An address that begins with two slashes would lead out of the dashboard.
+  return from && endedFor === userId
+    ? findInsideAddress(new URL(location.origin + from.pathname))
+    : undefined;
 }

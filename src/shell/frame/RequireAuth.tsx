@@ -1,12 +1,19 @@
 import { Navigate, Outlet, useLocation } from "react-router";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
-import { useAuth } from "../../core/auth/AuthContext.ts";
+import { useAuth, useAuthStore } from "../../core/auth/AuthContext.ts";
+import type { SignInOrigin } from "../../core/auth/SignInOrigin.ts";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
 
-/** Lets the signed-in through. Everybody else signs in first and is then led on to where they were going. */
+/**
+ * Lets the signed-in through. Everybody else signs in first and is then led on to where they were going, but not to
+ * where somebody has signed out.
+ */
 export function RequireAuth() {
   const { isLoading, isAuthenticated } = useAuth();
+  const endedSession = useAuthStore((state) => state.endedSession);
   const from = useLocation();
   if (isAuthenticated) return <Outlet />;
-  return isLoading ? <FullPageLoader /> : <Navigate to={ROUTES.AUTH_SIGN_IN} replace state={{ from }} />;
+  if (isLoading) return <FullPageLoader />;
+  const origin: SignInOrigin = { from, endedFor: endedSession?.userId };
+  return <Navigate to={ROUTES.AUTH_SIGN_IN} replace state={endedSession?.isLeft ? null : origin} />;
 }

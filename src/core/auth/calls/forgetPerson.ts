@@ -1,14 +1,20 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { logger } from "../../logging/logger.ts";
-import { removePersonalData } from "../../storage/personalData.ts";
+import { closePersonalStorage, removePersonalData } from "../../storage/personalData.ts";
 import { sleep } from "../../values/sleep.ts";
+import { hasSignedInSince } from "../readSignIn.ts";
 
-/** Takes what the services have told about a person off this device, once no screen asks for it any more. */
-export async function forgetPerson(queryClient: QueryClient): Promise<void> {
+/**
+ * Takes what the services have told about a person off this device, once no screen asks for it any more. `signIn` is
+ * theirs. A tab in the background may get here a minute later: what is kept by then can be somebody else's.
+ */
+export async function forgetPerson(queryClient: QueryClient, signIn: string): Promise<void> {
   await queryClient.cancelQueries();
   queryClient.clear();
   // The writer of the stored copy hears of the empty cache in the next task.
   await sleep(0);
+  closePersonalStorage();
+  if (hasSignedInSince(signIn)) return;
   try {
     await removePersonalData();
   } catch (failure) {

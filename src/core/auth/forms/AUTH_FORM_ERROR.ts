@@ -21,6 +21,8 @@ export const AUTH_FORM_ERROR = {
   NoAccountWithEmail: "NoAccountWithEmail",
   InvalidLoginCredentials: "InvalidLoginCredentials",
   InvalidCode: "InvalidCode",
+  NoRoomToSignIn: "NoRoomToSignIn",
+  TemporaryPasswordNotAccepted: "TemporaryPasswordNotAccepted",
 } as const;
 
 /** What a field's own rules tell. */
@@ -41,6 +43,7 @@ export type FieldRuleKey =
   | "InvalidCode"
   | "ConfirmationCodeRequired"
   | "PhoneNumberRequired"
+  | "NotAPhoneNumber"
   | "emptyFirstName"
   | "BrochureBusinessNameTooShort";
 

@@ -15,6 +15,8 @@ export interface AuthData extends AuthForms {
   /** The identity provider holds a session; with `user` it makes a person signed in. */
   signedIn: boolean;
   user: IdentityUser | null;
+  /** The one before, if it ended on this page: whether the person left by choice, and otherwise who comes back. */
+  endedSession: { isLeft: boolean; userId: string | undefined } | null;
   toasts: AuthToast[];
   isSignOutLoading: boolean;
   brochureLoading: boolean;

@@ -9,7 +9,8 @@ import { logger } from "../../logging/logger.ts";
 import { callLogout } from "../../services/callLogout.ts";
 import { sleep } from "../../values/sleep.ts";
 import { forgetPerson } from "../calls/forgetPerson.ts";
-import { sendBeforeSignOut, stopBeforeSignOut } from "../signOutSteps.ts";
+import { hasSignedInSince, readSignIn } from "../readSignIn.ts";
+import { sendBeforeSignOut, stopBeforeSignOut, unlinkBeforeSignOut } from "../signOutSteps.ts";
 import type { AuthToast, AuthTools } from "./AuthTools.ts";
 import { showToast } from "./showToast.ts";
 
@@ -28,16 +29,18 @@ export function createSessionActions(tools: AuthTools) {
     });
   }
 
-  async function endSession(label: string): Promise<void> {
+  async function endSession(label: string, isLeft: boolean, signIn = readSignIn()): Promise<void> {
+    if (!hasSignedInSince(signIn)) unlinkBeforeSignOut();
     stopBeforeSignOut();
     change(label, (state) => {
+      state.endedSession = { isLeft, userId: state.user?.userId };
       state.isSignOutLoading = false;
       state.signedIn = false;
       state.user = null;
     });
     // In the next task the screens are gone; before, they would ask for everything again.
     await sleep(0);
-    await forgetPerson(queryClient);
+    await forgetPerson(queryClient, signIn);
   }
 
   return {
@@ -54,11 +57,19 @@ export function createSessionActions(tools: AuthTools) {
     /** Only the identity provider's word ends the session of the last visit, not a missing connection. */
     async onCheckExistingSession(): Promise<void> {
       await restored;
+      const signIn = readSignIn();
+      const { user, isSignOutLoading: isLeaving } = get();
+      // Another tab has signed out, and somebody else may be here by now: this person's pages go at once.
+      if (!signIn.includes(user?.username ?? "")) {
+        await endSession("handleCheckExistingSession/replaced", isLeaving, "");
+      }
       try {
         restore("handleCheckExistingSession/restored", await readIdentityUser());
       } catch (failure) {
         const isOver = isAuthError(failure) || isIdentityErrorNamed(failure, IDENTITY_ERROR.UserNotFound);
-        if (isOver && get().signedIn) await endSession("handleCheckExistingSession/expired");
+        if (isOver && get().signedIn) {
+          await endSession("handleCheckExistingSession/expired", isLeaving, signIn);
+        }
       }
     },
 
@@ -94,13 +105,13 @@ export function createSessionActions(tools: AuthTools) {
       const businessId = get().user?.["custom:businessId"];
       if (businessId) void callLogout(businessId, headers);
       await atMost(STEP_LIMIT_MS, leaveProvider());
-      await endSession("signOut");
+      await endSession("signOut", true);
     },
 
-    /** For a session that has ended already. */
+    /** For whoever has ended the session at the provider. */
     async onClearAuthState(): Promise<void> {
       logger.info("Clearing auth state (user already logged out)");
-      await endSession("clearAuthState");
+      await endSession("clearAuthState", true);
     },
 
     onForgetPasswordClicked: () => navigate(ROUTES.AUTH_FORGET_PASSWORD),

@@ -2,6 +2,7 @@
 import { ROUTES } from "../../addresses/ROUTES.ts";
 import { IDENTITY_ERROR, readErrorName } from "../../identity/identityErrors.ts";
 import { logger } from "../../logging/logger.ts";
+import { isStorageFull } from "../../storage/localItems.ts";
 import { endingOldSession, openIdentitySession } from "../calls/openIdentitySession.ts";
 import { AUTH_FORM_ERROR } from "../forms/AUTH_FORM_ERROR.ts";
 import { openForm } from "../forms/authForms.ts";
@@ -14,7 +15,7 @@ import { reportFlowFailure } from "./reportFlowFailure.ts";
 import { showFieldError, showFormError, submitForm } from "./submitForm.ts";
 import { validate } from "./validate.ts";
 
-const { ContactSupport, InvalidLoginCredentials, UnknownLoginError } = AUTH_FORM_ERROR;
+const { ContactSupport, InvalidLoginCredentials, NoRoomToSignIn, UnknownLoginError } = AUTH_FORM_ERROR;
 
 export function createSignInActions(tools: AuthTools) {
   const { change, navigate } = tools;
@@ -45,6 +46,8 @@ export function createSignInActions(tools: AuthTools) {
     } else if (name === IDENTITY_ERROR.NotAuthorized || name === IDENTITY_ERROR.InvalidParameter) {
       const label = "handleLoginClicked/invalidCredentials";
       showFieldError(tools, label, "loginForm", "password", InvalidLoginCredentials);
+    } else if (isStorageFull(failure)) {
+      showFormError(tools, "handleLoginClicked/noRoom", "loginForm", NoRoomToSignIn);
     } else {
       showFormError(tools, "handleLoginClicked/unknownErrors", "loginForm", UnknownLoginError);
       reportFlowFailure("Login failed", failure, email);

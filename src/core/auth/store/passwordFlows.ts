@@ -20,7 +20,8 @@ import { showFieldError, showFormError } from "./submitForm.ts";
 
 const { InvalidCode, NoAccountWithEmail, TooManyAttempts, UnknownResetPasswordConfirmError } =
   AUTH_FORM_ERROR;
-const { UnknownResetPasswordError, UnknownSignInPasswordResetError } = AUTH_FORM_ERROR;
+const { TemporaryPasswordNotAccepted, UnknownResetPasswordError, UnknownSignInPasswordResetError } =
+  AUTH_FORM_ERROR;
 
 /** Failures that the person can do something about; nobody else needs to hear of them. */
 const RESET_ERRORS = new Map<string | undefined, AuthErrorKey>([
@@ -32,15 +33,30 @@ const RESET_ERRORS = new Map<string | undefined, AuthErrorKey>([
 /** Answers the demand for a new password that came with the sign-in. */
 export async function replaceTemporaryPassword(tools: AuthTools, password: string): Promise<void> {
   const flow = "handleSignInPasswordResetClicked";
-  const email = tools.get().loginForm?.fields.email ?? "";
+  const { email = "", password: temporary = "" } = tools.get().loginForm?.fields ?? {};
   try {
-    const session = await identity.confirmSignIn({ challengeResponse: password });
+    const session = await answerDemand(password, () => openIdentitySession(email, temporary));
     await enterWithNewPassword(tools, `${flow}/Completed`, email, async () => session);
   } catch (failure) {
+    if (isIdentityErrorNamed(failure, IDENTITY_ERROR.NotAuthorized)) {
+      leadToSignIn(tools, `${flow}/temporaryPassword`, email);
+      return showFormError(tools, `${flow}/temporaryPassword`, "loginForm", TemporaryPasswordNotAccepted);
+    }
     const form = "signInConfirmPasswordResetForm";
     logger.error("Error occurred", failure);
     showFormError(tools, `${flow}/unknownErrors`, form, UnknownSignInPasswordResetError);
     reportFlowFailure("Sign-in password reset failed", failure, email);
+  }
+}
+
+/** The demand lapses after some minutes; signing in once more renews it. */
+async function answerDemand(challengeResponse: string, signInAgain: () => Promise<unknown>) {
+  try {
+    return await identity.confirmSignIn({ challengeResponse });
+  } catch (failure) {
+    if (!isIdentityErrorNamed(failure, IDENTITY_ERROR.NotAuthorized)) throw failure;
+    await signInAgain();
+    return identity.confirmSignIn({ challengeResponse });
   }
 }
 

@@ -75,7 +75,7 @@ export function PushNotificationsCard() {
             {t("PushNotificationMigrationRequired")}
           </Toast>
         )}
-        {!devices.some(({ isCurrentDevice }) => isCurrentDevice) && (
+        {registration.isSubscriptionIdFetched && !devices.some(({ isCurrentDevice }) => isCurrentDevice) && (
           <RegisterDevicePrompt
             hasOldWebPushSubscriptions={hasOldRegistrations}
             isLoading={registration.isLoading}

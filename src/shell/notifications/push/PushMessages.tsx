@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { usePushForegroundHandler } from "./usePushForegroundHandler.ts";
+import { usePushLink } from "./usePushLink.ts";
 
 /** Listens for as long as somebody is signed in. */
 export function PushMessages() {
@@ -11,5 +12,6 @@ export function PushMessages() {
     businessId: useAppContext().business?.businessId,
     branchId: useAppStore((state) => state.currBranch?.branchId),
   });
+  usePushLink();
   return null;
 }
