@@ -1,7 +1,7 @@
 // For tests: a menu in the hands of a member.
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { type ReactNode, useEffect } from "react";
-import { type InitialEntry, MemoryRouter, useLocation } from "react-router";
+import { createMemoryRouter, type InitialEntry, RouterProvider, useLocation } from "react-router";
 import { onTestFinished } from "vitest";
 import { render } from "vitest-browser-react";
 import {
@@ -26,13 +26,16 @@ export async function drawMenu(
   const appStore = createAppStore({}, NO_STORAGE);
   appStore.setState({ evaluatedPermission: { ...DEFAULT_EVALUATED_PERMISSION, ...permission } });
   const visits: string[] = [];
-  const screen = await render(
-    <MemoryRouter initialEntries={[address]}>
+  const element = (
+    <>
       <Visits visits={visits} />
       <QueryClientProvider client={new QueryClient()}>
         <AppContext value={{ appStore, ...context } as AppContextValue}>{menu}</AppContext>
       </QueryClientProvider>
-    </MemoryRouter>,
+    </>
+  );
+  const screen = await render(
+    <RouterProvider router={createMemoryRouter([{ path: "*", element }], { initialEntries: [address] })} />,
     { wrapper: GalleryStage },
   );
   return { ...screen, appStore, visits };

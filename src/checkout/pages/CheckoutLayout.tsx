@@ -5,6 +5,7 @@ import { useStore } from "zustand";
 import { PERMISSION_LEVEL } from "../../../contracts/permissions.ts";
 import type { Branch } from "../../../contracts/records/Branch.ts";
 import type { Business } from "../../../contracts/records/Business.ts";
+import { isActive } from "../../catalogue/records/rules.ts";
 import { useCommissionPatterns } from "../../catalogue/records/useCommissionPatterns.ts";
 import { usePackages } from "../../catalogue/records/usePackages.ts";
 import { useProducts } from "../../catalogue/records/useProducts.ts";
@@ -20,6 +21,7 @@ import { useBluetoothPrinter } from "../../devices/records/useBluetoothPrinter.t
 import { PageLayout } from "../../shell/header/PageLayout.tsx";
 import { refreshAfterSale } from "../records/payment/refreshAfterSale.ts";
 import { usePosSettings } from "../records/usePosSettings.ts";
+import { OpenSaleQuestions, type OpenSaleQuestionsProps } from "./OpenSaleQuestions.tsx";
 import { UnknownOutcomeDialog } from "./payment/UnknownOutcomeDialog.tsx";
 import { useOutcomeAfterLeaving } from "./payment/useOutcomeAfterLeaving.ts";
 import type { CheckoutCallbacks } from "./store/CheckoutData.ts";
@@ -34,15 +36,27 @@ interface TillProps {
 /** Around every page of the checkout. Another business or branch is another till, with a cart of its own. */
 export function CheckoutLayout() {
   const { business } = useAppContext();
-  const branch = useAppStore((state) => state.currBranch);
+  const chosen = useAppStore((state) => state.currBranch);
+  const onUpdateCurrBranch = useAppStore((state) => state.onUpdateCurrBranch);
+  const [held, setHeld] = useState(chosen);
+  // A till with an open sale stays in its branch until the cashier agrees to leave it.
+  const isMoving = chosen !== null && held !== null && held.branchId !== chosen.branchId;
+  if (!isMoving && held !== chosen) setHeld(chosen);
+  const move = useMemo(
+    () => (isMoving ? { go: () => setHeld(chosen), stay: () => onUpdateCurrBranch(held) } : undefined),
+    [isMoving, chosen, held, onUpdateCurrBranch],
+  );
   const { canView } = useCanUserAccessThisPage({ href: ROUTES.CHECKOUT });
   // Nothing is read, and no address is acted on, for a member who does not work at the till.
-  if (!canView) return <PageLayout href={ROUTES.CHECKOUT} />;
+  if (!canView && !isMoving) return <PageLayout href={ROUTES.CHECKOUT} />;
+  const branch = isMoving ? held : chosen;
   if (!business || !branch) return null;
-  return <Till key={`${business.businessId}|${branch.branchId}`} business={business} branch={branch} />;
+  return (
+    <Till key={`${business.businessId}|${branch.branchId}`} business={business} branch={branch} move={move} />
+  );
 }
 
-function Till({ business, branch }: TillProps) {
+function Till({ business, branch, move }: TillProps & OpenSaleQuestionsProps) {
   const store = useTillStore({ business, branch });
   const posSettings = useSettingsFlow(store);
   useNextSale(store);
@@ -72,6 +86,7 @@ function Till({ business, branch }: TillProps) {
     <CheckoutStoreContext value={store}>
       <CheckoutContext value={context}>
         <Outlet />
+        <OpenSaleQuestions move={move} />
         {isUnsettled && <UnknownOutcomeDialog />}
         <ToastStack
           toasts={notifications}
@@ -126,18 +141,36 @@ function useTillStore({ business, branch }: TillProps): TessaroCheckoutStore {
 /** In layout effects, so that the store has them before a page acts on its address. */
 function useSettingsFlow(store: TessaroCheckoutStore) {
   const { posSettings = null } = usePosSettings();
-  const { defaultCommissionPattern } = useCommissionPatterns();
-  const firstProgram = useRewardPrograms().rewardPrograms?.[0];
+  const { defaultCommissionPattern, getCommissionPatternById } = useCommissionPatterns();
+  const { rewardPrograms, getRewardProgramById } = useRewardPrograms();
+  const firstProgram = rewardPrograms.find(isActive) ?? null;
   useLayoutEffect(() => {
     if (posSettings) store.getState().onPosSettingsUpdated(posSettings);
   }, [store, posSettings]);
   useLayoutEffect(() => {
-    if (defaultCommissionPattern)
-      store.getState().onDefaultCommissionPatternUpdated(defaultCommissionPattern);
+    store.getState().onDefaultCommissionPatternUpdated(defaultCommissionPattern);
   }, [store, defaultCommissionPattern]);
   useLayoutEffect(() => {
-    if (firstProgram) store.getState().onRewardProgramSettingsUpdated(firstProgram);
+    store.getState().onRewardProgramSettingsUpdated(firstProgram);
   }, [store, firstProgram]);
+
+  // A saved cart or the last sale may bring along what has become inactive since.
+  const isPatternOver = useStore(
+    store,
+    ({ currentCart: { submittedPayment, commissionPattern } }) =>
+      !submittedPayment && !isActive(getCommissionPatternById(commissionPattern?.patternId)),
+  );
+  const isProgramOver = useStore(
+    store,
+    ({ currentCart: { submittedPayment, rewardProgram } }) =>
+      !submittedPayment && !isActive(getRewardProgramById(rewardProgram?.programId)),
+  );
+  useLayoutEffect(() => {
+    if (isPatternOver) store.getState().onCommissionPatternSelected(defaultCommissionPattern);
+  }, [store, isPatternOver, defaultCommissionPattern]);
+  useLayoutEffect(() => {
+    if (isProgramOver) store.getState().onRewardProgramSelected(firstProgram);
+  }, [store, isProgramOver, firstProgram]);
   return posSettings;
 }
 

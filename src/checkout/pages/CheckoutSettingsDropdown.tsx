@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
-import { useNavigate } from "react-router";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { IconButton } from "../../design-system/buttons/IconButton.tsx";
 import { MenuButton } from "../../design-system/popovers/MenuButton.tsx";
+import { openBeside } from "./openBeside.ts";
 
 const SETTINGS_PAGES = [
   { id: "display", i18nLabel: "Display", iconName: "eye", href: ROUTES.SETTINGS_CHECKOUT_DISPLAY },
@@ -24,13 +24,12 @@ const SETTINGS_PAGES = [
 
 export function CheckoutSettingsDropdown() {
   const { t } = useTranslation();
-  const navigate = useNavigate();
   return (
     <MenuButton
       trigger={<IconButton iconName="settings" extraTouchPadding aria-label={t("CheckoutSettings")} />}
       minWidth={200}
       placement="bottom end"
-      items={SETTINGS_PAGES.map(({ href, ...item }) => ({ ...item, onClick: () => void navigate(href) }))}
+      items={SETTINGS_PAGES.map(({ href, ...item }) => ({ ...item, onClick: () => openBeside(href) }))}
     />
   );
 }

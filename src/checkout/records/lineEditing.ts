@@ -111,9 +111,9 @@ export const listAttachedPrograms = (line: CartItem, programs: CheckoutCart["dis
     return programId && line.discounts?.some(({ discountProgramId }) => discountProgramId === programId);
   });
 
-/** What the line spends in the cart already does not count against it. */
+/** What the line spends in the cart already does not count against it. For no points nothing is given away. */
 export function canRedeemWithPoints(cart: CheckoutCart, line: CartItem): boolean {
   const needed = roundedNumberOr((line.quantity ?? 0) * (line.rewardPtsRedemptedPerItem ?? 0));
   const available = getAvailablePoints(cart, { exceptCartItemId: line.cartItemId });
-  return Boolean(cart.customer?.customerId) && available >= needed;
+  return Boolean(cart.customer?.customerId) && needed > 0 && available >= needed;
 }

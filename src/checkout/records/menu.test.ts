@@ -79,7 +79,7 @@ describe("the tiles", () => {
 
   test.each<[Partial<Service>, string]>([
     [{ price: { amount: 50 }, discount: 10, discountValue: 2 }, "RM 50.00 43.00"],
-    [{ price: { amount: 50 }, discount: 0, discountValue: 5 }, "RM 50.00"],
+    [{ price: { amount: 50 }, discount: 0, discountValue: 5 }, "RM 50.00 45.00"],
     [{ priceStrategy: "varied", variants: [priced(80), priced(60)], discount: 10 }, "From RM 60.00"],
     [{ priceStrategy: "varied" }, "Price varies"],
     [{ priceStrategy: "custom" }, "Custom pricing"],

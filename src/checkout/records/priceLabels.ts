@@ -47,7 +47,7 @@ export const getVariantPrice = ({ price }: CatalogueVariant): number => getAmoun
 
 function describePrice(item: CatalogueItem, unitPrice: number | undefined, currency: Currency): PriceTexts {
   const defaultPriceString = formatMoney(unitPrice, currency);
-  if (!item.discount) return { defaultPriceString };
+  if (!item.discount && !item.discountValue) return { defaultPriceString };
   const line = { unitPrice, discountRate: item.discount, discountAmount: item.discountValue, quantity: 1 };
   return { defaultPriceString, newPriceString: formatAmount(computeLineTotal(line), currency) };
 }

@@ -1,5 +1,4 @@
 import { useTranslation } from "react-i18next";
-import { useNavigate } from "react-router";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { buildCustomerDetailsLink } from "../../../core/addresses/customerLinks.ts";
 import { SETTINGS } from "../../../core/configuration/settings.ts";
@@ -21,6 +20,7 @@ import { PopoverTrigger } from "../../../design-system/popovers/PopoverTrigger.t
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { Facts } from "../Facts.tsx";
+import { openBeside } from "../openBeside.ts";
 import styles from "./customer.module.css";
 
 export interface CustomerProfileCardProps {
@@ -29,13 +29,12 @@ export interface CustomerProfileCardProps {
 
 export function CustomerProfileCard({ customer }: CustomerProfileCardProps) {
   const { t } = useTranslation();
-  const navigate = useNavigate();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const profile = {
     $size: "small",
     iconName: "external",
     children: t("Profile"),
-    onPress: () => void navigate(buildCustomerDetailsLink(customer.customerId)),
+    onPress: () => openBeside(buildCustomerDetailsLink(customer.customerId)),
   } as const;
   return (
     <div className={styles.profile}>
@@ -113,7 +112,7 @@ function CustomerContactBadges({ customer: { birthday, customerPhoneNo, tags } }
           preset={shouldHideContacts ? "information" : "whatsapp"}
           iconName={shouldHideContacts ? "phone" : "whatsapp"}
           label={maskPhoneIfNeeded(customerPhoneNo)}
-          onClick={shouldHideContacts ? undefined : () => window.open(chat, "_blank", "noopener,noreferrer")}
+          onClick={shouldHideContacts ? undefined : () => openBeside(chat)}
         />
       )}
       {[...tagTexts].map((text) => (

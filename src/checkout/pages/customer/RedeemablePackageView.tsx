@@ -66,7 +66,7 @@ export function RedeemablePackageView({ customer: { customerId } }: CustomerView
         <Text $preset="pSmall">
           <Trans
             i18nKey="ReadOnlyRedeemableDesc"
-            components={{ 1: <Link inline size="small" href={href} className={styles.link} /> }}
+            components={{ 1: <Link inline external size="small" href={href} className={styles.link} /> }}
           />
         </Text>
       </Toast>

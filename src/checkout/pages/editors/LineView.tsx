@@ -15,6 +15,7 @@ import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
+import { toMoney } from "../../records/cart/money.ts";
 import {
   CART_ITEM_EDITOR_TAB,
   type EditorTab,
@@ -45,9 +46,10 @@ export interface LineViewProps extends Edited {
 const BANNER = { toastId: "line-editor", variant: "banner", size: "small", hideClose: true } as const;
 const FIGURE = { isRequired: true, maxValue: LARGEST_AMOUNT, placeholder: "0" } as const;
 const MOST_UNITS = 99_999;
+const WHOLE = { maximumFractionDigits: 0 };
 
 /** Negative figures are allowed, and a field's own least value would be what an emptied one reports. */
-const bound = (value: number, largest = LARGEST_AMOUNT) => Math.max(value, -largest);
+const bound = (value: number) => Math.max(value, -LARGEST_AMOUNT);
 
 /** One tab of the line editor. */
 export function LineView({ tab, ...edited }: LineViewProps) {
@@ -81,12 +83,11 @@ function Quantity({ line }: Pick<Edited, "line">) {
     <StepperNumberField
       {...FIGURE}
       label={t("Quantity")}
-      // A sale may be taken back by a negative quantity; a redemption would make value out of nothing.
-      minValue={line.purposeId ? 0 : undefined}
+      minValue={0}
       maxValue={MOST_UNITS}
-      inputMode="numeric"
+      formatOptions={WHOLE}
       value={line.quantity}
-      onChange={(quantity) => onActiveCartItemUpdated({ quantity: bound(quantity, MOST_UNITS) })}
+      onChange={(quantity) => onActiveCartItemUpdated({ quantity })}
     />
   );
 }
@@ -135,8 +136,9 @@ function Pricing({ line, cart }: Edited) {
   const isFromPackage = line.purposeId === ITEM_PURPOSE.PACKAGE;
   const programs = listAttachedPrograms(line, cart.discountPrograms);
   const own = findOwnDiscount(line);
-  const discountField = (type: VALUE_TYPE) => ({
+  const discountField = (type: VALUE_TYPE, maxValue: number) => ({
     isDisabled: isFromPackage || programs.length > 0,
+    maxValue,
     onChange: (value: number) =>
       onActiveCartItemUpdated({ discounts: setOwnDiscount(line, type, bound(value)) }),
   });
@@ -154,13 +156,13 @@ function Pricing({ line, cart }: Edited) {
       <div className={styles.pair}>
         <NumberField
           {...money}
-          {...discountField(VALUE_TYPE.Amount)}
+          {...discountField(VALUE_TYPE.Amount, toMoney(line.subtotal) || LARGEST_AMOUNT)}
           label={t("discountAmount")}
           value={own?.discountAmount ?? 0}
         />
         <NumberField
           {...FIGURE}
-          {...discountField(VALUE_TYPE.Percentage)}
+          {...discountField(VALUE_TYPE.Percentage, 100)}
           label={t("DiscountRate")}
           shadowTextBack="%"
           value={own?.discountRate ?? 0}
@@ -180,7 +182,6 @@ function Commission({ line, cart }: Edited) {
   const workType = useCheckoutStore((state) => state.activeCartItemCommissionWorkType);
   const seesAmounts = useAppStore((state) => state.evaluatedPermission.canViewCommissionValues);
   const splitType = line.commissionSplitType ?? "equal";
-  const isExact = splitType !== "equal" && splitType !== "ratio";
   return (
     <CommissionMemberAssignment
       commissionPattern={cart.commissionPattern}
@@ -192,16 +193,8 @@ function Commission({ line, cart }: Edited) {
       canViewCommissionValues={seesAmounts}
       onWorkTypeChange={actions.onActiveCartItemCommissionWorkTypeChange}
       onSplitTypeChange={(commissionSplitType) => actions.onActiveCartItemUpdated({ commissionSplitType })}
-      onMemberClick={
-        isExact
-          ? actions.onActiveCartItemExactCommissionMemberClicked
-          : actions.onActiveCartItemEqualCommissionMemberClicked
-      }
-      onMemberValueChange={
-        isExact
-          ? actions.onActiveCartItemExactCommissionMemberChanged
-          : actions.onActiveCartItemRatioCommissionMemberChanged
-      }
+      onMemberClick={actions.onActiveCartItemMemberShareChanged}
+      onMemberValueChange={actions.onActiveCartItemMemberShareChanged}
     />
   );
 }
@@ -275,10 +268,12 @@ function BuyNowUseLater({ line, cart }: Edited) {
   const { t } = useTranslation();
   const { onActiveCartItemUpdated } = useCheckoutActions();
   const hasCustomer = Boolean(cart.customer?.customerId);
+  const isLater = line.purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
   return (
     <Checkbox
-      isSelected={line.purposeId === ITEM_PURPOSE.SAVE_FOR_LATER}
-      isDisabled={!hasCustomer || line.purposeId === ITEM_PURPOSE.PACKAGE}
+      isSelected={isLater}
+      // After the customer was taken off, it can still be taken back.
+      isDisabled={(!hasCustomer && !isLater) || line.purposeId === ITEM_PURPOSE.PACKAGE}
       description={
         !hasCustomer && (
           <Text $preset="subtitle">
@@ -286,8 +281,8 @@ function BuyNowUseLater({ line, cart }: Edited) {
           </Text>
         )
       }
-      onChange={(isLater) =>
-        onActiveCartItemUpdated({ purposeId: isLater ? ITEM_PURPOSE.SAVE_FOR_LATER : undefined })
+      onChange={(isKept) =>
+        onActiveCartItemUpdated({ purposeId: isKept ? ITEM_PURPOSE.SAVE_FOR_LATER : undefined })
       }
     >
       {t("BuyNowUseLater")}

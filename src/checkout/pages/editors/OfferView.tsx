@@ -51,7 +51,8 @@ export function OfferView({ tab, offer = {}, held }: OfferViewProps) {
 function Info({ offer, held }: { offer: AnyOffer; held: CustomerVoucher | undefined }) {
   const { formatTime } = useTimeZone();
   const write = (timestamp?: number) => formatTime({ timestamp, format: DATE_FORMAT.FRIENDLY_DATE_TIME_2 });
-  const { purchasedAt, expiredAt } = held?.hasExpiryDate ? held : {};
+  const { validFrom, purchasedAt, hasExpiryDate = true, expiredAt } = held ?? {};
+  const begin = validFrom || purchasedAt;
   return (
     <>
       <Facts
@@ -68,8 +69,12 @@ function Info({ offer, held }: { offer: AnyOffer; held: CustomerVoucher | undefi
             value: offer.description2 && <TextContext markup={offer.description2} />,
           },
           { i18nLabel: "LastUpdatedAt", value: write(offer.updatedAt) },
-          { i18nLabel: "ValidFrom", value: purchasedAt ? write(purchasedAt) : undefined, isNarrow: true },
-          { i18nLabel: "ExpiryDate", value: expiredAt ? write(expiredAt) : undefined, isNarrow: true },
+          { i18nLabel: "ValidFrom", value: begin && write(begin), isNarrow: true },
+          {
+            i18nLabel: "ExpiryDate",
+            value: hasExpiryDate && expiredAt ? write(expiredAt) : undefined,
+            isNarrow: true,
+          },
         ]}
       />
       {offer.tags && offer.tags.length > 0 && (

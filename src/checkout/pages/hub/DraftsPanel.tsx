@@ -96,11 +96,6 @@ function SavedCartRow({ cart }: { cart: CheckoutCart }) {
   const actions = useCheckoutActions();
   const name = cart.customer?.customerName || t("Guest");
 
-  function resume() {
-    actions.onShelvedCartContinue(cart);
-    actions.onCreateNewOrderButtonClicked();
-  }
-
   return (
     <div className={styles.row}>
       <div className={styles.words}>
@@ -113,13 +108,13 @@ function SavedCartRow({ cart }: { cart: CheckoutCart }) {
         <Text $preset="subtitle">{t("Itemss", { countStr: cart.items?.length ?? 0 })}</Text>
       </div>
       <Text $preset="h5" className={styles.amount}>
-        {formatMoney(cart.evaluatedCart?.totalIncludingTax, currency)}
+        {formatMoney(cart.evaluatedCart?.totalPayableAmount, currency)}
       </Text>
       <IconButton
         iconName="forward"
         extraTouchPadding
         aria-label={t("ContinueCartOf", { name })}
-        onPress={resume}
+        onPress={() => void actions.onShelvedCartContinue(cart)}
       />
     </div>
   );

@@ -1,7 +1,7 @@
 import { useVirtualizer } from "@tanstack/react-virtual";
 import { useLayoutEffect, useMemo } from "react";
 import { Trans, useTranslation } from "react-i18next";
-import { useLocation, useNavigate } from "react-router";
+import { useLocation } from "react-router";
 import { useCommissionPatterns } from "../../../catalogue/records/useCommissionPatterns.ts";
 import { useCommissionSettings } from "../../../catalogue/records/useCommissionSettings.ts";
 import { useRewardPrograms } from "../../../catalogue/records/useRewardPrograms.ts";
@@ -17,6 +17,7 @@ import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { computeTileGeometry, cutIntoRows, TILE_GAP } from "../../records/menuEntries.ts";
 import { usePosSettings } from "../../records/usePosSettings.ts";
+import { openBeside } from "../openBeside.ts";
 import { CHECKOUT_SEARCH_CONTEXT } from "../store/CheckoutData.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { MenuTile, needsCustomer } from "./MenuTile.tsx";
@@ -126,11 +127,9 @@ function NoCustomerBanner() {
 }
 
 function useMenuWays() {
-  const navigate = useNavigate();
   const actions = useCheckoutActions();
   return {
-    navigate,
-    openLayout: () => void navigate(ROUTES.SETTINGS_CHECKOUT_MENU_LAYOUT),
+    openLayout: () => openBeside(ROUTES.SETTINGS_CHECKOUT_MENU_LAYOUT),
     clearFilters() {
       actions.onSelectedMenuTagChanged(null);
       actions.onSearchBoxReset(CHECKOUT_SEARCH_CONTEXT.CATALOGUE);
@@ -141,7 +140,7 @@ function useMenuWays() {
 
 function NoTiles({ menu: { isCustom, kind, hasItems, hasActiveFilters } }: MenuTileGridProps) {
   const { t } = useTranslation();
-  const { navigate, openLayout, clearFilters } = useMenuWays();
+  const { openLayout, clearFilters } = useMenuWays();
   const type = t(kind);
   const say = (title: string, text: string, action: string | false, onPress: () => void) => (
     <div className={styles.empty}>
@@ -166,12 +165,11 @@ function NoTiles({ menu: { isCustom, kind, hasItems, hasActiveFilters } }: MenuT
       openLayout,
     );
   }
-  const openCatalogue = () => void navigate(buildCatalogueListLink(kind));
   return say(
     t("NoItemsAvailable", { type }),
     t("NoItemsDescription", { type }),
     t("AddItems", { type }),
-    openCatalogue,
+    () => openBeside(buildCatalogueListLink(kind)),
   );
 }
 

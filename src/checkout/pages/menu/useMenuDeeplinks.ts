@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import { useLocation, useNavigate } from "react-router";
+import { useItemTags } from "../../../catalogue/records/useItemTags.ts";
 import { useServices } from "../../../catalogue/records/useServices.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import { CHECKOUT_MODAL } from "../store/CHECKOUT_MODAL.ts";
@@ -13,7 +14,11 @@ export function useMenuDeeplinks(): void {
   const { getServiceById, isLoading: areServicesLoading, optionStatus } = useServices();
   const { getMemberById, isLoading: areMembersLoading } = useMembers();
   const hasSettings = useCheckoutStore((state) => state.posSettings !== null);
-  const isReady = hasSettings && !areServicesLoading && optionStatus === "finished" && !areMembersLoading;
+  const { withItemTags, isLoading: areTagsLoading } = useItemTags({
+    isNeeded: new URLSearchParams(search).has("cloneFromPaymentId"),
+  });
+  const areListsRead = !areServicesLoading && optionStatus === "finished" && !areMembersLoading;
+  const isReady = hasSettings && areListsRead && !areTagsLoading;
   const handledKey = useRef<string>(undefined);
 
   useEffect(() => {
@@ -29,8 +34,9 @@ export function useMenuDeeplinks(): void {
         await actions.onAppointmentDeeplinked({ bookingId, branchId, getServiceById, getMemberById });
       if (store.getState().activeModal === CHECKOUT_MODAL.CONFIRM_DEEPLINK) return;
       if (customerId) void actions.onCustomerSelected({ customerId, customerName });
-      if (cloneFromPaymentId) await actions.onCurrentCartClonedFromPaymentId(cloneFromPaymentId);
+      if (cloneFromPaymentId)
+        await actions.onCurrentCartClonedFromPaymentId(cloneFromPaymentId, withItemTags);
     }
     void start();
-  }, [search, pathname, key, isReady, navigate, store, getServiceById, getMemberById]);
+  }, [search, pathname, key, isReady, navigate, store, getServiceById, getMemberById, withItemTags]);
 }

@@ -7,9 +7,8 @@ import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { PAYMENT_SUBMISSION_MODE } from "../../records/payment/buildSalePayment.ts";
+import { describePayButton } from "../../records/payment/describePayButton.ts";
 import { findSaleObstacle, type SaleObstacle } from "../../records/payment/findSaleObstacle.ts";
-import { buildRemainingLine, getPayButtonState } from "../../records/payment/payButton.ts";
-import { getAmountDue, getUnpaidAmount } from "../../records/payment/paymentLines.ts";
 import { usePosSettings } from "../../records/usePosSettings.ts";
 import { isCartLocked } from "../store/CheckoutData.ts";
 import { describeSale } from "../store/paymentActions.ts";
@@ -17,7 +16,6 @@ import { useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { useCartShelving } from "../useDrafts.ts";
 import { PaymentNotice } from "./PaymentNotice.tsx";
 import styles from "./payment.module.css";
-import { useMoney } from "./useMoney.ts";
 import { useSaleHelpers } from "./useSaleHelpers.ts";
 
 export interface PaymentActionsCardProps {
@@ -29,40 +27,21 @@ const { PAY_FULL, OWE_THE_REST } = PAYMENT_SUBMISSION_MODE;
 /** The pay button, and the other ways to finish the sale. */
 export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
   const { t } = useTranslation();
-  const money = useMoney();
   const navigate = useNavigate();
   const helpers = useSaleHelpers();
   const { shelfCart, isShelving } = useCartShelving();
   const state = useCheckoutStore((whole) => whole);
   const { currentCart: cart, activeSelectedPaymentMethod: method, isPaymentSubmitting } = state;
   const isLocked = isCartLocked(state);
-  const unpaid = getUnpaidAmount(cart);
-  const buttonState = getPayButtonState(cart, method);
-  const obstacle = findSaleObstacle(describeSale(state, PAY_FULL));
+  const button = describePayButton(describeSale(state, PAY_FULL), method);
   const isPaying = isPaymentSubmitting === PAY_FULL || cart.submittedPayment !== null;
-  const canPay =
-    buttonState !== "disabled" && !isLocked && (obstacle === undefined || obstacle.kind === "unpaid");
-  const canPayPart =
-    buttonState !== "continue" &&
-    cart.items.length > 0 &&
-    method &&
-    getAmountDue(cart, method.referenceId) > 0;
   const isOtherRunning = isShelving || isPaymentSubmitting === OWE_THE_REST;
 
   function pay() {
-    const line = method && buildRemainingLine(cart, method);
-    if (line) state.onPartialPaymentAdded(line);
+    if (button.restLine) state.onPartialPaymentAdded(button.restLine);
     void state.onPaymentSubmitted({ submissionMode: PAY_FULL, ...helpers });
   }
-  function describePayButton(): string {
-    if (buttonState === "continue") return t("Continue");
-    if (buttonState === "pay-remaining") return t("PayRemainingBalance", { amount: money(unpaid) });
-    // The deposit was larger than the bill.
-    return unpaid < 0
-      ? t("ReturnAmount", { amount: money(-unpaid) })
-      : t("PayFull", { amount: money(unpaid) });
-  }
-  const payPart = { disabled: isLocked || !canPayPart, onClick: state.onPartialPaymentClicked };
+  const payPart = { disabled: isLocked || !button.canPayPart, onClick: state.onPartialPaymentClicked };
   const items: MenuItem[] = [
     { id: "pay-part", i18nLabel: "PayPart", hidden: !mobile, ...payPart },
     {
@@ -84,17 +63,17 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
 
   return (
     <div className={styles.actions}>
-      <SaleNotice obstacle={obstacle} failure={state.unsettledPayment ? null : state.paymentFailure} />
+      <SaleNotice obstacle={button.reason} failure={state.unsettledPayment ? null : state.paymentFailure} />
       <div className={styles.buttons}>
         <SolidButton
           $color="brand"
           $size={mobile ? "medium" : "large"}
           $expand
-          isDisabled={!canPay && !isPaying}
+          isDisabled={(isLocked || !button.canPay) && !isPaying}
           $isLoading={isPaying}
           onPress={pay}
         >
-          {describePayButton()}
+          {button.text}
         </SolidButton>
         {mobile && <MenuButton {...menu} iconName="moreHorizontal" buttonName={t("MoreOptions")} />}
       </div>
@@ -115,14 +94,11 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
   );
 }
 
-/** These are plain from the page itself. */
-const UNSPOKEN: readonly SaleObstacle["kind"][] = ["recorded", "empty", "unpaid"];
-
 function SaleNotice({ obstacle, failure }: { obstacle: SaleObstacle | undefined; failure: string | null }) {
   const { t } = useTranslation();
   const { error, refetch } = usePosSettings();
   if (failure) return <PaymentNotice color="danger" title={t("SaleNotRecorded")} text={failure} />;
-  if (!obstacle || UNSPOKEN.includes(obstacle.kind)) return null;
+  if (!obstacle) return null;
   const retry = obstacle.kind === "settings" && error && (
     <Button $size="small" onPress={() => void refetch()}>
       {t("TryAgain")}

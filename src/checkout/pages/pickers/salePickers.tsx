@@ -1,4 +1,5 @@
 // The three things that hold for a whole sale, each as a description of the one picker.
+import { isActive } from "../../../catalogue/records/rules.ts";
 import { useCommissionPatterns } from "../../../catalogue/records/useCommissionPatterns.ts";
 import { useRewardPrograms } from "../../../catalogue/records/useRewardPrograms.ts";
 import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
@@ -50,7 +51,7 @@ export function CommissionPatternPicker() {
         i18nClear: "RemoveCommission",
         i18nClearLead: "RemoveCommissionDesc",
       }}
-      options={list.commissionPatterns.map((pattern) => ({
+      options={list.commissionPatterns.filter(isActive).map((pattern) => ({
         id: pattern.patternId,
         name: pattern.name,
         description: pattern.description,
@@ -75,7 +76,7 @@ export function RewardProgramPicker() {
         i18nClear: "RemoveRewardProgram",
         i18nClearLead: "RemoveRewardProgramDesc",
       }}
-      options={list.rewardPrograms.map((program) => ({
+      options={list.rewardPrograms.filter(isActive).map((program) => ({
         id: program.programId,
         name: program.name,
         description: program.description,

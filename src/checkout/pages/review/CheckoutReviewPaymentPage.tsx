@@ -5,6 +5,7 @@ import { SplitPanel } from "../../../design-system/frames/SplitPanel.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { CHECKOUT_SPLIT_LAYOUTS } from "../../records/CHECKOUT_SPLIT_LAYOUTS.ts";
+import { getSpentPoints } from "../../records/payment/storedValueUse.ts";
 import { CheckoutSettingsDropdown } from "../CheckoutSettingsDropdown.tsx";
 import { CartCustomerCard } from "../cart/CartCustomerCard.tsx";
 import { CartItemList } from "../cart/CartItemList.tsx";
@@ -71,12 +72,12 @@ export function CheckoutReviewPaymentPage() {
 
 function RewardPointsCard() {
   const { t } = useTranslation();
-  const { customer, evaluatedCart } = useCheckoutStore((state) => state.currentCart);
-  if (!customer?.customerId) return null;
+  const cart = useCheckoutStore((state) => state.currentCart);
+  if (!cart.customer?.customerId) return null;
   return (
     <div className={styles.card}>
-      <SummaryRow label={t("RewardPtsCollected")} value={evaluatedCart.rewardPtsCollected ?? 0} />
-      <SummaryRow label={t("RewardPtsSpent")} value={evaluatedCart.rewardPtsRedempted ?? 0} />
+      <SummaryRow label={t("RewardPtsCollected")} value={cart.evaluatedCart.rewardPtsCollected ?? 0} />
+      <SummaryRow label={t("RewardPtsSpent")} value={getSpentPoints(cart)} />
     </div>
   );
 }

@@ -49,7 +49,9 @@ function PaymentLineRow({ line }: { line: SubPayment }) {
         <>
           {isDeposit ? `${t("Deposit")} · ${name}` : name}
           {isDeposit && (
-            <Link href={buildPaymentDetailsLink({ id: line.id })}>{formatPaymentId(line.id)}</Link>
+            <Link external href={buildPaymentDetailsLink({ id: line.id })}>
+              {formatPaymentId(line.id)}
+            </Link>
           )}
         </>
       }

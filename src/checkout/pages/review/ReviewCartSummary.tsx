@@ -44,7 +44,7 @@ export function ReviewCartSummary() {
         <SummaryRow
           key={key}
           label={nameRow(discountName, discountType, discountRate)}
-          value={write(discountAmount)}
+          value={write(-(discountAmount ?? 0))}
           color="success"
           onPress={cartItemId ? () => onDiscountItemClicked(cartItemId) : undefined}
         />

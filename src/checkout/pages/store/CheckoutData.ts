@@ -61,6 +61,13 @@ export interface AppointmentDeeplink extends BookingLookups {
   branchId?: string | null;
 }
 
+/** What takes the place of the cart once the cashier agrees. */
+export interface AwaitedCart {
+  load: () => unknown;
+  /** The payment of the sale that has paid the booking already. */
+  paidBy?: string;
+}
+
 export interface CheckoutData extends Required<CheckoutInitProps> {
   /** What a fresh cart takes if it has none of its own. */
   defaultCommissionPattern: CommissionPattern | null;
@@ -72,7 +79,7 @@ export interface CheckoutData extends Required<CheckoutInitProps> {
   isCustomerDetailsLoading: boolean;
   customerReadFailure: Error | null;
   isPaymentDatePicked: boolean;
-  tempDeeplinkedProps: AppointmentDeeplink | null;
+  awaitedCart: AwaitedCart | null;
 
   activeSelectedPaymentMethod: PaymentMethodEntry | null;
   isPaymentSubmitting: PAYMENT_SUBMISSION_MODE | null;
@@ -128,7 +135,7 @@ export const createCheckoutData = ({
   isCustomerDetailsLoading: false,
   customerReadFailure: null,
   isPaymentDatePicked: false,
-  tempDeeplinkedProps: null,
+  awaitedCart: null,
   activeSelectedPaymentMethod: null,
   isPaymentSubmitting: null,
   unsettledPayment: null,
@@ -159,6 +166,10 @@ export const createCheckoutData = ({
 /** The cart is on its way to the services, or may have arrived there. It must not be replaced. */
 export const isCartBusy = (state: CheckoutData): boolean =>
   state.isPaymentSubmitting !== null || state.unsettledPayment !== null || state.isCartShelving;
+
+/** Its lines would be lost with the cart. A recorded sale is safe. */
+export const holdsOpenSale = ({ currentCart }: CheckoutData): boolean =>
+  currentCart.items.length > 0 && currentCart.submittedPayment === null;
 
 /** The cart cannot be changed, saved or paid. */
 export const isCartLocked = (state: CheckoutData): boolean =>

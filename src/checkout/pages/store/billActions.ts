@@ -7,6 +7,7 @@ import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
 import { applyPosSettingsToCart } from "../../records/cart/createEmptyCart.ts";
 import { applyRewardProgram } from "../../records/commission/rewardPoints.ts";
+import { changePattern } from "../../records/commission/splitCommission.ts";
 import { dropStoredValue } from "../../records/payment/storedValueUse.ts";
 import { type ActiveBillCharge, isCartLocked } from "./CheckoutData.ts";
 import type { CheckoutTools } from "./createCheckoutTools.ts";
@@ -30,6 +31,13 @@ export function createBillActions({ get, change, editCart, getCustomerDetails }:
     });
     void getCustomerDetails();
   }
+
+  const setCommissionPattern = (label: string, commissionPattern: CommissionPattern | null) =>
+    editCart(label, (cart) => ({
+      ...cart,
+      commissionPattern,
+      items: cart.items.map((item) => changePattern(item, cart.commissionPattern, commissionPattern)),
+    }));
 
   const setRewardProgram = (label: string, rewardProgram: RewardProgram | null) =>
     editCart(label, (cart) => ({
@@ -56,7 +64,7 @@ export function createBillActions({ get, change, editCart, getCustomerDetails }:
     onCustomerSelected: (customer: Customer) => setCustomer("onCustomerSelected", customer),
     onCustomerDeselected: () => setCustomer("onCustomerDeselected", undefined),
     onCommissionPatternSelected: (commissionPattern: CommissionPattern | null) =>
-      setFields("onCommissionPatternSelected", { commissionPattern }),
+      setCommissionPattern("onCommissionPatternSelected", commissionPattern),
     onRewardProgramSelected: (program: RewardProgram | null) =>
       setRewardProgram("onRewardProgramSelected", program),
     /** Takes a member in or out; null takes out everybody. */
@@ -81,19 +89,18 @@ export function createBillActions({ get, change, editCart, getCustomerDetails }:
       editCart("handleBillChargesItemEdit", (cart) => editBillCharge(cart, form)),
 
     onPosSettingsUpdated(posSettings: PosSettings): void {
+      const former = get().posSettings;
       change("onPosSettingsUpdated", { posSettings });
-      editCart("onPosSettingsUpdated/cart", (cart) => {
-        // A sale that has not begun follows the new tax and charges, not those of a copy kept on this device.
-        const unset = cart.items.length === 0 && { tax: { type: "percentage" as const }, otherCharges: {} };
-        return applyPosSettingsToCart({ ...cart, ...unset }, posSettings);
-      });
+      editCart("onPosSettingsUpdated/cart", (cart) => applyPosSettingsToCart(cart, posSettings, former));
     },
-    onDefaultCommissionPatternUpdated(pattern: CommissionPattern): void {
+    /** The open sale takes the first one that is read. Later ones do not bring back what was removed. */
+    onDefaultCommissionPatternUpdated(pattern: CommissionPattern | null): void {
+      const { defaultCommissionPattern: former, currentCart } = get();
       change("onDefaultCommissionPatternUpdated", { defaultCommissionPattern: pattern });
-      if (get().currentCart.commissionPattern?.patternId) return;
-      setFields("onDefaultCommissionPatternUpdated/cart", { commissionPattern: pattern });
+      if (currentCart.commissionPattern || (former && currentCart.items.length > 0)) return;
+      setCommissionPattern("onDefaultCommissionPatternUpdated/cart", pattern);
     },
-    onRewardProgramSettingsUpdated(program: RewardProgram): void {
+    onRewardProgramSettingsUpdated(program: RewardProgram | null): void {
       change("onRewardProgramSettingsUpdated", { defaultRewardProgram: program });
       setRewardProgram("onRewardProgramSettingsUpdated/cart", program);
     },

@@ -1,16 +1,20 @@
 // The ways to another cart: the next sale, a saved cart, a copy, a booking.
 import i18next from "i18next";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import { callGetBookingWithPayments } from "../../../appointments/records/bookingCalls.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { callGetPayment } from "../../../payments/records/paymentCalls.ts";
 import { cartFromPayment, cloneCart } from "../../records/cart/cloneCart.ts";
-import { fillCartFromBooking } from "../../records/cart/fillCartFromBooking.ts";
+import { fillCartFromBooking, findBookingSale } from "../../records/cart/fillCartFromBooking.ts";
 import { saveCartDraft } from "../../records/cartDraftCalls.ts";
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
-import { type AppointmentDeeplink, isCartLocked } from "./CheckoutData.ts";
+import { type AppointmentDeeplink, type AwaitedCart, holdsOpenSale, isCartLocked } from "./CheckoutData.ts";
 import type { CheckoutTools } from "./createCheckoutTools.ts";
+
+/** Gives a recorded line the catalogue's tags. */
+type TagLookup = (item: PaymentItem) => PaymentItem;
 
 export function createCartActions({
   get,
@@ -27,31 +31,54 @@ export function createCartActions({
     return createFreshCart({ commissionPattern, rewardProgram });
   };
 
-  const isForThisBranch = (request: AppointmentDeeplink | null): request is AppointmentDeeplink =>
-    Boolean(request?.bookingId) && request?.branchId === get().branch.branchId;
+  const askFirst = (label: string, awaitedCart: AwaitedCart) =>
+    change(label, { awaitedCart, activeModal: CHECKOUT_MODAL.CONFIRM_DEEPLINK });
 
-  async function loadBooking(request: AppointmentDeeplink): Promise<void> {
+  async function replaceOpenSale(label: string, load: () => unknown): Promise<void> {
+    if (holdsOpenSale(get())) askFirst(label, { load });
+    else await load();
+  }
+
+  async function loadBooking(request: AppointmentDeeplink, isPaidKnown = false): Promise<void> {
     const { business, branch } = get();
     change("onAppointmentDeeplinked/starting", {
       isCurrentCartLoading: true,
       activeModal: CHECKOUT_MODAL.LOADING_CART,
     });
+    let sale: Payment | undefined;
     try {
       const read = await callGetBookingWithPayments({
         businessId: business.businessId,
         branchId: branch.branchId,
         bookingId: request.bookingId ?? "",
       });
+      sale = isPaidKnown ? undefined : findBookingSale(read.payments ?? []);
       const lookups = { ...request, currency: business.currency };
-      replaceCart("onAppointmentDeeplinked/loaded", fillCartFromBooking(createNextCart(), read, lookups));
+      if (!sale)
+        replaceCart("onAppointmentDeeplinked/loaded", fillCartFromBooking(createNextCart(), read, lookups));
     } catch (failure) {
       reportFailure(i18next.t("BookingNotRead"), failure);
     }
-    change("onAppointmentDeeplinked/cleanup", {
-      isCurrentCartLoading: false,
-      tempDeeplinkedProps: null,
-      activeModal: null,
-    });
+    change("onAppointmentDeeplinked/cleanup", { isCurrentCartLoading: false, activeModal: null });
+    if (sale)
+      askFirst("onAppointmentDeeplinked/paid", {
+        load: () => loadBooking(request, true),
+        paidBy: sale.paymentId,
+      });
+  }
+
+  async function copyPayment(paymentId: string, withItemTags: TagLookup): Promise<void> {
+    change("onCurrentCartClonedFromPaymentId/loading", { isCurrentCartLoading: true });
+    try {
+      const payment = await callGetPayment({ paymentId });
+      if (!payment) throw new Error("Payment not found for clone");
+      const tagged = { ...payment, items: payment.items?.map(withItemTags) };
+      const copy = cartFromPayment(tagged, createFreshCart());
+      if (replaceCart("onCurrentCartClonedFromPaymentId/success", copy)) openMenu();
+    } catch (failure) {
+      reportFailure(i18next.t("PaymentNotCopied"), failure, "Error cloning payment");
+    }
+    change("onCurrentCartClonedFromPaymentId/done", { isCurrentCartLoading: false });
   }
 
   return {
@@ -61,21 +88,14 @@ export function createCartActions({
     onCreateNewOrderButtonClicked: openMenu,
 
     onCurrentCartCloned(cart: CheckoutCart): void {
-      if (replaceCart("onCurrentCartCloned", cloneCart(cart))) openMenu();
+      if (!replaceCart("onCurrentCartCloned", cloneCart(cart))) return;
+      void dropSpentDeposits();
+      openMenu();
     },
-    async onCurrentCartClonedFromPaymentId(paymentId: string): Promise<void> {
-      change("onCurrentCartClonedFromPaymentId/loading", { isCurrentCartLoading: true });
-      try {
-        const payment = await callGetPayment({ paymentId });
-        if (!payment) throw new Error("Payment not found for clone");
-        const { defaultCommissionPattern: commissionPattern, defaultRewardProgram: rewardProgram } = get();
-        const copy = { ...cartFromPayment(payment), commissionPattern, rewardProgram };
-        if (replaceCart("onCurrentCartClonedFromPaymentId/success", copy)) openMenu();
-      } catch (failure) {
-        reportFailure(i18next.t("PaymentNotCopied"), failure, "Error cloning payment");
-      }
-      change("onCurrentCartClonedFromPaymentId/done", { isCurrentCartLoading: false });
-    },
+    onCurrentCartClonedFromPaymentId: (paymentId: string, withItemTags: TagLookup) =>
+      replaceOpenSale("onCurrentCartClonedFromPaymentId/seekingApproval", () =>
+        copyPayment(paymentId, withItemTags),
+      ),
 
     /** Gives the saved cart and starts a fresh one. If it was not saved, it says so and the cart stays. */
     async onCurrentCartShelved(): Promise<CheckoutCart | undefined> {
@@ -91,27 +111,22 @@ export function createCartActions({
       if (saved) resetCart();
       return saved;
     },
-    onShelvedCartContinue(saved: CheckoutCart): boolean {
-      const isReplaced = replaceCart("rehydrate cart", { ...saved, checkoutDate: nowInSeconds() });
-      if (isReplaced) void dropSpentDeposits();
-      return isReplaced;
-    },
+    onShelvedCartContinue: (saved: CheckoutCart) =>
+      replaceOpenSale("rehydrate cart/seekingApproval", () => {
+        if (!replaceCart("rehydrate cart", { ...saved, checkoutDate: nowInSeconds() })) return;
+        void dropSpentDeposits();
+        openMenu();
+      }),
 
-    /** Asks first if the cart has lines. A booking of another branch is ignored. */
+    /** A booking of another branch is ignored. */
     async onAppointmentDeeplinked(request: AppointmentDeeplink): Promise<void> {
-      if (!isForThisBranch(request)) return;
-      if (get().currentCart.items.length === 0) {
-        await loadBooking(request);
-        return;
-      }
-      change("onAppointmentDeeplinked/seekingApproval", {
-        tempDeeplinkedProps: request,
-        activeModal: CHECKOUT_MODAL.CONFIRM_DEEPLINK,
-      });
+      if (!request.bookingId || request.branchId !== get().branch.branchId) return;
+      await replaceOpenSale("onAppointmentDeeplinked/seekingApproval", () => loadBooking(request));
     },
-    async onAppointmentDeeplinkedProceed(): Promise<void> {
-      const request = get().tempDeeplinkedProps;
-      if (isForThisBranch(request)) await loadBooking(request);
+    async onAwaitedCartAccepted(): Promise<void> {
+      const { awaitedCart } = get();
+      change("onAwaitedCartAccepted", { awaitedCart: null, activeModal: null });
+      await awaitedCart?.load();
     },
   };
 }

@@ -170,31 +170,70 @@ test("a cart that was not saved stays; two tills on one saved cart make one paym
   expect(await listPaymentsOf(saved.cartId)).toMatchObject([{ paymentMode: "CARD" }]);
 });
 
-test("a deposit that another sale has used leaves the saved cart, and the cart that is open on another till", async () => {
+async function storeBookingWithDeposit() {
   const { bookingId } = await storeBooking();
   const deposit = { status: "PAID", purpose: "DEPOSIT", totalIncludingTax: 30 } as const;
-  await recordSale({ paymentId: "create", businessId: SALON, branchId: BRANCH, bookingId, ...deposit }, true);
-  const [saver, slow, quick] = [openTill(), openTill(), openTill()];
-  for (const { till, choose, cart } of [saver, slow, quick]) {
-    await till.onAppointmentDeeplinked({ bookingId, branchId: BRANCH, getServiceById: () => null });
+  const place = { businessId: SALON, branchId: BRANCH, bookingId };
+  const { payment } = await recordSale({ paymentId: "create", ...place, ...deposit }, true);
+  return { request: { bookingId, branchId: BRANCH, getServiceById: () => null }, payment };
+}
+
+test("a deposit that was voided leaves the saved cart, and the cart that is open on another till", async () => {
+  const { request, payment } = await storeBookingWithDeposit();
+  const [saver, slow] = [openTill(), openTill()];
+  for (const { till, choose, cart } of [saver, slow]) {
+    await till.onAppointmentDeeplinked(request);
     till.onMenuItemClicked(serviceAt(100));
     choose("CARD");
     expect(cart().evaluatedCart.totalPreviousPaidAmount).toBe(30);
   }
   const saved = await saver.till.onCurrentCartShelved();
   if (!saved) throw new Error("Not saved");
-  await quick.pay();
+  await voidPayment(payment);
 
-  saver.till.onShelvedCartContinue(saved);
+  await saver.till.onShelvedCartContinue(saved);
   await slow.pay();
-  for (const { store, cart, pay } of [saver, slow]) {
+  for (const { store, cart } of [saver, slow]) {
     await expect.poll(() => store.getState().notifications).toMatchObject([{ color: "warning" }]);
-    expect(store.getState().paymentFailure).toEqual(
-      store === slow.store ? expect.stringMatching(/used or voided/) : null,
-    );
-    await pay();
-    expect(await listPaymentsOf(cart().cartId)).toMatchObject([{ totalPreviousPaidAmount: 0 }]);
+    expect(cart().evaluatedCart.totalPreviousPaidAmount).toBe(0);
   }
+  expect(slow.store.getState().paymentFailure).toMatch(/used or voided/);
+  await slow.pay();
+  expect(await listPaymentsOf(slow.cart().cartId)).toHaveLength(1);
+});
+
+test("a booking is paid by one of two tills, and sold again only by whoever was told; a reopened sale keeps it", async () => {
+  const { request } = await storeBookingWithDeposit();
+  const [quick, slow] = [openTill(), openTill()];
+  for (const { till, choose } of [quick, slow]) {
+    await till.onAppointmentDeeplinked(request);
+    till.onMenuItemClicked(serviceAt(100));
+    choose("CARD");
+  }
+  await quick.pay();
+  await slow.pay();
+  expect(slow.store.getState().paymentFailure).toMatch(/This booking has been paid already/);
+
+  slow.till.resetCart();
+  await slow.till.onAppointmentDeeplinked(request);
+  const { paymentId } = quick.cart().submittedPayment ?? {};
+  expect(slow.store.getState()).toMatchObject({
+    activeModal: "confirm-deeplink",
+    awaitedCart: { paidBy: paymentId },
+  });
+  expect(slow.cart().items).toEqual([]);
+  await slow.till.onAwaitedCartAccepted();
+  expect(slow.cart()).toMatchObject({ items: [{}], paymentsFromLinkedBooking: [] });
+  slow.till.onMenuItemClicked(serviceAt(100));
+  await slow.pay();
+  expect(await listPaymentsOf(slow.cart().cartId)).toHaveLength(1);
+
+  await voidPayment(quick.cart().submittedPayment ?? { paymentId: "none" });
+  quick.till.onCurrentCartCloned(quick.cart());
+  expect(quick.cart()).toMatchObject({
+    linkedBooking: { bookingId: request.bookingId },
+    evaluatedCart: { totalPreviousPaidAmount: 30 },
+  });
 });
 
 test.each(["third-party", "bundle"] as const)(
@@ -289,8 +328,9 @@ test("a booking or a payment that cannot be read says so and leaves the cart", a
   const before = cart();
   await till.onAppointmentDeeplinked({ bookingId: "none", branchId: "bangsar", getServiceById: () => null });
   expect(store.getState().activeModal).toBe("confirm-deeplink");
-  await till.onAppointmentDeeplinkedProceed();
-  await till.onCurrentCartClonedFromPaymentId("seri-melati|none");
+  await till.onAwaitedCartAccepted();
+  await till.onCurrentCartClonedFromPaymentId("seri-melati|none", (item) => item);
+  await till.onAwaitedCartAccepted();
   expect(cart()).toBe(before);
   expect(store.getState()).toMatchObject({
     activeModal: null,

@@ -12,8 +12,9 @@ import { serviceAt, sumCents, toCents } from "../../../testing/saleTestTools.ts"
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
 import { autoAllocateCreditSources, listCreditSources } from "../../records/payment/creditSources.ts";
-import { buildRemainingLine } from "../../records/payment/payButton.ts";
+import { describePayButton } from "../../records/payment/describePayButton.ts";
 import { createPartialLine, getAmountDue } from "../../records/payment/paymentLines.ts";
+import { describeSale } from "./paymentActions.ts";
 
 const PROGRAM: RewardProgram = {
   programId: "points",
@@ -98,10 +99,11 @@ const PRESSES = {
     const saved = await till.onCurrentCartShelved();
     if (saved) till.onShelvedCartContinue(saved);
   },
-  payTwice({ store, till, cart, pay }) {
-    const method = store.getState().activeSelectedPaymentMethod;
-    const line = method && buildRemainingLine(cart(), method);
-    if (line) till.onPartialPaymentAdded(line);
+  payTwice({ store, till, pay }) {
+    const state = store.getState();
+    const sale = describeSale(state, "pay-full");
+    const { restLine } = describePayButton(sale, state.activeSelectedPaymentMethod);
+    if (restLine) till.onPartialPaymentAdded(restLine);
     return Promise.all([pay(), pay()]);
   },
   owe: ({ pay }) => pay("owe-the-rest"),

@@ -10,16 +10,8 @@ import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { buildCartItem, filterDiscountLines, getBuiltPurpose } from "../../records/cart/buildCartItem.ts";
 import type { MenuItemInput } from "../../records/cart/MenuItemInput.ts";
 import { recomputeCartItem } from "../../records/cart/recomputeCartItem.ts";
-import { applyItemCommission } from "../../records/commission/applyItemCommission.ts";
 import { getTotalBillValue } from "../../records/commission/getItemValueForCommission.ts";
-import {
-  changeWorkType,
-  type SplitChange,
-  setMemberAmount,
-  setMemberRatio,
-  toggleEqualMember,
-  toggleExactMember,
-} from "../../records/commission/splitCommission.ts";
+import { editMemberShare } from "../../records/commission/splitCommission.ts";
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
 import type { CheckoutTools } from "./createCheckoutTools.ts";
 
@@ -30,21 +22,6 @@ export function createLineActions({ get, change, editCart }: CheckoutTools) {
   function addLine(cart: CheckoutCart, item: CartItem): CheckoutCart {
     const isBeginning = cart.items.length === 0 && !get().isPaymentDatePicked;
     return { ...cart, items: [...cart.items, item], ...(isBeginning && { checkoutDate: nowInSeconds() }) };
-  }
-
-  function splitActiveLine(label: string, memberId: string, split: SplitChange): void {
-    change(label, ({ activeCartItem: item, activeCartItemCommissionWorkType: workType, currentCart }) => {
-      if (!item || !memberId) return {};
-      const { commissionPattern, evaluatedCart, items } = currentCart;
-      return {
-        activeCartItem: applyItemCommission(
-          { ...item, commission: changeWorkType(item.commission, workType, split) },
-          commissionPattern,
-          evaluatedCart.billWideDiscounts,
-          getTotalBillValue(items, commissionPattern),
-        ),
-      };
-    });
   }
 
   return {
@@ -122,18 +99,24 @@ export function createLineActions({ get, change, editCart }: CheckoutTools) {
       );
     },
 
-    onActiveCartItemEqualCommissionMemberClicked: (memberId: string) =>
-      splitActiveLine("handleOnEqualCommissionMemberClicked", memberId, toggleEqualMember(memberId)),
-    onActiveCartItemRatioCommissionMemberChanged: (memberId: string, ratio: number | null) =>
-      splitActiveLine("handleOnRatioCommissionMemberClicked", memberId, setMemberRatio(memberId, ratio)),
-    onActiveCartItemExactCommissionMemberChanged: (memberId: string, amount: number | null) =>
-      splitActiveLine(
-        "pos/handle-on-exact-commission-member-changed",
-        memberId,
-        setMemberAmount(memberId, amount),
-      ),
-    onActiveCartItemExactCommissionMemberClicked: (memberId: string) =>
-      splitActiveLine("pos/handle-on-exact-commission-member-changed", memberId, toggleExactMember(memberId)),
+    /** Without a typed share, the member is taken in or out. */
+    onActiveCartItemMemberShareChanged: (memberId: string, typed?: number) =>
+      change("onActiveCartItemMemberShareChanged", (state) => {
+        const { activeCartItem, activeCartItemCommissionWorkType: workType, currentCart } = state;
+        if (!activeCartItem) return {};
+        const { commissionPattern, evaluatedCart, items } = currentCart;
+        return {
+          activeCartItem: editMemberShare({
+            item: activeCartItem,
+            workType,
+            memberId,
+            typed,
+            commissionPattern,
+            billWideDiscounts: evaluatedCart.billWideDiscounts,
+            totalBillValue: getTotalBillValue(items, commissionPattern),
+          }),
+        };
+      }),
   };
 }
 

@@ -16,7 +16,11 @@ import { getBusinessTimeZone } from "../../../core/session/rules/getBusinessTime
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import type { MemberLookup } from "../../records/commission/constructFinalMemberIds.ts";
 import { buildSalePayment, PAYMENT_SUBMISSION_MODE } from "../../records/payment/buildSalePayment.ts";
-import { findSaleObstacle, type SaleAtTill } from "../../records/payment/findSaleObstacle.ts";
+import {
+  findSaleObstacle,
+  METHODS_WITH_DIALOG,
+  type SaleAtTill,
+} from "../../records/payment/findSaleObstacle.ts";
 import {
   applyCashTendered,
   applyCreditSelections,
@@ -40,16 +44,17 @@ interface Submission extends SaleHelpers {
 
 const { PAY_FULL } = PAYMENT_SUBMISSION_MODE;
 
-/** The methods that have a dialog of their own. */
-const FULL_DIALOGS = new Map<string | undefined, CHECKOUT_MODAL>([
-  [PAYMENT_METHOD.CASH, CHECKOUT_MODAL.CASH_CHANGES_CALCULATOR],
-  [PAYMENT_METHOD.PROFILE_CREDIT, CHECKOUT_MODAL.PICK_CREDIT_SOURCES],
-  [PAYMENT_METHOD.REWARD_PTS, CHECKOUT_MODAL.REWARD_PTS_CASH_REDEMPTION_CALCULATOR],
-]);
-const PART_DIALOGS = new Map([
-  ...FULL_DIALOGS,
-  [PAYMENT_METHOD.REWARD_PTS, CHECKOUT_MODAL.PAY_PART_REWARD_PTS],
-]);
+const FULL_DIALOGS: Record<(typeof METHODS_WITH_DIALOG)[number], CHECKOUT_MODAL> = {
+  CASH: CHECKOUT_MODAL.CASH_CHANGES_CALCULATOR,
+  PROFILE_CREDIT: CHECKOUT_MODAL.PICK_CREDIT_SOURCES,
+  REWARD_PTS: CHECKOUT_MODAL.REWARD_PTS_CASH_REDEMPTION_CALCULATOR,
+};
+const PART_DIALOGS = { ...FULL_DIALOGS, REWARD_PTS: CHECKOUT_MODAL.PAY_PART_REWARD_PTS };
+
+function findDialog(dialogs: typeof FULL_DIALOGS, method: string | undefined): CHECKOUT_MODAL | undefined {
+  const known = METHODS_WITH_DIALOG.find((one) => one === method);
+  return known && dialogs[known];
+}
 
 export const describeSale = (state: CheckoutData, mode: PAYMENT_SUBMISSION_MODE): SaleAtTill => ({
   cart: state.currentCart,
@@ -73,7 +78,7 @@ export function createPaymentActions(tools: CheckoutTools) {
     const obstacle = findSaleObstacle(sale);
     if (obstacle) {
       const dialog =
-        obstacle.kind === "unpaid" && !cashContinue && FULL_DIALOGS.get(sale.selectedPaymentMethod);
+        obstacle.kind === "unpaid" && !cashContinue && findDialog(FULL_DIALOGS, sale.selectedPaymentMethod);
       const paymentFailure = obstacle.kind === "unpaid" && (dialog || cashContinue) ? null : obstacle.message;
       return change("handleOnPaymentSubmitted/notReady", { activeModal: dialog || null, paymentFailure });
     }
@@ -171,7 +176,7 @@ export function createPaymentActions(tools: CheckoutTools) {
       editCart("onPaymentDateSelected", (cart) => ({ ...cart, checkoutDate }), { isPaymentDatePicked: true }),
     onPartialPaymentClicked: () =>
       change("onPartialPaymentClicked", ({ activeSelectedPaymentMethod: method }) => ({
-        activeModal: PART_DIALOGS.get(method?.referenceId) ?? CHECKOUT_MODAL.PAY_PART,
+        activeModal: findDialog(PART_DIALOGS, method?.referenceId) ?? CHECKOUT_MODAL.PAY_PART,
       })),
     onPartialPaymentAdded: (line: SubPayment) =>
       editCart("pos/onSubpaymentUpdated", (cart) => putPaymentLine(cart, line)),

@@ -6,14 +6,14 @@ import {
   type CartItemDiscount,
   CUSTOM_DISCOUNT_NAME,
 } from "../../../../contracts/records/CheckoutCart.ts";
+import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
 import { COMMISSION_SPLIT_TYPE } from "../../../../contracts/records/ItemCommission.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
-import { isNullishNaNOrZero } from "../../../core/values/numbers.ts";
+import { isNullishNaNOrZero, sumOf } from "../../../core/values/numbers.ts";
 import { applyItemCommission } from "../commission/applyItemCommission.ts";
 import { applyRewardProgram } from "../commission/rewardPoints.ts";
 import type { MenuItemInput } from "./MenuItemInput.ts";
-import { sumOf } from "./money.ts";
 
 /** A new line of one unit. It names the serving members, but none of them earns until ticked in the editor. */
 export function buildCartItem({
@@ -54,11 +54,13 @@ export function buildCartItem({
     orvellaPackage,
     redeemPackageId,
     commission: { totalComms: 0, sales: unassigned, services: unassigned },
-    commissionSplitType:
-      commissionPattern?.version === 2 ? COMMISSION_SPLIT_TYPE.EXACT : COMMISSION_SPLIT_TYPE.EQUAL,
+    commissionSplitType: getSplitType(commissionPattern),
   };
   return applyRewardProgram(applyItemCommission(item, commissionPattern), rewardProgram);
 }
+
+export const getSplitType = (pattern: CommissionPattern | null | undefined): COMMISSION_SPLIT_TYPE =>
+  pattern?.version === 2 ? COMMISSION_SPLIT_TYPE.EXACT : COMMISSION_SPLIT_TYPE.EQUAL;
 
 /** The purpose that a sold line has by its kind. It gets it back when it is no longer redeemed or kept for later. */
 export function getBuiltPurpose({
@@ -120,8 +122,10 @@ interface Source extends Pick<CartItem, "id" | "name" | "unitPrice" | "currency"
 function readSource(input: MenuItemInput): Source {
   const { redeemableCreditItem: held, service, product, orvellaPackage, voucher, topUpValue } = input;
   const variant = input.option?.variant;
-  if (held)
-    return { id: held.id, name: held.name, unitPrice: held.unit_p_amount, currency: held.unit_p_curr };
+  if (held) {
+    const { id, name, unit_p_amount: unitPrice, unit_p_curr: currency } = held;
+    return { id, name, unitPrice, currency, tags: (service ?? product)?.tags ?? [] };
+  }
   switch (input.classification) {
     case CATALOGUE_TYPE.PACKAGE: {
       const { packageId, price_amount, price_currency, type, items } = orvellaPackage ?? {};

@@ -1,6 +1,7 @@
 import i18next from "i18next";
 import { expect, test, vi } from "vitest";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { Offer } from "../../../../contracts/records/Voucher.ts";
 import app from "../../../../public/locales/en/app.json" with { type: "json" };
@@ -8,7 +9,7 @@ import { logger } from "../../../core/logging/logger.ts";
 import { cartOf, discountOf, lineOf, serviceAt, voucherOf } from "../../../testing/saleTestTools.ts";
 import { buildCartItem } from "./buildCartItem.ts";
 import { cartFromPayment, cloneCart } from "./cloneCart.ts";
-import { createEmptyCart } from "./createEmptyCart.ts";
+import { applyPosSettingsToCart, createEmptyCart } from "./createEmptyCart.ts";
 import { evaluateCart } from "./evaluateCart.ts";
 import { fillCartFromBooking } from "./fillCartFromBooking.ts";
 import type { MenuItemInput } from "./MenuItemInput.ts";
@@ -270,20 +271,64 @@ test("a step that fails is logged and left out, and the others still run", () =>
   expect(logged).toHaveBeenCalledExactlyOnceWith("Error in handleRecalculateCommissions:", expect.any(Error));
 });
 
-test("a copy is a new, unpaid sale; the copy of a payment has no tax", () => {
+test("a reopened sale is new and unpaid, and keeps its booking and deposits", () => {
   const cart = cartOf({
     ...BILL,
     payments: [{ id: "CASH" }],
     creditSelections: [],
     customer: { customerId: "c" },
+    linkedBooking: { bookingId: "booked" },
+    paymentsFromLinkedBooking: [{ id: "deposit", price_amount: 30, quantity: 1 }],
   });
   const copy = cloneCart(cart);
-  expect(copy).toMatchObject({ payments: [], customer: cart.customer, discount: cart.discount });
+  const { customer, discount, linkedBooking, paymentsFromLinkedBooking } = cart;
+  expect(copy).toMatchObject({
+    payments: [],
+    ...{ customer, discount, linkedBooking, paymentsFromLinkedBooking },
+  });
   expect(copy.creditSelections).toBeUndefined();
   expect(copy.cartId).not.toBe(cart.cartId);
   expect(copy.items[0]?.cartItemId).not.toBe(cart.items[0]?.cartItemId);
-  const fromPayment = cartFromPayment({ paymentId: "old", items: [{ total: 12 }, ...cart.items] });
-  expect(evaluateCart(fromPayment, { posSettings: SETTINGS }).evaluatedCart.totalPayableAmount).toBe(112);
+});
+
+test("a copied payment takes today's tax, charges, commission and points", () => {
+  const pattern: CommissionPattern = {
+    patternId: "pattern",
+    version: 2,
+    conditions: [
+      { workType: "services", itemType: "Tags", itemIds: ["hair"], commsType: "percentage", commsValue: 10 },
+    ],
+  };
+  const sold = lineOf(100, {
+    commission: {
+      services: { membersSplitRatio: { a: 1 }, membersComms: { a: 70 }, commsOverwriteMembers: { a: true } },
+    },
+    rewardPtsCollectedPerItem: 99,
+    isOverwrittingRewardPtsCollectedPerItem: true,
+  });
+  const fresh = createEmptyCart({ posSettings: SETTINGS, commissionPattern: pattern });
+  const copy = evaluateCart(cartFromPayment({ paymentId: "old", items: [{ total: 12 }, sold] }, fresh));
+  expect(copy).toMatchObject({
+    items: [{ totalExcludingTax: 12 }, { commission: { services: { membersComms: { a: 10 } } } }],
+    evaluatedCart: { totalChargeAmount: 5.6, totalTaxAmount: 7.06, rewardPtsCollected: 0 },
+  });
+});
+
+test("settings fill a sale once, and until it has begun it follows them but for what was changed by hand", () => {
+  const later: PosSettings = { ...SETTINGS, defaultTaxRate: 8, defaultNotes: "Thanks", showNote: true };
+  const unread = { ...createEmptyCart({}), items: [lineOf(100)] };
+  const filled = applyPosSettingsToCart(unread, SETTINGS, null);
+  expect(filled).toMatchObject({ tax: { percentage: 6 }, otherCharges: { service: {} }, displayNote: false });
+  expect(applyPosSettingsToCart(filled, later, SETTINGS)).toBe(filled);
+  const begun = { ...createEmptyCart({ posSettings: {} }), items: [lineOf(100)] };
+  expect(applyPosSettingsToCart(begun, later, null)).toBe(begun);
+
+  const edited = { ...createEmptyCart({ posSettings: later }), note: "" };
+  expect(applyPosSettingsToCart(edited, { ...later, defaultTaxRate: 9 }, later)).toMatchObject({
+    tax: { percentage: 9 },
+    note: "",
+    displayNote: true,
+  });
 });
 
 test("a booking brings its services, staff, customer and the deposits that no paid sale has used", () => {
@@ -300,6 +345,7 @@ test("a booking brings its services, staff, customer and the deposits that no pa
     cart: {
       items: [
         { id: "colour", variantId: "long" },
+        { id: "colour", variantId: "short", label: "Colour", price: { amount: 65 } },
         { id: "gone", label: "Gone", price: { amount: 15 } },
       ],
     },
@@ -309,6 +355,7 @@ test("a booking brings its services, staff, customer and the deposits that no pa
   const colour = {
     serviceId: "colour",
     priceStrategy: "varied" as const,
+    tags: ["hair"],
     variants: [{ id: "long", price: { amount: 200 } }],
   };
   const getServiceById = (id: string) => (id === "colour" ? colour : null);
@@ -318,6 +365,7 @@ test("a booking brings its services, staff, customer and the deposits that no pa
     paymentsFromLinkedBooking: [{ name: "DEPOSIT 1" }, { name: "DEPOSIT 3" }],
     servingMembers: [{ userId: "left", name: "Has left" }],
     customer: { customerId: "c", customerName: "Lina" },
-    evaluatedCart: { totalNetAmount: 215, totalPayableAmount: 155 },
+    items: [{}, { name: "Colour", unitPrice: 65, tags: ["hair"] }, { name: "Gone" }],
+    evaluatedCart: { totalNetAmount: 280, totalPayableAmount: 220 },
   });
 });

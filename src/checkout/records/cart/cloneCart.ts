@@ -1,34 +1,46 @@
-import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
+import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { mapWorkTypes } from "../commission/applyItemCommission.ts";
+import { applyRewardProgram } from "../commission/rewardPoints.ts";
+import { getSplitType } from "./buildCartItem.ts";
 import { createSaleFields } from "./createEmptyCart.ts";
 
-/** The same content as a new sale: nothing of it is paid, and it belongs to no booking. */
+/** The same sale once more, of which nothing is paid but the deposits of its booking. */
 export const cloneCart = ({ creditSelections: _, ...cart }: CheckoutCart): CheckoutCart => ({
   ...cart,
   ...createSaleFields(),
-  items: cart.items.map(copyLine),
+  linkedBooking: cart.linkedBooking,
+  paymentsFromLinkedBooking: cart.paymentsFromLinkedBooking,
+  items: cart.items.map((item) => ({ ...item, cartItemId: createRandomId() })),
 });
 
-/** Only lines and customer: no tax, charges, notes or offers. */
-export function cartFromPayment(payment: Payment): CheckoutCart {
+/** The payment's lines and customer in a fresh cart, whose tax, charges, pattern and programme hold for them. */
+export function cartFromPayment(payment: Payment, fresh: CheckoutCart): CheckoutCart {
   const { items = [], customerId, customerName, customerPhoneNo, customerEmail } = payment;
   return {
-    ...createSaleFields(),
-    // Records before version 5 call a line's value `total`.
-    items: items.map((item) =>
-      copyLine({ ...item, totalExcludingTax: item.totalExcludingTax ?? item.total }),
-    ),
+    ...fresh,
+    items: items.map((item) => sellAgain(item, fresh)),
     ...(customerId && { customer: { customerId, customerName, customerPhoneNo, customerEmail } }),
-    commissionPattern: null,
-    rewardProgram: null,
-    servingMembers: [],
-    tax: { type: VALUE_TYPE.Amount, value: 0, percentage: 0 },
-    discount: { type: VALUE_TYPE.Amount, value: 0, percentage: 0 },
-    displayNote: false,
-    displayTermsNConditions: false,
   };
 }
 
-const copyLine = (item: PaymentItem): CartItem => ({ ...item, cartItemId: createRandomId() });
+/** At its recorded price, in money or points. The same members earn by it, and what they earn is worked out anew. */
+const sellAgain = (item: PaymentItem, { commissionPattern, rewardProgram }: CheckoutCart): CartItem =>
+  applyRewardProgram(
+    {
+      ...item,
+      cartItemId: createRandomId(),
+      // Records before version 5 call a line's value `total`.
+      totalExcludingTax: item.totalExcludingTax ?? item.total,
+      commission: mapWorkTypes(item.commission, ({ membersSplitRatio }) => ({ membersSplitRatio })),
+      commissionSplitType: getSplitType(commissionPattern),
+      commsOverwrite: undefined,
+      itemValueForCommsCalc: undefined,
+      isOverwrittingItemValueForCommsCalc: undefined,
+      isOverwrittingRewardPtsCollectedPerItem: undefined,
+      isOverwrittingRewardPtsRedemptedPerItem: item.purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM,
+    },
+    rewardProgram,
+  );

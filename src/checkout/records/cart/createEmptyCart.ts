@@ -5,6 +5,7 @@ import type { CommissionPattern } from "../../../../contracts/records/Commission
 import type { Member } from "../../../../contracts/records/Member.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
+import { findChanges, pickLike } from "../../../core/services/recordChanges.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 
@@ -34,21 +35,16 @@ export function createEmptyCart(given: NewCart): CheckoutCart {
   const isServing = currentUser?.branches?.some(
     ({ branchId, serviceTeam }) => serviceTeam && branchId === branch?.branchId,
   );
-  return applyPosSettingsToCart(
-    {
-      ...createSaleFields(),
-      items: [],
-      tax: { type: VALUE_TYPE.Percentage },
-      discount: { type: VALUE_TYPE.Percentage, percentage: 0 },
-      privateNote: "",
-      displayNote: false,
-      displayTermsNConditions: false,
-      rewardProgram: given.rewardProgram ?? null,
-      commissionPattern: given.commissionPattern ?? null,
-      ...(currentUser && isServing && { servingMembers: [currentUser] }),
-    },
-    posSettings ?? {},
-  );
+  return {
+    ...createSaleFields(),
+    ...readSaleDefaults(posSettings),
+    items: [],
+    discount: { type: VALUE_TYPE.Percentage, percentage: 0 },
+    privateNote: "",
+    rewardProgram: given.rewardProgram ?? null,
+    commissionPattern: given.commissionPattern ?? null,
+    ...(currentUser && isServing && { servingMembers: [currentUser] }),
+  };
 }
 
 /** What every new sale starts with, also one that is a copy of another. */
@@ -63,21 +59,26 @@ export const createSaleFields = () => ({
   submittedPayment: null,
 });
 
-/** Fills in what the cart leaves open. */
-export function applyPosSettingsToCart(cart: CheckoutCart, settings: PosSettings): CheckoutCart {
-  const { tax, otherCharges = {} } = cart;
-  return {
-    ...cart,
-    otherCharges: Object.keys(otherCharges).length > 0 ? otherCharges : buildPosChargeLines(settings),
-    tax:
-      tax.type === VALUE_TYPE.Percentage
-        ? { ...tax, percentage: tax.percentage ?? settings.defaultTaxRate }
-        : tax,
-    note: cart.note || settings.defaultNotes,
-    termsNConditions: cart.termsNConditions || settings.defaultTermsAndConditions,
-    displayNote: cart.displayNote || (settings.showNote ?? false),
-    displayTermsNConditions: cart.displayTermsNConditions || (settings.showTermsAndConditions ?? false),
-  };
+/** Until the settings have been read, a sale has no charges, not even none. */
+const readSaleDefaults = (settings: PosSettings | null | undefined) => ({
+  tax: { type: VALUE_TYPE.Percentage, percentage: settings?.defaultTaxRate },
+  otherCharges: settings ? (buildPosChargeLines(settings) ?? {}) : undefined,
+  note: settings?.defaultNotes,
+  termsNConditions: settings?.defaultTermsAndConditions,
+  displayNote: settings?.showNote ?? false,
+  displayTermsNConditions: settings?.showTermsAndConditions ?? false,
+});
+
+/** Settings fill a sale once: when it begins, or when they are first read. What was changed by hand stays. */
+export function applyPosSettingsToCart(
+  cart: CheckoutCart,
+  settings: PosSettings,
+  former: PosSettings | null,
+): CheckoutCart {
+  if (cart.items.length > 0 && cart.otherCharges) return cart;
+  const before = readSaleDefaults(former);
+  const edited = findChanges<object>(before, pickLike<object>(cart, before));
+  return { ...cart, ...readSaleDefaults(settings), ...edited };
 }
 
 export function buildPosChargeLines(settings: PosSettings | null | undefined): CheckoutCart["otherCharges"] {

@@ -1,6 +1,7 @@
 // When a discount or a voucher applies to a cart, and what it gives.
 import i18next from "i18next";
 import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
+import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import { DISCOUNT_CONDITION_TYPE, DISCOUNT_TYPE } from "../../../../contracts/promotions.ts";
 import type {
   CartItem,
@@ -9,8 +10,9 @@ import type {
 } from "../../../../contracts/records/CheckoutCart.ts";
 import type { BillWideDiscount } from "../../../../contracts/records/Payment.ts";
 import type { Offer } from "../../../../contracts/records/Voucher.ts";
+import { sumOf } from "../../../core/values/numbers.ts";
 import { findHindrance } from "../../../customers/records/redeemables/redeemableValidity.ts";
-import { sumOf, toMoney } from "./money.ts";
+import { toMoney } from "./money.ts";
 
 export const getEntryOffer = (entry: DiscountProgramEntry): Offer | undefined =>
   entry.discount ?? entry.voucher?.voucher;
@@ -217,5 +219,6 @@ function nameOffer({ type, discount, voucher }: DiscountProgramEntry): BillWideD
   };
 }
 
-const hasTag = (line: CartItem, tagId: string | undefined): boolean =>
-  Boolean(tagId && line.tags?.includes(tagId));
+/** What comes out of a package has its tags for the commission alone. */
+const hasTag = ({ purposeId, tags }: CartItem, tagId: string | undefined): boolean =>
+  Boolean(tagId && purposeId !== ITEM_PURPOSE.PACKAGE && tags?.includes(tagId));

@@ -14,7 +14,7 @@ import type { BillWideDiscount, SubPayment } from "../../../../contracts/records
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
-import { roundedNumberOr } from "../../../core/values/numbers.ts";
+import { roundedNumberOr, sumOf } from "../../../core/values/numbers.ts";
 import { recomputeItemCommissions } from "../commission/applyItemCommission.ts";
 import { isRewardPtsEligibleItem } from "../commission/rewardPoints.ts";
 import { ZERO_EVALUATED_CART } from "./createEmptyCart.ts";
@@ -24,7 +24,7 @@ import {
   getEntryMessageId,
   getLineRest,
 } from "./discountPrograms.ts";
-import { sumMoney, sumOf, toMoney } from "./money.ts";
+import { sumMoney, toMoney } from "./money.ts";
 
 export interface Till {
   /** The cash rounding depends on the settings and on the `referenceId` of the chosen method. */

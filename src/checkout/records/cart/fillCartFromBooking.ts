@@ -24,9 +24,15 @@ export function fillCartFromBooking(
   const items = (booking.cart?.items ?? [])
     .filter(({ id }) => id)
     .map((booked) => {
-      const service = getServiceById(booked.id) ?? toFormerService(booked, currency);
-      const variant = service.variants?.find(({ id }) => id === booked.variantId);
-      const option = { defaultCurrency: currency, variant, rewardProgram: cart.rewardProgram };
+      const known = getServiceById(booked.id);
+      const variant = known?.variants?.find(({ id }) => id === booked.variantId);
+      const isGone = !known || (booked.variantId && !variant);
+      const service = isGone ? { ...known, ...toFormerService(booked, currency) } : known;
+      const option = {
+        defaultCurrency: currency,
+        variant: variant ?? toFormerVariant(booked),
+        rewardProgram: cart.rewardProgram,
+      };
       return buildCartItem({ input: { classification: CATALOGUE_TYPE.SERVICE, service, option } });
     });
   const { customerId, name, phoneNo, phone, email } = booking.customers?.[0] ?? {};
@@ -53,7 +59,13 @@ export const listOpenDeposits = (payments: readonly Payment[]): Payment[] =>
       !findDepositUtilization(payment, payments).utilized,
   );
 
-/** A service that the catalogue no longer holds is sold at the price at which it was booked. */
+/** The sale that has paid the booking. A voided one has not. */
+export const findBookingSale = (payments: readonly Payment[]): Payment | undefined =>
+  payments.find(
+    ({ status, purpose }) => status === PAYMENT_STATUS.PAID && purpose !== PAYMENT_PURPOSE.DEPOSIT,
+  );
+
+/** What the catalogue no longer holds is sold under the name and at the price at which it was booked. */
 const toFormerService = ({ id, label, price, colorCode }: BookingCartItem, currency?: string): Service => ({
   serviceId: id,
   name: label,
@@ -61,3 +73,6 @@ const toFormerService = ({ id, label, price, colorCode }: BookingCartItem, curre
   price: { amount: price?.amount, currency },
   colorCode,
 });
+
+const toFormerVariant = ({ variantId, variantName, price }: BookingCartItem) =>
+  variantId ? { id: variantId, name: variantName, price } : undefined;

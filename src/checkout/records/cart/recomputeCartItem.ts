@@ -3,11 +3,12 @@ import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
 import type { PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
+import { sumOf } from "../../../core/values/numbers.ts";
 import { applyItemCommission, mapWorkTypes } from "../commission/applyItemCommission.ts";
 import { applyRewardProgram } from "../commission/rewardPoints.ts";
 import { EMPTY_ITEM_COMMISSION, shareByRatios } from "../commission/splitCommission.ts";
 import { filterDiscountLines } from "./buildCartItem.ts";
-import { sumOf, toMoney } from "./money.ts";
+import { toMoney } from "./money.ts";
 
 /** A line after an edit. Its totals are not rounded: the cart's net amount is, once. */
 export function recomputeCartItem<Item extends PaymentItem>(

@@ -10,8 +10,8 @@ import {
 } from "../../../../contracts/records/ItemCommission.ts";
 import type { BillWideDiscount, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import { type CompleteCommissionRule, completeCommissionRule } from "../../../catalogue/records/rules.ts";
-import { roundedIntegerOr0 } from "../../../core/values/numbers.ts";
-import { sumOf, toMoney } from "../cart/money.ts";
+import { roundedIntegerOr0, sumOf } from "../../../core/values/numbers.ts";
+import { toMoney } from "../cart/money.ts";
 import { getItemValueForCommission, getTotalBillValue } from "./getItemValueForCommission.ts";
 import {
   matchCommissionRuleV1,

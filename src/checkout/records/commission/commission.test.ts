@@ -9,7 +9,7 @@ import { recomputeCartItem } from "../cart/recomputeCartItem.ts";
 import { applyItemCommission } from "./applyItemCommission.ts";
 import { constructFinalMemberIds } from "./constructFinalMemberIds.ts";
 import { getRewardPtsCollectedPerItem } from "./rewardPoints.ts";
-import { changeWorkType, setMemberAmount, toggleExactMember } from "./splitCommission.ts";
+import { changePattern, editMemberShare } from "./splitCommission.ts";
 
 const TEN_PERCENT: CommissionRule = {
   workType: "services",
@@ -124,18 +124,31 @@ test("the bill's discounts lower the base by the line's share", () => {
 });
 
 test("typed commissions survive a change of quantity, and go with their member", () => {
-  const pattern = patternOf(2, {});
-  const typed = [setMemberAmount("a", 10), setMemberAmount("b", 20), toggleExactMember("c")].reduce(
-    (commission, change) => changeWorkType(commission, "services", change),
-    lineOf(100).commission,
-  );
-  const line = recomputeCartItem({ ...lineOf(100), commission: typed, quantity: 3 }, pattern);
+  const commissionPattern = patternOf(2, {});
+  const edit = (item: CartItem, memberId: string, typed?: number) =>
+    editMemberShare({ item, workType: "services", memberId, typed, commissionPattern });
+  const typed = edit(edit(edit(lineOf(100), "a", 10), "b", 20), "c");
+  const line = recomputeCartItem({ ...typed, quantity: 3 }, commissionPattern);
   expect(line.commission).toMatchObject({
     totalComms: 60,
     services: { membersComms: { a: 10, b: 20, c: 30 } },
   });
-  const without = changeWorkType(line.commission, "services", toggleExactMember("b"));
-  expect(recomputeCartItem({ ...line, commission: without }, pattern).commission?.totalComms).toBe(40);
+  expect(recomputeCartItem(edit(line, "b"), commissionPattern).commission?.totalComms).toBe(40);
+
+  const { commission } = recomputeCartItem(changePattern(line, commissionPattern, null));
+  expect(commission).toMatchObject({ totalComms: 30, services: { membersComms: { a: 10, b: 20, c: 0 } } });
+});
+
+test.each([
+  ["one member", { a: 1000 }, { a: 1 }, { a: 3, b: 3 }],
+  ["equal shares", { a: 333, b: 333, c: 333, d: null }, { a: 1, b: 1, c: 1, d: null }, { a: 3, c: 3 }],
+  ["other shares", { a: 667, b: 333 }, { a: 67, b: 33 }, { a: 6 }],
+])("thousandths of %s become weights under version 1", (_, membersSplitRatio, weights, membersComms) => {
+  const commissionPattern = patternOf(1, { commsType: "amount", commsValue: 6 });
+  const item = changePattern(sharedBy(membersSplitRatio), patternOf(2), commissionPattern);
+  expect(item.commission?.services?.membersSplitRatio).toEqual(weights);
+  const edited = editMemberShare({ item, workType: "services", memberId: "b", commissionPattern });
+  expect(edited.commission?.services?.membersComms).toMatchObject(membersComms);
 });
 
 const collecting = (pointsOnPurchase: number): RewardProgram => ({

@@ -2,8 +2,8 @@ import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
 import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
 import type { BillWideDiscount, PaymentItem } from "../../../../contracts/records/Payment.ts";
-import { roundedIntegerOr0 } from "../../../core/values/numbers.ts";
-import { sumOf, toMoney } from "../cart/money.ts";
+import { roundedIntegerOr0, sumOf } from "../../../core/values/numbers.ts";
+import { toMoney } from "../cart/money.ts";
 
 type LineValues = Pick<PaymentItem, "subtotal" | "totalExcludingTax">;
 

@@ -1,10 +1,21 @@
-// What a person does by hand to one work type of a line's commission. The caller applies the pattern afterwards.
-import type {
-  ItemCommission,
-  WorkType,
-  WorkTypeCommission,
+// What a person does by hand to the split of a line's commission, and what another pattern does to it.
+import type { CartItem } from "../../../../contracts/records/CheckoutCart.ts";
+import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
+import {
+  COMMISSION_SPLIT_TYPE,
+  type ItemCommission,
+  WORK_TYPES,
+  type WorkType,
+  type WorkTypeCommission,
 } from "../../../../contracts/records/ItemCommission.ts";
-import { listChosenMembers, mapWorkTypes, splitByAmounts } from "./applyItemCommission.ts";
+import type { BillWideDiscount, PaymentItem } from "../../../../contracts/records/Payment.ts";
+import { toMoney } from "../cart/money.ts";
+import {
+  applyItemCommission,
+  listChosenMembers,
+  mapWorkTypes,
+  splitByAmounts,
+} from "./applyItemCommission.ts";
 
 export const EMPTY_WORK_TYPE_COMMISSION: WorkTypeCommission = {
   totalComms: 0,
@@ -19,44 +30,108 @@ export const EMPTY_ITEM_COMMISSION: ItemCommission = {
   services: EMPTY_WORK_TYPE_COMMISSION,
 };
 
-export type SplitChange = (held: WorkTypeCommission) => WorkTypeCommission;
+type SplitChange = (held: WorkTypeCommission) => WorkTypeCommission;
 
-export function changeWorkType(
-  commission: ItemCommission | undefined,
-  workType: WorkType,
-  change: SplitChange,
-): ItemCommission {
-  const whole = commission ?? EMPTY_ITEM_COMMISSION;
-  const changed = change(whole[workType] ?? EMPTY_WORK_TYPE_COMMISSION);
-  return mapWorkTypes({ ...whole, [workType]: changed }, (held) => held);
+interface ShareEdit<Item> {
+  item: Item;
+  workType: WorkType;
+  memberId: string;
+  /** Without it, the member is taken in or out. */
+  typed?: number;
+  commissionPattern: CommissionPattern | null | undefined;
+  billWideDiscounts?: readonly BillWideDiscount[];
+  totalBillValue?: number;
 }
 
-export const setMemberRatio =
-  (memberId: string, ratio: number | null): SplitChange =>
-  (held) => ({
+/** A press on a member, or a share typed for her: an amount of her own, or her weight among those who share. */
+export function editMemberShare<Item extends PaymentItem & Pick<CartItem, "commissionSplitType">>(
+  edit: ShareEdit<Item>,
+): Item {
+  const { item, workType, memberId, typed, commissionPattern, billWideDiscounts, totalBillValue } = edit;
+  const change = isSplitExactly(item, commissionPattern)
+    ? changeAmount(memberId, typed)
+    : changeWeight(memberId, typed);
+  const whole = item.commission ?? EMPTY_ITEM_COMMISSION;
+  const changed = change(whole[workType] ?? EMPTY_WORK_TYPE_COMMISSION);
+  const commission = mapWorkTypes({ ...whole, [workType]: changed }, (held) => held);
+  return applyItemCommission({ ...item, commission }, commissionPattern, billWideDiscounts, totalBillValue);
+}
+
+/** Version 2 of a pattern gives each member an amount; any other shares a total. */
+const isSplitExactly = (
+  { commissionSplitType }: Pick<CartItem, "commissionSplitType">,
+  pattern: CommissionPattern | null | undefined,
+): boolean => (pattern ? pattern.version === 2 : commissionSplitType === COMMISSION_SPLIT_TYPE.EXACT);
+
+const changeWeight =
+  (memberId: string, typed?: number): SplitChange =>
+  ({ membersSplitRatio: weights, ...held }) => ({
     ...held,
-    membersSplitRatio: { ...held.membersSplitRatio, [memberId]: Number.isFinite(ratio) ? ratio : null },
+    membersSplitRatio: { ...weights, [memberId]: typed ?? (weights?.[memberId] ? null : 1) },
   });
 
-export const toggleEqualMember =
-  (memberId: string): SplitChange =>
-  (held) =>
-    setMemberRatio(memberId, held.membersSplitRatio?.[memberId] ? null : 1)(held);
-
-/** Null takes the member out. */
-export const setMemberAmount =
-  (memberId: string, amount: number | null, isTyped = true): SplitChange =>
+const changeAmount =
+  (memberId: string, typed?: number): SplitChange =>
   (held) => {
-    const membersComms = { ...held.membersComms, [memberId]: amount === null ? null : amount || 0 };
-    const commsOverwriteMembers = { ...held.commsOverwriteMembers, [memberId]: isTyped && amount !== null };
-    const changed = setMemberRatio(memberId, amount === null ? null : 0)(held);
-    return splitByAmounts({ ...changed, membersComms, commsOverwriteMembers }, listChosenMembers(changed));
+    const isLeaving = typed === undefined && listChosenMembers(held).includes(memberId);
+    const membersSplitRatio = { ...held.membersSplitRatio, [memberId]: isLeaving ? null : 0 };
+    const changed = {
+      ...held,
+      membersSplitRatio,
+      membersComms: { ...held.membersComms, [memberId]: isLeaving ? null : toMoney(typed) },
+      commsOverwriteMembers: { ...held.commsOverwriteMembers, [memberId]: typed !== undefined },
+    };
+    return splitByAmounts(changed, listChosenMembers(changed));
   };
 
-export const toggleExactMember =
-  (memberId: string): SplitChange =>
-  (held) =>
-    setMemberAmount(memberId, listChosenMembers(held).includes(memberId) ? null : 0, false)(held);
+/** A line of the till under another pattern, or under none. The cart's evaluation works out the amounts. */
+export function changePattern(
+  item: CartItem,
+  before: CommissionPattern | null,
+  after: CommissionPattern | null,
+): CartItem {
+  if (!after) return dropPatternAmounts(item);
+  if (after.version === 2) return { ...item, commissionSplitType: COMMISSION_SPLIT_TYPE.EXACT };
+  if (!isSplitExactly(item, before)) return item;
+  const changed = changePatternVersion(item, 2, after.version);
+  const isEven = WORK_TYPES.every((workType) => isSharedEvenly(changed.commission?.[workType]));
+  return { ...changed, commissionSplitType: COMMISSION_SPLIT_TYPE[isEven ? "EQUAL" : "RATIO"] };
+}
+
+/** The split under another version: 2 keeps thousandths, 1 weights. */
+export const changePatternVersion = <Item extends PaymentItem>(
+  item: Item,
+  before: number | undefined,
+  after: number | undefined,
+): Item =>
+  before === 2 && after !== 2 ? { ...item, commission: mapWorkTypes(item.commission, toWeights) } : item;
+
+/** 1 each where the shares are equal, else percent. */
+const toWeights: SplitChange = (held) => {
+  const shares = listChosenMembers(held).map((id) => held.membersSplitRatio?.[id] ?? 0);
+  const isEven = Math.max(...shares) - Math.min(...shares) <= 1;
+  const toWeight = (share: number | null) => share && (isEven ? 1 : Math.round(share / 10));
+  const weights = Object.entries(held.membersSplitRatio ?? {}).map(([id, share]) => [id, toWeight(share)]);
+  return { ...held, membersSplitRatio: Object.fromEntries(weights) };
+};
+
+/** Ticks can only show shares that are equal. */
+export const isSharedEvenly = ({ membersSplitRatio = {} }: WorkTypeCommission = {}): boolean =>
+  Object.values(membersSplitRatio).every((weight) => !weight || weight === 1);
+
+/** Without a pattern nothing is left but the amounts that were typed by hand. */
+const dropPatternAmounts = (item: CartItem): CartItem =>
+  item.commsOverwrite ? item : { ...item, commission: mapWorkTypes(item.commission, keepTypedAmounts) };
+
+const keepTypedAmounts: SplitChange = (held) => {
+  if (held.commsOverwrite) return held;
+  const amounts = Object.entries(held.membersComms ?? {}).map(([id, amount]) => [
+    id,
+    held.commsOverwriteMembers?.[id] ? amount : amount && 0,
+  ]);
+  const kept = { ...held, totalComms: 0, membersComms: Object.fromEntries(amounts) };
+  return amounts.some(([, amount]) => amount) ? splitByAmounts(kept, listChosenMembers(kept)) : kept;
+};
 
 /** Shares the total out by the ratios. An amount that was typed by hand stays as it is. */
 export const shareByRatios: SplitChange = (held) => {

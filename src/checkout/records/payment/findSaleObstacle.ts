@@ -1,4 +1,4 @@
-// Whether a cart can be recorded, and why not. The pay button and the submission both ask here.
+// Whether a cart can be recorded, and why not.
 import i18next from "i18next";
 import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import { ITEM_PURPOSE, PAYMENT_METHOD } from "../../../../contracts/payments.ts";
@@ -23,6 +23,7 @@ export interface SaleObstacle {
     | "reading"
     | "short"
     | "overpaid"
+    | "credit"
     | "unpaid";
   message: string;
 }
@@ -65,16 +66,22 @@ export function findSaleObstacle(sale: SaleAtTill): SaleObstacle | undefined {
 
   const rest = toMoney(cart.evaluatedCart.totalPayableAmount - sumPaymentLines(lines));
   if (rest === 0) return undefined;
+  if (rest > 0 && cart.payments.length > 0 && sale.selectedPaymentMethod === PROFILE_CREDIT) {
+    return { kind: "credit", message: t("CreditChosenForRest") };
+  }
   const amount = formatMoney(Math.abs(rest), currency);
   return rest < 0
     ? { kind: "overpaid", message: t("SaleIsOverpaid", { amount }) }
     : { kind: "unpaid", message: t("SaleIsUnpaid", { amount }) };
 }
 
-/** Cash, credit and points never pay a whole bill unasked: each has a dialog that says how much, and from where. */
+/** These never pay a whole bill unasked: each has a dialog that says how much, and from where. */
+export const METHODS_WITH_DIALOG = [CASH, PROFILE_CREDIT, REWARD_PTS] as const;
+
 function needsEntry({ cart, paymentSubmissionMode, selectedPaymentMethod: method }: Sale): boolean {
   if (paymentSubmissionMode !== PAYMENT_SUBMISSION_MODE.PAY_FULL || getUnpaidAmount(cart) <= 0) return false;
-  return method === CASH || method === REWARD_PTS || (method === PROFILE_CREDIT && !cart.creditSelections);
+  const isChosen = method === PROFILE_CREDIT && cart.creditSelections;
+  return !isChosen && METHODS_WITH_DIALOG.some((one) => one === method);
 }
 
 const KEPT_KINDS: readonly unknown[] = [

@@ -14,8 +14,8 @@ import {
 } from "./amountSuggestions.ts";
 import { buildPaymentModeAndLines, buildSalePayment, type Sale } from "./buildSalePayment.ts";
 import { autoAllocateCreditSources, listCreditSources } from "./creditSources.ts";
+import { describePayButton } from "./describePayButton.ts";
 import { findSaleObstacle } from "./findSaleObstacle.ts";
-import { buildRemainingLine, getPayButtonState } from "./payButton.ts";
 import { applyCashTendered, applyCreditSelections, createPaymentLine as paid } from "./paymentLines.ts";
 import { dropStoredValue, getAvailablePoints } from "./storedValueUse.ts";
 
@@ -38,14 +38,27 @@ test.each([
   expect(cart.payments).toEqual([paid("CASH", line.total, { type: "PARTIAL", ...line })]);
 });
 
-test("the pay button continues when the lines cover the bill, and raises a line without its old change", () => {
+const buttonFor = (cart: CheckoutCart, referenceId: string) =>
+  describePayButton({ cart, posSettings: {}, currency: "myr" }, method(referenceId));
+
+test("the pay button says what it does, or why it does nothing", () => {
   const covered = cartOf({ items: [lineOf(12.1)], payments: [paid("CARD", 10.05), paid("CASH", 2.05)] });
-  expect(getPayButtonState(covered, method("CASH"))).toBe("continue");
+  expect(buttonFor(covered, "CASH")).toMatchObject({ canPay: true, canPayPart: false, text: "Continue" });
+  const overpaid = hundred({ payments: [paid("CARD", 114.05)] });
+  expect(buttonFor(overpaid, "CARD")).toMatchObject({
+    ...{ canPay: false, text: "Continue" },
+    reason: { message: expect.stringContaining("by RM 14.05") },
+  });
   const part = hundred({ payments: [paid("CASH", 60, { cashTendered: 70, cashChange: 10 })] });
-  expect(buildRemainingLine(part, method("CASH"))).toEqual(paid("CASH", 100, { type: "PARTIAL" }));
-  expect(buildRemainingLine(part, method("CARD"))?.total).toBe(40);
-  expect(buildRemainingLine(part, method("REWARD_PTS"))).toBeUndefined();
-  expect(getPayButtonState(part, method("PROFILE_CREDIT"))).toBe("disabled");
+  expect(buttonFor(part, "CASH").restLine).toEqual(paid("CASH", 100, { type: "PARTIAL" }));
+  expect(buttonFor(part, "CARD")).toMatchObject({
+    ...{ canPay: true, text: "Pay remaining balance RM 40.00" },
+    restLine: { total: 40 },
+  });
+  const held = { ...part, customer: { customerId: "lina" } };
+  expect(buttonFor(held, "PROFILE_CREDIT")).toMatchObject({ canPay: false, reason: { kind: "credit" } });
+  const withProgram = { ...held, rewardProgram: { programId: "points", redeemableAsCashDiscount: true } };
+  expect(buttonFor(withProgram, "REWARD_PTS")).toMatchObject({ canPay: true, restLine: undefined });
 });
 
 const credit = (customerCreditId: string, creditBalance: number, days: number) => ({

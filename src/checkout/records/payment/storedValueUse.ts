@@ -9,9 +9,10 @@ import {
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { SubPayment } from "../../../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
+import { sumOf } from "../../../core/values/numbers.ts";
 import { findHindrance } from "../../../customers/records/redeemables/redeemableValidity.ts";
 import { getBuiltPurpose } from "../cart/buildCartItem.ts";
-import { sumMoney, sumOf, toMoney } from "../cart/money.ts";
+import { sumMoney, toMoney } from "../cart/money.ts";
 import { recomputeCartItem } from "../cart/recomputeCartItem.ts";
 import { countRedeemedUnits } from "../packageItems.ts";
 import { CUSTOMER_PAYMENT_METHODS } from "../paymentMethods.ts";
@@ -20,16 +21,24 @@ import { listCreditSources } from "./creditSources.ts";
 const isFromPackage = ({ purposeId }: CartItem) => purposeId === ITEM_PURPOSE.PACKAGE;
 const isPaidInPoints = ({ purposeId }: CartItem) => purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM;
 
+interface Exception {
+  exceptCartItemId?: string;
+  exceptPaymentId?: string;
+}
+
 /** The points held, less what the rest of the cart spends. Below 0 when that is more. */
-export function getAvailablePoints(
+export const getAvailablePoints = (cart: CheckoutCart, exception?: Exception): number =>
+  toMoney((Number(cart.customer?.rewardPts) || 0) - getSpentPoints(cart, exception));
+
+/** For items, and to pay the bill. */
+export function getSpentPoints(
   cart: CheckoutCart,
-  { exceptCartItemId, exceptPaymentId }: { exceptCartItemId?: string; exceptPaymentId?: string } = {},
+  { exceptCartItemId, exceptPaymentId }: Exception = {},
 ): number {
   const items = cart.items.filter((item) => isPaidInPoints(item) && item.cartItemId !== exceptCartItemId);
   const payments = cart.payments.filter(({ id }) => id !== exceptPaymentId);
   return toMoney(
-    (Number(cart.customer?.rewardPts) || 0) -
-      sumOf(items, (item) => (item.rewardPtsRedemptedPerItem ?? 0) * (item.quantity ?? 0)) -
+    sumOf(items, (item) => (item.rewardPtsRedemptedPerItem ?? 0) * (item.quantity ?? 0)) +
       sumOf(payments, (line) => line.rewardPtsRedempted),
   );
 }
@@ -138,6 +147,6 @@ function findShortCredit(
 
 function findShortPoints(cart: CheckoutCart): string | undefined {
   const held = toMoney(cart.customer?.rewardPts);
-  const wanted = toMoney(held - getAvailablePoints(cart));
+  const wanted = getSpentPoints(cart);
   return wanted > 0 ? explain(i18next.t("REWARD_PTS"), wanted, held) : undefined;
 }

@@ -1,0 +1,77 @@
+import { useEffect, useLayoutEffect } from "react";
+import { useTranslation } from "react-i18next";
+import { matchPath, useBlocker } from "react-router";
+import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { Text } from "../../design-system/typography/Text.tsx";
+import { formatPaymentId } from "../../payments/records/paymentTexts.ts";
+import { CheckoutDialog } from "./CheckoutDialog.tsx";
+import { CHECKOUT_MODAL } from "./store/CHECKOUT_MODAL.ts";
+import { holdsOpenSale, isCartBusy } from "./store/CheckoutData.ts";
+import { useCheckoutActions, useCheckoutStore } from "./store/useCheckoutStore.ts";
+
+export interface OpenSaleQuestionsProps {
+  /** Set once another branch has been chosen. */
+  move: { go: () => void; stay: () => void } | undefined;
+}
+
+/** Asks before an open sale gives way to another cart, page or branch. A reload gets the browser's own question. */
+export function OpenSaleQuestions({ move }: OpenSaleQuestionsProps) {
+  const isOpen = useCheckoutStore(holdsOpenSale);
+  const isReplacing = useCheckoutStore((state) => state.activeModal === CHECKOUT_MODAL.CONFIRM_DEEPLINK);
+  const blocker = useBlocker(
+    ({ nextLocation }) => isOpen && !matchPath(`${ROUTES.CHECKOUT}/*`, nextLocation.pathname),
+  );
+
+  useLayoutEffect(() => {
+    if (!isOpen) move?.go();
+  }, [isOpen, move]);
+  useEffect(() => {
+    if (!isOpen) return;
+    const ask = (event: BeforeUnloadEvent) => event.preventDefault();
+    window.addEventListener("beforeunload", ask);
+    return () => window.removeEventListener("beforeunload", ask);
+  }, [isOpen]);
+
+  if (blocker.state === "blocked") return <LeaveSale go={blocker.proceed} stay={blocker.reset} />;
+  if (move && isOpen) return <LeaveSale {...move} />;
+  return isReplacing && <ReplaceCart />;
+}
+
+function LeaveSale({ go, stay }: { go: () => void; stay: () => void }) {
+  const { t } = useTranslation();
+  const isBusy = useCheckoutStore(isCartBusy);
+  return (
+    <CheckoutDialog
+      type="modal"
+      header={t("LeaveSaleQuestion")}
+      containerStyle={{ maxWidth: 480 }}
+      onClose={stay}
+      cancelAction={{ label: t("Cancel") }}
+      doneAction={{ label: t("Leave"), onPress: go }}
+    >
+      <Text>{t(isBusy ? "LeaveBusySaleDesc" : "LeaveSaleDesc")}</Text>
+    </CheckoutDialog>
+  );
+}
+
+function ReplaceCart() {
+  const { t } = useTranslation();
+  const { onAwaitedCartAccepted } = useCheckoutActions();
+  const paidBy = useCheckoutStore((state) => state.awaitedCart?.paidBy);
+  return (
+    <CheckoutDialog
+      type="modal"
+      header={t(paidBy ? "BookingPaidAlready" : "ReplaceCart")}
+      containerStyle={{ maxWidth: 480 }}
+      cancelAction={{ label: t("Cancel") }}
+      doneAction={{
+        label: t(paidBy ? "SellAgain" : "Replace"),
+        onPress: () => void onAwaitedCartAccepted(),
+      }}
+    >
+      <Text>
+        {paidBy ? t("BookingPaidAlreadyDesc", { id: formatPaymentId(paidBy) }) : t("ReplaceCartDesc")}
+      </Text>
+    </CheckoutDialog>
+  );
+}
