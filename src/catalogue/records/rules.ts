@@ -1,5 +1,5 @@
 // What the rules of commission patterns and reward programmes mean, also where a stored one leaves a field out.
-import { VALUE_TYPE } from "../../../contracts/catalogue.ts";
+import { type CatalogueStatus, VALUE_TYPE } from "../../../contracts/catalogue.ts";
 import type { CommissionPattern, CommissionRule } from "../../../contracts/records/CommissionPattern.ts";
 import {
   POINTS_ON_PURCHASE_TYPE,
@@ -10,6 +10,16 @@ import {
 export const ALL = "ALL";
 
 export type CompleteCommissionRule = ReturnType<typeof completeCommissionRule>;
+
+/** Also says so of what is not there, or says nothing of its status. */
+export const isActive = (rules: { status?: CatalogueStatus } | null | undefined): boolean =>
+  rules?.status !== "inactive";
+
+/** What can be chosen now, and what a record was made with. */
+export const listActiveOptions = <Option extends { value: string; data: { status?: CatalogueStatus } }>(
+  options: readonly Option[],
+  recordedId: string | undefined,
+): Option[] => options.filter(({ value, data }) => isActive(data) || value === recordedId);
 
 /** Without a type of work or a kind of item a rule pays nothing. */
 export const completeCommissionRule = (

@@ -7,6 +7,7 @@ import {
   callListCommissionPatterns,
   callPutCommissionPattern,
 } from "./patternCalls.ts";
+import { isActive } from "./rules.ts";
 import { useCatalogueList } from "./useCatalogueList.ts";
 import { useCommissionSettings } from "./useCommissionSettings.ts";
 
@@ -24,12 +25,13 @@ const toOption = (pattern: CommissionPattern) => toRulesOption(pattern, pattern.
 export function useCommissionPatterns() {
   const list = useCatalogueList(PATTERN_LIST, { filter: "none" }, toOption);
   const { commissionSettings } = useCommissionSettings();
+  const defaultPattern = list.getById(commissionSettings?.defaultCommissionPatternId);
   return {
     commissionPatterns: list.items,
     ...list.reading,
     commissionSettings,
-    /** Null when the settings name none, or one that was deleted. */
-    defaultCommissionPattern: list.getById(commissionSettings?.defaultCommissionPatternId),
+    /** Null when the settings name none, or one that is inactive or deleted. */
+    defaultCommissionPattern: isActive(defaultPattern) ? defaultPattern : null,
     commissionPatternOptions: list.getOptions(),
     getCommissionPatternById: list.getById,
     updateSingleCommissionPattern: list.save,

@@ -19,3 +19,13 @@ export function roundedNumberOr(value: MaybeNumber, fallback = 0): number {
 }
 
 export const roundedIntegerOr0 = (value: MaybeNumber): number => Math.round(numberOr(value));
+
+/** Not rounded. What is missing counts as 0: stored lists may have gaps. */
+export const sumOf = <Entry>(
+  entries: readonly Entry[] | null | undefined,
+  read: (entry: Entry) => number | null | undefined,
+): number =>
+  (entries ?? []).reduce(
+    (sum, entry) => (entry === null || entry === undefined ? sum : sum + (read(entry) || 0)),
+    0,
+  );

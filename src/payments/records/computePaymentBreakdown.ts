@@ -8,6 +8,7 @@ import {
   PAYMENT_STATUS,
 } from "../../../contracts/payments.ts";
 import type { Payment, PaymentItem, SubPayment } from "../../../contracts/records/Payment.ts";
+import { sumOf } from "../../core/values/numbers.ts";
 
 /** In the main unit of the payment's currency, and never rounded. */
 export interface PaymentBreakdown {
@@ -151,7 +152,3 @@ const ofType = (type: SubPayment["type"]) => (line: SubPayment) => (line.type ==
 /** A deposit counts as one, however it was paid. */
 const paidBy = (method: PAYMENT_METHOD) => (line: SubPayment) =>
   line.paymentMethod === method && line.type !== "DEPOSIT" ? line.total : 0;
-
-/** Stored lists may have gaps. */
-const sumOf = <Entry>(entries: readonly Entry[] | undefined, read: (entry: Entry) => number | undefined) =>
-  (entries ?? []).reduce((sum, entry) => sum + ((entry && read(entry)) || 0), 0);

@@ -1,32 +1,24 @@
-// The points that a payment earns under a programme, less those that paid for it.
-import type { Payment } from "../../../contracts/records/Payment.ts";
-import type { RewardProgram } from "../../../contracts/records/RewardProgram.ts";
-import { sumOf } from "../../checkout/records/cart/money.ts";
-import { getRewardPtsCollectedPerItem } from "../../checkout/records/commission/rewardPoints.ts";
+// The points that a sale moved. Its items have them stored, whatever its programme gives today.
+import { ITEM_PURPOSE } from "../../../contracts/payments.ts";
+import type { Payment, PaymentItem } from "../../../contracts/records/Payment.ts";
+import { isRewardPtsEligibleItem } from "../../checkout/records/commission/rewardPoints.ts";
+import { sumOf } from "../../core/values/numbers.ts";
 
-interface PaymentUnderProgram {
-  payment: Payment;
-  rewardProgram: RewardProgram | null | undefined;
+/** Below 0 for an item that was taken for points. A guest has none. */
+export function getPointsPerUnit({ customerId }: Payment, item: PaymentItem): number {
+  if (!customerId) return 0;
+  if (item.purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM) return -(item.rewardPtsRedemptedPerItem ?? 0);
+  return isRewardPtsEligibleItem(item) ? (item.rewardPtsCollectedPerItem ?? 0) : 0;
 }
 
-export function computeRewardPointsSummary(use: PaymentUnderProgram) {
-  const { byItem, spent } = listPoints(use);
-  const earned = sumOf(byItem, (points) => Math.max(points, 0));
+export function computeRewardPointsSummary(payment: Payment) {
+  const { customerId, items = [], payments = [] } = payment;
+  const sumItems = (isSpent: boolean) =>
+    sumOf(items, (item) => {
+      const points = getPointsPerUnit(payment, item);
+      return points < 0 === isSpent ? Math.abs(points) * (item.quantity ?? 1) : 0;
+    });
+  const earned = sumItems(false);
+  const spent = sumItems(true) + (customerId ? sumOf(payments, (line) => line.rewardPtsRedempted) : 0);
   return { earned, spent, net: earned - spent };
-}
-
-/** Unlike the summary, it counts items whose points are below 0. */
-export function computeNetRewardPoints(use: PaymentUnderProgram): number {
-  const { byItem, spent } = listPoints(use);
-  return sumOf(byItem, (points) => points) - spent;
-}
-
-function listPoints({ payment: { items, payments }, rewardProgram }: PaymentUnderProgram) {
-  if (!items || !rewardProgram) return { byItem: [], spent: 0 };
-  return {
-    byItem: items.map(
-      (item) => (getRewardPtsCollectedPerItem({ item, rewardProgram }) ?? 0) * (item.quantity ?? 1),
-    ),
-    spent: sumOf(payments, ({ rewardPtsRedempted }) => rewardPtsRedempted),
-  };
 }

@@ -2,9 +2,10 @@ import type { TFunction } from "i18next";
 import { expect, test } from "vitest";
 import type { CommissionPattern } from "../../../contracts/records/CommissionPattern.ts";
 import type { Payment, PaymentItem, SubPayment } from "../../../contracts/records/Payment.ts";
+import { editMemberShare } from "../../checkout/records/commission/splitCommission.ts";
 import { listKnownDay } from "../../testing/listKnownDay.ts";
 import { isLegacyRecord, listBreakdownLines } from "./breakdownLines.ts";
-import { createMemberCommissionHandlers, recalculateCommissions, sumPayouts } from "./paymentCommissions.ts";
+import { recalculateCommissions, sumPayouts } from "./paymentCommissions.ts";
 import {
   findMismatch,
   findPointsRate,
@@ -172,28 +173,26 @@ const COLOUR: PaymentItem = {
 };
 
 test.each([
-  [1, "click", { a: 7.5, b: 7.5 }],
+  [1, undefined, { a: 7.5, b: 7.5 }],
   [1, 2, { a: 5, b: 10 }],
-  [2, "click", { a: 15, b: 15 }],
+  [2, undefined, { a: 15, b: 15 }],
   [2, 4.006, { a: 15, b: 4.01 }],
 ] as const)(
   "under version %d, %s for a second member goes by the overridden value",
-  (version, input, payouts) => {
-    let item = { ...COLOUR, isOverwrittingItemValueForCommsCalc: true, itemValueForCommsCalc: 150 };
-    const handlers = createMemberCommissionHandlers({
-      item,
+  (version, typed, payouts) => {
+    const edit = {
       workType: "sales",
+      memberId: "b",
       commissionPattern: tenPercent(version),
-      billWideDiscounts: [],
       totalBillValue: 200,
-      onChange(commission) {
-        item = { ...item, commission };
-      },
-    });
-    if (input === "click") handlers.onMemberClick("b");
-    else handlers.onMemberValueChange("b", input);
+    } as const;
+    const overridden = { ...COLOUR, isOverwrittingItemValueForCommsCalc: true, itemValueForCommsCalc: 150 };
+    const item = editMemberShare({ ...edit, item: overridden, typed });
     expect(Object.fromEntries(sumPayouts([item], ["sales", "services"]))).toEqual(payouts);
     expect(sumPayouts([item], ["services"]).size).toBe(0);
+    expect([...sumPayouts([editMemberShare({ ...edit, item, memberId: "a" })], ["sales"]).keys()]).toEqual([
+      "b",
+    ]);
   },
 );
 

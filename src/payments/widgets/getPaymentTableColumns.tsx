@@ -10,6 +10,7 @@ import { formatAmount, formatMoney } from "../../core/money/formatMoney.ts";
 import type { LANGUAGE } from "../../core/texts/LANGUAGE.ts";
 import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
 import { formatTimestamp } from "../../core/time/timeTexts.ts";
+import { sumOf } from "../../core/values/numbers.ts";
 import { maskPhone } from "../../customers/records/contactMasks.ts";
 import { Badge } from "../../design-system/badges/Badge.tsx";
 import { LinkCell } from "../../design-system/collection/cells/LinkCell.tsx";
@@ -187,9 +188,6 @@ const badge = (id: "status" | "purpose"): Omit<Sketch, "header"> => ({
 
 /** Stored lists may have gaps. */
 const entriesOf = <Entry,>(list: readonly Entry[] | undefined) => (list ?? []).filter(Boolean);
-
-const sumOf = <Entry,>(list: readonly Entry[] | undefined, read: (entry: Entry) => number | undefined) =>
-  entriesOf(list).reduce((sum, entry) => sum + (read(entry) || 0), 0);
 
 const sumTopUps = ({ items }: Payment) => sumOf(items, ({ topUpValue }) => topUpValue);
 

@@ -80,7 +80,7 @@ test.each<[string, MenuItemInput, Partial<CartItem>]>([
   [
     "a redemption",
     { ...serviceAt(90), redeemableCreditItem: { id: "cut", count: 1, ori_count: 1, unit_p_amount: 80 } },
-    { purposeId: "package", unitPrice: 80, totalExcludingTax: 0, tags: [] },
+    { purposeId: "package", unitPrice: 80, totalExcludingTax: 0, tags: ["hair"] },
   ],
 ])("the line of %s", (_, input, line) => {
   expect(buildCartItem({ input })).toMatchObject(line);

@@ -5,6 +5,7 @@ import { getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { formatAmount, formatMoney, roundAmount } from "../../../core/money/formatMoney.ts";
 import { TimeFormat } from "../../../core/time/TimeFormat.ts";
 import { TimeService } from "../../../core/time/TimeService.ts";
+import { sumOf } from "../../../core/values/numbers.ts";
 import { computePaymentBreakdown } from "../../../payments/records/computePaymentBreakdown.ts";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import type { DescribedTable, FigureCell } from "../DescribedTable.ts";
@@ -18,9 +19,6 @@ const inCurrency = (label: string, { t, currency }: SalesWords) =>
   currency ? `${t(label)} (${getCurrencySymbol(currency)})` : t(label);
 
 const listEntries = <Value>(record: Record<string, Value> | undefined) => Object.entries(record ?? {});
-
-const sum = <Item>(items: readonly Item[], read: (item: Item) => number | undefined) =>
-  items.reduce((total, item) => total + (read(item) ?? 0), 0);
 
 /** Rows of a label and an amount. */
 const describeAmounts = (
@@ -40,7 +38,7 @@ export const describeHighlights: DescribeSales = (figures, { t, currency }) => (
     [
       t("PackageRedeem"),
       String(
-        sum(Object.values(figures.itemsByCatalogueType ?? {}), ({ redemptionCount }) => redemptionCount),
+        sumOf(Object.values(figures.itemsByCatalogueType ?? {}), ({ redemptionCount }) => redemptionCount),
       ),
     ],
   ],
@@ -73,7 +71,7 @@ export const describeSalesOverTime: DescribeSales = (figures, words) => {
     rows: rows.map(({ label, sales }) => [label, formatAmount(sales)]),
     totals: [
       words.t("Total"),
-      formatAmount(rows.length > 0 ? sum(figures.dailySalesAggregation ?? [], ({ y }) => y) : 0),
+      formatAmount(rows.length > 0 ? sumOf(figures.dailySalesAggregation ?? [], ({ y }) => y) : 0),
     ],
   };
 };
@@ -95,8 +93,8 @@ export const describeSalesByItem: DescribeSales = ({ itemsByCatalogueId }, words
       .map(([, { name, count, totalSales }]) => [name || "-", String(count ?? 0), formatAmount(totalSales)]),
     totals: [
       inCurrency("GrossSales", words),
-      String(sum(sold, ({ count }) => count)),
-      formatAmount(sum(sold, ({ totalSales }) => totalSales)),
+      String(sumOf(sold, ({ count }) => count)),
+      formatAmount(sumOf(sold, ({ totalSales }) => totalSales)),
     ],
   };
 };
@@ -112,7 +110,7 @@ export const describeSalesByType: DescribeSales = ({ itemsByCatalogueType }, wor
     totals: [
       inCurrency("GrossSales", words),
       "",
-      formatAmount(sum(sold, ([, { totalSales }]) => totalSales)),
+      formatAmount(sumOf(sold, ([, { totalSales }]) => totalSales)),
     ],
   };
 };
@@ -131,7 +129,7 @@ export const describeCollection: DescribeSales = ({ itemsByPaymentMethod }, word
   return {
     headers: [words.t("PaymentMethod"), inCurrency("CashReceived", words)],
     rows: received.map(([method, amount]) => [words.namePaymentMethod(method), formatAmount(amount)]),
-    totals: [inCurrency("TotalCollection", words), formatAmount(sum(received, ([, amount]) => amount))],
+    totals: [inCurrency("TotalCollection", words), formatAmount(sumOf(received, ([, amount]) => amount))],
   };
 };
 
@@ -175,7 +173,7 @@ export const describeSalesByMember: DescribeSales = ({ itemsByMember }, words) =
       ]),
     totals: [
       inCurrency("Total", words),
-      ...columns.map(([, field]) => formatAmount(sum(entries, ([, figures]) => figures[field]))),
+      ...columns.map(([, field]) => formatAmount(sumOf(entries, ([, figures]) => figures[field]))),
     ],
   };
 };

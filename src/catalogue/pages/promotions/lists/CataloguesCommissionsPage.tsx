@@ -9,6 +9,7 @@ import { LinkCell } from "../../../../design-system/collection/cells/LinkCell.ts
 import type { MenuItem } from "../../../../design-system/popovers/MenuItem.ts";
 import { createFailureToast } from "../../../../design-system/toasts/createFailureToast.ts";
 import { useGlobalToasts } from "../../../../shell/frame/useGlobalToasts.ts";
+import { isActive } from "../../../records/rules.ts";
 import { PATTERN_LIST } from "../../../records/useCommissionPatterns.ts";
 import { useCommissionSettings } from "../../../records/useCommissionSettings.ts";
 import type { CatalogueList } from "../../list/CatalogueList.ts";
@@ -93,7 +94,7 @@ function useSetDefault(
       i18nLabel: "SetDefault",
       iconName: "star",
       color: "brand",
-      disabled: !canEdit || selectedItems.length !== 1,
+      disabled: !canEdit || selectedItems.length !== 1 || !isActive(selectedItems[0]),
       loading: isSettingCommissionSettings,
       onClick: () => void setDefault(),
     },

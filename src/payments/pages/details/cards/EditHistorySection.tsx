@@ -1,5 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { Payment, PaymentAuditEntry } from "../../../../../contracts/records/Payment.ts";
+import { useRewardPrograms } from "../../../../catalogue/records/useRewardPrograms.ts";
+import { usePosSettings } from "../../../../checkout/records/usePosSettings.ts";
 import { getUserFullName } from "../../../../core/session/rules/getUserFullName.ts";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
@@ -7,6 +9,7 @@ import { ColoredList } from "../../../../design-system/display/ColoredList.tsx";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import { useMembers } from "../../../../team/records/useMembers.ts";
+import { translateName } from "../../../records/paymentTexts.ts";
 import { SectionCard } from "../SectionCard.tsx";
 
 const AUDIT_FIELD_LABELS = new Map<string, string>([
@@ -34,10 +37,19 @@ function Entry({ updatedAt, updatedBy, changes = [] }: PaymentAuditEntry) {
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
   const who = getUserFullName(useMembers().getMemberById(updatedBy) ?? {}).trim() || updatedBy;
-  const write = (attr: string, value: string | number | undefined) =>
-    attr === "createdAt" && /^\d+$/.test(String(value))
-      ? formatTime({ timestamp: Number(value), format: DATE_FORMAT.FRIENDLY_DATE_TIME_3 })
-      : String(value ?? "") || "-";
+  const { getRewardProgramById } = useRewardPrograms();
+  const methods = usePosSettings().posSettings?.customPaymentMethods;
+  const nameMethod = (id: string) =>
+    translateName(t, methods?.find(({ referenceId }) => referenceId === id)?.name || id);
+
+  function write(attr: string, value: string | number | undefined): string {
+    const text = String(value ?? "");
+    if (attr === "createdAt" && /^\d+$/.test(text))
+      return formatTime({ timestamp: Number(text), format: DATE_FORMAT.FRIENDLY_DATE_TIME_3 });
+    if (attr === "rewardProgramId") return getRewardProgramById(text)?.name || text || "-";
+    if (attr === "paymentMode" && text) return text.split(", ").map(nameMethod).join(", ");
+    return text || "-";
+  }
   return (
     <Stack $size="S_25">
       <Text>{t("SomeoneActt", { who, act: t("editedPayment") })}</Text>

@@ -3,9 +3,10 @@ import { useTranslation } from "react-i18next";
 import type { WorkType } from "../../../../../contracts/records/ItemCommission.ts";
 import { WORK_TYPES } from "../../../../../contracts/records/ItemCommission.ts";
 import type { Payment, PaymentItem } from "../../../../../contracts/records/Payment.ts";
+import { listActiveOptions } from "../../../../catalogue/records/rules.ts";
 import { useCommissionPatterns } from "../../../../catalogue/records/useCommissionPatterns.ts";
-import { sumOf } from "../../../../checkout/records/cart/money.ts";
 import { buildCommissionPatternDetailsLink } from "../../../../core/addresses/catalogueLinks.ts";
+import { sumOf } from "../../../../core/values/numbers.ts";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
 import { EmptyState } from "../../../../design-system/display/EmptyState.tsx";
 import { HorizontalDivider } from "../../../../design-system/layout/HorizontalDivider.tsx";
@@ -15,6 +16,7 @@ import { Select } from "../../../../design-system/selects/Select.tsx";
 import { TagSelect } from "../../../../design-system/selects/TagSelect.tsx";
 import { Tabs } from "../../../../design-system/tabs/Tabs.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
+import { MemberCard } from "../../../../shell/share/MemberCard.tsx";
 import { MemberCardSmall } from "../../../../shell/share/MemberCardSmall.tsx";
 import { useMembers } from "../../../../team/records/useMembers.ts";
 import { recalculateCommissions, sumPayouts } from "../../../records/paymentCommissions.ts";
@@ -54,7 +56,7 @@ export function PaymentCommissionSection({ payment }: { payment: Payment }) {
             </ArrowLink>
           )
         }
-        items={commissionPatternOptions}
+        items={listActiveOptions(commissionPatternOptions, payment.commissionPatternId)}
         selectedKey={patternId ?? null}
         onSelectionChange={recalculate}
         isDisabled={!isEnabled}
@@ -62,7 +64,11 @@ export function PaymentCommissionSection({ payment }: { payment: Payment }) {
         fullWidth
       />
       {isEnabled && (
-        <Button iconName="reload" onPress={() => recalculate(patternId)}>
+        <Button
+          iconName="reload"
+          isDisabled={!getCommissionPatternById(patternId)}
+          onPress={() => recalculate(patternId)}
+        >
           {t("RecalculateCommissions")}
         </Button>
       )}
@@ -71,7 +77,7 @@ export function PaymentCommissionSection({ payment }: { payment: Payment }) {
           {t("Breakdown")}
         </Button>
       ) : (
-        <Payouts items={items} currency={payment.currency} />
+        <Payouts items={items} members={payment.members} currency={payment.currency} />
       )}
     </SectionCard>
   );
@@ -105,11 +111,21 @@ const WORK_TYPE_TABS = [
   { id: "services", i18nLabel: "Services" },
 ] as const;
 
-function Payouts({ items, currency }: { items: PaymentItem[]; currency: string | undefined }) {
+function Payouts({
+  items,
+  members,
+  currency,
+}: Pick<Payment, "members" | "currency"> & { items: PaymentItem[] }) {
   const { t } = useTranslation();
   const { getMemberById } = useMembers();
   const [shown, setShown] = useState<WorkType | "all">("all");
   const payouts = [...sumPayouts(items, shown === "all" ? WORK_TYPES : [shown])];
+  /** Who has left the team keeps the name that the payment has. */
+  const describe = (userId: string) => {
+    const member = getMemberById(userId);
+    const former = { userFirstName: members?.find((one) => one.userId === userId)?.name };
+    return member ? <MemberCardSmall user={member} /> : <MemberCard user={former} disableLink />;
+  };
   return (
     <>
       <HorizontalDivider />
@@ -124,12 +140,7 @@ function Payouts({ items, currency }: { items: PaymentItem[]; currency: string |
         />
       </Stack>
       {payouts.map(([userId, amount]) => (
-        <BreakdownLine
-          key={userId}
-          title={<MemberCardSmall user={getMemberById(userId) ?? undefined} />}
-          amount={amount}
-          currency={currency}
-        />
+        <BreakdownLine key={userId} title={describe(userId)} amount={amount} currency={currency} />
       ))}
       {payouts.length > 0 ? (
         <BreakdownLine title={t("Total")} amount={sumOf(payouts, ([, amount]) => amount)} preset="h5" />

@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { Payment } from "../../../../../contracts/records/Payment.ts";
+import { listActiveOptions } from "../../../../catalogue/records/rules.ts";
 import { useRewardPrograms } from "../../../../catalogue/records/useRewardPrograms.ts";
 import { getRewardPtsCollectedPerItem } from "../../../../checkout/records/commission/rewardPoints.ts";
 import { EmptyState } from "../../../../design-system/display/EmptyState.tsx";
@@ -8,7 +9,7 @@ import { Skeleton } from "../../../../design-system/loader/Skeleton.tsx";
 import { Select } from "../../../../design-system/selects/Select.tsx";
 import type { TextProps } from "../../../../design-system/typography/Text.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
-import { computeNetRewardPoints, computeRewardPointsSummary } from "../../../records/paymentRewardPoints.ts";
+import { computeRewardPointsSummary } from "../../../records/paymentRewardPoints.ts";
 import { SectionCard } from "../SectionCard.tsx";
 import { usePaymentDetails } from "../usePaymentDetails.ts";
 import { usePaymentField } from "../usePaymentEditForm.ts";
@@ -52,20 +53,18 @@ export function RewardProgramSection({ payment }: { payment: Payment }) {
           name="rewardProgramId"
           placeholder={t("SelectRewardProgram")}
           description={isEditing && t("SwappingRewardProgramWillRecalculatePoints")}
-          items={rewardProgramOptions}
+          items={listActiveOptions(rewardProgramOptions, payment.rewardProgramId)}
           selectedKey={chosenId ?? null}
           onSelectionChange={choose}
           isDisabled={!isEditing || isDisabled}
           fullWidth
         />
       )}
-      {!isEditing && stored && (
-        <Summary {...computeRewardPointsSummary({ payment, rewardProgram: stored })} />
-      )}
+      {!isEditing && stored && <Summary {...computeRewardPointsSummary(payment)} />}
       {isEditing && chosen && chosenId !== payment.rewardProgramId && (
         <Change
-          before={computeNetRewardPoints({ payment, rewardProgram: stored })}
-          after={computeNetRewardPoints({ payment, rewardProgram: chosen })}
+          before={computeRewardPointsSummary(payment).net}
+          after={computeRewardPointsSummary({ ...payment, items }).net}
         />
       )}
     </SectionCard>

@@ -10,6 +10,7 @@ import { useCommissionPatterns } from "../../../../catalogue/records/useCommissi
 import { applyItemCommission } from "../../../../checkout/records/commission/applyItemCommission.ts";
 import { constructFinalMemberIds } from "../../../../checkout/records/commission/constructFinalMemberIds.ts";
 import { getTotalBillValue } from "../../../../checkout/records/commission/getItemValueForCommission.ts";
+import { editMemberShare, isSharedEvenly } from "../../../../checkout/records/commission/splitCommission.ts";
 import { CommissionMemberAssignment } from "../../../../checkout/widgets/CommissionMemberAssignment.tsx";
 import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../../../core/money/currencies.ts";
 import { useCommissionPermissions } from "../../../../core/permissions/useAccess.ts";
@@ -17,7 +18,6 @@ import { ToggleRow } from "../../../../design-system/choices/ToggleRow.tsx";
 import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
 import { LARGEST_AMOUNT } from "../../../../design-system/numbers/numberTexts.ts";
 import { useMembers } from "../../../../team/records/useMembers.ts";
-import { createMemberCommissionHandlers } from "../../../records/paymentCommissions.ts";
 import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
 import { SectionCard } from "../SectionCard.tsx";
 import { useFormMembers } from "../useFormMembers.ts";
@@ -45,12 +45,8 @@ export function ItemCommissionEditor({ index }: { index: number }) {
     putItem(
       applyItemCommission({ ...item, ...changes }, commissionPattern, billWideDiscounts, totalBillValue),
     );
-  const handlers = createMemberCommissionHandlers({
-    ...bill,
-    item,
-    workType,
-    onChange: (commission) => putItem({ ...item, commission }),
-  });
+  const editShare = (memberId: string, typed?: number) =>
+    putItem(editMemberShare({ ...bill, item, workType, memberId, typed }));
 
   return (
     <SectionCard title={t("Commissions")} iconName="commission">
@@ -76,7 +72,8 @@ export function ItemCommissionEditor({ index }: { index: number }) {
         fullWidth
       />
       <CommissionMemberAssignment
-        {...handlers}
+        onMemberClick={editShare}
+        onMemberValueChange={editShare}
         {...{ commissionPattern, currency, members, workType, canViewCommissionValues }}
         commissionData={item.commission?.[workType]}
         commissionSplitType={commissionPattern?.version === 2 ? "exact" : splitTypes[workType]}
@@ -88,14 +85,8 @@ export function ItemCommissionEditor({ index }: { index: number }) {
   );
 }
 
-/** Ticks can only show shares that are equal. */
-function findSplitType({
-  commsType,
-  membersSplitRatio = {},
-}: WorkTypeCommission = {}): COMMISSION_SPLIT_TYPE {
-  const isEven = Object.values(membersSplitRatio).every((ratio) => !ratio || ratio === 1);
-  return commsType && commsType !== "ratio" && isEven ? "equal" : "ratio";
-}
+const findSplitType = (held: WorkTypeCommission = {}): COMMISSION_SPLIT_TYPE =>
+  held.commsType && held.commsType !== "ratio" && isSharedEvenly(held) ? "equal" : "ratio";
 
 function useFormItem(index: number) {
   const { setIsEditing } = usePaymentDetails();

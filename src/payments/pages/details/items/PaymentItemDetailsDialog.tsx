@@ -1,8 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { CATALOGUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import type { Payment, PaymentItem } from "../../../../../contracts/records/Payment.ts";
-import { useRewardPrograms } from "../../../../catalogue/records/useRewardPrograms.ts";
-import { getRewardPtsCollectedPerItem } from "../../../../checkout/records/commission/rewardPoints.ts";
 import { buildCatalogueDetailsLink } from "../../../../core/addresses/catalogueLinks.ts";
 import { DEFAULT_CURRENCY } from "../../../../core/money/currencies.ts";
 import { formatMoney } from "../../../../core/money/formatMoney.ts";
@@ -19,6 +17,7 @@ import { ArrowLink } from "../../../../design-system/links/ArrowLink.tsx";
 import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
 import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
+import { getPointsPerUnit } from "../../../records/paymentRewardPoints.ts";
 import { translateItemName, translateName } from "../../../records/paymentTexts.ts";
 import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
 import { BreakdownLine } from "../BreakdownLine.tsx";
@@ -64,7 +63,7 @@ export function PaymentItemDetailsDialog({ payment }: { payment: Payment }) {
           <Stack $size="S_200">
             <FactsCard item={item} />
             <DiscountsCard item={item} />
-            <PointsCard item={item} programId={payment.rewardProgramId} />
+            <PointsCard points={getPointsPerUnit(payment, item)} quantity={item.quantity} />
             <ItemCommissionEditor index={index} />
           </Stack>
         </MobilePaddingDialog>
@@ -131,17 +130,15 @@ function DiscountsCard({ item: { discounts = [] } }: { item: PaymentItem }) {
   );
 }
 
-function PointsCard({ item, programId }: { item: PaymentItem; programId: string | undefined }) {
+function PointsCard({ points, quantity = 1 }: { points: number; quantity: number | undefined }) {
   const { t } = useTranslation();
-  const rewardProgram = useRewardPrograms().getRewardProgramById(programId);
-  const points = rewardProgram && getRewardPtsCollectedPerItem({ item, rewardProgram });
-  if (!points) return null;
-  const { quantity = 1 } = item;
+  if (points === 0) return null;
+  const write = (sum: number) => (sum > 0 ? `+${sum}` : String(sum));
   return (
     <SectionCard title={t("RewardPts")} iconName="rewardPts">
       <ColumnLayout columns={2} $variant="text-grid">
-        <LabelledValue label={t("PerUnit")}>{`+${points}`}</LabelledValue>
-        <LabelledValue label={t("TotalForQuantity", { quantity })}>{`+${points * quantity}`}</LabelledValue>
+        <LabelledValue label={t("PerUnit")}>{write(points)}</LabelledValue>
+        <LabelledValue label={t("TotalForQuantity", { quantity })}>{write(points * quantity)}</LabelledValue>
       </ColumnLayout>
     </SectionCard>
   );
