@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { readTime } from "../../core/time/readTime.ts";
 import { IconButton } from "../buttons/IconButton.tsx";
 import { TimeField } from "../times/TimeField.tsx";
-import { readTime } from "./readTime.ts";
 import styles from "./schedule.module.css";
 import type { ScheduleSlot } from "./WeeklySchedule.ts";
 

@@ -1,6 +1,6 @@
 // Times of day by weekday, such as the opening hours of a branch, and what can be done to one day of them.
 import type { OpeningSlot, WeekdayNumber, WeeklyOpeningHours } from "../../../contracts/records/Branch.ts";
-import { readTime } from "./readTime.ts";
+import { readTime } from "../../core/time/readTime.ts";
 
 /** Times on the clock: "HH:mm" or "HH:mm:ss". */
 export type ScheduleSlot = Required<OpeningSlot>;

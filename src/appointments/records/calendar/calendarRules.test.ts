@@ -175,7 +175,8 @@ test("settings become hours, steps and a range", () => {
   const weeklyOpeningHours = {
     0: open("06:00", "23:00", false),
     1: open("10:00", "14:00"),
-    6: open("08:30", "20:00"),
+    5: open("noon", "23:00"),
+    6: open("8:30", "20:00"),
   };
   expect(getBranchOpeningHoursRange({ weeklyOpeningHours })).toMatchObject({
     earliest: { hour: 8, minute: 30 },

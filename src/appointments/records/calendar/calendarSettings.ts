@@ -1,6 +1,7 @@
 // How a branch's calendar is drawn: what the person sets, and what follows from it.
 import type { DateTimeDuration } from "@internationalized/date";
 import type { Branch } from "../../../../contracts/records/Branch.ts";
+import { readTime } from "../../../core/time/readTime.ts";
 import { tokenVar } from "../../../design-system/tokens/tokenVar.ts";
 
 export const CALENDAR_GRID_SIZE = { XLARGE: "xlarge", LARGE: "large", SMALL: "small" } as const;
@@ -121,7 +122,10 @@ export const snapToStep = (value: number, steps: readonly number[]): number =>
 export function getBranchOpeningHoursRange(branch: Pick<Branch, "weeklyOpeningHours">) {
   const periods = Object.values(branch.weeklyOpeningHours ?? {})
     .flatMap((day) => (day.active && day.slots) || [])
-    .flatMap(({ start, end }) => (start && end ? { start: toMinutes(start), end: toMinutes(end) } : []));
+    .flatMap(({ start = "", end = "" }) => {
+      const [opens, closes] = [readTime(start), readTime(end)];
+      return opens && closes ? { start: toMinutes(opens), end: toMinutes(closes) } : [];
+    });
   if (periods.length === 0) return undefined;
   return {
     earliest: fromMinutes(Math.min(...periods.map(({ start }) => start))),
@@ -129,9 +133,6 @@ export function getBranchOpeningHoursRange(branch: Pick<Branch, "weeklyOpeningHo
   };
 }
 
-function toMinutes(clock: string): number {
-  const [hour = 0, minute = 0] = clock.split(":").map(Number);
-  return hour * 60 + minute;
-}
+const toMinutes = ({ hour, minute }: Pick<TimeOfDay, "hour" | "minute">) => hour * 60 + minute;
 
 const fromMinutes = (minutes: number) => timeOfDay(Math.floor(minutes / 60), minutes % 60);
