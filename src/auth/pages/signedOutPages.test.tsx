@@ -63,5 +63,6 @@ test("half a phone number is none, and saying so moves nothing from under a fing
   await expect.element(getByRole("textbox", { name: "Invitation code" })).toHaveFocus();
   await expect.element(phone).toHaveAccessibleDescription("This is not a complete phone number.");
   await userEvent.keyboard("{Enter}");
-  await expect.element(getByText("Phone number is required")).toBeVisible();
+  await expect.element(getByText("Password is required")).toBeVisible();
+  await expect.element(phone).toHaveAccessibleDescription("This is not a complete phone number.");
 });
