@@ -1,18 +1,11 @@
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
-import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useAppStore } from "../../core/session/AppContext.ts";
 import { ActionItem } from "../../design-system/display/actions/ActionItem.tsx";
 import { Drawer } from "../../design-system/overlays/Drawer.tsx";
 import { DrawerMobileContent } from "../../design-system/overlays/DrawerMobileContent.tsx";
 import type { ShellOverlayProps } from "../frame/overlays/ShellOverlays.ts";
-import { QUICK_ADD_ACTIONS } from "./QUICK_ADD_ACTIONS.ts";
-
-const DESTINATIONS = {
-  addBooking: ROUTES.APPOINTMENTS_CREATE,
-  addCustomer: ROUTES.CUSTOMER_CREATE,
-  addCheckout: ROUTES.CHECKOUT,
-};
+import { useQuickAddActions } from "./useQuickAddActions.ts";
 
 export function QuickAddDrawer(props: ShellOverlayProps) {
   const { t } = useTranslation();
@@ -21,13 +14,13 @@ export function QuickAddDrawer(props: ShellOverlayProps) {
   return (
     <Drawer {...props} header={t("QuickActions")} drawerHeight={0.7}>
       <DrawerMobileContent>
-        {QUICK_ADD_ACTIONS.map(({ value, i18nLabel, iconName }) => (
+        {useQuickAddActions().map(({ href, i18nLabel, iconName }) => (
           <ActionItem
-            key={value}
+            key={href}
             iconName={iconName}
             title={t(i18nLabel)}
             onClick={() => {
-              void navigate(DESTINATIONS[value]);
+              void navigate(href);
               setMenuOpen(false);
               props.setOpen(false);
             }}

@@ -1,11 +1,12 @@
 import { expect, test, vi } from "vitest";
+import type { EvaluatedPermission } from "../../core/permissions/EvaluatedPermission.ts";
 import type { APP_MODAL } from "../../core/session/store/APP_MODAL.ts";
 import { drawMenu, OWNER } from "../../testing/navigationTestTools.tsx";
 import { GlobalOverlays } from "../frame/overlays/GlobalOverlays.tsx";
 import { overlays } from "./overlays.ts";
 
-async function open(id: APP_MODAL) {
-  const screen = await drawMenu(<GlobalOverlays overlays={overlays} />, OWNER);
+async function open(id: APP_MODAL, permission: Partial<EvaluatedPermission> = OWNER) {
+  const screen = await drawMenu(<GlobalOverlays overlays={overlays} />, permission);
   screen.appStore.getState().setOpenedModal(id, true);
   return { ...screen, isOpen: () => screen.appStore.getState().openedModal[id] };
 }
@@ -25,6 +26,12 @@ test("a quick action opens its page and leaves nothing open above it", async () 
   await getByRole("button", { name: "Add customer" }).click();
   await expect.poll(() => visits).toEqual(["/customers/create"]);
   expect([isOpen(), appStore.getState().isBottomNavOpen]).toEqual([false, false]);
+});
+
+test("quick actions are those that the member may begin", async () => {
+  const { getByRole } = await open("QUICK_ADD_DRAWER", { permissions: { booking_self: 2, customers: 1 } });
+  await expect.element(getByRole("button", { name: "Add appointment" })).toBeVisible();
+  expect(getByRole("button", { name: /^Add/ }).elements()).toHaveLength(1);
 });
 
 test("help opens beside the dashboard, and its offer closes", async () => {

@@ -4,6 +4,7 @@ import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { CountBadge } from "../../../design-system/display/CountBadge.tsx";
 import { useNativeQrScan } from "../../../devices/records/scan/useNativeQrScan.ts";
 import { CompleteMigrationButton } from "../../header/controls/CompleteMigrationButton.tsx";
+import { useQuickAddActions } from "../../overlays/useQuickAddActions.ts";
 import { UpdateNowButton } from "../../updates/UpdateNowButton.tsx";
 import { DeviceButton } from "../controls/DeviceButton.tsx";
 import { LanguageButton } from "../controls/LanguageButton.tsx";
@@ -20,6 +21,7 @@ export function MobileDrawerFooter({ unreadCount }: MobileDrawerFooterProps) {
   const setOpenedModal = useAppStore((state) => state.setOpenedModal);
   const resetUnreadCount = useAppStore((state) => state.resetUnreadCount);
   const scan = useNativeQrScan();
+  const hasQuickActions = useQuickAddActions().length > 0;
   return (
     <div className={styles.footer}>
       <UpdateNowButton />
@@ -30,14 +32,16 @@ export function MobileDrawerFooter({ unreadCount }: MobileDrawerFooterProps) {
         <DeviceButton />
         <StaffDebugButton />
       </div>
-      <SolidButton
-        $color="subtle"
-        $size="small"
-        iconName="add"
-        onPress={() => setOpenedModal("QUICK_ADD_DRAWER", true)}
-      >
-        {t("QuickActions")}
-      </SolidButton>
+      {hasQuickActions && (
+        <SolidButton
+          $color="subtle"
+          $size="small"
+          iconName="add"
+          onPress={() => setOpenedModal("QUICK_ADD_DRAWER", true)}
+        >
+          {t("QuickActions")}
+        </SolidButton>
+      )}
       <div className={styles.pair}>
         <SolidButton
           $color="subtle"
