@@ -5,20 +5,15 @@ import {
   registerPageModule,
 } from "../../core/pages/modulePreloading.ts";
 import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
-import { Loader } from "../../design-system/loader/Loader.tsx";
 import { PageNotLoaded } from "../errors/PageNotLoaded.ts";
 import { FirstPageMark } from "../start/firstPage.tsx";
-import styles from "./lazyLoadPage.module.css";
+import { PageLoader } from "./PageLoader.tsx";
 
 /** Milliseconds that a page has for itself before its neighbours are fetched. */
 const PRELOAD_DELAY = 300;
 
 const LOOKS = {
-  fallback: (
-    <div className={styles.loader}>
-      <Loader size="medium" />
-    </div>
-  ),
+  fallback: <PageLoader />,
   beside: <FirstPageMark />,
   Failure: PageNotLoaded,
 };

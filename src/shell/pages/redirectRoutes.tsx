@@ -5,6 +5,7 @@ import { getBranchSettingsLink } from "../../core/addresses/branchSettingsLinks.
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { buildHelpArticleLink } from "../../core/addresses/recordLinks.ts";
 import { useAppStore } from "../../core/session/AppContext.ts";
+import { PageLoader } from "./PageLoader.tsx";
 
 type Redirect = [from: string, to: ROUTES];
 
@@ -43,7 +44,7 @@ const SIGNED_IN_REDIRECTS: Redirect[] = [
   [ROUTES.SETTINGS_EXPENSES, ROUTES.SETTINGS_EXPENSES_GENERAL],
 ];
 
-const toRoute = ([path, to]: Redirect) => ({ path, handle: { to }, element: <Navigate to={to} replace /> });
+const toRoute = ([path, to]: Redirect) => ({ path, handle: { to }, element: <Redirect to={to} /> });
 
 export const openRedirectRoutes: RouteObject[] = [
   ...OPEN_REDIRECTS.map(toRoute),
@@ -61,6 +62,16 @@ export const signedInRedirectRoutes: RouteObject[] = [
   { path: ROUTES.SETTINGS_COMMUNICATIONS, element: <CommunicationsSettingsRedirect /> },
 ];
 
+/** The router may have to fetch the address that it leads to. */
+function Redirect({ to }: { to: string }) {
+  return (
+    <>
+      <PageLoader />
+      <Navigate to={to} replace />
+    </>
+  );
+}
+
 /** Invitations carry their data in the query. */
 function RedirectKeepingQuery({ to }: { to: ROUTES }) {
   const { search } = useLocation();
@@ -75,5 +86,5 @@ function LegacyHelpLinkRedirect() {
 
 function CommunicationsSettingsRedirect() {
   const branchId = useAppStore(({ currBranch }) => currBranch?.branchId);
-  return <Navigate to={getBranchSettingsLink("whatsapp", branchId)} replace />;
+  return <Redirect to={getBranchSettingsLink("whatsapp", branchId)} />;
 }
