@@ -27,7 +27,9 @@ export function AppRoot() {
       <QueryClientProvider client={appQueryClient}>
         <AuthProvider>
           <div className={styles.window}>
-            <OfflineBanner />
+            <div className={styles.banner}>
+              <OfflineBanner />
+            </div>
             <Outlet />
           </div>
           <RootToasts />
