@@ -102,7 +102,7 @@ test("a dialog that is opened anew after a lost answer makes a relative, but not
   );
   await create.click();
   await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
-  await userEvent.keyboard("{Escape}");
+  await getByRole("button", { name: "Close" }).click();
   for (const name of [bob, ann]) {
     await getByText("Next customer").click();
     await type(name);
