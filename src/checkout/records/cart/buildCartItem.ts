@@ -6,7 +6,6 @@ import {
   type CartItemDiscount,
   CUSTOM_DISCOUNT_NAME,
 } from "../../../../contracts/records/CheckoutCart.ts";
-import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
 import { COMMISSION_SPLIT_TYPE } from "../../../../contracts/records/ItemCommission.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
@@ -54,13 +53,11 @@ export function buildCartItem({
     orvellaPackage,
     redeemPackageId,
     commission: { totalComms: 0, sales: unassigned, services: unassigned },
-    commissionSplitType: getSplitType(commissionPattern),
+    commissionSplitType:
+      commissionPattern?.version === 2 ? COMMISSION_SPLIT_TYPE.EXACT : COMMISSION_SPLIT_TYPE.EQUAL,
   };
   return applyRewardProgram(applyItemCommission(item, commissionPattern), rewardProgram);
 }
-
-export const getSplitType = (pattern: CommissionPattern | null | undefined): COMMISSION_SPLIT_TYPE =>
-  pattern?.version === 2 ? COMMISSION_SPLIT_TYPE.EXACT : COMMISSION_SPLIT_TYPE.EQUAL;
 
 /** The purpose that a sold line has by its kind. It gets it back when it is no longer redeemed or kept for later. */
 export function getBuiltPurpose({

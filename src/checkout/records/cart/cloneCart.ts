@@ -4,7 +4,7 @@ import type { Payment, PaymentItem } from "../../../../contracts/records/Payment
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { mapWorkTypes } from "../commission/applyItemCommission.ts";
 import { applyRewardProgram } from "../commission/rewardPoints.ts";
-import { getSplitType } from "./buildCartItem.ts";
+import { changePattern } from "../commission/splitCommission.ts";
 import { createSaleFields } from "./createEmptyCart.ts";
 
 /** The same sale once more, of which nothing is paid but the deposits of its booking. */
@@ -21,13 +21,19 @@ export function cartFromPayment(payment: Payment, fresh: CheckoutCart): Checkout
   const { items = [], customerId, customerName, customerPhoneNo, customerEmail } = payment;
   return {
     ...fresh,
-    items: items.map((item) => sellAgain(item, fresh)),
+    items: items.map((item) =>
+      changePattern(
+        sellAgain(item, fresh),
+        { version: payment.commissionPatternVersion },
+        fresh.commissionPattern,
+      ),
+    ),
     ...(customerId && { customer: { customerId, customerName, customerPhoneNo, customerEmail } }),
   };
 }
 
 /** At its recorded price, in money or points. The same members earn by it, and what they earn is worked out anew. */
-const sellAgain = (item: PaymentItem, { commissionPattern, rewardProgram }: CheckoutCart): CartItem =>
+const sellAgain = (item: PaymentItem, { rewardProgram }: CheckoutCart): CartItem =>
   applyRewardProgram(
     {
       ...item,
@@ -35,7 +41,6 @@ const sellAgain = (item: PaymentItem, { commissionPattern, rewardProgram }: Chec
       // Records before version 5 call a line's value `total`.
       totalExcludingTax: item.totalExcludingTax ?? item.total,
       commission: mapWorkTypes(item.commission, ({ membersSplitRatio }) => ({ membersSplitRatio })),
-      commissionSplitType: getSplitType(commissionPattern),
       commsOverwrite: undefined,
       itemValueForCommsCalc: undefined,
       isOverwrittingItemValueForCommsCalc: undefined,

@@ -7,7 +7,7 @@ import { cartOf, discountOf, lineOf, serviceAt } from "../../../testing/saleTest
 import { buildCartItem } from "../cart/buildCartItem.ts";
 import { recomputeCartItem } from "../cart/recomputeCartItem.ts";
 import { applyItemCommission } from "./applyItemCommission.ts";
-import { constructFinalMemberIds } from "./constructFinalMemberIds.ts";
+import { buildMemberNameList, constructFinalMemberIds } from "./constructFinalMemberIds.ts";
 import { getRewardPtsCollectedPerItem } from "./rewardPoints.ts";
 import { changePattern, editMemberShare } from "./splitCommission.ts";
 
@@ -104,13 +104,16 @@ test.each<[string, CartItem, CommissionPattern, WorkTypeCommission]>([
   expect(commission?.sales).toBeUndefined();
 });
 
-test("a new line names those who serve, and nobody earns until ticked", () => {
+test("a new line names those who serve, also after they have left, and nobody earns until ticked", () => {
   const input = { ...serviceAt(100), option: { commissionPattern: patternOf(2, {}) } };
   const line = buildCartItem({ input, members: [{ userId: "a" }] });
   expect(line.commission).toMatchObject({ totalComms: 0, services: { membersSplitRatio: { a: null } } });
   expect(
     constructFinalMemberIds([line, sharedBy({ b: 0, c: null })], [{ userId: "d" }, { userId: "b" }]),
   ).toEqual(["b", "d"]);
+  expect(buildMemberNameList(["gone"], () => null, [{ userId: "gone", name: "Mei" }])).toEqual([
+    { userId: "gone", name: "Mei" },
+  ]);
 });
 
 test("the bill's discounts lower the base by the line's share", () => {

@@ -19,8 +19,14 @@ export function constructFinalMemberIds(
   return [...new Set([...earning, ...serving])].filter((id) => id !== "");
 }
 
+/** Who has left the team keeps the name by which the sale knows them. */
 export const buildMemberNameList = (
   memberIds: readonly string[],
   getMemberById: MemberLookup,
+  known: readonly PaymentMember[] = [],
 ): PaymentMember[] =>
-  memberIds.map((userId) => ({ name: getUserFullName(getMemberById(userId) ?? {}), userId }));
+  memberIds.map((userId) => {
+    const former = known.find((member) => member.userId === userId);
+    const member = getMemberById(userId);
+    return { name: (!member && former?.name) || getUserFullName(member ?? former ?? {}), userId };
+  });

@@ -57,10 +57,12 @@ export function editMemberShare<Item extends PaymentItem & Pick<CartItem, "commi
   return applyItemCommission({ ...item, commission }, commissionPattern, billWideDiscounts, totalBillValue);
 }
 
+type Versioned = { version?: number } | null | undefined;
+
 /** Version 2 of a pattern gives each member an amount; any other shares a total. */
 const isSplitExactly = (
   { commissionSplitType }: Pick<CartItem, "commissionSplitType">,
-  pattern: CommissionPattern | null | undefined,
+  pattern: Versioned,
 ): boolean => (pattern ? pattern.version === 2 : commissionSplitType === COMMISSION_SPLIT_TYPE.EXACT);
 
 const changeWeight =
@@ -85,15 +87,10 @@ const changeAmount =
   };
 
 /** A line of the till under another pattern, or under none. The cart's evaluation works out the amounts. */
-export function changePattern(
-  item: CartItem,
-  before: CommissionPattern | null,
-  after: CommissionPattern | null,
-): CartItem {
+export function changePattern(item: CartItem, before: Versioned, after: Versioned): CartItem {
   if (!after) return dropPatternAmounts(item);
   if (after.version === 2) return { ...item, commissionSplitType: COMMISSION_SPLIT_TYPE.EXACT };
-  if (!isSplitExactly(item, before)) return item;
-  const changed = changePatternVersion(item, 2, after.version);
+  const changed = isSplitExactly(item, before) ? changePatternVersion(item, 2, after.version) : item;
   const isEven = WORK_TYPES.every((workType) => isSharedEvenly(changed.commission?.[workType]));
   return { ...changed, commissionSplitType: COMMISSION_SPLIT_TYPE[isEven ? "EQUAL" : "RATIO"] };
 }

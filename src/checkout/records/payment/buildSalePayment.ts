@@ -92,7 +92,7 @@ export function buildSalePayment(
     billWideTaxes: totals.billWideTaxes,
 
     memberIds,
-    members: buildMemberNameList(memberIds, getMemberById),
+    members: buildMemberNameList(memberIds, getMemberById, cart.servingMembers),
     commissionPatternId: commissionPattern?.patternId,
     commissionPatternVersion: commissionPattern?.version,
     rewardProgramId: cart.rewardProgram?.programId,

@@ -11,10 +11,8 @@ export function useFormMembers() {
     memberIds,
     members,
     chooseMembers(ids: string[]) {
-      // Somebody who has left the business keeps the name that the payment has.
-      const findFormer = (id: string) => !getMemberById(id) && members.find(({ userId }) => userId === id);
       setIds(ids);
-      setMembers(buildMemberNameList(ids, getMemberById).map((named) => findFormer(named.userId) || named));
+      setMembers(buildMemberNameList(ids, getMemberById, members));
     },
   };
 }
