@@ -28,16 +28,16 @@ test.each([
   ["Orchid-Orchid", "PasswordMustContainNumber"],
   ["Orchid 2026", undefined],
   ["Orchid`2026", undefined],
-])("of the password %j the first broken rule shows: %s", (password, error) => {
-  const { forms, form } = fill("loginForm", { email: "a@b.test", password });
+])("of the new password %j the first broken rule shows: %s", (password, error) => {
+  const { forms, form } = fill("signInConfirmPasswordResetForm", { password, confirmPassword: password });
   Object.assign(form, { submittedOnce: true, loading: true });
-  expect(validateForm(forms, "validateLogin")).toBe(error === undefined);
+  expect(validateForm(forms, "validateSignInConfirmPasswordReset")).toBe(error === undefined);
   expect(form.fieldErrors.password).toBe(error);
   expect(form.loading).toBe(error === undefined);
 });
 
 test.each<[ValidatorName, AuthFormName, Record<string, string>, Record<string, string>]>([
-  ["validateLogin", "loginForm", { email: "  ", password: GOOD }, {}],
+  ["validateLogin", "loginForm", { email: "a@b.test", password: "welcomeback" }, {}],
   [
     "validateSignupConfirmEmail",
     "signupConfirmEmailForm",
@@ -70,8 +70,24 @@ test.each<[ValidatorName, AuthFormName, Record<string, string>, Record<string, s
   [
     "validateBrochure",
     "brochureForm",
-    { email: "a@b.test", phoneNumber: "+60123456789", businessName: "A", password: GOOD },
+    { email: "a@b.test", phoneNumber: "+60 12-345 6789", businessName: "A", password: GOOD },
     { businessName: "BrochureBusinessNameTooShort" },
+  ],
+  [
+    "validateBrochure",
+    "brochureForm",
+    { email: "a.b.test", phoneNumber: "abc", businessName: "   ", password: GOOD },
+    {
+      email: "InvalidEmail",
+      phoneNumber: "NotAPhoneNumber",
+      businessName: "BrochureBusinessNameTooShort",
+    },
+  ],
+  [
+    "validateJoin",
+    "signUpForm",
+    { email: "a@b.test", password: GOOD, confirmPassword: GOOD, firstName: " \u200b" },
+    { firstName: "emptyFirstName" },
   ],
 ])("%s", (validator, name, fields, errors) => {
   const { forms, form } = fill(name, fields);

@@ -1,4 +1,7 @@
 // What each form asks of its fields.
+import { isBlank } from "../../values/isBlank.ts";
+import { isEmailAddress } from "../../values/isEmailAddress.ts";
+import { normalizeEmail } from "../../values/normalizeEmail.ts";
 import type { FieldRuleKey } from "./AUTH_FORM_ERROR.ts";
 import type { AuthFormField, AuthFormName, AuthForms } from "./authForms.ts";
 import type { StoreFormState } from "./StoreFormState.ts";
@@ -15,17 +18,28 @@ const hasLength = (least: number, error: FieldRuleKey): FieldRule => ({
   passes: (text) => text.length >= least,
 });
 const isFilled = (error: FieldRuleKey) => hasLength(1, error);
-const isNotBlank = (error: FieldRuleKey): FieldRule => ({ error, passes: (text) => text.trim() !== "" });
+const isNotBlank = (error: FieldRuleKey): FieldRule => ({ error, passes: (text) => !isBlank(text) });
 const matches = (pattern: RegExp, error: FieldRuleKey): FieldRule => ({
   error,
   passes: (text) => pattern.test(text),
 });
 
-const EMAIL = [isFilled("InvalidEmail")];
+const EMAIL: FieldRule[] = [
+  { error: "InvalidEmail", passes: (text) => isEmailAddress(normalizeEmail(text)) },
+];
+/** However the digits are set apart. */
+const PHONE_NUMBER = [
+  isFilled("PhoneNumberRequired"),
+  matches(/^\s*\+?([\s().-]*\d){7,15}\s*$/, "NotAPhoneNumber"),
+];
+/** Whether it is the right one only the identity provider knows. */
 const PASSWORD = [
   isFilled("PasswordRequired"),
   hasLength(8, "PasswordMustBeAtLeast8Characters"),
   matches(/^[^ ].*[^ ]$/s, "PasswordCannotHaveLeadingOrTrailingSpaces"),
+];
+const NEW_PASSWORD = [
+  ...PASSWORD,
   matches(/[\^$*.[\]{}()?\-!@#%&/\\,><':;_~+=|"`\s]/, "PasswordMustContainSpecialCharacter"),
   matches(/[A-Z]/, "PasswordMustContainUppercase"),
   matches(/[a-z]/, "PasswordMustContainLowercase"),
@@ -51,9 +65,9 @@ const rulesOf = <Name extends AuthFormName>(
 
 const JOIN_FIELDS = {
   email: EMAIL,
-  password: PASSWORD,
+  password: NEW_PASSWORD,
   confirmPassword: CONFIRM_PASSWORD,
-  firstName: [isFilled("emptyFirstName")],
+  firstName: [isNotBlank("emptyFirstName")],
 };
 
 const VALIDATORS = {
@@ -65,7 +79,7 @@ const VALIDATORS = {
   }),
   validateSignUp: rulesOf("signUpForm", true, {
     ...JOIN_FIELDS,
-    phoneNumber: [isFilled("PhoneNumberRequired")],
+    phoneNumber: PHONE_NUMBER,
   }),
   validateJoin: rulesOf("signUpForm", true, JOIN_FIELDS),
   validateJoinConfirm: rulesOf("joinConfirmForm", false, { pin: [isFilled("emptyPin")] }),
@@ -77,18 +91,23 @@ const VALIDATORS = {
   validateResetPasswordConfirm: rulesOf("resetPasswordConfirmForm", true, {
     email: [isFilled("EmailRequired")],
     code: [matches(/^.{6}$/s, "InvalidCode")],
-    password: PASSWORD,
+    password: NEW_PASSWORD,
     confirmPassword: CONFIRM_PASSWORD,
   }),
   validateSignInConfirmPasswordReset: rulesOf("signInConfirmPasswordResetForm", true, {
-    password: PASSWORD,
+    password: NEW_PASSWORD,
     confirmPassword: CONFIRM_PASSWORD,
   }),
   validateBrochure: rulesOf("brochureForm", true, {
     email: EMAIL,
-    phoneNumber: [isFilled("PhoneNumberRequired")],
-    businessName: [hasLength(2, "BrochureBusinessNameTooShort")],
-    password: PASSWORD,
+    phoneNumber: PHONE_NUMBER,
+    businessName: [
+      {
+        error: "BrochureBusinessNameTooShort",
+        passes: (text) => !isBlank(text) && text.trim().length >= 2,
+      },
+    ],
+    password: NEW_PASSWORD,
   }),
 };
 
