@@ -56,6 +56,13 @@ journey("what is typed is stored once, and said to be saved only then", async ({
   const readBusiness = () => shelfOf(store, "businesses").get(businessId, businessId);
   const business = readBusiness();
   await openAfterFailedRead("/settings/business/general", `/business/${businessId}`);
+  await nameButton(page, /Time zone/i).click();
+  const search = textbox(page, "Search...");
+  await search.fill("tok");
+  // Chinese is typed in letters. This key keeps them, and chooses no zone.
+  await search.dispatchEvent("keydown", { key: "Enter", isComposing: true });
+  await search.press("Escape");
+  await search.press("Escape");
   await textbox(page, "Business name").fill("Melati & Co");
   await save({
     call: { method: "PATCH", path: "/business/" },
