@@ -2,7 +2,7 @@
 import { randomUUID } from "node:crypto";
 import { copyFileSync, rmSync } from "node:fs";
 import { setTimeout } from "node:timers/promises";
-import { chromium, type LaunchOptions, type Page } from "playwright";
+import { type Browser, chromium, type LaunchOptions, type Page } from "playwright";
 import { expect as expectSoon } from "playwright/test";
 import { inject, test } from "vitest";
 import type { PlatformOptions } from "../platform/createPlatform.ts";
@@ -17,7 +17,7 @@ export const expect = expectSoon.configure({ timeout: 30_000 });
 export const journey = test
   .extend("launchOptions", { scope: "file" }, launchForTests() as LaunchOptions)
   .extend("browser", { scope: "file" }, async ({ launchOptions }, { onCleanup }) => {
-    const browser = await chromium.launch(launchOptions);
+    const browser = await launch(launchOptions).catch(() => launch(launchOptions));
     onCleanup(() => browser.close());
     return browser;
   })
@@ -46,6 +46,14 @@ export const journey = test
     onCleanup(() => leave(page));
     return page;
   });
+
+/** Chromium may die while it starts, and is up once it has opened a page. */
+async function launch(options: LaunchOptions): Promise<Browser> {
+  const browser = await chromium.launch(options);
+  const firstPage = await browser.newPage();
+  await firstPage.close();
+  return browser;
+}
 
 /** Chromium may never finish closing a tab that is just reloading. That one goes with the browser. */
 export async function leave(page: Page): Promise<void> {
