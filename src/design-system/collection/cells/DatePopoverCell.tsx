@@ -23,6 +23,7 @@ export function DatePopoverCell({ value }: Pick<CellContext, "value">) {
   const triggerRef = useRef<HTMLButtonElement>(null);
   const [isOpen, setOpen] = useState(false);
   const timestamp = typeof value === "number" ? value : undefined;
+  if (timestamp === undefined) return "-";
   return (
     <>
       <button
