@@ -1,5 +1,5 @@
 import clsx from "clsx";
-import type { CSSProperties, ReactNode } from "react";
+import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import styles from "./SignatureImage.module.css";
 
@@ -10,8 +10,9 @@ export type SignatureImageProps = {
   caption?: ReactNode;
   showCaptionBorder?: boolean | undefined;
   align?: "left" | "center" | "right" | undefined;
-  maxWidth?: CSSProperties["maxWidth"];
-  maxHeight?: CSSProperties["maxHeight"];
+  /** As "300px". It is never wider than its place. */
+  maxWidth?: string | undefined;
+  maxHeight?: string | undefined;
 };
 
 /** A signature that was given, in its own proportions. */
@@ -26,7 +27,7 @@ export function SignatureImage(props: SignatureImageProps) {
         src={signatureDataUrl}
         alt={alt ?? t("Signature")}
         className={styles.picture}
-        style={{ maxWidth, maxHeight }}
+        style={{ maxWidth: `min(100%, ${maxWidth})`, maxHeight }}
       />
       {caption && (
         <figcaption className={clsx(styles.caption, showCaptionBorder && styles.line)}>{caption}</figcaption>
