@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
+import { holdTimers } from "../../testing/kitTestTools.ts";
 import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
 import { shareOrDownloadFile, shareOrDownloadUrl } from "./shareOrDownloadFile.ts";
 
@@ -17,11 +18,14 @@ function watchLinks() {
 test("a browser saves the file under its name, and its copy in memory is let go", async () => {
   const links = watchLinks();
   const release = vi.spyOn(URL, "revokeObjectURL");
+  holdTimers();
   await shareOrDownloadFile(REPORT);
   expect(links).toEqual([{ href: expect.stringMatching(/^blob:/), download: REPORT.fileName, target: "" }]);
   expect(document.querySelector("a")).toBeNull();
+  vi.advanceTimersByTime(59_000);
   expect(release).not.toHaveBeenCalled();
-  await expect.poll(() => release.mock.calls).toEqual([[links[0]?.href]]);
+  vi.advanceTimersByTime(1000);
+  expect(release.mock.calls).toEqual([[links[0]?.href]]);
 });
 
 test("a file at an address is saved from there, and one that the browser opens leaves the page alone", async () => {

@@ -2,8 +2,8 @@
 import { isNativeRuntime } from "./phoneShell.ts";
 import { callShell } from "./shellPlugins.ts";
 
-/** Milliseconds that a browser has to begin saving. */
-const SAVE_TIME = 100;
+/** Milliseconds that a person has to say whether to save: some phones ask first. */
+const SAVE_TIME = 60_000;
 
 interface FileNames {
   fileName: string;

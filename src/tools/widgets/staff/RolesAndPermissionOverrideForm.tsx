@@ -4,7 +4,7 @@ import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPer
 import { PERMISSION_EDITOR_GROUPS } from "../../../core/permissions/PERMISSION_EDITOR_GROUPS.ts";
 import {
   applyPermissionEditorChange,
-  toPermissionEditorValues,
+  toMemberPermissionEditorValues,
 } from "../../../core/permissions/permissionEditorValues.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
@@ -56,7 +56,7 @@ export function RolesAndPermissionOverrideForm() {
       />
       <OptionGroups
         groups={PERMISSION_EDITOR_GROUPS}
-        values={toPermissionEditorValues(form.permissions ?? {}, form.isOrgAdmin)}
+        values={toMemberPermissionEditorValues(form.permissions ?? {}, form.isOrgAdmin)}
         onChange={(changed) =>
           change({ permissions: applyPermissionEditorChange(form.permissions ?? {}, changed) })
         }
