@@ -8,6 +8,7 @@ import { writeBooking } from "../bookings/writeBooking.ts";
 import { defineService } from "../defineService.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { answerList, type ListRules } from "./answerList.ts";
+import { worksIn } from "./branchRights.ts";
 import { found } from "./found.ts";
 import { capacityCalls } from "./homeCalls.ts";
 import { requireMember } from "./rights.ts";
@@ -38,9 +39,9 @@ export const bookingsService = defineService<BookingsService>({
       const member = requireMember(caller, businessId);
       const booking = found(shelfOf(store, "bookings").get(businessId, bookingId));
       requireOnBooking(member, booking, PERMISSION_LEVEL.VIEW);
-      const payments = booking.payments?.flatMap(
-        ({ id }) => shelfOf(store, "payments").get(businessId, id) ?? [],
-      );
+      // The branch's till needs them, whatever its cashier may see of other payments.
+      const linked = worksIn(store, member, booking.branchId) ? booking.payments : [];
+      const payments = linked?.flatMap(({ id }) => shelfOf(store, "payments").get(businessId, id) ?? []);
       return { booking, payments: payments ?? [] };
     },
   },
