@@ -64,7 +64,7 @@ const NO_SALE: readonly unknown[] = [REWARD_PTS_REDEEM, PACKAGE, TOPUP, TOPUP_CR
 function addItem(entries: Record<string, CatalogueSalesEntry>, key: string, item: PaymentItem): void {
   const { id, variantId, name, variantName, purposeId, quantity, totalExcludingTax } = item;
   const entry = entries[key] ?? { name: undefined, count: 0, totalSales: 0, redemptionCount: 0 };
-  entry.name ||= id && variantId ? `${name} (${variantName ?? "-"})` : name;
+  entry.name ||= name && id && variantId ? `${name} (${variantName ?? "-"})` : name || variantName;
   entry.count += quantity ?? 0;
   if (!NO_SALE.includes(purposeId)) entry.totalSales += totalExcludingTax ?? 0;
   if (purposeId === PACKAGE) entry.redemptionCount += 1;
