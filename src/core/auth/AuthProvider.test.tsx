@@ -38,6 +38,8 @@ function start() {
   );
 }
 
+const restoredFromCache = () => new PageTransitionEvent("pageshow", { persisted: true });
+
 /** What an earlier version has left, with a field that is no more. */
 const keepFromLastVisit = (user: object) =>
   localStorage.setItem(
@@ -58,17 +60,23 @@ test("where nobody was ever signed in, nobody waits for the identity provider", 
   expect(screen.container.textContent).toBe("out");
 });
 
-test("signing out in another tab ends the session in this one, and leaves nothing to write back", async () => {
-  const email = await addAccount();
-  Object.assign(localStorage, await openSession({ email }));
-  const screen = await start();
-  await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
-  queryClient.setQueryData(["business"], "Salon");
-  localStorage.clear();
-  window.dispatchEvent(new StorageEvent("storage", { key: AUTH_STORAGE_KEY }));
-  await expect.element(screen.getByText("out")).toBeVisible();
-  await expect.poll(() => queryClient.getQueryCache().getAll()).toEqual([]);
-});
+test.each([
+  ["another tab", () => new StorageEvent("storage", { key: AUTH_STORAGE_KEY })],
+  ["a page that was opened from this one", restoredFromCache],
+])(
+  "signing out in %s ends the session in this one, and leaves nothing to write back",
+  async (_place, news) => {
+    const email = await addAccount();
+    Object.assign(localStorage, await openSession({ email }));
+    const screen = await start();
+    await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
+    queryClient.setQueryData(["business"], "Salon");
+    localStorage.clear();
+    window.dispatchEvent(news());
+    await expect.element(screen.getByText("out")).toBeVisible();
+    await expect.poll(() => queryClient.getQueryCache().getAll()).toEqual([]);
+  },
+);
 
 test("a session that has ended on all devices ends here with the first call that is refused for it", async () => {
   const email = await addAccount();
