@@ -11,6 +11,7 @@ export const filledOr = (error: string) =>
   );
 
 export const filled = filledOr("FieldCannotBeEmpty");
+export const filledName = filledOr("NameCannotBeEmpty");
 
 /** A name that a record can do without. */
 export const optionalName = z.optional(

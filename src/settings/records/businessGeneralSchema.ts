@@ -1,7 +1,7 @@
 import * as z from "zod/mini";
 import type { Business, MalaysianRegistration } from "../../../contracts/records/Business.ts";
 import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
-import { filledOr } from "../../design-system/forms/textRules.ts";
+import { filledName } from "../../design-system/forms/textRules.ts";
 import { NO_MSIC_CODE } from "../../payments/records/msicCodes.ts";
 import { BUSINESS_CURRENCY } from "./BUSINESS_CURRENCY.ts";
 import { optionalWebAddress } from "./webAddress.ts";
@@ -18,7 +18,7 @@ const LOGO_TYPES = ["image/png", "image/jpg", "image/jpeg"];
 const MAX_LOGO_BYTES = 500 * 1024;
 
 export const businessGeneralSchema = z.looseObject({
-  name: filledOr("NameCannotBeEmpty"),
+  name: filledName,
   shortcode: z
     .string({ error: "ShortcodeInvalidFormat" })
     .check(z.regex(SHORTCODE_PATTERN, { error: "ShortcodeInvalidFormat" })),

@@ -13,7 +13,7 @@ import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { createRandomId } from "../../core/values/createRandomId.ts";
 import { useIsShown } from "../../design-system/behaviour/useIsShown.ts";
 import { Card } from "../../design-system/cards/Card.tsx";
-import { optionalName } from "../../design-system/forms/textRules.ts";
+import { filled, optionalName } from "../../design-system/forms/textRules.ts";
 import { useField } from "../../design-system/forms/useField.ts";
 import { useRecordForm } from "../../design-system/forms/useRecordForm.ts";
 import { phoneRule } from "../../design-system/phone/phoneRule.ts";
@@ -28,7 +28,7 @@ import { MemberFormFields } from "../widgets/MemberFormFields.tsx";
 import { ForTeamViewers } from "./ForTeamViewers.tsx";
 
 const INVITE_MEMBER_SCHEMA = z.looseObject({
-  businessId: z.string().check(z.minLength(1, { error: "FieldCannotBeEmpty" })),
+  businessId: filled,
   userFirstName: optionalName,
   userLastName: optionalName,
   userEmail: z.string().check(z.trim()),

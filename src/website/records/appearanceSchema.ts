@@ -1,6 +1,8 @@
 // What the forms over the website's looks accept. Fields that they do not name pass.
+
 import * as z from "zod/mini";
 import { WEBSITE_THEME_DEFAULTS } from "../../../contracts/records/WebsiteTheme.ts";
+import { filledName } from "../../design-system/forms/textRules.ts";
 import { toServiceTabs } from "./toServiceTabs.ts";
 
 const token = z.optional(z.string());
@@ -10,7 +12,7 @@ export const themeSchema = z.object(
 );
 
 const serviceTab = z.object({
-  tabName: z.string().check(z.minLength(1, { error: "NameCannotBeEmpty" })),
+  tabName: filledName,
   services: z.optional(z.array(z.object({ serviceId: z.string(), name: z.string() }))),
 });
 

@@ -3,7 +3,6 @@ import * as z from "zod/mini";
 
 export const EMPTY = { error: "FieldCannotBeEmpty" };
 
-export const filled = z.string(EMPTY).check(z.minLength(1, EMPTY));
 export const text = z.nullish(z.string());
 
 /** A rule over several fields, which speaks up even while others are wrong. */

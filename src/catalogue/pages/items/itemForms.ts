@@ -1,10 +1,12 @@
 // What the forms of services, products and packages check and send alike.
+
 import * as z from "zod/mini";
 import { PRICE_STRATEGY, VALUE_TYPE } from "../../../../contracts/catalogue.ts";
 import type { CatalogueItem, DiscountedItem } from "../../../../contracts/records/CatalogueItem.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import type { AssetPurpose } from "../../../../contracts/services/AssetCalls.ts";
-import { across, EMPTY, filled, text } from "../details/fieldRules.ts";
+import { filled } from "../../../design-system/forms/textRules.ts";
+import { across, EMPTY, text } from "../details/fieldRules.ts";
 
 const NOT_BELOW_ZERO = { error: "FieldNotBelowZero" };
 

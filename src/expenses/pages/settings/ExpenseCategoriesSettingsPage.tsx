@@ -3,6 +3,7 @@ import * as z from "zod/mini";
 import type { ExpenseSettings } from "../../../../contracts/records/Expense.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
+import { filledName } from "../../../design-system/forms/textRules.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { SettingsFormPage } from "../../../settings/widgets/SettingsFormPage.tsx";
@@ -15,14 +16,12 @@ import {
   MAX_CATEGORIES,
 } from "./ExpenseCategoryListEditor.tsx";
 
-const EMPTY = { error: "NameCannotBeEmpty" };
-
 const categoriesSchema = z.object({
   categories: z
     .array(
       z.object({
         categoryId: z.optional(z.string()),
-        name: z.string(EMPTY).check(z.trim(), z.minLength(1, EMPTY)),
+        name: filledName,
         emoji: z.optional(z.string()),
       }),
     )

@@ -1,7 +1,9 @@
 // What the forms over the till's settings accept. Each names its own fields and lets the others pass.
+
 import * as z from "zod/mini";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import { RECEIPT_DATE_FORMAT } from "../../../core/values/receiptValues.ts";
+import { filledName } from "../../../design-system/forms/textRules.ts";
 
 const MAX_ENTRIES = 20;
 
@@ -10,7 +12,7 @@ const atMostTwenty = z.maxLength(MAX_ENTRIES, { error: "AtMost20Entries" });
 
 const additionalCharge = z.object({
   id: z.string(),
-  name: z.string().check(z.minLength(1, { error: "NameCannotBeEmpty" })),
+  name: filledName,
   valueType: z.enum(["percentage", "amount"]),
   percentage: percent("PercentageFrom0To100"),
   amount: z.number().check(z.nonnegative({ error: "AmountCannotBeNegative" })),

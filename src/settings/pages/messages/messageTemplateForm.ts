@@ -4,6 +4,7 @@ import {
   type TEMPLATE_VARIABLE_GROUP,
   TEMPLATE_VARIABLES_BY_GROUP,
 } from "../../../appointments/records/templateVariables.ts";
+import { filledName } from "../../../design-system/forms/textRules.ts";
 
 /** A new one has no id. */
 export type MessageTemplateValues = Partial<ManualTemplate>;
@@ -20,11 +21,9 @@ export const MESSAGE_TEMPLATE_TYPE_OPTIONS = [
   { value: "CUSTOMER", i18nLabel: "Customer" },
 ] as const;
 
-const NO_NAME = { error: "NameCannotBeEmpty" };
-
 export const messageTemplateSchema = z.looseObject({
   templateType: z.optional(z.enum(MESSAGE_TEMPLATE_TYPE_OPTIONS.map(({ value }) => value))),
-  templateName: z.string(NO_NAME).check(z.minLength(1, NO_NAME)),
+  templateName: filledName,
   content: z.optional(z.string().check(z.overwrite(joinPlaceholders))),
 });
 

@@ -1,10 +1,12 @@
 // What a new package begins with, what it needs to be saved, and what a choice does to one of its rows.
+
 import * as z from "zod/mini";
 import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../../../../contracts/catalogue.ts";
 import type { CatalogueVariant } from "../../../../../contracts/records/CatalogueItem.ts";
 import type { CataloguePackage, PackageItem } from "../../../../../contracts/records/CataloguePackage.ts";
 import type { Price } from "../../../../../contracts/records/Price.ts";
-import { across, EMPTY, filled, text } from "../../details/fieldRules.ts";
+import { filled } from "../../../../design-system/forms/textRules.ts";
+import { across, EMPTY, text } from "../../details/fieldRules.ts";
 import { amount, ITEM_RULES } from "../itemForms.ts";
 
 const { SERVICE, PRODUCT, VOUCHER, TOPUP } = CATALOGUE_TYPE;

@@ -1,12 +1,14 @@
 // What a new product begins with, what it needs to be saved, and what is sent.
+
 import * as z from "zod/mini";
 import { PRICE_STRATEGY, VALUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import type { Branch } from "../../../../../contracts/records/Branch.ts";
 import type { BranchInventory, Product } from "../../../../../contracts/records/Product.ts";
 import { NEW_ID } from "../../../../core/cache/HeldList.ts";
 import { roundTo2 } from "../../../../core/values/numbers.ts";
+import { filled } from "../../../../design-system/forms/textRules.ts";
 import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
-import { filled, text } from "../../details/fieldRules.ts";
+import { text } from "../../details/fieldRules.ts";
 import { ITEM_RULES, PRICE_CHECKS, PRICED_RULES, withOnePromotion, withTags } from "../itemForms.ts";
 
 /** The tills go on selling while the form is open, so what is typed stays apart from the stock, which follows them. */

@@ -1,9 +1,11 @@
 // What a new service begins with, what it needs to be saved, and what is sent.
+
 import * as z from "zod/mini";
 import { ALL_BRANCHES, PRICE_STRATEGY, VALUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import type { Service } from "../../../../../contracts/records/Service.ts";
+import { filled } from "../../../../design-system/forms/textRules.ts";
 import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
-import { EMPTY, filled, text } from "../../details/fieldRules.ts";
+import { EMPTY, text } from "../../details/fieldRules.ts";
 import { ITEM_RULES, PRICE_CHECKS, PRICED_RULES, withOnePromotion, withTags } from "../itemForms.ts";
 
 export const DEFAULT_SERVICE = {

@@ -1,4 +1,5 @@
 // What a new discount or voucher begins with, and what either needs to be saved.
+
 import * as z from "zod/mini";
 import {
   DISCOUNT_CONDITION_TYPE,
@@ -6,7 +7,8 @@ import {
   DISCOUNT_VALUE_TYPE,
 } from "../../../../../contracts/promotions.ts";
 import type { Discount, Offer, Voucher } from "../../../../../contracts/records/Voucher.ts";
-import { across, EMPTY, filled, text } from "../../details/fieldRules.ts";
+import { filled } from "../../../../design-system/forms/textRules.ts";
+import { across, EMPTY, text } from "../../details/fieldRules.ts";
 
 /** Also of a stored offer that names none. */
 export const DEFAULT_VALUE_TYPE = DISCOUNT_VALUE_TYPE.Percentage;

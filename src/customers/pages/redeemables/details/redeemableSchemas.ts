@@ -1,11 +1,12 @@
 import * as z from "zod/mini";
 import { CATALOGUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import { MISC_CREDIT_ID } from "../../../../../contracts/records/Redeemables.ts";
+import { filled } from "../../../../design-system/forms/textRules.ts";
 
 const atLeast = (least: number) => z.nullish(z.int().check(z.gte(least)));
 
 const held = {
-  businessId: z.string().check(z.minLength(1, "FieldCannotBeEmpty")),
+  businessId: filled,
   customerCreditId: z.optional(z.string()),
   hasExpiryDate: z.nullish(z.boolean()),
   validFrom: z.nullish(z.number()),

@@ -13,6 +13,7 @@ import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import { describeFailure } from "../../../../core/services/describeFailure.ts";
 import { createRandomId } from "../../../../core/values/createRandomId.ts";
 import { useIsShown } from "../../../../design-system/behaviour/useIsShown.ts";
+import { filled } from "../../../../design-system/forms/textRules.ts";
 import { useRecordForm } from "../../../../design-system/forms/useRecordForm.ts";
 import { SortableFieldArray } from "../../../../design-system/lists/SortableFieldArray.tsx";
 import { ReadingFailure } from "../../../../design-system/toasts/ReadingFailure.tsx";
@@ -54,7 +55,7 @@ const KINDS = {
   credits: {
     href: ROUTES.CUSTOMER_DETAILS_REDEEMABLES_CREDITS_CREATE,
     i18nName: "RedeemablePackageItems",
-    schema: listOf({ itemId: z.string().check(z.minLength(1, "FieldCannotBeEmpty")) }),
+    schema: listOf({ itemId: filled }),
     buildListLink: buildCustomerCreditsLink,
   },
   vouchers: {
