@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { buildReferrerState } from "../../core/addresses/referrer.ts";
 import { ScrollableForm } from "../../design-system/display/pageBodies/ScrollableForm.tsx";
@@ -39,6 +39,17 @@ test("a page stands behind its rights, and whoever has none is led back to where
   }));
   await expect.element(getByText("Her notes")).toBeVisible();
   await expect.element(getByRole("button", { name: "Edit" })).toBeVisible();
+});
+
+test("whoever comes to a page by keyboard goes on in its content, behind menu and header", async () => {
+  const { getByRole } = await drawMenu(
+    <PageLayout headerSlot={<button type="button">Language</button>}>
+      <input aria-label="Search customers" />
+    </PageLayout>,
+    OWNER,
+  );
+  await userEvent.keyboard("{Tab}");
+  await expect.element(getByRole("textbox", { name: "Search customers" })).toHaveFocus();
 });
 
 test.each<[address: string, PageLayoutProps["unsavedChanges"], row: number]>([

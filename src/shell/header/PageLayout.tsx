@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from "react";
+import { type CSSProperties, type ReactNode, useEffect, useRef } from "react";
 import { useLocation } from "react-router";
 import type { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
@@ -37,7 +37,8 @@ export function PageLayout(props: PageLayoutProps) {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { canView } = useCanUserAccessThisPage({ href });
   const isDockVisible = isSmallScreen && unsavedChanges?.isVisible === true;
-  const hasAssistant = !isCheckoutPath(useLocation().pathname);
+  const { pathname } = useLocation();
+  const hasAssistant = !isCheckoutPath(pathname);
   // Above the bar.
   const lowestRow = LOWEST_ROW + Number(isDockVisible);
   const hasFab = isSmallScreen && canView && pageQuickActions.length > 0;
@@ -48,7 +49,7 @@ export function PageLayout(props: PageLayoutProps) {
       {!isSmallScreen && <TopBanner />}
       <PageAccessContext value={canView}>{headerSlot}</PageAccessContext>
       {isSmallScreen && <TopBanner />}
-      <div className={styles.content} style={room}>
+      <div ref={useFocusOnArrival(pathname)} tabIndex={-1} className={styles.content} style={room}>
         {canView ? children : <NoAccessPage />}
       </div>
       {unsavedChanges && <ActionDock {...unsavedChanges} isVisible={isDockVisible} />}
@@ -59,4 +60,18 @@ export function PageLayout(props: PageLayoutProps) {
       {toasts && <ToastStack toasts={toasts} position="fixed-bottom-right" />}
     </main>
   );
+}
+
+/** Whoever comes by keyboard goes on in the new page, and not in the menu that led there. */
+function useFocusOnArrival(pathname: string) {
+  const content = useRef<HTMLDivElement>(null);
+  const arrivedAt = useRef<string>(undefined);
+  useEffect(() => {
+    if (arrivedAt.current === pathname) return;
+    arrivedAt.current = pathname;
+    const { activeElement, body } = document;
+    const isElsewhere = activeElement === body || activeElement?.closest("nav");
+    if (isElsewhere) content.current?.focus({ preventScroll: true });
+  }, [pathname]);
+  return content;
 }

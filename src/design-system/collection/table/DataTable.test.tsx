@@ -196,6 +196,36 @@ test("a text that is refused stays open, and a failed save shows the service's r
   expect(save).toHaveBeenCalledOnce();
 });
 
+test("by keyboard the headers are one stop and the records the next, and arrows reach what is not drawn yet", async () => {
+  const more = Array.from(
+    { length: 20 },
+    (_, index): ColumnDefinition<Person> => ({
+      id: `more${index}`,
+      header: `More ${index}`,
+      cell: ({ item }) => `${index} of ${item.id}`,
+    }),
+  );
+  const { getByRole, getByText, choose } = await openTable(makePeople(500), {
+    columns: [...columns, ...more],
+  });
+  await choose("Number", "Pin to left");
+  const cell = (name: string) => getByRole("gridcell", { name, exact: true });
+  getByRole("checkbox").first().element().focus();
+  await userEvent.keyboard("{Tab}");
+  await expect.element(cell("P0")).toHaveFocus();
+  expect(getByText("19 of P2").query()).toBeNull();
+  await userEvent.keyboard("{ArrowRight>22/}{ArrowDown>30/}");
+  await expect.element(cell("19 of P30")).toHaveFocus();
+  await expect.element(cell("19 of P30")).toBeInViewport({ ratio: 1 });
+  await userEvent.keyboard("{ArrowLeft>21/}");
+  await expect.element(cell("Person 30")).toHaveFocus();
+  const pinned = cell("P30").element().getBoundingClientRect();
+  expect(cell("Person 30").element().getBoundingClientRect().left).toBeGreaterThanOrEqual(pinned.right);
+
+  await userEvent.keyboard("{Shift>}{Tab}{/Shift}");
+  await expect.element(getByRole("button", { name: "Name" })).toHaveFocus();
+});
+
 test("a header sorts, pins and hides its column", async () => {
   const { getByRole, header, readHeaders, readRows, choose, store } = await openTable(makePeople(12));
   await choose("Name", "Sort descending");

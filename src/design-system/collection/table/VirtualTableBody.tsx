@@ -28,8 +28,12 @@ export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTab
   const { pointerProps, editButton } = useCellOpener({ rowKeys, columns });
   const editedKey = useTableState((state) => state.t_editingCellId?.rowKey);
   const [focusedKey, setFocusedKey] = useState<string>();
-  // The row in which somebody works stays wherever it is: with it, the focus and what is typed would go.
-  const held = [editedKey, focusedKey].flatMap((key) => (key === undefined ? [] : rowKeys.indexOf(key)));
+  // The row in which somebody works stays whole, wherever it is: with it, the focus and what is typed would go. So do
+  // its neighbours, to which the arrow keys lead.
+  const held = [editedKey, focusedKey].flatMap((key) => {
+    const place = key === undefined ? -1 : rowKeys.indexOf(key);
+    return place < 0 ? [] : [place - 1, place, place + 1];
+  });
 
   const virtualizer = useVirtualRows({
     container,
@@ -39,7 +43,7 @@ export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTab
     overscan: 2,
     rangeExtractor: (range) =>
       [...new Set([...defaultRangeExtractor(range), ...held])]
-        .filter((place) => place >= 0)
+        .filter((place) => place >= 0 && place < rowKeys.length)
         .sort((a, b) => a - b),
   });
   const rows = virtualizer.getVirtualItems();
@@ -61,8 +65,8 @@ export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTab
           // Most rows follow the one above, and rows that look alike are drawn in half the time.
           gap={start - (rows[place - 1]?.end ?? 0)}
           columns={columns}
-          firstColumn={isRushing && held.includes(index) ? 0 : firstColumn}
-          lastColumn={isRushing && held.includes(index) ? columns.length : lastColumn}
+          firstColumn={held.includes(index) ? 0 : firstColumn}
+          lastColumn={held.includes(index) ? columns.length - 1 : lastColumn}
           measure={virtualizer.measureElement}
           onFocusChange={setFocusedKey}
         />

@@ -1,5 +1,7 @@
 import { type KeyboardEvent, useEffect, useRef } from "react";
+import { flushSync } from "react-dom";
 import { useTableState } from "../store/TableStoreContext.ts";
+import { isBuiltInColumn } from "./BUILT_IN_COLUMN.ts";
 import { CELL_CONTROLS, findOpenableCell, type TablePlaces } from "./findOpenableCell.ts";
 
 /** Rows down and columns to the right. */
@@ -10,9 +12,12 @@ const STEPS: Partial<Record<string, readonly [rows: number, columns: number]>> =
   ArrowRight: [0, 1],
 };
 
+/** Of the headers. */
+const FIRST_ROW = 1;
+
 /**
- * For the table's element: arrow keys travel from cell to cell, Enter opens one that can be edited, and Tab leaves the
- * records altogether.
+ * For the table's element: arrow keys travel from cell to cell, Enter opens one that can be edited, and Tab stops once
+ * at the headers and once at the records.
  */
 export function useCellTravel(places: TablePlaces) {
   const { rowKeys, columns } = places;
@@ -23,6 +28,16 @@ export function useCellTravel(places: TablePlaces) {
 
   const findCell = (row: number, column: number) =>
     tableRef.current?.querySelector<HTMLElement>(`[aria-rowindex="${row}"] > [aria-colindex="${column}"]`);
+
+  /** In the first record that the headers do not cover. */
+  const findFirstCell = (column: number) => {
+    const top = tableRef.current?.tHead?.getBoundingClientRect().bottom ?? 0;
+    const rows = [...(tableRef.current?.querySelectorAll("tbody > tr") ?? [])];
+    const row = rows.find((candidate) => candidate.getBoundingClientRect().bottom > top);
+    // With the focus in it, a row is drawn whole.
+    flushSync(() => row?.querySelector<HTMLElement>("[aria-colindex]")?.focus({ preventScroll: true }));
+    return findCell(Number(row?.ariaRowIndex), column);
+  };
 
   useEffect(() => {
     const left = lastEdited.current;
@@ -40,13 +55,25 @@ export function useCellTravel(places: TablePlaces) {
     const column = Number(cell.ariaColIndex);
     const step = STEPS[key];
     if (step && !event.shiftKey) {
-      const next = findCell(row + step[0], column + step[1]);
-      (next?.querySelector<HTMLElement>(CELL_CONTROLS) ?? next)?.focus();
+      const isEntering = row === FIRST_ROW && key === "ArrowDown";
+      focusCell(isEntering ? findFirstCell(column) : findCell(row + step[0], column + step[1]));
       event.preventDefault();
-    } else if (key === "Tab" && row > 1) {
-      // The browser goes on from there.
-      const controls = [...table.querySelectorAll<HTMLElement>(`tbody :is(${CELL_CONTROLS})`)];
-      controls.at(event.shiftKey ? 0 : -1)?.focus({ preventScroll: true });
+    } else if (key === "Tab") {
+      const isLeaving = (row === FIRST_ROW) === event.shiftKey;
+      // The name, mostly.
+      const firstColumn = columns.findIndex(({ id }) => !isBuiltInColumn(id)) + 1;
+      const findNext = () => (event.shiftKey ? findCell(FIRST_ROW, column) : findFirstCell(firstColumn));
+      const next = isLeaving ? undefined : findNext();
+      focusCell(next);
+      const part = cell.closest<HTMLElement>("thead, tbody");
+      if (next?.contains(document.activeElement)) event.preventDefault();
+      else if (part) {
+        // The browser looks for its next stop outside.
+        part.inert = true;
+        setTimeout(() => {
+          part.inert = false;
+        });
+      }
     } else if ((key === "Enter" || key === "F2") && target === cell) {
       const openable = findOpenableCell(cell, places);
       if (openable) editCell(openable.place);
@@ -54,6 +81,12 @@ export function useCellTravel(places: TablePlaces) {
     }
   };
   return { role: "grid", onKeyDown, ref: tableRef };
+}
+
+function focusCell(cell: HTMLElement | null | undefined) {
+  // The focus alone leaves a cell half out of view where it is.
+  cell?.scrollIntoView({ block: "nearest", inline: "nearest" });
+  (cell?.querySelector<HTMLElement>(CELL_CONTROLS) ?? cell)?.focus({ preventScroll: true });
 }
 
 const isTyping = (element: HTMLElement) =>

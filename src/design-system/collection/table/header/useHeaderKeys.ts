@@ -26,7 +26,7 @@ export const useHeaderKeys = ({ columns, onMove, onResize }: HeaderKeys) => ({
     const column = columns[place];
     const growth = GROWTHS[key];
     const neighbour = columns[place + (MOVES[key] ?? Number.NaN)];
-    if (!column || !isMovable(column)) return;
+    if (!column || !isMovable(column) || !(growth || MOVES[key])) return;
     if (growth) {
       onResize(column.id, getColumnWidth(column.definition, { [column.id]: header.offsetWidth + growth }));
     } else if (neighbour && isMovable(neighbour)) {
