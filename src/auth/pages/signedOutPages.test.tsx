@@ -2,11 +2,12 @@ import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import i18next from "i18next";
 import type { ComponentType } from "react";
 import { createMemoryRouter, RouterProvider } from "react-router";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { AuthProvider } from "../../core/auth/AuthProvider.tsx";
 import { GalleryStage } from "../../design-system/gallery/GalleryStage.tsx";
+import { RootToasts } from "../../shell/start/RootToasts.tsx";
 import { leaveDevice } from "../../testing/authTestTools.ts";
 import { SignInPage } from "./SignInPage.tsx";
 import { SignUpPage } from "./SignUpPage.tsx";
@@ -16,6 +17,7 @@ beforeEach(async () => {
   await leaveDevice();
 });
 afterEach(async () => {
+  vi.restoreAllMocks();
   Reflect.deleteProperty(window, "Capacitor");
   await i18next.changeLanguage("en");
 });
@@ -65,4 +67,23 @@ test("half a phone number is none, and saying so moves nothing from under a fing
   await userEvent.keyboard("{Enter}");
   await expect.element(getByText("Password is required")).toBeVisible();
   await expect.element(phone).toHaveAccessibleDescription("This is not a complete phone number.");
+});
+
+test("on a device without room the page can be filled in, and says so once", async () => {
+  const { getByRole, getByText } = await open(() => (
+    <>
+      <SignInPage />
+      <RootToasts />
+    </>
+  ));
+  const email = getByRole("textbox", { name: "Email" });
+  await expect.element(email).toBeVisible();
+  vi.spyOn(Storage.prototype, "setItem").mockImplementation(() => {
+    throw new DOMException("Full", "QuotaExceededError");
+  });
+  await email.fill("aisyah");
+  await getByRole("button", { name: /close|dismiss/i }).click();
+  await email.fill("aisyah@orvella.example");
+  await expect.element(email).toHaveValue("aisyah@orvella.example");
+  await expect.element(getByText(/This device has no room left/)).not.toBeInTheDocument();
 });
