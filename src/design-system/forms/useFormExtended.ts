@@ -1,3 +1,5 @@
+import { useUnsavedEdits } from "./useUnsavedEdits.ts";
+
 interface FormWithState {
   formState: { dirtyFields: object; disabled: boolean; isSubmitted: boolean; isValid: boolean };
 }
@@ -7,6 +9,7 @@ export function useFormExtended({ formState }: FormWithState) {
   // All four are read on every drawing: the form tells only of changes to what was read.
   const { dirtyFields, disabled, isSubmitted, isValid } = formState;
   const isReallyDirty = Object.keys(dirtyFields).length > 0;
+  useUnsavedEdits(isReallyDirty);
   return {
     isReallyDirty,
     isCancelDisabled: !isReallyDirty,

@@ -2,6 +2,7 @@ import { AppContextProvider } from "../../core/session/AppContextProvider.tsx";
 import { BusinessTimeZoneProvider } from "../../core/session/BusinessTimeZoneProvider.tsx";
 import { PushMessages } from "../notifications/push/PushMessages.tsx";
 import { ModulePreloader } from "../pages/ModulePreloader.tsx";
+import { WaitingVersion } from "../updates/WaitingVersion.tsx";
 import { ResponsiveAppLayout } from "./ResponsiveAppLayout.tsx";
 
 /** What every signed-in page stands in. */
@@ -11,6 +12,7 @@ export function AppShell() {
       <BusinessTimeZoneProvider>
         <ModulePreloader />
         <PushMessages />
+        <WaitingVersion />
         <ResponsiveAppLayout />
       </BusinessTimeZoneProvider>
     </AppContextProvider>

@@ -7,6 +7,8 @@ interface AppUpdate {
   currentVersion: string;
   latestVersion: string;
   isChecking: boolean;
+  /** The person agreed to it on a page with unsaved edits. */
+  startsWithNextPage: boolean;
 }
 
 /** Whether there is a newer version: of the phone app inside the phone shell, else of the dashboard. */
@@ -16,4 +18,5 @@ export const appUpdateStore = createStore<AppUpdate>(() => ({
   currentVersion: "",
   latestVersion: "",
   isChecking: false,
+  startsWithNextPage: false,
 }));

@@ -2,11 +2,12 @@ import { afterEach, expect, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
 import { SETTINGS } from "../../core/configuration/settings.ts";
 import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
+import { useUnsavedEdits } from "../../design-system/forms/useUnsavedEdits.ts";
 import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
 import { appUpdateStore } from "./appUpdateStore.ts";
 import { checkForNativeUpdate, openStore } from "./nativeUpdates.ts";
 import { usePwaInstall, watchInstallOffer } from "./usePwaInstall.ts";
-import { checkForWebUpdate } from "./webUpdates.ts";
+import { checkForWebUpdate, performWebUpdate } from "./webUpdates.ts";
 
 const app = { version: "" };
 pretendPhoneShell({ platform: "android", plugins: { App: { getInfo: () => app } } });
@@ -63,6 +64,12 @@ test("only a younger build is offered, and without a network nobody asks", async
   answer({ timestamp: timestamp + 1, semver: "9.9.9" });
   await checkForWebUpdate();
   expect(appUpdateStore.getState()).toMatchObject({ updateAvailable: true, latestVersion: "9.9.9" });
+});
+
+test("a newer version that somebody agrees to waits for what is not saved", async () => {
+  await renderHook(() => useUnsavedEdits(true));
+  await performWebUpdate();
+  expect(appUpdateStore.getState().startsWithNextPage).toBe(true);
 });
 
 test("the browser's offer to install waits for the menu, and is gone once it is taken", async () => {

@@ -3,6 +3,7 @@ import { addServiceWorkerEventListener, isServiceWorkerSupported } from "../../c
 import { logger } from "../../core/logging/logger.ts";
 import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
 import type { BuildVersion } from "../../core/updates/VERSION.ts";
+import { hasUnsavedEdits } from "../../design-system/forms/useUnsavedEdits.ts";
 import { appUpdateStore } from "./appUpdateStore.ts";
 import { isOtherVersionKept } from "./programFiles.ts";
 import { updateAppBundle } from "./updateAppBundle.ts";
@@ -36,14 +37,15 @@ export async function checkForWebUpdate(): Promise<void> {
   }
 }
 
-/** Ends with a reload, whatever happens. */
+/** Fetches the newest version and starts it: at once, or with the next page if this one has unsaved edits. */
 export async function performWebUpdate(): Promise<void> {
   try {
     await updateAppBundle();
   } catch (failure) {
     logger.error("Error during web app update:", failure, { tags: { operation: "app_update" } });
   }
-  location.reload();
+  if (hasUnsavedEdits()) setState({ startsWithNextPage: true });
+  else location.reload();
 }
 
 async function compareWithRunning(latest: BuildVersion) {

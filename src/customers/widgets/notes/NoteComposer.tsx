@@ -8,6 +8,7 @@ import { Button } from "../../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { CommentEditor } from "../../../design-system/editor/CommentEditor.tsx";
 import type { RichText } from "../../../design-system/editor/RichText.ts";
+import { useUnsavedEdits } from "../../../design-system/forms/useUnsavedEdits.ts";
 import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { useCustomerNotes } from "../../records/useCustomerNotes.ts";
 import { FailedImagesBanner } from "./FailedImagesBanner.tsx";
@@ -68,7 +69,9 @@ export function NoteComposer({ businessId, customerId, onSaved }: NoteComposerPr
 
   const isSaving = isAddingNote || isUpdatingNote;
   const bar = useRef<HTMLDivElement>(null);
-  const { isDrawn, isLeaving } = usePresence(!isHtmlEmpty(text) || files.length > 0, bar);
+  const isWritten = !isHtmlEmpty(text) || files.length > 0;
+  const { isDrawn, isLeaving } = usePresence(isWritten, bar);
+  useUnsavedEdits(isWritten);
   return (
     <div className={styles.composer}>
       <CommentEditor

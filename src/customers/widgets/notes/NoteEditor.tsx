@@ -4,6 +4,7 @@ import type { CustomerNote } from "../../../../contracts/records/Customer.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { CommentEditor } from "../../../design-system/editor/CommentEditor.tsx";
 import type { RichText } from "../../../design-system/editor/RichText.ts";
+import { useUnsavedEdits } from "../../../design-system/forms/useUnsavedEdits.ts";
 import { FailedImagesBanner } from "./FailedImagesBanner.tsx";
 import { NoteAuthorRow } from "./NoteAuthorRow.tsx";
 
@@ -35,6 +36,7 @@ export function NoteEditor(props: NoteEditorProps) {
   }
 
   const image = note.image?.filter((address) => !removed.includes(address)) ?? [];
+  useUnsavedEdits(text !== undefined);
   const written = text ?? note.text ?? "";
   return (
     <>
