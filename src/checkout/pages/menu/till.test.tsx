@@ -7,6 +7,7 @@ import { callSetService } from "../../../catalogue/records/serviceCalls.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { callCustomerNote } from "../../../customers/records/noteCalls.ts";
 import { grantVouchers } from "../../../customers/records/redeemables/grantVouchers.ts";
+import { storeBooking } from "../../../testing/bookingEditorTestTools.tsx";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { addCustomer, BRANCH } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
@@ -298,7 +299,7 @@ describe("saved carts", () => {
     for (const round of [1, 2]) {
       if (round === 2) await causeFault({ method: "PUT", path: "/carts", kind: "cut", times: 1 });
       await press("Save for later");
-      await expect.element(rowOf(customer)).toMatchTextContent("1 item(s)RM 73.44");
+      await expect.element(rowOf(customer)).toMatchTextContent("1 item(s)RM 73.45");
       await press(/^Continue the cart/, rowOf(customer));
       await expect.element(button("Continue RM 73.45")).toBeVisible();
     }
@@ -323,14 +324,18 @@ describe("saved carts", () => {
   });
 
   test("a booking asks before it replaces a cart, and panels that the member may not read are left out", async () => {
-    await openTill(ROUTES.CHECKOUT_CARTS, { permission: { permissions: { pos: true, booking_all: 1 } } });
+    const { bookingId } = await storeBooking();
+    await openTill(
+      ROUTES.CHECKOUT_CARTS,
+      { permission: { permissions: { pos: true, booking_all: 1 } } },
+      <Link to={`${ROUTES.CHECKOUT_MENU}?bookingId=${bookingId}&branchId=${BRANCH}`}>Check out</Link>,
+    );
     await press("New order");
     await tap(/^Eyebrow embroidery RM/);
     await press("Back");
     expect(page.getByText("Recent transactions").query()).toBeNull();
-    await button("View", page.getByRole("region", { name: "Today's bookings" }))
-      .first()
-      .click();
+    await expect.element(page.getByRole("region", { name: "Today's bookings" })).toBeVisible();
+    await page.getByRole("link", { name: "Check out" }).click();
     await expect.element(dialog).toMatchTextContent("Replace the cart?");
     await press("Replace");
     await expect.element(cart).not.toMatchTextContent("Eyebrow embroidery");

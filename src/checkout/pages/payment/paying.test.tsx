@@ -108,7 +108,7 @@ test("a discount that leaves the bill overpaid blocks paying, and says so", asyn
   await expect.element(dialog.getByRole("textbox")).toHaveValue("10.00");
   await press("Save", dialog);
   await expect.element(page.getByText(/exceed the bill by RM.10.80/)).toBeVisible();
-  await expect.element(button(/^Pay remaining/)).toBeDisabled();
+  await expect.element(button("Continue")).toBeDisabled();
 });
 
 test("credit pays only as picked, also the rest of a part-paid bill", async () => {
@@ -177,21 +177,34 @@ test("nothing can be paid until the settings are read, and another branch is ano
   await expect.element(button("Pay full RM 108.00")).toBeEnabled();
 
   appStore.setState({ currBranch: { branchId: "gurney", name: "Gurney" } });
+  await expect.element(dialog).toMatchTextContent("Leave this sale?");
+  expect(till()).toMatchObject({ branch: { branchId: "bangsar" }, currentCart: { items: [{}] } });
+  await press("Leave", dialog);
   await expect.element(page.getByText("Cart is empty")).toBeVisible();
   expect(till().branch.branchId).toBe("gurney");
 });
 
-test("a refusal that arrives after the cashier has left the till is still told", async () => {
-  const { appStore } = await openBill();
-  await press("Card");
-  const { sent } = watchCalls();
-  await causeFault({ path: "/payments/create", kind: "refuse", status: 409, body: { message: "Not today" } });
-  // She leaves between the press and its answer.
-  await expect.element(button("Pay full RM 108.00")).toBeEnabled();
-  (button("Pay full RM 108.00").element() as HTMLElement).click();
-  flushSync(() => appStore.setState({ currBranch: { branchId: "gurney", name: "Gurney" } }));
-  expect(sent).toEqual([]);
-  await expect
-    .poll(() => appStore.getState().globalToasts)
-    .toMatchObject([{ title: "The sale was not recorded", children: "Not today" }]);
-});
+test.each([
+  ["a sale", "/payments/create", /^Pay full/, "The sale was not recorded"],
+  ["a saved cart", "/carts", "Save for later", "The cart was not saved"],
+] as const)(
+  "%s that is refused after the cashier has left the till is still told",
+  async (_, path, name, title) => {
+    const { appStore } = await openBill();
+    await press("Card");
+    const { sent } = watchCalls();
+    await causeFault({ path, kind: "refuse", status: 409, body: { message: "Not today" } });
+    if (path === "/carts") await press("More options");
+    const start = path === "/carts" ? page.getByRole("menuitem", { name }) : button(name);
+    await expect.element(start).toBeEnabled();
+    const pressAtOnce = (pressed: Locator) => flushSync(() => (pressed.element() as HTMLElement).click());
+    // She leaves between the press and its answer.
+    pressAtOnce(start);
+    flushSync(() => appStore.setState({ currBranch: { branchId: "gurney", name: "Gurney" } }));
+    pressAtOnce(button("Leave", dialog));
+    expect(sent).toEqual([]);
+    await expect
+      .poll(() => appStore.getState().globalToasts)
+      .toMatchObject([{ title, children: "Not today" }]);
+  },
+);

@@ -5,20 +5,20 @@ import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import type { CheckoutData } from "../store/CheckoutData.ts";
 import type { TessaroCheckoutStore } from "../store/createCheckoutStore.ts";
 
-/** Whoever leaves the till while a sale is being written still hears what became of it. */
+/** Whoever leaves the till while a sale is being written, or a cart saved, still hears what became of it. */
 export function useOutcomeAfterLeaving(store: TessaroCheckoutStore): void {
   const addToast = useAppStore((state) => state.addGlobalToast);
   useEffect(
     () => () => {
-      if (store.getState().isPaymentSubmitting === null) return;
+      const { isPaymentSubmitting, isCartShelving, notifications: seen } = store.getState();
+      if (isPaymentSubmitting === null && !isCartShelving) return;
       const stop = store.subscribe((state) => {
-        if (state.isPaymentSubmitting !== null) return;
+        if (state.isPaymentSubmitting !== null || state.isCartShelving) return;
         stop();
-        addToast({
-          toastId: state.currentCart.cartId,
-          dismissOnRouteChange: false,
-          ...describeOutcome(state),
-        });
+        const told = state.notifications.filter((toast) => !seen.includes(toast));
+        const outcome = { toastId: state.currentCart.cartId, ...describeOutcome(state) };
+        for (const toast of isCartShelving ? told : [outcome])
+          addToast({ ...toast, dismissOnRouteChange: false });
       });
     },
     [store, addToast],
