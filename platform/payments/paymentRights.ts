@@ -1,4 +1,5 @@
 // Who may open, change and record which payment.
+import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import { ITEM_PURPOSE, PAYMENT_PURPOSE } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
@@ -45,7 +46,7 @@ const isOnlyDeposit = ({ purpose, items = [], ...payment }: Payment) =>
   items.every(
     (item) =>
       item.purposeId === ITEM_PURPOSE.DEPOSIT &&
-      item.classification === "Deposit" &&
+      item.classification === CATALOGUE_TYPE.DEPOSIT &&
       !item.isAutoAddedComplimentaryItem,
   ) &&
   [payment.payments, payment.previousPayments, payment.billWideDiscounts].every((list) => !list?.length);

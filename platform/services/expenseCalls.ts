@@ -106,12 +106,8 @@ export const expenseCalls: ServiceHandlers<ExpenseCalls> = {
       const { params, body, caller, store } = call;
       // The call names no branch, so any in which the member may write will do.
       const member = requireMember(caller, params.businessId);
-      requireLevel(
-        member,
-        "expenses",
-        EDIT,
-        member.branches?.find(({ branchId }) => isAdmin(member, branchId))?.branchId,
-      );
+      const managed = member.branches?.find(({ branchId }) => isAdmin(member, branchId));
+      requireLevel(member, "expenses", EDIT, managed?.branchId);
       return readReceipts(store, params.businessId, body);
     },
   },
