@@ -76,7 +76,7 @@ export function useRecordForm<Values extends FieldValues>(
     reValidateMode: description.revalidatesOnBlur ? "onBlur" : "onChange",
   });
   const { getValues, setValue, reset, resetDefaultValues } = formMethods;
-  const uploadPictures = usePictureUpload(description.pictures);
+  const uploadPictures = usePictureUpload(description.pictures, byEntry);
   const [isSaving, setSaving] = useState(false);
   const [failure, setFailure] = useState<unknown>();
   // Two presses can fall between two drawings.
@@ -129,13 +129,13 @@ export function useRecordForm<Values extends FieldValues>(
     const typed = copyOf(getValues());
     const whole = { ...typed, ...checked };
     const edit = { values: whole, changes: pickLike(whole, compare(latest, typed), byEntry), before };
-    const { lacksPicture, ...withPictures } = await uploadPictures(edit);
+    const { edit: withPictures, unstored } = await uploadPictures(edit);
     const saved = await save(withPictures);
     if (saved === undefined) return;
     const typedMeanwhile = compare(typed, getValues());
     beginAnew(saved);
-    fillIn(typedMeanwhile, { shouldDirty: true });
-    onSaved?.(saved, { lacksPicture });
+    fillIn({ ...unstored, ...typedMeanwhile }, { shouldDirty: true });
+    onSaved?.(saved, { lacksPicture: Object.keys(unstored).length > 0 });
   }
 
   async function submit(): Promise<void> {

@@ -197,10 +197,10 @@ test("a picture that could not be stored is told of and stays chosen, and a stor
   await textbox("Tax").fill("8");
   await causeFault({ method: "POST", path: "/assets", kind: "refuse" });
   await button("Save").click();
-  await expect.poll(listToasts).toEqual(["Error", "Website payment saved"]);
+  await expect.poll(listToasts).toEqual(["Website payment saved, but without the new picture"]);
   expect(await callGetClientSettings(WEBSITE)).toMatchObject({ p_tax_perc: 8 });
   await button("Save").click();
-  await expect.poll(() => listToasts().length).toBe(4);
+  await expect.poll(() => listToasts().length).toBe(2);
   await liftFaults();
   await save("Website payment saved");
   const readAddress = async () => (await callGetClientSettings(WEBSITE))?.p_custom_paym_instr_attachment;

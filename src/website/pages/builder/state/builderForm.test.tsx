@@ -122,12 +122,12 @@ test("a picture of payment instructions that was not stored stays chosen, and th
   await textbox("Facebook").fill("https://new.example");
   await causeFault({ method: "POST", path: "/assets", kind: "refuse", times: 1 });
   await button("Save").click();
-  await expect.poll(listToasts).toEqual(["Miniprogram Settings saved", "Error"]);
+  await expect.poll(listToasts).toEqual(["Miniprogram Settings saved, but without the new picture"]);
   expect(await readBehaviour()).toMatchObject({ ext_facebook: "https://new.example" });
   expect(await readPicture()).toBe(before);
 
   await button("Save").click();
-  await expect.poll(listToasts).toHaveLength(3);
+  await expect.poll(listToasts).toHaveLength(2);
   const address = await readPicture();
   expect(address).not.toBe(before);
   expect(await (await fetch(address ?? "")).text()).toBe("Pay here");

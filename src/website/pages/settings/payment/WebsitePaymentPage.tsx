@@ -1,13 +1,8 @@
-import { useEffect, useRef, useState } from "react";
-import { useFormContext } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import * as z from "zod/mini";
 import type { BookingWebsiteClientSettings } from "../../../../../contracts/records/BookingWebsiteClientSettings.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
-import { uploadAssetForUrl } from "../../../../core/assets/callAddAsset.ts";
-import { useAppContext, useAppStore } from "../../../../core/session/AppContext.ts";
-import { createRandomId } from "../../../../core/values/createRandomId.ts";
-import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
+import type { FormPictures } from "../../../../design-system/forms/usePictureUpload.ts";
 import { settingsPage } from "../../../../settings/widgets/settingsPage.tsx";
 import { PAYMENT_SHAPE } from "../../../records/clientSettingsShapes.ts";
 import { useBookingWebsiteSettings } from "../../../records/useBookingWebsiteSettings.ts";
@@ -33,34 +28,17 @@ interface PaymentValues extends BookingWebsiteClientSettings {
 
 export const WebsitePaymentPage = settingsPage(HREF, PaymentForm);
 
+const PICTURES: FormPictures<PaymentValues> = {
+  paymentInstr: {
+    purpose: "OnlinePaymentInstructionImage",
+    toFields: (address) => ({ p_custom_paym_instr_attachment: address }),
+    isDispensable: true,
+  },
+};
+
 function PaymentForm() {
   const { t } = useTranslation();
-  const businessId = useAppContext().business?.businessId ?? "";
-  const addToast = useAppStore((state) => state.addGlobalToast);
   const website = useBookingWebsiteSettings();
-  const unstored = useRef<File>(undefined);
-  const [chosenAgain, chooseAgain] = useState<{ picture?: File | undefined }>({});
-
-  async function save({ changes: { paymentInstr: file, ...changes } }: FormEdit<PaymentValues>) {
-    const address =
-      file && (await uploadAssetForUrl({ businessId, purpose: "OnlinePaymentInstructionImage", file }));
-    const saved = await website.updateBookingWebsiteSettings({
-      ...changes,
-      ...(address && { p_custom_paym_instr_attachment: address }),
-    });
-    unstored.current = address ? undefined : (file ?? undefined);
-    if (unstored.current) {
-      addToast({
-        toastId: createRandomId(),
-        color: "danger",
-        title: t("Error"),
-        children: t("FailedToUploadImage"),
-        dismissOnRouteChange: false,
-      });
-    }
-    return saved;
-  }
-
   return (
     <WebsiteFormPage<PaymentValues>
       href={HREF}
@@ -72,20 +50,10 @@ function PaymentForm() {
       refetch={website.refetch}
       schema={paymentSchema}
       fieldNames={FIELD_NAMES}
-      save={save}
-      onSaved={() => chooseAgain({ picture: unstored.current })}
+      pictures={PICTURES}
+      save={({ changes }) => website.updateBookingWebsiteSettings(changes)}
     >
       <PaymentCards />
-      <PictureChoice choice={chosenAgain} />
     </WebsiteFormPage>
   );
-}
-
-/** The saved form has no picture any more. One that could not be stored stays chosen for the next try. */
-function PictureChoice({ choice }: { choice: { picture?: File | undefined } }) {
-  const { setValue } = useFormContext<PaymentValues>();
-  useEffect(() => {
-    if (choice.picture) setValue("paymentInstr", choice.picture, { shouldDirty: true });
-  }, [choice, setValue]);
-  return null;
 }

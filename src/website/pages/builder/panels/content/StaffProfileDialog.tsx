@@ -3,8 +3,7 @@ import { FormProvider, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import * as z from "zod/mini";
 import { shallow } from "zustand/shallow";
-import { uploadAssetForUrl } from "../../../../../core/assets/callAddAsset.ts";
-import { useAppContext, useAppStore } from "../../../../../core/session/AppContext.ts";
+import { useAppStore } from "../../../../../core/session/AppContext.ts";
 import { createRandomId } from "../../../../../core/values/createRandomId.ts";
 import { ToggleRow } from "../../../../../design-system/choices/ToggleRow.tsx";
 import { MobilePaddingDialog } from "../../../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
@@ -13,6 +12,7 @@ import { FormNumberField } from "../../../../../design-system/forms/FormNumberFi
 import { FormTextField } from "../../../../../design-system/forms/FormTextField.tsx";
 import { useField } from "../../../../../design-system/forms/useField.ts";
 import { useFormButtons } from "../../../../../design-system/forms/useFormButtons.ts";
+import type { FormPictures } from "../../../../../design-system/forms/usePictureUpload.ts";
 import { type FormEdit, useRecordForm } from "../../../../../design-system/forms/useRecordForm.ts";
 import { Stack } from "../../../../../design-system/layout/Stack.tsx";
 import { Overlay } from "../../../../../design-system/overlays/Overlay.tsx";
@@ -30,7 +30,9 @@ import { nameStaff, writeProfile } from "./staffEntries.ts";
 
 interface StaffProfile {
   /** A newly picked one; the stored one stays without it. */
-  photo: File | null;
+  photo?: File | null;
+  /** Of the picked photo, once it is stored. */
+  imageUrl?: string;
   role: string;
   description: string;
   displayOrder: number | null;
@@ -38,6 +40,10 @@ interface StaffProfile {
 }
 
 const profileSchema = z.looseObject({});
+
+const PICTURES: FormPictures<StaffProfile> = {
+  photo: { purpose: "ProfilePic", toFields: (imageUrl) => ({ imageUrl }), isDispensable: true },
+};
 
 /** How the landing page introduces a member. It becomes a part of the builder's form, and is saved with that. */
 export function StaffProfileDialog({ setOpen }: BuilderDialogProps) {
@@ -65,7 +71,6 @@ interface OpenDialogProps {
 
 function OpenDialog({ id, name, onClose }: OpenDialogProps) {
   const { t } = useTranslation();
-  const businessId = useAppContext().business?.businessId ?? "";
   const addToast = useAppStore((state) => state.addGlobalToast);
   const tell = useBuilderToast();
   const { data, changeData } = useLandingPageWidget("memberIntro");
@@ -74,14 +79,13 @@ function OpenDialog({ id, name, onClose }: OpenDialogProps) {
   const [keptButPhoto, keepButPhoto] = useState<StaffProfile>();
 
   async function save({ values, changes }: FormEdit<StaffProfile>) {
-    const { photo, role, description, displayOrder } = values;
-    const imageUrl = photo && (await uploadAssetForUrl({ businessId, purpose: "ProfilePic", file: photo }));
+    const { role, description, displayOrder } = values;
     const profile = {
       id,
       role,
       description,
       displayOrder: displayOrder ?? 0,
-      ...(imageUrl && { imageUrl }),
+      ...("imageUrl" in changes && { imageUrl: values.imageUrl }),
       ...("visible" in changes && { visible: values.visible }),
     };
     changeData(({ enabled = true, showTeamIntroButton = true, members = [] }) => ({
@@ -89,11 +93,7 @@ function OpenDialog({ id, name, onClose }: OpenDialogProps) {
       showTeamIntroButton,
       members: writeProfile(members, profile),
     }));
-    if (!photo || imageUrl) return values;
-    tell("danger", t("FailedToUploadImage"));
-    // The dialog stays open, with the photo for another try.
-    keepButPhoto(values);
-    return undefined;
+    return values;
   }
 
   const form = useRecordForm<StaffProfile>({
@@ -105,8 +105,14 @@ function OpenDialog({ id, name, onClose }: OpenDialogProps) {
       visible: entry?.visible !== false,
     },
     schema: profileSchema,
+    pictures: PICTURES,
     save,
-    onSaved() {
+    onSaved(_, { lacksPicture }) {
+      if (lacksPicture) {
+        // The dialog stays open, with the photo for another try.
+        keepButPhoto({ ...form.formMethods.getValues() });
+        return tell("danger", t("FailedToUploadImage"));
+      }
       addToast({
         toastId: createRandomId(),
         color: "success",
