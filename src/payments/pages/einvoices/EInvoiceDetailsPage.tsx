@@ -6,6 +6,7 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { buildInvoiceDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
+import { useShouldHideCustomerContacts } from "../../../customers/records/useShouldHideCustomerContacts.ts";
 import { TileButton } from "../../../design-system/buttons/TileButton.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
@@ -62,11 +63,17 @@ function EInvoice({ document }: { document: EInvoiceDocument }) {
   const { t } = useTranslation();
   const [size, setSize] = useState<EINVOICE_SIZE>(EINVOICE_SIZE.S_A5);
   const invoice = useMemo(() => readEInvoice(document), [document]);
+  const { shouldHideContacts } = useShouldHideCustomerContacts();
+  const withoutContacts = { ...invoice, buyer: { ...invoice.buyer, telephone: "", email: "" } };
   // A record need not tell its result; the submission that leads here does.
   const isRejected = useLocation().state?.isRejected === true || document.result === "rejected";
   return (
     <div className={styles.frame}>
-      <EInvoicePreviewCard invoice={invoice} size={size} onSizeChange={setSize} />
+      <EInvoicePreviewCard
+        invoice={shouldHideContacts ? withoutContacts : invoice}
+        size={size}
+        onSizeChange={setSize}
+      />
       <div className={styles.cards}>
         {isRejected && (
           <div className={styles.news}>

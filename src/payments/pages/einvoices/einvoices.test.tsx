@@ -3,6 +3,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { SETTINGS } from "../../../core/configuration/settings.ts";
+import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { answerInstead, clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
@@ -16,7 +17,7 @@ beforeEach(async () => {
   await signIn("aisyah");
 });
 
-const draw = (address: string) =>
+const draw = (address: string, permission?: Partial<EvaluatedPermission>) =>
   drawInSalon(
     <div style={{ display: "grid", height: 800 }}>
       <Routes>
@@ -25,7 +26,7 @@ const draw = (address: string) =>
         <Route path={ROUTES.CREATE_INVOICE} element={<CreateInvoicePage />} />
       </Routes>
     </div>,
-    { address },
+    { address, permission },
   );
 
 const button = (name: string | RegExp) => page.getByRole("button", { name });
@@ -68,6 +69,24 @@ test.each([
   await draw("/invoice/details/U1");
   await expect.element(page.getByText(said)).toBeVisible();
   expect(page.getByText(unsaid).query()).toBeNull();
+});
+
+test("a member from whom contacts are hidden finds none on an e-invoice", async () => {
+  const party = {
+    Contact: [{ Telephone: [{ _: "+60123456789" }], ElectronicMail: [{ _: "ann@mail.example" }] }],
+  };
+  const Invoice = [{ ID: [{ _: "INV-1" }], AccountingCustomerParty: [{ Party: [party] }] }];
+  answerInstead("getInvoice", async () =>
+    Response.json({ Item: { documentUid: "U1", invoice: { Invoice } } }),
+  );
+  const sheet = page.getByRole("article");
+  const permissions = { payment: 1, customers_contacts_hide: true } as const;
+  const { unmount } = await draw("/invoice/details/U1", { permissions });
+  await expect.element(sheet).toMatchTextContent("INV-1");
+  await expect.element(sheet).not.toMatchTextContent(/6789|ann@/);
+  await unmount();
+  await draw("/invoice/details/U1");
+  await expect.element(sheet).toMatchTextContent(/6789.*ann@/);
 });
 
 async function searchCodes(text: string, file?: string) {
