@@ -205,7 +205,7 @@ journey("stays calm through reloads", async ({ page, dashboard }) => {
   await editorOf(page).getByRole("textbox", { name: /Title/ }).fill("Half typed");
   await reloadWithNews();
   await expect(editorOf(page).getByRole("textbox", { name: /Title/ })).toHaveValue("Half typed");
-  await page.keyboard.press("Escape");
+  await button(editorOf(page), "Close").click();
 
   const { x, y } = await middleOf(tileOf(page, "Aina"));
   await page.mouse.move(x, y);
