@@ -75,13 +75,15 @@ function Collections() {
     <section className={styles.section}>
       <SectionHeader
         actions={
-          <ToggleRow
-            isAtEnd
-            $preset="p"
-            label={t("AllLanguages")}
-            isSelected={showAllLanguages}
-            onChange={setShowAllLanguages}
-          />
+          <div className={styles.switch}>
+            <ToggleRow
+              isAtEnd
+              $preset="p"
+              label={t("AllLanguages")}
+              isSelected={showAllLanguages}
+              onChange={setShowAllLanguages}
+            />
+          </div>
         }
       >
         {t("BrowseByCollection")}
