@@ -1,6 +1,11 @@
 import i18next from "i18next";
 import { LOCALE_PREFERENCES_KEY, readInterfaceLanguage } from "../../core/texts/readInterfaceLanguage.ts";
-import { getChosenTheme, readStoredTheme, showTheme, THEME_KEY } from "../../design-system/theme/showTheme.ts";
+import {
+  getChosenTheme,
+  readStoredTheme,
+  showTheme,
+  THEME_KEY,
+} from "../../design-system/theme/showTheme.ts";
 
 /** A theme or a language that is chosen in one tab shows in all of them, also in one that was just starting. */
 export function followOtherTabs(): void {
