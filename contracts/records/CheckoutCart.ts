@@ -126,7 +126,6 @@ export interface EvaluatedCart {
   totalPaidAmount?: number;
   totalUnpaidAmount?: number;
   rewardPtsCollected?: number;
-  rewardPtsRedempted?: number;
   /** By `discountId` or `customerVoucherId`. */
   cartErrorMessages?: Record<string, string>;
   cartWarningMessages?: Record<string, string>;

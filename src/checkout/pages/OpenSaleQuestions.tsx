@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { matchPath, useBlocker } from "react-router";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { useUnsavedEdits } from "../../design-system/forms/useUnsavedEdits.ts";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { formatPaymentId } from "../../payments/records/paymentTexts.ts";
 import { CheckoutDialog } from "./CheckoutDialog.tsx";
@@ -22,6 +23,7 @@ export function OpenSaleQuestions({ move }: OpenSaleQuestionsProps) {
     ({ nextLocation }) => isOpen && !matchPath(`${ROUTES.CHECKOUT}/*`, nextLocation.pathname),
   );
 
+  useUnsavedEdits(isOpen);
   useLayoutEffect(() => {
     if (!isOpen) move?.go();
   }, [isOpen, move]);

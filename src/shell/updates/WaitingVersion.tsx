@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { useLocation, useNavigationType } from "react-router";
 import { useStore } from "zustand";
 import { useAppStore } from "../../core/session/AppContext.ts";
+import { hasUnsavedEdits } from "../../design-system/forms/useUnsavedEdits.ts";
 import { appUpdateStore } from "./appUpdateStore.ts";
 
 /** Starts a newer version with the next page, where this one had unsaved edits, and says so. */
@@ -20,7 +21,8 @@ export function WaitingVersion() {
     // A new record only gets its own address by its first save.
     const isOther = page.current !== pathname && step !== "REPLACE";
     page.current = pathname;
-    if (isOther && isWaiting) location.reload();
+    // The pages of the till share a cart.
+    if (isOther && isWaiting && !hasUnsavedEdits()) location.reload();
   }, [pathname, step, isWaiting]);
   return null;
 }

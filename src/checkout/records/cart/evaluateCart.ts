@@ -2,7 +2,7 @@
 // amount that it writes is a whole number of cents.
 import { replaceEqualDeep } from "@tanstack/react-query";
 import { CATALOGUE_TYPE, VALUE_TYPE } from "../../../../contracts/catalogue.ts";
-import { ITEM_PURPOSE, PAYMENT_METHOD } from "../../../../contracts/payments.ts";
+import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
 import {
   type CartItem,
   type CheckoutCart,
@@ -84,15 +84,11 @@ function handleResetCartEvaluation(cart: CheckoutCart): CheckoutCart {
 function handleAggregateAllItems(cart: CheckoutCart): CheckoutCart {
   const net = sumMoney(cart.items, (item) => item.totalExcludingTax);
   const earning = cart.items.filter(isRewardPtsEligibleItem);
-  const redeemed = cart.items.filter((item) => item.purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM);
   return write(cart, {
     totalNetAmount: net,
     totalExcludingTax: net,
     rewardPtsCollected: roundedNumberOr(
       sumOf(earning, (item) => (item.rewardPtsCollectedPerItem ?? 0) * (item.quantity ?? 0)),
-    ),
-    rewardPtsRedempted: roundedNumberOr(
-      sumOf(redeemed, (item) => (item.rewardPtsRedemptedPerItem ?? 0) * (item.quantity ?? 0)),
     ),
   });
 }
