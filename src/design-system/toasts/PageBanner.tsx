@@ -28,9 +28,8 @@ export function PageBanner(props: PageBannerProps) {
   const { title, description, color = "information", size, iconName, actions, children } = props;
   const { dismissable = true, onDismiss, isVisible = true } = props;
   const { t } = useTranslation();
-  if (!isVisible) return null;
   const isLarge = size === "large";
-  return (
+  const banner = (
     <div className={clsx(styles.banner, colors[color], isLarge && styles.large)}>
       <div className={styles.row}>
         <Icon iconName={iconName} />
@@ -56,4 +55,6 @@ export function PageBanner(props: PageBannerProps) {
       {actions && <div className={styles.actions}>{actions}</div>}
     </div>
   );
+  // There also while it is empty, because screen readers tell what changes in it.
+  return <div role="status">{isVisible && banner}</div>;
 }

@@ -101,6 +101,25 @@ test("a toast about what happens in a dialog is closed without closing the dialo
   await expect.element(getByRole("dialog", { name: "Sale" })).toBeVisible();
 });
 
+test("toasts stand above the buttons at the foot of a dialog that reaches into their corner", async () => {
+  await page.viewport(1280, 800);
+  const { getByRole } = await render(
+    <>
+      <Dialog
+        isOpen
+        setOpen={vi.fn()}
+        header="Gallery"
+        actualHeightPercentage={90}
+        doneAction={{ label: "Create" }}
+      />
+      <ToastStack position="fixed-bottom-right" toasts={[toast("Pictures uploaded", { hideClose: true })]} />
+    </>,
+    { wrapper: GalleryStage },
+  );
+  const top = () => getByRole("button", { name: "Create" }).element().getBoundingClientRect().top;
+  await expect.poll(() => getByRole("alert").element().getBoundingClientRect().bottom).toBeLessThan(top());
+});
+
 test.each([1280, 390])(
   "at %i px the toasts of several holders share a place, which outlives the frame",
   async (width) => {

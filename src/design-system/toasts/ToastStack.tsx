@@ -6,6 +6,7 @@ import type { ToastItem } from "../../core/toasts/ToastItem.ts";
 import { Button } from "../buttons/Button.tsx";
 import { OVERLAY_Z_INDEX } from "../tokens/OVERLAY_Z_INDEX.ts";
 import { StackedToast } from "./StackedToast.tsx";
+import { standAboveDocked } from "./standAboveDocked.ts";
 import { ToastPile } from "./ToastPile.tsx";
 import styles from "./ToastStack.module.css";
 import { useShownToasts } from "./useShownToasts.ts";
@@ -84,5 +85,6 @@ function findToastPlace(className: string): Element {
   place.style.zIndex = String(OVERLAY_Z_INDEX.appPopover);
   // A message about what happens in a dialog can be read and closed while the dialog is open.
   place.dataset.reactAriaTopLayer = "true";
+  if (className === styles.inCorner) standAboveDocked(place);
   return document.body.appendChild(place);
 }

@@ -62,7 +62,8 @@ export function ErrorView({ error, variant, illustration, hasDetails, clearCache
         <button
           type="button"
           className="danger"
-          disabled={isClearing}
+          // Without a network it would sign the person out, and end on the browser's own error page.
+          disabled={isClearing || variant === "offline"}
           onClick={() => {
             setIsClearing(true);
             void clearCache();

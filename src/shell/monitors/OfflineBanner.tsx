@@ -5,6 +5,11 @@ import { useOfflineState } from "./useOfflineState.ts";
 export function OfflineBanner() {
   const { t } = useTranslation();
   return (
-    useOfflineState() && <PageBanner color="warning" dismissable={false} description={t("YouAreOffline")} />
+    <PageBanner
+      isVisible={useOfflineState()}
+      color="warning"
+      dismissable={false}
+      description={t("YouAreOffline")}
+    />
   );
 }
