@@ -106,10 +106,10 @@ export function followSale(width: 390 | 1440): void {
       expect(listSales()).toMatchObject([{ status: "CANCELLED" }]);
       expect(readHoldings()).toEqual(before);
 
-      // The same lines as a new sale, without the deposit, and with her credit read again.
+      // The same lines and the deposit in a new sale, with her credit read again.
       await goToReview(page);
       await goOnToPayment(page);
-      await expect(nameButton(page, "Pay full RM 225.70")).toBeVisible();
+      await expect(nameButton(page, "Pay full RM 195.70")).toBeVisible();
       await expect(nameButton(page, "Profile Credit RM 50.00")).toBeVisible();
     },
   );

@@ -94,6 +94,8 @@ journey.describe("Jia Hui, who may see no payments", () => {
 
       // The sale has used the deposit, so a second checkout of the booking leaves it out.
       await page.goto(BOOKING_LINK);
+      await expect(page.getByRole("dialog")).toContainText("This booking has been paid");
+      await nameButton(page, "Sell again").click();
       await expect(nameButton(page, "Continue RM 162.00")).toBeVisible();
     },
   );
