@@ -60,7 +60,7 @@ async function openRoom(first: Description, level: 0 | 1 | 2 = 2) {
       >
         <Field name="name" />
         <Field name="floor" />
-        <Link to=".">Add another</Link>
+        <Link to="/home">Add another</Link>
       </RecordPage>
     );
   }
