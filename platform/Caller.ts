@@ -4,6 +4,8 @@ import type { Member } from "../contracts/records/Member.ts";
 export interface Caller {
   username: string;
   email: string;
+  /** All that the identity provider knows of the person. */
+  attributes: Record<string, string>;
   userId: string | undefined;
   businessId: string | undefined;
   member: Member | undefined;

@@ -13,6 +13,7 @@ import { createFaultSwitch, runWithFault } from "./faults.ts";
 import { createIdentityProvider, type IdentityProvider } from "./identity/createIdentityProvider.ts";
 import { createKeyMemory } from "./keyMemory.ts";
 import { answerMiniSite } from "./miniSite/answerMiniSite.ts";
+import { isInvited } from "./onboarding/inviteMember.ts";
 import { openBusiness } from "./onboarding/openBusiness.ts";
 import { createOutbox } from "./outbox.ts";
 import type { Platform } from "./Platform.ts";
@@ -20,6 +21,7 @@ import { openRecordStore } from "./RecordStore.ts";
 import { Refusal } from "./Refusal.ts";
 import { seedBusinesses } from "./seed/seedBusinesses.ts";
 import { SERVICES } from "./services/services.ts";
+import { shelfOf } from "./shelfOf.ts";
 import { answerWorkbench, WORKBENCH_ADDRESS } from "./workbench.ts";
 
 export interface PlatformOptions {
@@ -42,8 +44,10 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     outbox,
     now,
     onConfirmed(person) {
-      // Whoever followed an invitation wants no business of their own.
+      // Whoever followed an invitation, or has one, wants no business of their own.
       if (person.attributes["custom:businessId"] !== undefined) return;
+      const { email = "" } = person.attributes;
+      if (shelfOf(store, "members").find((member) => isInvited(member, email, now()))) return;
       identity.setAttributes(person.username, openBusiness(store, person));
     },
   });

@@ -6,9 +6,9 @@ import type { Booking } from "../../contracts/records/Booking.ts";
 import type { CheckoutCart } from "../../contracts/records/CheckoutCart.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { ManualTemplate } from "../../contracts/records/ManualTemplate.ts";
-import type { Member } from "../../contracts/records/Member.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import { REDEEMABLE_CREDIT_ACTION, REDEEMABLE_VOUCHER_ACTION } from "../../contracts/redeemables.ts";
+import { nameMember } from "../nameMember.ts";
 import type { RecordStore, Shelf } from "../RecordStore.ts";
 import { discountsOf, vouchersOf } from "../services/offerCalls.ts";
 import { rewardProgramsOf } from "../services/patternCalls.ts";
@@ -144,10 +144,6 @@ export const AUDITED_CALLS: Partial<Record<string, AuditedCall>> = {
   "PUT /b/{businessId}/branches/{branchId}/manualTemplate": TEMPLATE,
   "DELETE /b/{businessId}/branches/{branchId}/manualTemplate/{templateId}": TEMPLATE,
 };
-
-function nameMember({ userFirstName = "", userLastName = "" }: Member): string {
-  return `${userFirstName} ${userLastName}`.trim();
-}
 
 export function nameBooking({ title, customers = [], bookingId }: Booking): string {
   return customers.flatMap(({ name }) => name || []).join(", ") || title || bookingId;

@@ -5,6 +5,7 @@ import type {
   CustomerHistoryEntryV2,
 } from "../../contracts/records/CustomerHistoryEntry.ts";
 import { toCents } from "../money.ts";
+import { nameMember } from "../nameMember.ts";
 import { shelfOf } from "../shelfOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
 
@@ -23,7 +24,7 @@ export function recordHistory(desk: CustomerDesk, customer: Customer, event: Cus
     categories: [...new Set(event.changes.map(({ category }) => category))],
     source: {
       actorId: desk.userId,
-      actorName: member && `${member.userFirstName ?? ""} ${member.userLastName ?? ""}`.trim(),
+      actorName: member && nameMember(member),
     },
     createdAt: desk.now,
   };

@@ -50,11 +50,17 @@ test("nobody gets past the password without proving it", async () => {
 });
 
 test("a confirmed person can be given a business, and an invited one keeps the one of the invitation", async () => {
-  const member: Member = { businessId: "b-1", userId: "u-1", userEmail: "Mei@salon.example" };
-  const { call, identity, readCode, store } = openProvider(({ username, attributes }) => {
+  const { call, identity, readCode, store, clock } = openProvider(({ username, attributes }) => {
     if (attributes["custom:businessId"] !== undefined) return;
     identity.setAttributes(username, { "custom:businessId": "b-2", "custom:userId": "u-2" });
   });
+  const member: Member = {
+    businessId: "b-1",
+    userId: "u-1",
+    userEmail: "Mei@salon.example",
+    state: "invited",
+    invitedAt: clock.time,
+  };
   store.shelf<Member>("members").put("b-1", "u-1", member);
   const signUp = async (email: string, UserAttributes: object[]) => {
     await call("SignUp", { Username: email, Password: PASSWORD, UserAttributes });

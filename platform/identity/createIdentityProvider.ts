@@ -2,11 +2,12 @@
 // the protocol of the user pool, so that the real client signs in here.
 import type { Member } from "../../contracts/records/Member.ts";
 import type { Caller } from "../Caller.ts";
+import { isInvited } from "../onboarding/inviteMember.ts";
 import type { Outbox } from "../outbox.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { createAccountCalls } from "./accountCalls.ts";
-import { type Attributes, createAccounts, isSameEmail } from "./accounts.ts";
+import { type Attributes, createAccounts } from "./accounts.ts";
 import { createCodes } from "./codes.ts";
 import { createAttemptLimit } from "./createAttemptLimit.ts";
 import type { IdentityCalls, IdentityDesk } from "./IdentityDesk.ts";
@@ -67,7 +68,10 @@ export function createIdentityProvider({ store, outbox, now, onConfirmed }: Iden
     limit,
     codes: createCodes({ accounts, outbox, limit, now }),
     now,
-    isInvited: (email, businessId, userId) => isSameEmail(members.get(businessId, userId)?.userEmail, email),
+    isInvited(email, businessId, userId) {
+      const member = members.get(businessId, userId);
+      return member !== undefined && isInvited(member, email, now());
+    },
     onConfirmed: ({ username, attributes }) => onConfirmed?.({ username, attributes }),
   };
   const calls = new Map(
@@ -102,9 +106,10 @@ export function createIdentityProvider({ store, outbox, now, onConfirmed }: Iden
       const { username, attributes } = account;
       const { email = "", "custom:businessId": businessId, "custom:userId": userId } = attributes;
       const member = businessId && userId ? members.get(businessId, userId) : undefined;
-      // Whose account was taken back belongs nowhere.
-      const hasAccess = member?.accAccess !== false;
-      return { username, email, userId, businessId, member: hasAccess ? member : undefined };
+      // Whose account was taken back belongs nowhere, and so does whoever did not join in time.
+      const hasAccess =
+        member?.accAccess !== false && (member?.state !== "invited" || isInvited(member, email, now()));
+      return { username, email, attributes, userId, businessId, member: hasAccess ? member : undefined };
     },
 
     ensureAccount({ email, password, attributes, isTemporary, mustReset }) {

@@ -1,5 +1,6 @@
 import { randomInt } from "node:crypto";
 import type { Member } from "../../contracts/records/Member.ts";
+import { isSameEmail } from "../identity/accounts.ts";
 import type { Outbox } from "../outbox.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -9,6 +10,12 @@ interface InvitationTools {
   outbox: Outbox;
   now(): number;
 }
+
+const INVITATION_LIFETIME = 3 * 24 * 60 * 60;
+
+/** Whether whoever has this address can still join as the member; an invitation that is sent again begins anew. */
+export const isInvited = ({ state, invitedAt = 0, userEmail }: Member, email: string, now: number): boolean =>
+  state === "invited" && invitedAt + INVITATION_LIFETIME > now && isSameEmail(userEmail, email);
 
 /** Lets a member wait for the person, who gets a link and a code; asked again, it sends the same ones. */
 export function inviteMember({ store, outbox, now }: InvitationTools, member: Member): Member {

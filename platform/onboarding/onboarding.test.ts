@@ -7,20 +7,22 @@ import { DEMO_BUSINESS_ID } from "../seed/demo/DEMO_BUSINESS.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { inviteMember } from "./inviteMember.ts";
 
-const platform = createPlatform();
+let hoursLater = 0;
+const now = () => Math.floor(Date.now() / 1000) + hoursLater * 3600;
+const platform = createPlatform({ now });
 const { store, outbox, identity } = platform;
-const now = () => Math.floor(Date.now() / 1000);
 afterAll(() => platform.close());
 
 const makeEmail = () => `${crypto.randomUUID()}@salon.example`;
 
 test("a new owner's business has the name that was asked for, else the person's", async () => {
   const email = makeEmail();
-  const session = await startSession({ email, businessName: "Bunga Raya Spa" });
+  const typed = { businessName: "Bunga Raya Spa", phoneNumber: "+60123456789" };
+  const session = await startSession({ email, ...typed });
   const update = { ...session, email, businessName: undefined };
   await post("/services/account/signup/sessions", { action: "update", result: update });
   expect(await signUp(email)).toMatchObject({
-    user: { userEmail: email, orgAccessLevel: "admin", state: "active" },
+    user: { userEmail: email, userPhoneNo: typed.phoneNumber, orgAccessLevel: "admin", state: "active" },
     business: { name: "Bunga Raya Spa" },
     branches: [{ name: "Bunga Raya Spa" }],
   });
@@ -45,10 +47,8 @@ test("a sign-up session that is unknown, expired or somebody else's is not touch
 test("an invited person joins with the code that was sent, and leaves no empty business behind", async () => {
   const email = makeEmail();
   const own = (await signUp(email)).business.businessId;
-  const join = (invitationCode?: string, address = email) =>
-    post("/services/account/subscription/actions", { action: "join-with-code", invitationCode }, address);
-  const refusal = { message: expect.stringContaining("Invalid or expired invitation code") };
-  expect(await join()).toMatchObject(refusal);
+  const join = (code?: string, address = email) => joinAs(address, code);
+  expect(await join()).toMatchObject(REFUSAL);
 
   const member: Member = { userId: "u-1", businessId: DEMO_BUSINESS_ID, userEmail: email.toUpperCase() };
   const { invitationCode = "" } = inviteMember({ store, outbox, now }, { ...member, userFirstName: "美芳" });
@@ -57,8 +57,8 @@ test("an invited person joins with the code that was sent, and leaves no empty b
   const data = new URL(message?.link ?? "", "http://localhost").searchParams.get("data") ?? "";
   expect(JSON.parse(atob(data))).toMatchObject({ userId: "u-1", firstName: "美芳" });
 
-  expect(await join("ABC123")).toMatchObject(refusal);
-  expect(await join(invitationCode, "newcomer@orvella.example")).toMatchObject(refusal);
+  expect(await join("ABC123")).toMatchObject(REFUSAL);
+  expect(await join(invitationCode, "newcomer@orvella.example")).toMatchObject(REFUSAL);
   expect(await join(invitationCode.toLowerCase())).toEqual({ businessId: DEMO_BUSINESS_ID });
   // The answer may have been lost on its way.
   expect(await join(invitationCode)).toEqual({ businessId: DEMO_BUSINESS_ID });
@@ -70,8 +70,36 @@ test("an invited person joins with the code that was sent, and leaves no empty b
   expect(shelfOf(store, "members").count(own)).toBe(0);
 });
 
-async function signUp(email: string) {
-  const attributes = { email, given_name: "Mei", family_name: "Lim" };
+test("whoever is invited gets no business of her own, and keeps the names that she typed", async () => {
+  const email = makeEmail();
+  const given = { userFirstName: "M.", userLastName: "Tan", userPhoneNo: "+60199999999" };
+  const member: Member = { userId: "u-2", businessId: DEMO_BUSINESS_ID, userEmail: email, ...given };
+  const { invitationCode } = inviteMember({ store, outbox, now }, member);
+  expect(await signUp(email, { given_name: "Mei" })).toBeUndefined();
+
+  hoursLater = 72;
+  expect(await joinAs(email, invitationCode)).toMatchObject(REFUSAL);
+  inviteMember({ store, outbox, now }, member);
+  expect(await joinAs(email)).toEqual({ businessId: DEMO_BUSINESS_ID });
+  expect((await readStart(email)).user).toMatchObject({ ...given, userFirstName: "Mei", state: "active" });
+});
+
+test("nobody loses a business in use to an invitation", async () => {
+  const email = makeEmail();
+  const own = (await signUp(email)).business.businessId;
+  shelfOf(store, "customers").put(own, "c-1", { customerId: "c-1", businessId: own });
+  inviteMember({ store, outbox, now }, { userId: "u-3", businessId: DEMO_BUSINESS_ID, userEmail: email });
+  expect(await joinAs(email)).toMatchObject({ message: expect.stringContaining("in use") });
+  expect(await readStart(email)).toMatchObject({ business: { businessId: own } });
+});
+
+const REFUSAL = { message: expect.stringContaining("Invalid or expired invitation code") };
+
+const joinAs = (email: string, invitationCode?: string) =>
+  post("/services/account/subscription/actions", { action: "join-with-code", invitationCode }, email);
+
+async function signUp(email: string, names = { given_name: "Mei", family_name: "Lim" } as object) {
+  const attributes = { email, ...names };
   const UserAttributes = Object.entries(attributes).map(([Name, Value]) => ({ Name, Value }));
   await callIdentity("SignUp", { Username: email, Password: "Orchid-2026", UserAttributes });
   await callIdentity("ConfirmSignUp", { Username: email, ConfirmationCode: outbox.list(email)[0]?.code });

@@ -1,16 +1,18 @@
 import { randomUUID } from "node:crypto";
 import { MEMBER_ACCESS_LEVEL } from "../../contracts/members.ts";
 import type { ConfirmedPerson } from "../identity/createIdentityProvider.ts";
+import { nameMember } from "../nameMember.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
-import { findWantedBusinessName } from "./signupSessions.ts";
+import { readTypedDetails } from "./readTypedDetails.ts";
+import { findTypedInSession } from "./signupSessions.ts";
 
 /** Gives a new owner a business with one branch; answers what ties the account to it. */
 export function openBusiness(store: RecordStore, { attributes }: ConfirmedPerson): Record<string, string> {
-  const { email = "", given_name: firstName = "", family_name: lastName = "" } = attributes;
+  const { email = "" } = attributes;
+  const owner = { userEmail: email, ...readTypedDetails(store, attributes) };
   const [businessId, branchId, userId] = [randomUUID(), randomUUID(), randomUUID()];
-  const name =
-    findWantedBusinessName(store, email) || `${firstName} ${lastName}`.trim() || email.replace(/@.*/, "");
+  const name = findTypedInSession(store, email, "businessName") || nameMember(owner);
 
   shelfOf(store, "businesses").put(businessId, businessId, {
     businessId,
@@ -23,12 +25,9 @@ export function openBusiness(store: RecordStore, { attributes }: ConfirmedPerson
   });
   shelfOf(store, "branches").put(businessId, branchId, { branchId, businessId, name, countryCode: "MY" });
   shelfOf(store, "members").put(businessId, userId, {
+    ...owner,
     userId,
     businessId,
-    userEmail: email,
-    userFirstName: firstName,
-    userLastName: lastName,
-    ...(attributes.phone_number ? { userPhoneNo: attributes.phone_number } : {}),
     orgAccessLevel: MEMBER_ACCESS_LEVEL.admin,
     accAccess: true,
     state: "active",

@@ -29,9 +29,13 @@ export function saveSignupSession(
   return sessions.put("", sessionId, { ...result, sessionId }, now);
 }
 
-/** What the person wanted to call the business, where the sign-up asked for it. */
-export function findWantedBusinessName(store: RecordStore, email: string): string | undefined {
+/** What the person typed there last; the identity provider is not told everything. */
+export function findTypedInSession(
+  store: RecordStore,
+  email: string,
+  field: "businessName" | "phoneNumber",
+): string | undefined {
   return shelfOfSessions(store)
     .list("", { newestFirst: true })
-    .find((session) => isSameEmail(session.email, email) && session.businessName)?.businessName;
+    .find((session) => isSameEmail(session.email, email) && session[field])?.[field];
 }

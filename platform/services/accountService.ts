@@ -104,8 +104,10 @@ export const accountService = defineService<AccountService & AccountActions>({
   },
   "/subscription/actions": {
     // The e-mail in the body is only a claim.
-    post({ store, identity, caller, body }) {
-      const { businessId, userId } = store.together(() => joinBusiness(store, caller, body.invitationCode));
+    post({ store, now, identity, caller, body }) {
+      const { businessId, userId } = store.together(() =>
+        joinBusiness({ store, now }, caller, body.invitationCode),
+      );
       identity.setAttributes(caller.username, { "custom:businessId": businessId, "custom:userId": userId });
       return { businessId };
     },
