@@ -5,14 +5,12 @@ import type { Service } from "../../../../../../contracts/records/Service.ts";
 import { useServices } from "../../../../../catalogue/records/useServices.ts";
 import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../../../../core/money/currencies.ts";
 import { Card } from "../../../../../design-system/cards/Card.tsx";
-import { ToggleButton } from "../../../../../design-system/choices/ToggleButton.tsx";
 import { ToggleRow } from "../../../../../design-system/choices/ToggleRow.tsx";
 import { EmptyState } from "../../../../../design-system/display/EmptyState.tsx";
 import { TextField } from "../../../../../design-system/fields/TextField.tsx";
 import { Stack } from "../../../../../design-system/layout/Stack.tsx";
 import { Skeleton } from "../../../../../design-system/loader/Skeleton.tsx";
 import { ReadingFailure } from "../../../../../design-system/toasts/ReadingFailure.tsx";
-import { Text } from "../../../../../design-system/typography/Text.tsx";
 import { useLandingPageWidget } from "../useLandingPageWidget.ts";
 import styles from "./PromotionalSectionPanel.module.css";
 import {
@@ -118,17 +116,14 @@ function PromotedService({ service, reason, onChange }: PromotedServiceProps) {
   return (
     <Card>
       <Stack $size="S_150">
-        <Stack $direction="horizontal" $size="S_150" $spaceBetween $align>
-          <div>
-            <Text $preset="h5">{name || "-"}</Text>
-            <Text $preset="pSmall" $colorTheme="subtle">{`${t("CurrentDiscount")}: -${amount}`}</Text>
-          </div>
-          <ToggleButton
-            aria-label={name || "-"}
-            isSelected={reason !== undefined}
-            onChange={(isPromoted) => onChange(isPromoted ? "" : undefined)}
-          />
-        </Stack>
+        <ToggleRow
+          isAtEnd
+          $preset="h5"
+          label={name || "-"}
+          description={`${t("CurrentDiscount")}: -${amount}`}
+          isSelected={reason !== undefined}
+          onChange={(isPromoted) => onChange(isPromoted ? "" : undefined)}
+        />
         {reason !== undefined && (
           <TextField
             fullWidth

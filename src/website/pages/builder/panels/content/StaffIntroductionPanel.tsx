@@ -4,7 +4,6 @@ import type { Member } from "../../../../../../contracts/records/Member.ts";
 import { useAppContext } from "../../../../../core/session/AppContext.ts";
 import { IconButton } from "../../../../../design-system/buttons/IconButton.tsx";
 import { Card } from "../../../../../design-system/cards/Card.tsx";
-import { ToggleButton } from "../../../../../design-system/choices/ToggleButton.tsx";
 import { ToggleRow } from "../../../../../design-system/choices/ToggleRow.tsx";
 import { Icon } from "../../../../../design-system/icons/Icon.tsx";
 import { Stack } from "../../../../../design-system/layout/Stack.tsx";
@@ -83,15 +82,18 @@ function StaffCard({ member, branchId }: { member: Member; branchId: string }) {
     <Card>
       <div className={styles.member}>
         <Icon iconName="profile" />
-        <Text className={styles.name}>{name}</Text>
-        <ToggleButton
-          aria-label={name}
-          isDisabled={isDisabled}
-          isSelected={isIntroduced(data.members ?? [], place)}
-          onChange={(isVisible) =>
-            changeData((old) => ({ ...old, members: introduce(old.members ?? [], place, isVisible) }))
-          }
-        />
+        <div className={styles.name}>
+          <ToggleRow
+            isAtEnd
+            $preset="p"
+            label={name}
+            isDisabled={isDisabled}
+            isSelected={isIntroduced(data.members ?? [], place)}
+            onChange={(isVisible) =>
+              changeData((old) => ({ ...old, members: introduce(old.members ?? [], place, isVisible) }))
+            }
+          />
+        </div>
         <IconButton
           iconName="edit"
           isDisabled={isDisabled}
