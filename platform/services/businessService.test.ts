@@ -47,8 +47,11 @@ test("people change their own profile, but not their rights", async () => {
   expect((await write("owner", "hafiz", "update", wish)).user?._internalRole).toBeUndefined();
 });
 
-test("an invitation needs an e-mail, and only an admin makes an admin", async () => {
+test("an invitation needs an e-mail of its own, and only an admin makes an admin", async () => {
   expect((await write("owner", "create", "create", { accAccess: true })).status).toBe(400);
+  const taken = { userEmail: "Hafiz@orvella.example" };
+  expect((await write("owner", "create", "create", { ...taken, accAccess: true })).status).toBe(409);
+  expect((await write("owner", "jennifer", "grant_account", taken)).status).toBe(409);
   expect((await write("owner", "jennifer", "grant_account", { userEmail: " " })).status).toBe(400);
   await write("owner", "jiahui", "update", { permissions: { pos: true, members: 3 } });
   expect((await write("receptionist", "create", "create", { orgAccessLevel: "admin" })).status).toBe(403);

@@ -5,6 +5,7 @@ import type { Member } from "../../contracts/records/Member.ts";
 import type { MemberChange } from "../../contracts/services/BusinessService.ts";
 import type { Caller } from "../Caller.ts";
 import type { PlatformTools } from "../defineService.ts";
+import { isSameEmail } from "../identity/accounts.ts";
 import { inviteMember } from "../onboarding/inviteMember.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -69,6 +70,7 @@ export function changeMember(
       members.remove(id.businessId, id.userId);
       return undefined;
     case "request_email_change":
+      requireFreeEmail(tools, { ...member, userEmail: data.userEmail ?? "" });
       return save({
         pendingEmail: data.userEmail,
         pendingEmailExpiresAt: tools.now() + EMAIL_CODE_LIFETIME,
@@ -115,7 +117,17 @@ function invite(tools: MemberTools, member: Member): Member {
     throw new Refusal(400, "An invitation needs an e-mail address");
   if (member.accAccess && member.state === "active")
     throw new Refusal(409, "This member has an account already");
+  requireFreeEmail(tools, member);
   return inviteMember(tools, member);
+}
+
+/** Whoever joined as a second member would leave her bookings and rights with the first. */
+function requireFreeEmail({ store }: MemberTools, { businessId, userId, userEmail }: Member): void {
+  const hasEmail = (colleague: Member) =>
+    colleague.accAccess && colleague.userId !== userId && isSameEmail(colleague.userEmail, userEmail);
+  if (shelfOf(store, "members").list(businessId).some(hasEmail)) {
+    throw new Refusal(409, "A colleague's account has this e-mail");
+  }
 }
 
 function requireRightToPromote(own: Member, { orgAccessLevel }: Partial<Member>): void {
