@@ -323,15 +323,23 @@ describe("saved carts", () => {
     expect(sent.filter(({ method }) => method === "DELETE")).toHaveLength(1);
   });
 
-  test("a booking asks before it replaces a cart, and panels that the member may not read are left out", async () => {
+  test("another page and a booking ask before they replace a cart, and panels that the member may not read are left out", async () => {
     const { bookingId } = await storeBooking();
     await openTill(
       ROUTES.CHECKOUT_CARTS,
       { permission: { permissions: { pos: true, booking_all: 1 } } },
-      <Link to={`${ROUTES.CHECKOUT_MENU}?bookingId=${bookingId}&branchId=${BRANCH}`}>Check out</Link>,
+      <>
+        <Link to={ROUTES.DASHBOARD}>Home</Link>
+        <Link to={`${ROUTES.CHECKOUT_MENU}?bookingId=${bookingId}&branchId=${BRANCH}`}>Check out</Link>
+      </>,
     );
     await press("New order");
     await tap(/^Eyebrow embroidery RM/);
+    await page.getByRole("link", { name: "Home" }).click();
+    await expect.element(dialog).toMatchTextContent("Leave this sale?");
+    await press("Cancel", dialog);
+    await addressIs(ROUTES.CHECKOUT_MENU);
+    await expect.element(cart).toMatchTextContent("Eyebrow embroidery");
     await press("Back");
     expect(page.getByText("Recent transactions").query()).toBeNull();
     await expect.element(page.getByRole("region", { name: "Today's bookings" })).toBeVisible();
