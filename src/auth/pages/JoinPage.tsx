@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { useAuthStore } from "../../core/auth/AuthContext.ts";
+import { useAuth, useAuthStore } from "../../core/auth/AuthContext.ts";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { useInvitationData } from "../records/useInvitationData.ts";
@@ -7,12 +7,16 @@ import { AuthForm } from "../widgets/AuthForm.tsx";
 import { AuthFormErrorBanner } from "../widgets/AuthFormErrorBanner.tsx";
 import { AuthPageFrame } from "../widgets/AuthPageFrame.tsx";
 import { EmailField } from "../widgets/EmailField.tsx";
+import { JoinAtOnce } from "../widgets/JoinAtOnce.tsx";
 import { LoginTermsNotice } from "../widgets/LoginTermsNotice.tsx";
 import { NameFields } from "../widgets/NameFields.tsx";
 import { NewPasswordFields } from "../widgets/NewPasswordFields.tsx";
 import { UnreadableInvitation } from "../widgets/UnreadableInvitation.tsx";
 
-export function JoinPage() {
+/** Whoever is signed in has an account already, and needs no form. */
+export const JoinPage = () => (useAuth().isAuthenticated ? <JoinAtOnce /> : <InvitedSignUp />);
+
+function InvitedSignUp() {
   const { t } = useTranslation();
   const invitation = useInvitationData();
   const { signUpForm: form, onJoinFormValuesUpdated: update, ...actions } = useAuthStore((state) => state);

@@ -9,6 +9,11 @@ export function useInvitationData(): InvitationData | undefined {
   const invitation = useMemo(() => readInvitation(data), [data]);
   const isForInvited = useAuthStore(({ signUpForm }) => signUpForm?.fields.email === invitation?.email);
   const onSignUpFormInit = useAuthStore((state) => state.onSignUpFormInit);
+  const onInvitationOpened = useAuthStore((state) => state.onInvitationOpened);
+
+  useEffect(() => {
+    if (invitation !== undefined) onInvitationOpened(invitation.email);
+  }, [invitation, onInvitationOpened]);
 
   useEffect(() => {
     if (invitation === undefined || isForInvited) return;

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useAuthStore } from "../../core/auth/AuthContext.ts";
+import { isIOS } from "../../core/device/platformInfo.ts";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { AuthPageFrame } from "./AuthPageFrame.tsx";
 
@@ -16,9 +17,12 @@ export function UnreadableInvitation() {
       description={t("InvitationNotReadableDesc")}
       back={{ label: t("BackToLogin"), onPress: onBackToLoginClicked }}
     >
-      <SolidButton $color="brand" onPress={() => void navigate(ROUTES.AUTH_SIGN_UP)}>
-        {t("SignUp")}
-      </SolidButton>
+      {/* Nobody signs up inside the iPhone app. */}
+      {!isIOS() && (
+        <SolidButton $color="brand" onPress={() => void navigate(ROUTES.AUTH_SIGN_UP)}>
+          {t("SignUp")}
+        </SolidButton>
+      )}
     </AuthPageFrame>
   );
 }

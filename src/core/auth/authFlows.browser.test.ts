@@ -350,7 +350,7 @@ test("an invited person follows the link, also when somebody else is still signe
   expect(visitor.path).toHaveLength(1);
   expect(visitor.state.joinConfirmForm?.formError).toBe("JoinExistingBusinessFailed");
   await answerJoining(beDown, confirm);
-  expect(visitor.state.joinConfirmForm?.formError).toBe("UnknownSignUpConfirmError");
+  expect(visitor.state.joinConfirmForm?.formError).toBe("ServicesNotReached");
   await confirm();
   expect(visitor.path.at(-1)).toBe(`!${ROUTES.DASHBOARD}`);
   expect(await readBusinessName()).toBe(DEMO_BUSINESS);

@@ -10,7 +10,7 @@ afterEach(() => void vi.unstubAllGlobals());
 const join = () =>
   callAccountAction({ action: "join-with-code", userEmail: "a@b.test", invitationCode: "ABC123" });
 
-test("joining answers the business, nothing when refused, and fails without a connection", async () => {
+test("joining answers the business, and fails when refused or without a connection", async () => {
   const fetch = vi.fn(async (_request: Request) => Response.json({ businessId: "b1" }));
   vi.stubGlobal("fetch", fetch);
   expect(await join()).toEqual({ businessId: "b1" });
@@ -19,7 +19,7 @@ test("joining answers the business, nothing when refused, and fails without a co
   expect(await request?.json()).toMatchObject({ action: "join-with-code", invitationCode: "ABC123" });
 
   fetch.mockResolvedValueOnce(Response.json({ message: "Expired" }, { status: 400 }));
-  expect(await join()).toBeUndefined();
+  await expect(join()).rejects.toMatchObject({ status: 400, words: "Expired" });
   fetch.mockRejectedValue(new TypeError("Failed to fetch"));
   await expect(join()).rejects.toThrow("Failed to fetch");
   await expect(callLogout("b1")).resolves.toBeUndefined();

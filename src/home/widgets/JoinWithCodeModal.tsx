@@ -1,12 +1,8 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { FormAlert } from "../../auth/widgets/FormAlert.tsx";
+import { AuthFormErrorBanner } from "../../auth/widgets/AuthFormErrorBanner.tsx";
 import { useAuth } from "../../core/auth/AuthContext.ts";
-import { joinBusiness } from "../../core/auth/calls/joinBusiness.ts";
-import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { logger } from "../../core/logging/logger.ts";
-import { isUnreachable } from "../../core/services/takeAnswer.ts";
+import type { AuthErrorKey } from "../../core/auth/forms/AUTH_FORM_ERROR.ts";
 import { DrawerMobileContent } from "../../design-system/overlays/DrawerMobileContent.tsx";
 import { Overlay } from "../../design-system/overlays/Overlay.tsx";
 import { PinInput } from "../../design-system/pin/PinInput.tsx";
@@ -23,27 +19,17 @@ export interface JoinWithCodeModalProps {
 export function JoinWithCodeModal({ isOpen, setOpen }: JoinWithCodeModalProps) {
   const { t } = useTranslation();
   const { authStore, cognitoUser } = useAuth();
-  const queryClient = useQueryClient();
   const [joinCode, setJoinCode] = useState("");
-  const [error, setError] = useState<string>();
+  const [error, setError] = useState<AuthErrorKey>();
   const [isJoining, setJoining] = useState(false);
-  const email = cognitoUser?.email ?? "";
 
   async function join() {
     setError(undefined);
     setJoining(true);
-    try {
-      await joinBusiness(email, joinCode);
-      await authStore.getState().onCheckExistingSession();
-      setOpen(false);
-      // The copy at hand says that there is no business, and would count for a while.
-      await queryClient.resetQueries({ queryKey: QUERY_KEYS.session.all });
-    } catch (failure) {
-      logger.warn("The invitation code was not accepted", failure);
-      setError(t(isUnreachable(failure) ? "ServicesNotReached" : "JoinExistingBusinessFailed"));
-    } finally {
-      setJoining(false);
-    }
+    const failure = await authStore.getState().onInvitationAccepted(joinCode);
+    setError(failure);
+    // Once it has worked, the page opens afresh.
+    if (failure) setJoining(false);
   }
 
   return (
@@ -55,13 +41,13 @@ export function JoinWithCodeModal({ isOpen, setOpen }: JoinWithCodeModalProps) {
       cancelAction={{ label: t("Cancel") }}
       doneAction={{
         label: t("Join"),
-        isDisabled: email === "" || joinCode.length !== CODE_LENGTH,
+        isDisabled: !cognitoUser?.email || joinCode.length !== CODE_LENGTH,
         isLoading: isJoining,
         onPress: () => void join(),
       }}
     >
       <DrawerMobileContent>
-        {error && <FormAlert>{error}</FormAlert>}
+        <AuthFormErrorBanner formError={error} />
         <Text>{t("JoinExistingBusinessDesc2")}</Text>
         <PinInput
           hasLetters

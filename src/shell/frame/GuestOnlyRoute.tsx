@@ -10,14 +10,17 @@ import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
 
 const PRELOAD_DELAY = 1000; // milliseconds
 
-/** The signed-out pages. Whoever is signed in goes on to where RequireAuth turned them away, or home. */
+/**
+ * The signed-out pages. Whoever is signed in goes on to where RequireAuth turned them away, or home; an invitation can
+ * be for them as well.
+ */
 export function GuestOnlyRoute() {
   const { isLoading, isAuthenticated, cognitoUser } = useAuth();
   const { isSmallScreen: isMobile } = useTessaroScreenBreakpoint();
-  const { state } = useLocation();
+  const { state, pathname } = useLocation();
   useEffect(preloadShell, []);
   if (isLoading) return <FullPageLoader />;
-  if (isAuthenticated) {
+  if (isAuthenticated && pathname !== ROUTES.AUTH_JOIN) {
     return <Navigate to={findWayOn(state, cognitoUser?.userId) ?? ROUTES.DASHBOARD_LEGACY} replace />;
   }
   return <Outlet context={{ isMobile }} />;

@@ -1,15 +1,42 @@
+// The way into the business that has invited a person.
+import { ROUTES } from "../../addresses/ROUTES.ts";
 import { logger } from "../../logging/logger.ts";
 import { callAccountAction } from "../../services/callAccountAction.ts";
+import { isUnreachable, ServiceRefusal } from "../../services/takeAnswer.ts";
 import { normalizeEmail } from "../../values/normalizeEmail.ts";
+import { AUTH_FORM_ERROR, type AuthErrorKey } from "../forms/AUTH_FORM_ERROR.ts";
+import { dropWaitingStep } from "../forms/waitingStep.ts";
+import type { AuthTools } from "../store/AuthTools.ts";
+import { followSignUp } from "./followSignUp.ts";
 
-/** Rejects when the business does not take the person in. */
+/** Makes the person a member, and opens the dashboard afresh with that business. Rejects if she is not taken in. */
+export async function enterBusiness(
+  { queryClient, openPage }: AuthTools,
+  email: string,
+  invitationCode?: string,
+): Promise<void> {
+  await joinBusiness(email, invitationCode);
+  await followSignUp((session) => session.clearSignupSession());
+  dropWaitingStep();
+  // The copy at hand is of the business from before, or says that there is none.
+  queryClient.clear();
+  openPage(ROUTES.DASHBOARD);
+}
+
+/** Why a person was not taken in, by the key of its text. */
+export function nameJoinFailure(failure: unknown): AuthErrorKey {
+  if (isUnreachable(failure)) return AUTH_FORM_ERROR.NotReached;
+  const isInUse = failure instanceof ServiceRefusal && failure.status === 409;
+  return isInUse ? AUTH_FORM_ERROR.OwnBusinessInUse : AUTH_FORM_ERROR.JoinRefused;
+}
+
+/** Leaves the screens as they are. */
 export async function joinBusiness(email: string, invitationCode?: string): Promise<void> {
-  const joined = await callAccountAction({
+  await callAccountAction({
     action: "join-with-code",
     userEmail: normalizeEmail(email),
     ...(invitationCode && { invitationCode }),
   });
-  if (joined === undefined) throw new Error("The business has not accepted the invitation");
   await renewTokens();
 }
 

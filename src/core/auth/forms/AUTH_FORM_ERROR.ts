@@ -18,6 +18,8 @@ export const AUTH_FORM_ERROR = {
   NotReached: "ServicesNotReached",
   /** No business expects this e-mail. */
   JoinRefused: "JoinExistingBusinessFailed",
+  /** The person would lose it. */
+  OwnBusinessInUse: "OwnBusinessInUse",
   NoAccountWithEmail: "NoAccountWithEmail",
   InvalidLoginCredentials: "InvalidLoginCredentials",
   InvalidCode: "InvalidCode",

@@ -1,14 +1,12 @@
 // Following the link of an invitation into a business.
-import { ROUTES } from "../../addresses/ROUTES.ts";
 import { IDENTITY_ERROR, isIdentityErrorNamed } from "../../identity/identityErrors.ts";
 import { logger } from "../../logging/logger.ts";
-import { isUnreachable } from "../../services/takeAnswer.ts";
-import { joinBusiness } from "../calls/joinBusiness.ts";
+import { enterBusiness, nameJoinFailure } from "../calls/joinBusiness.ts";
 import { openIdentitySession } from "../calls/openIdentitySession.ts";
 import { signUp } from "../calls/signUp.ts";
-import { AUTH_FORM_ERROR } from "../forms/AUTH_FORM_ERROR.ts";
+import { AUTH_FORM_ERROR, type AuthErrorKey } from "../forms/AUTH_FORM_ERROR.ts";
 import { findTypedPassword } from "../forms/findTypedPassword.ts";
-import { dropWaitingStep } from "../forms/waitingStep.ts";
+import { keepWaitingStep } from "../forms/waitingStep.ts";
 import type { AuthTools } from "./AuthTools.ts";
 import { askForEmailCode } from "./askForEmailCode.ts";
 import { fillSignIn, leadToSignIn } from "./leadToSignIn.ts";
@@ -16,7 +14,7 @@ import { reportFlowFailure } from "./reportFlowFailure.ts";
 import { showToast } from "./showToast.ts";
 import { showFormError, submitForm } from "./submitForm.ts";
 
-const { JoinRefused, UnknownSignUpConfirmError, UnknownSignUpError, UsernameExists } = AUTH_FORM_ERROR;
+const { UnknownSignUpConfirmError, UnknownSignUpError, UsernameExists } = AUTH_FORM_ERROR;
 
 /** From the link; the account service checks that the business knows of it. */
 interface Invitation {
@@ -25,19 +23,16 @@ interface Invitation {
 }
 
 export function createJoinActions(tools: AuthTools) {
-  const { get, openPage } = tools;
+  const { get } = tools;
 
   async function acceptInvitation(email: string, form: "signUpForm" | "joinConfirmForm"): Promise<void> {
     try {
-      await joinBusiness(email);
+      await enterBusiness(tools, email);
     } catch (failure) {
       logger.error("Failed to perform subscription action:", failure);
-      const error = isUnreachable(failure) ? UnknownSignUpConfirmError : JoinRefused;
-      showFormError(tools, "handleJoinConfirmed/subscriptionError", form, error);
-      return reportFlowFailure("Join business subscription action failed", failure, email);
+      showFormError(tools, "handleJoinConfirmed/subscriptionError", form, nameJoinFailure(failure));
+      reportFlowFailure("Join business subscription action failed", failure, email);
     }
-    dropWaitingStep();
-    openPage(ROUTES.DASHBOARD);
   }
 
   async function confirm(email: string, code: string): Promise<void> {
@@ -53,6 +48,23 @@ export function createJoinActions(tools: AuthTools) {
   }
 
   return {
+    /** Whoever has an account goes on to the sign-in, and joins then. */
+    onInvitationOpened(email: string): void {
+      fillSignIn(tools, "onInvitationOpened", email);
+      keepWaitingStep({ form: "loginForm", email, invitationCode: "" });
+    },
+
+    /** For whoever is signed in. Answers why it did not work. */
+    async onInvitationAccepted(invitationCode?: string): Promise<AuthErrorKey | undefined> {
+      try {
+        await enterBusiness(tools, get().user?.email ?? "", invitationCode);
+        return undefined;
+      } catch (failure) {
+        logger.warn("The invitation was not accepted", failure);
+        return nameJoinFailure(failure);
+      }
+    },
+
     onJoinClicked: ({ businessId, userId }: Invitation) =>
       submitForm(
         tools,

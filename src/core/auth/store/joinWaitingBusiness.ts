@@ -1,9 +1,7 @@
-import { ROUTES } from "../../addresses/ROUTES.ts";
 import { logger } from "../../logging/logger.ts";
 import { isUnreachable } from "../../services/takeAnswer.ts";
-import { followSignUp } from "../calls/followSignUp.ts";
-import { joinBusiness } from "../calls/joinBusiness.ts";
-import { dropWaitingStep, findWaitingInvitation } from "../forms/waitingStep.ts";
+import { enterBusiness, nameJoinFailure } from "../calls/joinBusiness.ts";
+import { findWaitingInvitation } from "../forms/waitingStep.ts";
 import type { AuthTools } from "./AuthTools.ts";
 import { showToast } from "./showToast.ts";
 
@@ -15,17 +13,13 @@ export async function joinWaitingBusiness(tools: AuthTools, email: string): Prom
   const invitationCode = findWaitingInvitation(email);
   if (invitationCode === undefined) return false;
   try {
-    await joinBusiness(email, invitationCode);
+    await enterBusiness(tools, email, invitationCode);
+    return true;
   } catch (failure) {
-    // Without a word from the service the invitation goes on waiting: an own business would take its place for good.
+    // Without a word from the service the invitation goes on waiting.
     if (isUnreachable(failure)) throw failure;
-    // A person whom no business takes goes on with an own one.
     logger.error("Failed to join the business of an invitation", failure);
-    showToast(tools, "joinWaitingBusiness/errorToast", "join-error");
+    showToast(tools, "joinWaitingBusiness/errorToast", "join-error", nameJoinFailure(failure));
     return false;
   }
-  await followSignUp((session) => session.clearSignupSession());
-  dropWaitingStep();
-  tools.openPage(ROUTES.DASHBOARD);
-  return true;
 }

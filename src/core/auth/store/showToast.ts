@@ -1,4 +1,5 @@
 import i18next from "i18next";
+import type { AuthErrorKey } from "../forms/AUTH_FORM_ERROR.ts";
 import type { AuthData, AuthToast, AuthTools } from "./AuthTools.ts";
 
 /** How the flows end, in the words for the person. */
@@ -17,9 +18,15 @@ const OUTCOMES = {
   "oauth-failure": { color: "danger", text: "GoogleSignInFailed" },
 } as const satisfies Record<string, { color: AuthToast["color"]; text: string }>;
 
-export function showToast({ change }: AuthTools, label: string, toastId: keyof typeof OUTCOMES): void {
+/** `reason` takes the place of the usual words. */
+export function showToast(
+  { change }: AuthTools,
+  label: string,
+  toastId: keyof typeof OUTCOMES,
+  reason?: AuthErrorKey,
+): void {
   const { color, text } = OUTCOMES[toastId];
-  const title = i18next.t(text);
+  const title = i18next.t(reason ?? text);
   change(label, (state) => void state.toasts.push({ toastId, title, color }));
 }
 
