@@ -11,6 +11,7 @@ import { createEmailSentToast } from "../../../../receipts/widgets/createEmailSe
 import { EmailReceiptDialog } from "../../../../receipts/widgets/EmailReceiptDialog.tsx";
 import { useReceiptActions } from "../../../../receipts/widgets/useReceiptActions.ts";
 import { useGlobalToasts } from "../../../../shell/frame/useGlobalToasts.ts";
+import styles from "./ViewReceiptActions.module.css";
 
 export interface ViewReceiptActionsProps {
   receipt: ReceiptProps;
@@ -64,12 +65,14 @@ export function ViewReceiptActions({ receipt, size, onBack, onShowLatest }: View
           <Button iconName="back" onPress={onBack}>
             {t("BackToPagee", { page: t("Payment") })}
           </Button>
-          <ToggleRow
-            $preset="p"
-            label={t("ShowLatestMembership")}
-            isSelected={isLatest}
-            onChange={onShowLatest}
-          />
+          <div className={styles.switch}>
+            <ToggleRow
+              $preset="p"
+              label={t("ShowLatestMembership")}
+              isSelected={isLatest}
+              onChange={onShowLatest}
+            />
+          </div>
           <Button
             iconName="print"
             isDisabled={disabled}
