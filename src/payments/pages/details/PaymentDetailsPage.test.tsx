@@ -83,7 +83,7 @@ test("cash becomes card: a wrong sum is pointed out, a refusal keeps the edit, a
   expect(appStore.getState().globalToasts).toEqual([]);
   expectTrouble({ method: "PUT", address: "/payments/", trouble: "lose the answer" });
   await button("Save").click();
-  await shows("Payment method changed from REWARD_PTS, CASH to REWARD_PTS, CARD");
+  await shows("Payment method changed from Reward points, Cash to Reward points, Card");
   await expect.element(button("Save")).not.toBeInTheDocument();
   expect(appStore.getState().globalToasts).toMatchObject([{ title: "Payment saved" }]);
   expect(await callGetPayment(payment)).toMatchObject({
