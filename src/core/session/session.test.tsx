@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { invite, makeEmail, openSession, PASSWORD } from "../../testing/authTestTools.ts";
+import { causeFault } from "../../testing/causeFault.ts";
 import {
   answerInstead,
   clearDevice,
@@ -9,6 +10,7 @@ import {
 } from "../../testing/sessionTestTools.tsx";
 import { QUERY_KEYS } from "../cache/QUERY_KEYS.ts";
 import { createDefaultOverrideForm } from "../permissions/BusinessOverrideForm.ts";
+import { businessApi } from "../services/serviceClients.ts";
 import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
 
 beforeEach(clearDevice);
@@ -61,6 +63,20 @@ test("readers are drawn again only when something has changed for them", async (
   expect(page.draw.mock.calls.length).toBe(drawings);
   await page.rerender();
   expect(page.context).toBe(settled);
+});
+
+test("whoever has lost the account learns it with the next refused call, and the session is not read for each", async () => {
+  await signIn("weiling");
+  const page = await startDashboard();
+  await page.toHave(SALON, "bangsar");
+  await causeFault({ path: "/business/any", kind: "refuse", status: 403 });
+  const sessions = answerInstead("/initial", async () => Response.json({ result: [{}] }));
+  const callInVain = () =>
+    businessApi.GET("/business/{businessId}", { params: { path: { businessId: "any" } } });
+  await page.act(async () => void (await Promise.all([callInVain(), callInVain()])));
+  await expect.poll(() => page.state.evaluatedBusinessState?.withMerchant).toBe(false);
+  await page.act(callInVain);
+  expect(sessions).toHaveBeenCalledOnce();
 });
 
 test("a person without a business is asked about once, and has no rights", async () => {
