@@ -1,8 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
 import { TextField } from "../../design-system/fields/TextField.tsx";
-import type { PartNotLoadedProps } from "../../design-system/loader/PartNotLoaded.tsx";
-import { PhoneFieldNotLoaded } from "../../design-system/phone/PhoneFieldNotLoaded.tsx";
+import { PartNotLoaded, type PartNotLoadedProps } from "../../design-system/loader/PartNotLoaded.tsx";
 import styles from "./LatePhoneNumberInput.module.css";
 
 /** The list of countries is large, so the rest of the form can be filled in before it is there. */
@@ -12,10 +11,9 @@ export const LatePhoneNumberInput = loadOnDemand(
 );
 
 function Placeholder() {
-  const { t } = useTranslation();
   return (
     <div className={styles.placeholder}>
-      <TextField isDisabled label={t("PhoneNumber")} />
+      <DisabledField />
     </div>
   );
 }
@@ -23,8 +21,13 @@ function Placeholder() {
 function NotLoaded({ retry }: PartNotLoadedProps) {
   return (
     <div>
-      <Placeholder />
-      <PhoneFieldNotLoaded retry={retry} />
+      <DisabledField />
+      <PartNotLoaded retry={retry} />
     </div>
   );
+}
+
+function DisabledField() {
+  const { t } = useTranslation();
+  return <TextField isDisabled label={t("PhoneNumber")} />;
 }

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { PartNotLoaded } from "../loader/PartNotLoaded.tsx";
 import { DEFAULT_PHONE_REGION } from "./DEFAULT_PHONE_REGION.ts";
-import { PhoneFieldNotLoaded } from "./PhoneFieldNotLoaded.tsx";
 import { PhoneFields, type PhoneFieldsProps } from "./PhoneFields.tsx";
 import { UNREADABLE_PHONE_NO } from "./phoneRule.ts";
 import { type PhoneNumbers, usePhoneNumbers } from "./usePhoneNumbers.ts";
@@ -39,7 +39,7 @@ export function PhoneNumberInput({ label, $isMobile, ...props }: PhoneNumberInpu
         phoneNo={props.value === UNREADABLE_PHONE_NO ? "" : (props.value ?? "")}
         country={props.defaultCountryCode ?? DEFAULT_PHONE_REGION}
       />
-      {hasFailed && <PhoneFieldNotLoaded retry={retry} />}
+      {hasFailed && <PartNotLoaded retry={retry} />}
     </div>
   );
 }
