@@ -11,7 +11,7 @@ import type { Booking } from "../../../contracts/records/Booking.ts";
 import type { Business } from "../../../contracts/records/Business.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
-import { getUserFullName } from "../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { roundedNumberOr } from "../../core/values/numbers.ts";
 
@@ -36,7 +36,7 @@ export function buildBookingDepositPayment(sources: DepositSources): Payment | n
   if (!booking || !business?.businessId) return null;
   const amount = roundedNumberOr(form.depositAmount);
   const currency = business.currency || "MYR";
-  const members = user?.userId ? [{ userId: user.userId, name: nameUser(user) }] : [];
+  const members = user?.userId ? [{ userId: user.userId, name: getMemberName(user) }] : [];
   const customer = booking.customers?.[0];
   return {
     paymentId: "create",
@@ -82,5 +82,3 @@ export function buildBookingDepositPayment(sources: DepositSources): Payment | n
     }),
   };
 }
-
-const nameUser = (user: Member) => getUserFullName(user).trim() || user.userEmail || "";

@@ -3,7 +3,7 @@ import type { Branch } from "../../../contracts/records/Branch.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
 import type { Service } from "../../../contracts/records/Service.ts";
 import { logger } from "../../core/logging/logger.ts";
-import { getUserFullName } from "../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import type { LANGUAGE } from "../../core/texts/LANGUAGE.ts";
 import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
 import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
@@ -55,9 +55,8 @@ export function formatAuditValue(
   }
 }
 
-/** Blank for a member who has left. */
 export const nameAuthor = (updatedBy: string | undefined, { t, getMemberById }: AuditLookups): string =>
-  updatedBy === "customer" ? t("Customer") : getUserFullName(getMemberById(updatedBy) ?? {});
+  updatedBy === "customer" ? t("Customer") : getMemberName(getMemberById(updatedBy));
 
 /** What has no text shows as it is. */
 export const translateCode = (t: TFunction, code: string): string =>
@@ -66,7 +65,7 @@ export const translateCode = (t: TFunction, code: string): string =>
 function nameMembers(text: string, { getMemberById }: AuditLookups): string {
   try {
     const userIds: string[] = JSON.parse(text);
-    return userIds.map((userId) => getUserFullName(getMemberById(userId) ?? {}).trim() || "-").join(", ");
+    return userIds.map((userId) => getMemberName(getMemberById(userId))).join(", ");
   } catch {
     return text;
   }

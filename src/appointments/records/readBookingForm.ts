@@ -6,7 +6,7 @@ import type { Business } from "../../../contracts/records/Business.ts";
 import type { CustomAttributes } from "../../../contracts/records/CustomAttributeValue.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
 import type { Service } from "../../../contracts/records/Service.ts";
-import { getUserFullName } from "../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import { timestampToCalendarDate } from "../../core/time/calendarDates.ts";
 import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
@@ -78,7 +78,7 @@ export function mergeBookingStaffs(pick: {
     if (!member?.userId || byId.has(member.userId)) continue;
     byId.set(member.userId, {
       staffId: member.userId,
-      name: getUserFullName(member),
+      name: getMemberName(member),
       assignedAt: nowInSeconds(),
       assignedBy: pick.assignedBy?.userId,
     });

@@ -10,7 +10,7 @@ import type {
 import type { Member } from "../../../contracts/records/Member.ts";
 import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../core/money/currencies.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
-import { getUserFullName } from "../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import { isNullishNaNOrZero } from "../../core/values/numbers.ts";
 import { PressArea } from "../../design-system/behaviour/PressArea.tsx";
 import { useStableCallback } from "../../design-system/behaviour/useStableCallback.ts";
@@ -104,7 +104,7 @@ function MemberRow(
 ) {
   const { member, splitType, commissionData, canViewCommissionValues = true, isReadOnly } = props;
   const symbol = getCurrencySymbol(useBusinessCurrency() || DEFAULT_CURRENCY);
-  const name = getUserFullName(member);
+  const name = getMemberName(member);
   const ratio = commissionData?.membersSplitRatio?.[member.userId];
   const amount = commissionData?.membersComms?.[member.userId] ?? 0;
   const isChosen = splitType === "exact" ? ratio !== null && ratio !== undefined : !isNullishNaNOrZero(ratio);

@@ -1,7 +1,7 @@
 import clsx from "clsx";
 import type { Member } from "../../../contracts/records/Member.ts";
 import type { IdentityUser } from "../../core/identity/IdentityUser.ts";
-import { getUserFullName } from "../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import { InlineText } from "../typography/InlineText.tsx";
 import type { AvatarSize } from "./avatarSize.ts";
 import { getIdentityFullName } from "./getIdentityFullName.ts";
@@ -20,7 +20,7 @@ export type ProfileRowProps = {
 /** Who somebody is, at a glance. */
 export function ProfileRow({ user, cognitoUser, size = "medium", $colorTheme, onPress }: ProfileRowProps) {
   const isSmall = size === "small";
-  const name = user ? getUserFullName(user) : getIdentityFullName(cognitoUser ?? {});
+  const name = user ? getMemberName(user) : getIdentityFullName(cognitoUser ?? {});
   const contact = user?.userEmail || user?.userPhoneNo || cognitoUser?.email;
   const content = (
     <>

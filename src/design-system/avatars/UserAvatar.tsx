@@ -2,12 +2,12 @@ import { useTranslation } from "react-i18next";
 import type { Member } from "../../../contracts/records/Member.ts";
 import styles from "./avatar.module.css";
 import { AVATAR_SIZES, type AvatarSize } from "./avatarSize.ts";
-import { InitialsAvatar } from "./InitialsAvatar.tsx";
+import { InitialsAvatar, type InitialsAvatarProps } from "./InitialsAvatar.tsx";
 
 const PLACEHOLDER = "/illustrations/member.svg";
 
 export type UserAvatarProps = {
-  user?: Pick<Member, "userFirstName" | "userLastName" | "userColor" | "profileImageUrl"> | undefined;
+  user?: (InitialsAvatarProps["user"] & Pick<Member, "profileImageUrl">) | undefined;
   size?: AvatarSize;
 };
 

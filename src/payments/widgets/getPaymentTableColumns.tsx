@@ -1,12 +1,14 @@
 // The columns that every table of payments shares. Accountants' sheets rely on what the file holds, which here and
 // there differs from the cell.
+
 import type { TFunction } from "i18next";
 import { PAYMENT_METHOD } from "../../../contracts/payments.ts";
-import type { Payment, PaymentMember } from "../../../contracts/records/Payment.ts";
+import type { Payment } from "../../../contracts/records/Payment.ts";
 import { buildAppointmentDetailsLink } from "../../core/addresses/appointmentLinks.ts";
 import { buildCustomerDetailsLink } from "../../core/addresses/customerLinks.ts";
 import { buildPaymentDetailsLink } from "../../core/addresses/recordLinks.ts";
 import { formatAmount, formatMoney } from "../../core/money/formatMoney.ts";
+import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import type { LANGUAGE } from "../../core/texts/LANGUAGE.ts";
 import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
 import { formatTimestamp } from "../../core/time/timeTexts.ts";
@@ -204,7 +206,5 @@ const redeemsPackage = ({ items }: Payment) =>
 
 const nameItems = ({ items }: Payment) => entriesOf(items).map(({ name }) => translateItemName(name));
 
-const nameMembers = ({ members }: Payment) => entriesOf(members).map(nameMember).filter(Boolean);
-
-const nameMember = ({ name, userFirstName, userLastName }: PaymentMember) =>
-  name || [userFirstName, userLastName].filter(Boolean).join(" ");
+const nameMembers = ({ members }: Payment) =>
+  entriesOf(members).map((member) => member.name || getMemberName(member));

@@ -1,5 +1,6 @@
 import type { Member } from "../../../contracts/records/Member.ts";
 import { buildTeamDetailsLink } from "../../core/addresses/recordLinks.ts";
+import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import type { AvatarSize } from "../../design-system/avatars/avatarSize.ts";
 import { UserAvatar } from "../../design-system/avatars/UserAvatar.tsx";
 import { Link } from "../../design-system/links/Link.tsx";
@@ -18,7 +19,7 @@ const TEXT_PRESETS = { small: "p", medium: "pLarge", large: "h5" } as const;
 
 /** Who of the team it is, with the way to their page. */
 export function MemberCard({ user, disableLink, hideName, size = "small" }: MemberCardProps) {
-  const name = [user.userFirstName, user.userLastName].filter(Boolean).join(" ") || "-";
+  const name = getMemberName(user);
   return (
     <div className={styles.card}>
       <UserAvatar user={user} size={size} />

@@ -1,5 +1,7 @@
 // What pickers and calendars take from the list of members.
+
 import type { Member } from "../../../contracts/records/Member.ts";
+import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import { sortByLabel } from "../../core/values/sortByLabel.ts";
 
 interface MemberOption {
@@ -27,7 +29,7 @@ export const listBookableMembers = (
 
 const toMemberOption = (member: Member): MemberOption => ({
   data: member,
-  label: [member.userFirstName, member.userLastName].filter(Boolean).join(" "),
+  label: getMemberName(member),
   value: member.userId,
   description: member.userEmail ?? "",
 });

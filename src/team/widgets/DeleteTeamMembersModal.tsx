@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { MEMBER_OPERATION } from "../../../contracts/members.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
+import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import { Button } from "../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { MobilePaddingDialog } from "../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
@@ -31,7 +32,7 @@ export function DeleteTeamMembersModal(props: DeleteTeamMembersModalProps) {
   const [running, setRunning] = useState<Removal>();
   const isBusy = useRef(false);
   const withAccount = selectedMembers.filter(({ accAccess }) => accAccess);
-  const names = selectedMembers.flatMap(({ userFirstName }) => userFirstName || []).join(", ");
+  const names = selectedMembers.map(getMemberName).join(", ");
 
   async function run(operation: Removal, work: () => Promise<unknown>, onSuccess?: () => void) {
     if (isBusy.current) return;

@@ -7,7 +7,7 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import type { Referrer } from "../../../core/addresses/referrer.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
@@ -125,7 +125,7 @@ function useLastUpdatedDescription({ updatedBy, updatedAt }: Booking): string {
   const { formatTime } = useTimeZone();
   const member = useMembers().getMemberById(updatedBy);
   return t("LastUpdatedByyAtt", {
-    updatedBy: updatedBy === "customer" ? t("Customer") : member ? getUserFullName(member) : "-",
+    updatedBy: updatedBy === "customer" ? t("Customer") : member ? getMemberName(member) : "-",
     updatedAt: formatTime({ timestamp: updatedAt, format: DATE_FORMAT.FRIENDLY_DATE_TIME }),
   });
 }

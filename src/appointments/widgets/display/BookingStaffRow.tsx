@@ -1,5 +1,5 @@
 import type { Booking } from "../../../../contracts/records/Booking.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { UserAvatar } from "../../../design-system/avatars/UserAvatar.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
@@ -20,7 +20,7 @@ export function BookingStaffRow({ event, hideLabel = false }: BookingStaffRowPro
         {members.map((member) => (
           <div key={member.userId} className={styles.chip}>
             <UserAvatar user={member} size="small" />
-            <Text>{getUserFullName(member)}</Text>
+            <Text>{getMemberName(member)}</Text>
           </div>
         ))}
       </div>

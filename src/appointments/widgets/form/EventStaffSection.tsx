@@ -1,7 +1,7 @@
 import { useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { buildTeamDetailsLink } from "../../../core/addresses/recordLinks.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { SelectedItemTiles } from "../../../design-system/lists/SelectedItemTiles.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
@@ -40,7 +40,7 @@ export function EventStaffSection({ onAdd }: EventStaffSectionProps) {
       />
       {requested.length > 0 && (
         <Text $preset="subtitle" $colorTheme="subtle">
-          {t("CustomerRequested", { members: requested.map(getUserFullName).join(", ") })}
+          {t("CustomerRequested", { members: requested.map(getMemberName).join(", ") })}
         </Text>
       )}
     </FormSection>

@@ -3,7 +3,7 @@ import { useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { BOOKING_TYPE } from "../../../../contracts/bookings.ts";
 import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { dateStrEndTimestamp, dateStrStartTimestamp } from "../../../core/time/calendarDates.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
@@ -89,7 +89,7 @@ function BlockedMemberField() {
   const { availableStaffs } = useMembers(useWatch({ control: form.control, name: "branchId" }));
   const items = availableStaffs
     .filter((member) => allBookingPermissionLevel >= PERMISSION_LEVEL.EDIT || member.userId === userId)
-    .map((member) => ({ value: member.userId, label: getUserFullName(member) }));
+    .map((member) => ({ value: member.userId, label: getMemberName(member) }));
   return (
     <Select
       isRequired

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { BookingStaff } from "../../../../contracts/records/Booking.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { UserAvatar } from "../../../design-system/avatars/UserAvatar.tsx";
@@ -24,14 +24,14 @@ export function BookingStaffTile({ item, href }: BookingStaffTileProps) {
   function tellAssignment(): string {
     const date = formatTime({ timestamp: assignedAt, format: DATE_FORMAT.SHORT_FRIENDLY_DATE_TIME });
     if (assignedBy === "customer") return t("RequestedBy", { name: t("customer"), date });
-    const assigner = assignedBy === "bot" ? t("bot") : getUserFullName(getMemberById(assignedBy) ?? {});
+    const assigner = assignedBy === "bot" ? t("bot") : getMemberName(getMemberById(assignedBy));
     return t("AssignedBy", { name: assigner, date });
   }
   return (
     <div className={styles.staffTile}>
       <UserAvatar user={member ?? undefined} size="small" />
       <div>
-        <TileName href={href}>{member ? getUserFullName(member) : name}</TileName>
+        <TileName href={href}>{member ? getMemberName(member) : name}</TileName>
         {Boolean(assignedBy && assignedAt) && (
           <Text $preset="subtitle" $colorTheme="subtle">
             {tellAssignment()}

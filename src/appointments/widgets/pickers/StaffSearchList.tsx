@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useFilter } from "react-aria";
 import { useTranslation } from "react-i18next";
 import type { Member } from "../../../../contracts/records/Member.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { ProfileRow } from "../../../design-system/avatars/ProfileRow.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { LoadFailure } from "../../../design-system/loader/LoadFailure.tsx";
@@ -31,7 +31,7 @@ export function StaffSearchList(props: StaffSearchListProps) {
     const { userId, userEmail, userPhoneNo, reference } = member;
     if (excludeStaffIds.includes(userId)) return false;
     if (filterSelfOnly) return userId === currentUserId;
-    return contains([getUserFullName(member), userEmail, userPhoneNo, reference].join(" "), text.trim());
+    return contains([getMemberName(member), userEmail, userPhoneNo, reference].join(" "), text.trim());
   });
   return (
     <PickList label={t("SearchStaff")} placeholder={t("SearchStaffs")} text={text} onTextChange={setText}>

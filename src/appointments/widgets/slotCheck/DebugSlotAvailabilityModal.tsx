@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useServices } from "../../../catalogue/records/useServices.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { setDateFromDateStr } from "../../../core/time/calendarDates.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { DateStringPicker } from "../../../design-system/dates/DateStringPicker.tsx";
@@ -104,7 +104,7 @@ function OpenDialog({ setOpen }: BookingDialogProps) {
               placeholder={t("SelectAMember")}
               items={availableStaffs.map((member) => ({
                 value: member.userId,
-                label: getUserFullName(member).trim(),
+                label: getMemberName(member),
               }))}
               selectedKey={memberId}
               onSelectionChange={setMemberId}

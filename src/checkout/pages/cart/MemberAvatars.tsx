@@ -1,5 +1,5 @@
 import type { ServingMember } from "../../../../contracts/records/CheckoutCart.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { UserAvatar } from "../../../design-system/avatars/UserAvatar.tsx";
 import styles from "./cart.module.css";
 
@@ -11,7 +11,7 @@ export function MemberAvatars({ members }: MemberAvatarsProps) {
   if (members.length === 0) return null;
   const users = members.map((member) => ({ userFirstName: member.name, ...member }));
   return (
-    <div className={styles.avatars} role="img" aria-label={users.map(getUserFullName).join(", ")}>
+    <div className={styles.avatars} role="img" aria-label={users.map(getMemberName).join(", ")}>
       {users.map((user) => (
         <UserAvatar key={user.userId} user={user} size="small" />
       ))}

@@ -2,7 +2,7 @@
 import { isActive } from "../../../catalogue/records/rules.ts";
 import { useCommissionPatterns } from "../../../catalogue/records/useCommissionPatterns.ts";
 import { useRewardPrograms } from "../../../catalogue/records/useRewardPrograms.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { UserAvatar } from "../../../design-system/avatars/UserAvatar.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
@@ -24,7 +24,7 @@ export function ServiceMemberPicker() {
       }}
       options={list.availableStaffs.map((member) => ({
         id: member.userId,
-        name: getUserFullName(member),
+        name: getMemberName(member),
         avatar: (
           <span aria-hidden>
             <UserAvatar user={member} size="medium" />

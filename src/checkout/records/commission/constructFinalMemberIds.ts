@@ -1,7 +1,7 @@
 import { WORK_TYPES } from "../../../../contracts/records/ItemCommission.ts";
 import type { Member } from "../../../../contracts/records/Member.ts";
 import type { PaymentItem, PaymentMember } from "../../../../contracts/records/Payment.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { listChosenMembers } from "./applyItemCommission.ts";
 
 export type MemberLookup = (userId: string) => Member | null | undefined;
@@ -28,5 +28,5 @@ export const buildMemberNameList = (
   memberIds.map((userId) => {
     const former = known.find((member) => member.userId === userId);
     const member = getMemberById(userId);
-    return { name: (!member && former?.name) || getUserFullName(member ?? former ?? {}), userId };
+    return { name: (!member && former?.name) || getMemberName(member ?? former), userId };
   });

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { CustomerHistoryEntry } from "../../../../contracts/records/CustomerHistoryEntry.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
@@ -36,7 +36,7 @@ export function useHistoryRows({ items }: CustomerHistoryProps) {
     if (name) return name;
     if (!id) return t("System");
     const member = getMemberById(id);
-    if (member) return getUserFullName(member);
+    if (member) return getMemberName(member);
     return isLoading ? "" : t("SomeMember");
   }
   const rows = reached.map((entry, index) => ({

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { CustomerNote } from "../../../../contracts/records/Customer.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { UserAvatar } from "../../../design-system/avatars/UserAvatar.tsx";
@@ -29,7 +29,7 @@ export function NoteAuthorRow({ note: { updatedBy, updatedAt }, children }: Note
         {isLoading ? (
           <Skeleton size="medium" skeletonWidthPercentage={30} />
         ) : (
-          <Text $preset="h5">{author ? getUserFullName(author) : t("SomeMember")}</Text>
+          <Text $preset="h5">{author ? getMemberName(author) : t("SomeMember")}</Text>
         )}
         <Text $preset="pSmall" $colorTheme="subtle">
           {formatTime({ timestamp: updatedAt, format: DATE_FORMAT.FRIENDLY_DATE_TIME_3 })}

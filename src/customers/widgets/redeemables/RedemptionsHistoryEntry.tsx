@@ -3,7 +3,7 @@ import { useNavigate } from "react-router";
 import type { RedeemableHistoryEntry } from "../../../../contracts/records/Redeemables.ts";
 import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { formatAmount } from "../../../core/money/formatMoney.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
@@ -57,7 +57,7 @@ export function RedemptionsHistoryEntry({ entry }: RedemptionsHistoryEntryProps)
   return (
     <div className={styles.entry}>
       <div className={styles.title}>
-        <Text $preset="h5">{getUserFullName(member ?? {})}</Text>
+        <Text $preset="h5">{getMemberName(member)}</Text>
         <Text $preset="subtitle">
           {formatTime({ timestamp: updatedAt, format: DATE_FORMAT.FRIENDLY_DATE_TIME })}
         </Text>

@@ -1,4 +1,5 @@
 // Who comes today, and what has changed.
+
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
@@ -7,6 +8,7 @@ import { AppointmentCard } from "../../../appointments/widgets/cards/Appointment
 import { buildAppointmentsTableNavigation, QUICK_VIEW } from "../../../core/addresses/quickViews.ts";
 import { isBranchAdmin } from "../../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { useLocalStorageState } from "../../../core/storage/useLocalStorageState.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";
@@ -23,16 +25,16 @@ import { CardsInView } from "./CardsInView.tsx";
 export function TodaysBookings() {
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
-  const { userId = "", userFirstName = "", userLastName = "" } = useAppContext().currUser ?? {};
+  const { currUser } = useAppContext();
   const isAdmin = useAppStore(isBranchAdmin);
   const branchName = useAppStore((state) => state.currBranch?.name);
   const [stored, setShowCancelled] = useLocalStorageState("upcoming-bookings-show-cancelled", false);
-  const choice = { staffId: isAdmin ? undefined : userId, showCancelled: stored === true };
+  const choice = { staffId: isAdmin ? undefined : (currUser?.userId ?? ""), showCancelled: stored === true };
   return (
     <BookingListCard
       title={t(isAdmin ? "BranchBookings" : "MyBookings")}
       when={t("Today")}
-      description={isAdmin ? branchName : `${userFirstName} ${userLastName}`}
+      description={isAdmin ? branchName : getMemberName(currUser)}
       reading={useDashboard().bookingsThisWeek}
       select={(bookings, timestamp) => listTodaysBookings(bookings, { timestamp, timeZone }, choice)}
       emptyTitle={t("NoBookingsToday")}

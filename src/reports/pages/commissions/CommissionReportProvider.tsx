@@ -5,7 +5,7 @@ import type { Member } from "../../../../contracts/records/Member.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { seesBranchFigures, useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
@@ -132,7 +132,7 @@ function useColumns(filteredMembers: readonly string[], earnings: readonly Commi
 
 /** The team, and whoever has earned something before leaving it: their last wages are still to be paid. */
 function listEarners(team: readonly Member[], earnings: readonly CommissionsByMemberRow[]) {
-  const current = team.map((member) => ({ memberId: member.userId, name: getUserFullName(member) }));
+  const current = team.map((member) => ({ memberId: member.userId, name: getMemberName(member) }));
   const known = new Set(["", ...current.map(({ memberId }) => memberId)]);
   const former = earnings.filter(({ memberId, totalComms }) => totalComms !== 0 && !known.has(memberId));
   return [...current.filter(({ memberId }) => memberId), ...former];

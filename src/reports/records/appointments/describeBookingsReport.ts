@@ -1,6 +1,8 @@
 // The appointments report in words: what its widgets draw and its PDF prints.
+
 import type { TFunction } from "i18next";
 import type { Member } from "../../../../contracts/records/Member.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import type { LANGUAGE } from "../../../core/texts/LANGUAGE.ts";
 
 import type { DescribedTable } from "../DescribedTable.ts";
@@ -69,10 +71,7 @@ export function describeMembers(
   { t, members }: BookingsReportWords,
 ): DescribedTable {
   const rows = countServed(BookingsByMember);
-  const nameOf = (memberId: string) => {
-    const member = members.find(({ userId }) => userId === memberId);
-    return [member?.userFirstName, member?.userLastName].filter(Boolean).join(" ") || "-";
-  };
+  const nameOf = (memberId: string) => getMemberName(members.find(({ userId }) => userId === memberId));
   const addUp = (column: "requested" | "served") =>
     String(rows.reduce((sum, { [column]: count }) => sum + count, 0));
   return {

@@ -5,7 +5,7 @@ import type { Member } from "../../../../contracts/records/Member.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { callListAllPayments } from "../../../payments/records/paymentCalls.ts";
 import type { ReportReading } from "../ReportReading.ts";
 import type { ReportWindow } from "../reportPeriod.ts";
@@ -72,5 +72,5 @@ export type CommissionFigures = ReturnType<typeof useCommissionFigures>;
 /** Whoever has left the team keeps the name that stands on the payments. */
 function addName(row: CommissionsByMemberRow, team: readonly Member[] | undefined): CommissionsByMemberRow {
   const member = team?.find(({ userId }) => userId === row.memberId);
-  return { ...row, name: (member && getUserFullName(member).trim()) || row.name };
+  return { ...row, name: member ? getMemberName(member) : row.name };
 }

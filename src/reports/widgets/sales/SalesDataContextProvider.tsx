@@ -2,7 +2,7 @@ import { type ReactNode, useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { usePosSettings } from "../../../checkout/records/usePosSettings.ts";
 import { useCommissionPermissions } from "../../../core/permissions/useAccess.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { translateName } from "../../../payments/records/paymentTexts.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
@@ -26,7 +26,7 @@ export function SalesDataContextProvider({ sales, children }: SalesDataContextPr
   const methods = usePosSettings().posSettings?.customPaymentMethods;
 
   const words = useMemo((): SalesWords => {
-    const memberNames = new Map(members?.map((member) => [member.userId, getUserFullName(member).trim()]));
+    const memberNames = new Map(members?.map((member) => [member.userId, getMemberName(member)]));
     const methodNames = new Map(methods?.map(({ referenceId, name }) => [referenceId, name]));
     const translate = (key: string) => translateName(t, key);
     return {

@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
@@ -27,7 +27,7 @@ export function MemberInfoPanel() {
     <Stack $size="S_150">
       <div className={`${styles.row} ${styles.wrapping}`}>
         {user.userColor && <span className={styles.dot} style={{ background: user.userColor }} />}
-        <Text $preset="h3">{getUserFullName(user).trim() || "-"}</Text>
+        <Text $preset="h3">{getMemberName(user)}</Text>
         <Badge size="small" {...((user.state && STATE_BADGES[user.state]) ?? UNKNOWN_STATE)} />
       </div>
       {rows.map(({ iconName, text }) => (

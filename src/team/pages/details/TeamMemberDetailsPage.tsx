@@ -4,7 +4,7 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { buildTeamDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
 import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
@@ -27,7 +27,7 @@ export function TeamMemberDetailsPage() {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { user, canEdit, dropdownItems } = useTeamMemberDetailsContext();
-  const name = getUserFullName(user).trim() || "-";
+  const name = getMemberName(user);
   const breadcrumbs = [
     { label: t("Team"), href: ROUTES.TEAM },
     { label: user.reference || name, href: buildTeamDetailsLink({ id: user.userId }) },

@@ -1,6 +1,6 @@
 import type { TFunction } from "i18next";
 import type { Member } from "../../../../contracts/records/Member.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { STATUS_BADGE_PRESETS } from "../../../design-system/badges/STATUS_BADGE_PRESETS.ts";
 import { TextCell } from "../../../design-system/collection/cells/TextCell.tsx";
@@ -27,7 +27,7 @@ export const buildTeamColumns = (t: TFunction): ColumnDefinition<Member>[] => [
     id: "name",
     header: t("UserName"),
     size: 260,
-    accessorFn: getUserFullName,
+    accessorFn: getMemberName,
     cell: ({ item }) => <MemberCardSmall user={item} />,
     meta: {
       headerIconName: "member",

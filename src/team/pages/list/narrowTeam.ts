@@ -1,5 +1,5 @@
 import type { Member } from "../../../../contracts/records/Member.ts";
-import { getUserFullName } from "../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import type { FilterQuery } from "../../../design-system/collection/logic/FilterQuery.ts";
 import { filterCollectionByQuery } from "../../../design-system/collection/logic/filterCollectionByQuery.ts";
 import { searchItems } from "../../../design-system/collection/logic/searchItems.ts";
@@ -16,7 +16,7 @@ export const TEAM_FILTER_PROPERTIES: FilteringProperty[] = [
 /** Texts are looked for in name, e-mail and phone alone: a record also holds branch names and invitation codes. */
 export function narrowTeam(members: readonly Member[], text: string, query: FilterQuery): Member[] {
   const rows = members.map((member) => {
-    const name = [getUserFullName(member), member.userEmail, member.userPhoneNo].join("\n");
+    const name = [getMemberName(member), member.userEmail, member.userPhoneNo].join("\n");
     return { member, name, reference: name, status: member.state };
   });
   return filterCollectionByQuery({ query, collection: rows })

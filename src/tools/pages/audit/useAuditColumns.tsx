@@ -2,6 +2,7 @@ import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { buildTeamDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { formatTimestamp } from "../../../core/time/timeTexts.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
@@ -22,7 +23,7 @@ export function useAuditColumns(): ColumnDefinition<AuditRow>[] {
   return useMemo(() => {
     const nameMember = ({ userId }: AuditRow) => {
       const member = userId ? getMemberById(userId) : undefined;
-      return member ? `${member.userFirstName ?? ""} ${member.userLastName ?? ""}`.trim() : "";
+      return member ? getMemberName(member) : "";
     };
     const format = DATE_FORMAT.FRIENDLY_DATE_TIME;
     return [

@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { getUserFullName } from "../../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../../core/session/rules/getMemberName.ts";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
 import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
 import { useMembers } from "../../../../team/records/useMembers.ts";
@@ -18,7 +18,7 @@ export function AddDayViewMemberSelect({ picked }: AddDayViewMemberSelectProps) 
     .filter(({ userId }) => !picked.includes(userId))
     .map((member) => ({
       id: member.userId,
-      label: getUserFullName(member),
+      label: getMemberName(member),
       onClick: () => onDayViewMemberSelected(member.userId),
     }));
   return (

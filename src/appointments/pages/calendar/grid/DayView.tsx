@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
-import { getUserFullName } from "../../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../../core/session/rules/getMemberName.ts";
 import { CALENDAR_VIEW } from "../../../records/calendar/CALENDAR_VIEW.ts";
 import { splitByMember } from "../../../records/calendar/calendarDays.ts";
 import { useAppointmentsCalendarContext, useCalendarStore } from "../AppointmentsCalendarContext.ts";
@@ -32,7 +32,7 @@ export function DayView(props: CalendarViewProps) {
           return { date, events: own, memberId: isAll ? "all" : "others", name: t(isAll ? "All" : "Others") };
         }
         const member = getMemberById(userId);
-        const name = member ? getUserFullName(member) : userId;
+        const name = member ? getMemberName(member) : userId;
         return { date, events: own, memberId: userId, member: member ?? { userId }, name };
       }),
     [date, events, picked, getMemberById, t],

@@ -1,7 +1,7 @@
 import clsx from "clsx";
 import { memo, useRef, useState } from "react";
 import type { Member } from "../../../../../contracts/records/Member.ts";
-import { getUserFullName } from "../../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../../core/session/rules/getMemberName.ts";
 import { UserAvatar } from "../../../../design-system/avatars/UserAvatar.tsx";
 import { Skeleton } from "../../../../design-system/loader/Skeleton.tsx";
 import { LateMenuList } from "../../../../design-system/popovers/LateMenuList.tsx";
@@ -24,7 +24,7 @@ export const MemberColumnHeaderButton = memo(function MemberColumnHeaderButton(
   const isNarrow = useCalendarStore((state) => state.calendarSettings.columnWidth < NARROW_COLUMN_WIDTH);
   const [isOpen, setOpen] = useState(false);
   const ref = useRef<HTMLButtonElement>(null);
-  const name = member ? getUserFullName(member) : memberId;
+  const name = member ? getMemberName(member) : memberId;
   const remove = () => onDayViewMemberRemoved(memberId);
   return (
     <>

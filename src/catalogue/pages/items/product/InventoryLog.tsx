@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import type { Product, ProductHistoryEntry } from "../../../../../contracts/records/Product.ts";
 import { buildPaymentDetailsLink } from "../../../../core/addresses/recordLinks.ts";
 import { useAppContext } from "../../../../core/session/AppContext.ts";
+import { getMemberName } from "../../../../core/session/rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { UserAvatar } from "../../../../design-system/avatars/UserAvatar.tsx";
@@ -54,7 +55,6 @@ function Entry({ entry }: { entry: ProductHistoryEntry }) {
   const { formatTime } = useTimeZone();
   const { getMemberById, isLoading } = useMembers();
   const member = getMemberById(entry.createdBy);
-  const name = [member?.userFirstName, member?.userLastName].filter(Boolean).join(" ");
   const lines = listInventoryLines(entry, branches ?? [], t);
   const paymentId = lines.length > 0 && entry.action !== "stock-overwrite" && entry.paymentId;
   return (
@@ -62,7 +62,7 @@ function Entry({ entry }: { entry: ProductHistoryEntry }) {
       <UserAvatar user={member ?? undefined} size="small" />
       <div className={styles.body}>
         <div className={styles.head}>
-          <Text $preset="h5">{name || (isLoading ? "\u00a0" : t("SomeMember"))}</Text>
+          <Text $preset="h5">{member ? getMemberName(member) : isLoading ? "\u00a0" : t("SomeMember")}</Text>
           <Text $preset="pSmall" $colorTheme="subtle">
             {formatTime({
               timestamp: parseHistoryCreatedAt(entry.createdAt),

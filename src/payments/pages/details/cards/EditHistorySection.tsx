@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import type { Payment, PaymentAuditEntry } from "../../../../../contracts/records/Payment.ts";
 import { useRewardPrograms } from "../../../../catalogue/records/useRewardPrograms.ts";
 import { usePosSettings } from "../../../../checkout/records/usePosSettings.ts";
-import { getUserFullName } from "../../../../core/session/rules/getUserFullName.ts";
+import { getMemberName } from "../../../../core/session/rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { ColoredList } from "../../../../design-system/display/ColoredList.tsx";
@@ -36,7 +36,8 @@ export function EditHistorySection({ payment: { audit = [] } }: { payment: Payme
 function Entry({ updatedAt, updatedBy, changes = [] }: PaymentAuditEntry) {
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
-  const who = getUserFullName(useMembers().getMemberById(updatedBy) ?? {}).trim() || updatedBy;
+  const member = useMembers().getMemberById(updatedBy);
+  const who = member ? getMemberName(member) : updatedBy;
   const { getRewardProgramById } = useRewardPrograms();
   const methods = usePosSettings().posSettings?.customPaymentMethods;
   const nameMethod = (id: string) =>

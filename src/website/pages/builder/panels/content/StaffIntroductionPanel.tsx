@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import type { Branch } from "../../../../../../contracts/records/Branch.ts";
 import type { Member } from "../../../../../../contracts/records/Member.ts";
 import { useAppContext } from "../../../../../core/session/AppContext.ts";
+import { getMemberName } from "../../../../../core/session/rules/getMemberName.ts";
 import { IconButton } from "../../../../../design-system/buttons/IconButton.tsx";
 import { Card } from "../../../../../design-system/cards/Card.tsx";
 import { ToggleRow } from "../../../../../design-system/choices/ToggleRow.tsx";
@@ -13,7 +14,7 @@ import { useMembers } from "../../../../../team/records/useMembers.ts";
 import { useMiniprogramCustomisationContext } from "../../state/MiniprogramCustomisationContext.ts";
 import { useLandingPageWidget } from "../useLandingPageWidget.ts";
 import styles from "./StaffIntroductionPanel.module.css";
-import { introduce, isIntroduced, nameStaff } from "./staffEntries.ts";
+import { introduce, isIntroduced } from "./staffEntries.ts";
 
 /** Whom the landing page introduces in each branch. */
 export function StaffIntroductionPanel() {
@@ -69,7 +70,7 @@ function StaffCard({ member, branchId }: { member: Member; branchId: string }) {
   const { data, changeData } = useLandingPageWidget("memberIntro");
   const isDisabled = data.showTeamIntroButton === false;
   const place = { id: member.userId, branchId };
-  const name = nameStaff(member) || t("UnnamedMember");
+  const name = getMemberName(member);
 
   function openProfile() {
     if (!member.userId) return;

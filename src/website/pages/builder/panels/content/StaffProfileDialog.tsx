@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import * as z from "zod/mini";
 import { shallow } from "zustand/shallow";
 import { useAppStore } from "../../../../../core/session/AppContext.ts";
+import { getMemberName } from "../../../../../core/session/rules/getMemberName.ts";
 import { createRandomId } from "../../../../../core/values/createRandomId.ts";
 import { ToggleRow } from "../../../../../design-system/choices/ToggleRow.tsx";
 import { MobilePaddingDialog } from "../../../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
@@ -26,7 +27,7 @@ import {
 import type { BuilderDialogProps } from "../MiniprogramModalHost.tsx";
 import { useBuilderToast } from "../useBuilderToast.ts";
 import { useLandingPageWidget } from "../useLandingPageWidget.ts";
-import { nameStaff, writeProfile } from "./staffEntries.ts";
+import { writeProfile } from "./staffEntries.ts";
 
 interface StaffProfile {
   /** A newly picked one; the stored one stays without it. */
@@ -54,7 +55,7 @@ export function StaffProfileDialog({ setOpen }: BuilderDialogProps) {
   return (
     <OpenDialog
       id={member.userId}
-      name={nameStaff(member)}
+      name={getMemberName(member)}
       onClose={() => {
         setOpen(false);
         store.getState().onSelectedMemberIdChanged(null);
@@ -143,7 +144,7 @@ function OpenDialog({ id, name, onClose }: OpenDialogProps) {
       <MobilePaddingDialog>
         <FormProvider {...form.formMethods}>
           <Stack>
-            <Text $preset="h5">{name || t("UnnamedMember")}</Text>
+            <Text $preset="h5">{name}</Text>
             <PhotoField />
             <FormTextField name="role" label={t("Role")} placeholder={t("RolePlaceholder")} />
             <FormTextField

@@ -1,6 +1,5 @@
 // Who the landing page introduces. A member may have an entry for each branch, and one for none.
 import type { MemberIntroEntry } from "../../../../../../contracts/records/LandingPageWidget.ts";
-import type { Member } from "../../../../../../contracts/records/Member.ts";
 
 type Entries = readonly MemberIntroEntry[];
 type Place = Pick<MemberIntroEntry, "id" | "branchId">;
@@ -31,6 +30,3 @@ export function writeProfile(
     ? entries.map((entry) => (entry.id === profile.id ? { ...entry, ...profile } : entry))
     : [...entries, { imageUrl: "", visible: true, ...profile }];
 }
-
-export const nameStaff = ({ userFirstName, userLastName }: Member): string =>
-  [userFirstName, userLastName].filter(Boolean).join(" ");
