@@ -14,6 +14,7 @@ import {
   withMethod,
   withStoredValue,
 } from "./paymentLines.ts";
+import { computeRewardPointsSummary } from "./paymentRewardPoints.ts";
 import { findPaymentRights, mayDeleteAll, mayVoidAll } from "./paymentRights.ts";
 
 const { withPoints, withDeposit } = listKnownDay(1_800_000_000);
@@ -195,6 +196,23 @@ test.each([
     ]);
   },
 );
+
+const FACIAL: PaymentItem = { quantity: 2, rewardPtsCollectedPerItem: 20 };
+const SPA: PaymentItem = { purposeId: "reward-pts-redemption", rewardPtsRedemptedPerItem: 1500 };
+
+test.each([
+  [
+    "what its items have stored, less what was taken for points and paid with them",
+    { earned: 40, spent: 1600, net: -1560 },
+    "ann",
+  ],
+  ["nothing for a guest", { earned: 0, spent: 0, net: 0 }, undefined],
+])("a sale moves %s", (_, points, customerId) => {
+  const payments = [{ id: "1", rewardPtsRedempted: 100 }];
+  const redeemed: PaymentItem = { purposeId: "package", rewardPtsCollectedPerItem: 5 };
+  const items = [FACIAL, SPA, redeemed];
+  expect(computeRewardPointsSummary({ paymentId: "1", customerId, items, payments })).toEqual(points);
+});
 
 test("another pattern drops the edit's overrides, and keeps the points of its programme", () => {
   const edited = {

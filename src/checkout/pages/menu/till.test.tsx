@@ -1,9 +1,11 @@
 import type { ReactNode } from "react";
 import { Link, Route, Routes, useLocation } from "react-router";
-import { beforeEach, describe, expect, test } from "vitest";
+import { beforeEach, describe, expect, onTestFinished, test } from "vitest";
 import { type Locator, page, userEvent } from "vitest/browser";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { callSetService } from "../../../catalogue/records/serviceCalls.ts";
+import { PATTERN_LIST } from "../../../catalogue/records/useCommissionPatterns.ts";
+import { PROGRAM_LIST } from "../../../catalogue/records/useRewardPrograms.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { callCustomerNote } from "../../../customers/records/noteCalls.ts";
 import { grantVouchers } from "../../../customers/records/redeemables/grantVouchers.ts";
@@ -303,6 +305,26 @@ describe("saved carts", () => {
       await press(/^Continue the cart/, rowOf(customer));
       await expect.element(button("Continue RM 73.45")).toBeVisible();
     }
+  });
+
+  test("a pattern and a programme that have become inactive pay nothing, also in a cart saved before", async () => {
+    const patterns = await PATTERN_LIST.list(TILL);
+    const programs = await PROGRAM_LIST.list(TILL);
+    const setStatus = (status: "active" | "inactive") =>
+      Promise.all([
+        ...patterns.map((pattern) => PATTERN_LIST.put(TILL, { ...pattern, status })),
+        ...programs.map((program) => PROGRAM_LIST.put(TILL, { ...program, status })),
+      ]);
+    onTestFinished(async () => void (await setStatus("active")));
+    const customer = await addCustomer();
+    const held = createEmptyCart({ commissionPattern: patterns[0], rewardProgram: programs[0] });
+    await saveCartDraft({ ...TILL, cart: { ...held, customer } });
+    await setStatus("inactive");
+    await openTill(ROUTES.CHECKOUT_CARTS);
+    await press(/^Continue the cart/, rowOf(customer));
+    await expect.element(page.getByText("Commission pattern")).toBeVisible();
+    const names = [...patterns, ...programs].map(({ name = "" }) => page.getByText(name).query());
+    expect(new Set(names)).toEqual(new Set([null]));
   });
 
   test("of two deletions the refused one stays listed and ticked", async () => {
