@@ -31,7 +31,7 @@ export function ModalOverlay(props: ModalProps) {
 function Modal({ modalRef, ...props }: ModalProps & Required<Pick<ModalProps, "modalRef">>) {
   const { setOpen, isDismissable = true, zIndex, transparency, modalStyle, modalAnchor, children } = props;
   const state = useOverlayTriggerState({ isOpen: true, onOpenChange: setOpen });
-  useTypingMark(modalRef);
+  useTypingMark(modalRef, props.reportsAtOnce);
   const closeUnlessTyped = () => holdsTypedText(modalRef.current) || state.close();
   // The second half of a double click on what opened it lands on the backdrop.
   const clickCount = useRef(0);

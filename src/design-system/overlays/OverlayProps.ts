@@ -15,6 +15,8 @@ export type ModalProps = {
   setOpen: (isOpen: boolean) => void;
   /** `false` leaves no way out but the overlay's own actions. */
   isDismissable?: boolean | undefined;
+  /** Its owner has each letter that is typed in it, so closing it by a slip costs nothing. */
+  reportsAtOnce?: boolean | undefined;
   /** The lowest stacking layer. An overlay lies above whatever was opened before it in any case. */
   zIndex?: number | undefined;
   /** How dark the page behind becomes, from 0 to 1. */

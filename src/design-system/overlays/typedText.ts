@@ -3,15 +3,15 @@ import { type RefObject, useEffect } from "react";
 const SEARCHES = "[type=search], [inputmode=search], [role=combobox]";
 
 /** Notes on a dialog that somebody has typed in it. A search text is soon typed again and does not count. */
-export function useTypingMark(dialogRef: RefObject<HTMLElement | null>): void {
+export function useTypingMark(dialogRef: RefObject<HTMLElement | null>, isOff = false): void {
   useEffect(() => {
-    const dialog = dialogRef.current;
+    const dialog = isOff ? null : dialogRef.current;
     const mark = ({ target }: Event) =>
       target instanceof Element && !target.matches(SEARCHES) && dialog?.setAttribute("data-typed", "");
     // It comes from every text and date field, and never from a tick box or a slider.
     dialog?.addEventListener("beforeinput", mark);
     return () => dialog?.removeEventListener("beforeinput", mark);
-  }, [dialogRef]);
+  }, [dialogRef, isOff]);
 }
 
 /** Only a dialog's own buttons close it then: a slip of the finger would cost the text. */

@@ -62,6 +62,7 @@ function OpenPanel({ close, children, width = 300, drawerHeight = 0.9, ...props 
         {...props}
         isOpen
         setOpen={close}
+        reportsAtOnce
         drawerHeight={drawerHeight}
         footer={
           <FooterButtonsGroup>
