@@ -4,7 +4,7 @@ import type { Bench } from "./Bench.ts";
 export const bench: Bench = async ({ openGallery }) => {
   const found = await measureCollection(await openGallery("Collection"));
   return [
-    ["rows in the document beside those in view", found.drawnRows - found.visibleRows, 12],
+    ["rows in the document beside those in view", found.drawnRows - found.visibleRows, 16],
     ["of 100 frames took longer than 20 ms while the list scrolled from top to end", found.slowFrames, 5],
     ["ms until a search over all records was answered, after its delay", found.search, 50],
     ["frames until a ticked row showed its tick", found.tickFrames, 1],

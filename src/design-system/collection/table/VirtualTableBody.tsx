@@ -1,4 +1,4 @@
-import { defaultRangeExtractor } from "@tanstack/react-virtual";
+import { defaultRangeExtractor, type Range } from "@tanstack/react-virtual";
 import { type CSSProperties, memo, useState } from "react";
 import { useTableState } from "../store/TableStoreContext.ts";
 import type { ShownColumn } from "./layOutColumns.ts";
@@ -15,6 +15,9 @@ export interface VirtualTableBodyProps {
   columns: readonly ShownColumn[];
   container: HTMLElement | null;
 }
+
+/** In rows. Eight new ones in one frame take about twice as long as one in every frame. */
+const BLOCK = 8;
 
 /** Draws the rows and columns in view. */
 export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTableBodyProps) {
@@ -39,12 +42,14 @@ export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTab
     container,
     rowKeys,
     rowHeight: 50,
-    // More would be drawn in vain whenever a list is flung.
     overscan: 2,
-    rangeExtractor: (range) =>
-      [...new Set([...defaultRangeExtractor(range), ...held])]
+    // Whenever a list is flung, and before it is scrolled at all, more would be drawn in vain.
+    rangeExtractor(range) {
+      const inView = defaultRangeExtractor(isRushing || range.startIndex === 0 ? range : fillBlocks(range));
+      return [...new Set([...inView, ...held])]
         .filter((place) => place >= 0 && place < rowKeys.length)
-        .sort((a, b) => a - b),
+        .sort((a, b) => a - b);
+    },
   });
   const rows = virtualizer.getVirtualItems();
 
@@ -73,4 +78,11 @@ export const VirtualTableBody = memo(function VirtualTableBody(props: VirtualTab
       ))}
     </tbody>
   );
+});
+
+const fillBlocks = (range: Range): Range => ({
+  ...range,
+  overscan: 0,
+  startIndex: Math.floor(range.startIndex / BLOCK) * BLOCK,
+  endIndex: Math.min(range.count, Math.ceil((range.endIndex + range.overscan + 1) / BLOCK) * BLOCK) - 1,
 });

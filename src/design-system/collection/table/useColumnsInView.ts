@@ -1,5 +1,5 @@
 import { useVirtualizer } from "@tanstack/react-virtual";
-import { useMemo } from "react";
+import { useEffect, useMemo } from "react";
 import { useTableState } from "../store/TableStoreContext.ts";
 import { getColumnWidth } from "./columnWidths.ts";
 import type { ShownColumn } from "./layOutColumns.ts";
@@ -34,6 +34,14 @@ export function useColumnsInView(
     overscan: 1,
     useFlushSync: false,
   });
+
+  useEffect(() => {
+    if (!container) return;
+    const tellStyles = () => container.toggleAttribute("data-scrolled", container.scrollLeft > 0);
+    // Before the rows are drawn anew, as in `useIsRushing`.
+    container.addEventListener("scroll", tellStyles, { capture: true, passive: true });
+    return () => container.removeEventListener("scroll", tellStyles, { capture: true });
+  }, [container]);
 
   const edited = columns.findIndex(({ id }) => id === editedId);
   const drawn = virtualizer.getVirtualItems().map(({ index }) => index);
