@@ -1,6 +1,5 @@
 // Gives every screen its texts in the person's language. Screens wait for them, so no key ever flashes.
-import i18next, { type i18n } from "i18next";
-import HttpBackend from "i18next-http-backend";
+import i18next, { type BackendModule, type i18n } from "i18next";
 import { initReactI18next } from "react-i18next";
 import { logger } from "../logging/logger.ts";
 import { LANGUAGE } from "./LANGUAGE.ts";
@@ -30,7 +29,7 @@ export function loadTexts(texts: i18n, language: string): Promise<void> {
   });
   return new Promise((resolve) => {
     texts
-      .use(HttpBackend)
+      .use(textFiles)
       .use(initReactI18next)
       .init(
         {
@@ -40,7 +39,6 @@ export function loadTexts(texts: i18n, language: string): Promise<void> {
           preload: [LANGUAGE.EN, language],
           ns: [...TEXT_SETS],
           defaultNS: "app",
-          backend: { loadPath: findTextFile },
           interpolation: { escapeValue: false },
           initAsync: false,
           react: {
@@ -59,8 +57,22 @@ export function loadTexts(texts: i18n, language: string): Promise<void> {
   });
 }
 
-/** Nothing is asked for without an address. */
-function findTextFile([language = ""]: string[], [set = ""]: string[]): string {
-  const file = addressTextFile(language, set);
-  return file && location.origin + file;
+const textFiles: BackendModule = {
+  type: "backend",
+  init() {},
+  read(language, set, finish) {
+    const address = addressTextFile(language, set);
+    if (address === "") return finish(null, {});
+    fetchTexts(address).then(
+      (texts) => finish(null, texts),
+      // What is not there is not asked for again; anything else may yet arrive.
+      (failure: Error) => finish(failure, failure.cause !== 404),
+    );
+  },
+};
+
+async function fetchTexts(address: string): Promise<Record<string, string>> {
+  const response = await fetch(address);
+  if (!response.ok) throw new Error(`${address} was not answered`, { cause: response.status });
+  return response.json();
 }

@@ -3,11 +3,10 @@ import { useEffect } from "react";
 import { Outlet } from "react-router";
 import { AuthProvider } from "../../core/auth/AuthProvider.tsx";
 import { appQueryClient } from "../../core/cache/appQueryClient.ts";
+import { fetchAhead } from "../../core/device/fetchAhead.ts";
 import { LocalePreferencesProvider } from "../../core/preferences/LocalePreferencesProvider.tsx";
 import { useDeepLinks } from "../monitors/deepLinks.ts";
-import { memoryMonitor } from "../monitors/memoryMonitor.ts";
 import { OfflineBanner } from "../monitors/OfflineBanner.tsx";
-import { queryCacheMonitor } from "../monitors/queryCacheMonitor.ts";
 import { useAppLifecycle } from "../monitors/useAppLifecycle.ts";
 import { useHideSplashScreen } from "../monitors/useHideSplashScreen.ts";
 import { useSessionGuard } from "../monitors/useSessionGuard.ts";
@@ -20,7 +19,7 @@ export function AppRoot() {
   useSessionGuard();
   useDeepLinks();
   useAppLifecycle(appQueryClient);
-  useEffect(startMonitors, []);
+  useEffect(watchDevice, []);
 
   return (
     <LocalePreferencesProvider>
@@ -39,11 +38,12 @@ export function AppRoot() {
   );
 }
 
-function startMonitors() {
-  memoryMonitor.start();
-  queryCacheMonitor.init(appQueryClient);
-  return () => {
-    memoryMonitor.stop();
-    queryCacheMonitor.stop();
-  };
+/** The monitors only look on, so every page comes before their code. */
+function watchDevice() {
+  const left = new AbortController();
+  void fetchAhead(async () => {
+    const { startMonitors } = await import("../monitors/startMonitors.ts");
+    if (!left.signal.aborted) left.signal.addEventListener("abort", startMonitors(appQueryClient));
+  });
+  return () => left.abort();
 }
