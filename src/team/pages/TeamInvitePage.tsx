@@ -8,12 +8,13 @@ import type { Member } from "../../../contracts/records/Member.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { buildTeamDetailsLink } from "../../core/addresses/recordLinks.ts";
 import { NEW_ID } from "../../core/cache/HeldList.ts";
+import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
 import { isOrgAdmin } from "../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { createRandomId } from "../../core/values/createRandomId.ts";
 import { useIsShown } from "../../design-system/behaviour/useIsShown.ts";
 import { Card } from "../../design-system/cards/Card.tsx";
-import { filled, optionalName } from "../../design-system/forms/textRules.ts";
+import { type emailAddress, filled, optionalName } from "../../design-system/forms/textRules.ts";
 import { useField } from "../../design-system/forms/useField.ts";
 import { useRecordForm } from "../../design-system/forms/useRecordForm.ts";
 import { phoneRule } from "../../design-system/phone/phoneRule.ts";
@@ -22,18 +23,24 @@ import { FormPage } from "../../shell/record/FormPage.tsx";
 import { useSavedToast } from "../../shell/record/useSavedToast.tsx";
 import { MEMBER_ACCESS_LEVEL_OPTIONS } from "../records/memberAccess.ts";
 import { withBranchNames } from "../records/memberEdits.ts";
+import { useAccountEmail } from "../records/useAccountEmail.ts";
 import { useMembers } from "../records/useMembers.ts";
 import { BranchAccessTable } from "../widgets/BranchAccessTable.tsx";
 import { MemberFormFields } from "../widgets/MemberFormFields.tsx";
 import { ForTeamViewers } from "./ForTeamViewers.tsx";
 
-const INVITE_MEMBER_SCHEMA = z.looseObject({
+const MEMBER_RULES = {
   businessId: filled,
   userFirstName: optionalName,
   userLastName: optionalName,
-  userEmail: z.string().check(z.trim()),
   userPhoneNo: z.optional(phoneRule),
-});
+};
+
+const buildSchema = (accountEmail: typeof emailAddress) =>
+  z.discriminatedUnion("accAccess", [
+    z.looseObject({ ...MEMBER_RULES, accAccess: z.literal(true), userEmail: accountEmail }),
+    z.looseObject({ ...MEMBER_RULES, accAccess: z.literal(false), userEmail: z.string().check(z.trim()) }),
+  ]);
 
 export const TeamInvitePage = () => (
   <ForTeamViewers>
@@ -43,6 +50,7 @@ export const TeamInvitePage = () => (
 
 function Invitation() {
   const { t } = useTranslation();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
   const breadcrumbs = [
     { label: t("Team"), href: ROUTES.TEAM },
     { label: t("Invite"), href: ROUTES.TEAM_INVITE },
@@ -53,7 +61,7 @@ function Invitation() {
       needsEditRight
       form={useInviteMemberForm()}
       heading={() => ({ title: t("InviteNewMember"), breadcrumbs })}
-      saveAction={{ label: t("Send"), iconName: "send" }}
+      saveAction={{ label: t(isSmallScreen ? "Invite" : "Send"), iconName: "send" }}
       fieldNames={{ userPhoneNo: "PhoneNo" }}
     >
       <Card header={t("NewMemberDetails")}>
@@ -81,7 +89,7 @@ function useInviteMemberForm() {
   );
   return useRecordForm<Member>({
     record,
-    schema: INVITE_MEMBER_SCHEMA,
+    schema: buildSchema(useAccountEmail(NEW_ID)),
     save: ({ values }) => inviteUser(withBranchNames(values, branches)),
     onFailed: () =>
       appStore.getState().addGlobalToast({

@@ -1,5 +1,5 @@
 import { Route } from "react-router";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { Member } from "../../../contracts/records/Member.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
@@ -51,9 +51,15 @@ async function choose(name: string) {
   await menuItem(name).click();
 }
 
-test("a branch admin sees her own branches, and can change and invite nobody", async () => {
+test("a branch admin sees her own branches, also in the file, and can change and invite nobody", async () => {
   const { getByText, getByRole } = await open("/team", "weiling");
   await expect.element(getByText("(9 / 9)")).toBeVisible();
+  const files = vi.spyOn(URL, "createObjectURL");
+  await tick("Hafiz");
+  await choose("Download all");
+  await expect.poll(() => files.mock.calls.length).toBe(1);
+  const rows = (await new Response(files.mock.calls[0]?.[0] as Blob).text()).trim().split("\n").slice(1);
+  expect(rows).toHaveLength(11);
   expect(getByText("All", { exact: true }).query()).toBeNull();
   expect(button("Invite new member").query()).toBeNull();
   await getByText("Gurney, Penang").click();
@@ -171,9 +177,16 @@ test("an invitation says why it was refused, and makes one member when its answe
   await getByRole("textbox", { name: "First name" }).fill("Wen");
   await getByText("With account access").click();
   await press("Send");
-  await expect.element(getByText("An invitation needs an e-mail address")).toBeVisible();
+  await expect.element(getByText("Email cannot be empty")).toBeVisible();
+  const email = getByRole("textbox", { name: "Email" });
+  await email.fill("Hafiz@orvella.example");
+  await expect.element(getByText(/A colleague already has/).last()).toBeVisible();
+  expect(toasts).toEqual([]);
+  await email.fill(makeEmail());
+  await causeFault({ path: "/users/create", kind: "refuse", status: 409, body: { message: "No" }, times: 1 });
+  await press("Send");
+  await expect.element(getByText("No", { exact: true })).toBeVisible();
   expect(toasts).toEqual(["danger: Failed to Invite Member"]);
-  await getByRole("textbox", { name: "Email" }).fill(makeEmail());
   // Its empty fields do not travel, so the stored member lacks them.
   await press("Add row");
   await causeFault({ path: "/users/create", kind: "cut", times: 1 });

@@ -77,12 +77,14 @@ function AccountAccessField() {
 function EmailField({ isEditing }: Pick<MemberFormFieldsProps, "isEditing">) {
   const { t } = useTranslation();
   const field = useField<Member, "userEmail">("userEmail", "Email");
-  const isLocked = Boolean(useWatch<Member, "accAccess">({ name: "accAccess" }) && isEditing);
+  const hasAccount = useWatch<Member, "accAccess">({ name: "accAccess" }) === true;
+  const isLocked = hasAccount && isEditing === true;
   return (
     <TextField
       {...field}
       fullWidth
       type="email"
+      isRequired={hasAccount && !isLocked}
       autoComplete="off"
       label={t("Email")}
       value={field.value ?? ""}

@@ -4,14 +4,12 @@ import { MEMBER_OPERATION } from "../../../../contracts/members.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import { FormDialog } from "../../../design-system/forms/FormDialog.tsx";
 import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
-import { emailAddress } from "../../../design-system/forms/textRules.ts";
 import { useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
+import { useAccountEmail } from "../../records/useAccountEmail.ts";
 import { useMembers } from "../../records/useMembers.ts";
 import { createOperationToast } from "../../widgets/createOperationToast.ts";
 import { useTeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
-
-const GRANT_ACCOUNT_SCHEMA = z.looseObject({ userEmail: emailAddress });
 
 /** Confirms where the invitation goes, and closes once it has been sent. */
 export function GrantAccountDialog() {
@@ -21,7 +19,7 @@ export function GrantAccountDialog() {
   const addToast = useAppStore((state) => state.addGlobalToast);
   const form = useRecordForm({
     record: { userEmail: user.userEmail ?? "" },
-    schema: GRANT_ACCOUNT_SCHEMA,
+    schema: z.looseObject({ userEmail: useAccountEmail(user.userId) }),
     validatesAtOnce: true,
     async save({ values }) {
       await updateSingleUser({ ...user, ...values, accAccess: true }, MEMBER_OPERATION.grant_account);

@@ -23,11 +23,7 @@ export function useTeamList() {
   const text = useCollectionState((state) => state.ec_filterText);
   const query = useCollectionState((state) => state.ec_filterQuery);
   const ofBranch = useMemo(
-    () =>
-      (members ?? []).filter(
-        ({ branches }) =>
-          selectedTab === ALL || (selectedTab && branches?.some(({ branchId }) => branchId === selectedTab)),
-      ),
+    () => listMembersIn(members, selectedTab ? [selectedTab] : []),
     [members, selectedTab],
   );
   const data = useMemo(() => narrowTeam(ofBranch, text, query), [ofBranch, text, query]);
@@ -47,6 +43,12 @@ export function useTeamList() {
     searchLabel: t("SearchUsers..."),
   });
 
+  /** Whatever the tab, but nobody whom none of them shows. */
+  const listAll = () =>
+    listMembersIn(
+      members,
+      branchTabs.tabs.map(({ id }) => id),
+    );
   const download = (items: readonly Member[]) =>
     exportTableToCsv({ items, columnDefinitions: columns, tableId: TEAM_TABLE_ID }).catch((failure) =>
       page.onNotificationsAdd(createFailureToast(failure, { title: t("ExportFailed") })),
@@ -54,12 +56,16 @@ export function useTeamList() {
   const exportItems = page.exportItems.map((item) => ({
     ...item,
     disabled: page.isNoItemSelected,
-    // "All" means the whole business, whatever the tab.
-    onClick: () => void download(item.id === "downloadAll" ? (members ?? []) : page.selectedItems),
+    onClick: () => void download(item.id === "downloadAll" ? listAll() : page.selectedItems),
   }));
   const mayDelete = useCanDeleteTeamMembers(page.selectedItems.map(({ userId }) => userId));
   return { page, branchTabs, exportItems, canDeleteSelection: mayDelete && !page.isNoItemSelected };
 }
+
+const listMembersIn = (members: readonly Member[] | undefined, tabs: readonly string[]) =>
+  (members ?? []).filter(
+    ({ branches }) => tabs.includes(ALL) || branches?.some(({ branchId }) => tabs.includes(branchId)),
+  );
 
 export const TEAM_TABLE_ID = "tessaro-teams";
 
