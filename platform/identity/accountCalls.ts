@@ -47,8 +47,10 @@ export function createAccountCalls({ accounts, sessions, codes, limit }: Identit
     },
 
     GetUser(input) {
-      const { username, attributes } = readCaller(input);
-      const list = Object.entries({ ...attributes, sub: username });
+      const { username, attributes, state } = readCaller(input);
+      // An address is taken over only once it is proven.
+      const email_verified = String(state !== "unconfirmed");
+      const list = Object.entries({ ...attributes, email_verified, sub: username });
       return { Username: username, UserAttributes: list.map(([Name, Value]) => ({ Name, Value })) };
     },
 

@@ -3,6 +3,8 @@ export interface IdentityUser {
   username: string;
   userId: string;
   email?: string;
+  /** "true" once the person has proven to own that address. */
+  email_verified?: string;
   given_name?: string;
   family_name?: string;
   phone_number?: string;

@@ -83,6 +83,28 @@ test.each([
   expect([(await readIdentityUser()).email, (await readMember(userId))?.userEmail]).toEqual([email, email]);
 });
 
+test("an address that the identity provider takes over without a proof is not the member's", async () => {
+  const email = makeEmail();
+  const { getByText, getByRole, press, toasts } = await open("priya");
+  const realFetch = window.fetch;
+  vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
+    const isMeant = new Headers(init?.headers).get("X-Amz-Target")?.endsWith(".GetUser");
+    const unproven = { sub: "priya", email, email_verified: "false" };
+    const UserAttributes = Object.entries(unproven).map(([Name, Value]) => ({ Name, Value }));
+    return isMeant ? Response.json({ Username: "priya", UserAttributes }) : realFetch(input, init);
+  });
+  await press("Change Email");
+  await field("New Email").fill(email);
+  await press("Send verification code");
+  await field("Verification code").fill("whatever");
+  await press("Save");
+  await expect.element(getByText("Invalid verification code, please try again")).toBeVisible();
+  await press("Cancel");
+  await expect.element(getByRole("button", { name: "Change Email" })).toBeVisible();
+  expect(toasts).toEqual([]);
+  expect(await readMember("priya")).toMatchObject({ userEmail: "priya@orvella.example" });
+});
+
 test("a wrong code is wrong for the address that one has already, too", async () => {
   const { getByText, press } = await open("meifong");
   await press("Change Email");

@@ -15,6 +15,7 @@ import { useAppStore } from "../../../core/session/AppContext.ts";
 import { ensureFreshCognitoSession } from "../../../core/session/calls/ensureFreshCognitoSession.ts";
 import { TimeService } from "../../../core/time/TimeService.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { normalizeEmail } from "../../../core/values/normalizeEmail.ts";
 import { useStableCallback } from "../../../design-system/behaviour/useStableCallback.ts";
 import { useOwnMember } from "../../../team/records/useOwnMember.ts";
 
@@ -76,9 +77,15 @@ export function useEmailChange() {
     change({ step: "verify-code", verificationCode: "" });
   }
 
-  /** A code counts once, so the identity provider is asked whether it has passed. The old address proves nothing. */
-  const isProven = async (email: string) =>
-    pendingEmail !== member?.userEmail && (await readIdentityUser()).email?.toLowerCase() === email;
+  /**
+   * A code counts once, so the identity provider is asked whether it has passed. The old address proves nothing, nor
+   * does a new one that the provider has taken over without a proof.
+   */
+  async function isProven(address: string): Promise<boolean> {
+    if (pendingEmail === member?.userEmail) return false;
+    const { email, email_verified } = await readIdentityUser();
+    return email_verified === "true" && normalizeEmail(email) === address;
+  }
 
   async function finish(userEmail: string): Promise<void> {
     // The services read the address from the token.
