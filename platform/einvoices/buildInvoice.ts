@@ -1,4 +1,5 @@
 // Writes payments as an invoice in the JSON form of UBL.
+import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import type { Branch } from "../../contracts/records/Branch.ts";
 import type { Business } from "../../contracts/records/Business.ts";
 import type { EInvoiceCustomerDetails, UblElement } from "../../contracts/records/EInvoiceDocument.ts";
@@ -108,9 +109,14 @@ function listLines(payment: Payment): Line[] {
   const ownTaxes = items.map(({ totalTaxAmount = 0 }) => totalTaxAmount);
   const tax = toCents(payment.totalTaxAmount ?? sum(ownTaxes));
   const nets = spread(toCents(payment.totalIncludingTax) - tax, values);
-  const taxes = spread(tax, ownTaxes.some(Boolean) ? ownTaxes : values);
+  const taxed = items.map((item) => (isTopUp(item) ? 0 : netOf(item)));
+  const taxes = spread(tax, ownTaxes.some(Boolean) ? ownTaxes : taxed);
   return items.map((item, place) => ({ item, net: nets[place] ?? 0, tax: taxes[place] ?? 0 }));
 }
+
+/** The till taxes what the money is spent on. */
+const isTopUp = ({ classification }: PaymentItem) =>
+  classification === CATALOGUE_TYPE.TOPUP || classification === CATALOGUE_TYPE.TOPUP_CREDIT;
 
 const describeWhole = ({ paymentId, totalIncludingTax = 0, totalTaxAmount = 0 }: Payment): PaymentItem => ({
   name: `Payment ${paymentId.split("|")[1]}`,

@@ -58,6 +58,15 @@ test.each<[string, Partial<Payment>, string[]]>([
     { items: [{ totalExcludingTax: 50, totalTaxAmount: 4 }, ...worth(50)], totalIncludingTax: 104 },
     ["50.00 4.00", "50.00 0.00"],
   ],
+  [
+    "a repaid debt",
+    {
+      items: [{ classification: "Topup", totalExcludingTax: 50 }, ...worth(88)],
+      totalTaxAmount: 7.04,
+      totalIncludingTax: 145.04,
+    },
+    ["50.00 0.00", "88.00 7.04"],
+  ],
   ["no items", { items: [], totalIncludingTax: 30 }, ["30.00 0.00"]],
 ])("with %s the lines of a document add up to the payment", async (name, payment, lines) => {
   const InvoiceLine = lines.map((line) => {
