@@ -1,3 +1,5 @@
+import type { CustomAttributeDefinition } from "./CustomAttributeDefinition.ts";
+
 export type CustomerHistoryEntry = CustomerHistoryEntryV1 | CustomerHistoryEntryV2;
 
 export interface CustomerHistoryEntryV1 {
@@ -18,9 +20,21 @@ export interface CustomerHistoryEntryV2 {
   eventType: string;
   categories?: string[];
   changes?: CustomerHistoryChange[];
-  context?: { items?: { quantity?: number; name?: string }[]; paymentId?: string; reason?: string };
+  context?: {
+    items?: { quantity?: number; name?: string }[];
+    paymentId?: string;
+    reason?: string;
+    /** Signatures and filled forms that gave way to others. */
+    attributes?: FilledAttribute[];
+  };
   source?: { actorId?: string; actorName?: string };
   createdAt?: number;
+}
+
+/** One of the business's own fields, with what a customer holds for it. */
+export interface FilledAttribute {
+  attribute: CustomAttributeDefinition;
+  value: unknown;
 }
 
 export interface CustomerHistoryChange {

@@ -17,7 +17,8 @@ export interface CustomerUploadRow {
 }
 
 export interface CustomerUploadAnswer {
-  summary?: { successful?: number; failed?: number };
+  /** Customers whose phone number was there already count as `existing` alone. */
+  summary?: { successful?: number; failed?: number; existing?: number };
 }
 
 export interface CustomerNoteWrite {

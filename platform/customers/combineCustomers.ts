@@ -1,6 +1,5 @@
 // Makes one customer out of several: a job that goes on a little each time somebody asks about it.
 import { randomUUID } from "node:crypto";
-import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CombineCustomersRequest, CombineJobStatus } from "../../contracts/services/CustomerCalls.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
@@ -8,9 +7,10 @@ import { found } from "../services/found.ts";
 import { shelfOf } from "../shelfOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
 import { joinCustomers } from "./joinCustomers.ts";
+import { keepUnshown } from "./keepUnshown.ts";
 import { moveActivity } from "./moveActivity.ts";
 import { forgetCustomers } from "./recentCustomers.ts";
-import { saveCustomer } from "./writeCustomer.ts";
+import { requireName, saveCustomer } from "./writeCustomer.ts";
 
 interface CombineJob extends CombineJobStatus {
   jobId: string;
@@ -28,6 +28,7 @@ export function startCombining(desk: CustomerDesk, request: CombineCustomersRequ
   if (new Set(ids).size !== ids.length || ids.length < 2 || ids.length > 10) {
     throw new Refusal(400, "2 to 10 different customers can be combined");
   }
+  if (request.mainCustomerOverrides.customerName !== undefined) requireName(request.mainCustomerOverrides);
   for (const customerId of ids) found(shelfOf(store, "customers").get(businessId, customerId));
 
   const running = shelfOfJobs(store)
@@ -66,16 +67,11 @@ const isSameRequest = (one: CombineCustomersRequest, other: CombineCustomersRequ
 function combine(desk: CustomerDesk, request: CombineCustomersRequest): boolean {
   const { store, businessId } = desk;
   const customers = shelfOf(store, "customers");
-  const [main, ...others] = listIds(request).map((customerId) => customers.get(businessId, customerId));
-  if (main === undefined || others.includes(undefined)) return false;
+  const originals = listIds(request).flatMap((customerId) => customers.get(businessId, customerId) ?? []);
   const { secondaryCustomerIds, mainCustomerOverrides } = request;
-  const attributes =
-    shelfOf(store, "customerAttributes").get(businessId, businessId)?.customerAttributesConfig ?? [];
-  const joined = others.reduce<Customer>(
-    (into, from) => (from ? joinCustomers(into, from, attributes) : into),
-    main,
-  );
-  const saved = saveCustomer(desk, { ...joined, ...mainCustomerOverrides });
+  if (originals.length <= secondaryCustomerIds.length) return false;
+  const joined = { ...originals.reduce(joinCustomers), ...mainCustomerOverrides };
+  const saved = saveCustomer(desk, keepUnshown(desk, joined, originals));
   for (const customerId of secondaryCustomerIds) {
     moveActivity(store, businessId, customerId, saved);
     customers.remove(businessId, customerId);

@@ -3,7 +3,7 @@ import type { ListFilter, ListKey } from "../../contracts/lists.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { BookingsService } from "../../contracts/services/BookingsService.ts";
 import type { CatalogueService, CustomerNoteWrite } from "../../contracts/services/CatalogueService.ts";
-import type { CustomerCalls } from "../../contracts/services/CustomerCalls.ts";
+import type { CombineCustomersRequest, CustomerCalls } from "../../contracts/services/CustomerCalls.ts";
 import type { FinanceService } from "../../contracts/services/FinanceService.ts";
 import type { CreditWrite, PromotionsService } from "../../contracts/services/PromotionsService.ts";
 import { listAssets, storeFile } from "../assets.ts";
@@ -90,6 +90,11 @@ test("an update keeps what only the services change, and tells in the history wh
     params: { path: { businessId } },
   });
   expect(recent.data?.recentCustomers[0]).toMatchObject({ customerId, customerName: "Ann" });
+
+  customers.put(businessId, "older", { customerId: "older" });
+  expect((await update("cashier", { customerId: "older", note: "Tall" })).data).toMatchObject({
+    note: "Tall",
+  });
 });
 
 test("who may not see contacts cannot change them either, but may write down new ones", async () => {
@@ -127,6 +132,20 @@ test("each call asks for its right", async () => {
   expect((await remove("branchAdmin")).response.status).toBe(404);
 });
 
+async function followCombining(jobId: string) {
+  const statuses: unknown[] = [];
+  while (statuses.at(-1) !== "completed" && statuses.length < 9) {
+    const { data } = await as("cashier").GET("/business/{businessId}/customers/combine/{jobId}", {
+      params: { path: { businessId, jobId } },
+    });
+    statuses.push(data?.status);
+  }
+  return statuses;
+}
+
+const startCombining = (body: CombineCustomersRequest) =>
+  as("cashier").POST("/business/{businessId}/customers/combine", { params: { path: { businessId } }, body });
+
 test("a merge moves everything to the main record, once", async () => {
   const [main, second, third] = customers
     .list(businessId, { newestFirst: true })
@@ -159,25 +178,15 @@ test("a merge moves everything to the main record, once", async () => {
     secondaryCustomerIds: ids.slice(1),
     mainCustomerOverrides: { customerName: "All of them" },
   };
-  const start = async (body = request) =>
-    as("cashier").POST("/business/{businessId}/customers/combine", {
-      params: { path: { businessId } },
-      body,
-    });
   const mistyped = { ...request, mainCustomerOverrides: { customerName: "Al of them" } };
-  const jobId = (await start(mistyped)).data?.jobId ?? "";
+  const jobId = (await startCombining(mistyped)).data?.jobId ?? "";
   // The first answer may have been lost on the way, and the name corrected since.
-  expect((await start()).data).toEqual({ jobId });
-  expect((await start({ ...request, secondaryCustomerIds: ids.slice(2) })).response.status).toBe(409);
+  expect((await startCombining(request)).data).toEqual({ jobId });
+  expect((await startCombining({ ...request, secondaryCustomerIds: ids.slice(2) })).response.status).toBe(
+    409,
+  );
 
-  const statuses: unknown[] = [];
-  while (statuses.at(-1) !== "completed" && statuses.length < 9) {
-    const { data } = await as("cashier").GET("/business/{businessId}/customers/combine/{jobId}", {
-      params: { path: { businessId, jobId } },
-    });
-    statuses.push(data?.status);
-  }
-  expect(statuses).toEqual(["running", "running", "completed"]);
+  expect(await followCombining(jobId)).toEqual(["running", "running", "completed"]);
 
   const merged = customers.get(businessId, main.customerId);
   const sum = (read: (customer: Customer) => number | undefined) =>
@@ -187,7 +196,7 @@ test("a merge moves everything to the main record, once", async () => {
   expect(merged?.credit).toBeCloseTo(sum(({ credit }) => credit));
   expect(merged?.notes).toHaveLength(sum(({ notes }) => notes?.length));
   expect(new Set(merged?.notes?.map(({ createdAt }) => createdAt)).size).toBe(merged?.notes?.length);
-  expect(merged?.history).toHaveLength(sum(({ history }) => history?.length));
+  expect(merged?.history).toHaveLength(1 + sum(({ history }) => history?.length));
   expect(ids.map((id) => customers.get(businessId, id)?.customerId)).toEqual([
     main.customerId,
     undefined,
@@ -199,6 +208,56 @@ test("a merge moves everything to the main record, once", async () => {
     pagination: { pageSize: 100 },
   });
   expect(assets.map(({ assetId }) => assetId)).toContain("hair");
+});
+
+test("what a combined record does not show stays in its remarks, and contacts and signatures in its history", async () => {
+  const signature = (value: string) => ({ fieldType: "signature", label: "House rules", value }) as const;
+  const allergy = (value: string) => ({ fieldType: "text", label: "Allergy", value }) as const;
+  const [main, second, third] = [
+    await create("owner", {
+      ...{ customerName: "Mei", customerPhoneNo: "+60120000101", customerEmail: "", note: "VIP" },
+      ...{ gender: "preferNotToSay", reference: "A1", birthday: Date.UTC(1990, 4, 20, 16) / 1000 },
+      customAttributes: { "house-rules": signature("data:image/png;base64,AA"), a: allergy("Latex"), b: "" },
+    }),
+    await create("owner", {
+      ...{ customerName: "Mei", customerPhoneNo: "+60120000102", customerEmail: "mei@mail.example" },
+      ...{ gender: "female", reference: "A2", birthday: Date.UTC(1990, 5, 20, 16) / 1000, note: "VIP" },
+      customAttributes: {
+        "house-rules": signature("data:image/png;base64,BB"),
+        a: allergy("Nuts"),
+        b: "Dry",
+      },
+    }),
+    await create("owner", {
+      ...{ customerName: "Mei", customerPhoneNo: "+60120000102", gender: "male", note: "VIP\nLikes tea" },
+      customAttributes: { a: allergy("Nuts"), "patch-test": 1_715_097_600 },
+    }),
+  ];
+  const request = {
+    mainCustomerId: main.customerId,
+    secondaryCustomerIds: [second.customerId, third.customerId],
+    // The number of the second record: that of the first one has to stay somewhere.
+    mainCustomerOverrides: { customerPhoneNo: "+60120000102" },
+  };
+  const nameless = { ...request, mainCustomerOverrides: { customerName: " " } };
+  expect((await startCombining(nameless)).response.status).toBe(400);
+  await followCombining((await startCombining(request)).data?.jobId ?? "");
+
+  const combined = customers.get(businessId, main.customerId);
+  expect(combined).toMatchObject({ gender: "female", reference: "A1", customerEmail: "mei@mail.example" });
+  expect(combined?.customAttributes).toMatchObject({
+    a: allergy("Latex"),
+    b: "Dry",
+    "patch-test": 1_715_097_600,
+  });
+  expect(combined?.note?.split("\n")).toEqual([
+    ...["VIP", "Likes tea", "Reference: A2", "Birthday: 1990-06-21", "Gender: Male", "Allergy: Nuts"],
+  ]);
+  expect(combined?.history?.[0]).toMatchObject({
+    eventType: "customers-combine",
+    changes: [{ before: { field: "customerPhoneNo", value: "+60120000101" } }],
+    context: { attributes: [{ attribute: { label: "House rules" }, value: "data:image/png;base64,BB" }] },
+  });
 });
 
 test("notes are told apart by their time, and a package's id is granted once", async () => {
@@ -236,12 +295,14 @@ test("a file's rows become customers, and one that cannot be read fails alone", 
     { name: "Dewi", phoneNumber: "012-000 0777", birthday: "05/03/1990", balance: "12.5", gender: "female" },
     { name: "Eva", birthday: "1990" },
     { name: "" },
+    // The first row again, as another telephone writes it.
+    { name: "Dewi R.", phoneNumber: "+60 12-000 0777" },
   ];
   const { data } = await catalogue("cashier").POST("/b/{businessId}/customers/bulkupload", {
     params: { path: { businessId } },
     body: { customers: rows },
   });
-  expect(data).toEqual({ summary: { successful: 1, failed: 2 } });
+  expect(data).toEqual({ summary: { successful: 1, failed: 2, existing: 1 } });
   const found = await as("owner").POST("/b/{businessId}/customersByPhoneNo/{customerPhoneNo}", {
     params: { path: { businessId, customerPhoneNo: "+60120000777" } },
     body: { customerPhoneNo: "+60120000777" },

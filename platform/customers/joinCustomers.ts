@@ -1,24 +1,15 @@
-import type { CustomAttributeDefinition } from "../../contracts/records/CustomAttributeDefinition.ts";
+import type { CustomAttributes } from "../../contracts/records/CustomAttributeValue.ts";
 import type { Customer, CustomerNote } from "../../contracts/records/Customer.ts";
 import type { CustomerHistoryEntry } from "../../contracts/records/CustomerHistoryEntry.ts";
 import { type CustomerCredit, MISC_CREDIT_ID } from "../../contracts/records/Redeemables.ts";
 import type { TagLabel } from "../../contracts/records/Tag.ts";
 import { toCents } from "../money.ts";
 import { findFreeTime } from "./changeNotes.ts";
-import { joinAttributes } from "./joinAttributes.ts";
+import { isEmptyAttribute } from "./describeAttribute.ts";
 import { addItems } from "./looseItems.ts";
 
 /** Everything that `from` has goes to `into`, which keeps what it says of itself. */
-export function joinCustomers(
-  into: Customer,
-  from: Customer,
-  attributes: CustomAttributeDefinition[],
-): Customer {
-  const { customAttributes, remarks } = joinAttributes(
-    into.customAttributes ?? {},
-    from.customAttributes ?? {},
-    attributes,
-  );
+export function joinCustomers(into: Customer, from: Customer): Customer {
   const owner = {
     customerId: into.customerId,
     customerName: into.customerName,
@@ -26,14 +17,16 @@ export function joinCustomers(
   };
   return {
     ...into,
+    customerName: into.customerName || from.customerName,
+    gender: isGenderKnown(into) ? into.gender : (from.gender ?? into.gender),
     customerPhoneNo: into.customerPhoneNo || from.customerPhoneNo,
     customerEmail: into.customerEmail || from.customerEmail,
     reference: into.reference || from.reference,
     birthday: into.birthday ?? from.birthday,
-    note: [into.note, from.note, ...remarks].filter(Boolean).join("\n"),
+    note: joinRemarks(into.note, from.note),
     ...joinTags([...(into.tagsFull ?? []), ...(from.tagsFull ?? [])]),
     addresses: [...(into.addresses ?? []), ...(from.addresses ?? [])],
-    customAttributes,
+    customAttributes: joinAttributes(into.customAttributes, from.customAttributes),
     balance: add(into.balance, from.balance),
     credit: add(into.credit, from.credit),
     rewardPts: add(into.rewardPts, from.rewardPts),
@@ -54,6 +47,21 @@ export function joinCustomers(
       (one, other) => timeOf(other) - timeOf(one),
     ),
   };
+}
+
+export const isGenderKnown = ({ gender }: Customer) => gender !== undefined && gender !== "preferNotToSay";
+
+/** What stands in the other remarks already is not said again. */
+export function joinRemarks(one = "", other = ""): string {
+  const holds = (text: string, part: string) => `\n${text}\n`.includes(`\n${part.trim()}\n`);
+  if (other.trim() === "" || holds(one, other)) return one;
+  return one.trim() === "" || holds(other, one) ? other : `${one}\n${other}`;
+}
+
+/** An attribute holds one value. */
+function joinAttributes(into: CustomAttributes = {}, from: CustomAttributes = {}): CustomAttributes {
+  const added = Object.entries(from).filter(([attributeId]) => isEmptyAttribute(into[attributeId]));
+  return { ...into, ...Object.fromEntries(added) };
 }
 
 const add = (one = 0, other = 0) => toCents(one + other);

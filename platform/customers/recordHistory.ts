@@ -34,7 +34,7 @@ export function recordHistory(desk: CustomerDesk, customer: Customer, event: Cus
 interface NumberChange {
   category: "credit-balance" | "reward-points";
   /** What the number is called inside the entry. */
-  field: "balance" | "points";
+  field: "balance" | "credit" | "points";
   before: number | undefined;
   after: number | undefined;
   /** The currency's code, or "points". */
@@ -50,7 +50,7 @@ export function describeNumberChange({
   unit,
 }: NumberChange): CustomerHistoryChange[] {
   if (before === after) return [];
-  const currency: Record<string, string> = field === "balance" ? { currency: unit } : {};
+  const currency: Record<string, string> = field === "points" ? {} : { currency: unit };
   return [
     {
       category,

@@ -19,13 +19,8 @@ export function recordPayment(desk: CustomerDesk, { held, settled, before, after
   const { paymentId, items = [] } = after;
   const unit = readCurrency(desk);
   const numbers = [
-    ...describeNumberChange({
-      ...BALANCE,
-      before: held.balance,
-      after: settled.balance,
-      unit,
-    }),
-    ...describeNumberChange({ ...BALANCE, before: held.credit, after: settled.credit, unit }),
+    ...describeNumberChange({ ...BALANCE, before: held.balance, after: settled.balance, unit }),
+    ...describeNumberChange({ ...CREDIT, before: held.credit, after: settled.credit, unit }),
     ...describeNumberChange({ ...POINTS, before: held.rewardPts, after: settled.rewardPts }),
     ...describeHoldings(held, settled, unit),
   ];
@@ -54,7 +49,7 @@ function describeHoldings(held: Customer, settled: Customer, unit: string): Cust
     ...credits.flatMap(([before, after]) =>
       (after ?? before)?.originalCreditBalance
         ? describeNumberChange({
-            ...BALANCE,
+            ...CREDIT,
             before: before?.creditBalance,
             after: after?.creditBalance,
             unit,
@@ -76,6 +71,7 @@ function pairChanged<Held>(before: Held[] = [], after: Held[] = [], idOf: (held:
 }
 
 const BALANCE = { category: "credit-balance", field: "balance" } as const;
+const CREDIT = { category: "credit-balance", field: "credit" } as const;
 const POINTS = { category: "reward-points", field: "points", unit: "points" } as const;
 
 const describePayment = ({ paymentId, status = "PAID", totalPayableAmount = 0, currency = "" }: Payment) => ({

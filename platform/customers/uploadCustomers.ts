@@ -12,32 +12,54 @@ import { createCustomer, saveCustomer } from "./writeCustomer.ts";
 
 /** A row that cannot be read fails alone. */
 export function uploadCustomers(desk: CustomerDesk, rows: CustomerUploadRow[]) {
-  const summary = { successful: 0, failed: 0 };
+  const summary = { successful: 0, failed: 0, existing: 0 };
+  const taken = listPhoneNumbers(desk);
   for (const row of rows) {
     try {
-      uploadCustomer(desk, row);
+      uploadCustomer(desk, row, { taken });
       summary.successful += 1;
     } catch (failure) {
       if (!(failure instanceof Refusal)) throw failure;
-      summary.failed += 1;
+      summary[failure.status === 409 ? "existing" : "failed"] += 1;
     }
   }
   return { summary };
 }
 
-/** `more` tells what the row's texts do not say. It is asked only for a row that can be read. */
+/** Those of the customers who are there. Uploads add theirs, so that a row further down is compared with them, too. */
+export const listPhoneNumbers = ({ store, businessId }: Pick<CustomerDesk, "store" | "businessId">) =>
+  new Set(
+    shelfOf(store, "customers")
+      .list(businessId)
+      .flatMap(({ customerPhoneNo }) => customerPhoneNo || []),
+  );
+
+interface UploadOptions {
+  taken: ReturnType<typeof listPhoneNumbers>;
+  /** Tells what the row's texts do not say. It is asked only for a row that can be read. */
+  more?: () => Partial<Customer>;
+}
+
+/** Refuses whoever is there already, whom only a phone number tells for certain. */
 export function uploadCustomer(
   desk: CustomerDesk,
   row: CustomerUploadRow,
-  more?: () => Partial<Customer>,
+  { taken, more }: UploadOptions,
 ): Customer {
   const { balance, credit, rewardPts } = row;
+  const read = readRow(desk, row);
+  const { customerPhoneNo } = read;
+  if (customerPhoneNo && taken.has(customerPhoneNo)) {
+    throw new Refusal(409, `A customer with the phone number ${customerPhoneNo} is there already`);
+  }
   const stored = {
     balance: readNumber(balance),
     credit: readNumber(credit),
     rewardPts: readNumber(rewardPts),
   };
-  return saveCustomer(desk, { ...createCustomer(desk, { ...readRow(desk, row), ...more?.() }), ...stored });
+  const saved = saveCustomer(desk, { ...createCustomer(desk, { ...read, ...more?.() }), ...stored });
+  if (customerPhoneNo) taken.add(customerPhoneNo);
+  return saved;
 }
 
 export const GENDERS: readonly Customer["gender"][] = ["male", "female", "nonBinary", "preferNotToSay"];

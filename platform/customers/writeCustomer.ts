@@ -38,7 +38,8 @@ export function updateCustomer(desk: CustomerDesk, sent: Customer): Customer {
   const stored = found(shelfOf(store, "customers").get(businessId, sent.customerId));
   const owned = Object.fromEntries(OWNED.map((field) => [field, stored[field]]));
   const changed: Customer = { ...stored, ...sent, ...owned };
-  requireName(changed);
+  // Older records may have no name.
+  if ((changed.customerName ?? "") !== (stored.customerName ?? "")) requireName(changed);
   const changes = listProfileChanges(stored, changed);
   return saveCustomer(desk, recordHistory(desk, changed, { eventType: "profile-update", changes }));
 }
@@ -63,7 +64,7 @@ export function saveCustomer(desk: CustomerDesk, customer: Customer): Customer {
   return saved;
 }
 
-function requireName({ customerName }: Customer): void {
+export function requireName({ customerName }: Pick<Customer, "customerName">): void {
   if (!customerName?.trim()) throw new Refusal(400, "A customer needs a name");
 }
 

@@ -1,7 +1,7 @@
 import { TAG_PURPOSE } from "../../contracts/customers.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import { requireCustomers } from "../customers/customerRights.ts";
-import { GENDERS, readPhoneNumber, uploadCustomer } from "../customers/uploadCustomers.ts";
+import { GENDERS, listPhoneNumbers, readPhoneNumber, uploadCustomer } from "../customers/uploadCustomers.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { type ImportDesk, type ReadValue, remember } from "./ImportDesk.ts";
@@ -15,38 +15,29 @@ export function importCustomer(desk: ImportDesk, read: ReadValue<CustomerField>)
   const { store, businessId, caller, now } = desk;
   const { userId } = requireCustomers(caller, businessId, PERMISSION_LEVEL.EDIT);
   const name = readText(read("name"), "name");
-  const taken = listPhoneNumbers(desk);
-  const phoneNumber = readNewPhoneNumber(desk, read("phoneNumber"), taken);
   const row = {
-    ...{ name, phoneNumber, email: read("email"), birthday: toDayFirst(read("birthday")) },
+    ...{
+      name,
+      phoneNumber: readPhone(desk, read("phoneNumber")),
+      email: read("email"),
+      birthday: toDayFirst(read("birthday")),
+    },
     ...{ gender: readGender(read("gender")), balance: read("balance") },
     ...{ credit: read("credit"), rewardPts: read("rewardPts") },
   };
-  uploadCustomer({ store, businessId, userId, now: now() }, row, () => ({
-    reference: read("reference"),
-    tags: readTags(desk, read("tags"), TAG_PURPOSE.CUSTOMERS).map(({ tagId }) => tagId),
-  }));
-  taken.add(phoneNumber);
+  uploadCustomer({ store, businessId, userId, now: now() }, row, {
+    taken: remember(desk, "phone numbers", () => listPhoneNumbers(desk)),
+    more: () => ({
+      reference: read("reference"),
+      tags: readTags(desk, read("tags"), TAG_PURPOSE.CUSTOMERS).map(({ tagId }) => tagId),
+    }),
+  });
 }
 
-/** Those of the customers who are there already, or stand further up in the file. */
-const listPhoneNumbers = (desk: ImportDesk) =>
-  remember(desk, "phone numbers", () => {
-    const customers = shelfOf(desk.store, "customers").list(desk.businessId);
-    return new Set(customers.map(({ customerPhoneNo }) => customerPhoneNo));
-  });
-
-function readNewPhoneNumber(
-  { store, businessId }: ImportDesk,
-  text: string,
-  taken: ReturnType<typeof listPhoneNumbers>,
-): string {
-  if (text === "") return "";
+function readPhone({ store, businessId }: ImportDesk, text: string): string {
   const number = readPhoneNumber(text, shelfOf(store, "businesses").get(businessId, businessId));
-  if (number === undefined) throw new Refusal(400, `The phone number "${text}" cannot be read`);
-  if (taken.has(number))
-    throw new Refusal(409, `A customer with the phone number ${number} is there already`);
-  return number;
+  if (number || text === "") return number ?? "";
+  throw new Refusal(400, `The phone number "${text}" cannot be read`);
 }
 
 function readGender(text: string): string {

@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useMemo } from "react";
 import type { TAG_PURPOSE } from "../../../contracts/customers.ts";
 import type { Tag } from "../../../contracts/records/Tag.ts";
@@ -20,9 +21,21 @@ const TAG_LIST: HeldList<Tag> = {
   servicesFields: ["businessPurposeId", "text"],
 };
 
+/** Every copy of a record that may carry a tag. */
+const TAGGED = [
+  QUERY_KEYS.customers.all,
+  QUERY_KEYS.customers.byId("", "").slice(0, 1),
+  QUERY_KEYS.search.customers("", "").slice(0, 1),
+  QUERY_KEYS.services.all,
+  QUERY_KEYS.products.all,
+  QUERY_KEYS.products.details("", "").slice(0, 1),
+  QUERY_KEYS.packages.all,
+];
+
 /** The business's tags, those of one purpose or of all. Looking one up by its id always finds it. */
 export function useTag(purpose?: TAG_PURPOSE) {
   const language = useDateLanguage();
+  const queryClient = useQueryClient();
   const list = useHeldList(TAG_LIST);
 
   const tags = useMemo(
@@ -48,6 +61,8 @@ export function useTag(purpose?: TAG_PURPOSE) {
     setSingleTag: list.save,
     async removeSingleTag(tagId: string, removeFromItems: boolean): Promise<void> {
       await list.remove([tagId], ({ businessId }) => callDeleteTag({ businessId, tagId, removeFromItems }));
+      if (!removeFromItems) return;
+      for (const queryKey of TAGGED) void queryClient.invalidateQueries({ queryKey });
     },
   };
 }

@@ -32,6 +32,7 @@ export const V2_HISTORY_EVENTS = {
   "credit-adjust": "HistoryCreditAdjust",
   "points-adjust": "HistoryPointsAdjust",
   "profile-update": "HistoryProfileUpdate",
+  "customers-combine": "HistoryCustomersCombined",
 } as const;
 
 const UNKNOWN = "HistoryUnknown";

@@ -134,7 +134,7 @@ export function getCustomerColumns({
     {
       id: "description",
       accessorKey: "note",
-      ...describeText(t("Note"), "note", ({ note }) => note || "-"),
+      ...describeText(t("Remarks"), "note", ({ note }) => note || "-"),
     },
     { id: "lastBookingDate", ...describeTime(t("LastBookingDate"), "lastBookingDate") },
     { id: "lastUpdated", ...describeTime(t("LastUpdatedAt"), "lastUpdated") },

@@ -74,6 +74,6 @@ export function useCustomerFacts(customer: Customer): CustomerFact[] {
       iconName: "payments",
       text: formatMoney(customer.totalSpentLifeTime, currency),
     },
-    { columnId: "description", name: t("Note"), iconName: "note", text: note, isLong: true },
+    { columnId: "description", name: t("Remarks"), iconName: "note", text: note, isLong: true },
   ];
 }

@@ -8,13 +8,20 @@ export function createContactsImportToast(result: ContactsImportResult): ToastIt
   return { toastId: createRandomId(), size: "small", ...describe(result) };
 }
 
-function describe({ successful, failed, total, isUncertain }: ContactsImportResult): Partial<ToastItem> {
-  const children = isUncertain ? i18next.t("ContactsImportUncertain") : undefined;
+function describe(result: ContactsImportResult): Partial<ToastItem> {
+  const { successful, failed, existing, total, isUncertain } = result;
+  const children =
+    [
+      existing > 0 && i18next.t("ContactsThereAlready", { count: existing }),
+      isUncertain && i18next.t("ContactsImportUncertain"),
+    ]
+      .filter(Boolean)
+      .join(" ") || undefined;
   if (failed === 0) {
     const title = i18next.t("DataImportedSuccessfully", { count: successful });
-    return { color: "success", iconName: "tick", title };
+    return { color: "success", iconName: "tick", title, children };
   }
-  if (successful > 0 || isUncertain) {
+  if (successful > 0 || existing > 0 || isUncertain) {
     const title = i18next.t("ContactsImportPartialFail", { success: successful, total });
     return { color: "warning", title, children };
   }

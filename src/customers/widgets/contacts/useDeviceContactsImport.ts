@@ -12,6 +12,8 @@ import type { ContactBirthday, DeviceContact } from "./deviceContacts.ts";
 export interface ContactsImportResult {
   successful: number;
   failed: number;
+  /** Those who were customers already. */
+  existing: number;
   total: number;
   /** Some of the failed ones may be there after all. */
   isUncertain: boolean;
@@ -28,7 +30,7 @@ export function useDeviceContactsImport() {
   async function importContacts(contacts: readonly DeviceContact[]): Promise<ContactsImportResult> {
     if (!businessId) throw new Error("No business ID available");
     const rows = contacts.map(toUploadRow);
-    const result = { successful: 0, failed: 0, total: rows.length, isUncertain: false };
+    const result = { successful: 0, failed: 0, existing: 0, total: rows.length, isUncertain: false };
     const batchCount = Math.ceil(rows.length / CONTACT_IMPORT_BATCH_SIZE);
     for (let batch = 0; batch < batchCount; batch += 1) {
       const start = batch * CONTACT_IMPORT_BATCH_SIZE;
@@ -37,6 +39,7 @@ export function useDeviceContactsImport() {
         const { summary } = await uploadBatch(businessId, customers);
         result.successful += summary?.successful ?? 0;
         result.failed += summary?.failed ?? 0;
+        result.existing += summary?.existing ?? 0;
         if (batch + 1 < batchCount) await sleep(CONTACT_IMPORT_BATCH_DELAY_MS);
       } catch (failure) {
         logger.error(`Failed to import contact batch ${batch + 1}/${batchCount}:`, failure);

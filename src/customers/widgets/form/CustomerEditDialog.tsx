@@ -3,7 +3,7 @@ import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { FormDialog } from "../../../design-system/forms/FormDialog.tsx";
 import { useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
 import { CUSTOMER_ENTRIES, type CustomerChanges } from "../../records/customerChanges.ts";
-import { customerFormSchema, toCustomerFormValues, withTagIds } from "./customerFormSchema.ts";
+import { createEditSchema, toCustomerFormValues, withTagIds } from "./customerFormSchema.ts";
 
 export interface CustomerDialogProps {
   customer: Customer;
@@ -24,9 +24,10 @@ export const CustomerEditDialog = (props: CustomerEditDialogProps) =>
   props.isOpen && <OpenDialog {...props} />;
 
 function OpenDialog({ header, setOpen, children, customer, updateCustomer }: CustomerEditDialogProps) {
+  const record = toCustomerFormValues(customer);
   const form = useRecordForm({
-    record: toCustomerFormValues(customer),
-    schema: customerFormSchema,
+    record,
+    schema: createEditSchema(record),
     byEntry: CUSTOMER_ENTRIES,
     async save({ values, changes }) {
       if (Object.keys(changes).length > 0) await updateCustomer(withTagIds(changes));

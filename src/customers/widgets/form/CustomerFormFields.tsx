@@ -25,7 +25,7 @@ export function CustomerFormFields({ phoneWarning }: { phoneWarning?: ReactNode 
       <CustomerEmailField />
       <CustomerBirthdayField />
       <CustomerTagsField />
-      <NoteField />
+      <RemarksField />
     </Stack>
   );
 }
@@ -46,8 +46,8 @@ function ReferenceField() {
   );
 }
 
-function NoteField() {
+function RemarksField() {
   const { t } = useTranslation();
-  const { value = "", ...field } = useCustomerField("note", "Notes");
-  return <TextAreaField {...field} value={value} optional fullWidth label={t("Notes")} />;
+  const { value = "", ...field } = useCustomerField("note", "Remarks");
+  return <TextAreaField {...field} value={value} optional fullWidth label={t("Remarks")} />;
 }

@@ -55,7 +55,7 @@ test("what another desk changes shows in the fields that nobody touched, and onl
   });
   const { customerId } = customer;
   const { getByLabelText, getByRole, getByText, readAgain } = await openDialog(EditCustomerDialog, customer);
-  await getByLabelText(/Notes/).fill("Mine");
+  await getByLabelText(/Remarks/).fill("Mine");
   await getByLabelText(/Recommended by/).fill("Her sister");
   await changeElsewhere({
     customerId,
@@ -66,7 +66,7 @@ test("what another desk changes shows in the fields that nobody touched, and onl
   await readAgain();
   await expect.element(getByLabelText(/Email/)).toHaveValue("new@mail.example");
   await expect.element(getByLabelText(/Instagram/)).toHaveValue("https://b.example");
-  await expect.element(getByLabelText(/Notes/)).toHaveValue("Mine");
+  await expect.element(getByLabelText(/Remarks/)).toHaveValue("Mine");
 
   // And once more, after the form has shown it.
   await changeElsewhere({ customerId, reference: "N1" });
@@ -87,10 +87,10 @@ test("a refused change says why and leaves the dialog as it was typed; the next 
   const customer = await addCustomer();
   const { getByLabelText, getByRole, getByText } = await openDialog(EditCustomerDialog, customer);
   watchCalls({ method: "PUT", address: "/customers", trouble: "refuse" });
-  await getByLabelText(/Notes/).fill("Comes with her mother");
+  await getByLabelText(/Remarks/).fill("Comes with her mother");
   await getByRole("button", { name: "Save" }).click();
   await expect.element(getByText("Not today")).toBeVisible();
-  await expect.element(getByLabelText(/Notes/)).toHaveValue("Comes with her mother");
+  await expect.element(getByLabelText(/Remarks/)).toHaveValue("Comes with her mother");
   await getByRole("button", { name: "Save" }).click();
   await expect.element(getByText("Closed")).toBeVisible();
   expect(await readCustomer(customer.customerId)).toMatchObject({ note: "Comes with her mother" });
@@ -111,6 +111,22 @@ test("a number that is cut short is not saved, and one that is taken out is", as
   expect((await readCustomer(customer.customerId)).customerPhoneNo).toBeNull();
 });
 
+test("an e-mail that was mistyped before keeps nothing else from being saved, and is an error once it is edited", async () => {
+  const customer = await addCustomer({ customerEmail: "not an email" });
+  const { getByLabelText, getByRole, getByText } = await openDialog(EditCustomerDialog, customer);
+  await getByLabelText(/Email/).fill("still none");
+  await getByLabelText(/Remarks/).fill("Tall");
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("Invalid email")).toBeVisible();
+  await getByLabelText(/Email/).fill("not an email");
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("Closed")).toBeVisible();
+  expect(await readCustomer(customer.customerId)).toMatchObject({
+    customerEmail: "not an email",
+    note: "Tall",
+  });
+});
+
 test("who may not see contacts neither sees nor sends them", async () => {
   const contacts = { customerPhoneNo: "+60123456789", customerEmail: "meiling@mail.example" };
   const customer = await addCustomer(contacts);
@@ -121,7 +137,7 @@ test("who may not see contacts neither sees nor sends them", async () => {
   await expect.element(getByLabelText("Email")).toHaveValue("***ling@mail.example");
   await expect.element(getByLabelText("Phone Number")).toBeDisabled();
   const { sent } = watchCalls();
-  await getByLabelText(/Notes/).fill("Window seat");
+  await getByLabelText(/Remarks/).fill("Window seat");
   await getByRole("button", { name: "Save" }).click();
   await expect.element(getByText("Closed")).toBeVisible();
   const [written] = sent.filter(({ method }) => method === "PUT");

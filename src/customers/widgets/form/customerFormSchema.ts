@@ -1,5 +1,6 @@
 import * as z from "zod/mini";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
+import { isEmailAddress } from "../../../core/values/isEmailAddress.ts";
 import { filled } from "../../../design-system/forms/textRules.ts";
 import { phoneRule } from "../../../design-system/phone/phoneRule.ts";
 
@@ -10,12 +11,25 @@ export type CustomerFormValues = Pick<
   | ("customerEmail" | "birthday" | "tagsFull" | "note" | "addresses" | "customAttributes")
 >;
 
+const emailRule = z.string().check(
+  z.trim(),
+  z.refine((text) => text === "" || isEmailAddress(text), { error: "InvalidEmail" }),
+);
+
 /** The messages are text keys. */
 export const customerFormSchema = z.looseObject({
   customerId: filled,
   customerName: filled,
   customerPhoneNo: z.nullish(phoneRule),
+  customerEmail: z.nullish(emailRule),
 });
+
+/** What an older record holds against these rules may stay as long as nobody edits it. */
+export const createEditSchema = ({ customerName, customerEmail }: CustomerFormValues) =>
+  z.extend(customerFormSchema, {
+    customerName: z.union([filled, z.literal(customerName)]),
+    customerEmail: z.union([z.nullish(emailRule), z.literal(customerEmail)]),
+  });
 
 export const CUSTOMER_FORM_DEFAULTS: CustomerFormValues = {
   customerId: "create",

@@ -4,6 +4,7 @@ import { ColoredList } from "../../../design-system/display/ColoredList.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
+import { FilledAttributeValue } from "../attributes/FilledAttributeValue.tsx";
 import type { HistoryText } from "./HistoryText.ts";
 import styles from "./history.module.css";
 import { type CustomerHistoryProps, useHistoryRows } from "./useHistoryRows.ts";
@@ -31,12 +32,15 @@ export function CustomerHistoryList(props: CustomerHistoryProps) {
   );
 }
 
-function HistoryEntryText({ title, lines, paymentId }: HistoryText) {
+function HistoryEntryText({ title, lines, paymentId, attributes }: HistoryText) {
   const { t } = useTranslation();
   return (
     <>
       {title && <Text className={styles.title}>{title}</Text>}
       {lines.length > 0 && <Text className={styles.lines}>{lines.join("\n")}</Text>}
+      {attributes?.map((filled) => (
+        <FilledAttributeValue key={filled.attribute.attributeId} {...filled} />
+      ))}
       {paymentId && (
         <Text>
           {t("GoToPayment")}:{" "}

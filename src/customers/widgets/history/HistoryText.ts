@@ -1,3 +1,5 @@
+import type { FilledAttribute } from "../../../../contracts/records/CustomerHistoryEntry.ts";
+
 /** What an entry of the history says. */
 export interface HistoryText {
   /** Missing where the lines say it themselves. */
@@ -5,4 +7,6 @@ export interface HistoryText {
   lines: string[];
   /** The payment that it belongs to. */
   paymentId?: string | undefined;
+  /** Signatures and filled forms that the customer has no longer in the profile. */
+  attributes?: readonly FilledAttribute[];
 }

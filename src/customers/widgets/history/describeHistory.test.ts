@@ -121,6 +121,15 @@ test.each<[string, CustomerHistoryEntry, string[], string]>([
     "",
   ],
   [
+    "another record of the same person",
+    event("customers-combine", {
+      category: "profile",
+      before: { field: "customerEmail", value: "meiling@mail.example" },
+    }),
+    ["Records combined", "Email: ***ling@mail.example"],
+    "",
+  ],
+  [
     "a payment in the same state",
     event("payment-edit", {
       category: "payments",

@@ -29,6 +29,7 @@ const V2_HISTORY_ROWS: Record<keyof typeof V2_HISTORY_EVENTS, DescribeEvent> = {
   "credit-adjust": describeNumber("credit-balance", "balance"),
   "points-adjust": describeNumber("reward-points", "points"),
   "profile-update": describeProfile,
+  "customers-combine": describeCombining,
 };
 
 export function describeV2HistoryEntry(entry: CustomerHistoryEntryV2, wording: HistoryWording): HistoryText {
@@ -45,6 +46,7 @@ export function describeV2HistoryEntry(entry: CustomerHistoryEntryV2, wording: H
       ...(context.reason ? [`${t("Reason")}: ${context.reason}`] : []),
     ],
     ...(paymentId && { paymentId: String(paymentId) }),
+    ...(context.attributes && { attributes: context.attributes }),
   };
 }
 
@@ -53,7 +55,8 @@ function describeCheckout({ changes = [], context }: CustomerHistoryEntryV2, { t
   const numbers = changes.flatMap((change) => {
     if (change.delta === undefined) return [];
     if (change.category === "reward-points") return `${t("RewardPoints")}: ${writeDelta(change, t)}`;
-    return change.category === "credit-balance" ? `${t("Balance")}: ${writeDelta(change, t)}` : [];
+    if (change.category !== "credit-balance") return [];
+    return `${t(change.after?.credit === undefined ? "Balance" : "Credit")}: ${writeDelta(change, t)}`;
   });
   return [...(items ?? []), ...numbers];
 }
@@ -95,6 +98,14 @@ function describeProfile({ changes = [] }: CustomerHistoryEntryV2, wording: Hist
       const write = (side: typeof after) => writeField(wording, field, side?.value);
       return `${writeWord(wording.t, field)}: ${writeChange(wording.t, write(before), write(after))}`;
     });
+}
+
+/** What the other records said of the customer. */
+function describeCombining({ changes = [] }: CustomerHistoryEntryV2, wording: HistoryWording) {
+  return changes.map(({ before }) => {
+    const field = String(before?.field ?? "-");
+    return `${writeWord(wording.t, field)}: ${writeField(wording, field, before?.value)}`;
+  });
 }
 
 function describePayment(entry: CustomerHistoryEntryV2, { t }: HistoryWording) {

@@ -19,7 +19,7 @@ const WORDS = {
   reference: "reference",
   gender: "gender",
   birthday: "Birthday",
-  note: "note",
+  note: "Remarks",
   points: "points",
   male: "Male",
   female: "Female",

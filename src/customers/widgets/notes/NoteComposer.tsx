@@ -1,5 +1,5 @@
 import clsx from "clsx";
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { CustomerNote } from "../../../../contracts/records/Customer.ts";
 import { isHtmlEmpty } from "../../../core/values/htmlTexts.ts";
@@ -72,6 +72,9 @@ export function NoteComposer({ businessId, customerId, onSaved }: NoteComposerPr
   const isWritten = !isHtmlEmpty(text) || files.length > 0;
   const { isDrawn, isLeaving } = usePresence(isWritten, bar);
   useUnsavedEdits(isWritten);
+  useEffect(() => {
+    if (isDrawn) bar.current?.scrollIntoView({ block: "nearest" });
+  }, [isDrawn]);
   return (
     <div className={styles.composer}>
       <CommentEditor

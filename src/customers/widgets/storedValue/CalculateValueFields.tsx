@@ -3,17 +3,17 @@ import { roundedNumberOr } from "../../../core/values/numbers.ts";
 import { RadioGroup } from "../../../design-system/choices/RadioGroup.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import type { StoredValueFieldsProps } from "./EditValueField.tsx";
-import { findEntryError, getNewStoredValue } from "./getNewStoredValue.ts";
+import { digitsOf, findEntryError, getNewStoredValue } from "./getNewStoredValue.ts";
 import { StoredValueInput } from "./StoredValueInput.tsx";
 import styles from "./storedValue.module.css";
 
 const OPERATIONS = ["add", "subtract"] as const;
 
 export function CalculateValueFields(props: StoredValueFieldsProps) {
-  const { entries, enter, texts, currentValue, front, back } = props;
+  const { entries, enter, texts, currentValue, field, front, back } = props;
   const { t } = useTranslation();
   const next = getNewStoredValue(entries);
-  const i18nError = findEntryError(entries);
+  const i18nError = findEntryError(entries, field);
   const result = typeof next === "function" && !i18nError ? next(currentValue) : currentValue;
   return (
     <>
@@ -42,6 +42,7 @@ export function CalculateValueFields(props: StoredValueFieldsProps) {
         onChange={(amount) => enter({ amount })}
         placeholder="0"
         i18nError={i18nError}
+        digits={digitsOf(field)}
         front={front}
         back={back}
       />

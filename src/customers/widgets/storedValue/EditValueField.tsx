@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { roundedNumberOr } from "../../../core/values/numbers.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
-import { findEntryError, type StoredValueEntries } from "./getNewStoredValue.ts";
+import { digitsOf, findEntryError, type StoredValueEntries } from "./getNewStoredValue.ts";
 import type { STORED_VALUE_TEXTS, StoredValueField } from "./STORED_VALUE_TEXTS.ts";
 import { StoredValueInput } from "./StoredValueInput.tsx";
 
@@ -10,12 +10,14 @@ export interface StoredValueFieldsProps {
   enter: (changes: Partial<StoredValueEntries>) => void;
   texts: (typeof STORED_VALUE_TEXTS)[StoredValueField];
   currentValue: number;
+  field: StoredValueField;
   /** Before and after the number. */
   front: string;
   back: string;
 }
 
-export function EditValueField({ entries, enter, texts, currentValue, front, back }: StoredValueFieldsProps) {
+export function EditValueField(props: StoredValueFieldsProps) {
+  const { entries, enter, texts, currentValue, field, front, back } = props;
   const { t } = useTranslation();
   return (
     <>
@@ -26,7 +28,8 @@ export function EditValueField({ entries, enter, texts, currentValue, front, bac
         onChange={(value) => enter({ value })}
         placeholder={String(currentValue)}
         description={t("CurrentValuee", { value: roundedNumberOr(currentValue) })}
-        i18nError={findEntryError(entries)}
+        i18nError={findEntryError(entries, field)}
+        digits={digitsOf(field)}
         front={front}
         back={back}
         canClear

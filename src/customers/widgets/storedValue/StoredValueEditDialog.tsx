@@ -55,7 +55,7 @@ function OpenDialog(props: StoredValueEditDialogProps) {
 
   async function save() {
     const next = getNewStoredValue(entries);
-    if (isSaving || findEntryError(entries)) return;
+    if (isSaving || findEntryError(entries, field)) return;
     if (next === undefined) return setOpen(false);
     setSaving(true);
     setFailure(undefined);
@@ -88,6 +88,7 @@ function OpenDialog(props: StoredValueEditDialogProps) {
     enter,
     texts,
     currentValue,
+    field,
     front: field === "rewardPts" ? "" : getCurrencySymbol(currency),
     back: field === "rewardPts" ? t("Pts") : "",
   };

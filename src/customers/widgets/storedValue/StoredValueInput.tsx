@@ -21,17 +21,19 @@ interface StoredValueInputProps {
   /** Before and after the number. */
   front?: string;
   back?: string;
+  /** After the point. */
+  digits: number;
   /** Offers to make it 0 while something is typed. */
   canClear?: boolean;
 }
 
-function cutToCents(text: string): string {
+function cutDecimals(text: string, digits: number): string {
   const [, decimals = ""] = toPlainNumberText(text).split(".");
-  return text.slice(0, text.length - decimals.slice(2).length);
+  return text.slice(0, text.length - decimals.slice(digits).length);
 }
 
 export function StoredValueInput(props: StoredValueInputProps) {
-  const { value, onChange, placeholder, description, i18nError, front, back, canClear } = props;
+  const { value, onChange, placeholder, description, i18nError, front, back, digits, canClear } = props;
   const { t } = useTranslation();
   const input = useRef<HTMLInputElement>(null);
   useEffect(() => input.current?.focus(), []);
@@ -49,7 +51,9 @@ export function StoredValueInput(props: StoredValueInputProps) {
             aria-invalid={Boolean(i18nError)}
             placeholder={placeholder}
             value={value}
-            onChange={({ target }) => isNumberText(target.value) && onChange(cutToCents(target.value))}
+            onChange={({ target }) =>
+              isNumberText(target.value) && onChange(cutDecimals(target.value, digits))
+            }
           />
           {back && <ValueShadow>{back}</ValueShadow>}
           {canClear && value !== "" && (

@@ -1,6 +1,10 @@
 import { roundTo2 } from "../../../core/values/numbers.ts";
 import { LARGEST_AMOUNT, readNumber } from "../../../design-system/numbers/numberTexts.ts";
 import type { NewStoredValue } from "../../records/redeemables/useStoredValueWrite.ts";
+import type { StoredValueField } from "./STORED_VALUE_TEXTS.ts";
+
+/** Points are whole. */
+export const digitsOf = (field: StoredValueField) => (field === "rewardPts" ? 0 : 2);
 
 /** What was entered in both modes; the numbers as they were typed. */
 export interface StoredValueEntries {
@@ -21,9 +25,9 @@ export function getNewStoredValue(entries: StoredValueEntries): NewStoredValue |
   return (current) => roundTo2(operation === "add" ? current + amount : current - amount);
 }
 
-/** A balance may be below 0. An amount may not: the operation says which way it goes. */
-export function findEntryError({ mode, value, amount }: StoredValueEntries) {
+/** Only a balance may be below 0. An amount may not: the operation says which way it goes. */
+export function findEntryError({ mode, value, amount }: StoredValueEntries, field: StoredValueField) {
   const number = readNumber(mode === "edit" ? value : amount, {}) ?? 0;
-  if (mode === "math" && number < 0) return "AmountBelowZero";
+  if ((mode === "math" || field !== "balance") && number < 0) return "AmountBelowZero";
   return Math.abs(number) > LARGEST_AMOUNT ? "AmountTooLarge" : undefined;
 }

@@ -13,11 +13,13 @@ import { useTag } from "../../records/useTag.ts";
 export interface DeleteTagModalProps {
   tagId: string;
   name: string;
+  /** The records that carried it have lost it as well. */
+  onTakenOff?: ((tagId: string) => void) | undefined;
   onClose: () => void;
 }
 
 /** Asks whether the records that carry the tag are to lose it as well. */
-export function DeleteTagModal({ tagId, name, onClose }: DeleteTagModalProps) {
+export function DeleteTagModal({ tagId, name, onTakenOff, onClose }: DeleteTagModalProps) {
   const { t } = useTranslation();
   const { removeSingleTag } = useTag();
   const [running, setRunning] = useState<"tag" | "everywhere">();
@@ -28,6 +30,7 @@ export function DeleteTagModal({ tagId, name, onClose }: DeleteTagModalProps) {
     setFailure(undefined);
     try {
       await removeSingleTag(tagId, from === "everywhere");
+      if (from === "everywhere") onTakenOff?.(tagId);
       onClose();
     } catch (reason) {
       setFailure(reason);

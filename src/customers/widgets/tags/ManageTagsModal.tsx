@@ -9,17 +9,17 @@ import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
 import { useTag } from "../../records/useTag.ts";
 import { AddTagControl } from "./AddTagControl.tsx";
-import { DeleteTagModal } from "./DeleteTagModal.tsx";
+import { DeleteTagModal, type DeleteTagModalProps } from "./DeleteTagModal.tsx";
 import styles from "./ManageTagsModal.module.css";
 
-export interface ManageTagsModalProps {
+export interface ManageTagsModalProps extends Pick<DeleteTagModalProps, "onTakenOff"> {
   purposeId: TAG_PURPOSE;
   isOpen: boolean;
   setOpen: (isOpen: boolean) => void;
 }
 
 /** Adds and deletes the business's tags of one purpose. */
-export function ManageTagsModal({ purposeId, isOpen, setOpen }: ManageTagsModalProps) {
+export function ManageTagsModal({ purposeId, isOpen, setOpen, onTakenOff }: ManageTagsModalProps) {
   const { t } = useTranslation();
   const { tags } = useTag(purposeId);
   const [leaving, setLeaving] = useState<Tag>();
@@ -51,7 +51,12 @@ export function ManageTagsModal({ purposeId, isOpen, setOpen }: ManageTagsModalP
         </MobilePaddingDialog>
       </Overlay>
       {leaving && (
-        <DeleteTagModal tagId={leaving.tagId} name={nameTag(leaving)} onClose={() => setLeaving(undefined)} />
+        <DeleteTagModal
+          tagId={leaving.tagId}
+          name={nameTag(leaving)}
+          onTakenOff={onTakenOff}
+          onClose={() => setLeaving(undefined)}
+        />
       )}
     </>
   );

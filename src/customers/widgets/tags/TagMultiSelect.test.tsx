@@ -37,4 +37,13 @@ test("a new tag can be chosen at once; a deleted one says so on the record and k
   await getByRole("combobox").click();
   await getByRole("option", { name }).click();
   await expect.poll(() => values.map(({ label }) => label)).toEqual(["Moved away", name]);
+
+  // Deleted from all items, it must not be written back with the next change.
+  await userEvent.keyboard("{Escape}");
+  await getByRole("button", { name: "Manage tags" }).click();
+  await getByRole("dialog")
+    .getByRole("button", { name: `Remove ${name}` })
+    .click();
+  await getByRole("button", { name: "Delete and remove from all items" }).click();
+  await expect.poll(() => values.map(({ label }) => label)).toEqual(["Moved away"]);
 });

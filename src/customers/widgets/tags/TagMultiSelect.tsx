@@ -67,7 +67,13 @@ export function TagMultiSelect(props: TagMultiSelectProps) {
           )
         }
       />
-      <ManageTagsModal purposeId={purposeId} isOpen={isManaging} setOpen={setManaging} />
+      <ManageTagsModal
+        purposeId={purposeId}
+        isOpen={isManaging}
+        setOpen={setManaging}
+        // Otherwise the next save would write it back.
+        onTakenOff={(taken) => onChange(values.filter(({ tagId }) => tagId !== taken))}
+      />
     </>
   );
 }

@@ -1,12 +1,7 @@
-import type { CustomAttributeDefinition } from "../../../../../contracts/records/CustomAttributeDefinition.ts";
+import type { FilledAttribute } from "../../../../../contracts/records/CustomerHistoryEntry.ts";
 import { readAttributeEntry } from "../../../records/attributeValues.ts";
 import { useCustomerAttributeConfig } from "../../../records/useCustomerAttributeConfig.ts";
 import { useCustomerDetails } from "../useCustomerDetails.ts";
-
-export interface FilledAttribute {
-  attribute: CustomAttributeDefinition;
-  value: unknown;
-}
 
 /** The business's own fields of which the customer has a value. */
 export function useFilledAttributes(): FilledAttribute[] {

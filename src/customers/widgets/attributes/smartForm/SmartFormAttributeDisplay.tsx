@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
+import type { FilledAttribute } from "../../../../../contracts/records/CustomerHistoryEntry.ts";
 import { Text } from "../../../../design-system/typography/Text.tsx";
-import { readSmartFormValue } from "../../../widgets/attributes/smartForm/readSmartFormValue.ts";
-import { isSmartFormFilled, SmartFormLink } from "../../../widgets/attributes/smartForm/SmartFormLink.tsx";
-import type { FilledAttribute } from "./useFilledAttributes.ts";
+import { readSmartFormValue } from "./readSmartFormValue.ts";
+import { isSmartFormFilled, SmartFormLink } from "./SmartFormLink.tsx";
 
 /** The way to a filled form, or that it is not filled. */
 export function SmartFormAttributeDisplay({ attribute, value }: FilledAttribute) {
