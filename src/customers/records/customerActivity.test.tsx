@@ -1,6 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
 import type { CustomAttributeDefinition } from "../../../contracts/records/CustomAttributeDefinition.ts";
-import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { BRANCH } from "../../testing/customerTestTools.ts";
 import { readInBusiness } from "../../testing/readInBusiness.tsx";
 import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
@@ -17,21 +16,19 @@ beforeEach(async () => {
 
 test("a profile lists what the customer has booked and paid in the branch, the newest first", async () => {
   const place = { businessId: SALON, branchId: BRANCH, customerId: "customer-1" };
-  const now = nowInSeconds();
   const { sent } = watchCalls();
   const page = await readInBusiness(
     () => ({
-      ...useCustomerPayments({ ...place, dateRange: { start: 0, end: now } }),
-      none: useCustomerPayments({ ...place, dateRange: { start: 2, end: 1 } }),
-      nowhere: useCustomerPayments({ ...place, branchId: undefined, dateRange: { start: 0 } }),
+      ...useCustomerPayments(place),
+      nowhere: useCustomerPayments({ ...place, branchId: undefined }),
       ...useCustomerBookings(place),
     }),
     { businessId: SALON },
   );
   await expect.poll(() => page.current.bookings.length).toBeGreaterThan(0);
   await expect.poll(() => page.current.payments.length).toBeGreaterThan(0);
-  const { payments, bookings, none, nowhere } = page.current;
-  expect([none.payments, nowhere.payments]).toEqual([[], []]);
+  const { payments, bookings, nowhere } = page.current;
+  expect(nowhere.payments).toEqual([]);
   expect(sent).toHaveLength(2);
   for (const payment of payments) {
     expect(payment).toMatchObject({ customerId: "customer-1", branchId: BRANCH });

@@ -11,31 +11,23 @@ import { useAppContext } from "../../core/session/AppContext.ts";
 interface MessagesReader {
   businessId: string | undefined;
   customerId: string | undefined;
-  /** Unix seconds. */
-  dateRange: { start: number; end: number } | undefined;
   enabled?: boolean;
 }
 
 const NONE: CustomerMessage[] = [];
 
-/** What was written to the customer in that time: the first page of it. */
-export function useCustomerMessages({
-  businessId = "",
-  customerId = "",
-  dateRange,
-  enabled = true,
-}: MessagesReader) {
+/** What was written to the customer: the first page of it. */
+export function useCustomerMessages({ businessId = "", customerId = "", enabled = true }: MessagesReader) {
   const userId = useAppContext().currUser?.userId ?? "";
-  const { start, end } = dateRange ?? {};
   const { data, isLoading, isError, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
-    queryKey: QUERY_KEYS.customers.messages(businessId, customerId, start, end),
+    queryKey: QUERY_KEYS.customers.messages(businessId, customerId, 0, 0),
     async queryFn() {
       const commsId = businessId + customerId;
-      const range = { fromDateTime: start, toDateTime: end, pagination: {} };
-      return (await callListCustomerMessages({ businessId, userId, commsId, ...range })).result ?? NONE;
+      const request = { businessId, userId, commsId, pagination: {} };
+      return (await callListCustomerMessages(request)).result ?? NONE;
     },
-    enabled: enabled && Boolean(businessId && customerId && userId && dateRange),
+    enabled: enabled && Boolean(businessId && customerId && userId),
   });
   return { messages: data ?? NONE, isLoading, isError, error, refetch };
 }

@@ -1,5 +1,5 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import type { CustomerNote } from "../../../contracts/records/Customer.ts";
 import { uploadAssetForUrl } from "../../core/assets/callAddAsset.ts";
 import { describeCustomerQuery } from "./customerQuery.ts";
@@ -55,9 +55,21 @@ export function useCustomerNotes({
         ? known.map((note) => (isSame(saved)(note) ? saved : note))
         : [saved, ...known],
     );
+  // Two presses can fall between two drawings.
+  const isBusy = useRef(false);
+  const writeOnce =
+    <Written>(write: (written: Written) => void) =>
+    (written: Written) => {
+      if (isBusy.current) return;
+      isBusy.current = true;
+      write(written);
+    };
   const shared = {
     onError,
-    onSettled: () => void queryClient.invalidateQueries({ queryKey: query.queryKey }),
+    onSettled() {
+      isBusy.current = false;
+      void queryClient.invalidateQueries({ queryKey: query.queryKey });
+    },
   };
 
   const addition = useMutation({
@@ -97,13 +109,13 @@ export function useCustomerNotes({
   return {
     notes,
     isLoading,
-    addNote: (edited: EditedNote) => addition.mutate(edited),
+    addNote: writeOnce((edited: EditedNote) => addition.mutate(edited)),
     /** The next new note is no further try of the last one. */
     discardNewNote: () => setNoteAdder(() => createNoteAdder()),
     isAddingNote: addition.isPending,
-    updateNote: (edited: EditedNote) => update.mutate(edited),
+    updateNote: writeOnce((edited: EditedNote) => update.mutate(edited)),
     isUpdatingNote: update.isPending,
-    deleteNote: (note: CustomerNote) => deletion.mutate(note),
+    deleteNote: writeOnce((note: CustomerNote) => deletion.mutate(note)),
     isDeletingNote: deletion.isPending,
   };
 }

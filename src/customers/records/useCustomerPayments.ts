@@ -9,8 +9,6 @@ interface PaymentsReader {
   businessId: string | undefined;
   branchId: string | undefined;
   customerId: string | undefined;
-  /** Unix seconds. An end of 0 is open. */
-  dateRange: { start?: number; end?: number } | undefined;
   enabled?: boolean;
 }
 
@@ -21,20 +19,17 @@ export function useCustomerPayments({
   businessId = "",
   branchId = "",
   customerId = "",
-  dateRange,
   enabled = true,
 }: PaymentsReader) {
-  const { start = 0, end = 0 } = dateRange ?? {};
   const { data, isLoading, isError, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
-    queryKey: QUERY_KEYS.customers.payments(businessId, branchId, customerId, start, end),
-    queryFn: async () => {
-      if (start > end && end !== 0) return null;
+    queryKey: QUERY_KEYS.customers.payments(businessId, branchId, customerId, 0, 0),
+    queryFn: () => {
       const filters = [{ key: "customerId", operator: LIST_OPERATOR.EQUALS, value: customerId }];
-      const range = { fromDateTime: start, toDateTime: end };
-      return callListPayments({ businessId, branchId, ...range, filters });
+      // An end of 0 is open: a sale may be dated ahead.
+      return callListPayments({ businessId, branchId, fromDateTime: 0, toDateTime: 0, filters });
     },
-    enabled: enabled && Boolean(businessId && branchId && customerId && dateRange),
+    enabled: enabled && Boolean(businessId && branchId && customerId),
   });
   return {
     payments: data?.result ?? NONE,

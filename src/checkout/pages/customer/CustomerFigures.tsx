@@ -20,8 +20,6 @@ import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.
 import type { CustomerViewProps } from "./CustomerViewProps.ts";
 import styles from "./customer.module.css";
 
-const ALL_TIME = { start: 0, end: 0 };
-
 /** What the customer holds, and how much there is to look back at. */
 export function CustomerFigures({ customer, at }: CustomerViewProps) {
   const { t } = useTranslation();
@@ -31,7 +29,7 @@ export function CustomerFigures({ customer, at }: CustomerViewProps) {
   const isLoading = useCheckoutStore((state) => state.isCustomerDetailsLoading);
   const seesPayments = useCanUserAccessThisPage({ href: ROUTES.PAYMENTS }).canView;
   const seesBookings = useCanUserAccessThisPage({ href: ROUTES.APPOINTMENTS }).canView;
-  const payments = useCustomerPayments({ ...at, dateRange: ALL_TIME, enabled: seesPayments });
+  const payments = useCustomerPayments({ ...at, enabled: seesPayments });
   const bookings = useCustomerBookings({ ...at, enabled: seesBookings });
   const credit = addUpCredit(customer, useTimeZone().timeZone);
 

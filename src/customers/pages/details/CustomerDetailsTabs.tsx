@@ -1,5 +1,7 @@
-import type { ComponentType } from "react";
+import { type ComponentType, useState } from "react";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
@@ -15,8 +17,7 @@ const ITEMS = Object.values(CUSTOMER_DETAILS_TAB).map((id) => ({ id, i18nLabel: 
 const late = (load: () => Promise<ComponentType>) =>
   loadOnDemand(load, { fallback: <Skeleton skeletonMinHeight={400} />, Failure: PartNotLoaded });
 
-const TABS = {
-  Notes: NotesTab,
+const LATE_TABS = {
   RecentActivities: late(async () => (await import("./RecentActivitiesTab.tsx")).RecentActivitiesTab),
   Addresses: late(async () => (await import("../tabs/CustomerAddressesTab.tsx")).CustomerAddressesTab),
   Bookings: late(async () => (await import("../tabs/CustomerBookingsTab.tsx")).CustomerBookingsTab),
@@ -25,23 +26,35 @@ const TABS = {
     async () => (await import("../tabs/CustomerCommunicationsTab.tsx")).CustomerCommunicationsTab,
   ),
   Media: late(async () => (await import("../tabs/CustomerMediaTab.tsx")).CustomerMediaTab),
-} satisfies Record<CUSTOMER_DETAILS_TAB, ComponentType>;
+} satisfies Record<Exclude<CUSTOMER_DETAILS_TAB, "Notes">, ComponentType>;
 
 export function CustomerDetailsTabs() {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { isLoading, onTabChange } = useCustomerDetails();
-  const selectedTab = useCustomerDetailsStore((state) => state.selectedTab);
+  const seesPayments = useCanUserAccessThisPage({ href: ROUTES.PAYMENTS }).canView;
+  const items = ITEMS.filter(({ id }) => seesPayments || id !== "Payments");
+  const chosenTab = useCustomerDetailsStore((state) => state.selectedTab);
+  // The device may remember the tab from somebody else.
+  const selectedTab = items.some(({ id }) => id === chosenTab) ? chosenTab : "Notes";
+  const [hasSeenNotes, setSeenNotes] = useState(false);
+  if (selectedTab === "Notes" && !hasSeenNotes) setSeenNotes(true);
   if (isLoading) return null;
-  const Content = TABS[selectedTab];
+  const Content = selectedTab !== "Notes" && LATE_TABS[selectedTab];
   return (
     <Stack>
       <Tabs
         variant={isSmallScreen ? "button" : "underline"}
-        items={ITEMS}
+        items={items}
         selectedItem={selectedTab}
         onItemSelected={onTabChange}
       />
-      <Content key={selectedTab} />
+      {hasSeenNotes && (
+        // Whoever looks something up while writing a note finds it as it was.
+        <div hidden={selectedTab !== "Notes"}>
+          <NotesTab />
+        </div>
+      )}
+      {Content && <Content key={selectedTab} />}
     </Stack>
   );
 }

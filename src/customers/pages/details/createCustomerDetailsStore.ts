@@ -5,7 +5,6 @@ import type { CustomerCredit, CustomerVoucher } from "../../../../contracts/reco
 import { DEVTOOLS_ENABLED } from "../../../core/configuration/buildFlags.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { persistStorage } from "../../../core/storage/persistStorage.ts";
-import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import {
   createPageStoreBaseSlice,
   type PageContext,
@@ -23,8 +22,6 @@ export const CUSTOMER_DETAILS_MODAL = {
 export type CUSTOMER_DETAILS_MODAL = (typeof CUSTOMER_DETAILS_MODAL)[keyof typeof CUSTOMER_DETAILS_MODAL];
 
 interface CustomerDetailsData {
-  /** Unix seconds. Payments and messages of that time are listed. */
-  historiesDateFilter: { start: number; end: number };
   selectedCredit: CustomerCredit | null;
   selectedVoucher: CustomerVoucher | null;
   selectedTab: CUSTOMER_DETAILS_TAB;
@@ -63,7 +60,6 @@ export function createCustomerDetailsStore(context: PageContext) {
           return {
             ...context,
             ...createPageStoreBaseSlice({ set }),
-            historiesDateFilter: { start: 0, end: nowInSeconds() },
             selectedCredit: null,
             selectedVoucher: null,
             selectedTab: CUSTOMER_DETAILS_TAB.Notes,

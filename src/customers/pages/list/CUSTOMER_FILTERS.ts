@@ -38,6 +38,5 @@ export const CUSTOMER_FILTERS = [
     propertyLabel: "BirthdayMonth",
     inputType: "date-months",
     operators: [EQUALS, AT_LEAST, BELOW],
-    defaultOperator: AT_LEAST,
   },
 ] as const satisfies readonly FilteringProperty[];

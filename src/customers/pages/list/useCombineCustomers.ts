@@ -1,5 +1,5 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { CombineCustomersRequest } from "../../../../contracts/services/CustomerCalls.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
@@ -34,6 +34,8 @@ export function useCombineCustomers() {
   const [job, setJob] = useState<CombineJob>();
   const [startCombining] = useState(createMergeStarter);
 
+  // Two presses can fall between two drawings.
+  const isBusy = useRef(false);
   const submission = useMutation({
     mutationFn: (request: CombineCustomersRequest) => startCombining({ businessId, ...request }),
     onSuccess({ jobId }, request) {
@@ -43,6 +45,9 @@ export function useCombineCustomers() {
     onError(failure) {
       // The dialog says when nobody knows whether it has begun.
       if (!(failure instanceof OutcomeUnknown)) tellFailure();
+    },
+    onSettled() {
+      isBusy.current = false;
     },
   });
 
@@ -104,7 +109,11 @@ export function useCombineCustomers() {
       submission.reset();
       setIsCombineModalOpen(isOpen);
     },
-    submitCombine: submission.mutate,
+    submitCombine(request: CombineCustomersRequest) {
+      if (isBusy.current) return;
+      isBusy.current = true;
+      submission.mutate(request);
+    },
     isSubmitting: submission.isPending,
     /** Why the last request did not begin a merge. */
     submitError: submission.error,

@@ -6,16 +6,15 @@ import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx
 import { useCustomerMessages } from "../../records/useCustomerMessages.ts";
 import { useReachedPart } from "../../widgets/history/useReachedPart.ts";
 import { CustomerMessageItem } from "../../widgets/messages/CustomerMessageItem.tsx";
-import { useCustomerDetails, useCustomerDetailsStore } from "../details/useCustomerDetails.ts";
+import { useCustomerDetails } from "../details/useCustomerDetails.ts";
 
-/** What the services wrote to the customer until the profile was opened. */
+/** What the services have written to the customer. */
 export function CustomerCommunicationsTab() {
   const { t } = useTranslation();
   const { business, customer } = useCustomerDetails();
   const { messages, isLoading, error, refetch } = useCustomerMessages({
     businessId: business?.businessId,
     customerId: customer?.customerId,
-    dateRange: useCustomerDetailsStore((state) => state.historiesDateFilter),
   });
   const { reached, endRef } = useReachedPart(messages);
   if (isLoading) return <Skeleton skeletonMinHeight={400} />;

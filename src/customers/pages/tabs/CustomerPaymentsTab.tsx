@@ -5,10 +5,10 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { withQuery } from "../../../core/addresses/withQuery.ts";
 import { usePaymentTableColumns } from "../../../payments/widgets/usePaymentTableColumns.ts";
 import { useCustomerPayments } from "../../records/useCustomerPayments.ts";
-import { useCustomerDetails, useCustomerDetailsStore } from "../details/useCustomerDetails.ts";
+import { useCustomerDetails } from "../details/useCustomerDetails.ts";
 import { RecordsOfCustomer } from "./RecordsOfCustomer.tsx";
 
-/** What the customer had paid when the profile was opened. */
+/** What the customer has paid. */
 export function CustomerPaymentsTab() {
   const { t } = useTranslation();
   const navigate = useNavigate();
@@ -18,7 +18,6 @@ export function CustomerPaymentsTab() {
     businessId: business?.businessId,
     branchId: branch?.branchId,
     customerId,
-    dateRange: useCustomerDetailsStore((state) => state.historiesDateFilter),
   });
   const columns = usePaymentTableColumns();
   return (
