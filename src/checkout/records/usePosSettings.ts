@@ -23,17 +23,21 @@ export function usePosSettings({
     settingId: SETTING_ID.POS,
     defaults,
   });
-  const posSettings = useMemo<PosSettings | undefined>(
-    () =>
-      setting === undefined
-        ? undefined
-        : { businessId, settingId: SETTING_ID.POS, ...DEFAULT_RECEIPT_DISPLAY_SETTINGS, ...setting },
+  const posSettings = useMemo(
+    () => (setting === undefined ? undefined : withDefaults(setting, businessId)),
     [setting, businessId],
   );
 
   useEffect(() => {
     if (posSettings) dataUpdatedHook?.(posSettings);
   }, [posSettings, dataUpdatedHook]);
+
+  /** Asks again for settings that have not been read yet, and rejects when they cannot be had. */
+  async function requirePosSettings(): Promise<PosSettings> {
+    if (posSettings) return posSettings;
+    const { data } = await refetch({ throwOnError: true, cancelRefetch: false });
+    return withDefaults(data, businessId);
+  }
 
   /** Takes the edited fields alone, and lays them over the document as it is stored then. */
   async function updatePosSettings(changes: PosSettings): Promise<PosSettings> {
@@ -52,6 +56,17 @@ export function usePosSettings({
     isPOSSettingsLoading: isLoading,
     error,
     refetch,
+    requirePosSettings,
     updatePosSettings,
   };
 }
+
+const withDefaults = (
+  setting: PosSettings | null | undefined,
+  businessId: string | undefined,
+): PosSettings => ({
+  businessId,
+  settingId: SETTING_ID.POS,
+  ...DEFAULT_RECEIPT_DISPLAY_SETTINGS,
+  ...setting,
+});

@@ -7,12 +7,6 @@ export const DEFAULT_RECEIPT_HEADER = "Receipt";
 export const RECEIPT_DATE_FORMAT = { ISO: "YYYY-MM-DD", DMY: "DD-MM-YYYY", FRIENDLY: "DD MMM YYYY" } as const;
 export type RECEIPT_DATE_FORMAT = (typeof RECEIPT_DATE_FORMAT)[keyof typeof RECEIPT_DATE_FORMAT];
 
-export const RECEIPT_DATE_PATTERNS: Record<RECEIPT_DATE_FORMAT, string> = {
-  [RECEIPT_DATE_FORMAT.ISO]: "yyyy-MM-dd",
-  [RECEIPT_DATE_FORMAT.DMY]: "dd-MM-yyyy",
-  [RECEIPT_DATE_FORMAT.FRIENDLY]: "d MMM yyyy",
-};
-
 export const DEFAULT_RECEIPT_DISPLAY_SETTINGS: ReceiptDisplaySettings = {
   showNote: false,
   showTermsAndConditions: false,

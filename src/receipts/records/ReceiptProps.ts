@@ -4,19 +4,17 @@ import type { Business } from "../../../contracts/records/Business.ts";
 import type { Customer } from "../../../contracts/records/Customer.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../contracts/records/PosSettings.ts";
-import type { CustomerCredit } from "../../../contracts/records/Redeemables.ts";
 
 /** All that a receipt tells beside the payment itself. */
 export interface ReceiptContext {
   /** As stored now. */
   customer?: Customer | null | undefined;
-  /** The one that the member is working in. */
+  /** Where the payment was made. */
   branch?: Branch | null | undefined;
   business?: Business | null | undefined;
   timeZone?: string | undefined;
+  /** Absent until they have been read. Nothing leaves the screen before that. */
   posSettings?: PosSettings | undefined;
-  /** Printed wherever the customer's current data is. */
-  activeCustomerCredits?: Partial<CustomerCredit>[] | undefined;
   /** Prints what the customer holds now, not what the payment left them with. */
   latestMembershipData?: boolean | undefined;
 }

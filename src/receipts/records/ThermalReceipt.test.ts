@@ -47,12 +47,11 @@ test("a void sale with points, a fixed charge and a line of zero, from head to c
     "Subtotal:               RM 47.17",
     "SST (6.00%)              RM 2.83",
     "Delivery                 RM 5.00",
-    "Reward Points           RM 10.00",
+    "Reward Points          -RM 10.00",
     "(100.00%)",
     "Total after tax:        RM 40.00",
     "Rounding                 RM 0.00",
     "CASH                    RM 40.00",
-    "Active Reward Pts:         0 pts",
   ]);
   expect(lines.find(({ text }) => text === "V O I D")).toMatchObject({ align: "center", bold: true });
   expect(cuts).toEqual([lines.length]);
@@ -65,9 +64,9 @@ test("a deposit stands between the bill and what was left to pay", () => {
     paymentMode: "CARD",
     payments: [],
   });
-  expect(texts.slice(-6, -1)).toEqual([
+  expect(texts.slice(-5)).toEqual([
     "SST (6.00%)              RM 2.83",
-    "Previous Payments       RM 30.00",
+    "Previous Payments      -RM 30.00",
     "Total after tax:        RM 20.00",
     "Rounding                 RM 0.00",
     "CARD                    RM 20.00",
@@ -75,7 +74,7 @@ test("a deposit stands between the bill and what was left to pay", () => {
 });
 
 test("a payment of version 2 has its points among the ways to pay", () => {
-  expect(print({ version: 2 }).texts.slice(-6, -1)).toEqual([
+  expect(print({ version: 2 }).texts.slice(-5)).toEqual([
     "SST (6.00%)              RM 2.83",
     "Total after tax:        RM 50.00",
     "Rounding                 RM 0.00",

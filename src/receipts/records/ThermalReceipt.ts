@@ -1,5 +1,6 @@
 // A receipt as a document for a thermal printer.
 import { logger } from "../../core/logging/logger.ts";
+import { DEFAULT_RECEIPT_HEADER } from "../../core/values/receiptValues.ts";
 import {
   BREAK,
   CUT,
@@ -15,8 +16,8 @@ import {
   type ReceiptDisplayData,
   type ReceiptItemLine,
 } from "./buildReceiptDisplayData.ts";
+import { listMembershipEntries } from "./listMembershipEntries.ts";
 import type { ReceiptProps } from "./ReceiptProps.ts";
-import { listMembershipEntries, listPaymentRows } from "./receiptRows.ts";
 
 const GAP = 2;
 
@@ -106,7 +107,11 @@ function buildFacts(data: ReceiptDisplayData, width: number): PrinterElement[] {
   return [
     ...fact(data.showCustomerName, "Customer:", data.customerName),
     ...fact(data.showCustomerPhoneNo, "Phone:", data.customerPhoneNo),
-    row("Receipt:", data.formattedPaymentId),
+    ...thermalLabelValueRow(
+      `${data.referenceNumber || DEFAULT_RECEIPT_HEADER}:`,
+      data.formattedPaymentId,
+      width,
+    ),
     row("Date:", data.formattedCreatedDate),
     row("Time:", data.formattedCreatedTime),
     ...members
@@ -130,16 +135,16 @@ function buildItem(item: ReceiptItemLine, isDetailed: boolean): PrinterElement[]
   ];
 }
 
-const buildTotals = (data: ReceiptDisplayData): PrinterElement[] => [
-  amountRow("Subtotal:", data.formattedSubtotal),
-  ...[...data.billWideTaxes, ...data.billWideCharges, ...data.billWideDiscounts].map(
-    ({ name, rate, formattedAmount }) => amountRow(rate ? `${name} (${rate})` : name, formattedAmount),
+const buildTotals = ({ bill }: ReceiptDisplayData): PrinterElement[] => [
+  amountRow("Subtotal:", bill.subtotal),
+  ...[...bill.taxes, ...bill.charges, ...bill.discounts].map(({ name, rate, amount }) =>
+    amountRow(rate ? `${name} (${rate})` : name, amount),
   ),
-  ...(data.formattedPreviousPayments ? [amountRow("Previous Payments", data.formattedPreviousPayments)] : []),
+  ...(bill.previousPayments ? [amountRow("Previous Payments", bill.previousPayments)] : []),
   LINE,
-  { ...amountRow("Total after tax:", data.formattedTotalAfterTax), bold: true },
-  amountRow("Rounding", data.formattedRounding),
-  ...listPaymentRows(data).map(({ paymentName, formattedAmount }) => amountRow(paymentName, formattedAmount)),
+  { ...amountRow("Total after tax:", bill.totalAfterTax), bold: true },
+  amountRow("Rounding", bill.rounding),
+  ...bill.payments.map(({ name, amount }) => amountRow(name, amount)),
 ];
 
 const buildMembership = (data: ReceiptDisplayData): PrinterElement[] =>

@@ -1,43 +1,25 @@
 // The content of one receipt, flat and fully formatted. Its texts are English in every interface language.
-import { ITEM_PURPOSE, PAYMENT_METHOD, PAYMENT_STATUS } from "../../../contracts/payments.ts";
+import { ITEM_PURPOSE, PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import type { Address } from "../../../contracts/records/Address.ts";
 import type { Payment, PaymentItem } from "../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../contracts/records/PosSettings.ts";
 import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
 import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
 import { formatTimestamp } from "../../core/time/timeTexts.ts";
-import { isNullishNaNOrZero } from "../../core/values/numbers.ts";
 import { DEFAULT_RECEIPT_HEADER, RECEIPT_DATE_FORMAT } from "../../core/values/receiptValues.ts";
 import { formatPaymentId } from "../../payments/records/paymentTexts.ts";
 import { buildReceiptMembership } from "./buildReceiptMembership.ts";
 import { formatReceiptCurrency, type ReceiptOutputFormat } from "./formatReceiptCurrency.ts";
 import type { ReceiptContext } from "./ReceiptProps.ts";
-import { namePaymentLine, namePaymentMode, toReceiptName } from "./receiptNames.ts";
+import { readReceiptBill } from "./readReceiptBill.ts";
+import { toReceiptName } from "./receiptNames.ts";
 import { DEFAULT_THANK_YOU_MESSAGE } from "./receiptSettings.ts";
 import { sanitizeThermalText } from "./sanitizeThermalText.ts";
 
 export type ReceiptDisplayData = ReturnType<typeof buildReceiptDisplayData>;
 export type ReceiptItemLine = ReturnType<typeof buildItemLine>;
 
-export interface ReceiptBillWideLine {
-  name: string;
-  /** Empty for a fixed amount. */
-  rate: string;
-  /** What stands before the amount in `formattedDisplay`. */
-  label: string;
-  formattedAmount: string;
-  formattedDisplay: string;
-}
-
-export interface ReceiptPaymentLine {
-  paymentName: string;
-  formattedAmount: string;
-}
-
 type Money = (amount: number | undefined) => string;
-
-/** From this version on, reward points count as a discount and not as a way to pay. */
-const POINTS_AS_DISCOUNT_VERSION = 3;
 
 export const RECEIPT_DATE_FORMATS: Partial<Record<string, DATE_FORMAT>> = {
   [RECEIPT_DATE_FORMAT.ISO]: DATE_FORMAT.LEGACY_DATE,
@@ -72,7 +54,7 @@ export function buildReceiptDisplayData(
     branchPhoneNo: branch?.contacts?.phoneNo,
     ...customerPart,
     items: (payment.items ?? []).map((item) => buildItemLine(item, money)),
-    ...buildAmounts(payment, settings, money),
+    bill: readReceiptBill(payment, settings, money),
     ...buildReceiptMembership(payment, input, money),
     formattedNotes: passage(payment.note, payment.displayNote ?? settings.showNote),
     formattedTermsNConditions: passage(payment.termsNConditions, settings.showTermsAndConditions),
@@ -156,88 +138,6 @@ function buildItemLine(item: PaymentItem, money: Money) {
     notes,
   };
 }
-
-function buildAmounts(payment: Payment, settings: PosSettings, money: Money) {
-  const { totalNetAmount, totalIncludingTax, rounding, totalPreviousPaidAmount } = payment;
-  const lines = payment.payments ?? [];
-  const countsPoints = (payment.version ?? 1) >= POINTS_AS_DISCOUNT_VERSION;
-  const pointLines = lines.filter(
-    (line) => countsPoints && line?.paymentMethod === PAYMENT_METHOD.REWARD_PTS,
-  );
-  const points = pointLines.reduce((sum, { total }) => sum + (total ?? 0), 0);
-  const total = (totalIncludingTax ?? 0) - points;
-  // An older record leaves blank what it lacks.
-  const lacking = countsPoints ? 0 : undefined;
-  const cash = lines.find((line) => typeof line?.cashTendered === "number" && (line.cashChange ?? 0) > 0);
-  return {
-    ...buildBillWideLines(payment, points, money),
-    formattedSubtotal: money(totalNetAmount ?? lacking),
-    formattedTotalAfterTax: money(countsPoints ? total : totalIncludingTax),
-    formattedRounding: money(rounding ?? lacking),
-    formattedGrandTotal: money(total + (rounding ?? 0)),
-    formattedPreviousPayments: totalPreviousPaidAmount ? money(totalPreviousPaidAmount) : undefined,
-    paymentMode: namePaymentMode(payment, settings) || "CASH",
-    isMixedPayment: payment.paymentMode === "MIXED",
-    paymentMethods: lines
-      .filter((line) => typeof line?.total === "number" && !pointLines.includes(line))
-      .map(
-        (line): ReceiptPaymentLine => ({
-          paymentName: namePaymentLine(line, settings) || "Payment",
-          formattedAmount: money(line.total),
-        }),
-      ),
-    formattedCashTendered: cash && money(cash.cashTendered),
-    formattedCashChange: cash && money(cash.cashChange),
-  };
-}
-
-function buildBillWideLines(payment: Payment, points: number, money: Money) {
-  const line = (
-    name: string,
-    rate: string,
-    label: string,
-    amount: number | undefined,
-  ): ReceiptBillWideLine[] =>
-    isNullishNaNOrZero(amount)
-      ? []
-      : [
-          {
-            name,
-            rate,
-            label,
-            formattedAmount: money(amount),
-            formattedDisplay: `${label}    ${money(amount)}`,
-          },
-        ];
-  // A fixed amount may still carry a rate that was typed before it.
-  const rated = (name: string, type?: string, rate?: number, amount?: number) =>
-    rate && type !== "amount"
-      ? line(name, toPercent(rate), `${name} (${toPercent(rate)})`, amount)
-      : line(name, "", name, amount);
-  return {
-    billWideDiscounts: [
-      ...(payment.billWideDiscounts ?? []).flatMap((one) =>
-        rated(
-          toReceiptName(one.discountName, "Discount"),
-          one.discountType,
-          one.discountRate,
-          one.discountAmount,
-        ),
-      ),
-      ...line("Reward Points", toPercent(100), "Reward Points", Math.max(points, 0)),
-    ],
-    billWideCharges: (payment.billWideCharges ?? []).flatMap((one) => {
-      const name = one.chargeName || "Charge";
-      const rate = one.chargeType === "percentage" ? toPercent(one.chargeRate) : "";
-      return line(name, rate, rate ? `${name} @ ${rate}` : name, one.chargeAmount);
-    }),
-    billWideTaxes: (payment.billWideTaxes ?? []).flatMap((one) =>
-      rated(toReceiptName(one.taxName, "Tax"), one.taxType, one.taxRate, one.taxAmount),
-    ),
-  };
-}
-
-const toPercent = (rate: number | undefined) => `${Number(rate ?? 0).toFixed(2)}%`;
 
 const toMarkup = (text: string) =>
   text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`).replace(/\r?\n/g, "<br>");

@@ -3,7 +3,11 @@ import type { Payment } from "../../../contracts/records/Payment.ts";
 import type { CustomerCredit, CustomerVoucher } from "../../../contracts/records/Redeemables.ts";
 import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
 import { isCreditPackage } from "../../customers/records/isCreditPackage.ts";
-import { isRedeemableInactive } from "../../customers/records/redeemables/redeemableValidity.ts";
+import {
+  isRedeemableExpired,
+  isRedeemableFullyRedeemed,
+  isRedeemableInactive,
+} from "../../customers/records/redeemables/redeemableValidity.ts";
 import type { ReceiptContext } from "./ReceiptProps.ts";
 
 /** Each is absent when it has nothing to show. */
@@ -21,11 +25,11 @@ export function buildReceiptMembership(
   context: ReceiptContext,
   money: (amount: number) => string,
 ): ReceiptMembership {
-  const { posSettings: shows = {}, timeZone = DEFAULT_TIME_ZONE } = context;
-  const { balance, points, credit, credits, vouchers } = readHoldings(payment, context);
-  const creditPackages = credits.filter(
-    (one) => isCreditPackage(one) && !isRedeemableInactive(one, timeZone),
-  );
+  const { posSettings: shows = {} } = context;
+  const held = readHoldings(payment, context);
+  if (!held) return {};
+  const { balance, points = 0, credit, credits, vouchers } = held;
+  const creditPackages = credits.filter(isCreditPackage);
   const packageCredit = creditPackages.reduce((sum, { creditBalance = 0 }) => sum + creditBalance, 0);
   const isCustomer = Boolean(payment.customerId);
   const showsCredits = isCustomer && shows.showCustomerCredits;
@@ -33,7 +37,7 @@ export function buildReceiptMembership(
   return {
     formattedRemainingBalance:
       isCustomer && shows.showCustomerBalance && typeof balance === "number" ? money(balance) : undefined,
-    formattedRewardPoints: isCustomer && shows.showCustomerRewardPts ? `${points ?? 0} pts` : undefined,
+    formattedRewardPoints: isCustomer && shows.showCustomerRewardPts ? `${points} pts` : undefined,
     formattedRemainingCredit:
       showsCredits && typeof credit === "number" ? money(credit + packageCredit) : undefined,
     formattedActiveCredits: listIf(showsCredits && creditPackages.length > 0, [
@@ -55,26 +59,33 @@ export function buildReceiptMembership(
   };
 }
 
-function readHoldings({ customerMembershipSnapshot: snapshot }: Payment, context: ReceiptContext) {
-  const { customer, activeCustomerCredits, latestMembershipData } = context;
-  const held =
-    snapshot && !latestMembershipData
-      ? snapshot
-      : {
-          balanceToDate: customer?.balance,
-          rewardPtsToDate: customer?.rewardPts,
-          creditToDate: customer?.credit,
-          activePackages: activeCustomerCredits,
-          activeVouchers: customer?.vouchers,
-        };
-  return {
-    balance: held.balanceToDate,
-    points: held.rewardPtsToDate,
-    credit: held.creditToDate,
-    // Snapshots name the id otherwise, and the validity rules know a credit by it.
-    credits: (held.activePackages ?? []).map((one): CustomerCredit => ({ customerCreditId: "", ...one })),
-    vouchers: held.activeVouchers ?? [],
-  };
+/** Absent when nobody has read what the customer holds. What has ended or is used up is left out. */
+function readHoldings({ customerMembershipSnapshot: snapshot, createdAt }: Payment, context: ReceiptContext) {
+  const { customer, latestMembershipData, timeZone = DEFAULT_TIME_ZONE } = context;
+  if (snapshot && !latestMembershipData) {
+    const counts = (held: CustomerCredit | CustomerVoucher) =>
+      !isRedeemableExpired(held, timeZone, createdAt) && !isRedeemableFullyRedeemed(held);
+    return {
+      balance: snapshot.balanceToDate,
+      points: snapshot.rewardPtsToDate,
+      credit: snapshot.creditToDate,
+      // Snapshots name the id otherwise, and the validity rules know a credit by it.
+      credits: (snapshot.activePackages ?? [])
+        .map((one): CustomerCredit => ({ customerCreditId: "", ...one }))
+        .filter(counts),
+      vouchers: (snapshot.activeVouchers ?? []).filter(counts),
+    };
+  }
+  const countsNow = (held: CustomerCredit | CustomerVoucher) => !isRedeemableInactive(held, timeZone);
+  return (
+    customer && {
+      balance: customer.balance,
+      points: customer.rewardPts,
+      credit: customer.credit,
+      credits: (customer.credits ?? []).filter(countsNow),
+      vouchers: (customer.vouchers ?? []).filter(countsNow),
+    }
+  );
 }
 
 const describeBundle = ({ packageName, items }: CustomerCredit, isDetailed: boolean) =>

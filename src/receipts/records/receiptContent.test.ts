@@ -3,26 +3,29 @@ import type { CustomerCredit, CustomerVoucher } from "../../../contracts/records
 import { makeReceipt } from "../../testing/receiptTestTools.ts";
 import { buildReceiptDisplayData } from "./buildReceiptDisplayData.ts";
 import { formatReceiptCurrency } from "./formatReceiptCurrency.ts";
-import { listMembershipEntries } from "./receiptRows.ts";
+import { listMembershipEntries } from "./listMembershipEntries.ts";
 import { replaceUrlHost } from "./replaceUrlHost.ts";
 import { sanitizeThermalText } from "./sanitizeThermalText.ts";
 
 const rm = (amount: string) => `RM\u00a0${amount}`;
 
 test("points are a discount from version 3 on, and a way to pay before", () => {
-  expect(buildReceiptDisplayData(makeReceipt({ rounding: -0.05 }))).toMatchObject({
-    billWideDiscounts: [{ rate: "100.00%", formattedDisplay: `Reward Points    ${rm("10.00")}` }],
-    formattedTotalAfterTax: rm("40.00"),
-    formattedGrandTotal: rm("39.95"),
-    paymentMethods: [{ paymentName: "CASH", formattedAmount: rm("40.00") }],
-    formattedCashChange: rm("10.00"),
+  expect(buildReceiptDisplayData(makeReceipt({ rounding: -0.05 })).bill).toMatchObject({
+    discounts: [{ rate: "100.00%", amount: `-${rm("10.00")}` }],
+    totalAfterTax: rm("40.00"),
+    payments: [{ name: "CASH", amount: rm("40.00") }],
+    cashChange: rm("10.00"),
   });
-  expect(buildReceiptDisplayData(makeReceipt({ version: 2, rounding: undefined }))).toMatchObject({
-    billWideDiscounts: [],
-    formattedTotalAfterTax: rm("50.00"),
-    formattedRounding: "",
-    paymentMethods: [{ paymentName: "Reward points" }, { paymentName: "CASH" }],
+  expect(buildReceiptDisplayData(makeReceipt({ version: 2, rounding: undefined })).bill).toMatchObject({
+    discounts: [],
+    totalAfterTax: rm("50.00"),
+    rounding: "",
+    payments: [{ name: "Reward points" }, { name: "CASH" }],
   });
+  const byCard = { rounding: -0.05, paymentMode: "CARD", payments: [] };
+  expect(buildReceiptDisplayData(makeReceipt(byCard)).bill.payments).toEqual([
+    { name: "CARD", amount: rm("49.95") },
+  ]);
 });
 
 test.each([
@@ -45,43 +48,58 @@ test("a bare payment still makes a receipt", () => {
     formattedCreatedDate: "-",
     businessName: "Business Name",
     items: [{ itemName: "Unnamed Item" }],
-    paymentMode: "CASH",
+    bill: { payments: [{ name: "CASH" }] },
     customerName: undefined,
     showMembershipData: false,
   });
 });
 
-test("the membership is the payment's own unless the latest is asked for, and leaves out spent credit", () => {
+test("a receipt lists what counted when the payment was made, or what counts now", () => {
+  const DAY = 86_400;
+  const { createdAt = 0 } = makeReceipt().payment;
   const credit = (packageName: string, more: Partial<CustomerCredit>) => ({
+    customerCreditId: packageName,
     packageName,
     originalCreditBalance: 500,
+    hasExpiryDate: true,
     ...more,
   });
-  const activePackages = [
-    credit("Gold", { creditBalance: 200 }),
+  const bundle = (packageName: string, expiredAt: number) => ({
+    customerCreditId: packageName,
+    packageName,
+    hasExpiryDate: true,
+    expiredAt,
+    items: [
+      { id: "b", name: "Facial", variantName: "Long", count: 2, ori_count: 5 },
+      { id: "c", name: "Scrub", count: 0, ori_count: 1 },
+    ],
+  });
+  const voucher = (name: string, expiredAt: number) =>
+    ({
+      status: "active",
+      count: 1,
+      expiredAt,
+      voucher: { name, description: "10% off" },
+    }) as CustomerVoucher;
+  // The payment was made at 10:05, and what ends at 08:00 of that day counts until midnight.
+  const credits = [
+    credit("Gold", { creditBalance: 200, expiredAt: createdAt + DAY }),
     credit("Spent", { creditBalance: 0 }),
-    credit("Lapsed", {
-      creditBalance: 90,
-      hasExpiryDate: true,
-      expiredAt: 1,
-      items: [{ id: "a", count: 1, ori_count: 1 }],
-    }),
-    {
-      items: [
-        { id: "b", name: "Facial", variantName: "Long", count: 2, ori_count: 5 },
-        { id: "c", name: "Scrub", count: 0, ori_count: 1 },
-      ],
-    },
+    credit("Lapsed", { creditBalance: 90, expiredAt: createdAt - DAY }),
+    bundle("Facials", createdAt - 7500),
+    bundle("Old facials", createdAt - DAY),
   ];
-  const vouchers = [
-    { status: "active", count: 1, voucher: { name: "Birthday", description: "10% off" } },
-  ] as CustomerVoucher[];
+  const vouchers = [voucher("Birthday", createdAt + DAY), voucher("Raya", createdAt - DAY)];
+  const snapshot = { balanceToDate: 120, creditToDate: 5, activePackages: credits, activeVouchers: vouchers };
   const receipt = {
-    ...makeReceipt(
-      { customerMembershipSnapshot: { balanceToDate: 120, creditToDate: 5, activePackages } },
-      { showCustomerVouchers: true },
-    ),
-    customer: { customerId: "ann", balance: -35, rewardPts: 7, vouchers },
+    ...makeReceipt({ customerMembershipSnapshot: snapshot }, { showCustomerVouchers: true }),
+    customer: {
+      customerId: "ann",
+      balance: -35,
+      rewardPts: 7,
+      credits: [...credits, { ...bundle("Scalp care", 0), hasExpiryDate: false }] as CustomerCredit[],
+      vouchers,
+    },
   };
   const read = (changes: object) =>
     listMembershipEntries(buildReceiptDisplayData({ ...receipt, outputFormat: "thermal", ...changes })).map(
@@ -91,13 +109,15 @@ test("the membership is the payment's own unless the latest is asked for, and le
     ["RM 120.00"],
     ["0 pts"],
     ["RM 205.00", "Default credit: RM 5.00", "Gold: RM 200.00"],
-    ["Other Redeemable Items: 2 x Facial (Long)"],
+    ["Facials: 2 x Facial (Long)"],
+    ["Birthday: 1 x available - 10% off"],
   ]);
   expect(read({ latestMembershipData: true })).toEqual([
     ["-RM 35.00"],
     ["7 pts"],
-    ["Birthday: 1 x available - 10% off"],
+    ["Scalp care: 2 x Facial (Long)"],
   ]);
+  expect(read({ latestMembershipData: true, customer: undefined })).toEqual([]);
   expect(read({ posSettings: { ...receipt.posSettings, showCustomerName: false } })).toEqual([]);
 });
 

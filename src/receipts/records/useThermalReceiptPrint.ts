@@ -1,7 +1,5 @@
 import type { PrinterProfile } from "../../core/device/PrinterProfile.ts";
 import { logger } from "../../core/logging/logger.ts";
-import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
-import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
 import type { Printers } from "../../devices/records/Printers.ts";
 import { findSavedBluetoothProfile, resolvePrintSettings } from "../../devices/records/printerProfiles.ts";
 import { useBluetoothPrinter } from "../../devices/records/useBluetoothPrinter.ts";
@@ -11,16 +9,13 @@ import { ThermalReceipt } from "./ThermalReceipt.ts";
 
 /** Prints with the width and the code page that are saved for the connected printer. */
 export function useThermalReceiptPrint(receipt: ReceiptProps) {
-  const { business } = useAppContext();
-  const branch = useAppStore((state) => state.currBranch);
   const bluetooth = useBluetoothPrinter();
   const usb = useUsbPrinter();
 
   async function print(printers: Printers, source: string, profile: PrinterProfile | undefined) {
     const settings = resolvePrintSettings(profile);
     logger.info(`[Print:${source}] resolving print params`, { ...settings, usedFallback: !profile });
-    const timeZone = business?.timeZone || receipt.timeZone || DEFAULT_TIME_ZONE;
-    const document = ThermalReceipt({ ...receipt, branch, business, timeZone, ...settings });
+    const document = ThermalReceipt({ ...receipt, ...settings });
     if (document) await printers.handlePrintMessage(document);
   }
 

@@ -2,7 +2,7 @@ import clsx from "clsx";
 import { memo } from "react";
 import { buildReceiptDisplayData } from "../records/buildReceiptDisplayData.ts";
 import type { ReceiptProps } from "../records/ReceiptProps.ts";
-import { type RECEIPT_SIZE, toReceiptSize } from "../records/receiptSettings.ts";
+import { POS_RECEIPT_FORM_DEFAULTS, type RECEIPT_SIZE, toReceiptSize } from "../records/receiptSettings.ts";
 import { HtmlSheet } from "./html/HtmlSheet.tsx";
 import { HtmlStrip } from "./html/HtmlStrip.tsx";
 import styles from "./html/receipt.module.css";
@@ -18,7 +18,8 @@ export const HtmlReceipt = memo(function HtmlReceipt({ size: chosenSize, ...rece
   const { lastSubmittedPayment: payment } = receipt;
   if (!payment) return null;
   const size = toReceiptSize(chosenSize);
-  const content = { receipt, data: buildReceiptDisplayData({ ...receipt, payment }) };
+  const { posSettings = POS_RECEIPT_FORM_DEFAULTS } = receipt;
+  const content = { receipt, data: buildReceiptDisplayData({ ...receipt, payment, posSettings }) };
   return (
     <div lang="en" translate="no" className={clsx(styles.frame, PAGES[size])}>
       {size === "A4" || size === "A5" ? (

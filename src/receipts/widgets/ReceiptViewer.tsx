@@ -1,9 +1,11 @@
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
+import { usePosSettings } from "../../checkout/records/usePosSettings.ts";
 import { useContainerSize } from "../../design-system/buttons/useContainerSize.ts";
 import { DocumentViewer } from "../../design-system/documents/DocumentViewer.tsx";
 import { FitToWidthDocumentViewer } from "../../design-system/documents/FitToWidthDocumentViewer.tsx";
 import { Select } from "../../design-system/selects/Select.tsx";
+import { ReadingFailure } from "../../design-system/toasts/ReadingFailure.tsx";
 import type { ReceiptProps } from "../records/ReceiptProps.ts";
 import { type RECEIPT_SIZE, RECEIPT_SIZE_OPTIONS, toReceiptSize } from "../records/receiptSettings.ts";
 import { HtmlReceipt } from "./HtmlReceipt.tsx";
@@ -23,7 +25,7 @@ const NO_CONTACTS = { customerEmail: undefined, customerPhoneNo: undefined };
 const MARGIN = 16;
 const PAGE_WIDTHS = { "55mm": 208, "80mm": 303, A5: 560, A4: 794 };
 
-/** A receipt to look at closely, at a size of choice. It fills its parent. */
+/** A receipt to look at closely, at a size of choice. It fills its parent, and says when the business's settings are missing. */
 export function ReceiptViewer({
   receipt,
   size: chosenSize,
@@ -33,6 +35,7 @@ export function ReceiptViewer({
 }: ReceiptViewerProps) {
   const { t } = useTranslation();
   const { containerRef, containerSize } = useContainerSize();
+  const settings = usePosSettings();
   const size = toReceiptSize(chosenSize);
   const initialScale = Math.min(
     1,
@@ -63,9 +66,13 @@ export function ReceiptViewer({
       <HtmlReceipt {...receipt} size={size} />
     </div>
   );
+  const settingsFailure = (
+    <ReadingFailure failure={receipt.posSettings ? null : settings.error} onRetry={settings.refetch} />
+  );
   if (onExpand) {
     return (
       <>
+        {settingsFailure}
         <FitToWidthDocumentViewer otherControls={sizeSelect} onExpand={onExpand}>
           {shown}
         </FitToWidthDocumentViewer>
@@ -74,18 +81,21 @@ export function ReceiptViewer({
     );
   }
   return (
-    <div ref={containerRef} className={styles.viewer}>
-      {containerSize.width > 0 && (
-        <DocumentViewer
-          controlPosition="below"
-          transformProps={{ initialScale, margin: MARGIN, startsAtTop: true, contentKey: size }}
-          otherControls={sizeSelect}
-        >
-          {shown}
-        </DocumentViewer>
-      )}
-      {copy}
-    </div>
+    <>
+      {settingsFailure}
+      <div ref={containerRef} className={styles.viewer}>
+        {containerSize.width > 0 && (
+          <DocumentViewer
+            controlPosition="below"
+            transformProps={{ initialScale, margin: MARGIN, startsAtTop: true, contentKey: size }}
+            otherControls={sizeSelect}
+          >
+            {shown}
+          </DocumentViewer>
+        )}
+        {copy}
+      </div>
+    </>
   );
 }
 

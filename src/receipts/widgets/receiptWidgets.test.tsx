@@ -20,7 +20,7 @@ function readShown(container: Element): string {
   return String(getSelection());
 }
 
-const POINTS = "Reward Points RM 10.00";
+const POINTS = "Reward Points (100.00%) -RM 10.00";
 const TAX = "SST (6.00%) RM 2.83";
 
 test.each([

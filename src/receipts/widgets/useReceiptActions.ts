@@ -13,9 +13,13 @@ import { useThermalReceiptPrint } from "../records/useThermalReceiptPrint.ts";
 export function useReceiptActions(receipt: ReceiptProps, size: RECEIPT_SIZE, pdfName?: string) {
   const { t } = useTranslation();
   const addToast = useAppStore((state) => state.addGlobalToast);
-  const payment = receipt.lastSubmittedPayment;
+  const { lastSubmittedPayment: payment, posSettings } = receipt;
   const number = formatPaymentId(payment?.paymentId);
   const thermal = useThermalReceiptPrint(receipt);
+  // Without the business's settings its tax number and its own texts would be missing.
+  const isReady = Boolean(payment && posSettings);
+  const canPrintBluetooth = isReady && thermal.isBluetoothConnected;
+  const canPrintUsb = isReady && thermal.isUsbConnected;
   const { onSaveReceiptImage } = useTessaroSaveImage(receipt.printRef);
   const [isSavingImage, setSavingImage] = useState(false);
   const pdf = usePdfDownload({
@@ -42,19 +46,24 @@ export function useReceiptActions(receipt: ReceiptProps, size: RECEIPT_SIZE, pdf
       id: "bluetoothPrinting",
       label: t("BluetoothPrint"),
       iconName: "thermalPrinter",
-      disabled: !payment || !thermal.isBluetoothConnected,
+      disabled: !canPrintBluetooth,
       onClick: () => void thermal.onBluetoothPrint(),
     },
     {
       id: "usbPrinting",
       label: t("USBPrint"),
       iconName: "thermalPrinter",
-      disabled: !payment || !thermal.isUsbConnected,
+      disabled: !canPrintUsb,
       onClick: () => void thermal.onUSBPrint(),
     },
   ];
   return {
-    ...thermal,
+    /** The receipt may leave the screen. */
+    isReady,
+    canPrintBluetooth,
+    canPrintUsb,
+    printOverBluetooth: thermal.onBluetoothPrint,
+    printOverUsb: thermal.onUSBPrint,
     printItems,
     downloadPdf: pdf.download,
     isMakingPdf: pdf.isLoading,

@@ -37,13 +37,25 @@ export function ShareReceiptView({ payment, receipt, receiptSize }: FollowUpProp
     {
       i18nLabel: "PrintBluetooth",
       iconName: "print",
-      isDisabled: !output.isBluetoothConnected,
-      run: output.onBluetoothPrint,
+      isDisabled: !output.canPrintBluetooth,
+      run: output.printOverBluetooth,
     },
-    { i18nLabel: "PrintUSB", iconName: "print", isDisabled: !output.isUsbConnected, run: output.onUSBPrint },
+    { i18nLabel: "PrintUSB", iconName: "print", isDisabled: !output.canPrintUsb, run: output.printOverUsb },
     { i18nLabel: "Email", iconName: "email", run: () => onActiveModalUpdated(CHECKOUT_MODAL.EMAIL_RECEIPT) },
-    { i18nLabel: "SaveAsImage", iconName: "download", isBusy: output.isSavingImage, run: output.saveImage },
-    { i18nLabel: "PrintPDF", iconName: "document", isBusy: output.isMakingPdf, run: output.downloadPdf },
+    {
+      i18nLabel: "SaveAsImage",
+      iconName: "download",
+      isDisabled: !output.isReady,
+      isBusy: output.isSavingImage,
+      run: output.saveImage,
+    },
+    {
+      i18nLabel: "PrintPDF",
+      iconName: "document",
+      isDisabled: !output.isReady,
+      isBusy: output.isMakingPdf,
+      run: output.downloadPdf,
+    },
   ];
   return (
     <div className={styles.tiles}>

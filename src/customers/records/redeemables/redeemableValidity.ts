@@ -6,18 +6,20 @@ import { isCreditPackage } from "../isCreditPackage.ts";
 
 type Redeemable = CustomerCredit | CustomerVoucher | null | undefined;
 
-/** Why it does not count now, as the key of a text. The day on which it ends, in the business's zone, still counts. */
-export function findHindrance(redeemable: Redeemable, timeZone: string) {
+/**
+ * Why it does not count at a time in Unix seconds, as the key of a text. The day on which it ends, in the business's
+ * zone, still counts.
+ */
+export function findHindrance(redeemable: Redeemable, timeZone: string, now = nowInSeconds()) {
   if (!redeemable) return undefined;
   const { hasExpiryDate = true, expiredAt, purchasedAt = 0, validFrom } = redeemable;
-  const now = nowInSeconds();
   const isOver = hasExpiryDate && expiredAt && expiredAt <= now && !isSameDayInZone(expiredAt, now, timeZone);
   if (isOver) return "VoucherExpired";
   return now < (validFrom || purchasedAt) ? "VoucherNotYetValid" : undefined;
 }
 
-export const isRedeemableExpired = (redeemable: Redeemable, timeZone: string): boolean =>
-  findHindrance(redeemable, timeZone) === "VoucherExpired";
+export const isRedeemableExpired = (redeemable: Redeemable, timeZone: string, now?: number): boolean =>
+  findHindrance(redeemable, timeZone, now) === "VoucherExpired";
 
 /** A credit package is used up with its money, whatever is left of its items. */
 export function isRedeemableFullyRedeemed(redeemable: Redeemable): boolean {

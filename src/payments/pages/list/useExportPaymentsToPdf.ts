@@ -1,24 +1,32 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
+import { usePosSettings } from "../../../checkout/records/usePosSettings.ts";
 import { shareOrDownloadFile } from "../../../core/device/shareOrDownloadFile.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
+import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { formatTimestamp } from "../../../core/time/timeTexts.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import type { RECEIPT_SIZE } from "../../../receipts/records/receiptSettings.ts";
-import { useReceiptProps } from "../../../receipts/records/useReceiptProps.ts";
+import { useReceiptGatherer } from "../../../receipts/records/useReceiptProps.ts";
 import { formatPaymentId } from "../../records/paymentTexts.ts";
 
 /** Hands over an archive with a receipt for each payment. It never rejects: what is missing is told in a toast. */
 export function useExportPaymentsToPdf() {
   const { t } = useTranslation();
   const addToast = useAppStore((state) => state.addGlobalToast);
-  const shared = useReceiptProps({ payment: undefined });
+  const gatherReceipt = useReceiptGatherer();
+  const { requirePosSettings } = usePosSettings();
+  const { timeZone } = useTimeZone();
   const [progress, setProgress] = useState({ current: 0, total: 0 });
 
   /** One at a time, so that memory holds one document in the making. */
   async function renderReceipts(payments: readonly Payment[], size: RECEIPT_SIZE) {
-    const [{ renderPdf }, { prepareReceiptPdf }] = await Promise.all([
+    const [posSettings, { renderPdf }, { prepareReceiptPdf }] = await Promise.all([
+      requirePosSettings(),
       import("../../../design-system/pdf/renderPdf.ts"),
       import("../../../receipts/widgets/pdf/ReceiptPdfDocument.tsx"),
     ]);
@@ -26,12 +34,7 @@ export function useExportPaymentsToPdf() {
     const missing: string[] = [];
     for (const [index, payment] of payments.entries()) {
       const number = formatPaymentId(payment.paymentId);
-      const props = {
-        ...shared,
-        lastSubmittedPayment: payment,
-        activeCustomerCredits: payment.customerMembershipSnapshot?.activePackages,
-        customerSignature: payment.customerSignature,
-      };
+      const props = { ...gatherReceipt({ payment }), posSettings };
       try {
         const pdf = await renderPdf(await prepareReceiptPdf({ size, props }));
         // A slash would make a folder in the archive.
@@ -51,6 +54,7 @@ export function useExportPaymentsToPdf() {
     const { payments, receiptSize } = request;
     if (payments.length === 0) return;
     const toastId = createRandomId();
+    const today = formatTimestamp({ timestamp: nowInSeconds(), timeZone, format: DATE_FORMAT.LEGACY_DATE });
     setProgress({ current: 0, total: payments.length });
     try {
       const [{ zipSync }, { files, missing }] = await Promise.all([
@@ -61,7 +65,7 @@ export function useExportPaymentsToPdf() {
       await shareOrDownloadFile({
         // PDF files are packed already.
         blob: new Blob([zipSync(files, { level: 0 })], { type: "application/zip" }),
-        fileName: `receipts-${receiptSize}-${new Date().toISOString().slice(0, 10)}.zip`,
+        fileName: `receipts-${receiptSize}-${today}.zip`,
       });
       if (missing.length > 0) {
         addToast({

@@ -11,7 +11,6 @@ import {
 import { toReceiptName } from "../../records/receiptNames.ts";
 import {
   drawAll,
-  drawBillWideRow,
   drawLines,
   drawLogo,
   drawMembership,
@@ -35,7 +34,6 @@ const COLUMN_WIDTHS = { A4: [5, 40, 15, 14, 12, 14], A5: [5, 44, 15, 15, 6, 15] 
 export function HtmlSheet(props: HtmlSheetProps) {
   const { size, receipt, data } = props;
   const isA4 = size === "A4";
-  const billWide = [...data.billWideTaxes, ...data.billWideCharges, ...data.billWideDiscounts];
   return (
     <div ref={receipt.printRef} className={clsx(styles.paper, styles.sheet)}>
       <div className={clsx(styles.row, styles.sheetHead)}>
@@ -97,7 +95,7 @@ export function HtmlSheet(props: HtmlSheetProps) {
           )}
           {drawMembership(data)}
         </div>
-        <div className={styles.entries}>{drawTotals(data, billWide.map(drawBillWideRow))}</div>
+        <div className={styles.entries}>{drawTotals(data, ["taxes", "charges", "discounts"])}</div>
       </div>
       <div className={styles.sheetFoot}>{drawSignature(data)}</div>
     </div>

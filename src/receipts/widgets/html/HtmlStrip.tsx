@@ -4,7 +4,6 @@ import type { ReceiptDisplayData, ReceiptItemLine } from "../../records/buildRec
 import type { ReceiptProps } from "../../records/ReceiptProps.ts";
 import {
   drawAll,
-  drawBillWideRow,
   drawLines,
   drawLogo,
   drawMembership,
@@ -23,9 +22,6 @@ export interface HtmlStripProps {
 
 export function HtmlStrip({ size, receipt, data }: HtmlStripProps) {
   const registration = data.showBusinessRegistration && data.businessFormattedRegistrationNo;
-  const billWide = [...data.billWideDiscounts, ...data.billWideCharges, ...data.billWideTaxes].map((line) =>
-    size === "55mm" ? drawBillWideRow(line) : drawLines([line.formattedDisplay], styles.oneText),
-  );
   const hasFoot =
     data.formattedNotes ||
     data.formattedTermsNConditions ||
@@ -61,7 +57,9 @@ export function HtmlStrip({ size, receipt, data }: HtmlStripProps) {
         <b>Items:</b>
         {drawAll(data.items.map((item) => drawItem(item, data.isDetailedReceipt)))}
       </div>
-      <div>{drawTotals(data, billWide)}</div>
+      <div>
+        {drawTotals(data, ["discounts", "charges", "taxes"], size === "80mm" ? drawInOneText : undefined)}
+      </div>
       {hasFoot && (
         <div className={styles.entries}>
           {drawPassage("Notes:", data.formattedNotes)}
@@ -73,6 +71,9 @@ export function HtmlStrip({ size, receipt, data }: HtmlStripProps) {
     </div>
   );
 }
+
+const drawInOneText = (label: string, amount: string | undefined) =>
+  drawLines([`${label}    ${amount}`], styles.oneText);
 
 const drawFact = (label: string, value: string | false | undefined, labelLook?: string) =>
   value ? (

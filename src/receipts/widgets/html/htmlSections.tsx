@@ -1,9 +1,9 @@
 // The sections that strips and sheets share.
 import clsx from "clsx";
 import { createElement, Fragment, type ReactNode } from "react";
-import type { ReceiptBillWideLine, ReceiptDisplayData } from "../../records/buildReceiptDisplayData.ts";
+import type { ReceiptDisplayData } from "../../records/buildReceiptDisplayData.ts";
+import { listMembershipEntries } from "../../records/listMembershipEntries.ts";
 import type { ReceiptProps } from "../../records/ReceiptProps.ts";
-import { listMembershipEntries, listPaymentRows } from "../../records/receiptRows.ts";
 import styles from "./receipt.module.css";
 
 /** The lines of a receipt have no identity but their place. */
@@ -36,22 +36,27 @@ const drawAmountRow = (label: string, amount: string | undefined, className?: st
     </div>
   ) : null;
 
-export const drawBillWideRow = ({ label, formattedAmount }: ReceiptBillWideLine) =>
-  drawAmountRow(label, formattedAmount);
+type BillWide = "taxes" | "charges" | "discounts";
 
-export const drawTotals = (data: ReceiptDisplayData, billWideRows: ReactNode[]) =>
-  drawAll([
-    drawAmountRow("Subtotal", data.formattedSubtotal),
-    ...billWideRows,
-    drawAmountRow("Previous Payments", data.formattedPreviousPayments),
-    drawAmountRow("Total after tax", data.formattedTotalAfterTax || "-", styles.total),
-    drawAmountRow("Rounding", data.formattedRounding || "-"),
-    ...listPaymentRows(data).map(({ paymentName, formattedAmount }) =>
-      drawAmountRow(paymentName, formattedAmount),
-    ),
-    drawAmountRow("Cash Tendered", data.formattedCashTendered),
-    drawAmountRow("Change", data.formattedCashChange),
+/** In the order that is asked for. */
+export function drawTotals({ bill }: ReceiptDisplayData, order: BillWide[], drawLine = drawAmountRow) {
+  const billWide = order.flatMap((kind) =>
+    bill[kind].map(({ name, rate, amount }) => {
+      const rateText = kind === "charges" ? ` @ ${rate}` : ` (${rate})`;
+      return drawLine(rate ? name + rateText : name, amount);
+    }),
+  );
+  return drawAll([
+    drawAmountRow("Subtotal", bill.subtotal),
+    ...billWide,
+    drawAmountRow("Previous Payments", bill.previousPayments),
+    drawAmountRow("Total after tax", bill.totalAfterTax || "-", styles.total),
+    drawAmountRow("Rounding", bill.rounding || "-"),
+    ...bill.payments.map(({ name, amount }) => drawAmountRow(name, amount)),
+    drawAmountRow("Cash Tendered", bill.cashTendered),
+    drawAmountRow("Change", bill.cashChange),
   ]);
+}
 
 /** `markup` comes from the display data, which has escaped it. */
 export const drawPassage = (label: string, markup: string | undefined) =>

@@ -72,7 +72,7 @@ test.each([
   });
   expect(pages).toHaveLength(1);
   expect(pages[0]?.width).toBeCloseTo(width);
-  expect(text).toContain("Total after tax RM 50.00 Rounding RM 0.00 Reward points RM 10.00 CASH RM 40.00");
+  expect(text).toContain("(100.00%) RM -10.00 Total after tax RM 40.00 Rounding RM 0.00 CASH RM 40.00");
   expect(text.match(/V ?O ?I ?D/g)).toHaveLength(1);
   expect(text).toContain("陈美玲");
   expect(text).toContain("ทดสอบ 🙂 ?");
@@ -83,14 +83,14 @@ test.each([
 test("a card payment adds up with its deposit and its rounding", async () => {
   const paid = { totalPreviousPaidAmount: 30, totalIncludingTax: 20.04, rounding: 0.01, paymentMode: "CARD" };
   expect((await readBack("80mm", makeReceipt({ ...paid, payments: [] }))).text).toContain(
-    "Previous Payments RM 30.00 Total after tax RM 20.04 Rounding RM 0.01 CARD RM 20.05",
+    "Previous Payments RM -30.00 Total after tax RM 20.04 Rounding RM 0.01 CARD RM 20.05",
   );
 });
 
 test.each([
-  ["thb", "฿ 50.00"],
-  ["php", "₱ 50.00"],
-  ["vnd", "₫ 50"],
+  ["thb", "฿ 40.00"],
+  ["php", "₱ 40.00"],
+  ["vnd", "₫ 40"],
 ])("a business in %s gets its own sign", async (currency, total) => {
   const receipt = makeReceipt();
   const { text } = await readBack("80mm", { ...receipt, business: { ...receipt.business, currency } });

@@ -2,13 +2,9 @@
 import { View } from "@react-pdf/renderer";
 import { createElement, Fragment, type ReactNode } from "react";
 import { getCurrencySymbol } from "../../../core/money/currencies.ts";
-import { formatAmount } from "../../../core/money/formatMoney.ts";
-import { isNullishNaNOrZero } from "../../../core/values/numbers.ts";
 import { PdfText } from "../../../design-system/pdf/PdfText.tsx";
 import type { PdfStyle, PdfTextStyles } from "../../../design-system/pdf/pdfStyles.ts";
-import { getPayableTotal } from "../../../payments/records/paymentLines.ts";
-import { namePaymentLine, namePaymentMode, toReceiptName } from "../../records/receiptNames.ts";
-import { listMembershipEntries, type MembershipEntry } from "../../records/receiptRows.ts";
+import { listMembershipEntries, type MembershipEntry } from "../../records/listMembershipEntries.ts";
 import { DASHED_RULE, type RollMeasures, type SheetMeasures, SOLID_RULE, SPREAD } from "./pdfMeasures.ts";
 import type { PdfReceipt } from "./readPdfReceipt.ts";
 
@@ -38,49 +34,29 @@ const drawAmountRow = (label: string, amount: string, style: PdfStyle, rowStyle?
 );
 
 export function drawTotals(receipt: PdfReceipt, measures: SheetMeasures | RollMeasures) {
-  const { payment, settings, money, currency } = receipt;
+  const { payment, bill, currency } = receipt;
   const { styles } = measures;
   const isRoll = "insideTotals" in measures;
   const spacing = { marginBottom: isRoll ? 0 : measures.belowTotalsRow };
   const row = (label: string, amount: string, style: PdfStyle = styles.p) =>
     drawAmountRow(label, amount, style, spacing);
-  const billWide = (name: string, type?: string, rate?: number, amount?: number) => {
-    const rateText = type === "percentage" ? `${isRoll ? "" : " "}(${formatAmount(rate)}%)` : "";
-    return isNullishNaNOrZero(amount) ? null : row(name + rateText, money(amount));
-  };
   const band = isRoll && { paddingVertical: measures.insideTotals, borderBottom: DASHED_RULE };
   const subtotal = `${getCurrencySymbol(currency)} \u00a0${payment.totalNetAmount?.toFixed(2) ?? "0"}`;
-  const parts = payment.paymentMode === "MIXED" ? (payment.payments ?? []) : [];
   return (
     <View wrap={false}>
       <View style={band ? { ...band, borderTop: DASHED_RULE } : { paddingBottom: 5 }}>
         {row("Subtotal", subtotal, styles.pBold)}
-        {drawAll([
-          ...(payment.billWideTaxes ?? []).map((tax) =>
-            billWide(toReceiptName(tax.taxName, "Tax"), tax.taxType, tax.taxRate, tax.taxAmount),
+        {drawAll(
+          [...bill.taxes, ...bill.charges, ...bill.discounts].map(({ name, rate, amount }) =>
+            row(rate ? `${name}${isRoll ? "" : " "}(${rate})` : name, amount),
           ),
-          ...(payment.billWideCharges ?? []).map((one) =>
-            billWide(one.chargeName || "Charge", one.chargeType, one.chargeRate, one.chargeAmount),
-          ),
-          ...(payment.billWideDiscounts ?? []).map((one) =>
-            billWide(
-              toReceiptName(one.discountName, "Discount"),
-              one.discountType,
-              one.discountRate,
-              one.discountAmount,
-            ),
-          ),
-          payment.totalPreviousPaidAmount
-            ? row("Previous Payments", money(payment.totalPreviousPaidAmount))
-            : null,
-        ])}
+        )}
+        {bill.previousPayments && row("Previous Payments", bill.previousPayments)}
       </View>
       <View style={band || { borderTop: SOLID_RULE, paddingTop: 5 }}>
-        {row("Total after tax", money(payment.totalIncludingTax), styles.h1ExtraBold)}
-        {row("Rounding", money(payment.rounding))}
-        {parts.length > 0
-          ? drawAll(parts.map((part) => row(namePaymentLine(part, settings) || "-", money(part.total))))
-          : row(namePaymentMode(payment, settings) || "-", money(getPayableTotal(payment)))}
+        {row("Total after tax", bill.totalAfterTax, styles.h1ExtraBold)}
+        {row("Rounding", bill.rounding)}
+        {drawAll(bill.payments.map(({ name, amount }) => row(name, amount)))}
       </View>
     </View>
   );

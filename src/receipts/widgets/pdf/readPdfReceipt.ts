@@ -8,6 +8,7 @@ import {
   RECEIPT_DATE_FORMATS,
 } from "../../records/buildReceiptDisplayData.ts";
 import type { ReceiptProps } from "../../records/ReceiptProps.ts";
+import { readReceiptBill } from "../../records/readReceiptBill.ts";
 
 export type PdfReceipt = ReturnType<typeof readPdfReceipt>;
 
@@ -15,6 +16,7 @@ export type PdfReceipt = ReturnType<typeof readPdfReceipt>;
 export function readPdfReceipt(props: ReceiptProps, payment: Payment) {
   const { business, customer, timeZone, posSettings: settings = {} } = props;
   const dateFormat = RECEIPT_DATE_FORMATS[settings.receiptDateFormat ?? ""] ?? DATE_FORMAT.LEGACY_DATE;
+  const money = (amount: number | undefined) => formatMoney(amount, business?.currency);
   return {
     ...props,
     payment,
@@ -22,7 +24,8 @@ export function readPdfReceipt(props: ReceiptProps, payment: Payment) {
     data: buildReceiptDisplayData({ ...props, payment, outputFormat: "text" }),
     headerWord: settings.customReceiptHeader || DEFAULT_RECEIPT_HEADER,
     currency: business?.currency,
-    money: (amount: number | undefined) => formatMoney(amount, business?.currency),
+    money,
+    bill: readReceiptBill(payment, settings, money),
     date: formatPaymentTime(payment, timeZone, dateFormat),
     registration: settings.showSSM ? business?.regulatory?.malaysia?.registrationId : undefined,
     website: settings.showBusinessWebsiteUrl ? business?.website : undefined,

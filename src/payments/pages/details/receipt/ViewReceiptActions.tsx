@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
+import { useShouldHideCustomerContacts } from "../../../../customers/records/useShouldHideCustomerContacts.ts";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
 import { ToggleRow } from "../../../../design-system/choices/ToggleRow.tsx";
 import type { MenuItem } from "../../../../design-system/popovers/MenuItem.ts";
@@ -25,9 +26,13 @@ export function ViewReceiptActions({ receipt, size, onBack, onShowLatest }: View
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { addToast } = useGlobalToasts();
   const [isMailing, setMailing] = useState(false);
-  const { printItems, downloadPdf, isMakingPdf, saveImage, isSavingImage } = useReceiptActions(receipt, size);
+  const { shouldHideContacts } = useShouldHideCustomerContacts();
+  const { isReady, printItems, downloadPdf, isMakingPdf, saveImage, isSavingImage } = useReceiptActions(
+    receipt,
+    size,
+  );
   const { lastSubmittedPayment: payment, latestMembershipData: isLatest } = receipt;
-  const disabled = !payment;
+  const disabled = !isReady;
   const phoneItems: MenuItem[] = [
     {
       id: "print-pdf",
@@ -47,7 +52,13 @@ export function ViewReceiptActions({ receipt, size, onBack, onShowLatest }: View
   const items: MenuItem[] = [
     ...(isSmallScreen ? phoneItems : []),
     ...printItems,
-    { id: "receipt-email", label: t("Email"), iconName: "email", disabled, onClick: () => setMailing(true) },
+    {
+      id: "receipt-email",
+      label: t("Email"),
+      iconName: "email",
+      disabled: !payment,
+      onClick: () => setMailing(true),
+    },
     {
       id: "receipt-save-image",
       label: t("SaveAsImage"),
@@ -89,7 +100,7 @@ export function ViewReceiptActions({ receipt, size, onBack, onShowLatest }: View
           isOpen={isMailing}
           setOpen={setMailing}
           initialValues={{
-            emailAddress: payment.customerEmail ?? "",
+            emailAddress: shouldHideContacts ? "" : (payment.customerEmail ?? ""),
             paymentId: payment.paymentId,
             businessId: payment.businessId,
             branchId: payment.branchId,

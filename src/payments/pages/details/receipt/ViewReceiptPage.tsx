@@ -5,6 +5,7 @@ import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import { buildPaymentDetailsLink } from "../../../../core/addresses/recordLinks.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useCanUserAccessThisPage } from "../../../../core/permissions/useAccess.ts";
+import { useShouldHideCustomerContacts } from "../../../../customers/records/useShouldHideCustomerContacts.ts";
 import { EmptyState } from "../../../../design-system/display/EmptyState.tsx";
 import { ScrollableContainerWithGap } from "../../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
 import { Skeleton } from "../../../../design-system/loader/Skeleton.tsx";
@@ -28,6 +29,7 @@ export function ViewReceiptPage() {
   const [latestMembershipData, setLatestMembershipData] = useState(false);
   const { receiptSize, setReceiptSize } = usePreferredReceiptSize();
   const receipt = useReceiptProps({ payment, customer: customer.data, latestMembershipData });
+  const { shouldHideContacts } = useShouldHideCustomerContacts();
   const needsCustomer = latestMembershipData || !payment?.customerMembershipSnapshot;
   const goBack = () => void navigate(buildPaymentDetailsLink({ id }));
 
@@ -58,7 +60,14 @@ export function ViewReceiptPage() {
       <ScrollableContainerWithGap>
         <ReadingFailure failure={error} onRetry={refetch} />
         <ReadingFailure failure={needsCustomer ? customer.error : null} onRetry={customer.refetch} />
-        {payment && <ReceiptViewer receipt={receipt} size={receiptSize} setSize={setReceiptSize} />}
+        {payment && (
+          <ReceiptViewer
+            receipt={receipt}
+            size={receiptSize}
+            setSize={setReceiptSize}
+            hidesContacts={shouldHideContacts}
+          />
+        )}
         {isDeleted && (
           <EmptyState variant="full-page" title={t("ReceiptNotFound")}>
             {t("ReceiptNotFoundDesc")}

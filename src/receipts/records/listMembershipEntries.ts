@@ -1,5 +1,4 @@
-// Parts of the display data that several forms of the receipt list alike.
-import type { ReceiptDisplayData, ReceiptPaymentLine } from "./buildReceiptDisplayData.ts";
+import type { ReceiptDisplayData } from "./buildReceiptDisplayData.ts";
 
 export interface MembershipEntry {
   kind: "balance" | "points" | "credits" | "packages" | "vouchers";
@@ -7,11 +6,6 @@ export interface MembershipEntry {
   value?: string | undefined;
   lines?: string[] | undefined;
 }
-
-export const listPaymentRows = (data: ReceiptDisplayData): ReceiptPaymentLine[] =>
-  data.isMixedPayment
-    ? data.paymentMethods
-    : [{ paymentName: data.paymentMode, formattedAmount: data.formattedGrandTotal }];
 
 /** Only those that have something to show. */
 export function listMembershipEntries(data: ReceiptDisplayData): MembershipEntry[] {
