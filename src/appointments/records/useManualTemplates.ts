@@ -4,7 +4,8 @@ import { useServices } from "../../catalogue/records/useServices.ts";
 import { type HeldList, NEW_ID } from "../../core/cache/HeldList.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { useHeldList } from "../../core/cache/useHeldList.ts";
-import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
+import { useAppContext } from "../../core/session/AppContext.ts";
+import { useBranchOf } from "../../core/session/useBranchOf.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { formatHtmlString } from "../../core/values/htmlTexts.ts";
 import { useShouldHideCustomerContacts } from "../../customers/records/useShouldHideCustomerContacts.ts";
@@ -37,7 +38,7 @@ export function useManualTemplates({ type }: { type?: ManualTemplateType } = {})
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
   const { business } = useAppContext();
-  const branch = useAppStore((state) => state.currBranch);
+  const findBranchOf = useBranchOf();
   const { getServiceById } = useServices();
   const hidesContacts = useShouldHideCustomerContacts().shouldHideContacts;
   const { items: data, getById: getTemplateById, reading, save, edit, remove } = useHeldList(TEMPLATE_LIST);
@@ -70,7 +71,15 @@ export function useManualTemplates({ type }: { type?: ManualTemplateType } = {})
     }: { templateId: string } & Omit<TemplateSources, OwnSources>): string =>
       renderTemplateContent(
         getTemplateById(templateId)?.content ?? "",
-        buildTemplateVariables({ timeZone, ...sources, branch, business, getServiceById, hidesContacts, t }),
+        buildTemplateVariables({
+          timeZone,
+          ...sources,
+          branch: findBranchOf(sources.booking ?? sources.payment),
+          business,
+          getServiceById,
+          hidesContacts,
+          t,
+        }),
       ),
   };
 }
