@@ -8,6 +8,8 @@ interface StandInPrinter {
   trouble: "cancel" | "refuse" | undefined;
   /** It is gone for a moment once it has taken so many writes in all. */
   unplugAfter: number | undefined;
+  /** It takes no more data, as without paper, and holds back what it is offered until it is let go. */
+  isStuck: boolean;
   isOpen: boolean;
 }
 
@@ -23,6 +25,7 @@ export function plugInPrinters({ hasBluetooth = true, bluetoothId = "bt-1" } = {
     writes: [],
     trouble: undefined,
     unplugAfter: undefined,
+    isStuck: false,
     isOpen: false,
   });
   const [bluetooth, usb] = [create(), create()];
@@ -41,6 +44,11 @@ export function plugInPrinters({ hasBluetooth = true, bluetoothId = "bt-1" } = {
     }
     demand(printer.isOpen, "NetworkError", "The device is disconnected.");
     busy.add(printer);
+    while (printer.isStuck) {
+      await new Promise(requestAnimationFrame);
+      if (!printer.isOpen) busy.delete(printer);
+      demand(printer.isOpen, "AbortError", "The transfer was cancelled.");
+    }
     const bytes =
       "buffer" in data ? new Uint8Array(data.buffer, data.byteOffset, data.byteLength) : new Uint8Array(data);
     printer.writes.push({ bytes: [...bytes], at: performance.now() });
@@ -68,6 +76,9 @@ export function plugInPrinters({ hasBluetooth = true, bluetoothId = "bt-1" } = {
         demand(bluetooth.trouble !== "refuse", "NetworkError", "Connection attempt failed.");
         bluetooth.isOpen = true;
         return gatt;
+      },
+      disconnect() {
+        bluetooth.isOpen = false;
       },
       async getPrimaryService(service: string) {
         demand(

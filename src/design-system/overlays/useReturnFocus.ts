@@ -5,7 +5,7 @@ const openers = new WeakMap<Element, HTMLElement[]>();
 
 /**
  * Gives what gets the focus when the panel closes: what opened it or, when that has gone since (the item of a menu,
- * the button of a dialog that led to this one), what had opened that.
+ * the button of a dialog that led to this one), the popover around that if it is still open, else what had opened it.
  */
 export function useReturnFocus(panelRef: RefObject<HTMLElement | null>) {
   // Read before the panel is drawn: a menu may close at the same moment.
@@ -21,7 +21,9 @@ function findOpeners(): HTMLElement[] {
   if (!(focused instanceof HTMLElement) || focused === document.body) return [];
   for (let parent: Element | null = focused; parent; parent = parent.parentElement) {
     const path = openers.get(parent);
-    if (path) return [focused, ...path];
+    // A popover can have the focus itself, and hears Escape only with the focus inside.
+    const panel = parent instanceof HTMLElement && parent.hasAttribute("tabindex") ? [parent] : [];
+    if (path) return [focused, ...panel, ...path];
   }
   return [focused];
 }

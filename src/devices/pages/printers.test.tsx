@@ -1,7 +1,9 @@
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { plugInPrinters } from "../../../tools/devices/plugInPrinters.ts";
+import { DevicesButton } from "../../shell/header/controls/DevicesButton.tsx";
 import { drawInSalon } from "../../testing/drawInSalon.tsx";
+import { holdTimers } from "../../testing/kitTestTools.ts";
 import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
 import { clearDevice, signIn } from "../../testing/sessionTestTools.tsx";
 import {
@@ -90,6 +92,48 @@ test("a USB cable that slips out halfway is told of, and the next print is whole
   expect(standInPrinters.usb.isOpen).toBe(false);
 });
 
+test("a USB printer that takes no more data is told of once, and nothing of what waited comes out later", async () => {
+  const alert = vi.spyOn(window, "alert").mockImplementation(() => {});
+  onTestFinished(() => alert.mockRestore());
+  const printer = await openUsb();
+  standInPrinters.usb.isStuck = true;
+  holdTimers();
+  const prints = Promise.all([printOverUsb(printer, TEST_PRINT), printOverUsb(printer, TEST_PRINT)]);
+  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1));
+  await vi.advanceTimersByTimeAsync(9_999);
+  expect(alert).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  await prints;
+  vi.useRealTimers();
+  expect(alert.mock.calls).toEqual([["Error printing data"]]);
+  standInPrinters.usb.isStuck = false;
+  await printOverUsb(printer, TEST_PRINT);
+  expect(standInPrinters.usb.writes.flatMap(({ bytes }) => bytes)).toEqual([
+    ...renderPrinterDocument(TEST_PRINT),
+  ]);
+});
+
+test("a printer is let go when its print has ended, and the panel still closes by Escape", async () => {
+  const { getByRole, appStore } = await drawInSalon(<DevicesButton />);
+  await getByRole("button", { name: "Devices" }).click();
+  await addTo("Bluetooth devices");
+  await getByRole("button", { name: "Edit Counter-58" }).click();
+  await getByRole("button", { name: "Test" }).click();
+  await getByRole("button", { name: "Remove" }).click();
+  expect(appStore.getState().connectedDevice).toBeNull();
+  expect(standInPrinters.bluetooth.isOpen).toBe(true);
+  await expect.poll(() => standInPrinters.bluetooth.isOpen).toBe(false);
+  const printed = standInPrinters.bluetooth.writes.flatMap(({ bytes }) => bytes);
+  expect(printed.slice(-3)).toEqual([29, 86, 0]);
+
+  await addTo("USB devices");
+  await getByRole("button", { name: "Edit Desk-80" }).click();
+  await getByRole("button", { name: "Remove" }).click();
+  await expect.poll(() => standInPrinters.usb.isOpen).toBe(false);
+  await userEvent.keyboard("{Escape}");
+  await expect.element(getByRole("button", { name: "Device settings" })).not.toBeInTheDocument();
+});
+
 test("a saved printer that the browser knows by a new id is connected in its row, and can be let go", async () => {
   savedBluetoothPrinters.change(() => [{ id: "forgotten", name: "Counter-58", printWidth: 48 }]);
   const { getByRole, getByText, appStore } = await drawInSalon(panel);
@@ -120,7 +164,7 @@ test("without Bluetooth there is a warning, and USB is silent when cancelled, sa
   await getByRole("button", { name: "Done" }).click();
   expect(appStore.getState().connectedUSBDevice?.deviceProfile.printWidth).toBe(48);
   await getByText("Desk-80").click();
-  expect(standInPrinters.usb.isOpen).toBe(false);
+  await expect.poll(() => standInPrinters.usb.isOpen).toBe(false);
   await getByText("Desk-80").click();
   await expect.poll(() => appStore.getState().connectedUSBDevice?.deviceProfile.printWidth).toBe(48);
   expect(savedUsbPrinters.read()).toHaveLength(1);

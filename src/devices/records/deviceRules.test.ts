@@ -38,6 +38,8 @@ test("printers of one name share their settings, and nameless ones do not", () =
   expect(widthsAfter("removed", "P")).toEqual([32, 32, 32, 32]);
   expect(findSavedBluetoothProfile(list, { id: "other", name: "P" })?.id).toBe("a");
   expect(findSavedBluetoothProfile(list, { id: "other" })).toBeUndefined();
+  const nameless = [saved("a", "Unknown")];
+  expect(mergeSavedBluetoothDevice(nameless, { id: "b", name: "Unknown" })).toHaveLength(2);
 });
 
 const LINK = buildManageBookingLink({ businessShortcode: "spa", bookingId: "B%201" });

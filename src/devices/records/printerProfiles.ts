@@ -92,5 +92,6 @@ export const putSavedUsbDevice = (
     ? saved.map((one) => (isSameUsbDevice(one, profile) ? profile : one))
     : [...saved, profile];
 
+/** Early records call a nameless printer "Unknown", by which it cannot be told from another. */
 const hasSameName = (one: { name?: string | null }, other: { name?: string | null }) =>
-  Boolean(one.name) && one.name === other.name;
+  Boolean(one.name) && one.name !== UNKNOWN_PRINTER && one.name === other.name;

@@ -3,6 +3,7 @@ import type { UsbDeviceProfile } from "../../core/device/PrinterProfile.ts";
 import { logger } from "../../core/logging/logger.ts";
 import type { ConnectedUsbDevice } from "../../core/session/store/deviceSlice.ts";
 import { createRandomId } from "../../core/values/createRandomId.ts";
+import { sleep } from "../../core/values/sleep.ts";
 import type { PrinterDocument } from "./PrinterDocument.ts";
 import { PRINTER_ERROR_CODE } from "./Printers.ts";
 import { isSameUsbDevice, resolvePrintSettings, UNKNOWN_PRINTER } from "./printerProfiles.ts";
@@ -24,6 +25,8 @@ export const BUILTIN_USB_PRINTER_PROFILE: UsbDeviceProfile = {
 
 const TRANSFER_SIZE = 64;
 const TRANSFER_PAUSE_MS = 250;
+/** A printer without paper may take no more data, and says nothing. */
+const LONGEST_TRANSFER_MS = 10_000;
 
 export const isWebUsbSupported = (): boolean => typeof navigator.usb?.requestDevice === "function";
 
@@ -40,6 +43,13 @@ export async function requestUsbDevice(): Promise<USBDevice | null> {
     return null;
   }
 }
+
+/** When a printer last took no more data, by its queue, on the clock of `performance.now()`. */
+const standstills = new Map<string, number>();
+
+/** A link to the same printer that is being closed comes first. */
+export const connectUsbPrinter = (device: USBDevice): Promise<USBDevice> =>
+  inTurn(toQueueId(device), () => openUsbPrinter(device));
 
 /** A device that cannot print is closed again, so that other programs can have it. */
 export async function openUsbPrinter(device: USBDevice): Promise<USBDevice> {
@@ -62,12 +72,17 @@ export async function openUsbPrinter(device: USBDevice): Promise<USBDevice> {
 /** One that was unplugged is closed already. */
 const closeUsbPrinter = (device: USBDevice): Promise<void> => device.close().catch(() => {});
 
-/** Also when it was plugged in anew since it was picked. */
-export async function releaseUsbPrinter(device: USBDevice): Promise<void> {
-  await closeUsbPrinter(
-    device.opened ? device : ((await findAgain(device).catch(() => undefined)) ?? device),
-  );
-}
+/**
+ * Lets the printer go for other programs, once its prints have ended, also when it was plugged in anew since it was
+ * picked. Its successor may be of the same make.
+ */
+export const releaseUsbPrinter = (device: USBDevice, successor?: USBDevice): Promise<void> =>
+  inTurn(toQueueId(device), async () => {
+    const plugged = device.opened ? device : await findAgain(device).catch(() => undefined);
+    if (plugged && plugged !== successor) await closeUsbPrinter(plugged);
+  });
+
+const toQueueId = ({ vendorId, productId }: USBDevice) => `usb ${vendorId} ${productId}`;
 
 export const findUsbOutEndpoint = (device: USBDevice): number => findOutlet(device).endpointNumber;
 
@@ -92,17 +107,20 @@ export const buildUsbDeviceProfile = (device: USBDevice): UsbDeviceProfile => ({
   endpointNumber: findUsbOutEndpoint(device),
 });
 
-/** Never rejects: a failure ends in an alert. */
+/** Never rejects: a failure ends in an alert, which also speaks for the prints that waited behind a standstill. */
 export async function printOverUsb(
   printer: ConnectedUsbDevice | null,
   document: PrinterDocument,
   texts: PrintFailureTexts = {},
 ): Promise<void> {
   if (!printer) return alert(texts.noDevice ?? "No connected device found");
+  const queueId = toQueueId(printer.device);
+  const requestedAt = performance.now();
   try {
-    await inTurn(printer.deviceProfile.id, async () =>
-      sendOverUsb(printer, await renderBytes(document, "USB")),
-    );
+    await inTurn(queueId, async () => {
+      const isGivenUp = requestedAt <= (standstills.get(queueId) ?? -1);
+      if (!isGivenUp) await sendOverUsb(printer, await renderBytes(document, "USB"));
+    });
   } catch (failure) {
     logger.error("Error printing data", failure);
     alert(texts.error ?? "Error printing data");
@@ -115,8 +133,16 @@ export async function sendOverUsb(printer: ConnectedUsbDevice, bytes: Uint8Array
     pieceSize: TRANSFER_SIZE,
     pause: TRANSFER_PAUSE_MS,
     async write(piece) {
-      const { status } = await device.transferOut(printer.deviceProfile.endpointNumber, piece);
-      if (status !== "ok") throw new Error(`The printer answered a transfer with "${status}"`);
+      const transfer = device.transferOut(printer.deviceProfile.endpointNumber, piece);
+      const answer = await Promise.race([transfer, sleep(LONGEST_TRANSFER_MS)]);
+      if (!answer) {
+        standstills.set(toQueueId(device), performance.now());
+        // Takes back the piece, which the printer would else print later.
+        transfer.catch(() => {});
+        await closeUsbPrinter(device);
+        throw new Error("The printer takes no data");
+      }
+      if (answer.status !== "ok") throw new Error(`The printer answered a transfer with "${answer.status}"`);
     },
   });
 }

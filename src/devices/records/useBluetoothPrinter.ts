@@ -19,7 +19,6 @@ import { PRINTER_ERROR_CODE, type Printers, toConnectionError } from "./Printers
 import {
   findSavedBluetoothProfile,
   mergeSavedBluetoothDevice,
-  UNKNOWN_PRINTER,
   updateSavedBluetoothDevice,
 } from "./printerProfiles.ts";
 import { readPrintFailureTexts } from "./printing/readPrintFailureTexts.ts";
@@ -27,7 +26,7 @@ import { savedBluetoothPrinters } from "./savedPrinters.ts";
 
 interface BluetoothPrinters extends Printers<BluetoothDeviceProfile> {
   connectedDevice: ConnectedBluetoothDevice | null;
-  disconnectDevice(profile: BluetoothDeviceProfile): Promise<void>;
+  disconnectDevice(profile: BluetoothDeviceProfile): void;
   /** Never rejects, and does nothing without a printer. */
   handleKickDrawer(): Promise<void>;
 }
@@ -62,9 +61,16 @@ export function useBluetoothPrinter(): BluetoothPrinters {
     }
   }
 
+  /** Takes the place of the printer before it, which other devices can have then. */
+  function putConnected(device: ConnectedBluetoothDevice | null) {
+    const before = readConnected();
+    setConnectedDevice(device);
+    if (before && before.id !== device?.id) void disconnectBluetoothDevice(before);
+  }
+
   async function connectPicked(device: ConnectedBluetoothDevice) {
     await connectBluetoothDevice(device, () => forget(device.id));
-    setConnectedDevice(device);
+    putConnected(device);
   }
 
   async function pair() {
@@ -80,17 +86,14 @@ export function useBluetoothPrinter(): BluetoothPrinters {
     setAttempt({ savedId: profile.id });
     if (isNativeRuntime()) {
       await reconnectNativeBluetoothDevice(profile.id, () => forget(profile.id));
-      return setConnectedDevice({ id: profile.id, name: profile.name || UNKNOWN_PRINTER, gatt: null });
+      return putConnected({ id: profile.id, name: profile.name ?? null, gatt: null });
     }
     const device = await requestBluetoothDevice(profile);
     if (device) await connectPicked(device);
   }
 
-  async function disconnectDevice(profile: BluetoothDeviceProfile) {
-    const device = readConnected();
-    if (!device || !isConnected(profile)) return;
-    await disconnectBluetoothDevice(device.id);
-    forget(device.id);
+  function disconnectDevice(profile: BluetoothDeviceProfile) {
+    if (isConnected(profile)) putConnected(null);
   }
 
   return {
@@ -105,12 +108,12 @@ export function useBluetoothPrinter(): BluetoothPrinters {
     clearError: () => setError(null),
     disconnectDevice,
     handleRequestDevice: () => tryToConnect("Error handling request device:", pair),
-    handleDeviceToggled: (profile) =>
+    handleDeviceToggled: async (profile) =>
       isConnected(profile)
         ? disconnectDevice(profile)
         : tryToConnect("Error connecting to saved device:", () => connectSaved(profile)),
     async handleRemoveDevice(profile) {
-      await disconnectDevice(profile);
+      disconnectDevice(profile);
       savedBluetoothPrinters.change((saved) => saved.filter(({ id }) => id !== profile.id));
     },
     onUpdateDevice: (profile) =>

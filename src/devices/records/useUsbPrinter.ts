@@ -9,8 +9,8 @@ import { readPrintFailureTexts } from "./printing/readPrintFailureTexts.ts";
 import { savedUsbPrinters } from "./savedPrinters.ts";
 import {
   buildUsbDeviceProfile,
+  connectUsbPrinter,
   isWebUsbSupported,
-  openUsbPrinter,
   printOverUsb,
   releaseUsbPrinter,
   requestUsbDevice,
@@ -30,15 +30,22 @@ export function useUsbPrinter(): UsbPrinters {
   const [error, setError] = useState<PRINTER_ERROR_CODE | null>(null);
   const readConnected = () => appStore.getState().connectedUSBDevice;
 
+  /** Takes the place of the printer before it, which is let go. */
+  function putConnected(printer: ConnectedUsbDevice | null) {
+    const before = readConnected();
+    setConnected(printer);
+    if (before && before.device !== printer?.device) void releaseUsbPrinter(before.device, printer?.device);
+  }
+
   async function handleRequestDevice() {
     setError(null);
     try {
       const device = await requestUsbDevice();
       if (!device) return;
       setConnecting(true);
-      const fresh = buildUsbDeviceProfile(await openUsbPrinter(device));
+      const fresh = buildUsbDeviceProfile(await connectUsbPrinter(device));
       const deviceProfile = adoptSavedUsbSettings(savedUsbPrinters.read(), fresh);
-      setConnected({ device, deviceProfile });
+      putConnected({ device, deviceProfile });
       savedUsbPrinters.change((saved) => putSavedUsbDevice(saved, deviceProfile));
     } catch (failure) {
       logger.error("Error handling request device:", failure);
@@ -48,11 +55,7 @@ export function useUsbPrinter(): UsbPrinters {
     }
   }
 
-  function disconnectDevice() {
-    const printer = readConnected();
-    if (printer) void releaseUsbPrinter(printer.device);
-    setConnected(null);
-  }
+  const disconnectDevice = () => putConnected(null);
 
   return {
     kind: "usb",
@@ -68,8 +71,11 @@ export function useUsbPrinter(): UsbPrinters {
     disconnectDevice,
     handleDeviceToggled: async ({ id }) =>
       readConnected()?.deviceProfile.id === id ? disconnectDevice() : handleRequestDevice(),
-    handleRemoveDevice: async (profile) =>
-      savedUsbPrinters.change((saved) => saved.filter((one) => !isSameUsbDevice(one, profile))),
+    async handleRemoveDevice(profile) {
+      const printer = readConnected();
+      if (printer && isSameUsbDevice(printer.deviceProfile, profile)) disconnectDevice();
+      savedUsbPrinters.change((saved) => saved.filter((one) => !isSameUsbDevice(one, profile)));
+    },
     onUpdateDevice(profile) {
       savedUsbPrinters.change((saved) => saved.map((one) => (isSameUsbDevice(one, profile) ? profile : one)));
       const printer = readConnected();

@@ -55,7 +55,7 @@ export async function connectBluetoothDevice(
 ): Promise<void> {
   if (isNativeRuntime()) return connectNativeBluetoothDevice(device.id, onDisconnect);
   try {
-    await connectGatt(device);
+    await inTurn(device.id, () => connectGatt(device));
   } catch (failure) {
     logger.error("Error pairing Bluetooth device:", failure);
     if (failure instanceof DOMException) alert(`DOMException: ${failure.message}`);
@@ -63,9 +63,9 @@ export async function connectBluetoothDevice(
   }
 }
 
-export async function disconnectBluetoothDevice(deviceId: string): Promise<void> {
-  if (isNativeRuntime()) await disconnectNativeBluetoothDevice(deviceId);
-}
+/** Lets the printer go for other devices, once its prints have ended. */
+export const disconnectBluetoothDevice = ({ id, gatt }: ConnectedBluetoothDevice): Promise<void> =>
+  inTurn(id, async () => (isNativeRuntime() ? disconnectNativeBluetoothDevice(id) : gatt?.disconnect()));
 
 /** Never rejects: a failure ends in an alert. */
 export async function printOverBluetooth(

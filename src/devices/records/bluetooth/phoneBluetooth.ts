@@ -4,8 +4,7 @@ import { callShell, listenToShell } from "../../../core/device/shellPlugins.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import type { ConnectedBluetoothDevice } from "../../../core/session/store/deviceSlice.ts";
 import { PRINTER_ERROR_CODE } from "../Printers.ts";
-import { UNKNOWN_PRINTER } from "../printerProfiles.ts";
-import type { PrinterLine } from "../printing/printJobs.ts";
+import { inTurn, type PrinterLine } from "../printing/printJobs.ts";
 import {
   BLE_CONNECT_TIMEOUT_MS,
   FALLBACK_CHARACTERISTIC,
@@ -34,7 +33,7 @@ export async function requestNativeBluetoothDevice(
       ...(saved?.name && { namePrefix: saved.name }),
     });
     logger.info("[Bluetooth] Native device selected:", name, deviceId);
-    return { id: deviceId, name: name || UNKNOWN_PRINTER, gatt: null };
+    return { id: deviceId, name: name || null, gatt: null };
   } catch (failure) {
     logger.error("Native Bluetooth request error:", failure);
     if (!/permission|denied/i.test(Object(failure).message)) return null;
@@ -49,7 +48,7 @@ export async function connectNativeBluetoothDevice(
   watched.get(deviceId)?.();
   watched.set(deviceId, listenToShell(PLUGIN, `disconnected|${deviceId}`, onDisconnect));
   try {
-    await callShell(PLUGIN, "connect", { deviceId, timeout: BLE_CONNECT_TIMEOUT_MS });
+    await inTurn(deviceId, () => callShell(PLUGIN, "connect", { deviceId, timeout: BLE_CONNECT_TIMEOUT_MS }));
   } catch (failure) {
     logger.error("Native BLE connect error:", failure);
     throw failure;

@@ -27,7 +27,7 @@ export async function sendPaced(bytes: Uint8Array, { pieceSize, pause, write }: 
 
 const lastJobs = new Map<string, Promise<unknown>>();
 
-/** Runs the job when the printer's earlier ones have ended, however they did. */
+/** Runs the job when the printer's earlier ones have ended, however they did. Opening and closing its link are jobs, too. */
 export function inTurn<Result>(printerId: string, job: () => Promise<Result>): Promise<Result> {
   const turn = (lastJobs.get(printerId) ?? Promise.resolve()).then(job, job);
   lastJobs.set(printerId, turn);
