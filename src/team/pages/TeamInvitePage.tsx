@@ -37,7 +37,7 @@ const MEMBER_RULES = {
 };
 
 const buildSchema = (accountEmail: typeof emailAddress) =>
-  z.discriminatedUnion("accAccess", [
+  z.union([
     z.looseObject({ ...MEMBER_RULES, accAccess: z.literal(true), userEmail: accountEmail }),
     z.looseObject({ ...MEMBER_RULES, accAccess: z.literal(false), userEmail: z.string().check(z.trim()) }),
   ]);
