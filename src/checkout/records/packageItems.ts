@@ -2,7 +2,6 @@
 import { ITEM_PURPOSE } from "../../../contracts/payments.ts";
 import type { PaymentItem } from "../../../contracts/records/Payment.ts";
 import type { CustomerCredit, CustomerCreditItem } from "../../../contracts/records/Redeemables.ts";
-import { REDEEMABLE_STATUS_BADGES } from "../../customers/records/redeemables/REDEEMABLE_STATUS_BADGES.ts";
 import { isRedeemableInactive } from "../../customers/records/redeemables/redeemableValidity.ts";
 
 /** One item across all the packages that hold it, with the fields of the first of them. */
@@ -53,19 +52,6 @@ export function listRedeemablePackageItems(
     allPackages: credits.filter((credit) => showInvalid || !isRedeemableInactive(credit, timeZone)),
   };
 }
-
-export function sumPackageItemCounts(credits: readonly CustomerCredit[]) {
-  const items = credits.flatMap((credit) => credit.items ?? []);
-  return {
-    available: items.reduce((sum, { count }) => sum + (count ?? 0), 0),
-    total: items.reduce((sum, { ori_count }) => sum + (ori_count ?? 0), 0),
-  };
-}
-
-export const getRedeemableStatusBadges = (isExpired: boolean, isFullyRedeemed: boolean) => [
-  ...(isExpired ? [REDEEMABLE_STATUS_BADGES.expired] : []),
-  ...(isFullyRedeemed ? [REDEEMABLE_STATUS_BADGES.redeemed] : []),
-];
 
 /** The units of an item that the cart redeems: from the one package, if it is named, else from any. */
 export function countRedeemedUnits(

@@ -7,10 +7,8 @@ import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { isCreditPackage } from "../../../customers/records/isCreditPackage.ts";
-import {
-  isRedeemableExpired,
-  isRedeemableFullyRedeemed,
-} from "../../../customers/records/redeemables/redeemableValidity.ts";
+import { listEndBadges } from "../../../customers/records/redeemables/redeemableFacts.ts";
+import { isRedeemableExpired } from "../../../customers/records/redeemables/redeemableValidity.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
@@ -18,11 +16,7 @@ import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
-import {
-  getRedeemableStatusBadges,
-  listRedeemablePackageItems,
-  packageItemKey,
-} from "../../records/packageItems.ts";
+import { listRedeemablePackageItems, packageItemKey } from "../../records/packageItems.ts";
 import { TileGroup } from "../../widgets/TileGroup.tsx";
 import { Facts } from "../Facts.tsx";
 import type { CheckoutData } from "../store/CheckoutData.ts";
@@ -110,7 +104,7 @@ function PackageFacts({ credit, href }: { credit: CustomerCredit; href: string }
   const day = (timestamp?: number) => formatTime({ timestamp, format: DATE_FORMAT.LEGACY_DATE });
   const isMisc = credit.customerCreditId === MISC_CREDIT_ID;
   const isExpired = isRedeemableExpired(credit, timeZone);
-  const [badge] = getRedeemableStatusBadges(isExpired, isRedeemableFullyRedeemed(credit));
+  const [badge] = listEndBadges(credit, timeZone);
   // In a new tab: leaving the checkout would drop the cart.
   const link = (to: string, text: string) => (
     <Link variant="with-arrow" external href={to}>

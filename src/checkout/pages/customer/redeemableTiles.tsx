@@ -6,23 +6,16 @@ import {
   type CustomerVoucher,
   MISC_CREDIT_ID,
 } from "../../../../contracts/records/Redeemables.ts";
-import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { isCreditPackage } from "../../../customers/records/isCreditPackage.ts";
+import { listEndBadges, writeRemainder } from "../../../customers/records/redeemables/redeemableFacts.ts";
 import {
   findHindrance,
   isRedeemableExpired,
-  isRedeemableFullyRedeemed,
 } from "../../../customers/records/redeemables/redeemableValidity.ts";
 import { InlineText } from "../../../design-system/typography/InlineText.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
-import {
-  countRedeemedUnits,
-  type ExpandedPackageItem,
-  getRedeemableStatusBadges,
-  sumPackageItemCounts,
-} from "../../records/packageItems.ts";
+import { countRedeemedUnits, type ExpandedPackageItem } from "../../records/packageItems.ts";
 import { DefaultTile } from "../../widgets/DefaultTile.tsx";
 import { useCheckoutActions, useCheckoutContext, useCheckoutStore } from "../store/useCheckoutStore.ts";
 
@@ -34,7 +27,7 @@ function usePackageLooks(credit: CustomerCredit, whatIsLeft: string) {
   const date = formatTime({ timestamp: credit.expiredAt, format: DATE_FORMAT.LEGACY_DATE });
   return {
     color: credit.colorCode,
-    statusBadges: getRedeemableStatusBadges(isExpired, isRedeemableFullyRedeemed(credit)),
+    statusBadges: listEndBadges(credit, timeZone),
     footer: isExpired ? `${whatIsLeft} • ${t("ExpiredAt")} ${date}` : whatIsLeft,
   };
 }
@@ -92,17 +85,11 @@ export function HeldPackageTile({ credit }: { credit: CustomerCredit }) {
   const { formatTime } = useTimeZone();
   const currency = useBusinessCurrency();
   const { onCustomerDetailsPackageFocused } = useCheckoutActions();
-  const { available, total } = sumPackageItemCounts([credit]);
-  // The footer may break between the two amounts, never inside one.
-  const money = (amount?: number) => formatMoney(amount, currency).replace(" ", "\u00a0");
-  const counts = isCreditPackage(credit)
-    ? { x: money(credit.creditBalance), y: money(credit.originalCreditBalance) }
-    : { x: available, y: total };
   const isMisc = credit.customerCreditId === MISC_CREDIT_ID;
   const date = formatTime({ timestamp: credit.purchasedAt, format: DATE_FORMAT.FRIENDLY_DATE_TIME_3 });
   return (
     <DefaultTile
-      {...usePackageLooks(credit, t("xOutOfYAvailablee", counts))}
+      {...usePackageLooks(credit, writeRemainder(credit, t, currency))}
       title={isMisc ? t("Misc") : credit.packageName}
       subtitle={!isMisc && t("PurchasedAtt", { date })}
       onClick={() => onCustomerDetailsPackageFocused(credit)}

@@ -8,13 +8,9 @@ import { FormDecimalCell } from "../../../design-system/collection/cells/FormDec
 import { FormNumberCell } from "../../../design-system/collection/cells/FormNumberCell.tsx";
 import { ReadonlyNumberCell } from "../../../design-system/collection/cells/NumberCell.tsx";
 import type { ColumnDefinition } from "../../../design-system/collection/table/ColumnDefinition.ts";
-import { translateItemName } from "../../../payments/records/paymentTexts.ts";
+import { nameCreditItem } from "../../records/redeemables/redeemableFacts.ts";
 
 type ItemColumn = ColumnDefinition<CustomerCreditItem>;
-
-/** Top-ups have no name of their own. */
-export const nameCreditItem = ({ name, type }: CustomerCreditItem, t: TFunction): string =>
-  name || !type ? translateItemName(name) : t(type);
 
 /** What the item is. */
 const buildNamingColumns = (t: TFunction, variantHeader: string): [ItemColumn, ...ItemColumn[]] => [

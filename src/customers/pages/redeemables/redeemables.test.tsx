@@ -263,10 +263,13 @@ test("the loose items are previewed, saved with a note, and deleted once the ser
   await button("Save").click();
   await sees("Credit successfully updated");
   expectTrouble({ ...CREDIT_CALL, trouble: "refuse" });
+  const confirm = page.getByRole("dialog").getByRole("button", { name: "Delete" });
   await button("Delete").first().click();
+  await confirm.click();
   await sees("Not today");
   expect((await read()).credits).toMatchObject([{ note: "From the old system" }]);
   await button("Delete").first().click();
+  await confirm.click();
   await sees("No redeemable Credits");
   await sees("No Credit selected");
 });

@@ -14,10 +14,20 @@ const PACKAGE: CataloguePackage = {
     { type: "Service", id: "s1", count: 5, unit_p_amount: 30 },
   ],
 };
+/** Its credit is not to be tracked with an expiry, so that it has none. */
+const CREDIT: CataloguePackage = {
+  packageId: "p3",
+  type: "credit",
+  trackCreditExpiry: false,
+  validityDuration: "P1M",
+  items: [{ type: "Topup", id: "", count: 1, unit_p_amount: 500 }],
+};
 const tools = {
   owner: { customerId: "c1", businessId: "b1" },
   getPackageById: (id: string) =>
-    [PACKAGE, { packageId: "p2", validityDuration: "never" }].find(({ packageId }) => packageId === id),
+    [PACKAGE, { packageId: "p2", validityDuration: "never" }, CREDIT].find(
+      ({ packageId }) => packageId === id,
+    ),
   timeZone: "Asia/Kuala_Lumpur",
 };
 const line = (type: CreditLine["type"], itemId: string, quantity: CreditLine["quantity"]): CreditLine => ({
@@ -53,6 +63,13 @@ test("every package becomes a credit of its own, and all loose items one", () =>
     { id: "s1", count: 2, ori_count: 2 },
     { id: "x1", count: 1 },
   ]);
+
+  const [untracked] = listCreditGrants([line("Package", "p3", 1)], tools);
+  expect(untracked?.credit).toMatchObject({
+    creditBalance: 500,
+    originalCreditBalance: 500,
+    expiredAt: 0,
+  });
 
   // After the first package the connection broke.
   const rest = toRemainingLines(grants.slice(1));

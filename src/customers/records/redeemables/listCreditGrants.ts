@@ -85,12 +85,13 @@ export function toRemainingLines(grants: readonly CreditGrant[]): CreditLine[] {
 
 function describePackage(
   { itemId, itemName }: CreditLine,
-  { trackCreditExpiry, validityDuration, items = [] }: CataloguePackage,
+  { type, trackCreditExpiry, validityDuration, items = [] }: CataloguePackage,
   { owner, timeZone }: GrantTools,
 ): Partial<CustomerCredit> {
   const now = TimeService.now();
-  const validity = readDuration(validityDuration);
-  const value = trackCreditExpiry === true ? roundTo2(sumTopUps(items)) : 0;
+  const isEndless = type === "credit" && !trackCreditExpiry;
+  const validity = isEndless ? undefined : readDuration(validityDuration);
+  const value = type === "credit" || trackCreditExpiry === true ? roundTo2(sumTopUps(items)) : 0;
   return {
     purchasedAt: now,
     // Without one, or with a word such as "never", it lasts.

@@ -5,7 +5,7 @@ import type {
   CustomerVoucher,
 } from "../../../../contracts/records/Redeemables.ts";
 import { layOverItems, markItems } from "./layOverItems.ts";
-import { formatRemainingValue, listStatusBadges } from "./redeemableFacts.ts";
+import { formatRemainingValue, listStatusBadges, sumCounts } from "./redeemableFacts.ts";
 
 const item = (id: string, count: number, more: Partial<CustomerCreditItem> = {}) => ({
   id,
@@ -41,6 +41,12 @@ test("what is left is worth its counts at their prices, in the business's curren
   expect(formatRemainingValue(credit({ items }))).toBe("RM 75.50");
   expect(formatRemainingValue(credit({ items }), "thb")).not.toContain("RM");
   expect(formatRemainingValue(credit({}))).toBe("RM 0.00");
+  // Its items stand for the money, and are counted whole until that is spent.
+  const topUp = item("", 1, { unit_p_amount: 300, type: "Topup", name: "Top-up" });
+  const money = { originalCreditBalance: 300, items: [topUp] };
+  const [begun, spent] = [credit({ ...money, creditBalance: 100 }), credit({ ...money, creditBalance: 0 })];
+  expect([begun, spent].map((held) => formatRemainingValue(held))).toEqual(["RM 100.00", "RM 0.00"]);
+  expect([begun, spent].map((held) => sumCounts(held, "count"))).toEqual([1, 0]);
 });
 
 test("only what was edited is laid over the items that are stored now", () => {

@@ -2,12 +2,14 @@
 import type { TFunction } from "i18next";
 import {
   type CustomerCredit,
+  type CustomerCreditItem,
   type CustomerVoucher,
   MISC_CREDIT_ID,
 } from "../../../../contracts/records/Redeemables.ts";
 import { buildCustomerRedeemableDetailsLink } from "../../../core/addresses/customerLinks.ts";
 import { DEFAULT_CURRENCY } from "../../../core/money/currencies.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { translateItemName } from "../../../payments/records/paymentTexts.ts";
 import { isCreditPackage } from "../isCreditPackage.ts";
 import { REDEEMABLE_STATUS_BADGES } from "./REDEEMABLE_STATUS_BADGES.ts";
 import { isRedeemableExpired, isRedeemableFullyRedeemed } from "./redeemableValidity.ts";
@@ -49,12 +51,15 @@ export function buildRedeemableLink(held: Redeemable, customerId = held.customer
 export const isUsedUp = (held: Redeemable): boolean =>
   isCredit(held) ? isRedeemableFullyRedeemed(held) : Boolean(held.voucher) && !held.count;
 
-/** One that has expired may be used up as well. Where there is room for one badge, it is the first. */
+/** Why nothing can be had from it any more. Where there is room for one badge, it is the first. */
+export const listEndBadges = (held: Redeemable, timeZone: string) => [
+  ...(isRedeemableExpired(held, timeZone) ? [REDEEMABLE_STATUS_BADGES.expired] : []),
+  ...(isUsedUp(held) ? [REDEEMABLE_STATUS_BADGES.redeemed] : []),
+];
+
 export function listStatusBadges(held: Redeemable, timeZone: string) {
-  const { active, expired, redeemed } = REDEEMABLE_STATUS_BADGES;
-  const isExpired = isRedeemableExpired(held, timeZone);
-  if (!isUsedUp(held)) return [isExpired ? expired : active] as const;
-  return isExpired ? ([expired, redeemed] as const) : ([redeemed] as const);
+  const [first = REDEEMABLE_STATUS_BADGES.active, ...others] = listEndBadges(held, timeZone);
+  return [first, ...others] as const;
 }
 
 export const getTypeBadge = (credit: CustomerCredit) =>
@@ -62,21 +67,48 @@ export const getTypeBadge = (credit: CustomerCredit) =>
     ? ({ size: "small", preset: "information", i18nLabel: "CreditPackage" } as const)
     : ({ size: "small", preset: "neutral", i18nLabel: "BundlePackage" } as const);
 
+/** The items of a credit package stand for its money: none is left without it. */
+const listItems = (credit: CustomerCredit): CustomerCreditItem[] =>
+  (credit.items ?? []).map((item) =>
+    isCreditPackage(credit) && !credit.creditBalance ? { ...item, count: 0 } : item,
+  );
+
 /** What is left, or what there was. */
 export const sumCounts = (held: Redeemable, field: "count" | "ori_count"): number =>
-  (isCredit(held) ? (held.items ?? []) : [held]).reduce((sum, counted) => sum + (counted[field] ?? 0), 0);
+  (isCredit(held) ? listItems(held) : [held]).reduce((sum, counted) => sum + (counted[field] ?? 0), 0);
 
 export const formatUses = ({ count, ori_count }: CustomerVoucher): string =>
   `${count ?? 0} / ${ori_count ?? 0}`;
 
 /** Items that were granted by hand name no currency. */
-export function formatRemainingValue(
-  { items = [] }: CustomerCredit,
-  businessCurrency = DEFAULT_CURRENCY,
-): string {
-  const value = items.reduce((sum, { count, unit_p_amount }) => sum + (count ?? 0) * (unit_p_amount ?? 0), 0);
-  return formatMoney(value, items[0]?.unit_p_curr || businessCurrency);
+const currencyOf = ({ items = [] }: CustomerCredit, businessCurrency = DEFAULT_CURRENCY): string =>
+  items[0]?.unit_p_curr || businessCurrency;
+
+/** A credit package is worth its money, a bundle its items. */
+export function formatRemainingValue(credit: CustomerCredit, businessCurrency?: string): string {
+  const { creditBalance = 0, items = [] } = credit;
+  const value = isCreditPackage(credit)
+    ? creditBalance
+    : items.reduce((sum, { count, unit_p_amount }) => sum + (count ?? 0) * (unit_p_amount ?? 0), 0);
+  return formatMoney(value, currencyOf(credit, businessCurrency));
 }
 
-export const listItemCounts = ({ items = [] }: CustomerCredit): string =>
-  items.map(({ name, count }) => `${name || "-"} (${count ?? 0})`).join(", ") || "-";
+/** What is left of how much: of the money of a credit package, of the items of a bundle. */
+export function writeRemainder(credit: CustomerCredit, t: TFunction, businessCurrency?: string): string {
+  // A line may break between the two amounts, never inside one.
+  const money = (amount = 0) =>
+    formatMoney(amount, currencyOf(credit, businessCurrency)).replace(" ", "\u00a0");
+  const counts = isCreditPackage(credit)
+    ? { x: money(credit.creditBalance), y: money(credit.originalCreditBalance) }
+    : { x: sumCounts(credit, "count"), y: sumCounts(credit, "ori_count") };
+  return t("xOutOfYAvailablee", counts);
+}
+
+/** Top-ups have no name of their own. */
+export const nameCreditItem = ({ name, type }: CustomerCreditItem, t: TFunction): string =>
+  name || !type ? translateItemName(name) : t(type);
+
+export const listItemCounts = (credit: CustomerCredit, t: TFunction): string =>
+  listItems(credit)
+    .map((item) => `${nameCreditItem(item, t)} (${item.count ?? 0})`)
+    .join(", ") || "-";

@@ -8,7 +8,7 @@ import { useField } from "../../../../design-system/forms/useField.ts";
 import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
 import { StepperNumberField } from "../../../../design-system/numbers/StepperNumberField.tsx";
 import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
-import { nameCreditItem } from "../creditItemColumns.tsx";
+import { nameCreditItem } from "../../../records/redeemables/redeemableFacts.ts";
 import styles from "../form.module.css";
 import { ITEM_FIELD_NAMES } from "./redeemableSchemas.ts";
 

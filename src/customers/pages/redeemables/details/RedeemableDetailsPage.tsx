@@ -1,5 +1,5 @@
 import { useIsFetching } from "@tanstack/react-query";
-import { type ReactNode, useRef } from "react";
+import { type ReactNode, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import {
@@ -10,7 +10,9 @@ import {
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useIsShown } from "../../../../design-system/behaviour/useIsShown.ts";
+import { SolidButton } from "../../../../design-system/buttons/SolidButton.tsx";
 import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
+import { TessaroConfirmProceedModal } from "../../../../design-system/overlays/TessaroConfirmProceedModal.tsx";
 import { MoreMenu } from "../../../../design-system/popovers/MoreMenu.tsx";
 import { createFailureToast } from "../../../../design-system/toasts/createFailureToast.ts";
 import { useGlobalToasts } from "../../../../shell/frame/useGlobalToasts.ts";
@@ -71,8 +73,7 @@ export function RedeemableDetailsPage<Held extends Redeemable>(props: Redeemable
   const { t } = useTranslation();
   const navigate = useNavigate();
   const isShown = useIsShown();
-  // Two presses can fall between two drawings.
-  const isBusy = useRef(false);
+  const [isAsking, setAsking] = useState(false);
   const { addToast } = useGlobalToasts();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { customer, canEdit, error, refetch, onAddNotifications } = useCustomerDetails();
@@ -83,8 +84,7 @@ export function RedeemableDetailsPage<Held extends Redeemable>(props: Redeemable
   const complete = (stored: Held): Held => ({ businessId, customerId, ...stored });
 
   async function deleteHeld() {
-    if (!held || isBusy.current) return;
-    isBusy.current = true;
+    if (!held) return;
     try {
       await remove(held);
       // Whoever went on meanwhile stays where they are.
@@ -93,7 +93,7 @@ export function RedeemableDetailsPage<Held extends Redeemable>(props: Redeemable
     } catch (failure) {
       (isShown.current ? onAddNotifications : addToast)(createFailureToast(failure));
     } finally {
-      isBusy.current = false;
+      setAsking(false);
     }
   }
 
@@ -101,7 +101,7 @@ export function RedeemableDetailsPage<Held extends Redeemable>(props: Redeemable
     label: t("Delete"),
     iconName: "delete",
     color: "danger",
-    onClick: () => void deleteHeld(),
+    onClick: () => setAsking(true),
   } as const;
   const moreActions = isSmallScreen && (
     <MoreMenu $isLoading={isRemoving} items={[{ ...deletion, id: "delete", disabled: !canEdit }]} />
@@ -117,30 +117,48 @@ export function RedeemableDetailsPage<Held extends Redeemable>(props: Redeemable
   };
 
   return (
-    <RecordPage<Held>
-      href={href}
-      canEdit={canEdit}
-      formName={t(i18nName)}
-      record={held ? toForm(complete(held)) : isMissing ? null : undefined}
-      error={error}
-      refetch={refetch}
-      schema={schema}
-      fieldNames={FIELD_NAMES}
-      validatesAtOnce={redeemablesType === "credits"}
-      heading={() => ({
-        title: name === "-" ? t(i18nTitle) : name,
-        breadcrumbs: buildCustomerRedeemableDetailsBreadcrumbs({ ...trail, creditId: id, voucherId: id }),
-      })}
-      header={{ onNavigateBack: () => void navigate(buildListLink(customerId)) }}
-      listHref={buildListLink(customerId)}
-      additionalActions={isSmallScreen ? [] : [{ ...deletion, isDisabled: !canEdit, isLoading: isRemoving }]}
-      hasOwnToast
-      save={async (edit) => {
-        const stored = await readRedeemable({ businessId, customerId }, edit.values);
-        return toForm(complete(await update(complete(stored), edit)));
-      }}
-    >
-      {held && children(held, moreActions)}
-    </RecordPage>
+    <>
+      <RecordPage<Held>
+        href={href}
+        canEdit={canEdit}
+        formName={t(i18nName)}
+        record={held ? toForm(complete(held)) : isMissing ? null : undefined}
+        error={error}
+        refetch={refetch}
+        schema={schema}
+        fieldNames={FIELD_NAMES}
+        validatesAtOnce={redeemablesType === "credits"}
+        heading={() => ({
+          title: name === "-" ? t(i18nTitle) : name,
+          breadcrumbs: buildCustomerRedeemableDetailsBreadcrumbs({ ...trail, creditId: id, voucherId: id }),
+        })}
+        header={{ onNavigateBack: () => void navigate(buildListLink(customerId)) }}
+        listHref={buildListLink(customerId)}
+        additionalActions={
+          isSmallScreen ? [] : [{ ...deletion, isDisabled: !canEdit, isLoading: isRemoving }]
+        }
+        hasOwnToast
+        savesOnlyChanges
+        save={async (edit) => {
+          const stored = await readRedeemable({ businessId, customerId }, edit.values);
+          return toForm(complete(await update(complete(stored), edit)));
+        }}
+      >
+        {held && children(held, moreActions)}
+      </RecordPage>
+      <TessaroConfirmProceedModal
+        visible={isAsking}
+        header={t("DeleteFieldd", { field: t(i18nName) })}
+        confirmActionButton={
+          <SolidButton $color="danger" iconName="delete">
+            {t("Delete")}
+          </SolidButton>
+        }
+        onProceed={deleteHeld}
+        onDismiss={() => setAsking(false)}
+      >
+        {t("ConfirmDeletingDesc", { field: `${name} (${customer?.customerName || "-"})` })}
+      </TessaroConfirmProceedModal>
+    </>
   );
 }

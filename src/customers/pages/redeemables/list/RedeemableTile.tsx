@@ -1,9 +1,12 @@
 import clsx from "clsx";
 import { useTranslation } from "react-i18next";
+import type { CustomerCredit } from "../../../../../contracts/records/Redeemables.ts";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { PressArea } from "../../../../design-system/behaviour/PressArea.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
+import { useBusinessCurrency } from "../../../../payments/records/useBusinessCurrency.ts";
+import { isCreditPackage } from "../../../records/isCreditPackage.ts";
 import {
   formatUses,
   isCredit,
@@ -12,6 +15,7 @@ import {
   nameRedeemable,
   type Redeemable,
   sumCounts,
+  writeRemainder,
 } from "../../../records/redeemables/redeemableFacts.ts";
 import { RedeemableBadges } from "../../../widgets/redeemables/RedeemableBadges.tsx";
 import styles from "./list.module.css";
@@ -26,17 +30,18 @@ export function RedeemableTile({ held, isActive, onClick }: RedeemableTileProps)
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
   const toDay = (timestamp?: number) => formatTime({ timestamp, format: DATE_FORMAT.LEGACY_DATE });
-  const kinds = (isCredit(held) && held.items?.length) || 0;
+  const currency = useBusinessCurrency();
   const rows = [
     [t("Purchased"), isMiscCredit(held) ? "-" : toDay(held.purchasedAt)],
     ...(held.hasExpiryDate ? [[t("Expires"), toDay(held.expiredAt)]] : []),
-    isCredit(held)
-      ? [
-          t("Items"),
-          `${kinds} ${t("types", { count: kinds })}, ${sumCounts(held, "count")} ${t("remaining")}`,
-        ]
-      : [t("Remaining"), formatUses(held)],
+    isCredit(held) && !isCreditPackage(held)
+      ? [t("Items"), countItems(held)]
+      : [t("Remaining"), isCredit(held) ? writeRemainder(held, t, currency) : formatUses(held)],
   ];
+  function countItems(bundle: CustomerCredit): string {
+    const kinds = bundle.items?.length ?? 0;
+    return `${kinds} ${t("types", { count: kinds })}, ${sumCounts(bundle, "count")} ${t("remaining")}`;
+  }
   return (
     <PressArea
       className={clsx(styles.tile, isActive && styles.active, isUsedUp(held) && styles.usedUp)}

@@ -53,7 +53,13 @@ export function buildRedeemablesPackagesColumns(
       iconName: "payment",
       write: (credit) => formatRemainingValue(credit, currency),
     }),
-    column({ id: "itemsList", header: t("Items"), iconName: "package", size: 320, write: listItemCounts }),
+    column({
+      id: "itemsList",
+      header: t("Items"),
+      iconName: "package",
+      size: 320,
+      write: (credit) => listItemCounts(credit, t),
+    }),
     column({
       id: "paymentId",
       header: t("Payment"),
