@@ -36,6 +36,9 @@ type BookingsRequest = ListRequest & BranchAddress;
 
 export const BOOKINGS_PAGE_SIZE = 500;
 
+/** For `toDateTime`: beyond any booking. */
+export const NO_END = 1_111_111_111_111;
+
 /** In seconds: the length of a checked slot without an end. */
 export const DEBUG_SLOT_DEFAULT_DURATION = 3600;
 

@@ -3,6 +3,8 @@ import { useQuery } from "@tanstack/react-query";
 import { useMemo } from "react";
 import { LIST_OPERATOR, type ListKey, type ListRequest } from "../../../contracts/lists.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
+import { findFirstPendingDay } from "../../core/addresses/filterIntent.ts";
+import { PENDING } from "../../core/addresses/quickViews.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { readAllPages } from "../../core/services/readAllPages.ts";
@@ -12,7 +14,7 @@ import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { toTimestamp } from "../../core/time/timeValues.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { getVisibleBookings } from "./bookingAccess.ts";
-import { BOOKINGS_PAGE_SIZE, callGetBookings } from "./bookingCalls.ts";
+import { BOOKINGS_PAGE_SIZE, callGetBookings, NO_END } from "./bookingCalls.ts";
 import { useBookingAccess } from "./useBookingAccess.ts";
 
 type Selection = Pick<ListRequest, "fromDateTime" | "toDateTime" | "filters">;
@@ -22,7 +24,14 @@ const RECENT = 172_800;
 
 /** From a week ago to a week ahead. */
 export function useBookingsComingThisWeek({ enabled = true } = {}) {
-  const list = useBookingList(QUERY_KEYS.bookings.comingThisWeek, untilNextWeek({ weeks: 1 }), enabled);
+  const list = useBookingList(
+    QUERY_KEYS.bookings.comingThisWeek,
+    (now, timeZone) => ({
+      fromDateTime: toTimestamp(subtractDuration(now, { weeks: 1 }, timeZone)),
+      toDateTime: toTimestamp(addDuration(now, { weeks: 1 }, timeZone)),
+    }),
+    enabled,
+  );
   return {
     bookingsThisWeek: list.bookings,
     isBookingsThisWeekFetching: list.isFetching,
@@ -34,9 +43,13 @@ export function useBookingsComingThisWeek({ enabled = true } = {}) {
   };
 }
 
-/** From two months ago to a week ahead, of every status: callers pick theirs. */
+/** Those that wait for approval, however far ahead. One that was answered meanwhile may still be among them. */
 export function useBookingsWithSpecialStatus() {
-  const list = useBookingList(QUERY_KEYS.bookings.withSpecialStatus, untilNextWeek({ months: 2 }));
+  const list = useBookingList(QUERY_KEYS.bookings.withSpecialStatus, (now, timeZone) => ({
+    fromDateTime: findFirstPendingDay(now, timeZone),
+    toDateTime: NO_END,
+    filters: [{ key: "status", operator: LIST_OPERATOR.CONTAINS, value: PENDING }],
+  }));
   return {
     bookingsWithSpecialStatus: list.bookings,
     isBookingsWithSpecialStatusFetching: list.isFetching,
@@ -73,13 +86,6 @@ export function useRecentlyUpdatedBookings({ enabled = true } = {}) {
 
 /** The list is read again in the very second of a write, and has to hold that booking. */
 const CLOCK_TOLERANCE = 1;
-
-const untilNextWeek =
-  (back: { weeks?: number; months?: number }) =>
-  (now: number, timeZone: string): Selection => ({
-    fromDateTime: toTimestamp(subtractDuration(now, back, timeZone)),
-    toDateTime: toTimestamp(addDuration(now, { weeks: 1 }, timeZone)),
-  });
 
 function useBookingList(
   buildKey: typeof QUERY_KEYS.bookings.comingThisWeek,

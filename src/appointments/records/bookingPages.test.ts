@@ -9,7 +9,7 @@ import {
   getNextHourSlot,
 } from "./bookingPageRules.ts";
 import { cancelBookings, describeCancellation } from "./cancelBookings.ts";
-import { countOnDay, countPending, listUpcoming } from "./summariseBookings.ts";
+import { countAppointments, listPending, listUpcoming } from "./summariseBookings.ts";
 
 const t = ((key: string, words = {}) => [key, ...Object.values(words)].join(" ")) as unknown as TFunction;
 const at = (moment: string) => Date.parse(moment) / 1000;
@@ -90,20 +90,43 @@ test("cancelling several sends only what the member may cancel, and tells what b
   });
 });
 
-test("the overview counts the business's day, and lists the 15 that start next", () => {
-  const midnight = at("2026-06-10T00:00+08:00");
-  const hourly = Array.from({ length: 96 }, (_, index): Booking => {
-    const startTime = midnight + (48 - index) * 3600;
-    return {
-      bookingId: String(48 - index),
-      startTime,
-      status: index < 2 ? "PENDING_BILLPLZ_PAYMENT" : "CONFIRMED",
-    };
-  });
-  const today = { now: midnight + 600, timeZone: "Asia/Kuala_Lumpur" };
-  expect([countOnDay(hourly, "startTime", today), countOnDay(hourly, "createdAt", today)]).toEqual([24, 0]);
-  expect(countPending(hourly)).toBe(2);
-  expect(listUpcoming(hourly, today.now).map(({ bookingId }) => Number(bookingId))).toEqual(
-    Array.from({ length: 15 }, (_, index) => index + 1),
+const NOON = at("2026-06-10T12:10+08:00");
+const today = { timestamp: NOON, timeZone: "Asia/Kuala_Lumpur" };
+const visit = (bookingId: string, fields: Partial<Booking> = {}): Booking => ({
+  bookingId,
+  type: "Appointment",
+  status: "CONFIRMED",
+  startTime: NOON,
+  ...fields,
+});
+const idsOf = (bookings: Booking[]) => bookings.map(({ bookingId }) => bookingId);
+
+test("only confirmed appointments of the business's day are counted", () => {
+  const day = [
+    visit("last", { startTime: at("2026-06-10T23:59:59+08:00"), createdAt: at("2026-06-10T00:00+08:00") }),
+    visit("first", { startTime: at("2026-06-10T00:00+08:00"), createdAt: at("2026-06-09T23:59+08:00") }),
+    visit("cancelled", { status: "CANCELLED", createdAt: NOON }),
+    visit("asked for", { status: "PENDING_CUSTOM_PAYMENT", createdAt: NOON }),
+    visit("blocker", { type: "Blocker", createdAt: NOON }),
+    visit("tomorrow", { startTime: at("2026-06-11T00:00+08:00") }),
+  ];
+  expect(countAppointments(day, "startTime", today)).toBe(2);
+  expect(countAppointments(day, "createdAt", today)).toBe(1);
+});
+
+test("upcoming are the 15 appointments that start next; of the requests, the next comes first and the past last", () => {
+  const hourly = Array.from({ length: 48 }, (_, index) =>
+    visit(String(24 - index), { startTime: NOON + (24 - index) * 3600 }),
   );
+  const others = [visit("blocker", { type: "Blocker" }), visit("cancelled", { status: "CANCELLED" })];
+  expect(idsOf(listUpcoming([...others, ...hourly], NOON + 60))).toEqual(
+    Array.from({ length: 15 }, (_, index) => String(index + 1)),
+  );
+  const asked = [11, 2, -1, 4, -30].map((days) =>
+    visit(`${days}`, {
+      status: days === 4 ? "PENDING_BILLPLZ_PAYMENT" : "PENDING_CUSTOM_PAYMENT",
+      startTime: NOON + days * 86_400,
+    }),
+  );
+  expect(idsOf(listPending([...asked, ...hourly], NOON))).toEqual(["2", "4", "11", "-1", "-30"]);
 });

@@ -1,28 +1,57 @@
-// The figures of the appointments' overview. Times are Unix seconds.
-import { BOOKING_STATUS } from "../../../contracts/bookings.ts";
+// Which bookings count as today's, as waiting and as upcoming, on every page that shows them.
+import { BOOKING_STATUS, EVENT_TYPE } from "../../../contracts/bookings.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
-import { TimeService } from "../../core/time/TimeService.ts";
+import { endOfDayTimestamp, startOfDayTimestamp } from "../../core/time/timeBoundaries.ts";
+
+/** The present, in the business's zone. */
+export interface Moment {
+  timestamp: number;
+  timeZone: string;
+}
 
 const UPCOMING_LIMIT = 15;
 
-export function countOnDay(
+/** Those that start, or were made, on that day. */
+export function keepOfDay(
   bookings: readonly Booking[],
-  field: "createdAt" | "startTime",
-  { now, timeZone }: { now: number; timeZone: string },
-): number {
-  const [from, to] = [TimeService.startOfDay(now, timeZone), TimeService.endOfDay(now, timeZone)];
-  return bookings.filter(({ [field]: time = 0 }) => time >= from && time <= to).length;
+  time: "startTime" | "createdAt",
+  day: Moment,
+): Booking[] {
+  const [start, end] = [startOfDayTimestamp(day), endOfDayTimestamp(day)];
+  return bookings.filter(({ [time]: at = 0 }) => at >= start && at <= end);
 }
 
-export const countPending = (bookings: readonly Booking[]): number =>
-  bookings.filter(
-    ({ status }) =>
-      status === BOOKING_STATUS.PENDING_BILLPLZ_PAYMENT || status === BOOKING_STATUS.PENDING_CUSTOM_PAYMENT,
+/** Only confirmed appointments count; the lists behind the figures are filtered in the same way. */
+export const countAppointments = (
+  bookings: readonly Booking[],
+  time: "startTime" | "createdAt",
+  today: Moment,
+): number =>
+  keepOfDay(bookings, time, today).filter(
+    ({ status, type }) => status === BOOKING_STATUS.CONFIRMED && type === EVENT_TYPE.Appointment,
   ).length;
 
-/** Those that start next, the earliest first. */
+/** Those that wait for approval: first what comes next, then what has passed unanswered, the latest first. */
+export function listPending(bookings: readonly Booking[], now: number): Booking[] {
+  const pending = bookings
+    .filter(
+      ({ status }) =>
+        status === BOOKING_STATUS.PENDING_BILLPLZ_PAYMENT || status === BOOKING_STATUS.PENDING_CUSTOM_PAYMENT,
+    )
+    .sort(earliestFirst);
+  const isAhead = ({ startTime = 0 }: Booking) => startTime >= now;
+  return [...pending.filter(isAhead), ...pending.filter((booking) => !isAhead(booking)).reverse()];
+}
+
+/** The appointments that start next, the earliest first. */
 export const listUpcoming = (bookings: readonly Booking[], now: number): Booking[] =>
   bookings
     .filter(({ startTime = 0 }) => startTime >= now)
-    .sort((one, other) => (one.startTime ?? 0) - (other.startTime ?? 0))
+    .filter(({ status, type }) => status !== BOOKING_STATUS.CANCELLED && type !== EVENT_TYPE.Blocker)
+    .sort(earliestFirst)
     .slice(0, UPCOMING_LIMIT);
+
+export const latestChangeFirst = (one: Booking, other: Booking) =>
+  (other.updatedAt ?? 0) - (one.updatedAt ?? 0);
+
+const earliestFirst = (one: Booking, other: Booking) => (one.startTime ?? 0) - (other.startTime ?? 0);

@@ -32,3 +32,22 @@ test("a branch's templates are offered by their type, and changed by whoever run
   await page.current.deleteManualTemplate([saved.templateId]);
   await expect.poll(labels).toEqual(before);
 });
+
+test("a message about another branch's booking or payment leads the customer there", async () => {
+  await signIn("weiling");
+  const gurney = {
+    branchId: "gurney",
+    name: "Gurney",
+    contacts: { address: { address1: "170 Persiaran Gurney" } },
+  };
+  const page = await readInBusiness(() => useManualTemplates({ type: "booking" }), {
+    businessId: SALON,
+    branches: [gurney],
+  });
+  await page.pickBranch("bangsar");
+  await expect.poll(() => page.current.optionStatus).toBe("finished");
+  const templateId =
+    page.current.manualTemplateOptions.find(({ label }) => label === "How to find us")?.value ?? "";
+  const payment = { paymentId: "", branchId: "gurney" };
+  expect(page.current.processTemplate({ templateId, payment })).toContain("We are at 170 Persiaran Gurney");
+});

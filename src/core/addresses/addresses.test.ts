@@ -92,18 +92,20 @@ test("the appointments table opens with a filter of the business's own days", ()
 
   // Midnight has passed in Kuala Lumpur, and not yet in Bangkok.
   expect(open({ view: "today" }, "Asia/Kuala_Lumpur")).toEqual([
-    { propertyKey: "startTime", operator: ">=", value: Date.parse("2024-05-16T00:00+08:00") / 1000 },
+    { propertyKey: "startTime", operator: "=", value: Date.parse("2024-05-16T00:00+08:00") / 1000 },
+    { propertyKey: "status", operator: ":", value: "CONFIRMED" },
+    { propertyKey: "type", operator: ":", value: "Appointment" },
   ]);
   expect(open({ view: "today" }, "Asia/Bangkok")[0]?.value).toBe(Date.parse("2024-05-15T00:00+07:00") / 1000);
 
-  const customViewProps = { createdTo: 5, startFrom: 0 };
+  const customViewProps = { createdTo: 5, startTo: 0 };
   expect(
     open({ view: "special-cases", customViewProps, filterProps: { customerName: "Ali" } }, "UTC"),
   ).toEqual([
-    { propertyKey: "updatedAt", operator: ">=", value: now - 2_592_000 },
-    { propertyKey: "status", operator: "=", value: "PENDING_CUSTOM_PAYMENT" },
-    { propertyKey: "updatedAt", operator: "<=", value: 5 },
-    { propertyKey: "startTime", operator: ">=", value: 0 },
+    { propertyKey: "startTime", operator: ">=", value: Date.parse("2024-03-15T00:00Z") / 1000 },
+    { propertyKey: "status", operator: ":", value: "PENDING" },
+    { propertyKey: "createdAt", operator: "<=", value: 5 },
+    { propertyKey: "startTime", operator: "<=", value: 0 },
     { propertyKey: "customerName", operator: ":", value: "Ali" },
   ]);
   expect(open({ view: "coming-weeks" }, "UTC")).toEqual([

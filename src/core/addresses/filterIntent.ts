@@ -1,4 +1,5 @@
 // A filter that one screen hands to the list it opens, along with the navigation.
+import { subtractDuration } from "../time/durations.ts";
 import { nowInSeconds } from "../time/nowInSeconds.ts";
 import { TimeService } from "../time/TimeService.ts";
 
@@ -24,6 +25,10 @@ export const filterNavigationState = (state: FilterNavigationState): FilterNavig
 
 const DAY = 86_400;
 
+/** Two months back: whatever was asked for an earlier day no longer waits for an answer. */
+export const findFirstPendingDay = (now: number, timeZone: string): number =>
+  TimeService.startOfDay(subtractDuration(now, { months: 2 }, timeZone), timeZone);
+
 /** A time told by its distance from now: "T_1W" is from a week ago on, "F_1W" is before a week from now. */
 export function relativeTimeFilterToken(
   token: string | number,
@@ -33,11 +38,13 @@ export function relativeTimeFilterToken(
   const now = nowInSeconds();
   switch (token) {
     case "T_1D":
-      return { propertyKey, operator: ">=", value: TimeService.startOfDay(now, timeZone) };
+      return { propertyKey, operator: "=", value: TimeService.startOfDay(now, timeZone) };
     case "T_1W":
       return { propertyKey, operator: ">=", value: now - 7 * DAY };
     case "T_1M":
       return { propertyKey, operator: ">=", value: now - 30 * DAY };
+    case "T_2M":
+      return { propertyKey, operator: ">=", value: findFirstPendingDay(now, timeZone) };
     case "F_1W":
       return { propertyKey, operator: "<", value: now + 7 * DAY };
     default:

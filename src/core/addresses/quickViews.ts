@@ -1,5 +1,5 @@
 // Lists of bookings and payments that other screens open with a filter already set.
-import { BOOKING_STATUS } from "../../../contracts/bookings.ts";
+import { BOOKING_STATUS, EVENT_TYPE } from "../../../contracts/bookings.ts";
 import { PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import {
   type FilterIntentToken,
@@ -13,23 +13,28 @@ export const QUICK_VIEW = {
   RECENTLY_UPDATED: "recently-updated",
   SPECIAL_CASES: "special-cases",
   TODAY: "today",
+  MADE_TODAY: "made-today",
   COMING_WEEKS: "coming-weeks",
 } as const;
 export type QUICK_VIEW = (typeof QUICK_VIEW)[keyof typeof QUICK_VIEW];
 
-type QuickViewFilters = Record<QUICK_VIEW, Record<string, string>>;
+/** What the statuses of all bookings that wait for approval have in common. */
+export const PENDING = "PENDING";
 
-export const PAYMENT_QUICK_VIEW_FILTERS: QuickViewFilters = {
+export const PAYMENT_QUICK_VIEW_FILTERS: Partial<Record<QUICK_VIEW, Record<string, string>>> = {
   "recently-updated": { lastUpdatedAt: "T_1W" },
   "special-cases": { lastUpdatedAt: "T_1M", status: PAYMENT_STATUS.PENDING },
   today: { startTime: "T_1D" },
   "coming-weeks": { startTime: "F_1W" },
 };
 
-export const BOOKING_QUICK_VIEW_FILTERS: QuickViewFilters = {
+const APPOINTMENTS = { status: BOOKING_STATUS.CONFIRMED, type: EVENT_TYPE.Appointment };
+
+export const BOOKING_QUICK_VIEW_FILTERS: Record<QUICK_VIEW, Record<string, string>> = {
   "recently-updated": { updatedAt: "T_1W" },
-  "special-cases": { updatedAt: "T_1M", status: BOOKING_STATUS.PENDING_CUSTOM_PAYMENT },
-  today: { startTime: "T_1D" },
+  "special-cases": { startTime: "T_2M", status: PENDING },
+  today: { startTime: "T_1D", ...APPOINTMENTS },
+  "made-today": { createdAt: "T_1D", ...APPOINTMENTS },
   "coming-weeks": { startTime: "F_1W" },
 };
 
@@ -54,13 +59,12 @@ export function buildAppointmentsTableNavigation(
   const { createdFrom, createdTo, startFrom, startTo } = customViewProps;
   const tokens = [
     ...Object.entries(view ? BOOKING_QUICK_VIEW_FILTERS[view] : {}).map(([key, value]) =>
-      key === "status"
-        ? { propertyKey: key, operator: "=", value }
+      key === "status" || key === "type"
+        ? { propertyKey: key, operator: ":", value }
         : relativeTimeFilterToken(value, key, timeZone),
     ),
-    // The table has no filter for the time of creation: a booking was last changed then at the earliest.
-    ...toToken("updatedAt", ">=", createdFrom),
-    ...toToken("updatedAt", "<=", createdTo),
+    ...toToken("createdAt", ">=", createdFrom),
+    ...toToken("createdAt", "<=", createdTo),
     ...toToken("startTime", ">=", startFrom),
     ...toToken("startTime", "<=", startTo),
     ...toToken("customerName", ":", filterProps.customerName || undefined),

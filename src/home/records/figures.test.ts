@@ -1,7 +1,6 @@
 import { expect, test } from "vitest";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import {
-  countAppointments,
   keepOwnBookings,
   listBookingsTrail,
   listBookingUpdates,
@@ -23,21 +22,12 @@ const booking = (bookingId: string, fields: Partial<Booking>): Booking => ({
 const idsOf = (bookings: Booking[]) => bookings.map(({ bookingId }) => bookingId);
 
 const DAY = [
-  booking("last", {
-    startTime: at("06-10T23:59:59"),
-    subType: "CustomerBooking",
-    createdAt: at("06-10T00:00"),
-  }),
-  booking("first", { startTime: at("06-10T00:00"), staffIds: ["hafiz"], createdAt: at("06-09T23:59") }),
-  booking("cancelled", { status: "CANCELLED", staffIds: ["hafiz"], createdAt: NOW }),
-  booking("blocker", { subType: "PersonalBlocker", createdAt: NOW }),
+  booking("last", { startTime: at("06-10T23:59:59") }),
+  booking("first", { startTime: at("06-10T00:00"), staffIds: ["hafiz"] }),
+  booking("cancelled", { status: "CANCELLED", staffIds: ["hafiz"] }),
+  booking("blocker", { type: "Blocker" }),
   booking("tomorrow", { startTime: at("06-11T00:00"), createdBy: "hafiz" }),
 ];
-
-test("the tiles count confirmed appointments of the business's day", () => {
-  expect(countAppointments(DAY, "startTime", today)).toBe(2);
-  expect(countAppointments(DAY, "createdAt", today)).toBe(1);
-});
 
 test("today's list goes by start time, with blockers, and for a member holds their own", () => {
   const list = (staffId: string | undefined, showCancelled: boolean) =>

@@ -1,7 +1,6 @@
 // The one derivation that feeds all five views.
 import type { CalendarDate } from "@internationalized/date";
-import { useEffect, useMemo, useState } from "react";
-import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { useMemo } from "react";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import type { DeviceBooking } from "../../records/BookingFormValues.ts";
@@ -9,6 +8,7 @@ import { type Bookings, sortIntoDays, withOpenedCopy } from "../../records/calen
 import { applyCalendarFilters } from "../../records/calendar/calendarFilters.ts";
 import { buildEventTileProps, type EventTileProps } from "../../records/calendar/eventTiles.ts";
 import { useEventColorContext } from "../../records/useEventColorContext.ts";
+import { useMinuteClock } from "../../records/useMinuteClock.ts";
 import { useAppointmentsCalendarContext, useCalendarStore } from "./AppointmentsCalendarContext.ts";
 import { useCalendarFilterQuery } from "./useCalendarFilterProps.ts";
 
@@ -54,19 +54,4 @@ export function useCalendarDays(): CalendarDays {
   }, [colors, timeZone, timeFormat, getServiceById, language]);
 
   return useMemo(() => ({ getDay, getTile, now }), [getDay, getTile, now]);
-}
-
-/** A device that wakes up has missed its ticks. */
-function useMinuteClock(): number {
-  const [now, setNow] = useState(nowInSeconds);
-  useEffect(() => {
-    const tick = () => setNow(nowInSeconds());
-    const timer = setTimeout(tick, (60 - (now % 60)) * 1000);
-    document.addEventListener("visibilitychange", tick);
-    return () => {
-      clearTimeout(timer);
-      document.removeEventListener("visibilitychange", tick);
-    };
-  }, [now]);
-  return now;
 }

@@ -8,7 +8,6 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { RESOURCE_TYPE } from "../../../core/permissions/RESOURCE_TYPE.ts";
 import { useAccessControl } from "../../../core/permissions/useAccess.ts";
-import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
@@ -31,7 +30,8 @@ import {
   useBookingsWithSpecialStatus,
   useRecentlyUpdatedBookings,
 } from "../../records/bookingLists.ts";
-import { countOnDay, countPending, listUpcoming } from "../../records/summariseBookings.ts";
+import { countAppointments, listPending, listUpcoming } from "../../records/summariseBookings.ts";
+import { useMinuteClock } from "../../records/useMinuteClock.ts";
 import { useBookingColumns } from "../../widgets/columns/useBookingColumns.ts";
 import styles from "./summary.module.css";
 
@@ -64,10 +64,8 @@ function Summary() {
   const { permissionLevel } = useAccessControl({ resourceType: RESOURCE_TYPE.REPORTING });
   const recent = useRecentlyUpdatedBookings();
   const week = useBookingsComingThisWeek();
-  const upcoming = useMemo(
-    () => listUpcoming(week.bookingsThisWeek, nowInSeconds()),
-    [week.bookingsThisWeek],
-  );
+  const now = useMinuteClock();
+  const upcoming = useMemo(() => listUpcoming(week.bookingsThisWeek, now), [week.bookingsThisWeek, now]);
   return (
     <ScrollableContainerWithGap $isMobile={isSmallScreen}>
       {permissionLevel >= PERMISSION_LEVEL.VIEW && <AppointmentsSummaryCounters />}
@@ -98,28 +96,28 @@ function Summary() {
 
 function AppointmentsSummaryCounters() {
   const { t } = useTranslation();
-  const today = { now: nowInSeconds(), timeZone: useTimeZone().timeZone };
+  const today = { timestamp: useMinuteClock(), timeZone: useTimeZone().timeZone };
   const recent = useRecentlyUpdatedBookings();
   const week = useBookingsComingThisWeek();
   const special = useBookingsWithSpecialStatus();
   const counters = [
     {
       label: t("NewAppointmentsCreatedToday"),
-      view: QUICK_VIEW.RECENTLY_UPDATED,
+      view: QUICK_VIEW.MADE_TODAY,
       isUnknown: recent.isRecentlyUpdatedBookingsLoading || recent.error,
-      count: countOnDay(recent.recentlyUpdatedBookings, "createdAt", today),
+      count: countAppointments(recent.recentlyUpdatedBookings, "createdAt", today),
     },
     {
       label: t("AppointmentsToday"),
       view: QUICK_VIEW.TODAY,
       isUnknown: week.isBookingsThisWeekLoading || week.error,
-      count: countOnDay(week.bookingsThisWeek, "startTime", today),
+      count: countAppointments(week.bookingsThisWeek, "startTime", today),
     },
     {
       label: t("AppointmentPendingConfirmation"),
       view: QUICK_VIEW.SPECIAL_CASES,
       isUnknown: special.isBookingsWithSpecialStatusLoading || special.error,
-      count: countPending(special.bookingsWithSpecialStatus),
+      count: listPending(special.bookingsWithSpecialStatus, today.timestamp).length,
     },
   ];
   return (

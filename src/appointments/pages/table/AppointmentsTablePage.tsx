@@ -8,6 +8,7 @@ import {
   buildAppointmentDetailsLink,
   buildCreateAppointmentLink,
 } from "../../../core/addresses/appointmentLinks.ts";
+import { PENDING } from "../../../core/addresses/quickViews.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { buildReferrerState } from "../../../core/addresses/referrer.ts";
 import { useNavigationStateIntent } from "../../../core/addresses/useNavigationStateIntent.ts";
@@ -162,5 +163,7 @@ function useFilterOptions(): FilteringOption[] {
     ...memberOptions.map(({ value, label }) => ({ propertyKey: "staffIds", value, label })),
     ...offer("subType", Object.values(BOOKING_TYPE)),
     ...offer("status", Object.values(BOOKING_STATUS)),
+    { propertyKey: "status", value: PENDING, label: t("Pending") },
+    ...offer("type", [EVENT_TYPE.Appointment, EVENT_TYPE.Blocker]),
   ];
 }

@@ -87,7 +87,7 @@ test("the start time is the request's window, and a counter's link wins over a k
   // A whole call to the service passes before the storage answers.
   await callGetBookings(BANGSAR);
   late.resolve(kept);
-  await expect.element(nameButton("Status = Pending custom payment")).toBeVisible();
+  await expect.element(nameButton("Status : Pending")).toBeVisible();
   await expect
     .poll(() =>
       lists()
@@ -95,7 +95,7 @@ test("the start time is the request's window, and a counter's link wins over a k
         .filter(({ pagination }) => pagination?.pageSize === 100),
     )
     .toMatchObject([
-      { fromDateTime: 0, filters: [{ key: "updatedAt" }, { key: "updatedAt" }, { key: "status" }] },
+      { toDateTime: Number.MAX_SAFE_INTEGER, filters: [{ key: "status", operator: ":", value: "PENDING" }] },
     ]);
 });
 

@@ -7,12 +7,9 @@ import type { ListSource } from "../../../design-system/collection/page/ListSour
 import { useListQuery } from "../../../design-system/collection/page/useListQuery.ts";
 import { useListRequest } from "../../../design-system/collection/page/useListRequest.ts";
 import { getVisibleBookings } from "../../records/bookingAccess.ts";
-import { callGetBookings } from "../../records/bookingCalls.ts";
+import { callGetBookings, NO_END } from "../../records/bookingCalls.ts";
 import { useBookingAccess } from "../../records/useBookingAccess.ts";
 import { APPOINTMENT_FILTERS } from "./APPOINTMENT_FILTERS.ts";
-
-/** Beyond any booking. */
-const NO_END = 1_111_111_111_111;
 
 /** The current branch's bookings that match search and filters, as far as the member may see them. */
 export function useAppointmentsTableBookings(): ListSource<Booking> {

@@ -1,10 +1,10 @@
 // From the list of bookings to what each view shows of it.
 import { type CalendarDate, getDayOfWeek, toZoned, type ZonedDateTime } from "@internationalized/date";
 import { BOOKING_TYPE } from "../../../../contracts/bookings.ts";
+import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 import { toTimestamp } from "../../../core/time/timeValues.ts";
 import type { DeviceBooking } from "../BookingFormValues.ts";
 import type { CalculatedCalendarSettings, CalendarSettings } from "./calendarSettings.ts";
-import { hasRecurrenceRule } from "./expandRecurringEvent.ts";
 import { dayNumberOf, dayNumberOfDate } from "./gridGeometry.ts";
 
 export type Bookings = readonly DeviceBooking[];
@@ -13,7 +13,7 @@ const NO_BOOKINGS: Bookings = [];
 
 /** The booking in the editor stays as it was opened, whatever a reload brings. A series keeps its occurrences. */
 export function withOpenedCopy(events: DeviceBooking[], opened: DeviceBooking | null): DeviceBooking[] {
-  if (!opened || hasRecurrenceRule(opened) || events.includes(opened)) return events;
+  if (!opened || hasRecurrenceRule(opened.rrule) || events.includes(opened)) return events;
   const place = events.findIndex(({ bookingId }) => bookingId === opened.bookingId);
   return place === -1 ? [...events, opened] : events.with(place, opened);
 }

@@ -14,8 +14,7 @@ interface Expansion {
   generateId?: (event: Booking, startTime: number) => string;
 }
 
-export const hasRecurrenceRule = ({ rrule }: Pick<Booking, "rrule">): boolean =>
-  Boolean(rrule) && rrule !== "none";
+export const hasRecurrenceRule = ({ rrule }: Pick<Booking, "rrule">): boolean => isRule(rrule);
 
 /** A rule that cannot be read has no occurrences. An event without a rule or without times shows once. */
 export function expandRecurringEvent(expansion: Expansion): DeviceBooking[] {

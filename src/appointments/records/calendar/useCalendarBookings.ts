@@ -6,6 +6,7 @@ import { useStore } from "zustand";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 import { TimeService } from "../../../core/time/TimeService.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import type { DeviceBooking } from "../BookingFormValues.ts";
@@ -13,7 +14,7 @@ import { listCachedBookings, putBookingsInMonths, removeBookingFromMonths } from
 import { type BranchAddress, callListRecurringEvents, fetchAllBookingPages } from "../bookingCalls.ts";
 import { CALENDAR_VIEW } from "./CALENDAR_VIEW.ts";
 import type { AppointmentsCalendarStore } from "./createAppointmentsCalendarStore.ts";
-import { expandRecurringEvent, hasRecurrenceRule, keyOfBooking } from "./expandRecurringEvent.ts";
+import { expandRecurringEvent, keyOfBooking } from "./expandRecurringEvent.ts";
 import { getMonthFetchRange } from "./visibleDates.ts";
 
 export function useCalendarBookings(shown: { visibleMonth: number; store: AppointmentsCalendarStore }) {
@@ -91,7 +92,7 @@ async function fetchMonth(place: BranchAddress, visibleMonth: number, timeZone: 
     callListRecurringEvents(request),
   ]);
   const plain = listed
-    .filter((booking) => !hasRecurrenceRule(booking))
+    .filter(({ rrule }) => !hasRecurrenceRule(rrule))
     .map((booking): DeviceBooking => ({ ...booking, hydrationState: "dehydrated" }));
   const occurrences = recurring.result.flatMap((recurringEvent) =>
     expandRecurringEvent({ fromDateTime, toDateTime, recurringEvent, timeZone }),

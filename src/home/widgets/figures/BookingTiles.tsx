@@ -1,8 +1,7 @@
-import { buildAppointmentsTableNavigation } from "../../../core/addresses/quickViews.ts";
+import { countAppointments } from "../../../appointments/records/summariseBookings.ts";
+import { buildAppointmentsTableNavigation, QUICK_VIEW } from "../../../core/addresses/quickViews.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
-import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { countAppointments } from "../../records/bookingFigures.ts";
 import { useDashboard } from "../../records/DashboardContext.ts";
 import { StatTile } from "./StatTile.tsx";
 
@@ -18,7 +17,7 @@ export const BookingsTodayTile = () => (
 );
 
 export function NewBookingsTile() {
-  const { timeZone, startOfDay, endOfDay } = useTimeZone();
+  const { timeZone } = useTimeZone();
   return (
     <StatTile
       reading={useDashboard().recentlyUpdatedBookings}
@@ -26,11 +25,7 @@ export function NewBookingsTile() {
       i18nLabel="NewBookingsMadeToday"
       iconName="star"
       addAt={ROUTES.APPOINTMENTS_CREATE}
-      leadsTo={() => {
-        const now = nowInSeconds();
-        const customViewProps = { createdFrom: startOfDay(now), createdTo: endOfDay(now) };
-        return buildAppointmentsTableNavigation({ customViewProps }, timeZone);
-      }}
+      leadsTo={() => buildAppointmentsTableNavigation({ view: QUICK_VIEW.MADE_TODAY }, timeZone)}
     />
   );
 }

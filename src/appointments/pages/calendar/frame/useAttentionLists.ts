@@ -1,8 +1,7 @@
 import { useMemo } from "react";
-import { BOOKING_STATUS } from "../../../../../contracts/bookings.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { useBookingsWithSpecialStatus, useRecentlyUpdatedBookings } from "../../../records/bookingLists.ts";
-import { dayNumberOf } from "../../../records/calendar/gridGeometry.ts";
+import { keepOfDay, latestChangeFirst, listPending } from "../../../records/summariseBookings.ts";
 
 export type AttentionLists = ReturnType<typeof useAttentionLists>;
 
@@ -13,22 +12,16 @@ export function useAttentionLists(now: number) {
   const { timeZone } = useTimeZone();
   const special = useBookingsWithSpecialStatus();
   const updated = useRecentlyUpdatedBookings();
-  const today = dayNumberOf(now, timeZone);
   const pending = useMemo(
-    () =>
-      special.bookingsWithSpecialStatus.filter(
-        ({ status }) =>
-          status === BOOKING_STATUS.PENDING_BILLPLZ_PAYMENT ||
-          status === BOOKING_STATUS.PENDING_CUSTOM_PAYMENT,
-      ),
-    [special.bookingsWithSpecialStatus],
+    () => listPending(special.bookingsWithSpecialStatus, now),
+    [special.bookingsWithSpecialStatus, now],
   );
   const recent = useMemo(
     () =>
-      updated.recentlyUpdatedBookings.filter(
-        ({ createdAt }) => createdAt && dayNumberOf(createdAt, timeZone) === today,
+      keepOfDay(updated.recentlyUpdatedBookings, "createdAt", { timestamp: now, timeZone }).sort(
+        latestChangeFirst,
       ),
-    [updated.recentlyUpdatedBookings, today, timeZone],
+    [updated.recentlyUpdatedBookings, now, timeZone],
   );
   return {
     pending: {
