@@ -63,15 +63,24 @@ journey("a link changed to another e-mail leads into no business", async ({ page
 describe("somebody without a business", () => {
   journey.override("visit", { as: "newcomer" });
 
-  journey("joins a team with its code, and finds its business at once", async ({ page, dashboard }) => {
-    const { store, outbox } = dashboard.platform;
-    const now = () => Math.floor(Date.now() / 1000);
-    const member = { businessId: "seri-melati", userId: "melissa", userEmail: "newcomer@orvella.example" };
-    const { invitationCode = "" } = inviteMember(
-      { store, outbox, now },
-      { ...member, orgAccessLevel: "admin" },
-    );
+  const email = "newcomer@orvella.example";
 
+  function invite({ store, outbox }: Platform) {
+    const now = () => Math.floor(Date.now() / 1000);
+    const member = { businessId: "seri-melati", userId: "melissa", userEmail: email };
+    return inviteMember({ store, outbox, now }, { ...member, orgAccessLevel: "admin" });
+  }
+
+  journey("joins at once by the link", async ({ page, dashboard }) => {
+    await page.goto("/home");
+    await expect(page.getByText("Join existing business")).toBeVisible();
+    invite(dashboard.platform);
+    await page.goto(dashboard.platform.outbox.list(email)[0]?.link ?? "");
+    await expect(page.getByRole("button", { name: "Bangsar" })).toBeVisible();
+  });
+
+  journey("joins a team with its code, and finds its business at once", async ({ page, dashboard }) => {
+    const { invitationCode = "" } = invite(dashboard.platform);
     await page.goto("/home");
     await page.getByText("Join existing business").click();
     await typeCode(page, "ABC12");

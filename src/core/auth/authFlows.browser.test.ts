@@ -356,6 +356,16 @@ test("an invited person follows the link, also when somebody else is still signe
   expect(await readBusinessName()).toBe(DEMO_BUSINESS);
 });
 
+test("whoever has an account already opens the link, signs in and has joined", async () => {
+  const email = await addAccount();
+  await invite(email);
+  const visitor = visit();
+  visitor.do.onInvitationOpened(email);
+  await logIn(visitor, email);
+  expect(visitor.path).toEqual([`!${ROUTES.DASHBOARD}`]);
+  expect(await readBusinessName()).toBe(DEMO_BUSINESS);
+});
+
 test("a link of somebody's own making ends in an account without a business", async () => {
   const email = makeEmail();
   const visitor = visit();

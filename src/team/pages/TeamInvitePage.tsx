@@ -62,7 +62,7 @@ function Invitation() {
       form={useInviteMemberForm()}
       heading={() => ({ title: t("InviteNewMember"), breadcrumbs })}
       saveAction={{ label: t(isSmallScreen ? "Invite" : "Send"), iconName: "send" }}
-      fieldNames={{ userPhoneNo: "PhoneNo" }}
+      fieldNames={{ userEmail: "Email", userPhoneNo: "PhoneNo" }}
     >
       <Card header={t("NewMemberDetails")}>
         <MemberFormFields />
