@@ -29,18 +29,22 @@ import { BranchAccessTable } from "../widgets/BranchAccessTable.tsx";
 import { MemberFormFields } from "../widgets/MemberFormFields.tsx";
 import { ForTeamViewers } from "./ForTeamViewers.tsx";
 
-const MEMBER_RULES = {
+const INVITE_MEMBER_SCHEMA = z.looseObject({
   businessId: filled,
   userFirstName: optionalName,
   userLastName: optionalName,
+  userEmail: z.string().check(z.trim()),
   userPhoneNo: z.optional(phoneRule),
-};
+});
 
+/** Whoever gets no account can do without an e-mail. */
 const buildSchema = (accountEmail: typeof emailAddress) =>
-  z.union([
-    z.looseObject({ ...MEMBER_RULES, accAccess: z.literal(true), userEmail: accountEmail }),
-    z.looseObject({ ...MEMBER_RULES, accAccess: z.literal(false), userEmail: z.string().check(z.trim()) }),
-  ]);
+  INVITE_MEMBER_SCHEMA.check(({ value: { accAccess, userEmail }, issues }) => {
+    const errors = accAccess ? accountEmail.safeParse(userEmail).error?.issues : [];
+    for (const { message } of errors ?? []) {
+      issues.push({ code: "custom", path: ["userEmail"], message, input: userEmail });
+    }
+  });
 
 export const TeamInvitePage = () => (
   <ForTeamViewers>

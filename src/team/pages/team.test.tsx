@@ -177,7 +177,7 @@ test("an invitation says why it was refused, and makes one member when its answe
   await getByRole("textbox", { name: "First name" }).fill("Wen");
   await getByText("With account access").click();
   await press("Send");
-  await expect.element(getByText("Email cannot be empty")).toBeVisible();
+  await expect.element(getByText("Email cannot be empty").last()).toBeVisible();
   const email = getByRole("textbox", { name: "Email" });
   await email.fill("Hafiz@orvella.example");
   await expect.element(getByText(/A colleague already has/).last()).toBeVisible();
