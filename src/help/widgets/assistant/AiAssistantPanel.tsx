@@ -43,6 +43,7 @@ export function AiAssistantPanel() {
       <Drawer
         isOpen={isOpen}
         setOpen={close}
+        reportsAtOnce
         aria-label={t("AiAssistant")}
         disableBodyScroll
         bodyStyle={{ display: "flex" }}
