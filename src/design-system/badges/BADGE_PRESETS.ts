@@ -14,7 +14,7 @@ type BadgeGroup =
   | "special";
 
 const NEW = {
-  customFontColor: tokenVar("color.text.brand"),
+  customFontColor: readable(tokenVar("color.text.brand")),
   customBackgroundColor: tokenVar("color.background.brand.lighter"),
   customBorderColor: tokenVar("color.background.brand.default"),
   size: "small",
@@ -24,9 +24,9 @@ const NEW = {
 export const BADGE_PRESETS = {
   inverted: colorsOf("inverted"),
   neutral: colorsOf("neutral"),
-  brand: colorsOf("brand"),
+  brand: onBright(colorsOf("brand")),
   success: colorsOf("success"),
-  warning: colorsOf("warning"),
+  warning: onBright(colorsOf("warning")),
   danger: colorsOf("danger"),
   subtle: colorsOf("subtle"),
   information: colorsOf("information"),
@@ -46,8 +46,18 @@ export type BadgePreset = keyof typeof BADGE_PRESETS;
 
 function colorsOf(group: BadgeGroup) {
   return {
-    customFontColor: tokenVar(`color.badge.${group}.text`),
+    customFontColor: readable(tokenVar(`color.badge.${group}.text`)),
     customBackgroundColor: tokenVar(`color.badge.${group}.background`),
     customBorderColor: tokenVar(`color.badge.${group}.border`),
   };
+}
+
+/** Ink brings every colour to a contrast of 4.5 or more on its own pale ground. */
+function readable(color: string) {
+  return `color-mix(in srgb, ${color} 30%, ${tokenVar("color.text.default")})`;
+}
+
+/** For grounds that are bright in the dark theme as well, where white ink fades. */
+function onBright(colors: ReturnType<typeof colorsOf>) {
+  return { ...colors, customFontColor: `var(--badge-ink-on-bright, ${colors.customFontColor})` };
 }
