@@ -11,7 +11,7 @@ import type {
 } from "../../../contracts/services/ExpenseCalls.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
 import { financeApi } from "../../core/services/serviceClients.ts";
-import { takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
+import { isNotFound, takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 
 export type ExpenseAddress = Pick<Expense, "businessId" | "branchId" | "businessBranchId" | "expenseId">;
 
@@ -50,8 +50,17 @@ export async function callArchiveExpense(expense: ExpenseAddress): Promise<void>
   );
 }
 
-export const callGetExpenseSettings = async (scope: BranchScope) =>
-  takeBody(financeApi.POST("/b/{businessId}/expenses/settings", await toBusiness(scope)));
+/** An empty answer and 404 both say that the branch has stored none. */
+export async function callGetExpenseSettings(scope: BranchScope): Promise<ExpenseSettings> {
+  const none = { businessId: scope.businessId };
+  const call = financeApi.POST("/b/{businessId}/expenses/settings", await toBusiness(scope));
+  try {
+    return (await takeAnswer(call)) ?? none;
+  } catch (failure) {
+    if (isNotFound(failure)) return none;
+    throw failure;
+  }
+}
 
 export const callPutExpenseSettings = async ({
   settings,

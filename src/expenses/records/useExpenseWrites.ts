@@ -4,6 +4,10 @@ import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { mayHaveArrived, settleWrite } from "../../core/services/lostAnswers.ts";
 import { isNotFound } from "../../core/services/takeAnswer.ts";
 
+const { analytics, expenses } = QUERY_KEYS;
+/** The report's key begins with its name, whatever the branch and the period. */
+const COUNTING_EXPENSES = [expenses.all, analytics.expenseReport(null, null, 0, 0).slice(0, 1)];
+
 interface Removal<Item> {
   send(item: Item): Promise<unknown>;
   isGone(item: Item): Promise<boolean>;
@@ -11,16 +15,19 @@ interface Removal<Item> {
 
 export function useExpenseWrites() {
   const queryClient = useQueryClient();
-  const refresh = () => queryClient.invalidateQueries({ queryKey: QUERY_KEYS.expenses.all });
 
-  /** Has everything about expenses read anew, also after a write of which nobody knows what it did. */
+  function refresh(): void {
+    for (const queryKey of COUNTING_EXPENSES) void queryClient.invalidateQueries({ queryKey });
+  }
+
+  /** Has everything that counts expenses read anew, also after a write of which nobody knows what it did. */
   async function thenRefresh<Answer>(write: Promise<Answer>): Promise<Answer> {
     try {
       const answer = await write;
-      void refresh();
+      refresh();
       return answer;
     } catch (failure) {
-      if (mayHaveArrived(failure)) void refresh();
+      if (mayHaveArrived(failure)) refresh();
       throw failure;
     }
   }
@@ -38,7 +45,7 @@ export function useExpenseWrites() {
         if (!isNotFound(failure)) failures.push(failure);
       }
     }
-    void refresh();
+    refresh();
     if (failures.length > 0) throw failures[0];
   }
 

@@ -1,4 +1,3 @@
-import { useCallback, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { IconButton } from "../../design-system/buttons/IconButton.tsx";
 import { Icon } from "../../design-system/icons/Icon.tsx";
@@ -7,6 +6,7 @@ import { Loader } from "../../design-system/loader/Loader.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { findDocumentType } from "../records/receipts.ts";
 import styles from "./expenses.module.css";
+import { ReceiptPicture } from "./ReceiptPicture.tsx";
 
 export interface ReceiptTilesProps {
   addresses: readonly string[];
@@ -52,20 +52,20 @@ export function ReceiptTiles({ addresses, uploading = 0, onRemove }: ReceiptTile
 }
 
 function Preview({ address, name }: { address: string; name: string }) {
-  // Not every browser shows what every phone photographs.
-  const [isBroken, setBroken] = useState(false);
   const type = findDocumentType(address);
-  const watch = useCallback(
-    (image: HTMLImageElement | null) => image?.addEventListener("error", () => setBroken(true)),
-    [],
-  );
-  if (!type && !isBroken) return <img ref={watch} src={address} alt={name} />;
-  return (
+  const mark = (
     <>
       <Icon iconName={type ? "document" : "image"} size="large" color="subtle" />
       <Text $preset="subtitle" $colorTheme="subtle">
         {type ?? name}
       </Text>
     </>
+  );
+  return type ? (
+    mark
+  ) : (
+    <ReceiptPicture address={address} name={name}>
+      {mark}
+    </ReceiptPicture>
   );
 }

@@ -8,7 +8,7 @@ import type { CollectionPageProps } from "./CollectionPageProps.ts";
 
 type EmptyCollectionProps<Item extends object> = Pick<
   CollectionPageProps<Item>,
-  "page" | "names" | "create" | "emptyTitle" | "emptyText"
+  "page" | "names" | "create" | "emptyTitle" | "emptyText" | "unfoundText"
 >;
 
 /** Why a list page shows no records: it could not read them, none match, or there are none yet. */
@@ -18,6 +18,7 @@ export function EmptyCollection<Item extends object>({
   create,
   emptyTitle,
   emptyText,
+  unfoundText,
 }: EmptyCollectionProps<Item>) {
   const { t } = useTranslation();
   const isNarrowed = useCollectionState(
@@ -41,7 +42,9 @@ export function EmptyCollection<Item extends object>({
         variant="table"
         title={t("NoFieldFoundd", { field: names.many })}
         actions={<Button onPress={page.clearFilters}>{t("ClearFilters")}</Button>}
-      />
+      >
+        {unfoundText}
+      </EmptyState>
     );
   }
   return (

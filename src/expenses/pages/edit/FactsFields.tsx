@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useRef } from "react";
 import { useFormContext, useWatch } from "react-hook-form";
 import { Trans, useTranslation } from "react-i18next";
 import type { ExpenseFacts } from "../../../../contracts/records/Expense.ts";
@@ -63,18 +63,34 @@ export function FactsFields({ header, children }: FactsFieldsProps) {
 
 function CategoryField() {
   const { t } = useTranslation();
-  const { getValues, setValue } = useFormContext<ExpenseFacts>();
-  const { settings, categoryOptions, error, refetch } = useExpenseSettings(getValues("branchId"));
-  const { value, onChange, ref, ...field } = useField<ExpenseFacts, "categoryId">(
-    "categoryId",
-    FIELD_NAMES.categoryId,
-  );
+  const { getValues, setValue, setError } = useFormContext<ExpenseFacts>();
+  const branchId = useWatch<ExpenseFacts, "branchId">({ name: "branchId" });
+  const { settings, categoryOptions, error, refetch } = useExpenseSettings(branchId);
+  const { value, ref, ...field } = useField<ExpenseFacts, "categoryId">("categoryId", FIELD_NAMES.categoryId);
 
-  function choose(categoryId: string) {
-    const option = categoryOptions.find((candidate) => candidate.value === categoryId);
+  const findOption = (categoryId: string) => categoryOptions.find((option) => option.value === categoryId);
+  const { categoryName, categoryEmoji } = getValues();
+  // A category that has been removed since still has the name that the record carries.
+  const removed =
+    value && categoryName && !findOption(value) ? [{ value, label: categoryName, emoji: categoryEmoji }] : [];
+
+  const checkedBranch = useRef(branchId);
+  const takeOffForeign = useEffectEvent((branch: string | undefined) => {
+    if (branch === checkedBranch.current) return;
+    checkedBranch.current = branch;
+    if (!value || findOption(value)) return;
+    choose("", false);
+    setError("categoryId", { message: "CategoryNotInBranch" });
+  });
+  useEffect(() => {
+    if (settings) takeOffForeign(branchId);
+  }, [settings, branchId]);
+
+  function choose(categoryId: string, shouldValidate = true) {
+    const option = findOption(categoryId);
     setValue("categoryName", option?.label ?? "");
     setValue("categoryEmoji", option?.emoji ?? "");
-    onChange(categoryId);
+    setValue("categoryId", categoryId, { shouldDirty: true, shouldValidate });
   }
 
   return (
@@ -85,9 +101,9 @@ function CategoryField() {
         fullWidth
         label={t("Category")}
         placeholder={t("SelectCategory")}
-        items={categoryOptions}
+        items={[...categoryOptions, ...removed]}
         selectedKey={value || null}
-        onSelectionChange={choose}
+        onSelectionChange={(categoryId) => choose(categoryId)}
         description={
           <Trans
             i18nKey="ExpenseCategoryCustomiseHint"

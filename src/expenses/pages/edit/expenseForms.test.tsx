@@ -99,6 +99,36 @@ test("an expense whose answer is lost is made once, and an earlier one like it i
   expect(result.filter(({ description }) => description === "Parking")).toHaveLength(2);
 });
 
+test("another branch keeps what was typed, and takes off a category that it lacks", async () => {
+  const { button, pickBranch, getByRole } = await openExpenses("/expenses/create");
+  await fillIn("Chairs", "120");
+  pickBranch("gurney");
+  const category = getByRole("button", { name: /Category/ });
+  await expect.element(category).toHaveAccessibleDescription(/This branch does not have the category/);
+  await category.click();
+  await getByRole("option", { name: /Equipment/ }).click();
+  const calls = watchCalls();
+  await button("Save").click();
+  await expect.element(getByRole("heading", { name: "Chairs" })).toBeVisible();
+  expect(listBodies(calls, "PUT", "/create")[0].data).toMatchObject({
+    ...{ branchId: "gurney", amount: 120, categoryName: "Equipment" },
+  });
+});
+
+test("an expense is recorded, once, while the list cannot be read", async () => {
+  const { button, getByRole, getByText } = await openExpenses("/expenses/create");
+  await fillIn("Float", "50");
+  await causeFault({ method: "POST", path: "/expenses", kind: "refuse" });
+  await causeFault({ method: "PUT", path: "/expenses/create", kind: "cut", times: 1 });
+  await button("Save").click();
+  await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
+  await liftFaults();
+  await button("Save").click();
+  await expect.element(getByRole("heading", { name: "Float" })).toBeVisible();
+  const { result } = await callListExpenses({ businessId: SALON, fromDateTime: 0, toDateTime: 9e9 });
+  expect(result.filter(({ description }) => description === "Float")).toHaveLength(1);
+});
+
 test("uploads fill the free places in the order in which they finish, and Save waits for them", async () => {
   const { expenseId } = await addExpense({ receiptUrls: ["/old.pdf", "/older.pdf"] });
   const { button, getByText, getByRole } = await openExpenses(`/expenses/details/${expenseId}/edit`);

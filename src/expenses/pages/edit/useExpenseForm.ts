@@ -35,8 +35,6 @@ export function useExpenseForm(id: string | undefined) {
         id === undefined
           ? createExpenseFormDefaults({ businessId, branchId, currency, date })
           : expense && fillGaps(expense),
-      // Categories belong to a branch, so a new expense begins anew in another.
-      id: id ?? branchId,
       error,
       refetch,
       schema: expenseFormSchema,

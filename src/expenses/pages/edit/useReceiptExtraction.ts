@@ -1,5 +1,5 @@
 import { useMutation } from "@tanstack/react-query";
-import { type Path, useFormContext } from "react-hook-form";
+import { type Path, useFormContext, useWatch } from "react-hook-form";
 import type { ReceiptExtraction } from "../../../../contracts/records/Expense.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
@@ -11,7 +11,9 @@ import type { ExpenseFormValues } from "./expenseForms.ts";
 /** Has the services read the receipts of the form around, and fills it in with what they find. */
 export function useReceiptExtraction() {
   const { getValues, setValue } = useFormContext<ExpenseFormValues>();
-  const { settings, categories } = useExpenseSettings(getValues("branchId"));
+  const { settings, categories } = useExpenseSettings(
+    useWatch<ExpenseFormValues, "branchId">({ name: "branchId" }),
+  );
   const currency = useBusinessCurrency();
   const scan = useMutation({
     mutationFn() {

@@ -9,7 +9,10 @@ import { describeFailure } from "../../../core/services/describeFailure.ts";
 import { CollectionPage } from "../../../design-system/collection/page/CollectionPage.tsx";
 import { CollectionStoreProvider } from "../../../design-system/collection/page/CollectionStoreProvider.tsx";
 import { useCollectionPage } from "../../../design-system/collection/page/useCollectionPage.ts";
-import { useCollectionStore } from "../../../design-system/collection/store/TableStoreContext.ts";
+import {
+  useCollectionState,
+  useCollectionStore,
+} from "../../../design-system/collection/store/TableStoreContext.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
@@ -22,7 +25,7 @@ import { MonthlyExpenseBundleModal } from "../../widgets/MonthlyExpenseBundleMod
 import { buildExpenseCrumbs } from "../expenseBreadcrumbs.ts";
 import { createExpensesStore } from "./createExpenseStores.ts";
 import { useExpenseColumns } from "./expenseColumns.tsx";
-import { EXPENSE_FILTERS, useExpensesTableQuery } from "./useExpensesTableQuery.ts";
+import { DATE_FILTERS, EXPENSE_FILTERS, useExpensesTableQuery } from "./useExpensesTableQuery.ts";
 
 const LIST = { renderRow: (expense: Expense) => <ListRow expense={expense} /> };
 
@@ -58,6 +61,11 @@ function Expenses() {
     },
   });
 
+  const isDated = useCollectionState(({ ec_filterQuery }) =>
+    ec_filterQuery.tokens.some(({ propertyKey }) => DATE_FILTERS.includes(propertyKey)),
+  );
+  const reach = isDated ? undefined : t("ExpensesOfLast90Days");
+
   const title = t("AllExpenses");
   const create = { label: t("CreateExpense"), onPress: () => void navigate(ROUTES.EXPENSES_CREATE) };
   const deletion = {
@@ -81,6 +89,8 @@ function Expenses() {
         page={page}
         names={{ one: t("expense"), many: t("expenses") }}
         emptyTitle={t("NoFieldFoundd", { field: t("expenses") })}
+        emptyText={reach}
+        unfoundText={reach}
         cardConfig={cardConfig}
         listConfig={LIST}
         onItemPress={({ expenseId }) => void navigate(buildExpenseDetailsLink(expenseId))}

@@ -34,7 +34,7 @@ test("the list asks from the start of the day that a link names", async () => {
   await expect.element(getByText(/^\(100 \/ \d+\)$/)).toBeVisible();
 });
 
-test("a range that ends before it begins asks for nothing, and no filter for 90 days", async () => {
+test("a range that ends before it begins asks for nothing, and no filter for all since 90 days ago", async () => {
   const calls = watchCalls();
   const { button } = await openFiltered(
     { propertyKey: "createdAt", operator: ">=", value: MARCH_10 },
@@ -43,8 +43,8 @@ test("a range that ends before it begins asks for nothing, and no filter for 90 
   await button("Clear filters").click();
   await expect.element(page.getByRole("link", { name: "Towel laundry" }).first()).toBeVisible();
   for (const { fromDateTime, toDateTime } of listBodies(calls, "POST", "/expenses")) {
-    expect(toDateTime - fromDateTime).toBe(7776000);
-    expect(toDateTime).toBeCloseTo(nowInSeconds(), -2);
+    expect(fromDateTime).toBeCloseTo(nowInSeconds() - 7776000, -2);
+    expect(toDateTime).toBe(9007199254740991);
   }
 });
 

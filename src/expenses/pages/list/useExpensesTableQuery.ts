@@ -21,7 +21,7 @@ const DATE: FilteringProperty = {
 };
 const BETWEEN: FilteringProperty = {
   key: "createdBetween",
-  propertyLabel: "CreatedBetween",
+  propertyLabel: "DateRange",
   inputType: "date-range",
   operators: ["="],
   isWindow: true,
@@ -33,6 +33,7 @@ const FIELDS: FilteringProperty[] = [
 ];
 
 export const EXPENSE_FILTERS = [DATE, BETWEEN, ...FIELDS];
+export const DATE_FILTERS = [DATE.key, BETWEEN.key];
 /** Of two windows the first counts. */
 const BY_PRECEDENCE = [BETWEEN, DATE, ...FIELDS];
 
@@ -57,9 +58,9 @@ export function useExpensesTableQuery() {
   });
 }
 
-/** The last 90 days without a date filter; undefined for a range in which nothing can lie. */
+/** Without a date filter all since 90 days ago, expenses dated ahead too; undefined for a range in which nothing can lie. */
 function findBounds(window: Partial<ListRequest>, now: number) {
-  const { fromDateTime = now - NINETY_DAYS, toDateTime = now } = window;
+  const { fromDateTime = now - NINETY_DAYS, toDateTime = Number.MAX_SAFE_INTEGER } = window;
   const bounds = { fromDateTime, toDateTime };
   if (fromDateTime < 0 || toDateTime < 0)
     logger.error("Invalid date range: negative timestamp detected", bounds);

@@ -2,7 +2,6 @@ import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate, useParams } from "react-router";
 import { LIST_OPERATOR } from "../../../../contracts/lists.ts";
-import { filterNavigationState } from "../../../core/addresses/filterIntent.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
@@ -60,11 +59,8 @@ export function ExpenseCategoryPage() {
               header={t("Expenses")}
               limit={20}
               hasFrame={!isSmallScreen}
-              listState={
-                name
-                  ? filterNavigationState({ filterIntent: { tokens: [token], operation: "and" } })
-                  : undefined
-              }
+              month={choice.month}
+              filter={name ? token : undefined}
             />
           )}
         </div>

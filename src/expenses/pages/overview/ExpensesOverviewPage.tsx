@@ -62,7 +62,13 @@ export function ExpensesOverviewPage() {
           />
           {(summary || !summaryReading.error) && <ExpenseCategoryCards summary={summary} />}
           <div className={styles.columns}>
-            <ExpensesSection {...list} header={t("RecentExpenses")} limit={10} hasFrame={isLargeScreen} />
+            <ExpensesSection
+              {...list}
+              header={t("RecentExpenses")}
+              limit={10}
+              hasFrame={isLargeScreen}
+              month={choice.month}
+            />
             <Card variant={isLargeScreen ? "simple" : "section"} header={t("QuickActions")}>
               {QUICK_ACTIONS.filter(({ href }) => add || href !== ROUTES.EXPENSES_CREATE).map(
                 ({ iconName, i18nTitle, href }) => (

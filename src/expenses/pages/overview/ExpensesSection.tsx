@@ -1,8 +1,9 @@
 import clsx from "clsx";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
+import { LIST_OPERATOR } from "../../../../contracts/lists.ts";
 import type { Expense } from "../../../../contracts/records/Expense.ts";
-import type { FilterNavigationState } from "../../../core/addresses/filterIntent.ts";
+import { type FilterIntentToken, filterNavigationState } from "../../../core/addresses/filterIntent.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { LinkButton } from "../../../design-system/buttons/LinkButton.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
@@ -10,6 +11,7 @@ import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { WebOrRouterLink } from "../../../design-system/links/WebOrRouterLink.tsx";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { buildExpenseDetailsLink } from "../../records/expenseLinks.ts";
+import type { Month } from "../../records/months.ts";
 import { ExpenseCard } from "../../widgets/ExpenseCard.tsx";
 import styles from "./overview.module.css";
 
@@ -21,15 +23,26 @@ export interface ExpensesSectionProps {
   limit: number;
   error: Error | null;
   refetch(): unknown;
-  /** What "See all" has the list filtered by. */
-  listState?: FilterNavigationState | undefined;
+  month: Month;
+  /** What "See all" has the list filtered by, beside the month. */
+  filter?: FilterIntentToken | undefined;
 }
 
 /** The first expenses of a month, and the way to all. */
 export function ExpensesSection(props: ExpensesSectionProps) {
-  const { header, hasFrame, expenses, limit, error, refetch, listState } = props;
+  const { header, hasFrame, expenses, limit, error, refetch, month, filter } = props;
   const { t } = useTranslation();
   const navigate = useNavigate();
+
+  function seeAll() {
+    const period = `${month.id}-01 - ${month.id}-${month.days}`;
+    const tokens = [{ propertyKey: "createdBetween", operator: LIST_OPERATOR.EQUALS, value: period }];
+    const state = filterNavigationState({
+      filterIntent: { tokens: filter ? [...tokens, filter] : tokens, operation: "and" },
+    });
+    void navigate(ROUTES.EXPENSES_LIST, { state });
+  }
+
   return (
     <Card
       variant={hasFrame ? "simple" : "section"}
@@ -37,7 +50,7 @@ export function ExpensesSection(props: ExpensesSectionProps) {
       isLoading={!expenses && !error}
       estimatedHeight={320}
       headerAction={
-        <LinkButton $removePaddings onPress={() => void navigate(ROUTES.EXPENSES_LIST, { state: listState })}>
+        <LinkButton $removePaddings onPress={seeAll}>
           {t("SeeAll")}
         </LinkButton>
       }
