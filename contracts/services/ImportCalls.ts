@@ -68,7 +68,7 @@ export interface ImportCalls {
   "/b/{businessId}/migration/validate": {
     post: { body: ImportValidationRequest; answer: Partial<MigrationValidationResult> };
   };
-  /** Started again, the same file answers the same job. */
+  /** Nothing obliges a service to take another start of the same file for the same import. */
   "/b/{businessId}/migration/start": {
     post: { body: ImportRequest; answer: { jobId?: string; status?: string } };
   };

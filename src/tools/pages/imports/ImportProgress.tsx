@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { MigrationUploadState } from "../../records/imports/createMigrationUpload.ts";
+import { describeImportResult } from "./describeImportResult.tsx";
 import { ImportBanner } from "./ImportBanner.tsx";
-import { ImportResult } from "./ImportResult.tsx";
 import { ImportReview } from "./ImportReview.tsx";
 
 interface ImportProgressProps extends MigrationUploadState {
@@ -39,7 +39,7 @@ export function ImportProgress(props: ImportProgressProps) {
         </ImportBanner>
       );
     case "completed":
-      return step && <ImportResult step={step} />;
+      return jobStatus && <ImportBanner {...describeImportResult(t, jobStatus, dataType)} />;
     default:
       return null;
   }

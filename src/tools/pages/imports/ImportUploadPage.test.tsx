@@ -25,9 +25,9 @@ const VISIT = `Client,Service,Scheduled date,Duration (mins)
 Melissa Petersen,Balayage,2024-02-29 10:00,30
 Melissa Petersen,Moon bath,2024-02-29 11:00,30`;
 
-test("appointments go to the branch that is chosen when the import is confirmed", async () => {
+test("appointments go to the branch that is chosen on the page, whatever the header says by then", async () => {
   const { sent, expectTrouble } = watchCalls({ method: "GET", address: "/branches", trouble: "refuse" });
-  const { listToasts } = await open("fresha/appointments");
+  const { listToasts, getContext } = await open("fresha/appointments");
   await expect.element(page.getByText("Not today")).toBeVisible();
   expect(page.getByText("No Branch Found").query()).toBeNull();
   await button("Try again").click();
@@ -43,12 +43,13 @@ test("appointments go to the branch that is chosen when the import is confirmed"
   await page.getByRole("button", { name: /Target branch/ }).click();
   await page.getByRole("option", { name: /Gurney/ }).click();
   await expect.element(page.getByText(/will be imported to: Gurney/)).toBeVisible();
+  getContext().appStore.setState({ currBranch: { branchId: "klia", name: "KLIA" } });
   // The status is asked for again, for the import goes on.
   expectTrouble({ method: "GET", address: "/status", trouble: "refuse" });
   await button("Confirm Import (1 rows)").click();
   await expect.element(page.getByText("1 Rows Skipped")).toBeVisible();
   expect(page.getByRole("link", { name: /^Go to/ }).query()).toBeNull();
-  expect(listToasts()).toEqual(["Successfully imported 1 items"]);
+  expect(listToasts()).toEqual(["Success"]);
   const start = sent.find(({ address }) => address.endsWith("/migration/start"));
   expect(JSON.parse(start?.body ?? "{}")).toMatchObject({ competitor: "fresha", branchId: "gurney" });
 });

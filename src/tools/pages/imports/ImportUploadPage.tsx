@@ -7,6 +7,7 @@ import {
   buildDataMigrationUploadLink,
 } from "../../../core/addresses/recordLinks.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
+import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { useGlobalToasts } from "../../../shell/frame/useGlobalToasts.ts";
@@ -15,6 +16,7 @@ import {
   getMigrationSourceName,
   isMigrationDataTypeSupported,
 } from "../../records/imports/migrationSupport.ts";
+import { describeImportResult } from "./describeImportResult.tsx";
 import { ImportPageFrame } from "./ImportPageFrame.tsx";
 import { ImportPanel, type ImportPanelProps } from "./ImportPanel.tsx";
 import { TargetBranchPanel } from "./TargetBranchPanel.tsx";
@@ -57,15 +59,11 @@ export function ImportUploadPage() {
 function useTellEnd() {
   const { t } = useTranslation();
   const { addToast } = useGlobalToasts();
+  const tell = (toast: Omit<ToastItem, "toastId">) =>
+    addToast({ toastId: createRandomId(), dismissOnRouteChange: false, ...toast });
   return (dataType: string) => ({
-    onSuccess({ steps, summary }: MigrationJobStatus) {
-      const step = steps?.find((candidate) => candidate.dataType === dataType);
-      const count = step?.recordsSuccessful ?? summary?.totalSuccessful ?? 0;
-      const title = t("DataImportedSuccessfully", { count });
-      addToast({ toastId: createRandomId(), color: "success", size: "small", iconName: "tick", title });
-    },
-    onUnseenFailure(error: string) {
-      addToast({ toastId: createRandomId(), color: "danger", title: t("MigrationFailed"), children: error });
-    },
+    onSuccess: (status: MigrationJobStatus) => tell(describeImportResult(t, status, dataType)),
+    onUnseenFailure: (error: string) =>
+      tell({ color: "danger", title: t("MigrationFailed"), children: error }),
   });
 }

@@ -17,7 +17,9 @@ export function TargetBranchPanel(props: ImportPanelProps) {
   const { businessId } = props;
   const { t } = useTranslation();
   const currentId = useAppStore((state) => state.currBranch?.branchId);
-  const [chosenId, setChosenId] = useState<string>();
+  const [chosenId, setChosenId] = useState(currentId);
+  // Once there is one, another branch in the header changes nothing here.
+  if (chosenId === undefined && currentId !== undefined) setChosenId(currentId);
   const { data, isPending, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.SETTINGS],
     queryKey: QUERY_KEYS.branches.list(businessId),
@@ -27,7 +29,7 @@ export function TargetBranchPanel(props: ImportPanelProps) {
   if (!data) return <ReadingFailure failure={error} onRetry={refetch} />;
   const options = data.map(({ branchId, name }) => ({ value: branchId, label: name || branchId }));
   const [first] = options;
-  const branch = options.find(({ value }) => value === (chosenId ?? currentId)) ?? first;
+  const branch = options.find(({ value }) => value === chosenId) ?? first;
   if (branch === undefined) {
     return (
       <EmptyState title={t("NoBranchFound")}>

@@ -1,3 +1,8 @@
+import type { QueryClient, QueryKey } from "@tanstack/react-query";
+import { refreshBookings } from "../../../appointments/records/bookingCache.ts";
+import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
+
 export interface MigrationDataType {
   /** Sent as `dataType`. */
   id: string;
@@ -6,7 +11,20 @@ export interface MigrationDataType {
   icon: string;
   /** What is better imported before. */
   prerequisites: readonly string[];
+  /** Where the imported records stand, and what that page is called. */
+  page?: { href: ROUTES; i18nLabel: string };
+  /** Has the lists that show them read again. */
+  refresh(queryClient: QueryClient): void;
 }
+
+const refreshLists =
+  (...lists: QueryKey[]) =>
+  (queryClient: QueryClient): void => {
+    for (const queryKey of lists) void queryClient.invalidateQueries({ queryKey });
+  };
+
+const { customers, services, products, discounts, packages, redeemables } = QUERY_KEYS;
+const CUSTOMERS: QueryKey[] = [customers.all, ["customer"], ["customer-details"]];
 
 /** The kinds of records that can be brought over. */
 export const MIGRATION_DATA_TYPES = {
@@ -16,6 +34,8 @@ export const MIGRATION_DATA_TYPES = {
     descriptionKey: "CustomersImportDesc",
     icon: "👥",
     prerequisites: [],
+    page: { href: ROUTES.CUSTOMERS_LIST, i18nLabel: "Customers" },
+    refresh: refreshLists(...CUSTOMERS),
   },
   services: {
     id: "services",
@@ -23,6 +43,8 @@ export const MIGRATION_DATA_TYPES = {
     descriptionKey: "ServicesImportDesc",
     icon: "✂️",
     prerequisites: [],
+    page: { href: ROUTES.CATALOGUES_SERVICES, i18nLabel: "Services" },
+    refresh: refreshLists(services.all),
   },
   products: {
     id: "products",
@@ -30,6 +52,8 @@ export const MIGRATION_DATA_TYPES = {
     descriptionKey: "ProductsImportDesc",
     icon: "📦",
     prerequisites: [],
+    page: { href: ROUTES.CATALOGUES_PRODUCTS, i18nLabel: "Products" },
+    refresh: refreshLists(products.all),
   },
   discounts: {
     id: "discounts",
@@ -37,6 +61,8 @@ export const MIGRATION_DATA_TYPES = {
     descriptionKey: "DiscountsImportDesc",
     icon: "💰",
     prerequisites: [],
+    page: { href: ROUTES.CATALOGUES_DISCOUNTS, i18nLabel: "Discounts" },
+    refresh: refreshLists(discounts.all),
   },
   appointments: {
     id: "appointments",
@@ -44,6 +70,7 @@ export const MIGRATION_DATA_TYPES = {
     descriptionKey: "AppointmentsImportDesc",
     icon: "📅",
     prerequisites: [],
+    refresh: (queryClient) => refreshBookings(queryClient),
   },
   packages: {
     id: "packages",
@@ -51,6 +78,8 @@ export const MIGRATION_DATA_TYPES = {
     descriptionKey: "PackagesImportDesc",
     icon: "🎁",
     prerequisites: ["customers", "services", "products"],
+    page: { href: ROUTES.CATALOGUES_PACKAGES, i18nLabel: "Packages" },
+    refresh: refreshLists(packages.all),
   },
   customerBalances: {
     id: "customerBalances",
@@ -58,6 +87,8 @@ export const MIGRATION_DATA_TYPES = {
     descriptionKey: "CustomerBalancesImportDesc",
     icon: "💳",
     prerequisites: ["customers"],
+    page: { href: ROUTES.CUSTOMERS_LIST, i18nLabel: "Customers" },
+    refresh: refreshLists(...CUSTOMERS),
   },
   customerRedeemableCredits: {
     id: "customerRedeemableCredits",
@@ -65,6 +96,8 @@ export const MIGRATION_DATA_TYPES = {
     descriptionKey: "CustomerRedeemableCreditsImportDesc",
     icon: "🎫",
     prerequisites: ["customers", "packages"],
+    page: { href: ROUTES.CUSTOMERS_REDEEMABLES_PACKAGES, i18nLabel: "Redeemables" },
+    refresh: refreshLists(...CUSTOMERS, redeemables.credits.all),
   },
 } as const satisfies Record<string, MigrationDataType>;
 export type MigrationDataTypeId = keyof typeof MIGRATION_DATA_TYPES;

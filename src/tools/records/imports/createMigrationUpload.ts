@@ -7,7 +7,7 @@ import type {
 } from "../../../../contracts/services/ImportCalls.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { describeFailure } from "../../../core/services/describeFailure.ts";
-import { isAnswerLost, mayHaveArrived, OutcomeUnknown } from "../../../core/services/lostAnswers.ts";
+import { mayHaveArrived, settleWrite } from "../../../core/services/lostAnswers.ts";
 import { sleep } from "../../../core/values/sleep.ts";
 import {
   callGetMigrationStatus,
@@ -45,7 +45,8 @@ export interface MigrationUploadOptions {
 
 const POLL_INTERVAL_MS = 3000;
 const MOST_POLLS = 300;
-const MOST_STARTS = 5;
+/** For the job of a start whose answer was lost, which may still be on its way. */
+const MOST_LOOKS = 5;
 const IDLE: MigrationUploadState = {
   phase: "idle",
   validationResult: undefined,
@@ -103,11 +104,15 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
       return;
     }
     const { signal } = turn;
+    const { s3Key } = stored;
     const { businessId, competitor, dataType, formatVariant, branchId } = readOptions();
     const files = [{ ...stored, dataType, formatVariant }];
     store.setState({ phase: "processing" });
     try {
-      const { jobId } = await startOnce({ businessId, competitor, branchId, files });
+      const { jobId } = await settleWrite(
+        () => callStartMigration({ businessId, competitor, branchId, files }),
+        () => findJob(businessId, s3Key),
+      );
       if (!jobId) throw new Error(i18next.t("MigrationFailedToStart"));
       await follow(jobId, signal);
     } catch (failure) {
@@ -165,21 +170,17 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
   };
 }
 
-/** The services make one import of a file, however often it is started, so a lost answer is asked for again. */
-async function startOnce(request: Parameters<typeof callStartMigration>[0]) {
-  try {
-    return await callStartMigration(request);
-  } catch (failure) {
-    if (!isAnswerLost(failure)) throw failure;
-  }
-  for (let start = 1; start < MOST_STARTS; start += 1) {
-    await sleep(POLL_INTERVAL_MS);
-    const started = await callStartMigration(request).catch((failure) =>
-      logger.error("Failed to ask for the start of a migration again", failure),
+/** A start is never sent twice: nothing obliges a service to take the second for the same import. */
+async function findJob(businessId: string, s3Key: string) {
+  const [jobId = ""] = s3Key.slice(s3Key.lastIndexOf("/") + 1).split(".");
+  for (let look = 0; look < MOST_LOOKS; look += 1) {
+    if (look > 0) await sleep(POLL_INTERVAL_MS);
+    const status = await callGetMigrationStatus({ businessId, jobId }).catch((failure) =>
+      logger.error("Failed to find a migration whose start was not answered", failure),
     );
-    if (started) return started;
+    if (status) return { jobId };
   }
-  throw new OutcomeUnknown("No answer arrived, so the import may have been started");
+  return undefined;
 }
 
 const explain = (failure: unknown, otherwise: string): string =>

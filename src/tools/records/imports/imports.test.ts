@@ -122,16 +122,14 @@ test.each<[string, Record<string, Answer>, string]>([
   expect(store.getState()).toMatchObject({ phase: "failed", error });
 });
 
-test("a start whose answer is lost is asked for again, and is a failure only without any answer", async () => {
+test("a start is sent once: after a lost answer its job is looked for, and may be running if there is none", async () => {
   vi.useFakeTimers();
-  const answers = [
-    () => Promise.reject(new TypeError("Offline")),
-    refuse("Not today"),
-    () => Response.json({ jobId: "j" }),
-  ];
+  const notFound = () => Response.json({}, { status: 404 });
+  const looks = [notFound, () => Response.json({ status: "processing" })];
   const listAsked = answer({
-    start: () => answers.shift()?.() ?? Promise.reject(new TypeError("Offline")),
-    status: { status: "completed" },
+    "upload-url": { presignedUrl: "https://store.test/file", s3Key: "imports/f1.csv" },
+    start: () => new Response(null, { status: 504 }),
+    status: () => looks.shift()?.() ?? Response.json({ status: "completed" }),
   });
   const { upload, confirm, store } = open();
   async function importFile() {
@@ -142,9 +140,16 @@ test("a start whose answer is lost is asked for again, and is a failure only wit
   }
   await importFile();
   expect(store.getState().phase).toBe("completed");
-  expect(listAsked("start")).toHaveLength(3);
+  expect(listAsked("start")).toHaveLength(1);
+  expect(listAsked("status")[0]?.url).toMatch(/\/f1\/status$/);
+
+  const listAskedNext = answer({
+    start: () => Promise.reject(new TypeError("Offline")),
+    status: notFound,
+  });
   await importFile();
   expect(store.getState()).toMatchObject({ phase: "failed", error: "MigrationMayBeRunning" });
+  expect(listAskedNext("start")).toHaveLength(1);
 });
 
 test("another file drops the answers about the one before, but a started import is told to its end", async () => {

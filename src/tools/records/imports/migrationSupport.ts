@@ -4,6 +4,9 @@ import { MIGRATION_DATA_TYPES, type MigrationDataType } from "./MIGRATION_DATA_T
 import { MIGRATION_FORMATS } from "./MIGRATION_FORMATS.ts";
 import { MIGRATION_SOURCES, type MigrationSource } from "./MIGRATION_SOURCES.ts";
 
+export const findMigrationDataType = (id: string): MigrationDataType | undefined =>
+  new Map<string, MigrationDataType>(Object.entries(MIGRATION_DATA_TYPES)).get(id);
+
 export const getEnabledMigrationSources = (): MigrationSource[] =>
   MIGRATION_SOURCES.filter(({ enabled }) => enabled);
 

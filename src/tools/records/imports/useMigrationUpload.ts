@@ -1,9 +1,10 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { useStore } from "zustand";
+import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import { useStableCallback } from "../../../design-system/behaviour/useStableCallback.ts";
 import { createMigrationUpload, type MigrationUploadOptions } from "./createMigrationUpload.ts";
-import { refreshImported } from "./refreshImported.ts";
+import { findMigrationDataType } from "./migrationSupport.ts";
 
 /** One file's way into the business, from its upload to the last record. */
 export function useMigrationUpload(options: MigrationUploadOptions) {
@@ -12,7 +13,9 @@ export function useMigrationUpload(options: MigrationUploadOptions) {
     (): MigrationUploadOptions => ({
       ...options,
       onSuccess(status) {
-        refreshImported(queryClient, options.businessId, options.dataType);
+        // An import also makes the tags that its records carry.
+        void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.tags.list(options.businessId) });
+        findMigrationDataType(options.dataType)?.refresh(queryClient);
         options.onSuccess(status);
       },
     }),
