@@ -25,7 +25,7 @@ const WORDS = {
   female: "Female",
   nonBinary: "NonBinary",
   preferNotToSay: "PreferNotToSay",
-  active: "Active",
+  active: "ActiveRedeemable",
   redeemed: "Redeemed",
   PAID: "Paid",
   CANCELLED: "Cancelled",

@@ -96,7 +96,7 @@ export const voucherStatusColumn = <Held extends Redeemable>({ t }: ColumnTools)
     iconName: "status",
     enableSorting: true,
     write: ({ status }) =>
-      status === "active" ? t("Active") : status === "redeemed" ? t("Redeemed") : (status ?? "-"),
+      status === "active" ? t("ActiveRedeemable") : status === "redeemed" ? t("Redeemed") : (status ?? "-"),
   });
 
 const DATE_HEADERS = { purchasedAt: "PurchasedAt", validFrom: "ValidFrom", expiredAt: "ExpiresAt" } as const;

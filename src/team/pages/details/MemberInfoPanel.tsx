@@ -8,7 +8,7 @@ import styles from "./memberPage.module.css";
 import { useTeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
 
 const STATE_BADGES = {
-  active: { preset: "success", i18nLabel: "Active" },
+  active: { preset: "success", i18nLabel: "ActiveMember" },
   invited: { preset: "information", i18nLabel: "Invited" },
   "without-merchant-account": { preset: "neutral", i18nLabel: "WithoutMerchantAccount" },
 } as const;

@@ -10,7 +10,7 @@ import type { FilteringOption } from "../../../design-system/filter/FilteringPro
 import { MemberCardSmall } from "../../../shell/share/MemberCardSmall.tsx";
 
 const STATE_BADGES = {
-  active: STATUS_BADGE_PRESETS.active,
+  active: { ...STATUS_BADGE_PRESETS.active, i18nLabel: "ActiveMember" },
   invited: STATUS_BADGE_PRESETS.invited,
   "without-merchant-account": { size: "small", preset: "neutral", i18nLabel: "WithoutMerchantAccount" },
 } as const;

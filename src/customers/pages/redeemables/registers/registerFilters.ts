@@ -37,7 +37,7 @@ export const buildRegisterFilters = (
 ];
 
 export const listRegisterFilterOptions = (t: TFunction): FilteringOption[] => [
-  { propertyKey: "status", value: "active", label: t("Active") },
+  { propertyKey: "status", value: "active", label: t("ActiveRedeemable") },
   { propertyKey: "status", value: "redeemed", label: t("Redeemed") },
   ...["isFullyRedeemed", "hasExpiryDate"].flatMap((propertyKey) => [
     { propertyKey, value: "true", label: t("Yes") },
