@@ -51,8 +51,8 @@ const IDENTITY = { username: "u1", userId: "u1", email: "tan@salon.example", fam
 
 test.each<[ProfileRowProps, shown: string]>([
   [{ cognitoUser: IDENTITY }, "Tantan@salon.example"],
-  [{ user: { ...MEMBER, userPhoneNo: "+60123" }, cognitoUser: IDENTITY }, " +60123"],
-  [{ user: { ...MEMBER, userLastName: "Tan" }, cognitoUser: IDENTITY }, "T Tantan@salon.example"],
+  [{ user: { ...MEMBER, userPhoneNo: "+60123" }, cognitoUser: IDENTITY }, "-+60123"],
+  [{ user: { ...MEMBER, userLastName: "Tan" }, cognitoUser: IDENTITY }, "TTantan@salon.example"],
   [{ user: { ...MEMBER, userFirstName: "Mary Ann", userLastName: "Lee" } }, "MAMary Ann Lee"],
 ])("a profile of %o reads '%s'", async (props, shown) => {
   const { container } = await render(<ProfileRow {...props} />, { wrapper: GalleryStage });

@@ -8,7 +8,7 @@ import { buildAppointmentDetailsLink } from "../../core/addresses/appointmentLin
 import { buildCustomerDetailsLink } from "../../core/addresses/customerLinks.ts";
 import { buildPaymentDetailsLink } from "../../core/addresses/recordLinks.ts";
 import { formatAmount, formatMoney } from "../../core/money/formatMoney.ts";
-import { getMemberName } from "../../core/session/rules/getMemberName.ts";
+import { getUserFullName } from "../../core/session/rules/getUserFullName.ts";
 import type { LANGUAGE } from "../../core/texts/LANGUAGE.ts";
 import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
 import { formatTimestamp } from "../../core/time/timeTexts.ts";
@@ -207,4 +207,4 @@ const redeemsPackage = ({ items }: Payment) =>
 const nameItems = ({ items }: Payment) => entriesOf(items).map(({ name }) => translateItemName(name));
 
 const nameMembers = ({ members }: Payment) =>
-  entriesOf(members).map((member) => member.name || getMemberName(member));
+  entriesOf(members).flatMap((member) => member.name || getUserFullName(member).trim() || []);
