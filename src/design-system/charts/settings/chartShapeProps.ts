@@ -16,6 +16,8 @@ type ChartBarSettings = Omit<BarProps, "fill" | "ref"> & {
 
 export function chartBarProps({ fill, stackedBars, stackId, ...settings }: ChartBarSettings) {
   return {
+    // Few bars would be blocks otherwise.
+    maxBarSize: 56,
     ...settings,
     fill: resolveChartColor(fill),
     radius: [4, 4, 0, 0] as [number, number, number, number],

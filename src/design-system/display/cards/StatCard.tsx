@@ -32,7 +32,7 @@ export function StatCard(props: StatCardProps) {
   return (
     <DataCard
       className={clsx(theme && styles[theme], props.isSpacious && styles.spacious)}
-      style={{ background: props.backgroundColor }}
+      style={{ background: props.backgroundColor, "--letters": countLetters(props.value) } as CSSProperties}
       onPress={onCardPress}
       aria-label={onCardPress && label}
       header={
@@ -65,3 +65,7 @@ export function StatCard(props: StatCardProps) {
     </DataCard>
   );
 }
+
+/** A figure that is not there yet is as long as a short one. */
+const countLetters = (value: ReactNode) =>
+  typeof value === "string" || typeof value === "number" ? String(value).length : 1;

@@ -25,7 +25,7 @@ export const CustomerVisitAnalyticsPage = () => (
 );
 
 const getCustomerVisitDefaultLayout = createDefaultLayout({
-  CustomersVisitsHighlights: { small: [2, 4], medium: [4, 2], large: [8, 2, 0] },
+  CustomersVisitsHighlights: { small: [2, 3], medium: [4, 2], large: [8, 2, 0] },
   CustomersVisitsOverTimeChart: { small: [2, 4], medium: [2, 4], large: [4, 4, 0] },
   CustomersVisitsPatternChart: { small: [2, 4], medium: [2, 4], large: [4, 4, 4] },
   CustomersRewardsChart: { small: [2, 4], medium: [2, 4], large: [4, 4, 0] },

@@ -6,7 +6,7 @@ import {
   SimpleTh,
   SimpleTr,
 } from "../../../design-system/tables/simpleTableParts.tsx";
-import { Text } from "../../../design-system/typography/Text.tsx";
+import { InlineText } from "../../../design-system/typography/InlineText.tsx";
 import type { DescribedTable, FigureCell } from "../../records/DescribedTable.ts";
 import styles from "./figures.module.css";
 
@@ -55,7 +55,7 @@ export function FiguresTable({ table, marks }: FiguresTableProps) {
 }
 
 function drawCell(cell: FigureCell, key: number, mark?: ReactNode) {
-  const text = typeof cell === "string" ? cell : <Text $colorTheme={cell.tone}>{cell.text}</Text>;
+  const text = typeof cell === "string" ? cell : <InlineText $colorTheme={cell.tone}>{cell.text}</InlineText>;
   return (
     <SimpleTd key={key}>
       {mark ? (

@@ -38,9 +38,7 @@ export function Highlights({ items, hasLongEnd }: HighlightsProps) {
     </div>
   ));
   return isSmallScreen ? (
-    <ColumnLayout templateColumns="1fr 1fr" style={FILLING}>
-      {values}
-    </ColumnLayout>
+    <ColumnLayout templateColumns="1fr 1fr">{values}</ColumnLayout>
   ) : (
     <ColumnLayout columns={4} minColumnWidth={170} $variant="text-grid">
       {values}
@@ -48,6 +46,4 @@ export function Highlights({ items, hasLongEnd }: HighlightsProps) {
   );
 }
 
-/** The tile is as high as a chart there. */
-const FILLING = { flex: 1, alignContent: "space-evenly" };
 const WHOLE_ROW = { gridColumn: "1 / -1" };

@@ -6,6 +6,7 @@ import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { DatePickerInput } from "../../../design-system/dates/DatePickerInput.tsx";
 import { RelativeDateRangePicker } from "../../../design-system/dates/RelativeDateRangePicker.tsx";
 import { Tabs } from "../../../design-system/tabs/Tabs.tsx";
+import { tokenVar } from "../../../design-system/tokens/tokenVar.ts";
 import {
   createDayRange,
   getReportWindow,
@@ -48,14 +49,14 @@ export function PeriodSelector({ date, setDate, dateMode, setDateMode, isGrouped
         items={MODES}
         selectedItem={dateMode}
         onItemSelected={setDateMode}
-        triggerStyle={{ minWidth: 100 }}
+        triggerStyle={{ height: 40, marginLeft: `calc(-1 * ${tokenVar("space.100")})` }}
       />
       {dateMode === "range" ? (
-        <RelativeDateRangePicker size="small" value={date} onChange={setDate} />
+        <RelativeDateRangePicker size="medium" value={date} onChange={setDate} />
       ) : (
         <div className={styles.day}>
           <DatePickerInput
-            $size="small"
+            $size="medium"
             label={t("SelectDate")}
             value={date.start}
             onChange={(day) => day && setDate(createDayRange(toZoned(day, timeZone)))}

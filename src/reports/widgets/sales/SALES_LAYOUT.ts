@@ -2,7 +2,7 @@ import type { DefaultLayout } from "../board/createDefaultLayout.ts";
 
 /** How the sales reports' boards stand until somebody arranges them. */
 export const SALES_LAYOUT: DefaultLayout = {
-  SalesHighlights: { small: [2, 4], medium: [4, 2], large: [8, 2, 0] },
+  SalesHighlights: { small: [2, 3], medium: [4, 2], large: [8, 2, 0] },
   salesOverTimeChart: { small: [2, 4], medium: [4, 4], large: [8, 4, 0] },
   salesOverTimeTable: { small: [2, 4], medium: [4, 4], large: [8, 4, 0] },
   salesSummary: { small: [2, 3], medium: [2, 4], large: [4, 4, 0] },
