@@ -20,6 +20,7 @@ import { ScrollableContainerWithGap } from "../../../design-system/display/pageB
 import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
+import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { InlineText } from "../../../design-system/typography/InlineText.tsx";
 import { SectionHeader } from "../../../design-system/typography/SectionHeader.tsx";
@@ -104,19 +105,22 @@ function AppointmentsSummaryCounters() {
     {
       label: t("NewAppointmentsCreatedToday"),
       view: QUICK_VIEW.MADE_TODAY,
-      isUnknown: recent.isRecentlyUpdatedBookingsLoading || recent.error,
+      isLoading: recent.isRecentlyUpdatedBookingsLoading,
+      error: recent.error,
       count: countAppointments(recent.recentlyUpdatedBookings, "createdAt", today),
     },
     {
       label: t("AppointmentsToday"),
       view: QUICK_VIEW.TODAY,
-      isUnknown: week.isBookingsThisWeekLoading || week.error,
+      isLoading: week.isBookingsThisWeekLoading,
+      error: week.error,
       count: countAppointments(week.bookingsThisWeek, "startTime", today),
     },
     {
       label: t("AppointmentPendingConfirmation"),
       view: QUICK_VIEW.SPECIAL_CASES,
-      isUnknown: special.isBookingsWithSpecialStatusLoading || special.error,
+      isLoading: special.isBookingsWithSpecialStatusLoading,
+      error: special.error,
       count: listPending(special.bookingsWithSpecialStatus, today.timestamp).length,
     },
   ];
@@ -124,14 +128,18 @@ function AppointmentsSummaryCounters() {
     <Card>
       <Stack $size="S_200">
         <div className={styles.counters}>
-          {counters.map(({ label, view, isUnknown, count }) => {
+          {counters.map(({ label, view, isLoading, error, count }) => {
             const { path, state } = buildAppointmentsTableNavigation({ view }, today.timeZone);
-            const figure = isUnknown ? "-" : count;
+            const figure = error ? "-" : count;
             return (
               <LabelledValue key={view} variant="emphasis" label={label}>
-                <Link href={path} state={state} aria-label={`${label}: ${figure}`}>
-                  <InlineText $preset="h2">{figure}</InlineText>
-                </Link>
+                {isLoading ? (
+                  <Skeleton skeletonMinHeight={30} style={{ width: 60 }} />
+                ) : (
+                  <Link href={path} state={state} aria-label={`${label}: ${figure}`}>
+                    <InlineText $preset="h2">{figure}</InlineText>
+                  </Link>
+                )}
               </LabelledValue>
             );
           })}
