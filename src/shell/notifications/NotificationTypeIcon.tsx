@@ -7,6 +7,8 @@ const ICONS: { [Type in NotificationType]?: Pick<IconProps, "iconName" | "color"
   NEW_BOOKING: { iconName: "calendarAdd", color: "success" },
   EDITED_BOOKING: { iconName: "calendarAdd", color: "warning" },
   BOOKING_PENDING_APPROVAL: { iconName: "calendarDot", color: "warning" },
+  BOOKING_APPROVED: { iconName: "appointment", color: "success" },
+  BOOKING_REJECTED: { iconName: "calendarRemove", color: "danger" },
   CANCEL_BOOKING: { iconName: "calendarRemove", color: "danger" },
   TEST: { iconName: "hello", color: "brand" },
 };
