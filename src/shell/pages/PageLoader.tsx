@@ -5,7 +5,7 @@ import styles from "./PageLoader.module.css";
 export function PageLoader() {
   return (
     <div className={styles.loader}>
-      <Loader size="medium" />
+      <Loader size="xlarge" color="brand" />
     </div>
   );
 }
