@@ -82,8 +82,8 @@ export function ErrorView({ error, variant, illustration, hasDetails, clearCache
         </a>
       </div>
       {hasDetails && (
-        <section>
-          <h2>Error Details / 错误详情</h2>
+        <details>
+          <summary>Error Details / 错误详情</summary>
           <dl>
             <dt>Error Message:</dt>
             <dd>{text}</dd>
@@ -92,7 +92,7 @@ export function ErrorView({ error, variant, illustration, hasDetails, clearCache
             <dt>Page URL:</dt>
             <dd>{location.href}</dd>
           </dl>
-        </section>
+        </details>
       )}
     </main>
   );
