@@ -73,7 +73,10 @@ function GranularityChip({ date }: { date: ReportDateRange }) {
   const { t } = useTranslation();
   const isMonthly = isLongPeriod(getReportWindow(date));
   return (
-    <span title={t(isMonthly ? "GranularityMonthlyTooltip" : "GranularityDailyTooltip")}>
+    <span
+      className={styles.chip}
+      title={t(isMonthly ? "GranularityMonthlyTooltip" : "GranularityDailyTooltip")}
+    >
       <Badge
         size="small"
         preset={isMonthly ? "warning" : "neutral"}
