@@ -1,6 +1,8 @@
 /** What a member did. */
 export interface AuditEntry {
   userId?: string;
+  /** The member's name at that time. */
+  userName?: string;
   /** Unix seconds. */
   timestamp?: number;
   /** The kind of record and what happened to it, such as "customer.note.add". */

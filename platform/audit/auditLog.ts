@@ -2,7 +2,9 @@ import type { AuditActionKey } from "../../contracts/audit.ts";
 import type { AuditEntry } from "../../contracts/records/AuditEntry.ts";
 import type { Caller } from "../Caller.ts";
 import type { PlatformTools } from "../defineService.ts";
+import { nameMember } from "../nameMember.ts";
 import type { RecordStore } from "../RecordStore.ts";
+import { shelfOf } from "../shelfOf.ts";
 
 interface AuditWriter extends Pick<PlatformTools, "store" | "now"> {
   businessId: string;
@@ -20,14 +22,19 @@ export function addAuditEntry(
   // Entries of one second keep the order in which they were written.
   const id = toId(Number(last?.key.id ?? 0) + 1);
   const timestamp = now();
-  auditOf(store).put(businessId, id, { userId: caller.member?.userId, timestamp, ...entry }, timestamp);
+  const { member } = caller;
+  const who = { userId: member?.userId, userName: member && nameMember(member) };
+  auditOf(store).put(businessId, id, { ...who, timestamp, ...entry }, timestamp);
 }
 
 /** For many at once, in any order. */
 export function fillAuditLog(store: RecordStore, businessId: string, entries: AuditEntry[]): void {
   const inTime = entries.toSorted((one, other) => (one.timestamp ?? 0) - (other.timestamp ?? 0));
+  const members = shelfOf(store, "members").list(businessId);
+  const names = new Map(members.map((member) => [member.userId, nameMember(member)]));
   for (const [place, entry] of inTime.entries()) {
-    auditOf(store).put(businessId, toId(place + 1), entry, entry.timestamp);
+    const named = { userName: names.get(entry.userId ?? ""), ...entry };
+    auditOf(store).put(businessId, toId(place + 1), named, entry.timestamp);
   }
 }
 

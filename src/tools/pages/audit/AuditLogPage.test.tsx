@@ -72,3 +72,15 @@ test("a page that cannot be read ends no list: it can be asked for again", async
   await button("Try again").click();
   await expect.element(countOf(/^\(200 \//)).toBeVisible();
 });
+
+test("an entry names who did it while the team cannot be read, and then leads to members alone", async () => {
+  await causeFault({ path: "/users", kind: "refuse" });
+  await open();
+  const name = page.getByText("Wei Ling Tan").first();
+  await expect.element(page.getByText("The members could not be loaded")).toBeVisible();
+  await expect.element(name).toBeVisible();
+  expect(page.getByRole("link", { name: "Wei Ling Tan" }).query()).toBeNull();
+  await liftFaults();
+  await button("Try again").click();
+  await expect.element(page.getByRole("link", { name: "Wei Ling Tan" }).first()).toBeVisible();
+});

@@ -9,6 +9,7 @@ import { useCollectionPage } from "../../../design-system/collection/page/useCol
 import type { CollectionStoreProps } from "../../../design-system/collection/store/CollectionState.ts";
 import { createCollectionStore } from "../../../design-system/collection/store/createCollectionStore.ts";
 import type { FilteringOption } from "../../../design-system/filter/FilteringProperty.ts";
+import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
@@ -35,6 +36,8 @@ export const AuditLogPage = ({ href }: AuditLogPageProps) => (
 function AuditLog({ href }: AuditLogPageProps) {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
+  const { error, refetch } = useMembers();
+  const teamFailure = error && new Error(t("ListNotLoaded", { field: t("members") }));
   const page = useCollectionPage({
     list: useAuditLog(href),
     columns: useAuditColumns(),
@@ -57,9 +60,12 @@ function AuditLog({ href }: AuditLogPageProps) {
           description={t("AuditLogDesc")}
           breadcrumbs={{ items: breadcrumbs }}
           errorBanner={
-            <Toast toastId="news" variant="banner" color="brand" size="small" hideClose>
-              {t("NewAuditFeature")}
-            </Toast>
+            <>
+              <Toast toastId="news" variant="banner" color="brand" size="small" hideClose>
+                {t("NewAuditFeature")}
+              </Toast>
+              <ReadingFailure failure={teamFailure} onRetry={refetch} />
+            </>
           }
           {...page.headerProps}
         />

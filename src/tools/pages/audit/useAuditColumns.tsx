@@ -21,9 +21,10 @@ export function useAuditColumns(): ColumnDefinition<AuditRow>[] {
   const { getMemberById } = useMembers();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   return useMemo(() => {
-    const nameMember = ({ userId }: AuditRow) => {
-      const member = userId ? getMemberById(userId) : undefined;
-      return member ? getMemberName(member) : "";
+    const findMember = ({ userId }: AuditRow) => (userId ? getMemberById(userId) : undefined);
+    const nameMember = (entry: AuditRow) => {
+      const member = findMember(entry);
+      return entry.userName || (member ? getMemberName(member) : (entry.userId ?? ""));
     };
     const format = DATE_FORMAT.FRIENDLY_DATE_TIME;
     return [
@@ -32,9 +33,13 @@ export function useAuditColumns(): ColumnDefinition<AuditRow>[] {
         header: t("Member"),
         accessorFn: nameMember,
         minSize: isSmallScreen ? 200 : 260,
-        cell: ({ item }) => (
-          <LinkCell label={nameMember(item)} href={buildTeamDetailsLink({ id: item.userId })} />
-        ),
+        // Whoever has left the team has no page any more.
+        cell: ({ item }) =>
+          findMember(item) ? (
+            <LinkCell label={nameMember(item)} href={buildTeamDetailsLink({ id: item.userId })} />
+          ) : (
+            nameMember(item)
+          ),
         meta: { headerIconName: "member", exportHeader: t("Member"), exportCell: nameMember },
       },
       {
