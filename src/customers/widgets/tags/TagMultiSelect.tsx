@@ -1,11 +1,10 @@
-import { type ReactNode, type Ref, useState } from "react";
+import type { ReactNode, Ref } from "react";
 import { useTranslation } from "react-i18next";
 import type { TAG_PURPOSE } from "../../../../contracts/customers.ts";
 import type { TagLabel } from "../../../../contracts/records/Tag.ts";
-import { LinkButton } from "../../../design-system/buttons/LinkButton.tsx";
 import { TagSelect } from "../../../design-system/selects/TagSelect.tsx";
 import { useTag } from "../../records/useTag.ts";
-import { ManageTagsModal } from "./ManageTagsModal.tsx";
+import { ManageTagsLink } from "./ManageTagsLink.tsx";
 
 export interface TagMultiSelectProps {
   purposeId: TAG_PURPOSE;
@@ -29,7 +28,6 @@ export function TagMultiSelect(props: TagMultiSelectProps) {
   const { purposeId, values, onChange, optional = true, description, noResultsMessage, ...field } = props;
   const { t } = useTranslation();
   const { tagOptions, optionStatus } = useTag(purposeId);
-  const [isManaging, setManaging] = useState(false);
 
   const unknown = values.filter(({ tagId }) => !tagOptions.some(({ value }) => value === tagId));
   const unknownOptions = unknown.map(({ tagId, label }) => ({
@@ -38,42 +36,30 @@ export function TagMultiSelect(props: TagMultiSelectProps) {
   }));
 
   return (
-    <>
-      <TagSelect
-        {...field}
-        optional={optional}
-        selectionMode="multiple"
-        options={[...unknownOptions, ...tagOptions]}
-        selectedItems={values.map(({ tagId }) => tagId)}
-        onChange={(chosen) =>
-          onChange(
-            chosen.map(
-              ({ value, label }) => unknown.find(({ tagId }) => tagId === value) ?? { tagId: value, label },
-            ),
-          )
-        }
-        noResultsMessage={noResultsMessage ?? t(optionStatus === "error" ? "ServicesNotReached" : "NoTags")}
-        description={
-          description ?? (
-            <LinkButton
-              $size="small"
-              $color="brand"
-              $removePaddings
-              isDisabled={props.disabled}
-              onPress={() => setManaging(true)}
-            >
-              <em>{t("ManageTags")}</em>
-            </LinkButton>
-          )
-        }
-      />
-      <ManageTagsModal
-        purposeId={purposeId}
-        isOpen={isManaging}
-        setOpen={setManaging}
-        // Otherwise the next save would write it back.
-        onTakenOff={(taken) => onChange(values.filter(({ tagId }) => tagId !== taken))}
-      />
-    </>
+    <TagSelect
+      {...field}
+      optional={optional}
+      selectionMode="multiple"
+      options={[...unknownOptions, ...tagOptions]}
+      selectedItems={values.map(({ tagId }) => tagId)}
+      onChange={(chosen) =>
+        onChange(
+          chosen.map(
+            ({ value, label }) => unknown.find(({ tagId }) => tagId === value) ?? { tagId: value, label },
+          ),
+        )
+      }
+      noResultsMessage={noResultsMessage ?? t(optionStatus === "error" ? "ServicesNotReached" : "NoTags")}
+      description={
+        description ?? (
+          <ManageTagsLink
+            purposeId={purposeId}
+            isDisabled={props.disabled}
+            // Otherwise the next save would write it back.
+            onTakenOff={(taken) => onChange(values.filter(({ tagId }) => tagId !== taken))}
+          />
+        )
+      }
+    />
   );
 }
