@@ -15,5 +15,7 @@ export function RequireAuth() {
   if (isAuthenticated) return <Outlet />;
   if (isLoading) return <FullPageLoader />;
   const origin: SignInOrigin = { from, endedFor: endedSession?.userId };
-  return <Navigate to={ROUTES.AUTH_SIGN_IN} replace state={endedSession?.isLeft ? null : origin} />;
+  const state = endedSession?.isLeft ? null : origin;
+  // Whoever goes back before the sign-in page is drawn is led there again.
+  return <Navigate key={from.key} to={ROUTES.AUTH_SIGN_IN} replace state={state} />;
 }
