@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { afterAll, beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
-import { makeName } from "../../../testing/customerTestTools.ts";
+import { addCustomer, makeName } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { pretendPhoneShell } from "../../../testing/pretendPhoneShell.ts";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
@@ -29,12 +29,12 @@ beforeEach(async () => {
 });
 
 /** The contacts are all called by the same family name. */
-async function openImport(count: number) {
+async function openImport(count: number, firstNumber = 1000) {
   const family = makeName();
   phone.contacts = Array.from({ length: count }, (_, place) => ({
     // Some phones give no ids.
     name: { display: `${family} ${place + 1}` },
-    phones: [{ number: `012-345 ${1000 + place}` }],
+    phones: [{ number: `012-345 ${firstNumber + place}` }],
     birthday: { day: 7, month: 11 },
   }));
   phone.contacts.push({ phones: [{ number: "999" }] });
@@ -79,6 +79,23 @@ test("contacts come in by the 25, each once, and a refused batch is told", async
     birthdayMonthDay: "11-07",
     gender: "preferNotToSay",
   });
+});
+
+test("a contact whose number a customer has makes no double, and the toast tells", async () => {
+  await addCustomer({ customerPhoneNo: "+60123452001" });
+  const { getByRole, appStore, listImported } = await openImport(4, 2000);
+  await getByRole("checkbox", { name: "Select all" }).click();
+  await getByRole("button", { name: "Import Selected (4)" }).click();
+  await expect
+    .poll(() => appStore.getState().globalToasts)
+    .toMatchObject([
+      {
+        color: "success",
+        title: "Successfully imported 3 items",
+        children: "1 already among your customers.",
+      },
+    ]);
+  expect((await listImported()).totalCount).toBe(3);
 });
 
 test("whoever allows it later is asked again, and sees only contacts with a name", async () => {
