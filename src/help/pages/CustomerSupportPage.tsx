@@ -14,7 +14,7 @@ import styles from "./help.module.css";
 export function CustomerSupportPage() {
   const { t } = useTranslation();
   const { locale } = useLocalePreferences();
-  const { messages, sendMessage, clearConversation, isLoading } = useAiChat({ locale });
+  const chat = useAiChat({ locale });
   return (
     <PageLayout
       href={ROUTES.CUSTOMER_SUPPORT}
@@ -24,15 +24,13 @@ export function CustomerSupportPage() {
         <div className={styles.conversations}>
           <Text $preset="h4">{t("AiAssistant")}</Text>
           <Text $colorTheme="subtle">{t("AiAssistantDesc")}</Text>
-          <Button iconName="add" onPress={clearConversation}>
+          <Button iconName="add" onPress={chat.clearConversation}>
             {t("NewConversation")}
           </Button>
         </div>
         <div className={clsx(styles.chat, styles.besideLauncher)}>
           <ChatThread
-            messages={messages}
-            onSendMessage={sendMessage}
-            loading={isLoading}
+            chat={chat}
             inputProps={{ placeholder: t("AiHowCanIHelp"), disclaimer: t("AiDisclaimer") }}
           />
         </div>

@@ -24,10 +24,10 @@ const CONTEXT = "User opened the dedicated help chat page from the help center."
 export function HelpChatPage() {
   const { t } = useTranslation();
   const { locale } = useLocalePreferences();
-  const { messages, sendMessage, clearConversation, isLoading } = useAiChat({ locale, context: CONTEXT });
+  const chat = useAiChat({ locale, context: CONTEXT });
   const { isAuthenticated } = useAuth();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  useInitialQuestion(sendMessage);
+  useInitialQuestion(chat.sendMessage);
   return (
     <PageLayout
       href={ROUTES.HELPS_CHAT}
@@ -37,8 +37,8 @@ export function HelpChatPage() {
           title={t("AskAi")}
           breadcrumbs={{ items: [{ label: t("Helps"), href: ROUTES.HELPS_MAIN }, { label: t("AskAi") }] }}
           actionsSlot={
-            messages.length > 0 && (
-              <IconButton iconName="delete" aria-label={t("AiClear")} onPress={clearConversation}>
+            chat.messages.length > 0 && (
+              <IconButton iconName="delete" aria-label={t("AiClear")} onPress={chat.clearConversation}>
                 {!isSmallScreen && t("AiClear")}
               </IconButton>
             )
@@ -47,7 +47,7 @@ export function HelpChatPage() {
       }
     >
       <div className={clsx(styles.chat, isAuthenticated && styles.besideLauncher)}>
-        <ChatThread messages={messages} onSendMessage={sendMessage} loading={isLoading} />
+        <ChatThread chat={chat} />
       </div>
     </PageLayout>
   );

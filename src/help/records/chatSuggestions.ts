@@ -1,5 +1,5 @@
 import type { TFunction } from "i18next";
-import type { SupportKind } from "./supportMessages.ts";
+import { SUPPORT_COMPOSE_KINDS, type SupportKind } from "./supportMessages.ts";
 
 /** A question that fits the page. */
 export interface PagePrompt {
@@ -29,12 +29,11 @@ export function buildChatSuggestions(
       label,
       action: { type: "prompt" as const, value },
     })),
-    { id: "escape-bug", emoji: "🐛", label: t("SupportReportBug"), action: { type: "compose", kind: "bug" } },
-    {
-      id: "escape-feature",
-      emoji: "💡",
-      label: t("SupportSuggestFeature"),
-      action: { type: "compose", kind: "feature" },
-    },
+    ...(["bug", "feature"] as const).map((kind) => ({
+      id: `escape-${kind}`,
+      emoji: SUPPORT_COMPOSE_KINDS[kind].emoji,
+      label: t(SUPPORT_COMPOSE_KINDS[kind].title),
+      action: { type: "compose" as const, kind },
+    })),
   ];
 }

@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useStableCallback } from "../../design-system/behaviour/useStableCallback.ts";
 import { askAssistant, describeAiFailure } from "./askAssistant.ts";
+import type { SupportKind } from "./supportMessages.ts";
 
 export interface AiChatMessage {
   id: string;
@@ -20,11 +21,24 @@ interface AiChatOptions {
   context?: string | undefined;
 }
 
-/** A conversation with the assistant, which ends with the component. */
+/** A message to the support, opened from the conversation. */
+export interface OpenLetter {
+  kind: SupportKind;
+  conversationTail?: string | undefined;
+}
+
+export type AiChat = ReturnType<typeof useAiChat>;
+
+/** A conversation with the assistant and what is being written in it. It ends with the component. */
 export function useAiChat({ locale, context }: AiChatOptions) {
   const { t } = useTranslation();
   const [messages, setMessages] = useState<readonly AiChatMessage[]>([]);
   const [threadId, setThreadId] = useState<string>();
+  /** What stands in the box. */
+  const draft = useState<string>();
+  const [openLetter, setOpenLetter] = useState<OpenLetter>();
+  /** As far as the person has written them. */
+  const [letters, setLetters] = useState<Partial<Record<SupportKind, string>>>({});
   const lastId = useRef(0);
   /** Changes when the conversation is cleared: what belongs to the one before comes too late. */
   const conversation = useRef({});
@@ -69,5 +83,11 @@ export function useAiChat({ locale, context }: AiChatOptions) {
     clearConversation,
     isLoading: messages.some(({ status }) => status === "sending"),
     threadId,
+    draft,
+    openLetter,
+    setOpenLetter,
+    letters,
+    keepLetter: (kind: SupportKind, text: string | undefined) =>
+      setLetters((now) => ({ ...now, [kind]: text })),
   };
 }

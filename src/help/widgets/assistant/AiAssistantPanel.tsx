@@ -1,5 +1,5 @@
 // The assistant itself, in its three forms. It is fetched when somebody opens it for the first time.
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useRef } from "react";
 import { useKeyboard } from "react-aria/useKeyboard";
 import { createPortal } from "react-dom";
 import { useTranslation } from "react-i18next";
@@ -24,18 +24,11 @@ export function AiAssistantPanel() {
   const { locale } = useLocalePreferences();
   const { isOpen, isDocked, pageContext, setPageContext, close } = useAiAssistantStore();
   const chat = useAiChat({ locale, context: pageContext ?? undefined });
-  const draft = useState<string>();
   const slot = useAiDockSlotElement(isOpen && isDocked && !isSmallScreen);
   useEffect(() => setPageContext(getAiPageContext(pathname)), [pathname, setPageContext]);
 
   const hasMessages = chat.messages.length > 0;
-  const thread = {
-    messages: chat.messages,
-    onSendMessage: chat.sendMessage,
-    loading: chat.isLoading,
-    pagePrompts: hasMessages ? [] : getAiPagePrompts(pathname, t),
-    draft,
-  };
+  const thread = { chat, pagePrompts: hasMessages ? [] : getAiPagePrompts(pathname, t) };
   const onClear = hasMessages ? chat.clearConversation : undefined;
 
   if (isSmallScreen) {

@@ -2,7 +2,11 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { PromptChips } from "../../../design-system/chat/PromptChips.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
-import { buildConversationTail, type SupportKind } from "../../records/supportMessages.ts";
+import {
+  buildConversationTail,
+  SUPPORT_COMPOSE_KINDS,
+  type SupportKind,
+} from "../../records/supportMessages.ts";
 import styles from "./chat.module.css";
 
 export interface AiFeedbackRowProps {
@@ -12,11 +16,7 @@ export interface AiFeedbackRowProps {
   onCompose: (kind: SupportKind, conversationTail?: string) => void;
 }
 
-const WAYS = [
-  { kind: "support", emoji: "🆘", label: "SupportContactSupport" },
-  { kind: "bug", emoji: "🐛", label: "SupportReportBug" },
-  { kind: "feature", emoji: "💡", label: "SupportSuggestFeature" },
-] as const;
+const WAYS = ["support", "bug", "feature"] as const;
 
 /** Under the last answer: whether it helped, and the ways to people if it did not. */
 export function AiFeedbackRow({ answer, question, onCompose }: AiFeedbackRowProps) {
@@ -31,10 +31,10 @@ export function AiFeedbackRow({ answer, question, onCompose }: AiFeedbackRowProp
   }
   const chips = [
     { id: "yes", icon: <Emoji>✅</Emoji>, label: t("AiFeedbackYes"), press: () => setHelped(true) },
-    ...WAYS.map(({ kind, emoji, label }) => ({
+    ...WAYS.map((kind) => ({
       id: kind,
-      icon: <Emoji>{emoji}</Emoji>,
-      label: t(label),
+      icon: <Emoji>{SUPPORT_COMPOSE_KINDS[kind].emoji}</Emoji>,
+      label: t(SUPPORT_COMPOSE_KINDS[kind].title),
       press: () => onCompose(kind, kind === "support" ? buildConversationTail(question, answer) : undefined),
     })),
   ];

@@ -1,11 +1,11 @@
-import { Fragment, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { Fragment, useEffect, useLayoutEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { ActionItem } from "../../../design-system/display/actions/ActionItem.tsx";
 import { prepareMarkdown } from "../../../design-system/markdown/MarkdownRenderer.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { buildChatSuggestions, type ChatSuggestion, type PagePrompt } from "../../records/chatSuggestions.ts";
 import type { SupportKind } from "../../records/supportMessages.ts";
-import type { AiChatMessage } from "../../records/useAiChat.ts";
+import type { AiChat, AiChatMessage } from "../../records/useAiChat.ts";
 import { AiFeedbackRow } from "./AiFeedbackRow.tsx";
 import { ChatInput, type ChatInputProps } from "./ChatInput.tsx";
 import { ChatMessageBubble } from "./ChatMessageBubble.tsx";
@@ -13,28 +13,32 @@ import styles from "./chat.module.css";
 import { SupportCompose } from "./SupportCompose.tsx";
 import { ThinkingBar } from "./ThinkingBar.tsx";
 
-export interface ChatThreadProps
-  extends Pick<ChatInputProps, "onSendMessage" | "loading" | "inputProps" | "draft"> {
-  messages: readonly AiChatMessage[];
+export interface ChatThreadProps extends Pick<ChatInputProps, "inputProps"> {
+  chat: AiChat;
   /** Offered while the conversation is empty. */
   pagePrompts?: readonly PagePrompt[];
 }
 
-interface Compose {
-  kind: SupportKind;
-  conversationTail?: string | undefined;
-}
-
 /** A conversation with the assistant, from the first suggestions to the message to the support. */
-export function ChatThread({ messages, pagePrompts = [], ...input }: ChatThreadProps) {
+export function ChatThread({ chat, pagePrompts = [], inputProps }: ChatThreadProps) {
+  const { messages, sendMessage, isLoading, draft, openLetter, setOpenLetter, letters, keepLetter } = chat;
   const { t } = useTranslation();
-  const [compose, setCompose] = useState<Compose>();
   useEffect(prepareMarkdown, []);
-  if (compose) return <SupportCompose {...compose} onBack={() => setCompose(undefined)} />;
+  if (openLetter) {
+    const { kind } = openLetter;
+    return (
+      <SupportCompose
+        {...openLetter}
+        written={letters[kind]}
+        onWrite={(text) => keepLetter(kind, text)}
+        onBack={() => setOpenLetter(undefined)}
+      />
+    );
+  }
 
   function choose({ action }: ChatSuggestion) {
-    if (action.type === "prompt") void input.onSendMessage(action.value);
-    else setCompose({ kind: action.kind });
+    if (action.type === "prompt") void sendMessage(action.value);
+    else setOpenLetter({ kind: action.kind });
   }
 
   return (
@@ -55,18 +59,18 @@ export function ChatThread({ messages, pagePrompts = [], ...input }: ChatThreadP
       ) : (
         <Messages
           messages={messages}
-          isThinking={input.loading}
-          onCompose={(kind, conversationTail) => setCompose({ kind, conversationTail })}
+          isThinking={isLoading}
+          onCompose={(kind, conversationTail) => setOpenLetter({ kind, conversationTail })}
         />
       )}
-      <ChatInput {...input} />
+      <ChatInput onSendMessage={sendMessage} loading={isLoading} inputProps={inputProps} draft={draft} />
     </div>
   );
 }
 
 interface MessagesProps {
   messages: readonly AiChatMessage[];
-  isThinking: boolean | undefined;
+  isThinking: boolean;
   onCompose: (kind: SupportKind, conversationTail?: string) => void;
 }
 

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { expect, test } from "vitest";
 import { page } from "vitest/browser";
 import type { AiChatAnswer } from "../../../../contracts/services/HelpService.ts";
@@ -11,14 +12,18 @@ const log = page.getByRole("log");
 const readLog = () => log.query()?.textContent;
 
 function Conversation() {
-  const { messages, sendMessage, clearConversation, isLoading, threadId } = useAiChat({ locale: "en" });
+  const chat = useAiChat({ locale: "en" });
+  const [isClosed, setClosed] = useState(false);
   return (
     <>
-      <ChatThread messages={messages} onSendMessage={sendMessage} loading={isLoading} />
-      <button type="button" onClick={clearConversation}>
+      {!isClosed && <ChatThread chat={chat} />}
+      <button type="button" onClick={chat.clearConversation}>
         Clear
       </button>
-      <output>{threadId ?? "no thread"}</output>
+      <button type="button" onClick={() => setClosed(!isClosed)}>
+        Open or close
+      </button>
+      <output>{chat.threadId ?? "no thread"}</output>
     </>
   );
 }
@@ -69,4 +74,19 @@ test("the last answer alone is asked about, and thanks for the reply stay with i
   await expect.poll(readLog).toContain("First answerTwo?Second answer1 source");
   await helped.click();
   await expect.poll(readLog).toMatch(/Thanks for the feedback!$/);
+});
+
+test("a half-written message and a half-typed question stay with their conversation", async () => {
+  await drawInSalon(<Conversation />);
+  const press = (name: string | RegExp) => page.getByRole("button", { name }).click();
+  await box.fill("How do I");
+  await press(/Report a bug/);
+  await box.fill("The till is");
+  await press("Open or close");
+  await press("Open or close");
+  await expect.element(box).toHaveValue("The till is");
+  await press("Back");
+  await expect.element(box).toHaveValue("How do I");
+  await press(/Report a bug/);
+  await expect.element(box).toHaveValue("The till is");
 });
