@@ -31,6 +31,7 @@ export function plugInPrinters({ hasBluetooth = true, bluetoothId = "bt-1" } = {
   const [bluetooth, usb] = [create(), create()];
   globalThis.standInPrinters = { bluetooth, usb };
   const busy = new Set<StandInPrinter>();
+  let usbLinks = 0;
 
   function demand(holds: unknown, name: string, message: string): void {
     if (!holds) throw new DOMException(message, name);
@@ -44,11 +45,9 @@ export function plugInPrinters({ hasBluetooth = true, bluetoothId = "bt-1" } = {
     }
     demand(printer.isOpen, "NetworkError", "The device is disconnected.");
     busy.add(printer);
-    while (printer.isStuck) {
-      await new Promise(requestAnimationFrame);
-      if (!printer.isOpen) busy.delete(printer);
-      demand(printer.isOpen, "AbortError", "The transfer was cancelled.");
-    }
+    const link = usbLinks;
+    while (printer.isStuck && link === usbLinks) await new Promise(requestAnimationFrame);
+    demand(link === usbLinks, "AbortError", "The transfer was cancelled.");
     const bytes =
       "buffer" in data ? new Uint8Array(data.buffer, data.byteOffset, data.byteLength) : new Uint8Array(data);
     printer.writes.push({ bytes: [...bytes], at: performance.now() });
@@ -109,6 +108,9 @@ export function plugInPrinters({ hasBluetooth = true, bluetoothId = "bt-1" } = {
       device.opened = isOpen;
       usb.isOpen = isOpen;
       claimed.clear();
+      // Whatever was under way on the link before is cancelled.
+      usbLinks += 1;
+      busy.delete(usb);
     }
     const device = {
       ...{ vendorId: 1155, productId: 22336, productName: "Desk-80", serialNumber: "usb-1" },

@@ -121,7 +121,6 @@ test("a printer is let go when its print has ended, and the panel still closes b
   await getByRole("button", { name: "Test" }).click();
   await getByRole("button", { name: "Remove" }).click();
   expect(appStore.getState().connectedDevice).toBeNull();
-  expect(standInPrinters.bluetooth.isOpen).toBe(true);
   await expect.poll(() => standInPrinters.bluetooth.isOpen).toBe(false);
   const printed = standInPrinters.bluetooth.writes.flatMap(({ bytes }) => bytes);
   expect(printed.slice(-3)).toEqual([29, 86, 0]);

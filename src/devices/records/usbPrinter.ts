@@ -118,7 +118,7 @@ export async function printOverUsb(
   const requestedAt = performance.now();
   try {
     await inTurn(queueId, async () => {
-      const isGivenUp = requestedAt <= (standstills.get(queueId) ?? -1);
+      const isGivenUp = requestedAt < (standstills.get(queueId) ?? 0);
       if (!isGivenUp) await sendOverUsb(printer, await renderBytes(document, "USB"));
     });
   } catch (failure) {
