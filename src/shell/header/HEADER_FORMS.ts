@@ -16,16 +16,12 @@ interface HeaderRow {
 
 export interface HeaderForm {
   rows: readonly HeaderRow[];
-  /** For a page without breadcrumbs. */
-  rowsWithoutTrail?: readonly HeaderRow[];
   hasIcon?: boolean;
   /** A long title takes all the lines that it needs, where others are cut after the second. */
   hasWholeTitle?: boolean;
   /** The search always shows, and has no button that opens it. */
   isSearchOpen?: boolean;
 }
-
-const FORM_TEXTS: readonly HeaderRow[] = [{ start: ["description"] }, { start: ["errorBanner"] }];
 
 export const HEADER_FORMS = {
   default: {
@@ -45,18 +41,17 @@ export const HEADER_FORMS = {
   form: {
     hasIcon: true,
     rows: [
-      { start: ["breadcrumbs"], end: ["controls"] },
-      { start: ["title"], end: ["search", "actions"] },
-      ...FORM_TEXTS,
+      { start: ["breadcrumbs", "title"], end: ["search", "actions", "controls"] },
+      { start: ["description"] },
+      { start: ["errorBanner"] },
     ],
-    rowsWithoutTrail: [{ start: ["title"], end: ["search", "actions", "controls"] }, ...FORM_TEXTS],
   },
   settings: {
     hasWholeTitle: true,
     isSearchOpen: true,
     rows: [
-      { start: ["search"], end: ["controls"] },
-      { start: ["breadcrumbs", "title", "description"], end: ["actions"] },
+      { start: ["breadcrumbs", "title", "description"], end: ["controls"] },
+      { start: ["search"], end: ["actions"] },
       { start: ["errorBanner"], isStrip: true },
     ],
   },

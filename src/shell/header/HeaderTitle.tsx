@@ -23,7 +23,6 @@ export function HeaderTitle(props: HeaderTitleProps) {
           onPress={onNavigateBack}
         />
       )}
-      {hasIcon && (iconSlot ?? <Icon iconName={iconName} size="large" />)}
       {typeof title === "string" ? (
         <Text
           $preset="h1"
@@ -37,6 +36,7 @@ export function HeaderTitle(props: HeaderTitleProps) {
       ) : (
         title
       )}
+      {hasIcon && (iconSlot ?? <Icon iconName={iconName} size="large" color="subtle" />)}
       <HeaderCount {...props} />
     </div>
   );

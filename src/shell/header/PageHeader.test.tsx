@@ -90,7 +90,7 @@ test.each<HeaderVariant>(["default", "analytics", "form", "settings"])(
     const title = getByRole("heading", { name: LONG_TITLE }).element();
     expect(title.scrollHeight).toBeLessThanOrEqual(title.clientHeight);
     const { top, right } = getByRole("button", { name: "Quick controls" }).element().getBoundingClientRect();
-    expect([top, right]).toEqual([18, 616]);
+    expect([top, right]).toEqual([30, 616]);
   },
 );
 

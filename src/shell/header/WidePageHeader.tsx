@@ -22,7 +22,7 @@ export function WidePageHeader(props: PageHeaderProps) {
   const [hasBeenClosed, setHasBeenClosed] = useState(!isSearchBoxExpanded);
   if (!isSearchBoxExpanded && !hasBeenClosed) setHasBeenClosed(true);
   const form: HeaderForm = HEADER_FORMS[variant];
-  const { rows, rowsWithoutTrail = rows, isSearchOpen = false } = form;
+  const { rows, isSearchOpen = false } = form;
   const isSignedOut = useAuth().isAuthenticated === false;
   const Controls = isSignedOut ? GuestControls : isLargeScreen ? QuickControlsRow : QuickControls;
 
@@ -56,7 +56,7 @@ export function WidePageHeader(props: PageHeaderProps) {
 
   return (
     <header className={clsx(styles.header, isLargeScreen && styles.large)}>
-      {(breadcrumbs ? rows : rowsWithoutTrail).map((row) => {
+      {rows.map((row) => {
         const start = draw(row.start);
         const end = draw(row.end ?? []);
         return (
