@@ -12,8 +12,10 @@ export function SideNavIconTile(props: SideNavTileProps) {
   const { label, href, iconKey, newFeature, selectedMenuItem, onClick } = props;
   const [nameTop, setNameTop] = useState<number>();
   const isSelected = selectedMenuItem === href;
-  const showName = ({ currentTarget }: { currentTarget: HTMLElement }) =>
-    setNameTop(currentTarget.getBoundingClientRect().top);
+  const showName = ({ currentTarget }: { currentTarget: HTMLElement }) => {
+    const { top, height } = currentTarget.getBoundingClientRect();
+    setNameTop(top + height / 2);
+  };
   const hideName = () => setNameTop(undefined);
   return (
     <>
