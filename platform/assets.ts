@@ -221,11 +221,12 @@ export async function answerFile(
   if (asset === undefined || file === undefined || !isServed(asset, now())) {
     return new Response("Not found", { status: 404 });
   }
+  const policy = "default-src 'none'; style-src 'unsafe-inline'";
   return new Response(Buffer.from(file.base64, "base64"), {
     headers: {
       "Content-Type": asset.fileType || "application/octet-stream",
-      // The file came from outside and is served from the dashboard's own address.
-      "Content-Security-Policy": "sandbox; default-src 'none'; style-src 'unsafe-inline'",
+      // The file came from outside and is served from the dashboard's own address. Safari shows no PDF in a sandbox.
+      "Content-Security-Policy": asset.fileType === "application/pdf" ? policy : `sandbox; ${policy}`,
       "X-Content-Type-Options": "nosniff",
     },
   });

@@ -20,7 +20,11 @@ const TOPICS: Record<string, { slugs: string[]; texts: Texts }> = {
     },
   },
   selling: {
-    slugs: ["set-up-services", "create-a-package", "sell-a-package", "void-a-sale"],
+    slugs: [
+      ...["set-up-services", "create-a-package", "sell-a-package", "use-vouchers", "give-a-discount"],
+      ...["set-up-payment-methods", "design-receipts", "find-a-payment", "void-a-sale"],
+      "invoices-and-quotations",
+    ],
     texts: {
       en: ["Catalogue and checkout", "What you offer, and how you sell it."],
       zh: ["目录与收银", "您提供什么，怎么销售。"],
@@ -28,7 +32,10 @@ const TOPICS: Record<string, { slugs: string[]; texts: Texts }> = {
     },
   },
   running: {
-    slugs: ["explain-my-reports", "export-a-report", "invite-your-team"],
+    slugs: [
+      ...["explain-my-reports", "export-a-report", "record-an-expense", "invite-your-team", "see-who-works"],
+      ...["set-commissions", "change-opening-hours", "set-up-your-website", "run-a-campaign"],
+    ],
     texts: {
       en: ["Reports and team", "How the business is doing, and who runs it with you."],
       zh: ["报表与团队", "生意如何，和谁一起经营。"],
