@@ -236,6 +236,7 @@ journey("never passes unread days for free ones", async ({ page, dashboard }) =>
   await page.goto("/appointments/calendar?bookingId=Aina");
   await expectTimes(page, /10\W+00\W+AM\W*11\W+00/);
 
+  await button(page, "Today").click();
   // The agenda's last day lies beyond what May reads.
   dashboard.platform.faults.add({ path: "/recurringEvents", kind: "refuse", status: 500 });
   await page.getByText("Agenda", { exact: true }).click();

@@ -50,6 +50,10 @@ export function refreshBookings(queryClient: QueryClient, bookingId?: string): v
   for (const queryKey of [...related, ...showing]) void queryClient.invalidateQueries({ queryKey });
 }
 
+export function refreshListsAroundNow(queryClient: QueryClient): void {
+  for (const queryKey of LISTS_AROUND_NOW) void queryClient.invalidateQueries({ queryKey });
+}
+
 /** Shows a saved booking at once. The occurrences of a repeating blocker are the calendar's to work out. */
 export function putSavedBooking(queryClient: QueryClient, businessId: string, saved: Booking): void {
   const { bookingId, branchId } = saved;

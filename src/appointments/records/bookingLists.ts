@@ -17,20 +17,26 @@ import { getVisibleBookings } from "./bookingAccess.ts";
 import { BOOKINGS_PAGE_SIZE, callGetBookings, NO_END } from "./bookingCalls.ts";
 import { useBookingAccess } from "./useBookingAccess.ts";
 
+interface ListOptions {
+  enabled?: boolean;
+  /** In milliseconds. Without it the list is read anew only when it is shown again. */
+  refetchInterval?: number;
+}
+
 type Selection = Pick<ListRequest, "fromDateTime" | "toDateTime" | "filters">;
 
 /** In seconds. */
 const RECENT = 172_800;
 
 /** From a week ago to a week ahead. */
-export function useBookingsComingThisWeek({ enabled = true } = {}) {
+export function useBookingsComingThisWeek(options?: ListOptions) {
   const list = useBookingList(
     QUERY_KEYS.bookings.comingThisWeek,
     (now, timeZone) => ({
       fromDateTime: toTimestamp(subtractDuration(now, { weeks: 1 }, timeZone)),
       toDateTime: toTimestamp(addDuration(now, { weeks: 1 }, timeZone)),
     }),
-    enabled,
+    options,
   );
   return {
     bookingsThisWeek: list.bookings,
@@ -44,12 +50,16 @@ export function useBookingsComingThisWeek({ enabled = true } = {}) {
 }
 
 /** Those that wait for approval, however far ahead. One that was answered meanwhile may still be among them. */
-export function useBookingsWithSpecialStatus() {
-  const list = useBookingList(QUERY_KEYS.bookings.withSpecialStatus, (now, timeZone) => ({
-    fromDateTime: findFirstPendingDay(now, timeZone),
-    toDateTime: NO_END,
-    filters: [{ key: "status", operator: LIST_OPERATOR.CONTAINS, value: PENDING }],
-  }));
+export function useBookingsWithSpecialStatus(options?: ListOptions) {
+  const list = useBookingList(
+    QUERY_KEYS.bookings.withSpecialStatus,
+    (now, timeZone) => ({
+      fromDateTime: findFirstPendingDay(now, timeZone),
+      toDateTime: NO_END,
+      filters: [{ key: "status", operator: LIST_OPERATOR.CONTAINS, value: PENDING }],
+    }),
+    options,
+  );
   return {
     bookingsWithSpecialStatus: list.bookings,
     isBookingsWithSpecialStatusFetching: list.isFetching,
@@ -60,7 +70,7 @@ export function useBookingsWithSpecialStatus() {
 }
 
 /** Changed within the last 48 hours, whenever they take place. */
-export function useRecentlyUpdatedBookings({ enabled = true } = {}) {
+export function useRecentlyUpdatedBookings(options?: ListOptions) {
   const list = useBookingList(
     QUERY_KEYS.bookings.recentlyUpdated,
     (now) => ({
@@ -71,7 +81,7 @@ export function useRecentlyUpdatedBookings({ enabled = true } = {}) {
         { key: "updatedAt", operator: LIST_OPERATOR.ABOVE, value: now - RECENT },
       ],
     }),
-    enabled,
+    options,
   );
   return {
     recentlyUpdatedBookings: list.bookings,
@@ -90,7 +100,7 @@ const CLOCK_TOLERANCE = 1;
 function useBookingList(
   buildKey: typeof QUERY_KEYS.bookings.comingThisWeek,
   select: (now: number, timeZone: string) => Selection,
-  enabled = true,
+  { enabled = true, ...options }: ListOptions = {},
 ) {
   const businessId = useAppContext().business?.businessId ?? "";
   const branchId = useAppStore((state) => state.currBranch?.branchId) ?? "";
@@ -98,6 +108,7 @@ function useBookingList(
   const access = useBookingAccess();
   const { data, dataUpdatedAt, isFetching, isLoading, isPaused, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.REALTIME],
+    ...options,
     queryKey: buildKey(branchId, businessId),
     queryFn() {
       const request = { businessId, branchId, ...select(nowInSeconds(), timeZone) };

@@ -1,4 +1,3 @@
-import { parseZonedDateTime } from "@internationalized/date";
 import { devtools, persist, type StateStorage } from "zustand/middleware";
 import { createStore } from "zustand/vanilla";
 import { appQueryClient } from "../../../core/cache/appQueryClient.ts";
@@ -74,11 +73,9 @@ function createInitialState(surroundings: Surroundings): CalendarState {
     isMobile = false,
   } = surroundings;
   const timeZone = surroundings.timeZone || DEFAULT_TIME_ZONE;
-  const today = VisibleDatesService.calculateTodayVisibleDates({ timeZone, weekStartsAt });
-  const agenda = { start: today.day, end: parseZonedDateTime(today.day).add({ weeks: 2 }).toString() };
   const place = {
     timeZone,
-    visibleDates: { ...today, agenda },
+    visibleDates: VisibleDatesService.calculateTodayVisibleDates({ timeZone, weekStartsAt }),
     selectedView: isMobile ? CALENDAR_VIEW.WEEK : CALENDAR_VIEW.MONTH,
   };
   const closed = Object.values(CALENDAR_MODAL).map((modal) => [modal, false]);

@@ -10,12 +10,17 @@ import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 import { TimeService } from "../../../core/time/TimeService.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import type { DeviceBooking } from "../BookingFormValues.ts";
-import { listCachedBookings, putBookingsInMonths, removeBookingFromMonths } from "../bookingCache.ts";
+import {
+  listCachedBookings,
+  putBookingsInMonths,
+  refreshListsAroundNow,
+  removeBookingFromMonths,
+} from "../bookingCache.ts";
 import { type BranchAddress, callListRecurringEvents, fetchAllBookingPages } from "../bookingCalls.ts";
 import { CALENDAR_VIEW } from "./CALENDAR_VIEW.ts";
 import type { AppointmentsCalendarStore } from "./createAppointmentsCalendarStore.ts";
 import { expandRecurringEvent, keyOfBooking } from "./expandRecurringEvent.ts";
-import { getMonthFetchRange } from "./visibleDates.ts";
+import { AGENDA_DAYS, getMonthFetchRange } from "./visibleDates.ts";
 
 export function useCalendarBookings(shown: { visibleMonth: number; store: AppointmentsCalendarStore }) {
   const { visibleMonth, store } = shown;
@@ -25,16 +30,16 @@ export function useCalendarBookings(shown: { visibleMonth: number; store: Appoin
   const { timeZone } = useTimeZone();
   const place = useMemo(() => ({ businessId, branchId }), [businessId, branchId]);
 
-  // The agenda's dates stay where they are, and may lie in two months.
-  const agenda = useStore(store, ({ selectedView, visibleDates }) =>
-    selectedView === CALENDAR_VIEW.AGENDA ? visibleDates.agenda : undefined,
+  // The agenda's dates may lie in two months.
+  const agendaStart = useStore(store, ({ selectedView, visibleDates }) =>
+    selectedView === CALENDAR_VIEW.AGENDA ? visibleDates.day : undefined,
   );
-  const monthOf = (day: string) => TimeService.startOfMonth(parseZonedDateTime(day), timeZone);
-  const firstMonth = agenda ? monthOf(agenda.start) : visibleMonth;
-  const lastMonth = agenda ? monthOf(agenda.end) : visibleMonth;
-  const first = useMonth(place, firstMonth, timeZone);
+  const lastMonth = agendaStart
+    ? TimeService.startOfMonth(parseZonedDateTime(agendaStart).add({ days: AGENDA_DAYS - 1 }), timeZone)
+    : visibleMonth;
+  const first = useMonth(place, visibleMonth, timeZone);
   const last = useMonth(place, lastMonth, timeZone);
-  const months = firstMonth === lastMonth ? [first] : [first, last];
+  const months = visibleMonth === lastMonth ? [first] : [first, last];
 
   const events = useMemo(() => {
     if (first.data && first.data === last.data) return first.data;
@@ -65,8 +70,9 @@ export function useCalendarBookings(shown: { visibleMonth: number; store: Appoin
     hasFailed: months.some((month) => month.isError || month.isPaused),
     onRefreshClicked: useCallback(() => {
       void refetchFirst();
-      if (firstMonth !== lastMonth) void refetchLast();
-    }, [refetchFirst, refetchLast, firstMonth, lastMonth]),
+      if (visibleMonth !== lastMonth) void refetchLast();
+      refreshListsAroundNow(queryClient);
+    }, [refetchFirst, refetchLast, visibleMonth, lastMonth, queryClient]),
     backfillBookings,
     removeBooking: useCallback(
       (bookingId: string) => removeBookingFromMonths(queryClient, businessId, bookingId),

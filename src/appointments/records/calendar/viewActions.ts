@@ -48,7 +48,7 @@ export function navigationActions({ get, change }: CalendarTools) {
         const selectedDate = parseZonedDateTime(today.day);
         return {
           selectedDate,
-          visibleDates: { ...state.visibleDates, ...today },
+          visibleDates: today,
           ...(state.isCalendarPopupOpen && { calendarFocusedDate: selectedDate }),
         };
       }),
@@ -61,10 +61,14 @@ export function navigationActions({ get, change }: CalendarTools) {
         logger.warn("Corrupted ZonedDateTime detected, skipping visibleDates update", { extra: { date } });
         return change(label, { selectedDate: date });
       }
-      move(label, ({ visibleDates, timeZone, weekStartsAt }) => {
+      move(label, ({ timeZone, weekStartsAt }) => {
         if (!referenceDate) return { selectedDate: date };
-        const moved = VisibleDatesService.calculateVisibleDates({ referenceDate, timeZone, weekStartsAt });
-        return { selectedDate: date, visibleDates: { ...visibleDates, ...moved } };
+        const visibleDates = VisibleDatesService.calculateVisibleDates({
+          referenceDate,
+          timeZone,
+          weekStartsAt,
+        });
+        return { selectedDate: date, visibleDates };
       });
       if (overwriteView) move(`${label}/updateday`, () => ({ selectedView: CALENDAR_VIEW.DAY }));
     },
@@ -74,7 +78,7 @@ export function navigationActions({ get, change }: CalendarTools) {
       move("onTimePreferencesUpdated", ({ visibleDates, selectedDate }) => {
         const rezone = (date: ZonedDateTime) => toZoned(toCalendarDateTime(date), timeZone);
         const rewrite = (text: string) => rezone(parseZonedDateTime(text)).toString();
-        const { day, firstDayOfMonth, agenda } = visibleDates;
+        const { day, firstDayOfMonth } = visibleDates;
         const firstDayOfWeek = VisibleDatesService.recalculateAfterWeekStartChange({
           timeZone,
           newWeekStartsAt: weekStartsAt,
@@ -87,7 +91,6 @@ export function navigationActions({ get, change }: CalendarTools) {
             day: rewrite(day),
             firstDayOfWeek,
             firstDayOfMonth: rewrite(firstDayOfMonth),
-            agenda: { start: rewrite(agenda.start), end: rewrite(agenda.end) },
           },
         };
       }),

@@ -10,7 +10,6 @@ export interface VisibleDates<Value = string> {
   day: Value;
   firstDayOfWeek: Value;
   firstDayOfMonth: Value;
-  agenda: { start: Value; end: Value };
 }
 
 export interface EvaluatedVisibleVariables {
@@ -20,6 +19,9 @@ export interface EvaluatedVisibleVariables {
   toDateTime: number;
 }
 
+/** From the visible day on. */
+export const AGENDA_DAYS = 15;
+
 /** Enough for any first day of the week, and for a week that lies in two months. */
 const MARGIN = 6 * 24 * 3600;
 
@@ -27,7 +29,6 @@ export const parseVisibleDates = (texts: VisibleDates): VisibleDates<ZonedDateTi
   day: parseZonedDateTime(texts.day),
   firstDayOfWeek: parseZonedDateTime(texts.firstDayOfWeek),
   firstDayOfMonth: parseZonedDateTime(texts.firstDayOfMonth),
-  agenda: { start: parseZonedDateTime(texts.agenda.start), end: parseZonedDateTime(texts.agenda.end) },
 });
 
 /** Which of the visible dates a view shows and moves. */

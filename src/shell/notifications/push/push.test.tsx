@@ -33,7 +33,11 @@ test.each([
   for (const [name, value] of Object.entries(page)) vi.stubGlobal(name, value);
   const play = vi.spyOn(HTMLMediaElement.prototype, "play").mockResolvedValue();
   const queryClient = new QueryClient();
-  const lists = [QUERY_KEYS.notifications.list("u", "b"), QUERY_KEYS.bookings.list("b", "kl", 1)];
+  const lists = [
+    QUERY_KEYS.notifications.list("u", "b"),
+    QUERY_KEYS.bookings.list("b", "kl", 1),
+    QUERY_KEYS.bookings.withSpecialStatus("kl", "b"),
+  ];
   for (const list of lists) queryClient.setQueryData(list, []);
   const handler = {
     incrementUnreadCount: vi.fn(),
@@ -52,7 +56,7 @@ test.each([
   expect(preventDefault).toHaveBeenCalledOnce();
   expect(handler.incrementUnreadCount).toHaveBeenCalledTimes(2);
   expect(handler.addToast.mock.calls).toMatchObject([[{ title: "New booking", children: "Ali at 10:00" }]]);
-  expect(lists.map((list) => queryClient.getQueryState(list)?.isInvalidated)).toEqual([true, true]);
+  expect(lists.map((list) => queryClient.getQueryState(list)?.isInvalidated)).toEqual([true, true, true]);
   expect(play).toHaveBeenCalledTimes(2);
   await unmount();
   expect(listeners.size).toBe(0);

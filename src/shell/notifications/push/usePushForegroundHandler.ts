@@ -29,9 +29,14 @@ export function usePushForegroundHandler(handler: PushForegroundHandler): void {
         incrementUnreadCount();
         void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.notifications.all });
         if (businessId && branchId) {
-          void queryClient.invalidateQueries({
-            queryKey: QUERY_KEYS.bookings.listByBranch(businessId, branchId),
-          });
+          const { listByBranch, comingThisWeek, recentlyUpdated, withSpecialStatus } = QUERY_KEYS.bookings;
+          const aroundNow = [comingThisWeek, recentlyUpdated, withSpecialStatus];
+          for (const queryKey of [
+            listByBranch(businessId, branchId),
+            ...aroundNow.map((buildKey) => buildKey(branchId, businessId)),
+          ]) {
+            void queryClient.invalidateQueries({ queryKey });
+          }
         }
         playNotificationSound(isNotificationSoundEnabled());
         const { title, body } = extractNotificationContent(event);

@@ -1,16 +1,12 @@
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { Text } from "../../../../design-system/typography/Text.tsx";
-import { CALENDAR_VIEW } from "../../../records/calendar/CALENDAR_VIEW.ts";
-import { useCalendarStore } from "../AppointmentsCalendarContext.ts";
 import { CalendarDateNavigator } from "./CalendarDateNavigator.tsx";
 import styles from "./frame.module.css";
 import { usePeriodName } from "./usePeriodName.ts";
 
-/** Names the period and moves it. The agenda's dates cannot be moved. */
+/** Names the period and moves it. */
 export function CalendarControlBar() {
   const period = usePeriodName(DATE_FORMAT.FRIENDLY_DATE_W_DAY);
-  const isAgenda = useCalendarStore((state) => state.selectedView === CALENDAR_VIEW.AGENDA);
-  if (isAgenda) return null;
   return (
     <div className={styles.controlBar}>
       <Text $preset="h4" role="heading" aria-level={2} aria-live="polite">

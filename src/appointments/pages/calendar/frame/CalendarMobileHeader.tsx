@@ -17,6 +17,7 @@ export function CalendarMobileHeader() {
   const period = usePeriodName(DATE_FORMAT.FRIENDLY_DATE_W_DAY_2);
   return (
     <PageHeader
+      iconName="appointment"
       title={
         <IconButton
           $size="small"

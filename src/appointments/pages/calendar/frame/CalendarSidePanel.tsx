@@ -9,7 +9,7 @@ import { CALENDAR_VIEW } from "../../../records/calendar/CALENDAR_VIEW.ts";
 import { useCalendarActions, useCalendarStore } from "../AppointmentsCalendarContext.ts";
 import { Late } from "./lateParts.ts";
 import styles from "./sidePanel.module.css";
-import { type PanelSection, useAttentionLists } from "./useAttentionLists.ts";
+import { type AttentionLists, type PanelSection, useAttentionLists } from "./useAttentionLists.ts";
 
 export interface CalendarSidePanelProps {
   now: number;
@@ -71,11 +71,7 @@ const PanelOrRail = memo(function PanelOrRail({ now }: CalendarSidePanelProps) {
           buttonName={t("PendingApproval")}
           onPress={openAt("pending-approval-section")}
         />
-        {lists.pending.error ? (
-          <Icon iconName="error" size="xsmall" color="danger" />
-        ) : (
-          <CountBadge variant="inline" count={lists.pending.bookings.length} />
-        )}
+        <ListCount list={lists.pending} color="danger" />
       </div>
       <div className={styles.counted}>
         <IconButton
@@ -85,8 +81,21 @@ const PanelOrRail = memo(function PanelOrRail({ now }: CalendarSidePanelProps) {
           buttonName={t("RecentActivities")}
           onPress={openAt("recent-activities-section")}
         />
-        <CountBadge variant="inline" color="neutral" count={lists.recent.bookings.length} />
+        <ListCount list={lists.recent} color="neutral" />
       </div>
     </div>
   );
 });
+
+interface ListCountProps {
+  list: AttentionLists["pending"];
+  color: "danger" | "neutral";
+}
+
+/** A list that could not be read is not an empty one. */
+const ListCount = ({ list: { error, bookings }, color }: ListCountProps) =>
+  error ? (
+    <Icon iconName="error" size="xsmall" color="danger" />
+  ) : (
+    <CountBadge variant="inline" color={color} count={bookings.length} />
+  );

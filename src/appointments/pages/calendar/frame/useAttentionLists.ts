@@ -1,4 +1,5 @@
 import { useMemo } from "react";
+import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../../../core/cache/CACHE_POLICY.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { useBookingsWithSpecialStatus, useRecentlyUpdatedBookings } from "../../../records/bookingLists.ts";
 import { keepOfDay, latestChangeFirst, listPending } from "../../../records/summariseBookings.ts";
@@ -7,11 +8,14 @@ export type AttentionLists = ReturnType<typeof useAttentionLists>;
 
 export type PanelSection = "calendar-section" | "pending-approval-section" | "recent-activities-section";
 
+/** The lists are read as often as the bookings in the calendar beside them. */
+const { refetchInterval } = CACHE_POLICY_OPTIONS[CACHE_POLICY.REALTIME_EXPENSIVE];
+
 /** The bookings that wait for approval, and those that were made today. */
 export function useAttentionLists(now: number) {
   const { timeZone } = useTimeZone();
-  const special = useBookingsWithSpecialStatus();
-  const updated = useRecentlyUpdatedBookings();
+  const special = useBookingsWithSpecialStatus({ refetchInterval });
+  const updated = useRecentlyUpdatedBookings({ refetchInterval });
   const pending = useMemo(
     () => listPending(special.bookingsWithSpecialStatus, now),
     [special.bookingsWithSpecialStatus, now],

@@ -1,4 +1,4 @@
-import { type CalendarDate, parseZonedDateTime, toCalendarDate } from "@internationalized/date";
+import type { CalendarDate } from "@internationalized/date";
 import clsx from "clsx";
 import { useMemo } from "react";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
@@ -8,8 +8,9 @@ import { Text } from "../../../../design-system/typography/Text.tsx";
 import type { DeviceBooking } from "../../../records/BookingFormValues.ts";
 import { listDates, sortByStart } from "../../../records/calendar/calendarDays.ts";
 import { keyOfBooking } from "../../../records/calendar/expandRecurringEvent.ts";
-import { useCalendarStore } from "../AppointmentsCalendarContext.ts";
+import { AGENDA_DAYS } from "../../../records/calendar/visibleDates.ts";
 import type { CalendarViewProps } from "../useCalendarDays.ts";
+import { useVisibleDate } from "../useVisibleDate.ts";
 import { AgendaTile } from "./AgendaTile.tsx";
 import styles from "./lists.module.css";
 import { VirtualRows } from "./VirtualRows.tsx";
@@ -22,13 +23,11 @@ interface AgendaRow {
   opensDate: boolean;
 }
 
-/** Today and the fourteen days after it. */
+/** The visible day and the fourteen days after it. */
 export function AgendaView({ days: { getDay, getTile } }: CalendarViewProps) {
-  const agenda = useCalendarStore((state) => state.visibleDates.agenda);
+  const first = useVisibleDate("day");
   const rows = useMemo(() => {
-    const first = toCalendarDate(parseZonedDateTime(agenda.start));
-    const last = toCalendarDate(parseZonedDateTime(agenda.end));
-    return listDates(first, last.compare(first) + 1).flatMap((date): AgendaRow[] => {
+    return listDates(first, AGENDA_DAYS).flatMap((date): AgendaRow[] => {
       const events = sortByStart(getDay(date).toReversed());
       if (events.length === 0) return [{ key: date.toString(), date, opensDate: true }];
       return events.map((event, order) => ({
@@ -38,9 +37,10 @@ export function AgendaView({ days: { getDay, getTile } }: CalendarViewProps) {
         opensDate: order === 0,
       }));
     });
-  }, [agenda, getDay]);
+  }, [first, getDay]);
   return (
     <VirtualRows
+      key={first.toString()}
       rows={rows}
       rowHeight={150}
       className={styles.view}

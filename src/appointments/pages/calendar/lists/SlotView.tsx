@@ -7,7 +7,7 @@ import { UserAvatar } from "../../../../design-system/avatars/UserAvatar.tsx";
 import { Spacer } from "../../../../design-system/display/pageBodies/Spacer.tsx";
 import { Icon } from "../../../../design-system/icons/Icon.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
-import { listSlots, type Slot } from "../../../records/calendar/calendarDays.ts";
+import { listSlots, type Slot, sortByStart } from "../../../records/calendar/calendarDays.ts";
 import {
   useAppointmentsCalendarContext,
   useCalendarActions,
@@ -26,7 +26,7 @@ export function SlotView({ days }: CalendarViewProps) {
   const resolution = useCalendarStore((state) => state.calendarSettings.agendaSlotResolution);
   const hours = useCalendarStore((state) => state.calculatedCalendarSettings);
   const slots = useMemo(
-    () => listSlots({ date, timeZone, events, resolution, hours }),
+    () => listSlots({ date, timeZone, events: sortByStart(events), resolution, hours }),
     [date, timeZone, events, resolution, hours],
   );
   const ref = useRef<HTMLDivElement>(null);
