@@ -50,8 +50,10 @@ export function DetailsDialogs({ booking, dialog, onClose }: DetailsDialogsProps
 }
 
 function Decision({ booking, accepts, onClose }: Omit<DetailsDialogsProps, "dialog"> & { accepts: boolean }) {
-  const { businessId = "", branchId = "", bookingId } = booking;
+  const { businessId = "", bookingId } = booking;
   const { t } = useTranslation();
+  const currentBranchId = useAppStore((state) => state.currBranch?.branchId);
+  const branchId = booking.branchId || currentBranchId || "";
   const addToast = useAppStore((state) => state.addGlobalToast);
   const { confirmBooking, rejectBooking } = useBookingMutations();
 

@@ -15,7 +15,7 @@ export const APPOINTMENT_FILTERS = [
   { key: "updatedAt", propertyLabel: "UpdatedAt", ...TIME },
   { key: "createdAt", propertyLabel: "CreatedAt", ...TIME, isLinkOnly: true },
   { key: "bookingId", propertyLabel: "BookingId", ...TEXT },
-  { key: "serviceId", propertyLabel: "Service", operators: [DIFFERS, EQUALS], defaultOperator: EQUALS },
+  { key: "serviceId", propertyLabel: "Service", ...CHOICE },
   { key: "status", propertyLabel: "Status", ...FROM_LINK },
   { key: "type", propertyLabel: "Type", ...FROM_LINK },
   { key: "subType", propertyLabel: "BookingType", ...CHOICE },

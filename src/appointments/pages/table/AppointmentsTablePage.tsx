@@ -4,6 +4,7 @@ import { useLocation, useNavigate } from "react-router";
 import { BOOKING_STATUS, BOOKING_TYPE, EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
+import { useServices } from "../../../catalogue/records/useServices.ts";
 import {
   buildAppointmentDetailsLink,
   buildCreateAppointmentLink,
@@ -153,6 +154,7 @@ function Appointments() {
 function useFilterOptions(): FilteringOption[] {
   const { t } = useTranslation();
   const { memberOptions } = useMembers();
+  const { services } = useServices();
   const offer = (propertyKey: string, values: BookingBadgeKey[]) =>
     values.map((value) => ({
       propertyKey,
@@ -161,6 +163,11 @@ function useFilterOptions(): FilteringOption[] {
     }));
   return [
     ...memberOptions.map(({ value, label }) => ({ propertyKey: "staffIds", value, label })),
+    ...services.map(({ serviceId: value, name: label = "-" }) => ({
+      propertyKey: "serviceId",
+      value,
+      label,
+    })),
     ...offer("subType", Object.values(BOOKING_TYPE)),
     ...offer("status", Object.values(BOOKING_STATUS)),
     { propertyKey: "status", value: PENDING, label: t("Pending") },

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
+import { useAppStore } from "../../../core/session/AppContext.ts";
 import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
 import { useCollectionStore } from "../../../design-system/collection/store/TableStoreContext.ts";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
@@ -25,6 +26,7 @@ export function CancelBookingsDialog({ bookings, onClose }: CancelBookingsDialog
   const store = useCollectionStore();
   const access = useBookingAccess();
   const { cancelBooking, inOneGo } = useBookingMutations();
+  const currentBranchId = useAppStore((state) => state.currBranch?.branchId);
   const [isTicked, setTicked] = useState(false);
   const warnings = [
     access.allBookingPermissionLevel < PERMISSION_LEVEL.DELETE && t("LimitedBookingDeletionPermission"),
@@ -33,7 +35,8 @@ export function CancelBookingsDialog({ bookings, onClose }: CancelBookingsDialog
   ].filter(Boolean);
 
   function cancelOne(booking: Booking) {
-    const { businessId = "", branchId = "", bookingId, type, rrule } = booking;
+    const { businessId = "", bookingId, type, rrule } = booking;
+    const branchId = booking.branchId || currentBranchId || "";
     const notifyCustomer = isTicked && type !== EVENT_TYPE.Blocker;
     return cancelBooking({ businessId, branchId, bookingId, type, rrule, notifyCustomer });
   }
