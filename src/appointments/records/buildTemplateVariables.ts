@@ -7,6 +7,7 @@ import type { Payment } from "../../../contracts/records/Payment.ts";
 import type { Service } from "../../../contracts/records/Service.ts";
 import { SETTINGS } from "../../core/configuration/settings.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
+import { LANGUAGE } from "../../core/texts/LANGUAGE.ts";
 import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
 import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
 import { formatTimestamp } from "../../core/time/timeTexts.ts";
@@ -31,7 +32,7 @@ export interface TemplateSources {
 type Known<Source extends keyof TemplateSources> = TemplateSources &
   Record<Source, NonNullable<TemplateSources[Source]>>;
 
-/** Templates are written in one language, so dates are English whatever the dashboard speaks. */
+/** Templates are written in one language, so dates and codes are English whatever the dashboard speaks. */
 export function buildTemplateVariables(sources: TemplateSources): TemplateValues {
   const { booking, branch, business, customer, payment } = sources;
   return {
@@ -54,13 +55,15 @@ export const buildTemplateManageBookingLink = ({ bookingId }: Booking, { shortco
 function describeBooking(sources: Known<"booking" | "business">): TemplateValues {
   const { booking, business, getServiceById, t } = sources;
   const { startTime, endTime, cart, staffs = [], customers: [guest] = [] } = booking;
-  const services = cart?.itemIds?.flatMap((id) => getServiceById(id)?.name || []) ?? [];
+  // The booking still names a service that was deleted since.
+  const nameService = (serviceId: string) =>
+    getServiceById(serviceId)?.name || cart?.items?.find(({ id }) => id === serviceId)?.label;
   return {
     booking_link: buildTemplateManageBookingLink(booking, business),
     booking_date: writeTime(sources, startTime, DATE_FORMAT.FRIENDLY_DATE),
     booking_start_time: writeTime(sources, startTime, DATE_FORMAT.FRIENDLY_TIME),
     booking_end_time: writeTime(sources, endTime, DATE_FORMAT.FRIENDLY_TIME),
-    booked_services: services.join(", "),
+    booked_services: joinNames(cart?.itemIds?.map(nameService) ?? []),
     booking_note: booking.note,
     booking_status: writeCode(t, booking.status),
     booking_staff: staffs.map(({ name }) => name).join(", "),
@@ -122,4 +125,4 @@ const writeTime = (
 
 /** The business's own ways to pay have no text and show as they are. */
 const writeCode = (t: TFunction, code = ""): string =>
-  code && t(code, { nsSeparator: false, keySeparator: false });
+  code && t(code, { lng: LANGUAGE.EN, nsSeparator: false, keySeparator: false });

@@ -41,7 +41,7 @@ test("a card opens its booking once, keeps markup as text and hidden contacts hi
     </>,
     { permission: { permissions: { customers_contacts_hide: true } } },
   );
-  await getByText("06-10, 10:00 am - 11:00 am").click();
+  await getByText("10 Jun, 10:00 am - 11:00 am").click();
   await nameButton("View").click();
   expect(onCardClick.mock.calls).toEqual([[BOOKING.bookingId], [BOOKING.bookingId]]);
   await expect.element(getByRole("link", { name: "<i>7</i>" })).toBeVisible();

@@ -10,7 +10,7 @@ import { NoAccessPage } from "../../../shell/header/NoAccessPage.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { RecordNotFound } from "../../../shell/record/RecordNotFound.tsx";
-import { getDetailsRights } from "../../records/bookingPageRules.ts";
+import { getAppointmentPageTitle, getDetailsRights } from "../../records/bookingPageRules.ts";
 import { useAppointmentDetailsData } from "../../records/useAppointmentDetailsData.ts";
 import { useBookingAccess } from "../../records/useBookingAccess.ts";
 import { AppointmentDetailsPage } from "./AppointmentDetailsPage.tsx";
@@ -24,12 +24,14 @@ export function AppointmentDetailsLayout() {
   const branchId = useAppStore((state) => state.currBranch?.branchId);
   const access = useBookingAccess();
   const href = buildAppointmentDetailsLink({ id: bookingId });
-  const breadcrumbs = useBookingBreadcrumbs({ label: bookingId || "-", href });
   const reading = useAppointmentDetailsData({ businessId, branchId, bookingId });
   const { booking, error, refetch } = reading;
+  const canView = booking && getDetailsRights(booking, access).canView;
+  const title = canView ? getAppointmentPageTitle(booking, t) : t("AppointmentDetails");
+  const breadcrumbs = useBookingBreadcrumbs({ label: title, href });
   const failure = <ReadingFailure failure={error} onRetry={refetch} />;
 
-  if (booking && getDetailsRights(booking, access).canView) {
+  if (canView) {
     return (
       <AppointmentDetailsPage key={bookingId} booking={booking} breadcrumbs={breadcrumbs} notice={failure} />
     );
@@ -37,9 +39,7 @@ export function AppointmentDetailsLayout() {
   return (
     <PageLayout
       href={ROUTES.APPOINTMENTS_TABLE}
-      headerSlot={
-        <PageHeader variant="form" title={t("AppointmentDetails")} breadcrumbs={{ items: breadcrumbs }} />
-      }
+      headerSlot={<PageHeader variant="form" title={title} breadcrumbs={{ items: breadcrumbs }} />}
     >
       {booking || reading.isForbidden ? (
         <NoAccessPage />

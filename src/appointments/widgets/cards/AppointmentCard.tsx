@@ -22,7 +22,7 @@ import type { AppointmentCardProps } from "./AppointmentCardProps.ts";
 import { AuditTrailAppointmentCard } from "./AuditTrailAppointmentCard.tsx";
 import styles from "./cards.module.css";
 
-const { JUST_MONTH_DAY, MINIMAL_TIME, LEGACY_DATE } = DATE_FORMAT;
+const { FRIENDLY_DATE_MONTH, MINIMAL_TIME, LEGACY_DATE } = DATE_FORMAT;
 
 export function AppointmentCard(props: AppointmentCardProps) {
   switch (props.variant) {
@@ -47,7 +47,7 @@ function DefaultAppointmentCard(props: AppointmentCardProps) {
     <>
       <div className={styles.spread}>
         <Text $preset="h5">
-          {props.hideDay ? period : `${write(booking.startTime, JUST_MONTH_DAY)}, ${period}`}
+          {props.hideDay ? period : `${write(booking.startTime, FRIENDLY_DATE_MONTH)}, ${period}`}
         </Text>
         <ViewLink {...props} label={t("View")} state={buildReferrerState(pathname, t("Appointments"))} />
       </div>

@@ -12,7 +12,7 @@ export interface AddDayViewMemberSelectProps {
 
 export function AddDayViewMemberSelect({ picked }: AddDayViewMemberSelectProps) {
   const { t } = useTranslation();
-  const { availableStaffs } = useMembers();
+  const { members, availableStaffs, error } = useMembers();
   const { onDayViewMemberSelected, onDayViewMemberCleared } = useCalendarActions();
   const offered = availableStaffs
     .filter(({ userId }) => !picked.includes(userId))
@@ -21,6 +21,7 @@ export function AddDayViewMemberSelect({ picked }: AddDayViewMemberSelectProps) 
       label: getMemberName(member),
       onClick: () => onDayViewMemberSelected(member.userId),
     }));
+  const whyNone = error ? t("ListNotLoaded", { field: t("members") }) : t("LoadingMembers");
   return (
     <MenuButton
       $size="small"
@@ -30,7 +31,7 @@ export function AddDayViewMemberSelect({ picked }: AddDayViewMemberSelectProps) 
         <Button $size="small" iconName="plus" buttonName={t("AddMember")} className={styles.addMember} />
       }
       items={[
-        ...offered,
+        ...(members ? offered : [{ id: "NONE", label: whyNone, disabled: true }]),
         { id: "DELETE_ALL", i18nLabel: "Clear", color: "danger", onClick: onDayViewMemberCleared },
       ]}
     />

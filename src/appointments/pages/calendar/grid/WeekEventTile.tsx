@@ -55,7 +55,7 @@ export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTilePro
       onClick={({ currentTarget }) => props.onPress(tile, currentTarget)}
     >
       {room === "name" ? (
-        tile.smallTitleName
+        <span className={styles.uprightName}>{tile.smallTitleName}</span>
       ) : (
         <>
           <span className={styles.texts}>
