@@ -9,6 +9,7 @@ import { useCollectionPage } from "../../../design-system/collection/page/useCol
 import type { CollectionStoreProps } from "../../../design-system/collection/store/CollectionState.ts";
 import { createCollectionStore } from "../../../design-system/collection/store/createCollectionStore.ts";
 import type { FilteringOption } from "../../../design-system/filter/FilteringProperty.ts";
+import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
@@ -60,12 +61,12 @@ function AuditLog({ href }: AuditLogPageProps) {
           description={t("AuditLogDesc")}
           breadcrumbs={{ items: breadcrumbs }}
           errorBanner={
-            <>
+            <Stack $size="S_100">
               <Toast toastId="news" variant="banner" color="brand" size="small" hideClose>
                 {t("NewAuditFeature")}
               </Toast>
               <ReadingFailure failure={teamFailure} onRetry={refetch} />
-            </>
+            </Stack>
           }
           {...page.headerProps}
         />
