@@ -65,8 +65,8 @@ const textFiles: BackendModule = {
     if (address === "") return finish(null, {});
     fetchTexts(address).then(
       (texts) => finish(null, texts),
-      // What is not there is not asked for again; anything else may yet arrive.
-      (failure: Error) => finish(failure, failure.cause !== 404),
+      // The start waits for what may yet arrive: nothing does without a network, and never what is not there.
+      (failure: Error) => finish(failure, navigator.onLine && failure.cause !== 404),
     );
   },
 };
