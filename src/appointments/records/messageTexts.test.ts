@@ -32,7 +32,7 @@ const booking: Booking = {
   status: "CONFIRMED",
   startTime: Date.parse("2026-03-01T10:00:00+08:00") / 1000,
   customers: [{ name: "<b>Ann</b>", phone: "+60123" }],
-  cart: { itemIds: ["cut", "gone"] },
+  cart: { itemIds: ["cut", "deleted"], items: [{ id: "deleted", label: "Old perm" }] },
 };
 const payment: Payment = {
   paymentId: "b|1",
@@ -52,7 +52,7 @@ test.each<[string, Omit<TemplateSources, "t" | "getServiceById">, string]>([
   [
     "{{booked_services}} {{booking_status}} {{booking_note}} {{toString}} {{ booking_note }}",
     { booking, business },
-    "Cut Confirmed - - {{ booking_note }}",
+    "Cut, Old perm Confirmed - - {{ booking_note }}",
   ],
   [
     "<p>{{booking_link}}</p>",
