@@ -14,6 +14,7 @@ const FALLBACK_LANGUAGES = {
 };
 
 const RETRY_DELAY_MS = 3000;
+const NOT_FOUND = 404;
 
 let started: Promise<void> | undefined;
 
@@ -24,7 +25,8 @@ export function startTexts(): Promise<void> {
 }
 
 export function loadTexts(texts: i18n, language: string): Promise<void> {
-  texts.on("failedLoading", (failedLanguage: string, set: string) => {
+  texts.on("failedLoading", (failedLanguage: string, set: string, failure: Error) => {
+    if (failure.cause === NOT_FOUND) return;
     setTimeout(() => void texts.reloadResources(failedLanguage, set), RETRY_DELAY_MS);
   });
   return new Promise((resolve) => {
@@ -66,7 +68,7 @@ const textFiles: BackendModule = {
     fetchTexts(address).then(
       (texts) => finish(null, texts),
       // The start waits for what may yet arrive: nothing does without a network, and never what is not there.
-      (failure: Error) => finish(failure, navigator.onLine && failure.cause !== 404),
+      (failure: Error) => finish(failure, navigator.onLine && failure.cause !== NOT_FOUND),
     );
   },
 };
