@@ -165,8 +165,11 @@ test.each<[FailedResult, ErrorToastOptions | undefined, Partial<ToastItem>]>([
 test("a toast stays for a pointer that is moved onto it, but not for one that rests on the button below", async () => {
   await page.viewport(1280, 800);
   const { getByRole, getByText } = await render(
-    <div style={{ position: "fixed", right: 200, bottom: 40 }}>
-      <Holder coming={[toast("Saved"), toast("Sent")]} />
+    // Messages keep clear of buttons that stay where they are, but not of those on a page that scrolls.
+    <div style={{ height: 2000 }}>
+      <div style={{ position: "absolute", right: 200, top: 720 }}>
+        <Holder coming={[toast("Saved"), toast("Sent")]} />
+      </div>
     </div>,
     { wrapper: GalleryStage },
   );
