@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useFilter } from "react-aria";
+import { useFilter } from "react-aria/useFilter";
 import { useTranslation } from "react-i18next";
 import type { Member } from "../../../../contracts/records/Member.ts";
 import { getMemberName } from "../../../core/session/rules/getMemberName.ts";

@@ -24,7 +24,7 @@ const voucher = (fields: Partial<CustomerVoucher>): CustomerVoucher => ({
 const PAST = { hasExpiryDate: true, expiredAt: 1000 };
 
 test.each([
-  [credit({ items: [item("cut", 1)] }), ["Active"]],
+  [credit({ items: [item("cut", 1)] }), ["ActiveRedeemable"]],
   [credit({ ...PAST, items: [item("cut", 0)] }), ["Expired", "FullyRedeemed"]],
   [voucher({ count: 0 }), ["FullyRedeemed"]],
   [voucher(PAST), ["Expired"]],
