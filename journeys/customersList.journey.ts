@@ -115,7 +115,8 @@ describe("the owner", () => {
       three.reduce((total, customer) => total + (read(customer) ?? 0), 0);
     expect(joined).toMatchObject({ customerId: ids[1], balance: -29.6, credit: 30.3 });
     expect(joined?.notes).toHaveLength(sum(({ notes }) => notes?.length));
-    expect(joined?.history).toHaveLength(sum(({ history }) => history?.length));
+    // One more line says what the record took over.
+    expect(joined?.history).toHaveLength(1 + sum(({ history }) => history?.length));
     expect(listPackages(joined ? [joined] : [])).toEqual(listPackages(three));
     expect(listOwners()).toEqual(owners.map(() => ids[1]));
   });

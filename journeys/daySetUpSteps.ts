@@ -124,7 +124,10 @@ export async function inviteStylist(page: Page, browser: Browser): Promise<Page>
   await page.getByRole("radio", { name: "Account access", exact: true }).check();
   await textbox(page, "First name").fill("Arif");
   await textbox(page, "Email").fill(STYLIST);
-  await press(page, "Send");
+  await page
+    .getByRole("button", { name: /^(Send|Invite)$/ })
+    .last()
+    .click();
   await expect(page.getByRole("heading", { name: "Invitation details" })).toBeVisible();
 
   const { origin } = new URL(page.url());

@@ -81,7 +81,7 @@ journey("a day adds up, and follows a void and an edit without a reload", async 
   await changeCashToCard(page);
   await press(page, "Save");
   await expect(
-    page.getByText("Payment method changed from REWARD_PTS, CASH to REWARD_PTS, CARD"),
+    page.getByText("Payment method changed from Reward points, Cash to Reward points, Card"),
   ).toBeVisible();
   await page.goBack();
   await expectFigures(page, { "Net sales today": "127.85", "Total collection today": "207.85" });

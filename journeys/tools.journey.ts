@@ -162,11 +162,15 @@ journey(
         await press(page, "Remove");
         await chooseFile();
       }
-      await runInto("/migration/start", () => press(page, "Confirm Import (1 rows)"));
-      if (isSettled) {
-        await expect(page.getByRole("status").getByText("Successfully imported 1 items")).toBeVisible();
-      }
-      expect(countOwn(name)).toBe(isSettled ? 1 : 0);
+      // Where the answer to the start is lost, the import is found and followed.
+      const isImported = fault.kind !== "refuse";
+      faults.add({ path: "/migration/start", ...fault });
+      await press(page, "Confirm Import (1 rows)");
+      await expect(
+        isImported ? page.getByRole("status").getByText("Successfully imported 1 items") : trouble,
+      ).toBeVisible();
+      faults.lift();
+      expect(countOwn(name)).toBe(isImported ? 1 : 0);
 
       await runInto("/audit", () => visitWithin(page, "/tools/audit"), true);
       if (!isSettled) {
