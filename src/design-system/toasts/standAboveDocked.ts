@@ -11,8 +11,13 @@ export function standAboveDocked(place: HTMLElement): void {
   };
   new ResizeObserver(move).observe(place);
   window.addEventListener("resize", move);
-  // A dialog that opens takes the focus.
-  window.addEventListener("focusin", move);
+  // A dialog that opens takes the focus. So does a button that is pressed, and a message that moves onto it then
+  // takes the press away.
+  let isPressing = false;
+  window.addEventListener("focusin", () => isPressing || move());
+  for (const type of ["pointerdown", "pointerup", "pointercancel"]) {
+    window.addEventListener(type, () => (isPressing = type === "pointerdown"), true);
+  }
 }
 
 function findLowestFree(place: HTMLElement): string {
