@@ -2,13 +2,13 @@
 import type { CalendarDate } from "@internationalized/date";
 import { useMemo } from "react";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
+import { useMinuteClock } from "../../../core/time/useMinuteClock.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import type { DeviceBooking } from "../../records/BookingFormValues.ts";
 import { type Bookings, sortIntoDays, withOpenedCopy } from "../../records/calendar/calendarDays.ts";
 import { applyCalendarFilters } from "../../records/calendar/calendarFilters.ts";
 import { buildEventTileProps, type EventTileProps } from "../../records/calendar/eventTiles.ts";
 import { useEventColorContext } from "../../records/useEventColorContext.ts";
-import { useMinuteClock } from "../../records/useMinuteClock.ts";
 import { useAppointmentsCalendarContext, useCalendarStore } from "./AppointmentsCalendarContext.ts";
 import { useCalendarFilterQuery } from "./useCalendarFilterProps.ts";
 

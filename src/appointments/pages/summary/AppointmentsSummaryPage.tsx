@@ -8,6 +8,7 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { RESOURCE_TYPE } from "../../../core/permissions/RESOURCE_TYPE.ts";
 import { useAccessControl } from "../../../core/permissions/useAccess.ts";
+import { useMinuteClock } from "../../../core/time/useMinuteClock.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
@@ -32,7 +33,6 @@ import {
   useRecentlyUpdatedBookings,
 } from "../../records/bookingLists.ts";
 import { countAppointments, listPending, listUpcoming } from "../../records/summariseBookings.ts";
-import { useMinuteClock } from "../../records/useMinuteClock.ts";
 import { useBookingColumns } from "../../widgets/columns/useBookingColumns.ts";
 import styles from "./summary.module.css";
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { nowInSeconds } from "./nowInSeconds.ts";
 
 /** The present in Unix seconds, anew with every minute. */
 export function useMinuteClock(): number {
