@@ -1,11 +1,9 @@
 import { useTranslation } from "react-i18next";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
-import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { getFieldTypeIcon } from "../../../customers/records/attributeTypes.ts";
-import { listActiveAttributes } from "../../../customers/records/attributeValues.ts";
+import { listActiveAttributes, listAttributeTexts } from "../../../customers/records/attributeValues.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
-import { listAttributeTexts } from "../../records/formatCustomAttributeValue.ts";
 import { useBookingAttributeConfig } from "../../records/useBookingAttributeConfig.ts";
 import { MarkedRow } from "./MarkedRow.tsx";
 
@@ -17,10 +15,9 @@ export interface BookingAttributesRowProps {
 /** The business's own fields that it wants to see at a glance, a row each. */
 export function BookingAttributesRow({ event, rowClassName }: BookingAttributesRowProps) {
   const { t } = useTranslation();
-  const { formatTime } = useTimeZone();
   const { attributes } = useBookingAttributeConfig(useAppContext().business?.businessId);
   const summarised = listActiveAttributes(attributes).filter(({ showInSummary }) => showInSummary);
-  return listAttributeTexts(summarised, event.customAttributes, formatTime, t).map(
+  return listAttributeTexts(summarised, event.customAttributes, t).map(
     ({ attributeId, emoji, fieldType, label, text }) => (
       <MarkedRow
         key={attributeId}

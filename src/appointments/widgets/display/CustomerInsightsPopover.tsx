@@ -10,14 +10,13 @@ import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { formatDistanceFromNow } from "../../../core/time/timeTexts.ts";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { listActiveAttributes } from "../../../customers/records/attributeValues.ts";
+import { listActiveAttributes, listAttributeTexts } from "../../../customers/records/attributeValues.ts";
 import { describeCustomerQuery } from "../../../customers/records/customerQuery.ts";
 import { useCustomerAttributeConfig } from "../../../customers/records/useCustomerAttributeConfig.ts";
 import { CustomAttributeValueView } from "../../../customers/widgets/attributes/CustomAttributeValueView.tsx";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
-import { listAttributeTexts } from "../../records/formatCustomAttributeValue.ts";
 import styles from "./display.module.css";
 
 export interface CustomerInsightsPopoverProps {
@@ -50,7 +49,7 @@ export function CustomerInsightsPopover({ customerId, href }: CustomerInsightsPo
 
   const { totalSpentLifeTime, signedUpDate: timestamp, note, customAttributes } = customer;
   const shown = listActiveAttributes(attributes).filter(({ showInTooltip }) => showInTooltip !== false);
-  const filled = listAttributeTexts(shown, customAttributes, formatTime, t);
+  const filled = listAttributeTexts(shown, customAttributes, t);
   const unknown = t("NotAvailable");
   const date = timestamp ? formatTime({ timestamp, format: DATE_FORMAT.LEGACY_DATE }) : unknown;
   return (

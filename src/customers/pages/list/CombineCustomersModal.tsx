@@ -9,7 +9,7 @@ import { Loader } from "../../../design-system/loader/Loader.tsx";
 import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import { Dialog } from "../../../design-system/overlays/Dialog.tsx";
 import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButtonsGroup.tsx";
-import { UNREADABLE_PHONE_NO } from "../../../design-system/phone/phoneRule.ts";
+import { isUnreadablePhoneNo } from "../../../design-system/phone/phoneRule.ts";
 import { useShouldHideCustomerContacts } from "../../records/useShouldHideCustomerContacts.ts";
 import type { MainRecord } from "./CombineCustomersForm.tsx";
 import { CombineProgress } from "./CombineProgress.tsx";
@@ -37,7 +37,7 @@ function OpenModal({ selectedCustomers, combine }: CombineCustomersModalProps) {
   const others = selectedCustomers.filter(({ customerId }) => customerId !== main?.customerId);
   // Another till may have deleted the one that was chosen.
   const isThere = main !== undefined && others.length < selectedCustomers.length;
-  const isReady = isThere && main.customerPhoneNo !== UNREADABLE_PHONE_NO;
+  const isReady = isThere && !isUnreadablePhoneNo(main.customerPhoneNo);
   const close = () => combine.setIsCombineModalOpen(false);
 
   function submit() {

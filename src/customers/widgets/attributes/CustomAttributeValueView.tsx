@@ -1,11 +1,9 @@
 import { useTranslation } from "react-i18next";
 import { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
-import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
-import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Link } from "../../../design-system/links/Link.tsx";
 import { SignatureImage } from "../../../design-system/signature/SignatureImage.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
-import { ATTRIBUTE_TIME_ZONE } from "../../records/attributeValues.ts";
+import { formatAttributeValue } from "../../records/attributeValues.ts";
 import { isWebAddress } from "./isWebAddress.ts";
 
 export interface CustomAttributeValueViewProps {
@@ -22,19 +20,6 @@ export interface CustomAttributeValueViewProps {
 export function CustomAttributeValueView(props: CustomAttributeValueViewProps) {
   const { fieldType, value, label, className, clampTextRow = 3 } = props;
   const { t } = useTranslation();
-  const { formatTime } = useTimeZone();
-
-  function write(): string {
-    if (fieldType === ATTRIBUTE_FIELD_TYPE.BOOLEAN) return value ? t("Yes") : t("No");
-    if (fieldType === ATTRIBUTE_FIELD_TYPE.DATE && typeof value === "number") {
-      return formatTime({
-        timestamp: value,
-        overWriteTimeZone: ATTRIBUTE_TIME_ZONE,
-        format: DATE_FORMAT.LEGACY_DATE,
-      });
-    }
-    return Array.isArray(value) ? value.join(", ") : String(value);
-  }
 
   if (value === undefined || value === null || value === "") return null;
   if (fieldType === ATTRIBUTE_FIELD_TYPE.URL && isWebAddress(value)) {
@@ -49,7 +34,7 @@ export function CustomAttributeValueView(props: CustomAttributeValueViewProps) {
   }
   return (
     <Text className={className} $clampTextRow={clampTextRow}>
-      {write()}
+      {formatAttributeValue(value, fieldType, { yes: t("Yes"), no: t("No") })}
     </Text>
   );
 }

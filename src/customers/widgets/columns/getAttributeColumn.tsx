@@ -7,13 +7,12 @@ import type {
   CellContext,
   ColumnDefinition,
 } from "../../../design-system/collection/table/ColumnDefinition.ts";
-import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { Link } from "../../../design-system/links/Link.tsx";
-import { readAttributeEntry } from "../../records/attributeValues.ts";
+import { getFieldTypeIcon } from "../../records/attributeTypes.ts";
+import { formatAttributeValue, readAttributeEntry } from "../../records/attributeValues.ts";
 import { isWebAddress } from "../attributes/isWebAddress.ts";
 import { readSmartFormValue } from "../attributes/smartForm/readSmartFormValue.ts";
 import { SmartFormTableCell } from "../attributes/smartForm/SmartFormTableCell.tsx";
-import { formatAttributeValue } from "./formatAttributeValue.ts";
 
 const { URL, SIGNATURE, SMART_FORM } = ATTRIBUTE_FIELD_TYPE;
 
@@ -34,11 +33,11 @@ export function getAttributeColumn<Item extends { customAttributes?: CustomAttri
       <AttributeCell {...context} attribute={attribute} label={attribute.label || t("Form")} />
     ),
     meta: {
-      ...(emoji ? { headerEmoji: emoji } : { headerIconName: getAttributeHeaderIcon(fieldType) }),
+      ...(emoji ? { headerEmoji: emoji } : { headerIconName: getFieldTypeIcon(fieldType) }),
       exportHeader: header,
       exportCell(item) {
         const value = readValue(item);
-        if (fieldType !== SMART_FORM) return formatAttributeValue(value, fieldType);
+        if (fieldType !== SMART_FORM) return writeCell(value, fieldType);
         return readSmartFormValue(value).status === "completed" ? t("Completed") : "-";
       },
     },
@@ -66,20 +65,8 @@ export function AttributeCell({
   if (fieldType === SMART_FORM) {
     return <SmartFormTableCell cellContext={{ value }} label={label} template={smartFormTemplate} />;
   }
-  return formatAttributeValue(value, fieldType);
+  return writeCell(value, fieldType);
 }
 
-const HEADER_ICONS: Record<ATTRIBUTE_FIELD_TYPE, IconName> = {
-  text: "text",
-  number: "number",
-  date: "calendar",
-  select: "select",
-  multiSelect: "select",
-  boolean: "checkbox",
-  url: "link",
-  signature: "signature",
-  smartForm: "form",
-};
-
-const getAttributeHeaderIcon = (fieldType: ATTRIBUTE_FIELD_TYPE): IconName =>
-  HEADER_ICONS[fieldType] ?? "custom";
+const writeCell = (value: unknown, fieldType: ATTRIBUTE_FIELD_TYPE): string =>
+  formatAttributeValue(value, fieldType, { yes: "✓", no: "-" }) || "-";

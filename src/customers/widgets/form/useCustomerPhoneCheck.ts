@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
-import { UNREADABLE_PHONE_NO } from "../../../design-system/phone/phoneRule.ts";
+import { isUnreadablePhoneNo } from "../../../design-system/phone/phoneRule.ts";
 import { callFindCustomersByPhoneNo } from "../../records/customerCalls.ts";
 
 const PAUSE = 1000;
@@ -13,7 +13,7 @@ export function useCustomerPhoneCheck(customerPhoneNo: string | null | undefined
   const [found, setFound] = useState<{ customerPhoneNo: string; owner: Customer | undefined }>();
 
   useEffect(() => {
-    if (!businessId || !customerPhoneNo || customerPhoneNo === UNREADABLE_PHONE_NO) return;
+    if (!businessId || !customerPhoneNo || isUnreadablePhoneNo(customerPhoneNo)) return;
     let isWanted = true;
     const timer = setTimeout(() => {
       callFindCustomersByPhoneNo({ businessId, customerPhoneNo }).then(
