@@ -6,9 +6,9 @@ import type { DeviceBooking } from "../../records/BookingFormValues.ts";
 
 interface TileDrag {
   event: DeviceBooking;
-  /** The columns or cells, counted row by row, where it began and where the pointer is; none beside the grid. */
+  /** The columns or cells, counted row by row, where it began and where the pointer is. */
   from: number;
-  place: number | undefined;
+  place: number;
   /** In px, snapped. */
   deltaY: number;
 }
@@ -19,13 +19,16 @@ export interface DragArea {
   columns: number;
   rows: number;
   findEvent(key: string, place: number): DeviceBooking | undefined;
+  /** How far down a tile goes for the pointer's way, both in px. Without it, only the place counts. */
+  snapY?(event: DeviceBooking, distance: number): number;
+  /** Only for what has moved within the grid. */
   onDrop(drag: TileDrag): void;
 }
 
-const MOUSE_DISTANCE = 5;
+/** A hand that presses slips by less, in px. */
+const SLIP = 10;
 const TOUCH_DELAY_MS = 250;
 const TOUCH_TOLERANCE = 20;
-const SNAP = 12.5;
 /** The grid scrolls by this step a frame while the pointer is that near to its edge, in px. */
 const SCROLL_STEP = 10;
 const SCROLL_EDGE = 24;
@@ -52,16 +55,16 @@ export function useTileDrag(area: DragArea): TileDrag | undefined {
     }
 
     function holdBack(event: Event) {
-      if (!press?.hasDragged() || !event.cancelable) return;
-      // A click by the keyboard is none of the drag's.
+      if (!press?.hasLifted() || !event.cancelable) return;
+      // Neither a click by the keyboard nor the one that the press itself makes.
       if (event.type === "click" && (event as MouseEvent).detail === 0) return;
       event.preventDefault();
       if (event.type === "click") event.stopPropagation();
     }
 
     element.addEventListener("pointerdown", onPointerDown, { signal });
-    // A finger that drags does not scroll, and letting go is no click.
-    for (const type of ["touchmove", "contextmenu", "click"]) {
+    // A finger that drags does not scroll, and what letting go means is decided here alone.
+    for (const type of ["touchmove", "touchend", "contextmenu", "click"]) {
       element.addEventListener(type, holdBack, { signal, passive: false, capture: true });
     }
     return () => {
@@ -90,6 +93,7 @@ function followPress(down: PointerEvent, { element, tile, readArea, show }: Pres
   const timer = isTouch ? setTimeout(begin, TOUCH_DELAY_MS) : undefined;
   let pointer = down;
   let event: DeviceBooking | undefined;
+  let hasMoved = false;
   let frame = 0;
 
   function begin() {
@@ -105,6 +109,7 @@ function followPress(down: PointerEvent, { element, tile, readArea, show }: Pres
     frame = requestAnimationFrame(follow);
   }
 
+  /** A tile beside the grid is back in its place. */
   function measure(): TileDrag | undefined {
     const area = readArea();
     if (!event || !area) return undefined;
@@ -112,17 +117,22 @@ function followPress(down: PointerEvent, { element, tile, readArea, show }: Pres
     const column = Math.floor(((pointer.clientX - box.left) / box.width) * area.columns);
     const row = Math.floor(((pointer.clientY - box.top) / box.height) * area.rows);
     const isInside = isWithin(pointer, box) && isWithin(pointer, scroller.getBoundingClientRect());
-    const deltaY = Math.round((pointer.clientY - box.top - startY) / SNAP) * SNAP;
-    return { event, from, place: isInside ? row * area.columns + column : undefined, deltaY };
+    const isAway = isInside && (hasMoved || distanceTo(pointer) >= SLIP);
+    const place = isAway ? row * area.columns + column : from;
+    const deltaY = (isAway && area.snapY?.(event, pointer.clientY - box.top - startY)) || 0;
+    hasMoved ||= !isInside || place !== from || deltaY !== 0;
+    return { event, from, place, deltaY };
   }
+
+  const distanceTo = ({ clientX, clientY }: PointerEvent) =>
+    Math.hypot(clientX - down.clientX, clientY - down.clientY);
 
   function onMove(move: PointerEvent) {
     if (move.pointerId !== down.pointerId) return;
     pointer = move;
     if (event) return;
-    const distance = Math.hypot(move.clientX - down.clientX, move.clientY - down.clientY);
-    if (isTouch && distance > TOUCH_TOLERANCE) stop();
-    if (!isTouch && distance >= MOUSE_DISTANCE) begin();
+    if (isTouch && distanceTo(move) > TOUCH_TOLERANCE) stop();
+    if (!isTouch && distanceTo(move) >= SLIP) begin();
   }
 
   function onUp(up: PointerEvent) {
@@ -130,8 +140,12 @@ function followPress(down: PointerEvent, { element, tile, readArea, show }: Pres
     pointer = up;
     const [drop, area] = [measure(), readArea()];
     stop();
+    if (!drop) return;
+    // The browser sends no click after a long touch, and none to a tile that the pointer has left.
+    if (!hasMoved) return void setTimeout(() => tile.click());
+    const { place, deltaY } = drop;
     // A reload may have changed the booking meanwhile.
-    if (drop) area?.onDrop({ ...drop, event: area.findEvent(key, from) ?? drop.event });
+    if (place !== from || deltaY) area?.onDrop({ ...drop, event: area.findEvent(key, from) ?? drop.event });
   }
 
   function stop() {
@@ -147,7 +161,7 @@ function followPress(down: PointerEvent, { element, tile, readArea, show }: Pres
   window.addEventListener("pointerup", onUp, { signal });
   window.addEventListener("pointercancel", stop, { signal });
   window.addEventListener("keydown", ({ key }) => key === "Escape" && stop(), { signal });
-  return { stop, hasDragged: () => event !== undefined };
+  return { stop, hasLifted: () => event !== undefined };
 }
 
 const isWithin = ({ clientX: x, clientY: y }: PointerEvent, box: DOMRect) =>

@@ -14,7 +14,7 @@ import {
 } from "./calendarSettings.ts";
 import { buildEventTileProps } from "./eventTiles.ts";
 import { expandRecurringEvent } from "./expandRecurringEvent.ts";
-import { coordinateToTimestamp, getTileHeight, getTileTop } from "./gridGeometry.ts";
+import { coordinateToTimestamp, getTileHeight, getTileTop, snapDrag } from "./gridGeometry.ts";
 import { layoutDayEvents } from "./layoutDayEvents.ts";
 import { getMonthFetchRange } from "./visibleDates.ts";
 
@@ -90,6 +90,17 @@ test("tiles follow the zone's clock, to the foot of the column and across a chan
   const startTime = coordinateToTimestamp({ ...sydney, date: parseDate("2025-10-05"), coorY: 1000 });
   expect(startTime).toBe(Date.parse("2025-10-05T10:00+11:00") / 1000);
   expect(getTileTop({ ...sydney, startTime })).toBe(1000);
+});
+
+test("a dragged tile lands on the quarter hour at every height of the grid, and keeps its time sideways", () => {
+  for (const gridHeight of GRID_HEIGHT_STEPS) {
+    const drag = (clock: string, hours: number) => {
+      const scale = { calendarSettings: { gridHeight }, timeZone, startTime: at(clock) };
+      return Math.round((60 * snapDrag({ ...scale, deltaY: hours * gridHeight })) / gridHeight);
+    };
+    expect([drag("12:00", 0.5), drag("12:00", 0.93), drag("12:00", -0.3)]).toEqual([30, 60, -15]);
+    expect([drag("12:10", 0.1), drag("12:10", 0.5)]).toEqual([0, 35]);
+  }
 });
 
 test("a booking belongs to the day on which it starts in the business's zone", () => {

@@ -135,10 +135,8 @@ test("the toolbar proposes the shown day at the clock's time", () => {
 
 test.for<[string, Partial<EventDrop>, Partial<Booking>]>([
   ["lower", { delta: { x: 0, y: 50 } }, { startTime: at("10:30"), endTime: at("11:30") }],
-  ["by one step", { delta: { x: 0, y: 12.5 } }, { startTime: at("10:08"), endTime: at("11:08") }],
   ["to the day's end", { delta: { x: 0, y: 1300 } }, { startTime: at("23:00"), endTime: 1749571200 }],
   ["past midnight", { delta: { x: 0, y: 1500 } }, { startTime: at("01:00", "2025-06-11") }],
-  ["beside the grid", { date: undefined, delta: { x: 0, y: 50 } }, { startTime: at("10:00") }],
   ["within Others", { view: "DAY" }, { staffIds: ["A", "C"] }],
   ["within its member's column", { view: "DAY", fromStaff: A, staff: A }, { staffIds: ["A", "C"] }],
   ["to another member", { view: "DAY", fromStaff: A, staff: B }, { staffIds: ["B"] }],

@@ -26,7 +26,6 @@ import { computeDraggedTime, coordinateToTimestamp, dateOf, findHourAround } fro
 export interface EventDrop {
   event?: DeviceBooking | undefined;
   view: CALENDAR_VIEW;
-  /** Absent for a drop beside the grid. */
   date?: GridClick["date"];
   delta?: { x: number; y: number };
   /** The members of the columns where the drag ended and began; "All" and "Others" have none. */
@@ -99,9 +98,9 @@ export function editorActions({ get, change }: CalendarTools) {
 
     onEventDragEnd(drop: EventDrop) {
       const { event, view, date } = drop;
-      if (!event) return;
+      if (!event || !date) return;
       change("handleOnEvenDragEnd/init", { selectedDate: null });
-      if (view === CALENDAR_VIEW.DAY && !(date && event.startTime && event.endTime)) {
+      if (view === CALENDAR_VIEW.DAY && !(event.startTime && event.endTime)) {
         return logger.error("invalid drag end", { extra: { bookingId: event.bookingId, view } });
       }
       openEditor(`handleOnEventDragEnd/${view.toLowerCase()}`, "handleOnEventDragEnd", (state) => ({

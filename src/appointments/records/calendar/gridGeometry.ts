@@ -37,6 +37,15 @@ export function computeDraggedTime(input: GridScale & { date: DayOrTime; oldTime
   return placeOnDay(date, secondsOfDay(oldTime, timeZone) + shift, timeZone);
 }
 
+/** How far a dragged tile goes, in px: its start stands on a quarter hour, or stays where it was. */
+export function snapDrag(input: GridScale & { startTime: number; deltaY: number }): number {
+  const { startTime, deltaY, calendarSettings, timeZone } = input;
+  const hourHeight = calendarSettings.gridHeight;
+  if (Math.abs(deltaY) < hourHeight / 8) return 0;
+  const from = secondsOfDay(startTime, timeZone) / QUARTER_HOUR;
+  return ((Math.round(from + (4 * deltaY) / hourHeight) - from) * hourHeight) / 4;
+}
+
 /** The hour around an instant, on the quarter-hour grid; it never begins before the instant's day. */
 export function findHourAround(time: number, timeZone: string) {
   const nearest = Math.round((time - HOUR / 2) / QUARTER_HOUR) * QUARTER_HOUR;

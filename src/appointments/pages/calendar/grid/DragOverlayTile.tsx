@@ -19,10 +19,9 @@ export function DragOverlayTile({ scale, days, ...area }: DragOverlayTileProps) 
   const language = useDateLanguage();
   const drag = useTileDrag(area);
   if (!drag) return null;
-  const { startTime = 0, endTime, fullDay } = drag.event;
+  const { startTime = 0, endTime } = drag.event;
   const tile = days.getTile(drag.event);
-  const deltaY = fullDay || drag.place === undefined ? 0 : drag.deltaY;
-  const shift = Math.round((deltaY / scale.calendarSettings.gridHeight) * (HOUR / 60)) * 60;
+  const shift = Math.round((drag.deltaY / scale.calendarSettings.gridHeight) * (HOUR / 60)) * 60;
   const times = [startTime, endTime].map((time) =>
     writeTime(time && time + shift, { timeZone, timeFormat, language }),
   );
@@ -35,7 +34,7 @@ export function DragOverlayTile({ scale, days, ...area }: DragOverlayTileProps) 
         top: getTileTop({ ...scale, startTime }),
         height: getTileHeight({ ...scale, startTime, endTime }),
         width: `${100 / area.columns}%`,
-        transform: `translate(${100 * (drag.place ?? drag.from)}%, ${deltaY}px)`,
+        transform: `translate(${100 * drag.place}%, ${drag.deltaY}px)`,
       }}
     >
       <span className={styles.texts}>

@@ -7,7 +7,7 @@ import { useStableCallback } from "../../../../design-system/behaviour/useStable
 import { Spacer } from "../../../../design-system/display/pageBodies/Spacer.tsx";
 import type { CALENDAR_VIEW } from "../../../records/calendar/CALENDAR_VIEW.ts";
 import { keyOfBooking } from "../../../records/calendar/expandRecurringEvent.ts";
-import { dayNumberOf, dayNumberOfDate } from "../../../records/calendar/gridGeometry.ts";
+import { dayNumberOf, dayNumberOfDate, snapDrag } from "../../../records/calendar/gridGeometry.ts";
 import { useCalendarActions, useCalendarStore } from "../AppointmentsCalendarContext.ts";
 import type { CalendarViewProps } from "../useCalendarDays.ts";
 import { CalendarColumn } from "./CalendarColumn.tsx";
@@ -116,9 +116,12 @@ export function TimeGrid({ view, columns, drawHeader, days, size }: TimeGridProp
               scale={scale}
               days={days}
               findEvent={(key, place) => columns[place]?.events.find((event) => keyOfBooking(event) === key)}
+              snapY={({ startTime = 0, fullDay }, deltaY) =>
+                fullDay ? 0 : snapDrag({ ...scale, startTime, deltaY })
+              }
               onDrop={({ event, from, place, deltaY }) => {
-                const { date, member: staff } = (place !== undefined && columns[place]) || {};
-                const delta = { x: ((place ?? from) - from) * width, y: deltaY };
+                const { date, member: staff } = columns[place] ?? {};
+                const delta = { x: (place - from) * width, y: deltaY };
                 onEventDragEnd({ view, event, date, delta, staff, fromStaff: columns[from]?.member });
               }}
             />

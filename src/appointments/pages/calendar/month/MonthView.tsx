@@ -73,11 +73,10 @@ function DropMark({ areaRef, dates, days }: DropMarkProps) {
     rows,
     findEvent: (key, place) =>
       dates[place] && days.getDay(dates[place]).find((event) => keyOfBooking(event) === key),
-    onDrop: ({ event, place = -1 }) =>
-      onEventDragEnd({ view: CALENDAR_VIEW.MONTH, event, date: dates[place] }),
+    onDrop: ({ event, place }) => onEventDragEnd({ view: CALENDAR_VIEW.MONTH, event, date: dates[place] }),
   });
   if (!drag) return null;
-  const { event, from, place = from } = drag;
+  const { event, place } = drag;
   const tile = days.getTile(event);
   const transform = `translate(${100 * (place % 7)}%, ${100 * Math.floor(place / 7)}%)`;
   return (
