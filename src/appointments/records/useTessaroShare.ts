@@ -7,7 +7,7 @@ import type { Payment } from "../../../contracts/records/Payment.ts";
 import { SETTINGS } from "../../core/configuration/settings.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { useShouldHideCustomerContacts } from "../../customers/records/useShouldHideCustomerContacts.ts";
-import { UNREADABLE_PHONE_NO } from "../../design-system/phone/phoneRule.ts";
+import { isUnreadablePhoneNo } from "../../design-system/phone/phoneRule.ts";
 import { buildTemplateManageBookingLink } from "./buildTemplateVariables.ts";
 import { formatHtmlToWhatsapp } from "./formatHtmlToWhatsapp.ts";
 import { type ManualTemplateType, useManualTemplates } from "./useManualTemplates.ts";
@@ -62,7 +62,7 @@ export function useTessaroShare({ dataType, data }: ShareDescription) {
       if (text) setMessage(text);
     },
     customerPhoneNo: recipient.phoneNo,
-    canBeReached: Boolean(recipient.phoneNo) && recipient.phoneNo !== UNREADABLE_PHONE_NO,
+    canBeReached: Boolean(recipient.phoneNo) && !isUnreadablePhoneNo(recipient.phoneNo),
     setCustomerPhoneNo: (phoneNo: Recipient["phoneNo"]) => setRecipient({ ...recipient, phoneNo }),
     onWhatsappShare() {
       const text = encodeURIComponent(formatHtmlToWhatsapp(message));

@@ -4,7 +4,7 @@ import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { PhoneNumberInput, type PhoneNumberInputProps } from "./PhoneNumberInput.tsx";
-import { UNREADABLE_PHONE_NO } from "./phoneRule.ts";
+import { isUnreadablePhoneNo } from "./phoneRule.ts";
 
 async function openNumber(props: PhoneNumberInputProps = {}) {
   const onChange = vi.fn();
@@ -60,7 +60,7 @@ test("the owner can tell a number that was taken out from one that cannot be rea
   await expect.element(field).toHaveValue("91234567");
   await userEvent.click(field);
   await userEvent.keyboard("{Backspace}{Backspace}");
-  expect(reported()).toEqual([UNREADABLE_PHONE_NO]);
+  expect(isUnreadablePhoneNo(reported()?.[0])).toBe(true);
   expect(getByText("This is not a complete phone number.").query()).toBeNull();
   await userEvent.keyboard("{Tab}");
   await expect.element(field).toHaveAccessibleDescription("This is not a complete phone number.");

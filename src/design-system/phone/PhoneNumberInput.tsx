@@ -3,7 +3,7 @@ import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBr
 import { PartNotLoaded } from "../loader/PartNotLoaded.tsx";
 import { DEFAULT_PHONE_REGION } from "./DEFAULT_PHONE_REGION.ts";
 import { PhoneFields, type PhoneFieldsProps } from "./PhoneFields.tsx";
-import { UNREADABLE_PHONE_NO } from "./phoneRule.ts";
+import { isUnreadablePhoneNo } from "./phoneRule.ts";
 import { type PhoneNumbers, usePhoneNumbers } from "./usePhoneNumbers.ts";
 import { useTypedPhoneNumber } from "./useTypedPhoneNumber.ts";
 
@@ -13,8 +13,8 @@ export type PhoneNumberInputProps = PassedOn & {
   /** The international form, such as "+60123456789". */
   value?: string | null | undefined;
   /**
-   * Called with the international form, with null when the number was taken out, and with `UNREADABLE_PHONE_NO` while
-   * the text is no complete number. The owner holds that, and does not save.
+   * Called with the international form, with null when the number was taken out, and with what `isUnreadablePhoneNo`
+   * knows while the text is no complete number. The owner holds that, and does not save.
    */
   onChange?: ((value: string | null) => void) | undefined;
   /** The number can be replaced, but not taken out. */
@@ -36,7 +36,7 @@ export function PhoneNumberInput({ label, $isMobile, ...props }: PhoneNumberInpu
       <PhoneFields
         {...field}
         isDisabled
-        phoneNo={props.value === UNREADABLE_PHONE_NO ? "" : (props.value ?? "")}
+        phoneNo={isUnreadablePhoneNo(props.value) ? "" : (props.value ?? "")}
         country={props.defaultCountryCode ?? DEFAULT_PHONE_REGION}
       />
       {hasFailed && <PartNotLoaded retry={retry} />}

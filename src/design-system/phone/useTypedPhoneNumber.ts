@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from "react";
 import { createReports } from "../behaviour/createReports.ts";
 import { useStableCallback } from "../behaviour/useStableCallback.ts";
 import type { TypedPhoneNumber } from "./phoneNumbers.ts";
-import { UNREADABLE_PHONE_NO } from "./phoneRule.ts";
+import { isUnreadablePhoneNo, packUnreadablePhoneNo, unpackUnreadablePhoneNo } from "./phoneRule.ts";
 import type { PhoneNumbers } from "./usePhoneNumbers.ts";
 
 type Owner = {
@@ -17,10 +17,13 @@ export function useTypedPhoneNumber(owner: Owner, phoneNumbers: PhoneNumbers) {
   const { onChange, defaultCountryCode, isKept } = owner;
   const { splitE164, toE164, isCompletePhoneNumber } = phoneNumbers;
   const value = owner.value || null;
-  const split = (): Partial<Required<TypedPhoneNumber>> =>
-    value === null || value === UNREADABLE_PHONE_NO ? {} : splitE164(value, defaultCountryCode);
+  function split(): Partial<Required<TypedPhoneNumber>> {
+    if (value === null) return {};
+    return isUnreadablePhoneNo(value) ? unpackUnreadablePhoneNo(value) : splitE164(value, defaultCountryCode);
+  }
   const [parts, setParts] = useState(split);
-  const [hasLeft, setLeft] = useState(false);
+  // What was left unfinished in an earlier field says so at once.
+  const [hasLeft, setLeft] = useState(isUnreadablePhoneNo(value));
   const [reports] = useState(() => createReports(value));
   const typed = { phoneNo: "", country: defaultCountryCode, ...parts };
 
@@ -34,7 +37,7 @@ export function useTypedPhoneNumber(owner: Owner, phoneNumbers: PhoneNumbers) {
 
   function read(next: Required<TypedPhoneNumber>): string | null {
     if (next.phoneNo.trim() === "" && !isKept) return null;
-    return (isCompletePhoneNumber(next) && toE164(next)) || UNREADABLE_PHONE_NO;
+    return (isCompletePhoneNumber(next) && toE164(next)) || packUnreadablePhoneNo(next);
   }
 
   function change(part: Partial<Required<TypedPhoneNumber>>) {
@@ -48,11 +51,11 @@ export function useTypedPhoneNumber(owner: Owner, phoneNumbers: PhoneNumbers) {
 
   function leave() {
     const number = read(typed);
-    if (number !== null && number !== UNREADABLE_PHONE_NO) setParts(splitE164(number, typed.country));
+    if (number !== null && !isUnreadablePhoneNo(number)) setParts(splitE164(number, typed.country));
     afterPress(() => setLeft(true));
   }
 
-  return { typed, change, leave, isUnreadable: hasLeft && read(typed) === UNREADABLE_PHONE_NO };
+  return { typed, change, leave, isUnreadable: hasLeft && isUnreadablePhoneNo(read(typed)) };
 }
 
 /** A press takes the focus before it ends; an error that appears meanwhile would move its button from under it. */

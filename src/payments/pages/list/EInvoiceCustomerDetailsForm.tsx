@@ -4,7 +4,7 @@ import { ColumnLayout } from "../../../design-system/display/layouts/ColumnLayou
 import { TextField } from "../../../design-system/fields/TextField.tsx";
 import { SubmitForm } from "../../../design-system/forms/SubmitForm.tsx";
 import { PhoneNumberInput } from "../../../design-system/phone/PhoneNumberInput.tsx";
-import { UNREADABLE_PHONE_NO } from "../../../design-system/phone/phoneRule.ts";
+import { isUnreadablePhoneNo } from "../../../design-system/phone/phoneRule.ts";
 import { Select } from "../../../design-system/selects/Select.tsx";
 import { EINVOICE_COUNTRY_CODES } from "../../records/EINVOICE_COUNTRY_CODES.ts";
 import { MALAYSIAN_STATE_CODES } from "../../records/MALAYSIAN_STATE_CODES.ts";
@@ -76,7 +76,7 @@ export function EInvoiceCustomerDetailsForm({ payments, onClose }: SelectionDial
         {text("nric", t("NRIC"), t("NRICNumberWithNoDashes"))}
         <PhoneNumberInput
           {...mark("phone")}
-          onChange={(phoneNo) => set("phone")(phoneNo === UNREADABLE_PHONE_NO ? "" : phoneNo)}
+          onChange={(phoneNo) => set("phone")(isUnreadablePhoneNo(phoneNo) ? "" : phoneNo)}
         />
         {text("email", t("Email"), t("EmailAddress"))}
         {text("addressSingleLine", t("Address"), t("AddressInSingleLine"))}
