@@ -10,8 +10,8 @@ interface RecordEdit<Item, Saved> {
   read: () => Promise<Item>;
   /** Sends the whole record. */
   write: (record: Item) => Promise<Saved>;
-  /** The edited fields alone. */
-  changes: NoInfer<Partial<Item>>;
+  /** The edited fields alone, or what works them out from the record as it is at this moment. */
+  changes: NoInfer<Partial<Item> | ((record: Item) => Partial<Item>)>;
   byEntry?: NoInfer<ByEntry<Item>>;
 }
 
@@ -19,16 +19,17 @@ interface RecordEdit<Item, Saved> {
 export function saveChanges<Item extends object, Saved = Item>(
   edit: RecordEdit<Item, Saved>,
 ): Promise<Item | Saved> {
-  const { read, write, changes, byEntry } = edit;
-  return read().then((record) =>
-    settleWrite<Item | Saved>(
+  const { read, write, byEntry } = edit;
+  return read().then((record) => {
+    const changes = typeof edit.changes === "function" ? edit.changes(record) : edit.changes;
+    return settleWrite<Item | Saved>(
       () => write(layOver(record, changes, byEntry)),
       async () => {
         const stored = await read();
         return holdsChanges<Item>(stored, changes, byEntry) ? stored : undefined;
       },
-    ),
-  );
+    );
+  });
 }
 
 export function layOver<Item extends object>(

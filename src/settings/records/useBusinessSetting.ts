@@ -14,6 +14,9 @@ interface SettingReader extends Omit<SettingAddress, "businessId"> {
   read?: typeof getBusinessSetting;
 }
 
+/** The edited fields alone, or what works them out from the document as it is when the write has its turn. */
+export type SettingEdit = object | ((stored: SettingsDocument) => object);
+
 /** One settings document, which can be saved only after it was read. */
 export function useBusinessSetting(reader: SettingReader) {
   const { queryKey, businessId = "", branchId, settingId, defaults, read = getBusinessSetting } = reader;
@@ -30,7 +33,7 @@ export function useBusinessSetting(reader: SettingReader) {
   const save = useMutation({
     // One after another: each is laid over what the one before has left.
     scope: { id: `setting ${businessId} ${branchId} ${settingId}` },
-    async mutationFn(changes: object): Promise<SettingsDocument> {
+    async mutationFn(changes: SettingEdit): Promise<SettingsDocument> {
       if (queryClient.getQueryData(queryKey) === undefined) {
         throw new Error("Settings that have not been read cannot be saved");
       }
@@ -53,7 +56,7 @@ export function useBusinessSetting(reader: SettingReader) {
     isFetched: query.isFetched,
     error: query.error,
     refetch: query.refetch,
-    /** Takes the edited fields alone, and lays them over the document as it is then. */
+    /** Lays the edit over the document as it is then. */
     saveSetting: save.mutateAsync,
   };
 }
