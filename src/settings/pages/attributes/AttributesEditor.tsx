@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
-import { useFieldArray } from "react-hook-form";
+import { flushSync } from "react-dom";
+import { useFieldArray, useFormContext } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
 import { ATTRIBUTE_FIELD_TYPES } from "../../../customers/records/attributeTypes.ts";
@@ -31,6 +32,7 @@ export interface AttributesEditorProps {
 export function AttributesEditor(props: AttributesEditorProps) {
   const { attributeType, checkboxes } = props;
   const { t } = useTranslation();
+  const { setFocus } = useFormContext<AttributesValues>();
   const { fields, append, remove, swap } = useFieldArray<AttributesValues, "attributes">({
     name: "attributes",
   });
@@ -38,8 +40,12 @@ export function AttributesEditor(props: AttributesEditorProps) {
   const [open, setOpen] = useState<number>();
 
   function add(fieldType: ATTRIBUTE_FIELD_TYPE) {
-    append(createAttribute(attributeType, fieldType, checkboxes));
-    setOpen(fields.length);
+    flushSync(() => {
+      append(createAttribute(attributeType, fieldType, checkboxes), { shouldFocus: false });
+      setOpen(fields.length);
+    });
+    // What is typed next replaces the name that it begins with.
+    setFocus(`attributes.${fields.length}.label`, { shouldSelect: true });
   }
 
   function exchange(from: number, to: number) {

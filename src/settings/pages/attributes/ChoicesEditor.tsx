@@ -26,7 +26,9 @@ export function ChoicesEditor({ index }: { index: number }) {
   const { t } = useTranslation();
   const [options = [], setOptions] = useAttributePart(index, "options");
   const [typed = "", setTyped] = useAttributePart(index, "newOption");
-  const [isTyping, setTyping] = useState(false);
+  const [isTyping, setTyping] = useState(typed !== "");
+  /** Typed, but not to be a choice yet: the input was closed with Escape. */
+  const [putAside, setPutAside] = useState("");
   const input = useRef<HTMLInputElement>(null);
   const addButton = useRef<HTMLButtonElement>(null);
 
@@ -38,12 +40,15 @@ export function ChoicesEditor({ index }: { index: number }) {
 
   function addAnother() {
     if (isTyping) appendTyped();
+    else if (putAside) setTyped(putAside);
     setTyping(true);
     input.current?.focus();
   }
 
-  function closeInput(keepsTyped: boolean) {
-    if (keepsTyped) appendTyped();
+  function closeInput(takesTyped: boolean) {
+    if (takesTyped) appendTyped();
+    else setTyped(undefined);
+    setPutAside(takesTyped ? "" : typed);
     setTyping(false);
     addButton.current?.focus();
   }

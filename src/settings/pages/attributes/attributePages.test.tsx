@@ -56,14 +56,14 @@ beforeEach(async () => {
   await signIn("aisyah");
 });
 
-test("a new customer field is stored without what the form keeps for itself, and shows in the customer's form", async () => {
+test("a new customer field and a half-typed choice are stored, and a field that is switched off stays so", async () => {
   const { save, router } = await open(ROUTES.SETTINGS_CUSTOMERS_ATTRIBUTES);
   await inRow("Hair type", "Edit").click();
   await expect.element(page.getByRole("checkbox", { name: "Show in quick preview" })).toBeChecked();
   await expect.element(button("Cancel")).toBeDisabled();
 
   await button("Select").click();
-  await textbox("Field name").fill("");
+  await userEvent.keyboard("{Delete}");
   await button("Save").click();
   await expect.poll(() => page.getByText("Field name cannot be empty").elements()).toHaveLength(2);
   await expect.element(row("Untitled")).toBeVisible();
@@ -72,10 +72,15 @@ test("a new customer field is stored without what the form keeps for itself, and
   await userEvent.keyboard("  Green {Enter}");
   await button("Add").click();
   await userEvent.keyboard("half typed{Escape}");
+  await inRow("Hair type", "Edit").click();
+  await button("Add").click();
+  await userEvent.keyboard(" Dry ");
   await causeFault({ method: "PUT", path: "/customer-attribute-config", kind: "cut", times: 1 });
   await save("Customer attributes saved");
 
   const stored = await readCustomers();
+  expect(stored.find(({ label }) => label === "Old loyalty card")?.status).toBe("inactive");
+  expect(stored[0]?.options).toEqual(["Fine", "Normal", "Thick", "Curly", "Dry"]);
   expect(stored.at(-1)).toEqual({
     attributeId: expect.stringMatching(/^cattr_[\w-]{6}$/),
     label: "Tea",

@@ -10,7 +10,7 @@ import { RelevantSettingsCard } from "../../widgets/RelevantSettingsCard.tsx";
 import { SettingsFormPage } from "../../widgets/SettingsFormPage.tsx";
 import { settingsPage } from "../../widgets/settingsPage.tsx";
 import { AttributesEditor } from "./AttributesEditor.tsx";
-import { type AttributesValues, attributesSchema, toStoredAttribute } from "./attributesForm.ts";
+import { type AttributesValues, attributesSchema, toStoredAttributes } from "./attributesForm.ts";
 import { useTemplateStoring } from "./useTemplateStoring.ts";
 
 const REQUIRED = { name: "required", i18nLabel: "Required" } as const;
@@ -65,12 +65,11 @@ function AttributesForm({ kind }: { kind: typeof CUSTOMER | typeof BOOKING }) {
   const storeTemplate = useTemplateStoring(businessId);
   const title = t(kind.i18nTitle);
 
-  async function save({ changes }: FormEdit<AttributesValues>): Promise<AttributesValues> {
+  async function save({ changes, before }: FormEdit<AttributesValues>): Promise<AttributesValues> {
     try {
-      const edited = changes.attributes
-        ? await Promise.all(changes.attributes.map(storeTemplate))
-        : await readAttributes();
-      const attributes = edited.map((attribute) => toStoredAttribute(attribute, checkboxes));
+      const edited = changes.attributes && (await Promise.all(changes.attributes.map(storeTemplate)));
+      const former = edited ? before.attributes : await readAttributes();
+      const attributes = toStoredAttributes(edited ?? former, former, checkboxes);
       await updateConfig(attributes);
       return { attributes };
     } catch (failure) {

@@ -3,6 +3,7 @@ import * as z from "zod/mini";
 import { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
 import type { CustomAttributeDefinition } from "../../../../contracts/records/CustomAttributeDefinition.ts";
 import type { SmartFormTemplate } from "../../../../contracts/records/SmartForm.ts";
+import { holdsChanges } from "../../../core/services/recordChanges.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { filled } from "../../../design-system/forms/textRules.ts";
 
@@ -11,7 +12,7 @@ export interface AttributesValues {
 }
 
 export interface EditedAttribute extends Omit<CustomAttributeDefinition, "smartFormTemplate"> {
-  /** What is being typed as a further choice. */
+  /** What stands in the open input for a further choice. The save takes it as one. */
   newOption?: string;
   smartFormTemplate?: EditedTemplate;
 }
@@ -62,19 +63,33 @@ export function createAttribute(
   };
 }
 
-/** Its template has been uploaded. What it lacks stays undefined, and so is not sent. */
-export function toStoredAttribute(
-  attribute: EditedAttribute,
+/** Their templates have been uploaded. `before` is the list that was edited. */
+export function toStoredAttributes(
+  attributes: readonly EditedAttribute[],
+  before: readonly CustomAttributeDefinition[],
   checkboxes: readonly AttributeCheckbox[],
-): CustomAttributeDefinition {
-  const { attributeId, label, fieldType, options, emoji, smartFormTemplate } = attribute;
+): CustomAttributeDefinition[] {
+  return attributes.map((attribute) => {
+    const stored = toStoredFields(attribute, checkboxes);
+    const former = before.find(({ attributeId }) => attributeId === attribute.attributeId);
+    const isUntouched = former !== undefined && holdsChanges(former, stored);
+    return {
+      attributeId: attribute.attributeId || createRandomId(),
+      // Saving the list does not bring back what is switched off in it.
+      status: isUntouched ? former.status : "active",
+      ...stored,
+    };
+  });
+}
+
+/** What is missing stays undefined, and so is not sent. */
+function toStoredFields(attribute: EditedAttribute, checkboxes: readonly AttributeCheckbox[]) {
+  const { label, fieldType, options, newOption = "", emoji, smartFormTemplate } = attribute;
   return {
-    attributeId: attributeId || createRandomId(),
     label,
     fieldType,
-    status: "active",
     ...Object.fromEntries(checkboxes.map(({ name }) => [name, attribute[name]])),
-    options,
+    options: newOption.trim() ? [...(options ?? []), newOption.trim()] : options,
     emoji,
     smartFormTemplate,
   };
