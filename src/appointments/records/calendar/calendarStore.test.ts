@@ -115,6 +115,7 @@ test.for([
   ["WEEK", 1012.5, "09:45", "10:45"],
   ["WEEK", 16, "00:00", "01:00"],
   ["DAY", 2350, "23:00", "24:00"],
+  ["WEEK", 2450, "23:00", "24:00"],
   ["MONTH", undefined, "11:30", "12:30"],
 ] as const)("a click in the %s view at %s px proposes %s to %s", ([view, coorY, start, end]) => {
   const { actions, toSave } = open();

@@ -24,10 +24,11 @@ export interface GridScale {
   timeZone: string;
 }
 
-/** The instant at a distance from the top of a day's column; it is not snapped. */
+/** The instant at a distance from the top of a day's column; it is not snapped. The day's last half hour is one. */
 export function coordinateToTimestamp(input: GridScale & { date?: DayOrTime; coorY: number }): number {
   const { date = nowInSeconds(), coorY, calendarSettings, calendarStartTimeHour = 0, timeZone } = input;
-  return placeOnDay(date, (coorY / calendarSettings.gridHeight + calendarStartTimeHour) * HOUR, timeZone);
+  const hour = Math.min(coorY / calendarSettings.gridHeight + calendarStartTimeHour, 23.5);
+  return placeOnDay(date, hour * HOUR, timeZone);
 }
 
 /** The old time of day on the new date, moved by the distance. It may leave the day. */
