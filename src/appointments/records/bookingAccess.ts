@@ -1,8 +1,9 @@
-// Which bookings a member sees, changes and cancels: all of the branch, or those the member is staffed on.
-import { BOOKING_TYPE, EVENT_TYPE } from "../../../contracts/bookings.ts";
+// Which bookings a member sees, changes and cancels: all of the branch, or only their own.
+import { BOOKING_TYPE } from "../../../contracts/bookings.ts";
 import { PERMISSION_LEVEL } from "../../../contracts/permissions.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import { hasViewLevel, isPermissionLevelSet } from "../../core/permissions/permissionLevelUtils.ts";
+import { NEW_BOOKING_ID } from "./BookingFormValues.ts";
 
 export interface BookingAccess {
   allBookingPermissionLevel?: number | null;
@@ -10,10 +11,8 @@ export interface BookingAccess {
   userId?: string | null;
 }
 
-type Staffed = Pick<Booking, "staffIds">;
-
 interface BookingQuestion extends BookingAccess {
-  event: Staffed | null | undefined;
+  event: Booking | null | undefined;
 }
 
 const { EDIT, DELETE } = PERMISSION_LEVEL;
@@ -21,13 +20,23 @@ const { EDIT, DELETE } = PERMISSION_LEVEL;
 export function hasBookingPermission(question: BookingQuestion & { requiredLevel?: number }): boolean {
   const { event, allBookingPermissionLevel: all, ownBookingPermissionLevel: own, userId } = question;
   const { requiredLevel = EDIT } = question;
-  return reaches(all, requiredLevel) || (reaches(own, requiredLevel) && isOn(event, userId));
+  return reaches(all, requiredLevel) || (reaches(own, requiredLevel) && isOwn(event, userId));
 }
 
 export const canEditBooking = (question: BookingQuestion): boolean => hasBookingPermission(question);
 
 export const canDeleteBooking = (question: BookingQuestion): boolean =>
   hasBookingPermission({ ...question, requiredLevel: DELETE });
+
+/** `event` is what the form holds. A stored booking has to be the member's before and after the edit. */
+export function canSaveBooking(question: BookingAccess & { event: Booking; stored?: Booking | undefined }) {
+  const { event, stored = event, ...access } = question;
+  if (event.bookingId !== NEW_BOOKING_ID) {
+    return [event, stored].every((version) => canEditBooking({ ...access, event: version }));
+  }
+  const { allBookingPermissionLevel: all, ownBookingPermissionLevel: own, userId } = access;
+  return reaches(isOwn(event, userId) ? own : all, EDIT);
+}
 
 /** Everybody sees when the branch is closed, and their own blockers. */
 export function getVisibleBookings<Listed extends Booking>(
@@ -40,7 +49,7 @@ export function getVisibleBookings<Listed extends Booking>(
   return events.filter((event) => {
     if (includeBlockers && event.subType === BOOKING_TYPE.BranchBlocker) return true;
     const isShownBlocker = includeBlockers && event.subType === BOOKING_TYPE.PersonalBlocker;
-    return (isShownBlocker || hasViewLevel(own)) && isOn(event, userId);
+    return (isShownBlocker || hasViewLevel(own)) && isOwn(event, userId);
   });
 }
 
@@ -50,15 +59,13 @@ export function getNonDeletableBookings({
 }: BookingAccess & { selectedBookings: readonly Booking[] }) {
   const nonDeletableBookings = reaches(access.allBookingPermissionLevel, DELETE)
     ? []
-    : selectedBookings.filter((event) => isBranchBlocker(event) || !canDeleteBooking({ ...access, event }));
+    : selectedBookings.filter((event) => !canDeleteBooking({ ...access, event }));
   return { hasNonDeletableBookings: nonDeletableBookings.length > 0, nonDeletableBookings };
 }
 
 const reaches = (level: number | null | undefined, required: number) =>
   isPermissionLevelSet(level) && level >= required;
 
-const isOn = (event: BookingQuestion["event"], userId: BookingAccess["userId"]) =>
-  Boolean(userId && event?.staffIds?.includes(userId));
-
-const isBranchBlocker = ({ type, subType }: Booking) =>
-  type === EVENT_TYPE.Blocker && subType === BOOKING_TYPE.BranchBlocker;
+/** A blocker that closes the branch is nobody's own. */
+const isOwn = (event: BookingQuestion["event"], userId: BookingAccess["userId"]) =>
+  Boolean(userId && event?.staffIds?.includes(userId)) && event?.subType !== BOOKING_TYPE.BranchBlocker;

@@ -62,8 +62,3 @@ export function getDetailsRights(event: Booking, access: BookingAccess) {
     canDelete: canDeleteBooking({ ...access, event }) && own >= DELETE,
   };
 }
-
-export function canCreateBooking(staffs: Booking["staffs"], access: BookingAccess): boolean {
-  const isOwn = staffs?.some(({ staffId }) => staffId === access.userId);
-  return ((isOwn ? access.ownBookingPermissionLevel : access.allBookingPermissionLevel) ?? 0) >= EDIT;
-}

@@ -2,12 +2,7 @@ import type { TFunction } from "i18next";
 import { expect, test } from "vitest";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import { ServiceRefusal } from "../../core/services/takeAnswer.ts";
-import {
-  canCreateBooking,
-  getAppointmentPageTitle,
-  getDetailsRights,
-  getNextHourSlot,
-} from "./bookingPageRules.ts";
+import { getAppointmentPageTitle, getDetailsRights, getNextHourSlot } from "./bookingPageRules.ts";
 import { cancelBookings, describeCancellation } from "./cancelBookings.ts";
 import { countAppointments, listPending, listUpcoming } from "./summariseBookings.ts";
 
@@ -53,15 +48,6 @@ test.each([
 ])("levels %i for all and %i for own bookings give on %j: %j", (all, own, booking, rights) => {
   const given = Object.entries(getDetailsRights(booking, levels(all, own)));
   expect(given.flatMap(([right, holds]) => (holds ? right : []))).toEqual(rights);
-});
-
-test("a new booking with oneself on it goes by the right to one's own, any other by the right to all", () => {
-  const judge = (all: number, own: number) =>
-    [[{ staffId: "me" }], undefined].map((staffs) => canCreateBooking(staffs, levels(all, own)));
-  expect([judge(2, 1), judge(0, 2)]).toEqual([
-    [false, true],
-    [true, false],
-  ]);
 });
 
 test("cancelling several sends only what the member may cancel, and tells what became of each", async () => {

@@ -7,7 +7,12 @@ import type { Branch } from "../../../contracts/records/Branch.ts";
 import { ServiceRefusal } from "../../core/services/takeAnswer.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import type { BookingFormValues } from "./BookingFormValues.ts";
-import { canEditBooking, getNonDeletableBookings, getVisibleBookings } from "./bookingAccess.ts";
+import {
+  canEditBooking,
+  canSaveBooking,
+  getNonDeletableBookings,
+  getVisibleBookings,
+} from "./bookingAccess.ts";
 import { listBookingBadges } from "./bookingBadges.ts";
 import { formatServicePrice } from "./bookingServices.ts";
 import { buildTemplateVariables } from "./buildTemplateVariables.ts";
@@ -38,8 +43,8 @@ const ALL = "own other closed lunch leave";
 
 test.each([
   [3, 0, ALL, ALL, ""],
-  [1, 2, ALL, "own closed lunch", ALL],
-  [0, 3, "own closed lunch", "own closed lunch", "other closed leave"],
+  [1, 2, ALL, "own lunch", ALL],
+  [0, 3, "own closed lunch", "own lunch", "other closed leave"],
   [0, 0, "closed lunch", "", ALL],
   [undefined, 0, ALL, "", ALL],
 ])(
@@ -54,6 +59,25 @@ test.each([
     expect(lists.map((list) => list.map(({ bookingId }) => bookingId).join(" "))).toEqual(ids);
   },
 );
+
+test("who may only book themselves saves neither a closed branch nor a booking that is or becomes another's", () => {
+  const [own, other, closed, lunch] = events as [Booking, Booking, Booking, Booking];
+  const judge = (all: number, level: number) => {
+    const access = { allBookingPermissionLevel: all, ownBookingPermissionLevel: level, userId: "me" };
+    return {
+      created: [own, other, closed, lunch].map((event) =>
+        canSaveBooking({ ...access, event: { ...event, bookingId: "create" } }),
+      ),
+      edited: [
+        canSaveBooking({ ...access, event: own, stored: other }),
+        canSaveBooking({ ...access, event: closed, stored: lunch }),
+        canSaveBooking({ ...access, event: lunch, stored: lunch }),
+      ],
+    };
+  };
+  expect(judge(0, 2)).toEqual({ created: [true, false, false, true], edited: [false, false, true] });
+  expect(judge(2, 1)).toEqual({ created: [false, true, true, false], edited: [true, true, true] });
+});
 
 const busy = new ServiceRefusal(400, { err: { code: 1016 } });
 const BUSY = "Member is not available.";

@@ -43,15 +43,19 @@ interface NewBooking {
   branch?: Branch | null;
   business?: Business | null;
   timeZone?: string;
+  /** In whose column it was begun. */
+  member?: NamedMember | undefined;
 }
 
 /** Without date, slot and staff: those depend on where it was begun. */
 export function createDefaultBookingEvent(start: NewBooking): BookingFormValues {
-  const { type = EVENT_TYPE.Appointment, branch, business, timeZone } = start;
+  const { type = EVENT_TYPE.Appointment, branch, business, timeZone, member } = start;
+  const blocked = member ? BOOKING_TYPE.PersonalBlocker : BOOKING_TYPE.BranchBlocker;
+  const isBlocker = type === EVENT_TYPE.Blocker;
   return {
     bookingId: NEW_BOOKING_ID,
     type,
-    subType: type === EVENT_TYPE.Blocker ? BOOKING_TYPE.BranchBlocker : BOOKING_TYPE.AdminBooking,
+    subType: isBlocker ? blocked : BOOKING_TYPE.AdminBooking,
     branchId: branch?.branchId,
     businessId: business?.businessId,
     notifyCustomer: null,
@@ -63,7 +67,7 @@ export function createDefaultBookingEvent(start: NewBooking): BookingFormValues 
     timeZone: timeZone || DEFAULT_TIME_ZONE,
     stackOrder: 0,
     operation: BOOKING_OPERATION.ADD,
-    reminder: { remindBefore: branch?.defaultReminderPeriod || "P1D" },
+    ...(!isBlocker && { reminder: { remindBefore: branch?.defaultReminderPeriod || "P1D" } }),
   };
 }
 

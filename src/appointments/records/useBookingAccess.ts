@@ -16,7 +16,7 @@ export function useBookingAccess() {
   );
 }
 
-export function useBookingPermissions(booking: Pick<Booking, "staffIds"> | null | undefined) {
+export function useBookingPermissions(booking: Booking | null | undefined) {
   const access = useBookingAccess();
   const isKnown = Boolean(booking && access.userId);
   return {

@@ -22,6 +22,8 @@ import { getAppointmentPageTitle, getDetailsRights } from "../../records/booking
 import { backfillAppointmentCartNames, getAppointmentFormData } from "../../records/readBookingForm.ts";
 import { useBookingAccess } from "../../records/useBookingAccess.ts";
 import { BookingStatusFields } from "../../widgets/form/BookingStatusFields.tsx";
+import { SaveRightBanner } from "../../widgets/form/SaveRightBanner.tsx";
+import { useMaySave } from "../../widgets/form/useMaySave.ts";
 import { BookingHistory } from "../../widgets/history/BookingHistory.tsx";
 import { PaymentActions } from "../../widgets/payments/PaymentActions.tsx";
 import { RelatedPayments } from "../../widgets/payments/RelatedPayments.tsx";
@@ -57,6 +59,7 @@ export function AppointmentDetailsPage({ booking, breadcrumbs, notice }: Appoint
     isDisabled: !canEdit,
     toValues,
   });
+  const maySave = useMaySave(form.formMethods.control, booking);
   const actions = useDetailsActions(booking, canDelete && !form.isSaving, open);
   const description = useLastUpdatedDescription(booking);
   useEffect(() => DetailsDialogs.prepare(), []);
@@ -66,7 +69,8 @@ export function AppointmentDetailsPage({ booking, breadcrumbs, notice }: Appoint
       {...actions}
       form={form}
       href={ROUTES.APPOINTMENTS_TABLE}
-      canEdit={canSave}
+      canEdit={canSave && maySave}
+      noEditBanner={canSave && !maySave && <SaveRightBanner />}
       fieldNames={BOOKING_FIELD_NAMES}
       heading={() => ({ title: getAppointmentPageTitle(booking, t), breadcrumbs })}
       header={{ description }}

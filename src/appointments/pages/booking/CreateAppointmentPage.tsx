@@ -1,10 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
-import { type UseFormReturn, useWatch } from "react-hook-form";
+import type { UseFormReturn } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigate, useSearchParams } from "react-router";
 import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
-import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
 import { buildAppointmentDetailsLink } from "../../../core/addresses/appointmentLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { logger } from "../../../core/logging/logger.ts";
@@ -13,14 +12,14 @@ import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { describeCustomerQuery } from "../../../customers/records/customerQuery.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
-import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { FormPage } from "../../../shell/record/FormPage.tsx";
 import type { BookingFormValues } from "../../records/BookingFormValues.ts";
-import { canCreateBooking, getCreateAppointmentDefaults } from "../../records/bookingPageRules.ts";
+import { getCreateAppointmentDefaults } from "../../records/bookingPageRules.ts";
 import { getAppointmentFormData } from "../../records/readBookingForm.ts";
-import { useBookingAccess } from "../../records/useBookingAccess.ts";
 import { EventBranchSection } from "../../widgets/form/EventBranchSection.tsx";
+import { SaveRightBanner } from "../../widgets/form/SaveRightBanner.tsx";
 import { toBookingCustomer } from "../../widgets/form/useBookingForm.ts";
+import { useMaySave } from "../../widgets/form/useMaySave.ts";
 import { BookingSections } from "./BookingSections.tsx";
 import styles from "./booking.module.css";
 import { useBookingBreadcrumbs } from "./useBookingBreadcrumbs.ts";
@@ -39,7 +38,6 @@ function NewBooking({ search, branchId }: { search: URLSearchParams; branchId: s
   const { state } = useLocation();
   const { timeZone } = useTimeZone();
   const { branches } = useAppContext();
-  const access = useBookingAccess();
   const breadcrumbs = useBookingBreadcrumbs({ label: t("Create"), href: "#" });
   const [record] = useState(() => ({
     ...getCreateAppointmentDefaults(search.get("type"), timeZone),
@@ -56,8 +54,7 @@ function NewBooking({ search, branchId }: { search: URLSearchParams; branchId: s
       void navigate(buildAppointmentDetailsLink({ id, type }), { replace: true, state }),
   });
   useCreateAppointmentCustomer(isBlocker ? null : search.get("customerId"), form.formMethods);
-  const maySave = canCreateBooking(useWatch({ control: form.formMethods.control, name: "staffs" }), access);
-  const booksOneself = access.ownBookingPermissionLevel >= PERMISSION_LEVEL.EDIT;
+  const maySave = useMaySave(form.formMethods.control);
 
   return (
     <FormPage
@@ -69,13 +66,7 @@ function NewBooking({ search, branchId }: { search: URLSearchParams; branchId: s
         title: t("CreateFieldd", { field: t(isBlocker ? "Blocker" : "Appointment") }),
         breadcrumbs,
       })}
-      noEditBanner={
-        !maySave && (
-          <Toast toastId="no-right" variant="banner" color="neutral" iconName="info" hideClose>
-            {t(booksOneself ? "MaySaveOnlyOwnBookings" : "MayNotSaveBooking")}
-          </Toast>
-        )
-      }
+      noEditBanner={!maySave && <SaveRightBanner />}
     >
       <div className={styles.column}>
         {branches && branches.length > 1 && (

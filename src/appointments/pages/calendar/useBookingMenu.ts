@@ -12,7 +12,13 @@ export function useBookingMenu(event: DeviceBooking) {
       iconName: "external",
       onClick: can.onMoreDetailsClicked,
     },
-    contact: { id: "contact", i18nLabel: "Contact", iconName: "phone", onClick: can.onContactCustomer },
+    contact: {
+      id: "contact",
+      i18nLabel: "Contact",
+      iconName: "phone",
+      hidden: !can.showContact,
+      onClick: can.onContactCustomer,
+    },
     edit: {
       id: "edit",
       i18nLabel: "Edit",

@@ -30,6 +30,7 @@ export function useCalendarEventActions(event: DeviceBooking) {
     canConfirmOrReject: event.status === BOOKING_STATUS.PENDING_CUSTOM_PAYMENT,
     showCheckout: isAppointment,
     showShare: isAppointment,
+    showContact: isAppointment,
     onCheckoutAppointment: show(CALENDAR_MODAL.CHECKOUT_BOOKING),
     onDeleteAppointment: show(CALENDAR_MODAL.DELETE_BOOKING),
     onShareAppointment: show(CALENDAR_MODAL.SHARE_BOOKING),

@@ -72,7 +72,7 @@ export function editorActions({ get, change }: CalendarTools) {
       const { branch, business, timeZone, currUser } = state;
       const slot = findSlot(state);
       const addEventFormInitial = {
-        ...createDefaultBookingEvent({ type, branch, business, timeZone }),
+        ...createDefaultBookingEvent({ type, branch, business, timeZone, member }),
         ...mergeBookingStaffs({ staffs: [member], assignedBy: currUser }),
         dateStr: dateOf(slot.startTime, timeZone).toString(),
         slot,

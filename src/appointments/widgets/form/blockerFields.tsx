@@ -26,7 +26,13 @@ const BLOCKER_SUBTYPE_OPTIONS = [
 /** Whose time is blocked. */
 export function BlockerSubTypeFields() {
   const { t } = useTranslation();
+  const { setStaffs } = useBookingEntries(useBookingForm());
   const { value, onChange, isDisabled } = useBookingField("subType");
+
+  function change(subType: BOOKING_TYPE) {
+    onChange(subType);
+    if (subType === BOOKING_TYPE.BranchBlocker) setStaffs([]);
+  }
   return (
     <>
       <Select
@@ -36,7 +42,7 @@ export function BlockerSubTypeFields() {
         items={BLOCKER_SUBTYPE_OPTIONS}
         isDisabled={isDisabled}
         selectedKey={value ?? null}
-        onSelectionChange={onChange}
+        onSelectionChange={change}
       />
       {value === BOOKING_TYPE.PersonalBlocker && <BlockedMemberField />}
     </>

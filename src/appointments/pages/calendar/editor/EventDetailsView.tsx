@@ -1,12 +1,9 @@
 import clsx from "clsx";
 import { useTranslation } from "react-i18next";
 import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
-import { PERMISSION_LEVEL } from "../../../../../contracts/permissions.ts";
 import type { Booking } from "../../../../../contracts/records/Booking.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { FailureBanner } from "../../../../design-system/toasts/FailureBanner.tsx";
-import { Toast } from "../../../../design-system/toasts/Toast.tsx";
-import { useBookingAccess } from "../../../records/useBookingAccess.ts";
 import { BookingStatusFields } from "../../../widgets/form/BookingStatusFields.tsx";
 import { BlockerSubTypeFields, BlockerTimeFields } from "../../../widgets/form/blockerFields.tsx";
 import { EventAttributesSection } from "../../../widgets/form/EventAttributesSection.tsx";
@@ -17,6 +14,7 @@ import { EventServicesSection } from "../../../widgets/form/EventServicesSection
 import { EventStaffSection } from "../../../widgets/form/EventStaffSection.tsx";
 import { EventTitleNotesSection } from "../../../widgets/form/EventTitleNotesSection.tsx";
 import { FormSection } from "../../../widgets/form/FormSection.tsx";
+import { SaveRightBanner } from "../../../widgets/form/SaveRightBanner.tsx";
 import { BookingHistory } from "../../../widgets/history/BookingHistory.tsx";
 import { PaymentActions } from "../../../widgets/payments/PaymentActions.tsx";
 import { RelatedPayments } from "../../../widgets/payments/RelatedPayments.tsx";
@@ -36,21 +34,15 @@ export interface EventDetailsViewProps {
 }
 
 export function EventDetailsView({ isHidden, booking, failure, maySave }: EventDetailsViewProps) {
-  const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { onEditEventViewChanged } = useCalendarActions();
-  const booksOneself = useBookingAccess().ownBookingPermissionLevel >= PERMISSION_LEVEL.EDIT;
   const isBlocker = useEventEditMode().eventType === EVENT_TYPE.Blocker;
   const hasSide = booking !== undefined && (!isBlocker || isSmallScreen);
   return (
     <div hidden={isHidden} className={clsx(styles.details, hasSide && styles.withSide)}>
       <div className={styles.column}>
         <FailureBanner failure={failure} />
-        {!maySave && (
-          <Toast toastId="no-right" variant="banner" color="neutral" iconName="info" hideClose>
-            {t(booksOneself ? "MaySaveOnlyOwnBookings" : "MayNotSaveBooking")}
-          </Toast>
-        )}
+        {!maySave && <SaveRightBanner />}
         <EventBranchSection />
         {isBlocker ? (
           <>

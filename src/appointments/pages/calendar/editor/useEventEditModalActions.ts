@@ -2,8 +2,6 @@ import { useRef, useState } from "react";
 import { type UseFormReturn, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigate } from "react-router";
-import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
-import { PERMISSION_LEVEL } from "../../../../../contracts/permissions.ts";
 import type { Booking } from "../../../../../contracts/records/Booking.ts";
 import {
   buildAppointmentDetailsLink,
@@ -13,9 +11,8 @@ import { buildReferrerState } from "../../../../core/addresses/referrer.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { stopAtUnfinishedField } from "../../../../design-system/fields/unfinishedFields.ts";
 import { type BookingFormValues, NEW_BOOKING_ID } from "../../../records/BookingFormValues.ts";
-import { canEditBooking } from "../../../records/bookingAccess.ts";
 import { getBypassWarningOption } from "../../../records/runBookingSave.ts";
-import { useBookingAccess } from "../../../records/useBookingAccess.ts";
+import { useMaySave } from "../../../widgets/form/useMaySave.ts";
 import { useAppointmentsCalendarContext } from "../AppointmentsCalendarContext.ts";
 
 type Answers = Pick<BookingFormValues, "notifyCustomer" | "bypassWarning">;
@@ -34,8 +31,8 @@ export function useEventEditModalActions({ formMethods, stored }: Editor) {
   const { pathname } = useLocation();
   const { timeZone } = useTimeZone();
   const { store, backfillBookings } = useAppointmentsCalendarContext();
-  const [bookingId, type, staffIds] = useWatch({ control, name: ["bookingId", "type", "staffIds"] });
-  const maySave = useMaySave({ bookingId, type, staffIds }, stored);
+  const [bookingId, type] = useWatch({ control, name: ["bookingId", "type"] });
+  const maySave = useMaySave(control, stored);
   const isSaving = useRef(false);
   const [failure, setFailure] = useState<Error>();
   const { isSubmitted, isSubmitting, errors } = formState;
@@ -82,16 +79,4 @@ export function useEventEditModalActions({ formMethods, stored }: Editor) {
     },
     cancelAction: { label: t("ShowMore"), onPress: showMore, isDisabled: isSubmitting },
   };
-}
-
-function useMaySave(values: Pick<Booking, "bookingId" | "type" | "staffIds">, stored: Booking | undefined) {
-  const access = useBookingAccess();
-  const { userId, allBookingPermissionLevel, ownBookingPermissionLevel } = access;
-  if (!userId) return false;
-  if (values.bookingId !== NEW_BOOKING_ID) {
-    // Putting oneself on a colleague's booking does not make it one's own.
-    return [values, stored ?? values].every((event) => canEditBooking({ ...access, event }));
-  }
-  const isStaff = values.type === EVENT_TYPE.Blocker || values.staffIds?.includes(userId);
-  return (isStaff ? ownBookingPermissionLevel : allBookingPermissionLevel) >= PERMISSION_LEVEL.EDIT;
 }
