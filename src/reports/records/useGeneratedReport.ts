@@ -1,12 +1,13 @@
 import { type QueryKey, useQuery } from "@tanstack/react-query";
 import { useMemo } from "react";
 import type { REPORT_TYPE, ReportPeriod } from "../../../contracts/reports.ts";
-import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { isNotFound } from "../../core/services/takeAnswer.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import type { ReportJobPhase, ReportReading } from "./ReportReading.ts";
 import { callGetReportJobStatus, callSubmitReportJob, hasJobEnded } from "./reportJobCalls.ts";
 import { isLongPeriod, type ReportWindow } from "./reportPeriod.ts";
+import { useBranchReading } from "./useBranchReading.ts";
 
 const POLL_INTERVAL_MS = 3000;
 
@@ -46,30 +47,27 @@ export function useGeneratedReport<Answer extends { data: object; meta?: ReportR
   const branchId = useAppStore((state) => state.currBranch?.branchId);
   const isAsyncMode = isLongPeriod(window);
 
-  const direct = useQuery({
-    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.COLLECTION],
-    queryKey: getQueryKey({ businessId, branchId }, window),
-    queryFn: () => generate({ ...window, businessId: demand(businessId), branchId: demand(branchId) }),
-    enabled: !isAsyncMode && Boolean(businessId && branchId),
+  const direct = useBranchReading({
+    getQueryKey: (scope) => getQueryKey(scope, window),
+    read: (scope) => generate({ ...window, ...scope }),
+    isWanted: !isAsyncMode,
     retry: false,
-    meta: { cache: false },
   });
   const job = useReportJob({ reportType, window, businessId, branchId, isWanted: isAsyncMode });
 
-  const { data: answer, isFetching, error, refetch } = direct;
   return useMemo(() => {
     if (isAsyncMode) {
       // A completed job carries what a direct request answers.
       const made = job.result as Answer | undefined;
       return { ...job, answer: made, hasAnswer: made !== undefined, meta: made?.meta, isAsyncMode };
     }
+    const { data: answer, ...reading } = direct;
     return {
-      ...{ answer, hasAnswer: answer !== undefined, meta: answer?.meta },
-      ...{ loading: isFetching, error: error ?? undefined, refetch },
+      ...{ ...reading, answer, meta: answer?.meta },
       ...{ asyncStatus: null, asyncProgress: undefined, estimatedDurationMs: undefined },
       ...{ isAsyncMode, isPolling: false },
     };
-  }, [isAsyncMode, job, answer, isFetching, error, refetch]);
+  }, [isAsyncMode, job, direct]);
 }
 
 interface ReportJobOptions extends Scope {
@@ -109,7 +107,8 @@ function useReportJob({ reportType, window, businessId, branchId, isWanted }: Re
   const { data: job, isFetching: isPolling, error: pollingError } = polling;
   return useMemo(() => {
     const { status, data, meta, progress, errorMessage } = job ?? {};
-    const hasFailed = status === "failed" || (status === "completed" && !data);
+    // Another try makes a new job in place of one that is gone.
+    const hasFailed = status === "failed" || (status === "completed" && !data) || isNotFound(pollingError);
     const failure = hasFailed ? new Error(errorMessage || "The report could not be generated") : pollingError;
     const phase = hasFailed ? "failed" : (status ?? (submitted ? "pending" : "submitting"));
     const asyncStatus: ReportJobPhase = isSubmitting ? "submitting" : submissionError ? "failed" : phase;

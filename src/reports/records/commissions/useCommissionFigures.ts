@@ -1,14 +1,11 @@
-import { useQuery } from "@tanstack/react-query";
 import { useMemo } from "react";
 import type { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import type { Member } from "../../../../contracts/records/Member.ts";
-import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
-import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { callListAllPayments } from "../../../payments/records/paymentCalls.ts";
-import type { ReportReading } from "../ReportReading.ts";
 import type { ReportWindow } from "../reportPeriod.ts";
+import { useBranchReading } from "../useBranchReading.ts";
 import { buildCommissionsByCatalogueItem } from "./buildCommissionsByCatalogueItem.ts";
 import { buildCommissionsByMember } from "./buildCommissionsByMember.ts";
 import { buildCommissionsByPayment } from "./buildCommissionsByPayment.ts";
@@ -29,16 +26,13 @@ interface CommissionQuestion {
 export function useCommissionFigures(question: CommissionQuestion) {
   const { period, members, types, timeZone, team, canView } = question;
   const { fromDateTime, toDateTime } = period;
-  const businessId = useAppContext().business?.businessId ?? "";
-  const branchId = useAppStore((state) => state.currBranch?.branchId) ?? "";
-  const { data, error, isFetching, refetch } = useQuery({
-    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.COLLECTION],
-    queryKey: QUERY_KEYS.analytics.commissionPayments(businessId, branchId, fromDateTime, toDateTime),
-    queryFn: () => callListAllPayments({ businessId, branchId, fromDateTime, toDateTime }),
-    enabled: canView && businessId !== "" && branchId !== "",
-    // There may be thousands: too many to compare with the last answer, and for the device's storage.
+  const { data, ...reading } = useBranchReading({
+    getQueryKey: ({ businessId, branchId }) =>
+      QUERY_KEYS.analytics.commissionPayments(businessId, branchId, fromDateTime, toDateTime),
+    read: (scope) => callListAllPayments({ ...scope, fromDateTime, toDateTime }),
+    isWanted: canView,
+    // There may be thousands: too many to compare with the last answer.
     structuralSharing: false,
-    meta: { cache: false },
   });
 
   const selection = useMemo(
@@ -58,12 +52,6 @@ export function useCommissionFigures(question: CommissionQuestion) {
     return { rows, totals: sumRows(rows) };
   }, [selection]);
 
-  const reading: ReportReading = {
-    hasAnswer: data !== undefined,
-    loading: isFetching,
-    error: error ?? undefined,
-    refetch,
-  };
   return { reading, byPayment, byMember, byItem };
 }
 

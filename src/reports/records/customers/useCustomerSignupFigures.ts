@@ -6,6 +6,7 @@ import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { callListTags } from "../../../customers/records/tagCalls.ts";
+import { toReading } from "../ReportReading.ts";
 import type { ReportDateRange } from "../reportPeriod.ts";
 import { callGetCustomerDemography } from "./customerAnalyticsCalls.ts";
 import { getReportDates } from "./getReportDates.ts";
@@ -35,5 +36,5 @@ export function useCustomerSignupFigures(date: ReportDateRange) {
       nameTag: (tagId) => names.get(tagId) || t("NotDefined"),
     });
   }, [demography.data, tags.data, timeZone, t]);
-  return { figures, reading: useJoinedReading(demography, tags) };
+  return { figures, reading: useJoinedReading(toReading(demography), toReading(tags)) };
 }

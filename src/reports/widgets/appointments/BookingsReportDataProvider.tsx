@@ -17,7 +17,7 @@ export function BookingsReportDataProvider({ children }: { children: ReactNode }
   const language = useDateLanguage();
   const { timeZone } = useTimeZone();
   const window = useMemo(() => getReportWindow(date), [date]);
-  const { bookings, hasBookings, loading, bookingsError, refetchBookings } = useBookingsReportQuery(window);
+  const { bookings, refetch: refetchBookings, ...reading } = useBookingsReportQuery(window);
   const { items: services, getById: getService, reading: serviceReading } = useHeldList(SERVICE_LIST);
   const { members, error: memberError, refetch: refetchMembers } = useMembers();
 
@@ -30,8 +30,9 @@ export function BookingsReportDataProvider({ children }: { children: ReactNode }
     [t, language, timeZone, members, getService],
   );
   // Without the names, a service would pass for one that is gone.
-  const hasAnswer = Boolean(hasBookings && services && members);
-  const error = bookingsError ?? serviceReading.error ?? memberError ?? undefined;
+  const hasAnswer = Boolean(reading.hasAnswer && services && members);
+  const { loading } = reading;
+  const error = reading.error ?? serviceReading.error ?? memberError ?? undefined;
   const refetchServices = serviceReading.refetch;
   const report = useMemo(
     () => ({

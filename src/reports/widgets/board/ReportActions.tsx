@@ -75,6 +75,7 @@ export function ReportActions(props: ReportActionsProps) {
         iconName="reload"
         aria-label={t("Reload")}
         $isLoading={reading.loading}
+        isDisabled={reading.isOver}
         onPress={() => void reading.refetch()}
       />
       {buttons}

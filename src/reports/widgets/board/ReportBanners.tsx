@@ -1,4 +1,7 @@
 import { useTranslation } from "react-i18next";
+import { isForbidden, isNotFound } from "../../../core/services/takeAnswer.ts";
+import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import type { ReportReading } from "../../records/ReportReading.ts";
@@ -11,28 +14,11 @@ interface ReportBannersProps {
 /** What the person should know before she trusts the figures below. */
 export function ReportBanners({ reading, advice = "ReportNotRead" }: ReportBannersProps) {
   const { t } = useTranslation();
-  const { error, meta, refetch } = reading;
+  const { error, meta } = reading;
   return (
     <>
-      {error && (
-        <div role="alert">
-          <Toast
-            variant="banner"
-            toastId="report-error"
-            color="danger"
-            iconName="error"
-            title={t("ReportGenerationFailed")}
-            hideClose
-            moreActions={
-              <Button $size="small" onPress={() => void refetch()}>
-                {t("Retry")}
-              </Button>
-            }
-          >
-            {t(advice)}
-          </Toast>
-        </div>
-      )}
+      {error && <FiguresFailure error={error} advice={advice} onRetry={reading.refetch} />}
+      {reading.isOver && <DayIsOverBanner reading={reading} />}
       {meta?.granularity === "monthly" && !error && (
         <Toast
           variant="banner"
@@ -47,6 +33,59 @@ export function ReportBanners({ reading, advice = "ReportNotRead" }: ReportBanne
       )}
       <JobBanner reading={reading} />
     </>
+  );
+}
+
+interface FiguresFailureProps {
+  error: Error;
+  advice: string;
+  onRetry: () => unknown;
+}
+
+function FiguresFailure({ error, advice, onRetry }: FiguresFailureProps) {
+  const { t } = useTranslation();
+  // Another try would end in the same way.
+  const final = isForbidden(error) ? "ReportNotAllowed" : isNotFound(error) ? "ReportFiguresGone" : undefined;
+  return (
+    <div role="alert">
+      <Toast
+        variant="banner"
+        toastId="report-error"
+        color="danger"
+        iconName="error"
+        title={t(final ?? "ReportGenerationFailed")}
+        hideClose
+        moreActions={
+          !final && (
+            <Button $size="small" onPress={() => void onRetry()}>
+              {t("Retry")}
+            </Button>
+          )
+        }
+      >
+        {final ? t(`${final}Desc`) : t(advice)}
+      </Toast>
+    </div>
+  );
+}
+
+function DayIsOverBanner({ reading: { hasAnswer, readAt } }: { reading: ReportReading }) {
+  const { t } = useTranslation();
+  const { formatTime } = useTimeZone();
+  const time = formatTime({ timestamp: readAt ?? null, format: DATE_FORMAT.FRIENDLY_TIME });
+  return (
+    <div role="status">
+      <Toast
+        variant="banner"
+        toastId="day-is-over"
+        color="information"
+        iconName="info"
+        title={t("DayIsOver")}
+        hideClose
+      >
+        {hasAnswer ? t("DayIsOverDesc", { time }) : t("DayIsOverUnread")}
+      </Toast>
+    </div>
   );
 }
 

@@ -96,7 +96,9 @@ function ReportBoard(props: ReportPageProps) {
     >
       <div {...REACHABLE} className={styles.body}>
         <ReportBanners reading={reading} advice={report.failureAdvice} />
-        <FiguresStateContext value={reading.hasAnswer ? "known" : reading.error ? "missing" : "awaited"}>
+        <FiguresStateContext
+          value={reading.hasAnswer ? "known" : reading.error || reading.isOver ? "missing" : "awaited"}
+        >
           <WidgetBoard
             items={board.items}
             onItemsChange={board.handleItemsChange}

@@ -1,43 +1,52 @@
-import { useQuery } from "@tanstack/react-query";
 import { type ReactNode, useMemo } from "react";
 import { LIST_OPERATOR } from "../../../../contracts/lists.ts";
 import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
-import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../../core/cache/CACHE_POLICY.ts";
+import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
-import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { RESOURCE_TYPE } from "../../../core/permissions/RESOURCE_TYPE.ts";
+import { useAccessControl } from "../../../core/permissions/useAccess.ts";
+import { useMinuteClock } from "../../../core/time/useMinuteClock.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { extractReportData } from "../../../payments/records/extractReportData.ts";
 import { callListAllPayments } from "../../../payments/records/paymentCalls.ts";
 import { createDefaultRange, getReportWindow } from "../../records/reportPeriod.ts";
+import { useBranchReading } from "../../records/useBranchReading.ts";
 import { SalesDataContextProvider } from "./SalesDataContextProvider.tsx";
 
 /** The sales figures of the current branch's paid payments of the day on which the page was opened. */
 export function EndOfDayDataProvider({ children }: { children: ReactNode }) {
   const { timeZone } = useTimeZone();
-  const businessId = useAppContext().business?.businessId;
-  const branchId = useAppStore((state) => state.currBranch?.branchId);
   const window = useMemo(() => getReportWindow(createDefaultRange("today", timeZone)), [timeZone]);
-  const query = useQuery({
-    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.COLLECTION],
-    queryKey: QUERY_KEYS.analytics.payments(businessId, branchId, window.fromDateTime, window.toDateTime),
-    queryFn: () =>
+  const seesTodayAlone = !useSeesPastDays();
+  const isOver = useMinuteClock() > window.toDateTime && seesTodayAlone;
+  const { data: payments, ...reading } = useBranchReading({
+    getQueryKey: ({ businessId, branchId }) =>
+      QUERY_KEYS.analytics.payments(businessId, branchId, window.fromDateTime, window.toDateTime),
+    read: (scope) =>
       callListAllPayments({
+        ...scope,
         ...window,
-        businessId: businessId ?? "",
-        branchId,
         filters: [{ key: "status", value: PAYMENT_STATUS.PAID, operator: LIST_OPERATOR.EQUALS }],
       }),
-    enabled: Boolean(businessId && branchId),
-    meta: { cache: false },
+    ...(seesTodayAlone && { lastSecond: window.toDateTime }),
   });
-  const { data: payments, isFetching: loading, error, refetch } = query;
+  const { hasAnswer, loading, refetch, readAt } = reading;
+  const error = isOver ? undefined : reading.error;
   const sales = useMemo(
     () => ({
       ...extractReportData(payments, timeZone),
       ...window,
-      ...{ payments, loading, refetch, error: error ?? undefined, hasAnswer: payments !== undefined },
+      ...{ payments, hasAnswer, loading, error, refetch, readAt, isOver },
     }),
-    [payments, timeZone, window, loading, refetch, error],
+    [payments, timeZone, window, hasAnswer, loading, error, refetch, readAt, isOver],
   );
   return <SalesDataContextProvider sales={sales}>{children}</SalesDataContextProvider>;
+}
+
+/** Whoever may see neither all payments nor all reports may have the right to today's takings alone. */
+function useSeesPastDays(): boolean {
+  const { permissionLevel, allReportPermissionLevel } = useAccessControl({
+    resourceType: RESOURCE_TYPE.PAYMENT,
+  });
+  return Math.max(permissionLevel, allReportPermissionLevel) >= PERMISSION_LEVEL.VIEW;
 }
