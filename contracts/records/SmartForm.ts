@@ -50,6 +50,8 @@ export interface SmartFormAttributeValue {
   /** Missing as long as nothing is filled in. */
   status?: "draft" | "completed";
   annotations?: SmartFormAnnotation[];
+  /** The document that was filled in, with the fields that it had then. Older answers do not know it. */
+  template?: Partial<SmartFormTemplate>;
   updatedAt?: number;
   /** The saved response, and the document that was made of it. */
   responseId?: string;

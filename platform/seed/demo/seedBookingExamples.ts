@@ -71,7 +71,12 @@ function fillAttributes(booking: Booking, attributes: CustomAttributeDefinition[
     drinks: ["Teh tarik", "Green tea"],
     formula: "6N + 7.3, 20 vol",
     quote: SIGNATURE,
-    consent: { status: "completed", annotations, updatedAt: booking.updatedAt },
+    consent: {
+      status: "completed",
+      annotations,
+      template: CONSENT_ATTRIBUTE.smartFormTemplate,
+      updatedAt: booking.updatedAt,
+    },
   };
   const entries = attributes
     .filter(({ attributeId }) => attributeId in values)

@@ -16,6 +16,8 @@ export type SignaturePadProps = {
   onClear?: (() => void) | undefined;
   label?: ReactNode;
   optional?: boolean | undefined;
+  /** Takes the first stroke without a tap, for a pad that is all that its dialog has. */
+  isReady?: boolean | undefined;
   isInvalid?: boolean | undefined;
   /** Shown while the pad is invalid. */
   errorMessage?: ReactNode;
@@ -39,7 +41,7 @@ export function SignaturePad(props: SignaturePadProps) {
   const [given, setGiven] = useState({ signature: value });
   const [isEmpty, setEmpty] = useState(value === "");
   /** Undefined until the pad is used. */
-  const [isSigning, setSigning] = useState<boolean>();
+  const [isSigning, setSigning] = useState(props.isReady);
   const [reports] = useState(() => createReports(value));
   const { containerRef, canvasProps, size, penByKeys } = useSignatureSurface({
     given,
@@ -123,7 +125,7 @@ export function SignaturePad(props: SignaturePadProps) {
             {t("TapToSign")}
           </button>
         )}
-        {isEmpty && isSigning && (
+        {isEmpty && isSigning && !props.isReady && (
           <GlassButton $size="small" className={styles.corner} onPress={() => setSigning(false)}>
             {t("Done")}
           </GlassButton>

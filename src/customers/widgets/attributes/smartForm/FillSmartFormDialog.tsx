@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type {
   SmartFormAttributeValue,
@@ -8,11 +9,13 @@ import { nowInSeconds } from "../../../../core/time/nowInSeconds.ts";
 import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { Loader } from "../../../../design-system/loader/Loader.tsx";
 import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
+import { readTemplateVersion } from "../../../records/forms/smartFormTemplates.ts";
 import { useSaveSmartFormResponse } from "../../../records/forms/useSaveSmartFormResponse.ts";
-import { toFilledSmartForm, toResponseReference } from "./filledSmartForms.ts";
+import { toFilledSmartForm, toResponseReference, toTemplateReference } from "./filledSmartForms.ts";
 import { SmartFormDialog } from "./SmartFormDialog.tsx";
 import { useSmartFormDocument } from "./useSmartFormDocument.ts";
 import { useSmartFormFiller } from "./useSmartFormFiller.ts";
+import { ViewSmartFormDialog } from "./ViewSmartFormDialog.tsx";
 
 const SmartFormFiller = loadOnDemand(async () => (await import("./SmartFormFiller.tsx")).SmartFormFiller, {
   fallback: <Loader />,
@@ -39,6 +42,7 @@ export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
   const { template, fieldDefinitions } = document;
   const filling = useSmartFormFiller({ fieldDefinitions, existingAnnotations: value.annotations ?? [] });
   const response = useSaveSmartFormResponse(business?.businessId, customerId, attributeId);
+  const [isFilledAnew, setFilledAnew] = useState(false);
 
   async function finish() {
     const isStored = value.status === "completed" || value.responseId !== undefined || !customerId;
@@ -47,6 +51,7 @@ export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
       onChange({
         status: filling.isEmpty ? undefined : "draft",
         annotations: filling.annotations,
+        template: toTemplateReference(template),
         updatedAt: nowInSeconds(),
         ...(await saveResponse()),
       });
@@ -61,6 +66,19 @@ export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
     return response.mutateAsync(filled).then(toResponseReference, () => ({}));
   }
 
+  if (!document.isLoading && !isFilledAnew && isOfEarlierForm(value, template)) {
+    return (
+      <ViewSmartFormDialog
+        label={label}
+        value={value}
+        template={template}
+        doneAction={
+          document.pdfUrl ? { label: t("FillForm"), onPress: () => setFilledAnew(true) } : undefined
+        }
+        onClose={onClose}
+      />
+    );
+  }
   return (
     <SmartFormDialog
       label={label}
@@ -76,5 +94,19 @@ export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
         <SmartFormFiller templatePdfUrl={pdfUrl} fieldDefinitions={fieldDefinitions} filling={filling} />
       )}
     />
+  );
+}
+
+/** Whether the answer was given on another document than `template`, or in a field that this has no longer. */
+function isOfEarlierForm(
+  { template: given, annotations = [] }: SmartFormAttributeValue,
+  template: Partial<SmartFormTemplate>,
+): boolean {
+  const isSameDocument =
+    given?.templateId === template.templateId && readTemplateVersion(given) === readTemplateVersion(template);
+  const hasField = (id: string) => template.fieldDefinitions?.some(({ fieldId }) => fieldId === id);
+  return (
+    (given !== undefined && !isSameDocument) ||
+    annotations.some(({ fieldId, content }) => content && !hasField(fieldId))
   );
 }

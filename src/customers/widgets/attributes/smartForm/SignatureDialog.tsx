@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { MobilePaddingDialog } from "../../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
 import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
@@ -6,23 +7,37 @@ import { SignaturePad } from "../../../../design-system/signature/SignaturePad.t
 export interface SignatureDialogProps {
   label: string;
   value: string;
-  /** Called at the end of each stroke. */
+  /** Called with "Done" alone. */
   onChange: (signature: string) => void;
   onClose: () => void;
 }
 
 export function SignatureDialog({ label, value, onChange, onClose }: SignatureDialogProps) {
   const { t } = useTranslation();
+  const [signature, setSignature] = useState(value);
+
+  function keep() {
+    if (signature !== value) onChange(signature);
+    onClose();
+  }
+
   return (
     <Overlay
       isOpen
       setOpen={onClose}
       header={label}
-      doneAction={{ label: t("Done"), onPress: onClose }}
+      cancelAction={{ label: t("Cancel") }}
+      doneAction={{ label: t("Done"), onPress: keep }}
       drawerHeight={0.5}
     >
       <MobilePaddingDialog>
-        <SignaturePad height={200} clearButtonText={t("Clear")} value={value} onChange={onChange} />
+        <SignaturePad
+          isReady
+          height={200}
+          clearButtonText={t("Clear")}
+          value={signature}
+          onChange={setSignature}
+        />
       </MobilePaddingDialog>
     </Overlay>
   );

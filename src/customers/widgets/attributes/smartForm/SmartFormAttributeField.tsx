@@ -13,11 +13,11 @@ export interface SmartFormAttributeFieldProps extends Omit<FillSmartFormDialogPr
 
 /** How far a form has got, and the way into it. */
 export function SmartFormAttributeField(props: SmartFormAttributeFieldProps) {
-  const { label, value, optional, errorMessage, template } = props;
+  const { label, value, optional, errorMessage, template = {} } = props;
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
   const isConfigured = isTemplateConfigured(template);
-  const open = isConfigured ? () => setOpen(true) : undefined;
+  const open = () => setOpen(true);
   return (
     <>
       <FillableField
@@ -26,13 +26,11 @@ export function SmartFormAttributeField(props: SmartFormAttributeFieldProps) {
         placeholder={isConfigured ? undefined : t("NoTemplateConfigured")}
         fillButtonLabel={t("FillForm")}
         viewButtonLabel={t("ViewForm")}
-        onFillClick={open}
-        onViewClick={open}
+        onFillClick={isConfigured ? open : undefined}
+        onViewClick={isConfigured || isTemplateConfigured(value.template) ? open : undefined}
         errorMessage={errorMessage}
       />
-      {isOpen && template && (
-        <FillSmartFormDialog {...props} template={template} onClose={() => setOpen(false)} />
-      )}
+      {isOpen && <FillSmartFormDialog {...props} template={template} onClose={() => setOpen(false)} />}
     </>
   );
 }

@@ -22,18 +22,14 @@ export const isSmartFormFilled = ({ status, annotations }: SmartFormAttributeVal
 export function SmartFormLink({ label, value, template }: SmartFormLinkProps) {
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
+  const given = value.template ?? template;
   return (
     <>
       <LinkButton $linkVariant="with-arrow" $removePaddings onPress={() => setOpen(true)}>
         {t("ViewDocument")}
       </LinkButton>
-      {isOpen && template && isTemplateConfigured(template) && (
-        <ViewSmartFormDialog
-          label={label}
-          template={template}
-          annotations={value.annotations ?? []}
-          onClose={() => setOpen(false)}
-        />
+      {isOpen && given && isTemplateConfigured(given) && (
+        <ViewSmartFormDialog label={label} value={value} template={given} onClose={() => setOpen(false)} />
       )}
     </>
   );

@@ -18,13 +18,14 @@ export interface SmartFormViewerProps {
 export function SmartFormViewer(props: SmartFormViewerProps) {
   const { templatePdfUrl, fieldDefinitions, annotations, showPrintButton = false } = props;
   const { t } = useTranslation();
+  const fields = listAnsweredFields(fieldDefinitions, annotations);
   const contentOf = (fieldId: string) =>
     annotations.find((annotation) => annotation.fieldId === fieldId)?.content;
 
   return (
     <SmartFormPages
       pdfUrl={templatePdfUrl}
-      fieldDefinitions={fieldDefinitions}
+      fieldDefinitions={fields}
       isFilled={(fieldId) => Boolean(contentOf(fieldId))}
       renderField={({ fieldId, type, label }) => {
         const content = contentOf(fieldId);
@@ -40,4 +41,21 @@ export function SmartFormViewer(props: SmartFormViewerProps) {
       }
     />
   );
+}
+
+/** What was filled in stands where that was done, wherever its field is now. */
+function listAnsweredFields(
+  fieldDefinitions: readonly SmartFormFieldDefinition[],
+  annotations: readonly SmartFormAnnotation[],
+): SmartFormFieldDefinition[] {
+  const answers = annotations.filter(({ content }) => content);
+  const findField = (id: string) => fieldDefinitions.find(({ fieldId }) => fieldId === id);
+  const answered = answers.flatMap((answer) => {
+    const { pageNumber, position, ...field } = { ...findField(answer.fieldId), ...answer };
+    return pageNumber && position ? { ...field, pageNumber, position } : [];
+  });
+  // Where a field is gone since, nobody knows which of the others could have been left empty.
+  if (!answers.every(({ fieldId }) => findField(fieldId))) return answered;
+  const isAnswered = (id: string) => answers.some(({ fieldId }) => fieldId === id);
+  return [...fieldDefinitions.filter(({ fieldId }) => !isAnswered(fieldId)), ...answered];
 }

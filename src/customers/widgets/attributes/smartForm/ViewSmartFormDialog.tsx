@@ -1,8 +1,11 @@
-import type { SmartFormAnnotation, SmartFormTemplate } from "../../../../../contracts/records/SmartForm.ts";
+import type {
+  SmartFormAttributeValue,
+  SmartFormTemplate,
+} from "../../../../../contracts/records/SmartForm.ts";
 import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { Loader } from "../../../../design-system/loader/Loader.tsx";
 import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
-import { SmartFormDialog } from "./SmartFormDialog.tsx";
+import { SmartFormDialog, type SmartFormDialogProps } from "./SmartFormDialog.tsx";
 import { useSmartFormDocument } from "./useSmartFormDocument.ts";
 
 const SmartFormViewer = loadOnDemand(async () => (await import("./SmartFormViewer.tsx")).SmartFormViewer, {
@@ -10,26 +13,27 @@ const SmartFormViewer = loadOnDemand(async () => (await import("./SmartFormViewe
   Failure: PartNotLoaded,
 });
 
-export interface ViewSmartFormDialogProps {
-  label: string;
+export interface ViewSmartFormDialogProps extends Pick<SmartFormDialogProps, "label" | "doneAction"> {
+  value: SmartFormAttributeValue;
+  /** For an answer that does not know its own. */
   template: Partial<SmartFormTemplate>;
-  annotations: readonly SmartFormAnnotation[];
   onClose: () => void;
 }
 
-export function ViewSmartFormDialog({ label, template, annotations, onClose }: ViewSmartFormDialogProps) {
-  const document = useSmartFormDocument(template);
+/** An answer as it was given, whatever has become of the form since. */
+export function ViewSmartFormDialog({ value, template, onClose, ...dialog }: ViewSmartFormDialogProps) {
+  const document = useSmartFormDocument(value.template ?? template);
   return (
     <SmartFormDialog
-      label={label}
+      {...dialog}
       document={document}
       setOpen={onClose}
       renderDocument={(pdfUrl) => (
         <SmartFormViewer
           showPrintButton
           templatePdfUrl={pdfUrl}
-          fieldDefinitions={document.fieldDefinitions}
-          annotations={annotations}
+          fieldDefinitions={value.template?.fieldDefinitions ?? document.fieldDefinitions}
+          annotations={value.annotations ?? []}
         />
       )}
     />

@@ -1,4 +1,5 @@
-// What becomes of a filled form: a response at the forms service, which makes the document of it.
+// What becomes of a filled form: the attribute's value, and a response at the forms service, which makes the document
+// of it.
 import type {
   SmartFormAnnotation,
   SmartFormAttributeValue,
@@ -28,6 +29,23 @@ export function toFilledSmartForm(
     status: "draft",
   };
 }
+
+/** What an answer remembers of the document that was filled in. */
+export const toTemplateReference = ({
+  templateId,
+  templateVersionId,
+  version,
+  filename,
+  s3Key,
+  fieldDefinitions,
+}: Partial<SmartFormTemplate>): Partial<SmartFormTemplate> => ({
+  templateId,
+  templateVersionId,
+  version,
+  filename,
+  s3Key,
+  fieldDefinitions,
+});
 
 /** What the customer's attribute keeps of it. */
 export const toResponseReference = ({

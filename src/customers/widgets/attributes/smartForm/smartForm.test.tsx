@@ -4,8 +4,9 @@ import { page } from "vitest/browser";
 import type { SmartFormAttributeValue } from "../../../../../contracts/records/SmartForm.ts";
 import { makeName, readCustomer } from "../../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../../testing/drawInSalon.tsx";
-import { clearDevice, signIn } from "../../../../testing/sessionTestTools.tsx";
+import { clearDevice, SALON, signIn } from "../../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../../testing/watchCalls.ts";
+import { callGetFormTemplate, callPutFormTemplate } from "../../../records/forms/smartFormCalls.ts";
 import { CreateCustomerModal } from "../../pick/CreateCustomerModal.tsx";
 import { SmartFormAttributeField } from "./SmartFormAttributeField.tsx";
 import { SmartFormTableCell } from "./SmartFormTableCell.tsx";
@@ -62,6 +63,51 @@ test("looking at a completed form changes nothing; what is filled in is stored w
     status: "draft",
     templateSnapshot: { filename: "treatment-consent.pdf" },
     fieldValues: [{ fieldId: "name", value: "Ann Tan", filledBy: "aisyah" }],
+  });
+});
+
+test("an answer stays on its document, and is moved to a newer one by whoever fills it in anew", async () => {
+  const first = await callGetFormTemplate({ businessId: SALON, templateId: "consent", version: 1 });
+  const fieldDefinitions = first.fieldDefinitions?.filter(({ fieldId }) => fieldId === "name");
+  const template = {
+    ...first,
+    templateVersionId: "consent#v2",
+    version: 2,
+    filename: "new.pdf",
+    fieldDefinitions,
+  };
+  await callPutFormTemplate({ businessId: SALON, template });
+  const place = { pageNumber: 1, position: { x: 60, y: 190 } };
+  let value: SmartFormAttributeValue = {
+    status: "completed",
+    template: TEMPLATE,
+    annotations: [
+      { fieldId: "name", type: "text", content: "Ann", ...place },
+      { fieldId: "gone", type: "text", content: "Latex", ...place },
+    ],
+  };
+  const keep = (changed: SmartFormAttributeValue) => {
+    value = changed;
+  };
+  const { getByLabelText, getByRole, getByText } = await drawInSalon(
+    <SmartFormAttributeField
+      label="Consent"
+      value={value}
+      onChange={keep}
+      template={template}
+      attributeId="a"
+    />,
+  );
+  await getByRole("button", { name: "View form" }).click();
+  await expect.element(getByText("Latex")).toBeVisible();
+  await expect.element(getByText("treatment-consent.pdf")).toBeVisible();
+  await getByRole("button", { name: "Fill form" }).click();
+  await expect.element(getByText("new.pdf")).toBeVisible();
+  await getByLabelText("Full name").fill("Ann Tan");
+  await getByRole("button", { name: "Done" }).click();
+  expect(value).toMatchObject({
+    template: { templateVersionId: "consent#v2", fieldDefinitions },
+    annotations: [{ fieldId: "name", content: "Ann Tan", position: fieldDefinitions?.[0]?.position }],
   });
 });
 

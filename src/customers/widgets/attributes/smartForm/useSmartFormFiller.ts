@@ -12,25 +12,25 @@ export function useSmartFormFiller({
   fieldDefinitions: readonly SmartFormFieldDefinition[];
   existingAnnotations: readonly SmartFormAnnotation[];
 }) {
-  const [edited, setEdited] = useState<Record<string, SmartFormAnnotation>>({});
-  const before = Object.fromEntries(
-    existingAnnotations.flatMap((annotation) =>
-      annotation.fieldId ? [[annotation.fieldId, annotation]] : [],
-    ),
-  );
-  const fieldValues: Record<string, SmartFormAnnotation> = { ...before, ...edited };
-  const contentOf = (fieldId: string) => fieldValues[fieldId]?.content ?? "";
+  const [edited, setEdited] = useState<Partial<Record<string, string>>>({});
+  const contentBefore = (id: string) => existingAnnotations.find(({ fieldId }) => fieldId === id)?.content;
+  const heldFor = (fieldId: string) => edited[fieldId] ?? contentBefore(fieldId);
+  const contentOf = (fieldId: string) => heldFor(fieldId) ?? "";
   const required = fieldDefinitions.filter((field) => field.required);
 
   return {
-    annotations: Object.values(fieldValues),
-    contentOf,
-    fill: ({ fieldId, type, pageNumber, position }: SmartFormFieldDefinition, content: string) =>
-      setEdited((others) => ({ ...others, [fieldId]: { fieldId, type, content, pageNumber, position } })),
-    isEmpty: Object.keys(fieldValues).every((fieldId) => !contentOf(fieldId)),
-    hasChanged: Object.keys(edited).some(
-      (fieldId) => contentOf(fieldId) !== (before[fieldId]?.content ?? ""),
+    /** In the fields that the form has now. */
+    annotations: fieldDefinitions.flatMap(
+      ({ fieldId, type, pageNumber, position }): SmartFormAnnotation[] => {
+        const content = heldFor(fieldId);
+        return content === undefined ? [] : [{ fieldId, type, content, pageNumber, position }];
+      },
     ),
+    contentOf,
+    fill: ({ fieldId }: SmartFormFieldDefinition, content: string) =>
+      setEdited((others) => ({ ...others, [fieldId]: content })),
+    isEmpty: fieldDefinitions.every(({ fieldId }) => !contentOf(fieldId)),
+    hasChanged: Object.keys(edited).some((fieldId) => contentOf(fieldId) !== (contentBefore(fieldId) ?? "")),
     requiredCount: required.length,
     filledRequiredCount: required.filter(({ fieldId }) => contentOf(fieldId)).length,
   };
