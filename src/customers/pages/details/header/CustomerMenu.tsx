@@ -10,7 +10,7 @@ import { useCustomerDetails } from "../useCustomerDetails.ts";
 /** What else can be done with the customer. */
 export function CustomerMenu() {
   const { t } = useTranslation();
-  const { isSmallScreen, isLargeScreen } = useTessaroScreenBreakpoint();
+  const { isLargeScreen } = useTessaroScreenBreakpoint();
   const details = useCustomerDetails();
   const { store, customer, refetch, canEdit, canDelete } = details;
   const saveToContacts = useSaveToDeviceContacts(details);
@@ -23,14 +23,14 @@ export function CustomerMenu() {
         { id: "reload", i18nLabel: "Refresh", iconName: "reload", onClick: () => void refetch() },
         {
           id: "edit",
-          label: isSmallScreen ? t("Customer") : t("EditFieldd", { field: t("customer") }),
+          label: t("EditFieldd", { field: t("Customer") }),
           iconName: "edit",
           disabled: !canEdit || isMissing,
           onClick: () => onActiveModalUpdated(CUSTOMER_DETAILS_MODAL.CUSTOMER),
         },
         {
           id: "editAddress",
-          label: isSmallScreen ? t("Address") : t("EditFieldd", { field: t("address") }),
+          label: t("EditFieldd", { field: t("Address") }),
           iconName: "address",
           disabled: !canEdit || isMissing,
           onClick: () => onActiveModalUpdated(CUSTOMER_DETAILS_MODAL.ADDRESS),
