@@ -106,7 +106,8 @@ journey.for(Object.entries(ALL_TROUBLES))(
       await expect(page.locator("[data-count=pending]")).toHaveText(String(waiting.length - index));
       await nameButton(dialog, name).click();
       await press(nameButton(page, "Notify"));
-      await expect(dialog).toHaveCount(0);
+      // The editor stays, with whatever was typed.
+      await expect(dialog).toHaveCount(1);
       await expect(page.locator("[data-count=pending]")).toHaveText(String(waiting.length - index - 1));
       expect(bookings.get(businessId, bookingId)).toMatchObject({ audit: [{}, { action }], messages: [{}] });
     }

@@ -1,4 +1,4 @@
-import { BOOKING_OPERATION, BOOKING_TYPE, EVENT_TYPE } from "../../../contracts/bookings.ts";
+import { BOOKING_TYPE, EVENT_TYPE } from "../../../contracts/bookings.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 
 /** A booking with what only this device knows of it. None of that is ever sent. */
@@ -22,15 +22,19 @@ export interface BookingFormValues extends DeviceBooking {
   /** "yyyy-MM-dd" in the booking's time zone. */
   dateStr?: string;
   slot?: BookingSlot;
-  operation?: BOOKING_OPERATION;
-  /** Null or missing until the person has been asked. */
-  notifyCustomer?: boolean | null;
-  bypassWarning?: boolean;
   /** The same for every try to save one new booking, so that a lost answer does not make two of it. */
   draftId?: string;
 }
 
+/** Goes along with the navigation from the calendar's editor to a booking's page. */
+export interface BegunBooking {
+  edits: Partial<BookingFormValues>;
+}
+
 export const NEW_BOOKING_ID = "create";
+
+export const isNewBooking = ({ bookingId }: Pick<Booking, "bookingId">): boolean =>
+  bookingId === NEW_BOOKING_ID;
 
 export const EMPTY_EVENT_FORM_VALUES: BookingFormValues = {
   hydrationState: "dehydrated",
@@ -42,7 +46,6 @@ export const EMPTY_EVENT_FORM_VALUES: BookingFormValues = {
   slot: { startTime: null, endTime: null },
   fullDay: false,
   bookingId: NEW_BOOKING_ID,
-  operation: BOOKING_OPERATION.ADD,
   type: EVENT_TYPE.Appointment,
   subType: BOOKING_TYPE.AdminBooking,
 };

@@ -3,7 +3,7 @@ import { BOOKING_TYPE } from "../../../contracts/bookings.ts";
 import { PERMISSION_LEVEL } from "../../../contracts/permissions.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import { hasViewLevel, isPermissionLevelSet } from "../../core/permissions/permissionLevelUtils.ts";
-import { NEW_BOOKING_ID } from "./BookingFormValues.ts";
+import { isNewBooking } from "./BookingFormValues.ts";
 
 export interface BookingAccess {
   allBookingPermissionLevel?: number | null;
@@ -31,7 +31,7 @@ export const canDeleteBooking = (question: BookingQuestion): boolean =>
 /** `event` is what the form holds. A stored booking has to be the member's before and after the edit. */
 export function canSaveBooking(question: BookingAccess & { event: Booking; stored?: Booking | undefined }) {
   const { event, stored = event, ...access } = question;
-  if (event.bookingId !== NEW_BOOKING_ID) {
+  if (!isNewBooking(event)) {
     return [event, stored].every((version) => canEditBooking({ ...access, event: version }));
   }
   const { allBookingPermissionLevel: all, ownBookingPermissionLevel: own, userId } = access;

@@ -1,9 +1,8 @@
-import { describe, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import type { Booking } from "../../../contracts/records/Booking.ts";
-import type { Branch } from "../../../contracts/records/Branch.ts";
 import type { BookingFormValues } from "./BookingFormValues.ts";
 import { bookingFormSchema } from "./bookingFormSchema.ts";
-import { buildCalendarBookingPayload, resolveEventSlotTimes, sanitiseForm } from "./bookingPayloads.ts";
+import { buildBookingPayload, resolveEventSlotTimes } from "./bookingPayloads.ts";
 import {
   backfillAppointmentCartNames,
   bookingToCalendarEvent,
@@ -12,7 +11,6 @@ import {
 
 const timeZone = "Asia/Kuala_Lumpur";
 const at = (time: string) => Date.parse(time) / 1000;
-const branch: Branch = { branchId: "bangsar", name: "Bangsar" };
 
 const BOOKING: Booking = {
   bookingId: "1",
@@ -65,35 +63,24 @@ test("a booking that was entered in another zone keeps its time when it is saved
   expect(resolveEventSlotTimes(read).startTime).toBe(BOOKING.startTime);
 });
 
-describe.each([
-  ["calendar", (given: BookingFormValues) => buildCalendarBookingPayload(given, "salon", branch)],
-  ["pages", sanitiseForm],
-])("a write of the %s", (_, build) => {
-  test("keeps the stored status, rebuilds the ids and sends nothing of the device", () => {
-    const onDevice = { displayId: "1", columnIndex: 0, totalColumns: 2, stackOrder: 0, draftId: "x" };
-    const { data } = build({ ...values, ...onDevice, operation: "UPDATE", bypassWarning: true });
-    expect(data).toMatchObject({
-      ...BOOKING,
-      customerIds: ["ann"],
-      staffIds: ["hafiz"],
-      cart: { itemIds: ["A", "B"] },
-      totalDuration: "PT1H",
-    });
-    for (const field of [...Object.keys(onDevice), "slot", "dateStr", "hydrationState", "bypassWarning"]) {
-      expect(data).not.toHaveProperty(field);
-    }
-    expect(build({ ...values, operation: "ADD" }).data.status).toBe("CONFIRMED");
+test("a write keeps the stored status, rebuilds the ids and sends nothing of the device", () => {
+  const onDevice = { displayId: "1", columnIndex: 0, totalColumns: 2, stackOrder: 0, draftId: "x" };
+  const { data, options } = buildBookingPayload({ ...values, ...onDevice }, { bypassWarning: true });
+  expect(data).toMatchObject({
+    ...BOOKING,
+    customerIds: ["ann"],
+    staffIds: ["hafiz"],
+    cart: { itemIds: ["A", "B"] },
+    totalDuration: "PT1H",
   });
-});
-
-test("the two writes differ in what they take for an answer that was not given", () => {
-  const sending: Branch = { ...branch, schedulingSettings: { alwaysSendBookingConfirmation: "alwaysSend" } };
-  const options = (given: BookingFormValues, of: Branch) =>
-    buildCalendarBookingPayload(given, "salon", of).options;
-  expect(options(values, branch)).toEqual({ operation: "UPDATE", notifyCustomer: false });
-  expect(options(values, sending).notifyCustomer).toBe(true);
-  expect(options({ ...values, notifyCustomer: false }, sending).notifyCustomer).toBe(false);
-  expect(sanitiseForm(values).options).toEqual({ operation: "ADD" });
+  for (const field of [...Object.keys(onDevice), "slot", "dateStr", "hydrationState"]) {
+    expect(data).not.toHaveProperty(field);
+  }
+  expect(options).toEqual({ operation: "UPDATE", bypassWarning: true });
+  expect(buildBookingPayload({ ...values, bookingId: "create" })).toMatchObject({
+    data: { status: "CONFIRMED" },
+    options: { operation: "ADD" },
+  });
 });
 
 test("reading wraps bare attributes, and renews only the services of an old record", () => {

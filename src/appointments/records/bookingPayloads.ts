@@ -1,48 +1,51 @@
 // From the values of a booking's form to the body of its write.
 import { parseDate, toCalendarDate, type ZonedDateTime } from "@internationalized/date";
 import { BOOKING_OPERATION, BOOKING_STATUS, BOOKING_TYPE } from "../../../contracts/bookings.ts";
-import type { Booking, BookingWriteEnvelope } from "../../../contracts/records/Booking.ts";
-import type { Branch } from "../../../contracts/records/Branch.ts";
+import type { BookingWriteEnvelope } from "../../../contracts/records/Booking.ts";
 import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
 import { timestampToZonedDateTime, toTimestamp } from "../../core/time/timeValues.ts";
 import { BOOKING_TYPE_TO_EVENT_TYPE } from "../../core/values/bookingValues.ts";
-import type { BookingFormValues, BookingSlot } from "./BookingFormValues.ts";
+import { type BookingFormValues, type BookingSlot, isNewBooking } from "./BookingFormValues.ts";
 
-/** For the calendar's editor. */
-export function buildCalendarBookingPayload(
+/** To the two questions of a save. */
+export interface SaveAnswers {
+  /** Missing until the person has been asked. */
+  notifyCustomer?: boolean | undefined;
+  bypassWarning?: boolean | undefined;
+}
+
+export function buildBookingPayload(
   values: BookingFormValues,
-  businessId: string,
-  branch: Branch | null | undefined,
+  answers: SaveAnswers = {},
 ): BookingWriteEnvelope {
-  const { operation = BOOKING_OPERATION.UPDATE, notifyCustomer, bypassWarning } = values;
-  const subType = values.subType ?? BOOKING_TYPE.AdminBooking;
-  const alwaysSends = branch?.schedulingSettings?.alwaysSendBookingConfirmation === "alwaysSend";
+  const { startTime, endTime, duration } = resolveEventSlotTimes(values);
+  const { status, subType = BOOKING_TYPE.AdminBooking, cart, staffs, customers } = values;
+  const isNew = isNewBooking(values);
+  const fields = Object.entries(values).filter(([field]) => !FORM_ONLY_FIELDS.has(field));
   return {
     data: {
-      ...toRecord(values, operation),
-      businessId: values.businessId ?? businessId,
-      branchId: values.branchId ?? branch?.branchId,
+      ...Object.fromEntries(fields),
       type: values.type ?? BOOKING_TYPE_TO_EVENT_TYPE[subType],
       subType,
+      startTime,
+      endTime,
+      totalDuration: duration,
+      status: isNew || !status ? BOOKING_STATUS.CONFIRMED : status,
+      cart: { ...cart, itemIds: listIds(cart?.items, "id") },
+      staffIds: listIds(staffs, "staffId"),
+      customerIds: listIds(customers, "customerId"),
     },
-    options: { notifyCustomer: notifyCustomer ?? alwaysSends, operation, bypassWarning },
+    options: { ...answers, operation: isNew ? BOOKING_OPERATION.ADD : BOOKING_OPERATION.UPDATE },
   };
 }
 
-/** For the appointment pages, which put zone, business and branch into the values. */
-export function sanitiseForm(values: BookingFormValues): BookingWriteEnvelope {
-  const { operation = BOOKING_OPERATION.ADD, notifyCustomer, bypassWarning } = values;
-  return {
-    data: toRecord(values, operation, "UTC"),
-    options: { notifyCustomer: notifyCustomer ?? undefined, operation, bypassWarning },
-  };
-}
-
-export function resolveEventSlotTimes(
-  { slot, dateStr, timeZone }: Pick<BookingFormValues, "slot" | "dateStr" | "timeZone">,
-  defaultZone = DEFAULT_TIME_ZONE,
-): { startTime: number; endTime: number; duration: string } {
-  const moved = slot && dateStr ? moveSlotToDate(slot, dateStr, timeZone || defaultZone) : slot;
+export function resolveEventSlotTimes(values: Pick<BookingFormValues, "slot" | "dateStr" | "timeZone">): {
+  startTime: number;
+  endTime: number;
+  duration: string;
+} {
+  const { slot, dateStr, timeZone } = values;
+  const moved = slot && dateStr ? moveSlotToDate(slot, dateStr, timeZone || DEFAULT_TIME_ZONE) : slot;
   const { startTime, endTime } = moved ?? {};
   if (!startTime || !endTime) throw new Error("error with issue");
   return { startTime, endTime, duration: writeSeconds(endTime - startTime) };
@@ -60,25 +63,9 @@ export function moveSlotToDate(slot: BookingSlot, dateStr: string, timeZone: str
 }
 
 const FORM_ONLY_FIELDS = new Set([
-  ...["dateStr", "slot", "operation", "notifyCustomer", "bypassWarning", "draftId", "slotsPerBooking"],
+  ...["dateStr", "slot", "draftId", "slotsPerBooking"],
   ...["hydrationState", "stackOrder", "displayId", "columnIndex", "totalColumns"],
 ]);
-
-function toRecord(values: BookingFormValues, operation: BOOKING_OPERATION, defaultZone?: string) {
-  const { startTime, endTime, duration } = resolveEventSlotTimes(values, defaultZone);
-  const { status, cart, staffs, customers } = values;
-  const fields = Object.entries(values).filter(([field]) => !FORM_ONLY_FIELDS.has(field));
-  return {
-    ...Object.fromEntries(fields),
-    startTime,
-    endTime,
-    totalDuration: duration,
-    status: operation === BOOKING_OPERATION.ADD || !status ? BOOKING_STATUS.CONFIRMED : status,
-    cart: { ...cart, itemIds: listIds(cart?.items, "id") },
-    staffIds: listIds(staffs, "staffId"),
-    customerIds: listIds(customers, "customerId"),
-  } satisfies Partial<Booking>;
-}
 
 /** Those that are not empty. */
 export const listIds = <Field extends string>(

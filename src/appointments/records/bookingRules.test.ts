@@ -1,12 +1,9 @@
 import { readFileSync } from "node:fs";
 import { parseDate, parseZonedDateTime } from "@internationalized/date";
 import i18next from "i18next";
-import { beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import type { Booking } from "../../../contracts/records/Booking.ts";
-import type { Branch } from "../../../contracts/records/Branch.ts";
-import { ServiceRefusal } from "../../core/services/takeAnswer.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
-import type { BookingFormValues } from "./BookingFormValues.ts";
 import {
   canEditBooking,
   canSaveBooking,
@@ -22,7 +19,6 @@ import {
   type CustomRecurrenceRuleFormValues,
   getRecurrencePresetOptions,
 } from "./recurrence/recurrenceOptions.ts";
-import { runBookingSave } from "./runBookingSave.ts";
 
 const timeZone = "Asia/Kuala_Lumpur";
 const { t } = i18next;
@@ -77,50 +73,6 @@ test("who may only book themselves saves neither a closed branch nor a booking t
   };
   expect(judge(0, 2)).toEqual({ created: [true, false, false, true], edited: [false, false, true] });
   expect(judge(2, 1)).toEqual({ created: [false, true, true, false], edited: [true, true, true] });
-});
-
-const busy = new ServiceRefusal(400, { err: { code: 1016 } });
-const BUSY = "Member is not available.";
-const NO = { notifyCustomer: false };
-
-test.each<[string, Partial<BookingFormValues>, Partial<Branch>, unknown, object]>([
-  ["a new appointment asks", {}, {}, undefined, { step: "ask", reason: "Cart" }],
-  ["a stored one asks", { startTime: 1 }, {}, undefined, { step: "ask", reason: "DateTime" }],
-  ["a blocker never does", { type: "Blocker" }, {}, undefined, { step: "saved" }],
-  [
-    "nor a branch that has decided",
-    {},
-    { schedulingSettings: { alwaysSendBookingConfirmation: "neverSend" } },
-    undefined,
-    { step: "saved" },
-  ],
-  ["a broken rule warns", NO, {}, busy, { step: "warn", message: BUSY }],
-  ["but not twice", { ...NO, bypassWarning: true }, {}, busy, { step: "failed", message: BUSY }],
-  [
-    "nor where the branch always proceeds",
-    NO,
-    { bypassWarningOption: "alwaysProceed" },
-    busy,
-    { step: "failed" },
-  ],
-  [
-    "a missing right cannot be passed",
-    NO,
-    {},
-    new ServiceRefusal(403, { message: "No" }),
-    { step: "failed", message: "No" },
-  ],
-])("saving: %s", async (_, given, settings, failure, outcome) => {
-  const values: BookingFormValues = { bookingId: "create", type: "Appointment", cart: {}, ...given };
-  const envelope = {
-    data: values,
-    options: { operation: "ADD" as const, bypassWarning: values.bypassWarning },
-  };
-  const createBooking = vi.fn(async () => (failure ? Promise.reject(failure) : values));
-  const branch = { branchId: "bangsar", name: "Bangsar", ...settings };
-  const result = await runBookingSave({ values, envelope, businessId: "salon", branch, createBooking });
-  expect(result).toMatchObject(outcome);
-  expect(createBooking).toHaveBeenCalledTimes(result.step === "ask" ? 0 : 1);
 });
 
 test("badges tell of time, money and birthdays, and of a blocker only its kind", () => {
@@ -199,6 +151,10 @@ test("the ready-made repetitions start on the business's clock, and a stored one
     { label: "every month on the 15th", value: ruleOf("FREQ=MONTHLY;BYMONTHDAY=15;INTERVAL=1") },
     { label: "every January on the 15th", value: ruleOf("FREQ=YEARLY;BYMONTH=1;BYMONTHDAY=15;INTERVAL=1") },
   ]);
+  const earlier = weekly.replace("20250115T093000", "20241204T110000");
+  expect(offer(earlier).map(({ value }) => value)).toEqual(
+    offer(weekly).map(({ value }) => (value === weekly ? earlier : value)),
+  );
   expect(offer("nonsense").at(-1)).toEqual({ label: "Custom", value: "nonsense" });
 });
 

@@ -29,7 +29,7 @@ export type BookingWriter = ReturnType<typeof createBookingWriter>;
 
 interface BookingDraft extends BookingUpsert {
   /** The same for every try of one form. */
-  draftId?: string;
+  draftId?: string | undefined;
 }
 
 interface NewBooking extends BookingDraft {
@@ -38,6 +38,8 @@ interface NewBooking extends BookingDraft {
   /** Bookings that were there before, such as the one that this is a duplicate of. */
   knownIds: ReadonlySet<string>;
 }
+
+type EditBooking = (stored: Booking) => BookingUpsert;
 
 interface BookingChange {
   address: BookingAddress;
@@ -61,15 +63,13 @@ function createBookingWriter(queryClient: QueryClient) {
   const changeOnce = createChangeOnce();
   const addOnce = createAddOnce(update);
 
-  /** An update replaces the whole record, so it would revive a booking that was cancelled since it was opened. */
-  async function update({ businessId, branchId, input }: BookingUpsert): Promise<Booking> {
-    const address = { businessId, branchId, bookingId: input.data.bookingId ?? "" };
-    const { status = input.data.status, payments } = await callGetBooking(address);
-    const data = { ...input.data, status, payments };
+  /** An update replaces the whole record, so it is made of the booking as it is stored at this moment. */
+  async function update(address: BookingAddress, edit: EditBooking): Promise<Booking> {
+    const upsert = edit(await callGetBooking(address));
     return changeOnce({
       address,
-      send: () => callUpsertBooking({ businessId, branchId, input: { ...input, data } }),
-      isDone: (stored) => isSameBooking(stored, data),
+      send: () => callUpsertBooking(upsert),
+      isDone: (stored) => isSameBooking(stored, upsert.input.data),
     });
   }
 
@@ -108,17 +108,15 @@ function createBookingWriter(queryClient: QueryClient) {
   }
 
   return {
-    /** Adds or updates, as the envelope says. */
     createBooking(draft: BookingDraft): Promise<Booking> {
-      const { data, options } = draft.input;
-      if (options.operation !== BOOKING_OPERATION.ADD) {
-        return write(draft.businessId, data.bookingId, () => update(draft));
-      }
       const knownIds = new Set(listCachedBookings(queryClient, draft).map(({ bookingId }) => bookingId));
       return write(draft.businessId, undefined, () =>
         addOnce({ ...draft, knownIds, sentAt: nowInSeconds() }),
       );
     },
+    /** Reads the booking at `address`, and may write it to another branch. */
+    updateBooking: (address: BookingAddress, edit: EditBooking): Promise<Booking> =>
+      write(address.businessId, address.bookingId, () => update(address, edit)),
     confirmBooking: (decision: BookingDecision) =>
       setStatus(decision, BOOKING_STATUS.CONFIRMED, () => callMerchantConfirmBooking(decision)),
     rejectBooking: (decision: BookingDecision) =>
@@ -130,7 +128,7 @@ function createBookingWriter(queryClient: QueryClient) {
   };
 }
 
-const createAddOnce = (update: (upsert: BookingUpsert) => Promise<Booking>) =>
+const createAddOnce = (update: (address: BookingAddress, edit: EditBooking) => Promise<Booking>) =>
   createSingleWrite<NewBooking, Booking>({
     isRetry: ({ draftId, input, sentAt }, earlier) =>
       (draftId !== undefined && draftId === earlier.draftId) ||
@@ -139,9 +137,13 @@ const createAddOnce = (update: (upsert: BookingUpsert) => Promise<Booking>) =>
       if (!made) return callUpsertBooking({ businessId, branchId, input });
       // Written again as it is, it would tell the customer a second time.
       if (isSameBooking(made, input.data)) return made;
-      const data = { ...input.data, bookingId: made.bookingId };
+      const { bookingId } = made;
+      const address = { businessId, branchId: made.branchId ?? branchId, bookingId };
       const options = { ...input.options, operation: BOOKING_OPERATION.UPDATE };
-      return update({ businessId, branchId, input: { data, options } });
+      return update(address, ({ status, payments }) => {
+        const data = { ...input.data, bookingId, status, payments };
+        return { businessId, branchId, input: { data, options } };
+      });
     },
     async findDone({ businessId, branchId, input: { data }, sentAt, knownIds }) {
       const period = { fromDateTime: data.startTime, toDateTime: data.startTime };

@@ -1,5 +1,5 @@
 // The values with which a booking's form begins.
-import { BOOKING_OPERATION, BOOKING_TYPE, EVENT_TYPE } from "../../../contracts/bookings.ts";
+import { BOOKING_TYPE, EVENT_TYPE } from "../../../contracts/bookings.ts";
 import type { Booking, BookingStaff } from "../../../contracts/records/Booking.ts";
 import type { Branch } from "../../../contracts/records/Branch.ts";
 import type { Business } from "../../../contracts/records/Business.ts";
@@ -26,8 +26,7 @@ export function getAppointmentFormData({
   booking,
   timeZone,
 }: BookingInZone<Booking | null | undefined>): BookingFormValues | undefined {
-  if (!booking) return undefined;
-  return { ...toFormValues(booking, timeZone), operation: BOOKING_OPERATION.UPDATE, bypassWarning: false };
+  return booking ? toFormValues(booking, timeZone) : undefined;
 }
 
 /** For the calendar's editor. */
@@ -58,7 +57,6 @@ export function createDefaultBookingEvent(start: NewBooking): BookingFormValues 
     subType: isBlocker ? blocked : BOOKING_TYPE.AdminBooking,
     branchId: branch?.branchId,
     businessId: business?.businessId,
-    notifyCustomer: null,
     customers: [],
     customerIds: [],
     cart: { items: [], itemIds: [] },
@@ -66,7 +64,6 @@ export function createDefaultBookingEvent(start: NewBooking): BookingFormValues 
     title: "",
     timeZone: timeZone || DEFAULT_TIME_ZONE,
     stackOrder: 0,
-    operation: BOOKING_OPERATION.ADD,
     ...(!isBlocker && { reminder: { remindBefore: branch?.defaultReminderPeriod || "P1D" } }),
   };
 }

@@ -1,64 +1,102 @@
-import type { Branch } from "../../../contracts/records/Branch.ts";
+// The one way in which a booking's form is saved, from the calendar's editor and from the appointment pages.
+import { replaceEqualDeep } from "@tanstack/react-query";
+import { EVENT_TYPE } from "../../../contracts/bookings.ts";
+import type { Booking } from "../../../contracts/records/Booking.ts";
+import type { Branch, BypassWarningOption } from "../../../contracts/records/Branch.ts";
+import { logger } from "../../core/logging/logger.ts";
+import { describeFailure } from "../../core/services/describeFailure.ts";
 import { layOver } from "../../core/services/recordChanges.ts";
-import { type BookingFormValues, NEW_BOOKING_ID } from "./BookingFormValues.ts";
-import { callGetBooking } from "./bookingCalls.ts";
-import { sanitiseForm } from "./bookingPayloads.ts";
+import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
+import { type BookingFormValues, isNewBooking } from "./BookingFormValues.ts";
+import type { BookingUpsert } from "./bookingCalls.ts";
+import { findBrokenRule, getBookingErrorMessage } from "./bookingErrors.ts";
+import { buildBookingPayload, moveSlotToDate, type SaveAnswers } from "./bookingPayloads.ts";
 import type { BookingWriter } from "./bookingWriter.ts";
 import { getAppointmentFormData } from "./readBookingForm.ts";
-import { type BookingSaveOutcome, getBypassWarningOption, runBookingSave } from "./runBookingSave.ts";
 
-/** To the two questions of a save. */
-export type SaveAnswers = Pick<BookingFormValues, "notifyCustomer" | "bypassWarning">;
+export type BookingEdit = FormEdit<BookingFormValues> & SaveAnswers;
 
-interface BookingEdit extends SaveAnswers {
-  values: BookingFormValues;
-  /** The edited fields alone. */
-  changes: Partial<BookingFormValues>;
+export type NotifyReason = "DateTime" | "Cart" | "Branch";
+
+export type BookingSaveOutcome =
+  /** Nothing was sent: ask whether to notify the customer, and save again with the answer. */
+  | { step: "ask"; reason: NotifyReason }
+  | { step: "saved"; booking: Booking }
+  /** A scheduling rule is broken: ask whether to go on, and save again with `bypassWarning`. */
+  | { step: "warn"; message: string }
+  | { step: "failed"; message: string };
+
+interface BookingSave extends BookingEdit {
   businessId: string;
   /** The booking's own, which says whether its customers are notified. */
   branch: Branch;
   /** The one that the member works in, which says whether a broken rule is asked about. */
   currBranch: Branch;
   timeZone: string;
-  createBooking: BookingWriter["createBooking"];
+  writer: Pick<BookingWriter, "createBooking" | "updateBooking">;
 }
 
 /** Fields whose entries are edited one by one. */
 export const BOOKING_ENTRY_FIELDS = ["customAttributes", "reminder"] as const;
 
-/** One try to save a page's form. Changes go over the booking as it is stored at that moment. Never rejects. */
-export function saveBookingEdit(edit: BookingEdit): Promise<BookingSaveOutcome> {
-  const { values, changes, businessId, branch, timeZone, createBooking } = edit;
-  const bypassWarningOption = getBypassWarningOption(edit.currBranch);
-  const bypassWarning = edit.bypassWarning || bypassWarningOption === "alwaysProceed";
-  const alwaysSends = branch.schedulingSettings?.alwaysSendBookingConfirmation === "alwaysSend";
-  const notifyCustomer = edit.notifyCustomer ?? (alwaysSends || undefined);
-  const toEnvelope = (whole: BookingFormValues) =>
-    sanitiseForm({
-      branchId: branch.branchId,
-      ...whole,
-      businessId,
-      timeZone,
-      notifyCustomer,
-      bypassWarning,
-    });
-  const envelope = toEnvelope(values);
+/** One try to save a form. Only what the person changed goes over a stored booking. Never rejects. */
+export async function saveBookingEdit(save: BookingSave): Promise<BookingSaveOutcome> {
+  const { values, branch } = save;
+  const reason =
+    save.notifyCustomer === undefined && checkCustomerNotificationPromptNeeded(values, undefined, branch);
+  if (reason) return { step: "ask", reason };
+  const bypassWarning = save.bypassWarning || getBypassWarningOption(save.currBranch) === "alwaysProceed";
+  try {
+    return { step: "saved", booking: await write({ ...save, bypassWarning }) };
+  } catch (failure) {
+    const rule = findBrokenRule(failure);
+    if (rule !== undefined) {
+      return { step: bypassWarning ? "failed" : "warn", message: getBookingErrorMessage(rule) };
+    }
+    logger.error("Error occurred", failure);
+    return { step: "failed", message: describeFailure(failure) };
+  }
+}
 
-  return runBookingSave({
-    values: { ...values, ...envelope.data, notifyCustomer },
-    envelope,
-    businessId,
-    branch: { ...branch, schedulingSettings: { ...branch.schedulingSettings, bypassWarningOption } },
-    async createBooking(draft) {
-      const { bookingId } = values;
-      if (bookingId === NEW_BOOKING_ID) return createBooking(draft);
-      const booking = await callGetBooking({ ...draft, bookingId });
-      const edited = layOver(getAppointmentFormData({ booking, timeZone }), changes, BOOKING_ENTRY_FIELDS);
-      return createBooking({
-        businessId,
-        branchId: booking.branchId ?? draft.branchId,
-        input: toEnvelope(edited),
-      });
-    },
-  });
+function write(save: BookingSave): Promise<Booking> {
+  const { values, before, businessId, branch, timeZone, bypassWarning, writer } = save;
+  const { bookingId, draftId } = values;
+  const alwaysSends = branch.schedulingSettings?.alwaysSendBookingConfirmation === "alwaysSend";
+  const answers = { notifyCustomer: save.notifyCustomer ?? alwaysSends, bypassWarning };
+  const build = (whole: BookingFormValues): BookingUpsert => {
+    const branchId = whole.branchId || branch.branchId;
+    return { businessId, branchId, input: buildBookingPayload({ ...whole, businessId, branchId }, answers) };
+  };
+  if (isNewBooking(values)) return writer.createBooking({ ...build(values), draftId });
+
+  const changes = withoutCarriedTimes(save);
+  const stored = { businessId, branchId: before.branchId || branch.branchId, bookingId };
+  return writer.updateBooking(stored, (booking) =>
+    build(layOver(getAppointmentFormData({ booking, timeZone }), changes, BOOKING_ENTRY_FIELDS)),
+  );
+}
+
+/** Times that only went along with the date are not the person's: the booking may have others by now. */
+function withoutCarriedTimes({ values, changes, before, timeZone }: BookingSave): Partial<BookingFormValues> {
+  const { slot, ...others } = changes;
+  const carried = before.slot && values.dateStr && moveSlotToDate(before.slot, values.dateStr, timeZone);
+  return replaceEqualDeep(carried, slot) === carried ? others : changes;
+}
+
+export const getBypassWarningOption = (branch: Branch | null | undefined): BypassWarningOption =>
+  branch?.schedulingSettings?.bypassWarningOption || branch?.bypassWarningOption || "askEachTime";
+
+/** Carts are compared as records: a newly built one is a change, whatever it holds. */
+export function checkCustomerNotificationPromptNeeded(
+  newValues: Partial<Booking> | null | undefined,
+  previousValues: Partial<Booking> | null | undefined,
+  branch: Branch | null | undefined,
+): NotifyReason | undefined {
+  const choice = branch?.schedulingSettings?.alwaysSendBookingConfirmation;
+  if (choice === "alwaysSend" || choice === "neverSend") return undefined;
+  if (!newValues || newValues.type === EVENT_TYPE.Blocker) return undefined;
+  const differs = (field: keyof Booking) => (newValues[field] ?? null) !== (previousValues?.[field] ?? null);
+  if (differs("startTime") || differs("endTime")) return "DateTime";
+  if (differs("cart")) return "Cart";
+  return differs("branchId") ? "Branch" : undefined;
 }

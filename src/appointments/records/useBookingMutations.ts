@@ -6,13 +6,10 @@ import { getBookingWriter } from "./bookingWriter.ts";
 export function useBookingMutations() {
   const queryClient = useQueryClient();
   const writer = getBookingWriter(queryClient);
-  const create = useMutation({ mutationFn: writer.createBooking });
   const confirm = useMutation({ mutationFn: writer.confirmBooking });
   const reject = useMutation({ mutationFn: writer.rejectBooking });
   const cancel = useMutation({ mutationFn: writer.cancelBooking });
   return {
-    createBooking: create.mutateAsync,
-    isCreating: create.isPending,
     confirmBooking: confirm.mutateAsync,
     isConfirming: confirm.isPending,
     rejectBooking: reject.mutateAsync,

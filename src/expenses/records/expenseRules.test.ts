@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { joinForecast } from "../../design-system/charts/drawings/joinForecast.ts";
-import { describePattern, getNextOccurrence, moveRule } from "./expenseRules.ts";
+import { describePattern, getNextOccurrence } from "./expenseRules.ts";
 import { chartSummary, findMonth, listMonths, pickStripWindow, rankCategories, sumByDay } from "./months.ts";
 import { findDocumentType, pickScannedFields } from "./receipts.ts";
 
@@ -17,13 +17,7 @@ test.each([
   expect(getNextOccurrence(rule, ZONE, at(now))).toBe(next);
 });
 
-test("a rule follows the date of its expense, and one that cannot be read has no pattern", () => {
-  const move = (rule: string) => moveRule(rule, at("2026-03-10T20:00"), at("2026-03-12T00:00"), ZONE);
-  expect(move(MONTHLY)).toBe("DTSTART:20260312T000000Z\nRRULE:FREQ=MONTHLY;BYMONTHDAY=12;INTERVAL=1");
-  expect(move("DTSTART:20260310T200000Z\nRRULE:FREQ=DAILY;INTERVAL=3")).toBe(
-    "DTSTART:20260312T000000Z\nRRULE:FREQ=DAILY;INTERVAL=3",
-  );
-  expect(move("none")).toBe("none");
+test("a rule that cannot be read has no pattern", () => {
   expect(describePattern("every so often")).toBe("-");
 });
 

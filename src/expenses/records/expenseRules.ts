@@ -1,6 +1,5 @@
 // The rules by which expenses repeat. Their library is heavy, so only what shows a rule imports this.
 import { formatRrule } from "../../appointments/records/recurrence/formatRrule.ts";
-import { getRecurrencePresetOptions } from "../../appointments/records/recurrence/recurrenceOptions.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { parseRecurrenceRule } from "../../core/time/recurrenceRules.ts";
 import { combineOccurrenceWithTime, zonedPartsToUtcDate } from "../../core/time/recurrenceTimes.ts";
@@ -21,17 +20,6 @@ export function getNextOccurrence(rrule: string | undefined, timeZone: string, n
     millisecond: 0,
   };
   return combineOccurrenceWithTime({ oc, time, timeZone });
-}
-
-/** The same choice for an expense whose date has changed: "monthly on the 10th" follows it to the 12th. */
-export function moveRule(rrule: string, from: number, to: number, timeZone: string): string {
-  if (!parseRecurrenceRule(rrule)) return rrule;
-  const listRules = (startTime: number) =>
-    getRecurrencePresetOptions({ startTime, timeZone }).map(({ value }) => value);
-  const start = toClock(to, timeZone)
-    .toISOString()
-    .replace(/[-:]|\.\d+/g, "");
-  return listRules(to)[listRules(from).indexOf(rrule)] ?? rrule.replace(/^DTSTART:\w+/, `DTSTART:${start}`);
 }
 
 const toClock = (time: number, timeZone: string) =>

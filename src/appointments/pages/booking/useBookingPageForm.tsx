@@ -1,23 +1,27 @@
 // The form of the create and the details page, with the two questions of its save.
+import { useQueryClient } from "@tanstack/react-query";
 import { useRef, useState } from "react";
+import type { FieldPath, UseFormReturn } from "react-hook-form";
 import { useTranslation } from "react-i18next";
+import { useLocation, useNavigate } from "react-router";
 import type { ZodMiniType } from "zod/mini";
 import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { Branch } from "../../../../contracts/records/Branch.ts";
+import { useNavigationStateIntent } from "../../../core/addresses/useNavigationStateIntent.ts";
+import { layOver } from "../../../core/services/recordChanges.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { useRecentCustomerChanges } from "../../../customers/records/useRecentCustomers.ts";
 import { useIsShown } from "../../../design-system/behaviour/useIsShown.ts";
 import { type FormEdit, useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
 import { useLateFailureToast } from "../../../shell/record/useLateFailureToast.ts";
 import { useSavedToast } from "../../../shell/record/useSavedToast.tsx";
-import { type BookingFormValues, NEW_BOOKING_ID } from "../../records/BookingFormValues.ts";
+import { type BegunBooking, type BookingFormValues, isNewBooking } from "../../records/BookingFormValues.ts";
 import { bookingFormSchema } from "../../records/bookingFormSchema.ts";
-import { describeWrite, pointToSettings } from "../../records/bookingWriteTexts.tsx";
-import { BOOKING_ENTRY_FIELDS, type SaveAnswers, saveBookingEdit } from "../../records/saveBookingEdit.ts";
-import { useBookingMutations } from "../../records/useBookingMutations.ts";
+import type { SaveAnswers } from "../../records/bookingPayloads.ts";
+import { getBookingWriter } from "../../records/bookingWriter.ts";
+import { BOOKING_ENTRY_FIELDS, saveBookingEdit } from "../../records/saveBookingEdit.ts";
 import { EventCreationWarningModal } from "../../widgets/dialogs/EventCreationWarningModal.tsx";
 import { NotifyCustomerModal } from "../../widgets/dialogs/NotifyCustomerModal.tsx";
 
@@ -43,9 +47,8 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
   const { t } = useTranslation();
   const { business, branches } = useAppContext();
   const currBranch = useAppStore((state) => state.currBranch);
-  const addToast = useAppStore((state) => state.addGlobalToast);
   const { timeZone } = useTimeZone();
-  const { createBooking } = useBookingMutations();
+  const writer = getBookingWriter(useQueryClient());
   const { addToRecentCustomers } = useRecentCustomerChanges();
   const tellSaved = useSavedToast();
   const isShown = useIsShown();
@@ -67,7 +70,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
       ...place,
       currBranch,
       timeZone,
-      createBooking,
+      writer,
     });
 
     if (outcome.step === "saved") {
@@ -76,15 +79,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
     }
     if (outcome.step === "ask") setAsking(true);
     else if (outcome.step === "failed" || !isShown.current) throw new Error(outcome.message);
-    else {
-      setWarning(outcome.message);
-      addToast({
-        toastId: createRandomId(),
-        color: "danger",
-        title: t("BookingCreateFailureTitle", describeWrite(edit.values)),
-        children: pointToSettings(currBranch.branchId),
-      });
-    }
+    else setWarning(outcome.message);
     return undefined;
   }
 
@@ -114,6 +109,8 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
     },
   });
 
+  useBegunEdits(form.formMethods);
+
   function submitWith(answer: SaveAnswers): Promise<void> {
     answers.current = { ...answers.current, ...answer };
     return form.submit();
@@ -121,7 +118,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
   const questions = (
     <>
       <NotifyCustomerModal
-        create={record.bookingId === NEW_BOOKING_ID}
+        create={isNewBooking(record)}
         isOpen={isAsking}
         setIsOpen={setAsking}
         onOptionClicked={(answer) => submitWith({ notifyCustomer: answer === "notify" })}
@@ -136,4 +133,19 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
     </>
   );
   return { form, questions };
+}
+
+/** Puts in what was typed in the calendar's editor: once, or a reload would bring it back after it was saved. */
+function useBegunEdits({ getValues, setValue }: UseFormReturn<BookingFormValues>) {
+  const navigate = useNavigate();
+  const { pathname, search, state } = useLocation();
+  useNavigationStateIntent<BegunBooking>({
+    onParams({ edits }) {
+      const whole = layOver(getValues(), edits, BOOKING_ENTRY_FIELDS);
+      for (const name of Object.keys(edits) as FieldPath<BookingFormValues>[]) {
+        setValue(name, whole[name as keyof BookingFormValues] as never, { shouldDirty: true });
+      }
+      void navigate({ pathname, search }, { replace: true, state: { ...state, params: undefined } });
+    },
+  });
 }

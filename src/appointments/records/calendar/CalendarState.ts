@@ -7,7 +7,7 @@ import type { Service } from "../../../../contracts/records/Service.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import type { FilterQuery } from "../../../design-system/collection/logic/FilterQuery.ts";
 import type { BookingFormValues, DeviceBooking } from "../BookingFormValues.ts";
-import type { NotifyReason } from "../runBookingSave.ts";
+import type { NotifyReason } from "../saveBookingEdit.ts";
 import type { CALENDAR_MODAL } from "./CALENDAR_MODAL.ts";
 import type { CALENDAR_VIEW } from "./CALENDAR_VIEW.ts";
 import type { CalculatedCalendarSettings, CalendarSettings } from "./calendarSettings.ts";
@@ -54,7 +54,10 @@ export interface CalendarState {
   /** Only handed on, from one stored record to the next. */
   selectedEventDialogView: unknown;
 
+  /** What the editor begins with. */
   addEventFormInitial: BookingFormValues | null;
+  /** What the booking in the editor held when it was opened or dragged; null for a new one. */
+  addEventFormBefore: BookingFormValues | null;
   /** The booking that was opened for editing; null for one that is new, copied or moved. */
   selectedEvent: DeviceBooking | null;
   editEventView: EditEventView;

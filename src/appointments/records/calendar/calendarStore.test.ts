@@ -1,7 +1,7 @@
 import { parseDate, parseZonedDateTime } from "@internationalized/date";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
-import { buildCalendarBookingPayload } from "../bookingPayloads.ts";
+import { buildBookingPayload } from "../bookingPayloads.ts";
 import type { BookingWriter } from "../bookingWriter.ts";
 import { DEFAULT_CALENDAR_SETTINGS } from "./calendarSettings.ts";
 import { createAppointmentsCalendarStore } from "./createAppointmentsCalendarStore.ts";
@@ -33,8 +33,9 @@ function open({ stored, createBooking }: { stored?: unknown; createBooking?: () 
     writer,
   });
   const values = () => store.getState().addEventFormInitial ?? expect.unreachable("The editor has no values");
-  const toSave = () => buildCalendarBookingPayload(values(), "salon", branch);
-  return { actions: store.getState(), state: store.getState, storage, values, toSave };
+  const edit = () => ({ values: values(), before: values(), changes: {} });
+  const toSave = () => buildBookingPayload(values());
+  return { actions: store.getState(), state: store.getState, storage, edit, toSave };
 }
 
 beforeEach(() => void vi.useFakeTimers({ now: at("14:20") * 1000, toFake: ["Date"] }));
@@ -174,18 +175,18 @@ test("a slow save does not close the editor of the next booking, and a failed on
     .fn()
     .mockReturnValueOnce(answer.promise)
     .mockRejectedValue(new TypeError("offline"));
-  const { actions, state, values } = open({ createBooking });
+  const { actions, state, edit } = open({ createBooking });
   const backfill = vi.fn();
   actions.onCreateEventFromHeaderClicked({ type: "Blocker" });
-  const saving = actions.onEventFormSubmitClicked(values(), backfill);
+  const saving = actions.onEventFormSubmitClicked(edit(), backfill);
   actions.resetEventForm();
   actions.onCreateEventFromHeaderClicked({ type: "Blocker" });
   answer.resolve({ ...event, rrule: "DTSTART:20250610T100000Z\nRRULE:FREQ=DAILY;COUNT=3" });
   await saving;
   expect(backfill.mock.lastCall?.[0]).toHaveLength(3);
-  expect(await actions.onEventFormSubmitClicked(values(), backfill)).toMatchObject({ step: "failed" });
+  expect(await actions.onEventFormSubmitClicked(edit(), backfill)).toMatchObject({ step: "failed" });
   expect(state().displayedModals["edit-event"]).toBe(true);
-  const failing = actions.onEventFormSubmitClicked(values(), backfill);
+  const failing = actions.onEventFormSubmitClicked(edit(), backfill);
   actions.resetEventForm();
   await failing;
   expect(state().notifications.map(({ color }) => color)).toEqual(["danger", "success"]);

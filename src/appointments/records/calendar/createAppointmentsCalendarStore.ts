@@ -97,6 +97,7 @@ function createInitialState(surroundings: Surroundings): CalendarState {
     calendarFocusedDate: null,
     selectedEventDialogView: null,
     addEventFormInitial: null,
+    addEventFormBefore: null,
     selectedEvent: null,
     editEventView: "details",
     warningDialogError: null,

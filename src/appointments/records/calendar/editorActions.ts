@@ -1,6 +1,6 @@
 // The ways into the editor, and what is focused. Nothing here writes a booking.
 import { parseZonedDateTime, toCalendarDateTime, toTime, type ZonedDateTime } from "@internationalized/date";
-import { BOOKING_OPERATION, BOOKING_TYPE, type EVENT_TYPE } from "../../../../contracts/bookings.ts";
+import { BOOKING_TYPE, type EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
@@ -12,6 +12,7 @@ import {
   getAppointmentFormData,
   mergeBookingStaffs,
 } from "../readBookingForm.ts";
+import { moveRecurrenceRule } from "../recurrence/moveRecurrenceRule.ts";
 import { CALENDAR_MODAL } from "./CALENDAR_MODAL.ts";
 import { CALENDAR_VIEW } from "./CALENDAR_VIEW.ts";
 import type {
@@ -60,7 +61,8 @@ export function editorActions({ get, change }: CalendarTools) {
   ) {
     try {
       const open = withModals(get(), { [CALENDAR_MODAL.EDIT_EVENT]: true });
-      change(label, { ...open, selectedEvent: null, editEventView: "details", ...prepare(get()) });
+      const anew = { selectedEvent: null, addEventFormBefore: null, editEventView: "details" } as const;
+      change(label, { ...open, ...anew, ...prepare(get()) });
     } catch (failure) {
       logger.error(name, failure);
     }
@@ -91,10 +93,10 @@ export function editorActions({ get, change }: CalendarTools) {
       create(row, () => ({ startTime: toTimestamp(row.slotStart), endTime: toTimestamp(row.slotEnd) })),
 
     onEventSelected: (booking: DeviceBooking) =>
-      openEditor("onEventSelected/initial", "onEventSelected", ({ timeZone }) => ({
-        selectedEvent: booking,
-        addEventFormInitial: bookingToCalendarEvent({ booking, timeZone }),
-      })),
+      openEditor("onEventSelected/initial", "onEventSelected", ({ timeZone }) => {
+        const values = bookingToCalendarEvent({ booking, timeZone });
+        return { selectedEvent: booking, addEventFormInitial: values, addEventFormBefore: values };
+      }),
 
     onEventDragEnd(drop: EventDrop) {
       const { event, view, date } = drop;
@@ -105,6 +107,7 @@ export function editorActions({ get, change }: CalendarTools) {
       }
       openEditor(`handleOnEventDragEnd/${view.toLowerCase()}`, "handleOnEventDragEnd", (state) => ({
         ...NO_FOCUS,
+        addEventFormBefore: getAppointmentFormData({ booking: event, timeZone: state.timeZone }),
         addEventFormInitial: {
           ...getAppointmentFormData({ booking: moveBooking(state, event, drop), timeZone: state.timeZone }),
           ...(view === CALENDAR_VIEW.DAY && findDroppedStaff(state, event, drop)),
@@ -131,6 +134,7 @@ export function editorActions({ get, change }: CalendarTools) {
           [CALENDAR_MODAL.CREATE_CUSTOMER]: false,
         }),
         addEventFormInitial: null,
+        addEventFormBefore: null,
         selectedEvent: null,
         selectedService: null,
         showingVariants: false,
@@ -205,7 +209,8 @@ function moveBooking(state: CalendarState, event: DeviceBooking, { date, delta }
   const deltaY = event.fullDay ? 0 : delta?.y;
   const dragged = computeDraggedTime({ date, oldTime, deltaY, calendarSettings, timeZone });
   const startTime = Math.round(dragged / 60) * 60;
-  return { ...event, startTime, endTime: startTime + endTime - oldTime };
+  const rrule = event.rrule && moveRecurrenceRule(event.rrule, oldTime, startTime, timeZone);
+  return { ...event, startTime, endTime: startTime + endTime - oldTime, ...(rrule && { rrule }) };
 }
 
 /** Only a change of column changes the staff. A branch blocker stands in every column, and is nobody's. */
@@ -226,6 +231,5 @@ function copyBooking(source: DeviceBooking, timeZone: string): BookingFormValues
     ...copy,
     reminder: copy.reminder && { remindBefore: copy.reminder.remindBefore },
     bookingId: NEW_BOOKING_ID,
-    operation: BOOKING_OPERATION.ADD,
   };
 }

@@ -1,7 +1,7 @@
 // A repeating blocker is stored once; its days come from its rule, its times of day from the record.
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { getRecurrenceOccurrences } from "../../../core/time/recurrenceRules.ts";
-import { hasRecurrenceRule as isRule, zonedPartsToUtcDate } from "../../../core/time/recurrenceTimes.ts";
+import { hasRecurrenceRule, zonedPartsToUtcDate } from "../../../core/time/recurrenceTimes.ts";
 import { timestampToZonedDateTime } from "../../../core/time/timeValues.ts";
 import type { DeviceBooking } from "../BookingFormValues.ts";
 import { moveSlotToDate } from "../bookingPayloads.ts";
@@ -14,13 +14,11 @@ interface Expansion {
   generateId?: (event: Booking, startTime: number) => string;
 }
 
-export const hasRecurrenceRule = ({ rrule }: Pick<Booking, "rrule">): boolean => isRule(rrule);
-
 /** A rule that cannot be read has no occurrences. An event without a rule or without times shows once. */
 export function expandRecurringEvent(expansion: Expansion): DeviceBooking[] {
   const { recurringEvent: event, timeZone, generateId = (_, startTime) => String(startTime) } = expansion;
   const { rrule, startTime, endTime } = event;
-  if (!isRule(rrule) || !startTime || !endTime) {
+  if (!hasRecurrenceRule(rrule) || !startTime || !endTime) {
     return [{ ...event, displayId: generateId(event, startTime ?? 0) }];
   }
   const onWallClock = (time: number) => zonedPartsToUtcDate(timestampToZonedDateTime(time, timeZone));

@@ -45,11 +45,13 @@ export function getRecurrencePresetOptions(event: {
     { freq: RRule.YEARLY, bymonth: start.month, bymonthday: start.day },
   ].map((parts) => new RRule({ dtstart: zonedPartsToUtcDate(start), ...parts, interval: 1 }).toString());
   const { currentRrule } = event;
-  const rules = new Set([...presets, ...(hasRecurrenceRule(currentRrule) ? [currentRrule] : [])]);
+  // The current one takes the place of a preset that says the same: it may have begun on an earlier day.
+  const rules = [...presets, ...(hasRecurrenceRule(currentRrule) ? [currentRrule] : [])];
+  const byLabel = new Map(rules.map((value) => [formatRrule(value), value]));
   return [
     { label: i18next.t("DoNotRepeat"), value: NO_REPETITION },
     { label: i18next.t("Custom"), value: CUSTOM_REPETITION, iconName: "edit" as const },
-    ...[...rules].map((value) => ({ label: formatRrule(value), value })),
+    ...[...byLabel].map(([label, value]) => ({ label, value })),
   ];
 }
 

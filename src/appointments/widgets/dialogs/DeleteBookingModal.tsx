@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { logger } from "../../../core/logging/logger.ts";
+import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBookingMutations } from "../../records/useBookingMutations.ts";
@@ -28,6 +29,7 @@ function OpenDialog(props: DeleteBookingModalProps) {
   const { cancelBooking } = useBookingMutations();
   const [isTicked, setTicked] = useState(props.notifyCustomer ?? false);
   const isBlocker = type === EVENT_TYPE.Blocker;
+  const blockerDesc = hasRecurrenceRule(rrule) ? "DeleteRepeatingBlockerDesc" : "DeleteBlockerDesc";
 
   async function remove() {
     const notifyCustomer = isTicked && !isBlocker;
@@ -53,7 +55,7 @@ function OpenDialog(props: DeleteBookingModalProps) {
         isDisabled: !(bookingId && businessId && branchId),
       }}
     >
-      <Text>{t(isBlocker ? "DeleteBlockerDesc" : "DeleteBookingDesc")}</Text>
+      <Text>{t(isBlocker ? blockerDesc : "DeleteBookingDesc")}</Text>
       {!isBlocker && (
         <Checkbox isSelected={isTicked} onChange={setTicked}>
           {t("NotifyCustomer")}

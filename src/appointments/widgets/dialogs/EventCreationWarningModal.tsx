@@ -1,7 +1,9 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { getBookingSettingsPath } from "../../../core/addresses/branchSettingsLinks.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
+import { UnderlineLink } from "../../../design-system/links/UnderlineLink.tsx";
 import { createFailureToast } from "../../../design-system/toasts/createFailureToast.ts";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
@@ -51,6 +53,12 @@ function OpenWarning({ error, branchId, onOptionClicked, ...question }: EventCre
         {error}
       </Toast>
       <Text>{t("EventCreationWarningDescription")}</Text>
+      <Text $colorTheme="subtle">
+        {t("EventCreationWarningToastMessage")}{" "}
+        <UnderlineLink inline external href={getBookingSettingsPath(branchId)}>
+          {t("BookingSettings")}
+        </UnderlineLink>
+      </Text>
       <Checkbox isSelected={neverAsks} onChange={setNeverAsks}>
         {t("DontShowThisErrorForThisDevice")}
       </Checkbox>

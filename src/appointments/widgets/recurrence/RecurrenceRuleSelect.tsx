@@ -1,9 +1,10 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
 import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 import { Select } from "../../../design-system/selects/Select.tsx";
 import type { SelectItem } from "../../../design-system/selects/SelectItem.ts";
 import type { SelectProps } from "../../../design-system/selects/SelectProps.ts";
+import { moveRecurrenceRule } from "../../records/recurrence/moveRecurrenceRule.ts";
 import {
   CUSTOM_REPETITION,
   getRecurrencePresetOptions,
@@ -20,11 +21,22 @@ export interface RecurrenceRuleSelectProps extends Omit<SelectProps<SelectItem<s
   hideNoneOption?: boolean;
 }
 
-/** How something repeats: by one of the rules that suit its start, or by one made in a dialog. */
+/** How something repeats: by one of the rules that suit its start, or by one made in a dialog. It follows the start. */
 export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
   const { timeZone = DEFAULT_TIME_ZONE, eventTimestamp, currentRrule, hideNoneOption, ...select } = props;
   const [isCustomOpen, setCustomOpen] = useState(false);
   const options = getRecurrencePresetOptions({ startTime: eventTimestamp, timeZone, currentRrule });
+
+  const known = useRef({ start: eventTimestamp, rule: currentRrule });
+  const followStart = useEffectEvent((start: number, rule: string | undefined) => {
+    const before = known.current;
+    known.current = { start, rule };
+    // Where both are new, as in a form that begins anew, they belong together already.
+    if (start === before.start || rule !== before.rule || !hasRecurrenceRule(rule)) return;
+    select.onSelectionChange?.(moveRecurrenceRule(rule, before.start, start, timeZone));
+  });
+  useEffect(() => followStart(eventTimestamp, currentRrule), [eventTimestamp, currentRrule]);
+
   const none = hideNoneOption ? null : NO_REPETITION;
   return (
     <>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { RecurrenceRuleSelect } from "../../../appointments/widgets/recurrence/RecurrenceRuleSelect.tsx";
@@ -8,7 +8,6 @@ import { Card } from "../../../design-system/cards/Card.tsx";
 import { useField } from "../../../design-system/forms/useField.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { SectionHeader } from "../../../design-system/typography/SectionHeader.tsx";
-import { moveRule } from "../../records/expenseRules.ts";
 import { type ExpenseFormValues, FIELD_NAMES } from "./expenseForms.ts";
 
 export interface RecurringScheduleFieldsProps {
@@ -23,14 +22,6 @@ export function RecurringScheduleFields({ hideNoneOption = false, children }: Re
   const [openedAt] = useState(nowInSeconds);
   const start = useWatch<ExpenseFormValues, "date">({ name: "date" }) || openedAt;
   const { value, onChange, ref, ...field } = useField<ExpenseFormValues, "rrule">("rrule", FIELD_NAMES.rrule);
-
-  const ruleStart = useRef(start);
-  const followDate = useEffectEvent((date: number) => {
-    const moved = value && date !== ruleStart.current && moveRule(value, ruleStart.current, date, timeZone);
-    ruleStart.current = date;
-    if (moved && moved !== value) onChange(moved);
-  });
-  useEffect(() => followDate(start), [start]);
 
   return (
     <Card

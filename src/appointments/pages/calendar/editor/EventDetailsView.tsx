@@ -4,6 +4,7 @@ import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../../contracts/records/Booking.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { FailureBanner } from "../../../../design-system/toasts/FailureBanner.tsx";
+import { Toast } from "../../../../design-system/toasts/Toast.tsx";
 import { BookingStatusFields } from "../../../widgets/form/BookingStatusFields.tsx";
 import { BlockerSubTypeFields, BlockerTimeFields } from "../../../widgets/form/blockerFields.tsx";
 import { EventAttributesSection } from "../../../widgets/form/EventAttributesSection.tsx";
@@ -28,12 +29,16 @@ export interface EventDetailsViewProps {
   isHidden: boolean;
   /** The stored booking that is being edited. */
   booking: Booking | undefined;
+  /** It is a stored blocker with several days. */
+  repeats: boolean;
   /** Of the last save. */
   failure: Error | undefined;
   maySave: boolean;
 }
 
-export function EventDetailsView({ isHidden, booking, failure, maySave }: EventDetailsViewProps) {
+export function EventDetailsView(props: EventDetailsViewProps) {
+  const { isHidden, booking, repeats, failure, maySave } = props;
+  const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { onEditEventViewChanged } = useCalendarActions();
   const isBlocker = useEventEditMode().eventType === EVENT_TYPE.Blocker;
@@ -43,6 +48,11 @@ export function EventDetailsView({ isHidden, booking, failure, maySave }: EventD
       <div className={styles.column}>
         <FailureBanner failure={failure} />
         {!maySave && <SaveRightBanner />}
+        {repeats && (
+          <Toast toastId="repeats" variant="banner" color="brand" iconName="info" hideClose>
+            {t("ChangesEveryRepetition")}
+          </Toast>
+        )}
         <EventBranchSection />
         {isBlocker ? (
           <>

@@ -2,12 +2,17 @@ import { useEffect, useRef, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../../contracts/records/Booking.ts";
+import { hasRecurrenceRule } from "../../../../core/time/recurrenceTimes.ts";
 import { createRandomId } from "../../../../core/values/createRandomId.ts";
 import { useClonedValuesForm } from "../../../../design-system/forms/useClonedValuesForm.ts";
 import { FooterButtonsGroup } from "../../../../design-system/overlays/FooterButtonsGroup.tsx";
 import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
 import { OverlayActions } from "../../../../design-system/overlays/OverlayActions.tsx";
-import { type BookingFormValues, EMPTY_EVENT_FORM_VALUES } from "../../../records/BookingFormValues.ts";
+import {
+  type BookingFormValues,
+  EMPTY_EVENT_FORM_VALUES,
+  isNewBooking,
+} from "../../../records/BookingFormValues.ts";
 import { bookingFormResolver } from "../../../records/bookingFormSchema.ts";
 import { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
 import type { EditEventView } from "../../../records/calendar/CalendarState.ts";
@@ -45,10 +50,14 @@ export function EventEditModal() {
   const modals = useCalendarStore((state) => state.displayedModals);
   const warning = useCalendarStore((state) => state.warningDialogError);
   const branchId = useCalendarStore((state) => state.branch?.branchId);
-  const formMethods = useEditorForm();
+  const { formMethods, before } = useEditorForm();
   const stored = useStoredBooking(formMethods.getValues("bookingId"));
   const { addCustomer } = useBookingEntries(formMethods);
-  const { submit, failure, maySave, ...footerActions } = useEventEditModalActions({ formMethods, stored });
+  const { submit, failure, maySave, ...footerActions } = useEventEditModalActions({
+    formMethods,
+    before,
+    stored,
+  });
   useReturnFocus(view, formMethods.setFocus);
   useEffect(() => LateCreateCustomerModal.prepare(), []);
 
@@ -79,6 +88,7 @@ export function EventEditModal() {
         <EventDetailsView
           isHidden={view !== "details"}
           booking={create ? undefined : stored}
+          repeats={!isNewBooking(before) && hasRecurrenceRule(before.rrule)}
           failure={failure}
           maySave={maySave}
         />
@@ -96,7 +106,7 @@ export function EventEditModal() {
         />
       )}
       <NotifyCustomerModal
-        create={!stored}
+        create={isNewBooking(before)}
         isOpen={modals[PROMPT_NOTIFY_CUSTOMER]}
         setIsOpen={setModal(PROMPT_NOTIFY_CUSTOMER)}
         onOptionClicked={(answer) => submit({ notifyCustomer: answer === "notify" })}
@@ -114,16 +124,20 @@ export function EventEditModal() {
 
 function useEditorForm() {
   const { store, getServiceById } = useAppointmentsCalendarContext();
-  const [defaultValues] = useState((): BookingFormValues => {
-    const event = store.getState().addEventFormInitial ?? EMPTY_EVENT_FORM_VALUES;
-    return {
+  const [{ defaultValues, before }] = useState(() => {
+    const draftId = createRandomId();
+    const { addEventFormInitial: initial, addEventFormBefore } = store.getState();
+    const toValues = (event: BookingFormValues): BookingFormValues => ({
       // Ids of attributes may be numbers, which a missing record would take for places in a list.
       customAttributes: {},
       ...backfillAppointmentCartNames({ event, getServiceById }),
-      draftId: createRandomId(),
-    };
+      draftId,
+    });
+    const defaultValues = toValues(initial ?? EMPTY_EVENT_FORM_VALUES);
+    return { defaultValues, before: addEventFormBefore ? toValues(addEventFormBefore) : defaultValues };
   });
-  return useClonedValuesForm({ defaultValues, resolver: bookingFormResolver, mode: "all" });
+  const formMethods = useClonedValuesForm({ defaultValues, resolver: bookingFormResolver, mode: "all" });
+  return { formMethods, before };
 }
 
 /** The calendar's copy, which follows every reload; for a booking of another month or branch, the one that was opened. */

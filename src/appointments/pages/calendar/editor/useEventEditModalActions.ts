@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { type UseFormReturn, useWatch } from "react-hook-form";
+import type { UseFormReturn } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigate } from "react-router";
 import type { Booking } from "../../../../../contracts/records/Booking.ts";
@@ -8,62 +8,73 @@ import {
   buildCreateAppointmentLink,
 } from "../../../../core/addresses/appointmentLinks.ts";
 import { buildReferrerState } from "../../../../core/addresses/referrer.ts";
+import { findChanges } from "../../../../core/services/recordChanges.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { stopAtUnfinishedField } from "../../../../design-system/fields/unfinishedFields.ts";
-import { type BookingFormValues, NEW_BOOKING_ID } from "../../../records/BookingFormValues.ts";
-import { getBypassWarningOption } from "../../../records/runBookingSave.ts";
+import {
+  type BegunBooking,
+  type BookingFormValues,
+  isNewBooking,
+} from "../../../records/BookingFormValues.ts";
+import type { SaveAnswers } from "../../../records/bookingPayloads.ts";
+import { BOOKING_ENTRY_FIELDS } from "../../../records/saveBookingEdit.ts";
 import { useMaySave } from "../../../widgets/form/useMaySave.ts";
 import { useAppointmentsCalendarContext } from "../AppointmentsCalendarContext.ts";
 
-type Answers = Pick<BookingFormValues, "notifyCustomer" | "bypassWarning">;
-
 interface Editor {
   formMethods: UseFormReturn<BookingFormValues>;
+  /** What the form held when the booking was opened or dragged. */
+  before: BookingFormValues;
   /** The booking as it is stored at this moment, if it is. */
   stored: Booking | undefined;
 }
 
 /** "Save" with the answers to its two questions, and "Show more". */
-export function useEventEditModalActions({ formMethods, stored }: Editor) {
-  const { control, handleSubmit, setValue, formState } = formMethods;
+export function useEventEditModalActions({ formMethods, before, stored }: Editor) {
+  const { control, handleSubmit, getValues, formState } = formMethods;
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { pathname } = useLocation();
   const { timeZone } = useTimeZone();
   const { store, backfillBookings } = useAppointmentsCalendarContext();
-  const [bookingId, type] = useWatch({ control, name: ["bookingId", "type"] });
   const maySave = useMaySave(control, stored);
   const isSaving = useRef(false);
+  /** Whether to notify holds while the editor is open; the leave to break a rule for one try. */
+  const answers = useRef<SaveAnswers>({});
   const [failure, setFailure] = useState<Error>();
   const { isSubmitted, isSubmitting, errors } = formState;
 
+  const findEdit = (values: BookingFormValues) => findChanges(before, values, BOOKING_ENTRY_FIELDS);
+
   const write = handleSubmit(async (values) => {
     setFailure(undefined);
-    const outcome = await store.getState().onEventFormSubmitClicked(values, backfillBookings, timeZone);
+    const edit = { values, before, changes: findEdit(values), ...answers.current };
+    answers.current = { notifyCustomer: edit.notifyCustomer };
+    const outcome = await store.getState().onEventFormSubmitClicked(edit, backfillBookings, timeZone);
     if (outcome.step === "failed") setFailure(new Error(outcome.message));
   });
 
-  async function submit(answers: Answers): Promise<void> {
+  async function submit(answer: SaveAnswers = {}): Promise<void> {
     if (isSaving.current) return;
     isSaving.current = true;
-    if ("notifyCustomer" in answers) setValue("notifyCustomer", answers.notifyCustomer);
-    if ("bypassWarning" in answers) setValue("bypassWarning", answers.bypassWarning);
+    answers.current = { ...answers.current, ...answer };
     await write().finally(() => {
       isSaving.current = false;
     });
   }
 
   function save() {
-    if (stopAtUnfinishedField()) return;
-    void submit({ bypassWarning: getBypassWarningOption(store.getState().branch) === "alwaysProceed" });
+    if (!stopAtUnfinishedField()) void submit();
   }
 
+  /** What was typed goes along. */
   function showMore() {
-    const isNew = bookingId === NEW_BOOKING_ID;
-    const page = isNew
-      ? buildCreateAppointmentLink(type)
-      : buildAppointmentDetailsLink({ type, id: bookingId });
-    void navigate(page, { state: buildReferrerState(pathname, t("Appointments")) });
+    const values = getValues();
+    const { bookingId: id, type } = values;
+    const isNew = isNewBooking(values);
+    const page = isNew ? buildCreateAppointmentLink(type) : buildAppointmentDetailsLink({ type, id });
+    const params: BegunBooking = { edits: isNew ? values : findEdit(values) };
+    void navigate(page, { state: { ...buildReferrerState(pathname, t("Appointments")), params } });
   }
 
   return {

@@ -1,0 +1,52 @@
+import { expect, test } from "vitest";
+import { getRecurrenceOccurrences } from "../../../core/time/recurrenceRules.ts";
+import { moveRecurrenceRule } from "./moveRecurrenceRule.ts";
+
+const at = (clock: string) => Date.parse(`${clock}+08:00`) / 1000;
+const move = (rule: string, from: string, to: string) =>
+  moveRecurrenceRule(rule, at(from), at(to), "Asia/Kuala_Lumpur");
+const DAY_MS = 86_400_000;
+
+test.each([
+  ["a week's day", "WEEKLY;BYDAY=WE;INTERVAL=1", "2026-06-17", "2026-06-19", "WEEKLY;BYDAY=FR;INTERVAL=1"],
+  ["back into the week before", "WEEKLY;BYDAY=WE", "2026-06-17", "2026-06-14", "WEEKLY;BYDAY=SU"],
+  [
+    "a month's day",
+    "MONTHLY;BYMONTHDAY=3;INTERVAL=1",
+    "2026-07-03",
+    "2026-07-05",
+    "MONTHLY;BYMONTHDAY=5;INTERVAL=1",
+  ],
+  ["a month's third Wednesday", "MONTHLY;BYDAY=+3WE", "2026-07-15", "2026-07-17", "MONTHLY;BYDAY=+3FR"],
+  [
+    "a year's day",
+    "YEARLY;BYMONTH=6;BYMONTHDAY=30",
+    "2027-06-30",
+    "2027-07-01",
+    "YEARLY;BYMONTH=7;BYMONTHDAY=1",
+  ],
+  ["its end", "WEEKLY;UNTIL=20260624T235959Z", "2026-06-17", "2026-06-19", "WEEKLY;UNTIL=20260626T235959Z"],
+])("%s goes along with the date", (_, rule, from, to, moved) => {
+  const start = new Date(Date.parse("2026-06-03") + Date.parse(to) - Date.parse(from));
+  expect(move(`DTSTART:20260603T090000Z\nRRULE:FREQ=${rule}`, `${from}T09:00`, `${to}T10:30`)).toBe(
+    `DTSTART:${start.toISOString().slice(0, 10).replaceAll("-", "")}T103000Z\nRRULE:FREQ=${moved}`,
+  );
+});
+
+test.each([2, 5, -3])("every second week's two days move by %i days, and none falls out", (days) => {
+  const rule = "DTSTART:20260601T090000Z\nRRULE:FREQ=WEEKLY;INTERVAL=2;BYDAY=MO,WE;COUNT=6";
+  const moved = move(
+    rule,
+    "2026-06-15T09:00",
+    new Date(Date.parse("2026-06-15T09:00Z") + days * DAY_MS).toISOString().slice(0, 16),
+  );
+  const list = (text: string) =>
+    getRecurrenceOccurrences(text, new Date(0), new Date("2027-01-01")).map(Number);
+  expect(list(moved)).toEqual(list(rule).map((day) => day + days * DAY_MS));
+});
+
+test("no rule, and one that cannot be read, stays as it is", () => {
+  expect(
+    ["none", "every so often"].map((rule) => move(rule, "2026-06-17T09:00", "2026-06-19T09:00")),
+  ).toEqual(["none", "every so often"]);
+});

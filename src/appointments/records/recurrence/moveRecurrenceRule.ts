@@ -1,0 +1,47 @@
+import { toCalendarDate, type ZonedDateTime } from "@internationalized/date";
+import { type Options, RRule, Weekday } from "rrule";
+import { parseRecurrenceRule } from "../../../core/time/recurrenceRules.ts";
+import { timestampToZonedDateTime } from "../../../core/time/timeValues.ts";
+import { positionInMonth } from "./recurrenceOptions.ts";
+
+const DAY_MS = 86_400_000;
+
+/**
+ * The rule of an event, one of whose days went from one instant to another: "every week on Wednesday" goes along to
+ * Friday. It moves from its first day on, so that none falls out. A rule that cannot be read stays as it is.
+ */
+export function moveRecurrenceRule(rrule: string, from: number, to: number, timeZone: string): string {
+  const rule = parseRecurrenceRule(rrule)?.origOptions;
+  if (!rule?.dtstart) return rrule;
+  const day = timestampToZonedDateTime(to, timeZone);
+  const days = toCalendarDate(day).compare(toCalendarDate(timestampToZonedDateTime(from, timeZone)));
+  const move = (date: Date) => new Date(date.getTime() + days * DAY_MS);
+  const dtstart = move(rule.dtstart);
+  dtstart.setUTCHours(day.hour, day.minute, day.second);
+  return new RRule({
+    ...rule,
+    dtstart,
+    ...(rule.until && { until: move(rule.until) }),
+    ...(rule.bymonth && { bymonth: day.month }),
+    ...((rule.bymonthday || followsOtherDay(rule, dtstart, day)) && { bymonthday: day.day }),
+    ...moveWeekdays(rule, days, day),
+  }).toString();
+}
+
+/** Months differ in length: two days after the 30th is the 1st or the 2nd. */
+const followsOtherDay = ({ freq, byweekday }: Partial<Options>, dtstart: Date, { day }: ZonedDateTime) =>
+  freq === RRule.MONTHLY && !byweekday && dtstart.getUTCDate() !== day;
+
+function moveWeekdays({ byweekday, interval = 1, wkst }: Partial<Options>, days: number, day: ZonedDateTime) {
+  if (!Array.isArray(byweekday)) return undefined;
+  const move = (weekday: number) => (((weekday + days) % 7) + 7) % 7;
+  const weekdays = byweekday.flatMap((entry) => (entry instanceof Weekday ? entry : []));
+  const isMonthly = weekdays.some(({ n }) => n);
+  const moved = weekdays.map(
+    ({ weekday }) => new Weekday(move(weekday), isMonthly ? positionInMonth(day) : undefined),
+  );
+  // Every second week, days stay together that stood in one week.
+  const staysTogether = interval > 1 && moved.length > 1;
+  const firstDay = wkst instanceof Weekday ? wkst.weekday : 0;
+  return { byweekday: moved, ...(staysTogether && { wkst: move(firstDay) }) };
+}

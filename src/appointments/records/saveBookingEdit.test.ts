@@ -1,0 +1,126 @@
+import { readFileSync } from "node:fs";
+import i18next from "i18next";
+import { beforeAll, expect, test, vi } from "vitest";
+import type { Booking } from "../../../contracts/records/Booking.ts";
+import type { Branch } from "../../../contracts/records/Branch.ts";
+import { findChanges } from "../../core/services/recordChanges.ts";
+import { ServiceRefusal } from "../../core/services/takeAnswer.ts";
+import type { BookingFormValues } from "./BookingFormValues.ts";
+import type { BookingAddress, BookingUpsert } from "./bookingCalls.ts";
+import type { SaveAnswers } from "./bookingPayloads.ts";
+import { getAppointmentFormData } from "./readBookingForm.ts";
+import { BOOKING_ENTRY_FIELDS, saveBookingEdit } from "./saveBookingEdit.ts";
+
+const timeZone = "Asia/Kuala_Lumpur";
+const at = (clock: string) => Date.parse(`${clock}+08:00`) / 1000;
+const BANGSAR: Branch = { branchId: "bangsar", name: "Bangsar" };
+
+beforeAll(async () => {
+  const app = JSON.parse(readFileSync("public/locales/en/app.json", "utf8"));
+  await i18next.init({ lng: "en", defaultNS: "app", resources: { en: { app } } });
+});
+
+const busy = new ServiceRefusal(400, { err: { code: 1016 } });
+const BUSY = "Member is not available.";
+const NO = { notifyCustomer: false };
+const scheduling = (schedulingSettings: Branch["schedulingSettings"]) => ({ schedulingSettings });
+
+test.each<[string, Partial<BookingFormValues> & SaveAnswers, Partial<Branch>, unknown, object]>([
+  ["a new appointment asks", {}, {}, undefined, { step: "ask", reason: "Cart" }],
+  ["a blocker never does", { type: "Blocker" }, {}, undefined, { step: "saved" }],
+  [
+    "nor a branch that has decided",
+    {},
+    scheduling({ alwaysSendBookingConfirmation: "neverSend" }),
+    undefined,
+    { step: "saved" },
+  ],
+  ["a broken rule warns", NO, {}, busy, { step: "warn", message: BUSY }],
+  ["but not twice", { ...NO, bypassWarning: true }, {}, busy, { step: "failed", message: BUSY }],
+  [
+    "nor where the branch always proceeds",
+    NO,
+    { bypassWarningOption: "alwaysProceed" },
+    busy,
+    { step: "failed" },
+  ],
+  [
+    "a missing right cannot be passed",
+    NO,
+    {},
+    new ServiceRefusal(403, { message: "No" }),
+    { step: "failed", message: "No" },
+  ],
+])("saving: %s", async (_, { notifyCustomer, bypassWarning, ...given }, settings, failure, outcome) => {
+  const slot = { startTime: at("2026-06-10T10:00"), endTime: at("2026-06-10T11:00") };
+  const values: BookingFormValues = { bookingId: "create", type: "Appointment", cart: {}, slot, ...given };
+  const createBooking = vi.fn(async () => (failure ? Promise.reject(failure) : values));
+  const branch = { ...BANGSAR, ...settings };
+  const result = await saveBookingEdit({
+    ...{ values, before: values, changes: {}, notifyCustomer, bypassWarning },
+    ...{ businessId: "salon", branch, currBranch: branch, timeZone },
+    writer: { createBooking, updateBooking: vi.fn() },
+  });
+  expect(result).toMatchObject(outcome);
+  expect(createBooking).toHaveBeenCalledTimes(result.step === "ask" ? 0 : 1);
+});
+
+const OPENED: Booking = {
+  ...{ bookingId: "1", businessId: "salon", branchId: "bangsar", type: "Appointment", status: "CONFIRMED" },
+  ...{ startTime: at("2026-06-10T10:00"), endTime: at("2026-06-10T11:00") },
+  ...{ staffs: [{ staffId: "hafiz" }], staffIds: ["hafiz"], customAttributes: {} },
+};
+const allergy = { fieldType: "text", label: "Allergy", value: "PPD" } as const;
+const bay = { fieldType: "text", label: "Bay", value: "3" } as const;
+
+test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking>]>([
+  [
+    "a new date keeps a colleague's note and time of day",
+    {
+      dateStr: "2026-06-11",
+      slot: { startTime: at("2026-06-11T10:00"), endTime: at("2026-06-11T11:00") },
+    },
+    { note: "ALLERGIC", startTime: at("2026-06-10T15:00"), endTime: at("2026-06-10T17:00") },
+    { note: "ALLERGIC", startTime: at("2026-06-11T15:00"), endTime: at("2026-06-11T17:00") },
+  ],
+  [
+    "a note keeps a colleague's date and staff, and a cancellation",
+    { note: "Late" },
+    { startTime: at("2026-06-12T15:00"), endTime: at("2026-06-12T16:00"), staffs: [], status: "CANCELLED" },
+    { note: "Late", startTime: at("2026-06-12T15:00"), staffIds: [], status: "CANCELLED" },
+  ],
+  [
+    "one attribute keeps the others",
+    { customAttributes: { bay } },
+    { customAttributes: { allergy } },
+    { customAttributes: { allergy, bay } },
+  ],
+  [
+    "another branch gets the booking",
+    { branchId: "gurney" },
+    { note: "Late" },
+    { branchId: "gurney", note: "Late" },
+  ],
+])("over a stored booking, %s", async (_, typed, meanwhile, written) => {
+  const before = getAppointmentFormData({ booking: OPENED, timeZone });
+  const values = { ...before, ...typed };
+  const sent: [BookingAddress, BookingUpsert][] = [];
+  await saveBookingEdit({
+    ...{ values, before, changes: findChanges<BookingFormValues>(before, values, BOOKING_ENTRY_FIELDS) },
+    ...{ businessId: "salon", branch: { branchId: "ipoh", name: "Ipoh" }, currBranch: BANGSAR, timeZone },
+    notifyCustomer: false,
+    writer: {
+      createBooking: vi.fn(),
+      async updateBooking(address, edit) {
+        sent.push([address, edit({ ...OPENED, ...meanwhile })]);
+        return OPENED;
+      },
+    },
+  });
+  expect(sent).toMatchObject([
+    [
+      { branchId: "bangsar", bookingId: "1" },
+      { branchId: written.branchId ?? "bangsar", input: { data: written, options: { operation: "UPDATE" } } },
+    ],
+  ]);
+});
