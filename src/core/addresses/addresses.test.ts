@@ -70,8 +70,8 @@ test.each([
   [getBranchSettingsLink("branchDetails", ":branchId"), "/settings/branch/details/"],
   [buildPaymentsListLink(), "/transactions/payments?"],
   [
-    buildPaymentsListLink({ filterProps: { customerName: "Mei & Co" } }),
-    "/transactions/payments?customerName=Mei+%26+Co",
+    buildPaymentsListLink({ filterProps: { customerId: "c1", customerName: "Mei & Co" } }),
+    "/transactions/payments?customerId=c1&customerName=Mei+%26+Co",
   ],
   [
     buildPaymentsListLink({
@@ -100,13 +100,16 @@ test("the appointments table opens with a filter of the business's own days", ()
 
   const customViewProps = { createdTo: 5, startTo: 0 };
   expect(
-    open({ view: "special-cases", customViewProps, filterProps: { customerName: "Ali" } }, "UTC"),
+    open(
+      { view: "special-cases", customViewProps, filterProps: { customerId: "c1", customerName: "Ali" } },
+      "UTC",
+    ),
   ).toEqual([
     { propertyKey: "startTime", operator: ">=", value: Date.parse("2024-03-15T00:00Z") / 1000 },
     { propertyKey: "status", operator: ":", value: "PENDING" },
     { propertyKey: "createdAt", operator: "<=", value: 5 },
     { propertyKey: "startTime", operator: "<=", value: 0 },
-    { propertyKey: "customerName", operator: ":", value: "Ali" },
+    { propertyKey: "customerId", operator: "=", value: "c1", valueLabel: "Ali" },
   ]);
   expect(open({ view: "coming-weeks" }, "UTC")).toEqual([
     { propertyKey: "startTime", operator: "<", value: now + 604_800 },

@@ -46,10 +46,16 @@ export interface CustomViewProps {
   startTo?: number;
 }
 
+/** The name tells whoever reads the filter whose records the list shows. */
+interface CustomerFilterProps {
+  customerId?: string | undefined;
+  customerName?: string | undefined;
+}
+
 interface AppointmentsTableView {
   view?: QUICK_VIEW;
   customViewProps?: CustomViewProps;
-  filterProps?: { customerName?: string };
+  filterProps?: CustomerFilterProps;
 }
 
 export function buildAppointmentsTableNavigation(
@@ -57,6 +63,7 @@ export function buildAppointmentsTableNavigation(
   timeZone: string,
 ): { path: string; state: FilterNavigationState } {
   const { createdFrom, createdTo, startFrom, startTo } = customViewProps;
+  const { customerId, customerName } = filterProps;
   const tokens = [
     ...Object.entries(view ? BOOKING_QUICK_VIEW_FILTERS[view] : {}).map(([key, value]) =>
       key === "status" || key === "type"
@@ -67,7 +74,7 @@ export function buildAppointmentsTableNavigation(
     ...toToken("createdAt", "<=", createdTo),
     ...toToken("startTime", ">=", startFrom),
     ...toToken("startTime", "<=", startTo),
-    ...toToken("customerName", ":", filterProps.customerName || undefined),
+    ...toToken("customerId", "=", customerId, customerName),
   ];
   return {
     path: ROUTES.APPOINTMENTS_TABLE,
@@ -75,15 +82,20 @@ export function buildAppointmentsTableNavigation(
   };
 }
 
-function toToken(propertyKey: string, operator: string, value?: string | number): FilterIntentToken[] {
-  return value === undefined ? [] : [{ propertyKey, operator, value }];
+function toToken(
+  propertyKey: string,
+  operator: string,
+  value?: string | number,
+  valueLabel?: string,
+): FilterIntentToken[] {
+  return value === undefined ? [] : [{ propertyKey, operator, value, ...(valueLabel && { valueLabel }) }];
 }
 
 interface PaymentsListView {
   view?: QUICK_VIEW;
   /** The range is two dates "yyyy-MM-dd" with a comma between them. */
   customViewProps?: CustomViewProps & { createdAtDateRange?: string };
-  filterProps?: { customerName?: string | undefined };
+  filterProps?: CustomerFilterProps;
 }
 
 /** The list reads the relative times itself. */
@@ -97,6 +109,7 @@ export function buildPaymentsListLink(wanted: PaymentsListView = {}): string {
     startFrom,
     startTo,
     createdAt: createdAtDateRange || undefined,
+    customerId: filterProps.customerId,
     customerName: filterProps.customerName || undefined,
   };
   const query = Object.entries(values).flatMap(([name, value]) =>

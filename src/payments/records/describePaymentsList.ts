@@ -18,6 +18,7 @@ interface PaymentsSearch {
 }
 
 const TEXT_KEYS = [
+  "customerId",
   "customerName",
   "status",
   "memberIds",

@@ -32,7 +32,10 @@ export function CustomerBookingsTab() {
       createLabel={t("CreateNewFieldd", { field: t("Booking") })}
       onCreate={() => void navigate(buildCreateAppointmentLinkForCustomer({ customerId }))}
       onViewAll={() => {
-        const { path, state } = buildAppointmentsTableNavigation({ filterProps: { customerName } }, timeZone);
+        const { path, state } = buildAppointmentsTableNavigation(
+          { filterProps: { customerId, customerName } },
+          timeZone,
+        );
         void navigate(path, { state });
       }}
     />

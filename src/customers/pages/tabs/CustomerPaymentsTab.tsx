@@ -30,7 +30,7 @@ export function CustomerPaymentsTab() {
       field={t("payments")}
       createLabel={t("CreateNewFieldd", { field: t("Payment") })}
       onCreate={() => void navigate(withQuery(ROUTES.CHECKOUT_MENU, { customerId, customerName }))}
-      onViewAll={() => void navigate(buildPaymentsListLink({ filterProps: { customerName } }))}
+      onViewAll={() => void navigate(buildPaymentsListLink({ filterProps: { customerId, customerName } }))}
     />
   );
 }
