@@ -54,7 +54,7 @@ export function AttributeInput(props: AttributeInputProps) {
     case ATTRIBUTE_FIELD_TYPE.BOOLEAN:
       return (
         <Checkbox isSelected={value === true} onChange={onChange} isInvalid={Boolean(errorMessage)}>
-          {name}
+          {required ? name : `${name} (${t("Optional")})`}
         </Checkbox>
       );
     case ATTRIBUTE_FIELD_TYPE.SELECT:
