@@ -2,8 +2,6 @@ import { useEffect, useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
-import { hasViewLevel } from "../../core/permissions/permissionLevelUtils.ts";
-import { useAccessControl } from "../../core/permissions/useAccess.ts";
 import { useAppStore } from "../../core/session/AppContext.ts";
 import type { WidgetRegistry } from "../../design-system/board/boardWidgets.ts";
 import { useFocusOnEditMode } from "../../design-system/board/useFocusOnEditMode.ts";
@@ -16,12 +14,14 @@ import { MoreMenu } from "../../design-system/popovers/MoreMenu.tsx";
 import { PageHeader } from "../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../shell/header/PageLayout.tsx";
 import { useDashboard } from "../records/DashboardContext.ts";
+import { useCanOpen } from "../records/useCanOpen.ts";
+import { useMayRead } from "../records/useMayRead.ts";
 import { useUserState } from "../records/useUserState.ts";
 import {
   DASHBOARD_WIDGETS,
   NO_MERCHANT_WIDGETS,
-  REPORT_WIDGET_IDS,
   WIDGET_GROUP_LABELS,
+  WIDGET_LISTS,
 } from "./board/DASHBOARD_WIDGETS.tsx";
 import { useWidgetBoardLayout } from "./board/useWidgetBoardLayout.ts";
 import styles from "./DashboardPage.module.css";
@@ -126,12 +126,16 @@ function ReloadButton() {
 }
 
 function useOfferedWidgets(withMerchant: boolean): WidgetRegistry {
-  const seesReports = hasViewLevel(useAccessControl({}).allReportPermissionLevel);
+  const mayRead = useMayRead();
+  const canOpen = useCanOpen();
   const isGuideHidden = useUserState().data?.hideOnboarding === true;
   return useMemo(() => {
+    // The guide leads through the settings of the business.
     const isOffered = (id: string) =>
-      id === "gettingStartedGuide" ? !isGuideHidden : seesReports || !REPORT_WIDGET_IDS.has(id);
+      id === "gettingStartedGuide"
+        ? !isGuideHidden && canOpen(ROUTES.SETTINGS_BUSINESS)
+        : WIDGET_LISTS[id]?.every(mayRead) !== false;
     const all = Object.entries(withMerchant ? DASHBOARD_WIDGETS : NO_MERCHANT_WIDGETS);
     return Object.fromEntries(all.filter(([id]) => isOffered(id)));
-  }, [withMerchant, seesReports, isGuideHidden]);
+  }, [withMerchant, mayRead, canOpen, isGuideHidden]);
 }

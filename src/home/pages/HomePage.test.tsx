@@ -1,6 +1,11 @@
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
+import type { Permissions } from "../../../contracts/permissions.ts";
+import type { Payment } from "../../../contracts/records/Payment.ts";
+import { endOfDayTimestamp } from "../../core/time/timeBoundaries.ts";
+import { callPutPayment } from "../../payments/records/paymentCalls.ts";
 import { causeFault, liftFaults } from "../../testing/causeFault.ts";
+import { BRANCH } from "../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../testing/drawInSalon.tsx";
 import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../testing/watchCalls.ts";
@@ -74,6 +79,27 @@ test("the owner's default board has the demo's figures, each widget in its cell"
   await expect.poll(() => listWidgets()).toHaveLength(11);
 });
 
+test("a sale that the till has dated for later today counts in today's sales", async () => {
+  arrange("statSalesToday");
+  const sales = () => Number(textOf("statSalesToday").match(/\d+/)?.[0]);
+  await drawHome();
+  await expect.poll(sales).not.toBeNaN();
+  const before = sales();
+  const payment: Payment = {
+    paymentId: "create",
+    businessId: SALON,
+    branchId: BRANCH,
+    status: "PAID",
+    createdAt: endOfDayTimestamp({ timestamp: Date.now() / 1000, timeZone: "Asia/Kuala_Lumpur" }),
+    items: [{ name: "Balayage", totalExcludingTax: 99 }],
+    totalIncludingTax: 99,
+    payments: [{ id: "1", paymentMethod: "CASH", total: 99 }],
+  };
+  await callPutPayment({ paymentId: "create", payment, options: { operation: "CREATE" } });
+  await button("Reload").click();
+  await expect.poll(sales).toBe(before + 99);
+});
+
 test.for([
   {
     stored:
@@ -88,18 +114,32 @@ test.for([
   expect(listWidgets()).toHaveLength(count);
 });
 
-test("nothing is shown or asked for that the member has no right to", async () => {
-  arrange("branchRevenue", "branchCapacity", "upcomingBookings");
+test("the board shows, asks for and leads to nothing that the member has no right to", async () => {
   const { sent } = watchCalls();
-  const screen = await drawHome({ permission: { permissions: {} } });
-  await expect.element(page.getByText("You don't have access to this.")).toBeVisible();
-  expect(listWidgets()).toEqual(["upcomingBookings"]);
-  await screen.unmount();
-
-  arrange("statSalesToday");
-  await drawHome({ permission: { permissions: { reporting: 1 } } });
-  await expect.poll(() => textOf("statSalesToday")).toBe("-Net sales todayYou don't have access to this.");
+  const shown = async (permissions: Permissions) => {
+    const screen = await drawHome({ permission: { permissions } });
+    const widgets = listWidgets();
+    const links = [...document.querySelectorAll("[data-item-id=quickActionRows] a")].map(
+      ({ textContent }) => textContent,
+    );
+    await screen.unmount();
+    return { widgets, links };
+  };
+  arrange("quickActionRows", "branchRevenue", "branchCapacity", "upcomingBookings", "statSalesToday");
+  expect(await shown({ report_daily_view: true })).toEqual({
+    widgets: ["quickActionRows"],
+    links: ["Settings", "Report"],
+  });
   expect(sent.filter(({ address }) => /bookings|payments/.test(address))).toEqual([]);
+  expect(await shown({ reporting: 1, booking_self: 2, customers: 1 })).toEqual({
+    widgets: ["quickActionRows", "branchCapacity", "upcomingBookings"],
+    links: ["Booking", "Settings", "Report"],
+  });
+
+  arrange("statBookingsToday");
+  await drawHome({ permission: { permissions: { reporting: 1, booking_all: 1 } } });
+  await expect.element(button("Bookings today")).toBeVisible();
+  expect(button("Open: Bookings today").query()).toBeNull();
 });
 
 const OF_BOOKINGS = [
@@ -205,9 +245,10 @@ test.for([
   { ctaUrl: "/settings/all", visits: ["/settings/all"], tabs: [] },
   { ctaUrl: "HTTPS://tips.example/a", visits: [], tabs: ["https://tips.example/a"] },
   { ctaUrl: "javascript:alert(1)" },
-])(
+  { ctaUrl: "/reports/appointments", permission: { permissions: { booking_self: 2 } } },
+] as const)(
   "with announcements refused the device's tip shows, and checks its link $ctaUrl",
-  async ({ ctaUrl, ...expected }) => {
+  async ({ ctaUrl, permission, ...expected }) => {
     arrange("dailyTips");
     const tips = [{ title: { en: "Smile" }, ctaUrl }];
     localStorage.setItem(
@@ -216,7 +257,7 @@ test.for([
     );
     await causeFault({ path: "/broadcasts", kind: "refuse" });
     const open = vi.spyOn(window, "open").mockReturnValue(null);
-    const { visits } = await drawHome();
+    const { visits } = await drawHome({ permission });
     await expect.element(page.getByText("Smile")).toBeVisible();
     if (!expected.visits) return expect(button("Smile").query()).toBeNull();
     await button("Smile").click();

@@ -5,8 +5,6 @@ export interface Reading<Data> {
   /** In Unix seconds: "today" and "now" are those of this moment. */
   readAt: number;
   hasFailed: boolean;
-  /** The member has no right to the list, and nobody asks for it. */
-  isForbidden?: boolean;
   retry: () => void;
 }
 

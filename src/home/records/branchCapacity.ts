@@ -4,7 +4,6 @@ import type { Capacity, CapacityRequest } from "../../../contracts/services/Home
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
-import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
 import { bookingsApi } from "../../core/services/serviceClients.ts";
 import { takeBody } from "../../core/services/takeAnswer.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
@@ -43,7 +42,7 @@ function getCapacityWindow(days: number, now: number, timeZone: string): Capacit
 }
 
 export function useBranchCapacity(days: number): Reading<Capacity[]> {
-  const { businessId, branchId, enabled, settle } = useBranchList(RESOURCE_TYPE.REPORTING);
+  const { businessId, branchId, hasBranch, settle } = useBranchList();
   const window = getCapacityWindow(days, nowInSeconds(), useTimeZone().timeZone);
   const key = QUERY_KEYS.dashboard.branchCapacity(
     branchId,
@@ -54,7 +53,7 @@ export function useBranchCapacity(days: number): Reading<Capacity[]> {
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.REALTIME],
     queryKey: key,
     queryFn: () => callGetBranchCapacity({ businessId, branchId, ...window }),
-    enabled,
+    enabled: hasBranch,
     meta: { cache: false },
   });
   // When the hour turns, the chart stays until the new window has come, and also if it cannot be read.

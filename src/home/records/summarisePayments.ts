@@ -15,7 +15,7 @@ interface RevenuePoint {
 export interface PaymentsSummary {
   /** Thirty days of the business's zone, today last. */
   days: RevenuePoint[];
-  /** Within the month up to now. */
+  /** Within the month up to today. */
   customersServed: number;
 }
 

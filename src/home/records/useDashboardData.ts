@@ -7,23 +7,22 @@ import {
 } from "../../appointments/records/bookingLists.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { hasViewLevel } from "../../core/permissions/permissionLevelUtils.ts";
-import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
 import { useAccessControl } from "../../core/permissions/useAccess.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { keepOwnBookings } from "./bookingFigures.ts";
 import type { Dashboard } from "./DashboardContext.ts";
 import { type Reading, toReading } from "./Reading.ts";
 import { useBranchList } from "./useBranchList.ts";
+import { useMayRead } from "./useMayRead.ts";
 
 /** Slow bookings hold the charts back no longer than this. */
 const LONGEST_WAIT_MS = 3000;
 
 export function useDashboardData(): Dashboard {
   const queryClient = useQueryClient();
-  const { businessId, branchId, enabled, settle } = useBranchList(
-    RESOURCE_TYPE.BOOKING_ALL,
-    RESOURCE_TYPE.BOOKING_SELF,
-  );
+  const { businessId, branchId, hasBranch, settle } = useBranchList();
+  const mayRead = useMayRead()("bookings");
+  const enabled = hasBranch && mayRead;
   const week = useBookingsComingThisWeek({ enabled });
   const updated = useRecentlyUpdatedBookings({ enabled });
   const bookingsThisWeek = settle(
@@ -51,14 +50,14 @@ export function useDashboardData(): Dashboard {
   return {
     bookingsThisWeek,
     recentlyUpdatedBookings,
-    isSettled: useSettled([bookingsThisWeek, recentlyUpdatedBookings].every(hasEnded)),
+    isSettled: useSettled(!mayRead || [bookingsThisWeek, recentlyUpdatedBookings].every(hasEnded)),
     loading: useIsFetching(ownQueries) > 0,
     // What is under way is not asked for a second time.
     refreshData: () => void queryClient.refetchQueries(ownQueries, { cancelRefetch: false }),
   };
 }
 
-const hasEnded = ({ data, hasFailed, isForbidden }: Reading<unknown>) => data || hasFailed || isForbidden;
+const hasEnded = ({ data, hasFailed }: Reading<unknown>) => data || hasFailed;
 
 /** A member who may see only their own reports sees only their own bookings here. */
 function useOwnOnly(bookings: Booking[]): Booking[] {

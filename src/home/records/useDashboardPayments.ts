@@ -2,8 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { endOfDayTimestamp } from "../../core/time/timeBoundaries.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { callListAllPayments } from "../../payments/records/paymentCalls.ts";
 import { type Reading, toReading } from "./Reading.ts";
@@ -15,10 +15,7 @@ import { useBranchList } from "./useBranchList.ts";
  * widget, so they need no narrowing.
  */
 export function useDashboardPayments(): Reading<PaymentsSummary> {
-  const { businessId, branchId, enabled, settle } = useBranchList(
-    RESOURCE_TYPE.PAYMENT,
-    RESOURCE_TYPE.PAYMENT_SELF,
-  );
+  const { businessId, branchId, hasBranch, settle } = useBranchList();
   const { timeZone } = useTimeZone();
   const query = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.REALTIME],
@@ -26,9 +23,11 @@ export function useDashboardPayments(): Reading<PaymentsSummary> {
     queryFn() {
       const now = nowInSeconds();
       const fromDateTime = findFirstPaymentTime(now, timeZone);
-      return callListAllPayments({ businessId, branchId, fromDateTime, toDateTime: now });
+      // The till may date a sale for later today.
+      const toDateTime = endOfDayTimestamp({ timestamp: now, timeZone });
+      return callListAllPayments({ businessId, branchId, fromDateTime, toDateTime });
     },
-    enabled,
+    enabled: hasBranch,
     // There may be thousands: too many to compare with the last answer, and for the device's storage.
     structuralSharing: false,
     meta: { cache: false },

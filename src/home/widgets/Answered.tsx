@@ -24,8 +24,7 @@ export function Answered<Data>({ reading, children }: AnsweredProps<Data>) {
   );
 }
 
-export const isAwaited = ({ data, hasFailed, isForbidden }: Reading<unknown>) =>
-  data === undefined && !hasFailed && !isForbidden;
+export const isAwaited = ({ data, hasFailed }: Reading<unknown>) => data === undefined && !hasFailed;
 
 export interface ReadingTroubleProps {
   reading: Reading<unknown>;
@@ -34,18 +33,11 @@ export interface ReadingTroubleProps {
 }
 
 export function ReadingTrouble({ reading, isAlone }: ReadingTroubleProps) {
-  const { data, hasFailed, isForbidden, retry } = reading;
+  const { data, hasFailed, retry } = reading;
   const { t } = useTranslation();
-  const look = clsx(styles.trouble, isAlone && styles.alone);
-  if (isForbidden)
-    return (
-      <Text $preset="pSmall" className={look}>
-        {t("WidgetNotAllowed")}
-      </Text>
-    );
   if (!hasFailed) return null;
   return (
-    <div role="alert" className={look}>
+    <div role="alert" className={clsx(styles.trouble, isAlone && styles.alone)}>
       <Text $preset="pSmall" $colorTheme="danger">
         {t(data === undefined ? "WidgetNotLoaded" : "WidgetNotRefreshed")}
       </Text>

@@ -9,6 +9,7 @@ import {
 } from "../../../design-system/board/boardWidgets.ts";
 import type { BoardItemDefinition } from "../../../design-system/board/grid/BoardItemModel.ts";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
+import type { HomeList } from "../../records/useMayRead.ts";
 import { WidgetNotLoaded, WidgetSkeleton } from "../../widgets/Answered.tsx";
 import { BookingsTodayTile, NewBookingsTile } from "../../widgets/figures/BookingTiles.tsx";
 import { QuickActionsRow } from "../../widgets/figures/QuickActionsRow.tsx";
@@ -191,15 +192,18 @@ export const WIDGET_GROUP_LABELS = {
   onboarding: "GettingStarted",
 } as const;
 
-/** Only for members who may see all reports. */
-export const REPORT_WIDGET_IDS: ReadonlySet<string> = new Set([
-  "branchCapacity",
-  "branchRevenue",
-  "statSalesToday",
-  "statBookingsToday",
-  "statNewBookings",
-  "statTotalCustomers",
-]);
+/** What a widget shows. Only members who may read all of it are offered the widget. */
+export const WIDGET_LISTS: Partial<Record<string, readonly HomeList[]>> = {
+  statBookingsToday: ["reports", "bookings"],
+  statSalesToday: ["reports", "payments"],
+  statNewBookings: ["reports", "bookings"],
+  statTotalCustomers: ["reports", "payments"],
+  upcomingBookings: ["bookings"],
+  bookingUpdates: ["bookings"],
+  bookingsTrail: ["bookings"],
+  branchRevenue: ["reports", "payments"],
+  branchCapacity: ["reports"],
+};
 
 function buildRegistry(groups: Record<string, Record<string, Description>>): WidgetRegistry {
   const widgets = Object.entries(groups).flatMap(([category, group]) =>

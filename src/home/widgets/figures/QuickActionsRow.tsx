@@ -1,26 +1,28 @@
 import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
-import { getBranchDetailsSettingsPath } from "../../../core/addresses/branchSettingsLinks.ts";
+import { fillBranch } from "../../../core/addresses/branchSettingsLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
+import { useCanOpen } from "../../records/useCanOpen.ts";
 import styles from "./QuickActionsRow.module.css";
 
 interface QuickAction {
   icon: IconName;
   labelKey: string;
-  href: string;
+  /** One with a place for a branch opens the current one's page. */
+  href: ROUTES;
   badgeIcon?: IconName;
 }
 
-const listQuickActions = (branchId: string | undefined): QuickAction[] => [
+const QUICK_ACTIONS: readonly QuickAction[] = [
   { icon: "customer", labelKey: "Customer", href: ROUTES.CUSTOMER_CREATE, badgeIcon: "plus" },
   { icon: "calendar", labelKey: "Booking", href: ROUTES.APPOINTMENTS_CREATE, badgeIcon: "plus" },
   { icon: "checkout", labelKey: "Checkout", href: ROUTES.CHECKOUT_MENU, badgeIcon: "plus" },
   { icon: "settings", labelKey: "Settings", href: ROUTES.ALL_SETTINGS },
   { icon: "sales", labelKey: "ZReport", href: ROUTES.REPORTS_DAY, badgeIcon: "report" },
-  { icon: "time", labelKey: "Hours", href: getBranchDetailsSettingsPath(branchId), badgeIcon: "edit" },
+  { icon: "time", labelKey: "Hours", href: ROUTES.SETTINGS_BRANCH_DETAILS, badgeIcon: "edit" },
   { icon: "payments", labelKey: "Payments", href: ROUTES.PAYMENTS },
   {
     icon: "branch",
@@ -32,11 +34,15 @@ const listQuickActions = (branchId: string | undefined): QuickAction[] => [
 
 export function QuickActionsRow() {
   const { t } = useTranslation();
-  const branchId = useAppStore((state) => state.currBranch?.branchId);
+  const branchId = useAppStore((state) => state.currBranch?.branchId) ?? "";
+  const canOpen = useCanOpen();
+  const open = QUICK_ACTIONS.filter(({ href, badgeIcon }) =>
+    canOpen(href, badgeIcon === "plus" ? "add" : "see"),
+  );
   return (
     <div className={styles.row}>
-      {listQuickActions(branchId).map(({ icon, labelKey, href, badgeIcon }) => (
-        <Link key={labelKey} to={href} draggable={false} className={styles.tile}>
+      {open.map(({ icon, labelKey, href, badgeIcon }) => (
+        <Link key={labelKey} to={fillBranch(href, branchId)} draggable={false} className={styles.tile}>
           <span className={styles.disc}>
             <Icon iconName={icon} color="brand" />
             {badgeIcon && (

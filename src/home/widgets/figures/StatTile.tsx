@@ -6,6 +6,7 @@ import { StatCard } from "../../../design-system/display/cards/StatCard.tsx";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import type { Reading } from "../../records/Reading.ts";
+import { useCanOpen } from "../../records/useCanOpen.ts";
 import { isAwaited, ReadingTrouble } from "../Answered.tsx";
 
 export interface StatTileProps<Data> {
@@ -30,12 +31,18 @@ export function StatTile<Data>({
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { timeZone } = useTimeZone();
+  const canOpen = useCanOpen();
   const { data, readAt } = reading;
   const unknown = isAwaited(reading) ? (
     <Skeleton skeletonWidthPercentage={50} style={{ height: "1lh" }} />
   ) : (
     "-"
   );
+  function open() {
+    const { path, state } = leadsTo();
+    void navigate(path, { state });
+  }
+
   return (
     <StatCard
       value={data === undefined ? unknown : figure(data, { timestamp: readAt, timeZone })}
@@ -44,11 +51,8 @@ export function StatTile<Data>({
       iconName={iconName}
       isSpacious
       quickActionIconName="add"
-      onQuickAction={() => void navigate(addAt)}
-      onCardPress={() => {
-        const { path, state } = leadsTo();
-        void navigate(path, { state });
-      }}
+      {...(canOpen(addAt, "add") && { onQuickAction: () => void navigate(addAt) })}
+      {...(canOpen(leadsTo().path) && { onCardPress: open })}
     />
   );
 }

@@ -1,0 +1,22 @@
+import { useCallback } from "react";
+import { matchRoutes } from "react-router";
+import { PERMISSION_LEVEL } from "../../../contracts/permissions.ts";
+import { ROUTE_METADATA } from "../../core/addresses/ROUTE_METADATA.ts";
+import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { findPageLevel } from "../../core/permissions/accessLevels.ts";
+import { useAppStore } from "../../core/session/AppContext.ts";
+
+const PAGES = Object.values(ROUTES).map((path) => ({ path }));
+
+/** Gives a function that says whether the member may open a page of the dashboard, and there do what they came for. */
+export function useCanOpen() {
+  const permission = useAppStore((state) => state.evaluatedPermission);
+  return useCallback(
+    (address: string, purpose: "see" | "add" = "see"): boolean => {
+      const page = matchRoutes(PAGES, address)?.[0]?.route.path;
+      const level = findPageLevel(page && ROUTE_METADATA[page].resourceType, permission);
+      return level >= (purpose === "add" ? PERMISSION_LEVEL.EDIT : PERMISSION_LEVEL.VIEW);
+    },
+    [permission],
+  );
+}
