@@ -1,12 +1,17 @@
+import type { TFunction } from "i18next";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Payment } from "../../../contracts/records/Payment.ts";
+import { describeFailure } from "../../core/services/describeFailure.ts";
+import { OutcomeUnknown } from "../../core/services/lostAnswers.ts";
+import type { ToastItem } from "../../core/toasts/ToastItem.ts";
 import { Button } from "../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { Stack } from "../../design-system/layout/Stack.tsx";
 import { TessaroConfirmProceedModal } from "../../design-system/overlays/TessaroConfirmProceedModal.tsx";
 import { ToastBanner } from "../../design-system/toasts/ToastBanner.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
+import { useGlobalToasts } from "../../shell/frame/useGlobalToasts.ts";
 import { formatPaymentId } from "../records/paymentTexts.ts";
 import { type PaymentOutcomes, type PaymentRemoval, usePaymentWrites } from "../records/usePaymentWrites.ts";
 
@@ -16,15 +21,20 @@ export interface ConfirmPaymentRemovalDialogProps {
   /** Those at its opening count, whatever the list does meanwhile. */
   payments: readonly Payment[];
   onClose: () => void;
-  /** Tells the person what became of them. The cache is up to date by then. */
-  onFinished: (operation: PaymentRemoval, outcomes: PaymentOutcomes) => void;
+  /** What the person reads once all of them are voided or deleted. */
+  describeSuccess: (operation: PaymentRemoval) => Pick<ToastItem, "title" | "children">;
+  onDeleted?: () => void;
 }
 
-/** Asks before payments are voided or deleted, and then does it. */
+/** The outcome of the next try takes the place of a failure that still shows. */
+const TOAST_ID = "payment-removal";
+
+/** Asks before payments are voided or deleted, does it, and tells the outcome on whatever page the person is by then. */
 export function ConfirmPaymentRemovalDialog(props: ConfirmPaymentRemovalDialogProps) {
-  const { operation, payments, onClose, onFinished } = props;
+  const { operation, payments, onClose, describeSuccess, onDeleted } = props;
   const { t } = useTranslation();
   const { runPaymentOperation } = usePaymentWrites();
+  const { addToast, removeToast } = useGlobalToasts();
   const [asked, setAsked] = useState({ operation, payments, isOpen: operation !== null });
   if (operation && (!asked.isOpen || operation !== asked.operation)) {
     setAsked({ operation, payments, isOpen: true });
@@ -34,9 +44,14 @@ export function ConfirmPaymentRemovalDialog(props: ConfirmPaymentRemovalDialogPr
 
   async function proceed() {
     if (!operation) return;
-    const outcomes = await runPaymentOperation(operation, asked.payments);
+    const { done, failed } = await runPaymentOperation(operation, asked.payments);
     onClose();
-    onFinished(operation, outcomes);
+    const toast = { toastId: TOAST_ID, dismissOnRouteChange: false };
+    removeToast(TOAST_ID);
+    if (failed.length > 0) return addToast({ ...toast, ...describeFailures(t, operation, failed) });
+    if (done.length === 0) return;
+    addToast({ ...toast, color: "success", iconName: "successful", ...describeSuccess(operation) });
+    if (operation === "delete") onDeleted?.();
   }
 
   const isVoid = asked.operation === "void";
@@ -70,4 +85,21 @@ export function ConfirmPaymentRemovalDialog(props: ConfirmPaymentRemovalDialogPr
       </Stack>
     </TessaroConfirmProceedModal>
   );
+}
+
+/** Names the payments that were not voided or deleted, on a line for each reason. It stays until it is closed. */
+function describeFailures(t: TFunction, operation: PaymentRemoval, failed: PaymentOutcomes["failed"]) {
+  const idsByReason = new Map<string, string[]>();
+  for (const { payment, failure } of failed) {
+    const reason = describeFailure(failure);
+    idsByReason.set(reason, [...(idsByReason.get(reason) ?? []), formatPaymentId(payment.paymentId)]);
+  }
+  const isUnknown = failed.every(({ failure }) => failure instanceof OutcomeUnknown);
+  const failedTitle = operation === "void" ? "PaymentVoidError" : "PaymentDeleteError";
+  return {
+    variant: "banner",
+    color: "danger",
+    title: t(isUnknown ? "ErrorOccurred" : failedTitle),
+    children: [...idsByReason].map(([reason, ids]) => `${ids.join(", ")}: ${reason}`).join("\n"),
+  } as const;
 }

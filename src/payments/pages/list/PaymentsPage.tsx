@@ -42,7 +42,7 @@ export const PaymentsPage = () => (
 function Payments() {
   const { t } = useTranslation();
   const navigate = useNavigate();
-  const { page, menuItems, dialog, closeDialog, tellOutcomes } = usePaymentsPage();
+  const { page, menuItems, dialog, closeDialog } = usePaymentsPage();
   const { kind, payments = [] } = dialog ?? {};
   const isRemoval = kind === "void" || kind === "delete";
   const Dialog = kind && !isRemoval ? DIALOGS[kind] : undefined;
@@ -71,7 +71,9 @@ function Payments() {
         operation={isRemoval ? kind : null}
         payments={payments}
         onClose={closeDialog}
-        onFinished={tellOutcomes}
+        describeSuccess={(operation) => ({
+          title: t(operation === "void" ? "FieldUpdated" : "FieldDeleted", { field: t("Payment") }),
+        })}
       />
       {Dialog && <Dialog payments={payments} onClose={closeDialog} />}
     </PageLayout>

@@ -12,8 +12,7 @@ import { useCollectionStore } from "../../../design-system/collection/store/Tabl
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
 import { mayDeleteAll, mayVoidAll } from "../../records/paymentRights.ts";
 import { usePaymentViewer } from "../../records/usePaymentViewer.ts";
-import type { PaymentOutcomes, PaymentRemoval } from "../../records/usePaymentWrites.ts";
-import { createRemovalFailureToast, REMOVAL_TOAST_ID } from "../../widgets/createRemovalFailureToast.ts";
+import type { PaymentRemoval } from "../../records/usePaymentWrites.ts";
 import { usePaymentTableColumns } from "../../widgets/usePaymentTableColumns.ts";
 import { usePaymentsTableQuery } from "./usePaymentsTableQuery.ts";
 
@@ -59,11 +58,6 @@ export function usePaymentsPage() {
     if (paid.length > 0) setDialog({ kind: paid.length === 1 ? "buyer" : "confirmation", payments: paid });
     else addToast({ toastId: "none-paid", color: "information", title: t("OnlyPaidPaymentsInvoiced") });
   }
-  function tellOutcomes(operation: PaymentRemoval, { done, failed }: PaymentOutcomes) {
-    const title = t(operation === "void" ? "FieldUpdated" : "FieldDeleted", { field: t("Payment") });
-    if (failed.length > 0) addToast(createRemovalFailureToast(operation, failed));
-    else if (done.length > 0) addToast({ toastId: REMOVAL_TOAST_ID, color: "success", title });
-  }
 
   const opens = (kind: OpenDialog["kind"]) => () => setDialog({ kind, payments });
   const menuItems: MenuItem[] = [
@@ -99,18 +93,19 @@ export function usePaymentsPage() {
       onClick: startEInvoice,
     },
   ];
-  return { page, menuItems, dialog, closeDialog: () => setDialog(undefined), tellOutcomes };
+  return { page, menuItems, dialog, closeDialog: () => setDialog(undefined) };
 }
 
 /** A report's link names its period by two dates, and a customer's profile the customer. */
 function readFilters(address: URLSearchParams): FilterToken[] {
   const dates = /^(\d{4}-\d\d-\d\d),(\d{4}-\d\d-\d\d)$/.exec(address.get("createdAt") ?? "");
   const period = dates?.slice(1).join(" - ");
-  const customerName = address.get("customerName");
+  const customerId = address.get("customerId");
+  const valueLabel = address.get("customerName") ?? undefined;
   return [
     ...(period && readDateRange(period, "UTC")
       ? [{ propertyKey: "createdBetween", operator: "=", value: period }]
       : []),
-    ...(customerName ? [{ propertyKey: "customerName", operator: ":", value: customerName }] : []),
+    ...(customerId ? [{ propertyKey: "customerId", operator: "=", value: customerId, valueLabel }] : []),
   ];
 }
