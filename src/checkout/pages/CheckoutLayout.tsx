@@ -2,7 +2,6 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { matchPath, Outlet, useLocation, useNavigate } from "react-router";
 import { useStore } from "zustand";
-import { PERMISSION_LEVEL } from "../../../contracts/permissions.ts";
 import type { Branch } from "../../../contracts/records/Branch.ts";
 import type { Business } from "../../../contracts/records/Business.ts";
 import { isActive } from "../../catalogue/records/rules.ts";
@@ -13,11 +12,12 @@ import { useRewardPrograms } from "../../catalogue/records/useRewardPrograms.ts"
 import { useServices } from "../../catalogue/records/useServices.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useHaptics } from "../../core/device/useHaptics.ts";
-import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
-import { useAccessControl, useCanUserAccessThisPage } from "../../core/permissions/useAccess.ts";
+import { useCanUserAccessThisPage } from "../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { ToastStack } from "../../design-system/toasts/ToastStack.tsx";
 import { useBluetoothPrinter } from "../../devices/records/useBluetoothPrinter.ts";
+import { findListRights } from "../../payments/records/paymentRights.ts";
+import { usePaymentViewer } from "../../payments/records/usePaymentViewer.ts";
 import { PageLayout } from "../../shell/header/PageLayout.tsx";
 import { refreshAfterSale } from "../records/payment/refreshAfterSale.ts";
 import { usePosSettings } from "../records/usePosSettings.ts";
@@ -103,11 +103,11 @@ function useTillStore({ business, branch }: TillProps): TessaroCheckoutStore {
   const queryClient = useQueryClient();
   const haptics = useHaptics();
   const { handleKickDrawer } = useBluetoothPrinter();
-  const { permissionLevel } = useAccessControl({ resourceType: RESOURCE_TYPE.PAYMENT });
+  const { seesAll } = findListRights(usePaymentViewer());
   const checkoutCallbacksRef = useRef<CheckoutCallbacks>({});
   useEffect(() => {
     checkoutCallbacksRef.current = {
-      seesAllPayments: permissionLevel >= PERMISSION_LEVEL.VIEW,
+      seesAllPayments: seesAll,
       onCashPaymentCompleted: () => void handleKickDrawer(),
       onPaymentSubmitted(payment) {
         refreshAfterSale(queryClient, payment);

@@ -1,41 +1,39 @@
 import { useQuery } from "@tanstack/react-query";
 import { LIST_OPERATOR } from "../../../contracts/lists.ts";
-import { PERMISSION_LEVEL } from "../../../contracts/permissions.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
-import { useAccessControl } from "../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { callListAllPayments } from "../../payments/records/paymentCalls.ts";
+import { findListRights } from "../../payments/records/paymentRights.ts";
+import { usePaymentViewer } from "../../payments/records/usePaymentViewer.ts";
 
 const NONE: Payment[] = [];
 
 /** The current branch's payments of this month, as far as the member may see them. */
 export function usePaymentsThisMonth({ isReadAnew = false } = {}) {
-  const { business, currUser } = useAppContext();
-  const businessId = business?.businessId;
+  const businessId = useAppContext().business?.businessId;
   const branchId = useAppStore((state) => state.currBranch?.branchId);
   const { startOfMonth, endOfMonth } = useTimeZone();
-  const seesAll = useMayView(RESOURCE_TYPE.PAYMENT);
-  const seesOwn = useMayView(RESOURCE_TYPE.PAYMENT_SELF);
-  const onlyOf = !seesAll && seesOwn ? currUser?.userId : undefined;
+  const { canView, ownUserId } = findListRights(usePaymentViewer());
 
   const query = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.REALTIME],
     ...(isReadAnew && { refetchOnMount: "always" }),
-    queryKey: [...QUERY_KEYS.dashboard.paymentsThisMonth(branchId, businessId), onlyOf ?? "all"],
+    queryKey: [...QUERY_KEYS.dashboard.paymentsThisMonth(branchId, businessId), ownUserId ?? "all"],
     queryFn: () =>
       callListAllPayments({
         businessId: businessId ?? "",
         branchId,
         fromDateTime: startOfMonth(nowInSeconds()),
         toDateTime: endOfMonth(nowInSeconds()),
-        filters: onlyOf ? [{ key: "memberIds", operator: LIST_OPERATOR.CONTAINS, value: onlyOf }] : undefined,
+        filters: ownUserId
+          ? [{ key: "memberIds", operator: LIST_OPERATOR.CONTAINS, value: ownUserId }]
+          : undefined,
       }),
-    enabled: Boolean(businessId && branchId) && (seesAll || seesOwn),
+    enabled: Boolean(businessId && branchId) && canView,
     // A month of sales is too much for the device's storage.
     meta: { cache: false },
   });
@@ -46,9 +44,6 @@ export function usePaymentsThisMonth({ isReadAnew = false } = {}) {
     refetchRecentlyUpdatedBookingStatus: query.refetch,
     isLoading: query.isLoading,
     error: query.error,
-    canViewPayments: seesAll || seesOwn,
+    canViewPayments: canView,
   };
 }
-
-const useMayView = (resourceType: RESOURCE_TYPE) =>
-  useAccessControl({ resourceType }).permissionLevel >= PERMISSION_LEVEL.VIEW;

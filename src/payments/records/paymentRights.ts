@@ -41,5 +41,9 @@ export const mayDeleteAll = (viewer: PaymentViewer, payments: readonly Payment[]
     (payment) => payment.status === PAYMENT_STATUS.CANCELLED && findPaymentRights(viewer, payment).canDelete,
   );
 
-export const seesOnlyOwnPayments = ({ permissions }: PaymentViewer): boolean =>
-  (permissions?.payment ?? NO_ACCESS) < VIEW && (permissions?.payment_self ?? NO_ACCESS) >= VIEW;
+/** What the member's lists hold of the branch: all payments, their own alone (`ownUserId`), or none. */
+export function findListRights({ userId, permissions }: PaymentViewer) {
+  const seesAll = (permissions?.payment ?? NO_ACCESS) >= VIEW;
+  const seesOwn = (permissions?.payment_self ?? NO_ACCESS) >= VIEW;
+  return { seesAll, canView: seesAll || seesOwn, ownUserId: seesAll ? undefined : userId };
+}

@@ -2,16 +2,13 @@ import { useQuery } from "@tanstack/react-query";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { isForbidden, isNotFound } from "../../core/services/takeAnswer.ts";
+import { isNotFound } from "../../core/services/takeAnswer.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { callGetPayment } from "./paymentCalls.ts";
-import { seesOnlyOwnPayments } from "./paymentRights.ts";
-import { usePaymentViewer } from "./usePaymentViewer.ts";
 
-/** One payment. Its data is null when the service knows none with that id, or none among the member's own. */
+/** One payment. Its data is null when the service knows none with that id. */
 export function usePaymentQuery(paymentId: string | undefined) {
   const { business, currUser } = useAppContext();
-  const seesOnlyOwn = seesOnlyOwnPayments(usePaymentViewer());
   return useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
     queryKey: QUERY_KEYS.paymentDetails.payment(paymentId, business?.businessId, currUser?.userId),
@@ -20,7 +17,7 @@ export function usePaymentQuery(paymentId: string | undefined) {
         const payment = await callGetPayment({ paymentId: paymentId ?? "" });
         return payment?.paymentId ? payment : null;
       } catch (failure) {
-        if (isNotFound(failure) || (seesOnlyOwn && isForbidden(failure))) return null;
+        if (isNotFound(failure)) return null;
         throw failure;
       }
     },

@@ -2,17 +2,15 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "react-i18next";
 import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
-import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { logger } from "../../../core/logging/logger.ts";
-import { RESOURCE_TYPE } from "../../../core/permissions/RESOURCE_TYPE.ts";
-import { useAccessControl } from "../../../core/permissions/useAccess.ts";
 import { describeFailure } from "../../../core/services/describeFailure.ts";
-import { useAppContext } from "../../../core/session/AppContext.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { createFailureToast } from "../../../design-system/toasts/createFailureToast.ts";
+import { findPaymentRights } from "../../../payments/records/paymentRights.ts";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import { voidPayment } from "../../../payments/records/paymentWrites.ts";
+import { usePaymentViewer } from "../../../payments/records/usePaymentViewer.ts";
 import { useGlobalToasts } from "../../../shell/frame/useGlobalToasts.ts";
 import { refreshAfterSale } from "../../records/payment/refreshAfterSale.ts";
 import { signSale } from "../../records/payment/saleWrites.ts";
@@ -23,9 +21,7 @@ export function useVoidAndReopen(payment: Payment) {
   const store = useCheckoutStoreApi();
   const queryClient = useQueryClient();
   const { addToast } = useGlobalToasts();
-  const userId = useAppContext().currUser?.userId ?? "";
-  const mayEditAll = useMayEdit(RESOURCE_TYPE.PAYMENT);
-  const mayEditOwn = useMayEdit(RESOURCE_TYPE.PAYMENT_SELF) && payment.memberIds?.includes(userId);
+  const { canEdit } = findPaymentRights(usePaymentViewer(), payment);
 
   async function voidAndReopen(): Promise<void> {
     try {
@@ -47,7 +43,7 @@ export function useVoidAndReopen(payment: Payment) {
     }
   }
   return {
-    canVoid: payment.status === PAYMENT_STATUS.PAID && Boolean(mayEditAll || mayEditOwn),
+    canVoid: payment.status === PAYMENT_STATUS.PAID && canEdit,
     voidAndReopen,
   };
 }
@@ -81,6 +77,3 @@ export function useUpdatePaymentSignature(payment: Payment, onSaved: () => void)
   });
   return { saveSignature: mutate, isSaving: isPending };
 }
-
-const useMayEdit = (resourceType: RESOURCE_TYPE) =>
-  useAccessControl({ resourceType }).permissionLevel >= PERMISSION_LEVEL.EDIT;

@@ -10,7 +10,7 @@ export interface PaymentDetailsContext {
   store: PaymentDetailsStore;
   /** Null until it has been read, and where there is none to show. */
   payment: Payment | null;
-  /** There is no such payment, or none among the member's own. A failed reading does not say so. */
+  /** There is no such payment. A failed reading does not say so. */
   isDeleted: boolean;
   error: Error | null;
   refetch: () => unknown;

@@ -8,19 +8,19 @@ import { useListQuery } from "../../../design-system/collection/page/useListQuer
 import { useCollectionState } from "../../../design-system/collection/store/TableStoreContext.ts";
 import { describePaymentsList } from "../../records/describePaymentsList.ts";
 import { callListPayments } from "../../records/paymentCalls.ts";
-import { seesOnlyOwnPayments } from "../../records/paymentRights.ts";
+import { findListRights } from "../../records/paymentRights.ts";
 import { usePaymentViewer } from "../../records/usePaymentViewer.ts";
 
 /** The current branch's payments that match the search and the filters of the nearest collection. */
 export function usePaymentsTableQuery({ enabled }: { enabled: boolean }) {
   const businessId = useAppContext().business?.businessId ?? "";
   const branchId = useAppStore((state) => state.currBranch?.branchId) ?? "";
-  const viewer = usePaymentViewer();
+  const { ownUserId } = findListRights(usePaymentViewer());
   const { filters, filterKey, readWindow } = describePaymentsList({
     filterQuery: useCollectionState((state) => state.ec_filterQuery),
     filterText: useCollectionState((state) => state.ec_filterText),
     timeZone: useTimeZone().timeZone,
-    ownUserId: seesOnlyOwnPayments(viewer) ? viewer.userId : undefined,
+    ownUserId,
   });
   return useListQuery<Payment>({
     queryKey: QUERY_KEYS.paymentsTable.table(businessId, filterKey),

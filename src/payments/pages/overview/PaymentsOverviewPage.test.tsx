@@ -9,7 +9,7 @@ import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.ts
 import { sendPayment } from "../../records/paymentWrites.ts";
 import { PaymentsOverviewPage } from "./PaymentsOverviewPage.tsx";
 
-test("a member with a right on her own payments sees the latest 15 of them, without figures and commission", async () => {
+test("a branch administrator with a right on her own payments sees the latest 15 of them, without figures and commission", async () => {
   await page.viewport(5200, 1200);
   await clearDevice();
   await signIn("aisyah");
@@ -17,7 +17,7 @@ test("a member with a right on her own payments sees the latest 15 of them, with
   for (const userId of [...Array<string>(16).fill("aisyah"), "hafiz"]) {
     await sendPayment({ ...sale, paymentId: "create", memberIds: [userId], note: `By ${userId}` }, "CREATE");
   }
-  const permission = { permissions: { payment_self: 1, reporting_self: 1 } } as const;
+  const permission = { isBranchAdmin: true, permissions: { payment_self: 1, reporting_self: 1 } } as const;
   const { getByText } = await drawInSalon(<PaymentsOverviewPage />, { permission });
   await expect.poll(() => getByText("By aisyah").elements()).toHaveLength(15);
   await expect.element(getByText("Contains redemption")).toBeVisible();
