@@ -14,7 +14,7 @@ export interface BreakdownEntry {
 }
 
 interface BreakdownLines {
-  /** From the subtotal on. */
+  /** From the subtotal on. Whatever makes the bill smaller has a minus. */
   bill: BreakdownEntry[];
   /** Without the rounding. */
   total: number;
@@ -43,9 +43,9 @@ function listCurrentLines(payment: Payment, t: TFunction): BreakdownLines {
           discountName || "Discount",
           (discountType !== VALUE_TYPE.Amount && discountRate) || undefined,
         ),
-        amount: discountAmount,
+        amount: 0 - (discountAmount ?? 0),
       })),
-      ...(points > 0 ? [{ title: t("REWARD_PTS"), amount: points }] : []),
+      ...(points > 0 ? [{ title: t("REWARD_PTS"), amount: -points }] : []),
       ...billWideCharges.map(({ chargeName, chargeType, chargeRate, chargeAmount }) => ({
         title: writeTitle(
           t,
@@ -59,7 +59,7 @@ function listCurrentLines(payment: Payment, t: TFunction): BreakdownLines {
         amount: taxAmount,
       })),
       { title: t("Rounding"), amount: payment.rounding },
-      ...(previous > 0 ? [{ title: t("PreviousPaidAmount"), amount: previous }] : []),
+      ...(previous > 0 ? [{ title: t("PreviousPaidAmount"), amount: -previous }] : []),
     ],
     total: roundAmount((payment.totalIncludingTax ?? 0) - points),
     paid: [

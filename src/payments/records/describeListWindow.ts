@@ -1,4 +1,3 @@
-import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { getDateRangeFromTokens } from "../../design-system/collection/logic/dateFilters.ts";
 import type { FilterToken } from "../../design-system/collection/logic/FilterQuery.ts";
 import type { FilteringProperty } from "../../design-system/filter/FilteringProperty.ts";
@@ -12,8 +11,8 @@ export const CREATED_AT_FILTER: FilteringProperty = {
 };
 
 /**
- * The time that a list is asked for: the range of the first property that is filtered by, else all up to now. Now is
- * taken at each reading and is no part of the key, or a reload would miss the latest sale.
+ * The time that a list is asked for: the range of the first property that is filtered by, else all, also what is dated
+ * ahead. A range may end now, which is taken at each reading and is no part of the key.
  */
 export function describeListWindow(
   tokens: readonly FilterToken[],
@@ -27,7 +26,7 @@ export function describeListWindow(
       const [range] = propertyNames.flatMap(
         (propertyName) => getDateRangeFromTokens({ tokens: dates, propertyName, timeZone }) ?? [],
       );
-      return { fromDateTime: range?.start ?? 0, toDateTime: range?.end ?? nowInSeconds() };
+      return { fromDateTime: range?.start ?? 0, toDateTime: range?.end ?? Number.MAX_SAFE_INTEGER };
     },
   };
 }

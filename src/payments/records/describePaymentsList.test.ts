@@ -53,14 +53,13 @@ test.each([
   expect(filterKey).not.toBe(describeList([]).filterKey);
 });
 
-test.each<[FilterToken[]]>([[[]], [[token("createdBetween", "P_7D")]]])(
-  "%j ends now at each reading, under one key",
-  (tokens) => {
-    vi.useFakeTimers({ now: MAY_FIRST * 1000 });
-    onTestFinished(() => void vi.useRealTimers());
-    const { filterKey, readWindow } = describeList(tokens);
-    vi.advanceTimersByTime(60_000);
-    expect(readWindow().toDateTime).toBe(MAY_FIRST + 60);
-    expect(describeList(tokens).filterKey).toBe(filterKey);
-  },
-);
+test("the past seven days end now at each reading, under one key, and without a date the list has no end", () => {
+  vi.useFakeTimers({ now: MAY_FIRST * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
+  const tokens = [token("createdBetween", "P_7D")];
+  const { filterKey, readWindow } = describeList(tokens);
+  vi.advanceTimersByTime(60_000);
+  expect(readWindow().toDateTime).toBe(MAY_FIRST + 60);
+  expect(describeList(tokens).filterKey).toBe(filterKey);
+  expect(describeList([]).readWindow()).toEqual({ fromDateTime: 0, toDateTime: Number.MAX_SAFE_INTEGER });
+});

@@ -68,6 +68,13 @@ export const sumLines = (lines: readonly SubPayment[]): number =>
 export const getPayableTotal = ({ totalIncludingTax, rounding }: Payment): number =>
   roundAmount((totalIncludingTax ?? 0) + (rounding ?? 0));
 
+/** A changed split has to pay the bill. One that never did stays as it was recorded. */
+export const maySaveSplit = (recorded: Payment, lines: readonly SubPayment[] = []): boolean =>
+  !findMismatch(recorded, lines) || writeSplit(lines) === writeSplit(recorded.payments);
+
+const writeSplit = (lines: readonly SubPayment[] = []) =>
+  lines.map(({ paymentMethod, total }) => `${paymentMethod} ${total ?? 0}`).join();
+
 /** Undefined while the lines pay the bill to within a cent. */
 export function findMismatch(payment: Payment, lines: readonly SubPayment[]) {
   const expected = getPayableTotal(payment);

@@ -9,13 +9,14 @@ import { recalculateCommissions, sumPayouts } from "./paymentCommissions.ts";
 import {
   findMismatch,
   findPointsRate,
+  maySaveSplit,
   withAmount,
   withCashTendered,
   withMethod,
   withStoredValue,
 } from "./paymentLines.ts";
 import { computeRewardPointsSummary } from "./paymentRewardPoints.ts";
-import { findPaymentRights, mayDeleteAll, mayVoidAll } from "./paymentRights.ts";
+import { findListRights, findPaymentRights, mayDeleteAll, mayVoidAll } from "./paymentRights.ts";
 
 const { withPoints, withDeposit } = listKnownDay(1_800_000_000);
 
@@ -39,6 +40,26 @@ test.each([
   expect(mayDeleteAll(viewer, [{ ...withPoints, memberIds: ["me"] }])).toBe(false);
   const elsewhere: Payment = { paymentId: "2", branchId: "far", memberIds: ["you"] };
   expect(findPaymentRights(viewer, elsewhere).canView).toBe(false);
+  const { canView, ownUserId } = findListRights(viewer);
+  expect([canView, ownUserId === undefined]).toEqual([own !== "", others !== ""]);
+});
+
+test("a changed split has to pay the bill, and one that never did may stay", () => {
+  const lines = withPoints.payments ?? [];
+  const [points, cash = { id: "2" }] = lines;
+  const short = [points, withAmount(cash, 1)].flatMap((line) => line ?? []);
+  const card = { ...withAmount(cash, 101.85), id: "3", paymentMethod: "CARD" };
+  expect([lines, short, [...short, card]].map((split) => maySaveSplit(withPoints, split))).toEqual([
+    true,
+    false,
+    true,
+  ]);
+  const recorded = { ...withPoints, payments: short };
+  expect([short, lines, short.slice(1)].map((split) => maySaveSplit(recorded, split))).toEqual([
+    true,
+    true,
+    false,
+  ]);
 });
 
 test("a cash line gives change while more was tendered than it pays", () => {
@@ -125,12 +146,17 @@ const FIXED_AMOUNTS: Payment = {
 test.each([
   [
     withPoints,
-    "Subtotal 100, CustomDiscount 5, REWARD_PTS 10, Service charge @ 10.00% 9.5, SST @ 8.00% 8.36, Rounding -0.01",
+    "Subtotal 100, CustomDiscount -5, REWARD_PTS -10, Service charge @ 10.00% 9.5, SST @ 8.00% 8.36, Rounding -0.01",
     102.86,
     "CASH 102.85",
   ],
-  [withDeposit, "Subtotal 99.98, Rounding 0.02, PreviousPaidAmount 30", 69.98, "CARD 50, PROFILE_BALANCE 20"],
-  [FIXED_AMOUNTS, "Subtotal 0, Friends 7, SST 13.13, Rounding 0", 0, ""],
+  [
+    withDeposit,
+    "Subtotal 99.98, Rounding 0.02, PreviousPaidAmount -30",
+    69.98,
+    "CARD 50, PROFILE_BALANCE 20",
+  ],
+  [FIXED_AMOUNTS, "Subtotal 0, Friends -7, SST 13.13, Rounding 0", 0, ""],
   [LEGACY, "Subtotal 100, Discount @ 10.00% -10, Charge @ 5.00% 4.5, Rounding 0", 94.5, "CASH 94.5"],
 ])("the lines of breakdown %#", (payment, ...lines) => {
   const { bill, total, paid } = listBreakdownLines(payment, ((key: string) => key) as TFunction);

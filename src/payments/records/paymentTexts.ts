@@ -13,9 +13,9 @@ export function formatPaymentId(paymentId: string | null | undefined): string {
 export const formatPrice = (price: Price | null | undefined, currency?: string | null): string =>
   formatMoney(price?.amount, currency || price?.currency);
 
-/** The checkout names top-ups by a text key; every other item has a name of its own. */
+/** Top-ups and deposits are named by a text key; every other item has a name of its own. */
 export function translateItemName(name: string | null | undefined): string {
-  if (name === "CreditTopUp" || name === "BalanceTopUp") return i18next.t(name);
+  if (name === "CreditTopUp" || name === "BalanceTopUp" || name === "Deposit") return i18next.t(name);
   return name || "-";
 }
 

@@ -70,6 +70,8 @@ test("cash becomes card: a wrong sum is pointed out, a refusal keeps the edit, a
   expect(page.getByText(/does not match/).query()).toBeNull();
   await field("Amount").last().fill("100");
   await shows("Total does not match expected amount (RM 112.85). Difference: RM 2.85");
+  await button("Save").click();
+  await expect.element(button("Save")).toBeDisabled();
   await field("Amount").last().fill("102.85");
   await select(/^Cash/, "Card");
   await field("Notes").fill("By card");
@@ -103,6 +105,7 @@ test("the customer's points follow what the lines say was paid with them", async
   await choose("Edit");
   await field("Amount").first().fill("25");
   await shows("250 pts");
+  await field("Amount").last().fill("87.85");
   await button("Save").click();
   await shows("Customer reward points updated to 400 → 250");
 
@@ -306,10 +309,10 @@ test.each([
   expect(enabled().map(({ textContent }) => textContent)).toEqual(allowed);
 });
 
-test("a stylist does not see another's payment", async () => {
+test("a stylist does not see another's payment, and it is not called deleted", async () => {
   const { paymentId } = await record({ ...DAY.dayBefore, memberIds: ["meifong"] });
   await clearDevice();
   await signIn("hafiz");
   await open(paymentId, { permissions: { payment_self: 1 } });
-  await shows("Payment deleted");
+  await shows(/You don't have access/);
 });

@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import * as z from "zod/mini";
@@ -8,16 +9,24 @@ import { useField } from "../../../design-system/forms/useField.ts";
 import { useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
 import { useLateFailureToast } from "../../../shell/record/useLateFailureToast.ts";
 import { useSavedToast } from "../../../shell/record/useSavedToast.tsx";
+import { maySaveSplit } from "../../records/paymentLines.ts";
 import { usePaymentWrites } from "../../records/usePaymentWrites.ts";
 import { usePaymentDetails } from "./usePaymentDetails.ts";
 
 /** The whole record, whose date may be empty while somebody types. */
 type PaymentFormValues = Omit<Payment, "createdAt"> & { createdAt?: number | null };
 
-// Without a date the payment would leave every report.
-const SCHEMA = z.looseObject({
-  createdAt: z.number("PaymentDateRequired").check(z.positive("PaymentDateRequired")),
-});
+const describeSchema = (recorded: Payment) =>
+  z
+    .looseObject({
+      // Without a date the payment would leave every report.
+      createdAt: z.number("PaymentDateRequired").check(z.positive("PaymentDateRequired")),
+    })
+    .check(
+      z.refine(({ payments }) => maySaveSplit(recorded, payments as Payment["payments"]), {
+        path: ["payments"],
+      }),
+    );
 
 /** One form over the whole payment, into which every section of the page writes. */
 export function usePaymentEditForm(payment: Payment) {
@@ -28,10 +37,11 @@ export function usePaymentEditForm(payment: Payment) {
   const isShown = useIsShown();
   const saySaved = useSavedToast();
   const sayFailedLate = useLateFailureToast(t("Payment"));
+  useEffect(() => () => setIsEditing(false), [setIsEditing]);
 
   return useRecordForm<PaymentFormValues>({
     record: payment,
-    schema: SCHEMA,
+    schema: describeSchema(payment),
     isDisabled: isLegacyPayment || !canEdit,
     validatesAtOnce: true,
     async save({ changes: { createdAt, ...others } }) {
@@ -46,7 +56,7 @@ export function usePaymentEditForm(payment: Payment) {
       void navigate(buildPaymentDetailsLink({ id }), { replace: true });
     },
     onFailed(failure) {
-      setIsEditing(true);
+      if (isShown.current) setIsEditing(true);
       sayFailedLate(failure);
     },
     onCancel: () => setIsEditing(false),

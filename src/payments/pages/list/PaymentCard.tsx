@@ -39,7 +39,7 @@ function PaymentCard({ payment, options }: { payment: Payment; options: CardOpti
     ["status", t("statusPayment"), badge && <Badge key="status" {...badge} size="xsmall" />],
     [
       "createdAt",
-      t("createdAt"),
+      t("PaymentDate"),
       formatTime({ timestamp: createdAt, format: DATE_FORMAT.FRIENDLY_DATE_TIME }),
     ],
     ["totalCollection", t("TotalCollection"), formatMoney(totalCollection, currency || businessCurrency)],

@@ -40,7 +40,7 @@ async function sell(name: string, total: number, more?: Partial<Payment>): Promi
   return (await callPutPayment({ paymentId: "create", payment, options: { operation: "CREATE" } })).payment;
 }
 
-async function openList(permission: Partial<EvaluatedPermission> = OWNER, address?: string) {
+async function openList(permission: Partial<EvaluatedPermission> = OWNER, address?: string, tinId = "C1") {
   const screen = await drawMenu(
     <QueryClientProvider client={createTestClient()}>
       <div style={{ display: "grid", height: 800 }}>
@@ -53,7 +53,7 @@ async function openList(permission: Partial<EvaluatedPermission> = OWNER, addres
         businessId: SALON,
         name: "Seri Melati",
         currency: "myr",
-        regulatory: { malaysia: { tinId: "C1" } },
+        regulatory: { malaysia: { tinId } },
       },
       currUser: { userId: "aisyah", businessId: SALON, userEmail: "" },
     },
@@ -93,7 +93,7 @@ async function listDisabled() {
 
 test("the ticked payments are voided though another till has sold, and one that is not deleted stays ticked", async () => {
   const [ann, bob] = [await sell("Ann", 10), await sell("Bob", 20)];
-  await openList();
+  const { toasts, appStore } = await openList();
   await tick(ann, bob);
   expect(await listDisabled()).toEqual(["Delete"]);
   const later = await sell("Cy", 30);
@@ -102,17 +102,19 @@ test("the ticked payments are voided though another till has sold, and one that 
 
   await choose("Void");
   await button("Void").click();
-  await expect.element(page.getByText("Payment successfully updated")).toBeVisible();
+  await expect.poll(toasts).toEqual(["success Payment successfully updated"]);
   const stored = await Promise.all([ann, bob, later].map(callGetPayment));
   expect(stored.map(({ status }) => status)).toEqual(["CANCELLED", "CANCELLED", "PAID"]);
 
   await causeFault({ path: numberOf(bob), kind: "refuse", status: 409, body: { message: "Period closed" } });
   await choose("Delete");
   await button("Delete").click();
-  await expect.element(page.getByText(`${numberOf(bob)}: Period closed`)).toBeVisible();
   await expect.element(rowOf(ann)).not.toBeInTheDocument();
+  // She may be on another page by then.
+  expect(appStore.getState().globalToasts).toMatchObject([
+    { color: "danger", children: `${numberOf(bob)}: Period closed`, dismissOnRouteChange: false },
+  ]);
   await expect.element(rowOf(bob).getByRole("checkbox")).toBeChecked();
-  expect(page.getByText("Payment successfully deleted").query()).toBeNull();
 });
 
 test("a right on one's own payments voids no others, and alone shows no others", async () => {
@@ -216,6 +218,17 @@ test.each([
     expect(appStore.getState().globalToasts.at(-1)?.dismissOnRouteChange).toBe(false);
   },
 );
+
+test("nothing is sent to the tax authority for a business without a tax number of its own", async () => {
+  const payments = [await sell("Ann", 10), await sell("Bob", 20)];
+  const { toasts } = await openList(OWNER, undefined, "");
+  await tick(...payments);
+  await choose("E-Invoice");
+  const { sent } = watchCalls();
+  await button("Submit").click();
+  await expect.poll(toasts).toEqual(["danger Error"]);
+  expect(sent.filter(({ address }) => address.endsWith("submit-doc"))).toEqual([]);
+});
 
 test("the confirmation's total is the document's, and a lost answer is not called a failure", async () => {
   const payments = [

@@ -58,7 +58,7 @@ export function useEInvoiceSubmission(payments: readonly Payment[]) {
 
   async function submit(buyer?: Buyer): Promise<void> {
     if (isRunning.current) return;
-    if (buyer && !sellerTin) return say("danger", t("Error"), t("SellerTinNotProvided"));
+    if (!sellerTin) return say("danger", t("Error"), t("SellerTinNotProvided"));
     isRunning.current = true;
     setState({ isSubmitting: true });
     try {

@@ -9,18 +9,20 @@ import { ColumnLayout } from "../../../../design-system/display/layouts/ColumnLa
 import { LabelledValue } from "../../../../design-system/display/values/LabelledValue.tsx";
 import { ArrowLink } from "../../../../design-system/links/ArrowLink.tsx";
 import { Skeleton } from "../../../../design-system/loader/Skeleton.tsx";
+import { ReadingFailure } from "../../../../design-system/toasts/ReadingFailure.tsx";
 import { SectionCard } from "../SectionCard.tsx";
 
 export function PaymentAppointmentSection({ bookingId }: { bookingId: string }) {
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
-  const { data: booking, isLoading } = useBookingById(bookingId);
+  const { data: booking, isLoading, error, refetch } = useBookingById(bookingId);
   const date = (timestamp: number | undefined) =>
     formatTime({ timestamp, format: DATE_FORMAT.SHORT_FRIENDLY_DATE_TIME });
   return (
     <SectionCard title={t("Appointment")} iconName="appointment">
       {isLoading && <Skeleton size="large" skeletonWidthPercentage={80} skeletonMinHeight={100} />}
-      {!isLoading && !booking && <LabelledValue label={t("BookingId")}>{bookingId}</LabelledValue>}
+      <ReadingFailure failure={error} onRetry={refetch} />
+      {!isLoading && !booking && !error && <LabelledValue label={t("BookingId")}>{bookingId}</LabelledValue>}
       {booking && (
         <ColumnLayout columns={2} $variant="text-grid">
           <LabelledValue label={t("Date")}>{date(booking.startTime)}</LabelledValue>

@@ -28,11 +28,11 @@ import { BreakdownLine } from "../BreakdownLine.tsx";
 import { usePaymentField } from "../usePaymentEditForm.ts";
 import styles from "./summary.module.css";
 
-/** How the amount was split over the methods. Lines that do not add up are pointed out, and can still be saved. */
+/** How the amount was split over the methods. Lines that do not add up are pointed out, and saved only as they were recorded. */
 export function PaymentSplitEditor({ payment }: { payment: Payment }) {
   const { t } = useTranslation();
   const currency = useBusinessCurrency();
-  const { value: lines = [], onChange } = usePaymentField("payments");
+  const { value: lines = [], onChange, ref } = usePaymentField("payments");
   const pointsRate = findPointsRate(
     payment,
     useRewardPrograms().getRewardProgramById(payment.rewardProgramId),
@@ -57,12 +57,15 @@ export function PaymentSplitEditor({ payment }: { payment: Payment }) {
       </Button>
       <BreakdownLine title={t("Total")} amount={sumLines(lines)} preset="h5" />
       {mismatch && (
-        <Text role="status" $preset="pSmall" $colorTheme="danger">
-          {t("PaymentTotalMismatch", {
-            expected: formatMoney(mismatch.expected, currency),
-            difference: formatMoney(mismatch.difference, currency),
-          })}
-        </Text>
+        // A refused save leads here.
+        <div ref={ref} role="status" tabIndex={-1}>
+          <Text $preset="pSmall" $colorTheme="danger">
+            {t("PaymentTotalMismatch", {
+              expected: formatMoney(mismatch.expected, currency),
+              difference: formatMoney(mismatch.difference, currency),
+            })}
+          </Text>
+        </div>
       )}
     </Stack>
   );
