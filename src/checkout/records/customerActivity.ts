@@ -6,6 +6,8 @@ import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLIC
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { callListAllPayments } from "../../payments/records/paymentCalls.ts";
+import { findListRights, onlyOfMember } from "../../payments/records/paymentRights.ts";
+import { usePaymentViewer } from "../../payments/records/usePaymentViewer.ts";
 
 export interface CustomerAtBranch {
   businessId: string;
@@ -22,12 +24,17 @@ const selectCustomer = ({ customerId, ...branch }: CustomerAtBranch) => ({
   filters: [{ key: "customerId", operator: LIST_OPERATOR.EQUALS, value: customerId }],
 });
 
-export const useAllCustomerPayments = (at: CustomerAtBranch) =>
-  useQuery({
+export function useAllCustomerPayments(at: CustomerAtBranch) {
+  const { ownUserId } = findListRights(usePaymentViewer());
+  const { filters, ...request } = selectCustomer(at);
+  const key = QUERY_KEYS.customers.payments(at.businessId, at.branchId, at.customerId, 0, 0);
+  return useQuery({
     ...WHOLE_LIST,
-    queryKey: [...QUERY_KEYS.customers.payments(at.businessId, at.branchId, at.customerId, 0, 0), "all"],
-    queryFn: () => callListAllPayments({ ...selectCustomer(at), toDateTime: 0 }),
+    queryKey: [...key, ownUserId, "all"],
+    queryFn: () =>
+      callListAllPayments({ ...request, filters: [...filters, ...onlyOfMember(ownUserId)], toDateTime: 0 }),
   });
+}
 
 /** Up to a year ahead. */
 export const useAllCustomerBookings = (at: CustomerAtBranch) =>

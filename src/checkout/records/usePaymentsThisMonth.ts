@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query";
-import { LIST_OPERATOR } from "../../../contracts/lists.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
@@ -7,7 +6,7 @@ import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { callListAllPayments } from "../../payments/records/paymentCalls.ts";
-import { findListRights } from "../../payments/records/paymentRights.ts";
+import { findListRights, onlyOfMember } from "../../payments/records/paymentRights.ts";
 import { usePaymentViewer } from "../../payments/records/usePaymentViewer.ts";
 
 const NONE: Payment[] = [];
@@ -29,9 +28,7 @@ export function usePaymentsThisMonth({ isReadAnew = false } = {}) {
         branchId,
         fromDateTime: startOfMonth(nowInSeconds()),
         toDateTime: endOfMonth(nowInSeconds()),
-        filters: ownUserId
-          ? [{ key: "memberIds", operator: LIST_OPERATOR.CONTAINS, value: ownUserId }]
-          : undefined,
+        filters: onlyOfMember(ownUserId),
       }),
     enabled: Boolean(businessId && branchId) && canView,
     // A month of sales is too much for the device's storage.

@@ -1,5 +1,5 @@
 // What the payments list asks its service for.
-import { FREE_TEXT_SEARCH, LIST_OPERATOR, type ListFilter } from "../../../contracts/lists.ts";
+import { FREE_TEXT_SEARCH, type ListFilter } from "../../../contracts/lists.ts";
 import type { FilterQuery } from "../../design-system/collection/logic/FilterQuery.ts";
 import {
   getFilterCacheKey,
@@ -8,6 +8,7 @@ import {
   parseFreeTextSearchIntoFilter,
 } from "../../design-system/collection/logic/listFilters.ts";
 import { describeListWindow } from "./describeListWindow.ts";
+import { onlyOfMember } from "./paymentRights.ts";
 
 interface PaymentsSearch {
   filterQuery: FilterQuery;
@@ -39,7 +40,7 @@ export function describePaymentsList({ filterQuery, filterText, timeZone, ownUse
     ...parseFreeTextSearchIntoFilter({ filterText, propertyName: FREE_TEXT_SEARCH }),
     ...(getStringFiltersFromTokens({ tokens, propertyNames: TEXT_KEYS }) ?? []),
     ...(getNumberFiltersFromTokens({ tokens, propertyNames: ["amount"] }) ?? []),
-    ...(ownUserId ? [{ key: "memberIds", operator: LIST_OPERATOR.CONTAINS, value: ownUserId }] : []),
+    ...onlyOfMember(ownUserId),
   ];
   const { windowKey, readWindow } = describeListWindow(tokens, ["createdBetween", "createdAt"], timeZone);
   return { filters, filterKey: getFilterCacheKey(filters) + windowKey, readWindow };

@@ -1,4 +1,5 @@
 // What a member may do with one payment: by the right on all of the branch, or on their own if it lists them.
+import { LIST_OPERATOR, type ListFilter } from "../../../contracts/lists.ts";
 import { PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import { PERMISSION_LEVEL, type Permissions } from "../../../contracts/permissions.ts";
 import type { Branch } from "../../../contracts/records/Branch.ts";
@@ -41,9 +42,13 @@ export const mayDeleteAll = (viewer: PaymentViewer, payments: readonly Payment[]
     (payment) => payment.status === PAYMENT_STATUS.CANCELLED && findPaymentRights(viewer, payment).canDelete,
   );
 
-/** What the member's lists hold of the branch: all payments, their own alone (`ownUserId`), or none. */
+/** What the member's lists hold: all payments of the branch, their own alone (`ownUserId`), or none. */
 export function findListRights({ userId, permissions }: PaymentViewer) {
   const seesAll = (permissions?.payment ?? NO_ACCESS) >= VIEW;
   const seesOwn = (permissions?.payment_self ?? NO_ACCESS) >= VIEW;
   return { seesAll, canView: seesAll || seesOwn, ownUserId: seesAll ? undefined : userId };
 }
+
+/** What a list asks for so that it holds the payments of one member alone. */
+export const onlyOfMember = (userId: string | undefined): ListFilter[] =>
+  userId ? [{ key: "memberIds", operator: LIST_OPERATOR.CONTAINS, value: userId }] : [];
