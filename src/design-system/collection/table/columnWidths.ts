@@ -3,7 +3,7 @@ import type { CSSProperties } from "react";
 import type { TableColumn } from "../logic/TableColumn.ts";
 import type { ShownColumn } from "./layOutColumns.ts";
 
-export const DEFAULT_COLUMN_WIDTH = 200;
+export const DEFAULT_COLUMN_WIDTH = 220;
 const MIN_WIDTH = 50;
 const MAX_WIDTH = 500;
 
