@@ -36,7 +36,7 @@ export function HeaderTitle(props: HeaderTitleProps) {
       ) : (
         title
       )}
-      {hasIcon && (iconSlot ?? <Icon iconName={iconName} size="large" color="subtle" />)}
+      {hasIcon && (iconSlot ?? <Icon iconName={iconName} size="medium" color="subtle" />)}
       <HeaderCount {...props} />
     </div>
   );

@@ -75,7 +75,7 @@ test.each([820, 1440])("at %i px the page opens its search, and closing it reset
 const LONG_TITLE = "Sunting perbelanjaan berulang";
 
 test.each<HeaderVariant>(["default", "analytics", "form", "settings"])(
-  "in the %s form a long title shows whole, and the controls stay at the upper right",
+  "in the %s form a long title shows whole on the first line, and the controls stay at the upper right",
   async (variant) => {
     await page.viewport(640, 800);
     const { getByRole } = await draw({
@@ -91,6 +91,7 @@ test.each<HeaderVariant>(["default", "analytics", "form", "settings"])(
     expect(title.scrollHeight).toBeLessThanOrEqual(title.clientHeight);
     const { top, right } = getByRole("button", { name: "Quick controls" }).element().getBoundingClientRect();
     expect([top, right]).toEqual([30, 616]);
+    expect(title.getBoundingClientRect().top).toBeLessThan(top + 10);
   },
 );
 

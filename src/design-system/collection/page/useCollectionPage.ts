@@ -126,5 +126,6 @@ export function useCollectionPage<Item extends object>(description: PageDescript
 /** Of a list that could not be read nobody knows how long it is. */
 function countItems({ data, allCount, error }: ListSource<unknown>, selected: number, isWhole: boolean) {
   if (error && data.length === 0) return {};
-  return { selected, loaded: isWhole ? undefined : data.length, total: allCount };
+  const isLoaded = isWhole || data.length === allCount;
+  return { selected, loaded: isLoaded ? undefined : data.length, total: allCount };
 }
