@@ -104,12 +104,17 @@ journey.for(Object.entries(ALL_TROUBLES))(
       const { bookingId } = found(waiting[index]);
       await page.goto(`/appointments/calendar?bookingId=${bookingId}`);
       await expect(page.locator("[data-count=pending]")).toHaveText(String(waiting.length - index));
+      const notes = page.getByRole("textbox", { name: /^Notes/ });
+      await notes.fill("Half a no");
       await nameButton(dialog, name).click();
       await press(nameButton(page, "Notify"));
-      // The editor stays, with whatever was typed.
       await expect(dialog).toHaveCount(1);
+      await expect(notes).toHaveValue("Half a no");
       await expect(page.locator("[data-count=pending]")).toHaveText(String(waiting.length - index - 1));
       expect(bookings.get(businessId, bookingId)).toMatchObject({ audit: [{}, { action }], messages: [{}] });
+      await nameButton(page, "Show more").click();
+      await expect(page).toHaveURL(/details/);
+      await expect(notes).toHaveValue("Half a no");
     }
   },
 );

@@ -83,11 +83,11 @@ function withoutCarriedTimes({ values, changes, before, timeZone }: BookingSave)
   return replaceEqualDeep(carried, slot) === carried ? others : changes;
 }
 
-export const getBypassWarningOption = (branch: Branch | null | undefined): BypassWarningOption =>
+const getBypassWarningOption = (branch: Branch | null | undefined): BypassWarningOption =>
   branch?.schedulingSettings?.bypassWarningOption || branch?.bypassWarningOption || "askEachTime";
 
 /** Carts are compared as records: a newly built one is a change, whatever it holds. */
-export function checkCustomerNotificationPromptNeeded(
+function checkCustomerNotificationPromptNeeded(
   newValues: Partial<Booking> | null | undefined,
   previousValues: Partial<Booking> | null | undefined,
   branch: Branch | null | undefined,

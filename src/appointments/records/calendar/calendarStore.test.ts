@@ -149,6 +149,18 @@ test.for<[string, Partial<EventDrop>, Partial<Booking>]>([
   expect(toSave()).toMatchObject({ data, options: { operation: "UPDATE" } });
 });
 
+test("a repeating blocker that is dragged takes all its days along", () => {
+  const { actions, toSave } = open();
+  const rule = (date: string, weekday: string) =>
+    `DTSTART:${date}T100000Z\nRRULE:FREQ=WEEKLY;BYDAY=${weekday};INTERVAL=1`;
+  const blocker = { ...event, type: "Blocker", subType: "BranchBlocker" } as const;
+  actions.onEventDragEnd({
+    ...{ view: "MONTH", date: date.add({ days: 2 }) },
+    event: { ...blocker, rrule: rule("20250513", "TU") },
+  });
+  expect(toSave().data.rrule).toBe(rule("20250515", "TH"));
+});
+
 test("a duplicate has nothing of its source's past", () => {
   const { actions, toSave } = open();
   const past = {

@@ -8,7 +8,7 @@ import type { CalendarPreferences } from "../../../core/time/calendarPreferences
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { formatTimestamp } from "../../../core/time/timeTexts.ts";
 import { BOOKING_TYPE_TO_EVENT_TYPE } from "../../../core/values/bookingValues.ts";
-import { type DeviceBooking, NEW_BOOKING_ID } from "../BookingFormValues.ts";
+import { type DeviceBooking, isNewBooking } from "../BookingFormValues.ts";
 import { type EventColorContext, getEventColors } from "../getEventColors.ts";
 import { backfillAppointmentCartNames } from "../readBookingForm.ts";
 import { keyOfBooking } from "./expandRecurringEvent.ts";
@@ -61,15 +61,14 @@ export function buildEventTileProps(listed: DeviceBooking, context: TileContext)
 
 export function getEventTileTitles({ event, allServicesName }: { event: Booking; allServicesName: string }) {
   const smallTitleName = getEventTitle(event);
-  const namesCustomers =
-    !event.title && event.bookingId !== NEW_BOOKING_ID && kindOf(event) === EVENT_TYPE.Appointment;
+  const namesCustomers = !event.title && !isNewBooking(event) && kindOf(event) === EVENT_TYPE.Appointment;
   return { smallTitleName, bigTitleName: namesCustomers ? allServicesName : smallTitleName };
 }
 
 export function getEventTitle(event: Booking): string {
-  const { title, subType, bookingId } = event;
+  const { title, subType } = event;
   if (title || !subType) return title ?? "";
-  const isNew = bookingId === NEW_BOOKING_ID;
+  const isNew = isNewBooking(event);
   if (kindOf(event) === EVENT_TYPE.Blocker) return i18next.t(isNew ? "NewBlocker" : subType);
   if (kindOf(event) !== EVENT_TYPE.Appointment) return "";
   return isNew ? i18next.t("NewBooking") : getCustomerNames(event);

@@ -122,6 +122,20 @@ test("a blocker never asks; its end may be midnight but not before its start, an
   ]);
 });
 
+test("a repetition follows the date", async () => {
+  await begin("Blocker");
+  const repetition = page.getByRole("button", { name: /Recurring/ });
+  await repetition.click();
+  await page.getByRole("option", { name: /^every month on the/ }).click();
+  const day = page.getByRole("spinbutton", { name: /^day, Date/ });
+  const first = day.element().textContent;
+  await day.click();
+  await userEvent.keyboard("{ArrowUp}");
+  await expect.element(day).not.toMatchTextContent(first);
+  const shown = Number(day.element().textContent);
+  await expect.element(repetition).toMatchTextContent(new RegExp(`on the ${shown}[a-z]`));
+});
+
 test("a new booking whose answer was lost is not made again, even when it is changed before the next try", async () => {
   const startTime = await begin("Blocker");
   await causeFault({ path: "/bookings", kind: "cut" });
