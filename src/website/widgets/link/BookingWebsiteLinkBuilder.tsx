@@ -21,6 +21,8 @@ export interface BookingWebsiteLinkBuilderProps {
   description?: string;
   /** Without it there is no button for the QR code. */
   onViewQR?: () => void;
+  /** Called when somebody goes to the page that edits the website's looks, which may be this one. */
+  onLeave?: () => void;
   showActions?: boolean;
   /** Chosen until somebody chooses another one; the campaign may arrive late. */
   initialBranch?: Branch | null | undefined;
@@ -46,7 +48,7 @@ const PLATFORMS = [
 
 /** The link to the booking website, tagged so that its bookings can be traced back. */
 export function BookingWebsiteLinkBuilder(props: BookingWebsiteLinkBuilderProps) {
-  const { title, description, onViewQR, showActions = true, hideCampaignSelect } = props;
+  const { title, description, onViewQR, onLeave, showActions = true, hideCampaignSelect } = props;
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { business, branches } = useAppContext();
@@ -124,7 +126,10 @@ export function BookingWebsiteLinkBuilder(props: BookingWebsiteLinkBuilderProps)
             $size="small"
             $color="brand"
             iconName="customisation"
-            onPress={() => void navigate(ROUTES.SETTINGS_WEBSITE_APPEARANCE)}
+            onPress={() => {
+              onLeave?.();
+              void navigate(ROUTES.SETTINGS_WEBSITE_APPEARANCE);
+            }}
           >
             {t("CustomiseAppearance")}
           </SolidButton>

@@ -38,6 +38,7 @@ export function CustomerBookingWebsiteDialog({
           <BookingWebsiteLinkBuilder
             title={t("CustomerBookingWebsiteLink")}
             onViewQR={() => setView("qr")}
+            onLeave={() => overlay.setOpen(false)}
             initialBranch={branch}
             initialCampaign={campaign}
           />
