@@ -29,6 +29,8 @@ export function showMiniSite({ name, stored, servicesByTag }: MiniSite): void {
   }
 
   function show({ theme, serviceDisplayConfig, websiteClientSettings }: MiniprogramPreviewMessage): void {
+    // A token that was emptied is no longer in the theme.
+    document.documentElement.removeAttribute("style");
     for (const [token, value] of Object.entries(theme ?? {})) {
       document.documentElement.style.setProperty(`--${token}`, String(value ?? ""));
     }
