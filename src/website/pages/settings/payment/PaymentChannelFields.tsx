@@ -23,7 +23,7 @@ const CHANNELS = [
 export function PaymentChannelFields() {
   const { t } = useTranslation();
   const { value, onChange, isDisabled } =
-    useField<Record<string, OnlinePaymentChannel | null | undefined>>("p_online_channel");
+    useField<Record<string, OnlinePaymentChannel | undefined>>("p_online_channel");
   return (
     <Stack>
       <Text $preset="h5">{t("OnlinePaymentChannel")}</Text>
@@ -32,7 +32,7 @@ export function PaymentChannelFields() {
           <Checkbox
             description={t(channel.i18nDescription)}
             isSelected={value === channel.value}
-            onChange={(isSelected) => onChange(isSelected ? channel.value : null)}
+            onChange={(isSelected) => onChange(isSelected ? channel.value : undefined)}
             isDisabled={isDisabled}
           >
             {t(channel.i18nLabel)}
