@@ -5,15 +5,20 @@ import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
 import { settleWrite } from "../../core/services/lostAnswers.ts";
 import { businessApi } from "../../core/services/serviceClients.ts";
-import { takeBody } from "../../core/services/takeAnswer.ts";
+import { takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 
 type TextAddress = Pick<LongText, "businessId" | "purpose">;
 
 const LONG_TEXT = "/business/{businessId}/long-text/{purpose}";
 
-export const callGetLongText = async (path: TextAddress): Promise<LongText> =>
-  takeBody(businessApi.GET(LONG_TEXT, { params: { path }, headers: await getAuthHeaders() }));
+/** A service may answer nothing for a text that was never saved. */
+export async function callGetLongText(path: TextAddress): Promise<LongText> {
+  const stored = await takeAnswer(
+    businessApi.GET(LONG_TEXT, { params: { path }, headers: await getAuthHeaders() }),
+  );
+  return stored ?? { ...path, text: "" };
+}
 
 export const callPutLongText = async ({ text, ...path }: LongText): Promise<LongText> =>
   takeBody(

@@ -1,40 +1,30 @@
-// The two texts that customers agree to: one editor, described twice.
 import { useTranslation } from "react-i18next";
-import * as z from "zod/mini";
-import { LONG_TEXT_PURPOSE, type LongText } from "../../../../contracts/records/LongText.ts";
+import type { LongText } from "../../../../contracts/records/LongText.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { FormRichText } from "../../../design-system/forms/FormRichText.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { settingsPage } from "../../../settings/widgets/settingsPage.tsx";
+import { BOOKING_POLICY, DATA_PRIVACY, type Policy, policySchema } from "../../records/POLICIES.ts";
 import { usePolicySettings } from "../../records/usePolicySettings.ts";
 import { WebsiteFormPage } from "./WebsiteFormPage.tsx";
 
-const policySchema = z.looseObject({ text: z.optional(z.string()) });
-
-const BOOKING_POLICY = {
-  href: ROUTES.SETTINGS_WEBSITE_BOOKING_POLICY,
-  policy: LONG_TEXT_PURPOSE.orvellaClientBookingPolicy,
-  i18nTitle: "BookingPolicy",
-  i18nDescription: "BookingPolicyDesc",
-  i18nFormName: "BookingPolicy",
-  hidesLink: true,
-} as const;
-
-const DATA_PRIVACY = {
-  href: ROUTES.SETTINGS_WEBSITE_DATA_PRIVACY,
-  policy: LONG_TEXT_PURPOSE.orvellaClientPrivacyNotice,
-  i18nTitle: "DataPrivacy",
-  i18nDescription: "DataPrivacyDesc",
-  i18nFormName: "Policy",
-  hidesLink: false,
-} as const;
-
-export const WebsiteBookingPolicyPage = settingsPage(BOOKING_POLICY.href, () => (
-  <PolicyForm {...BOOKING_POLICY} />
+export const WebsiteBookingPolicyPage = settingsPage(ROUTES.SETTINGS_WEBSITE_BOOKING_POLICY, () => (
+  <PolicyForm
+    {...BOOKING_POLICY}
+    href={ROUTES.SETTINGS_WEBSITE_BOOKING_POLICY}
+    i18nFormName="BookingPolicy"
+    hidesLink
+  />
 ));
-export const WebsiteDataPrivacyPage = settingsPage(DATA_PRIVACY.href, () => <PolicyForm {...DATA_PRIVACY} />);
+export const WebsiteDataPrivacyPage = settingsPage(ROUTES.SETTINGS_WEBSITE_DATA_PRIVACY, () => (
+  <PolicyForm {...DATA_PRIVACY} href={ROUTES.SETTINGS_WEBSITE_DATA_PRIVACY} i18nFormName="Policy" />
+));
 
-type PolicyFormProps = typeof BOOKING_POLICY | typeof DATA_PRIVACY;
+type PolicyFormProps = Policy & {
+  href: ROUTES;
+  i18nFormName: "BookingPolicy" | "Policy";
+  hidesLink?: boolean;
+};
 
 function PolicyForm({ href, policy, i18nTitle, i18nDescription, i18nFormName, hidesLink }: PolicyFormProps) {
   const { t } = useTranslation();

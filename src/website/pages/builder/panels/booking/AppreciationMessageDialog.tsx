@@ -9,7 +9,7 @@ export function AppreciationMessageDialog(dialog: BuilderDialogProps) {
   return (
     <FormPartDialog {...dialog} i18nTitle="AppreciationMessage">
       <Text>{t("AppreciationMessageDesc")}</Text>
-      <FormRichText name="websiteClientSettings.msg_confirmed" />
+      <FormRichText name="websiteClientSettings.msg_confirmed" placeholder={t("AppreciationMessage")} />
     </FormPartDialog>
   );
 }

@@ -1,8 +1,7 @@
 import { useEffect } from "react";
 import { FormProvider } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import * as z from "zod/mini";
-import { LONG_TEXT_PURPOSE, type LongText } from "../../../../../../contracts/records/LongText.ts";
+import type { LONG_TEXT_PURPOSE, LongText } from "../../../../../../contracts/records/LongText.ts";
 import { useAppStore } from "../../../../../core/session/AppContext.ts";
 import { MobilePaddingDialog } from "../../../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
 import { FormRichText } from "../../../../../design-system/forms/FormRichText.tsx";
@@ -14,23 +13,12 @@ import { Overlay } from "../../../../../design-system/overlays/Overlay.tsx";
 import { createFormSavedToast } from "../../../../../design-system/toasts/createFormSavedToast.ts";
 import { ReadingFailure } from "../../../../../design-system/toasts/ReadingFailure.tsx";
 import { Text } from "../../../../../design-system/typography/Text.tsx";
+import { BOOKING_POLICY, DATA_PRIVACY, type Policy, policySchema } from "../../../../records/POLICIES.ts";
 import { usePolicySettings } from "../../../../records/usePolicySettings.ts";
 import { createSaveFailureToast } from "../../../../widgets/createSaveFailureToast.ts";
 import type { MiniprogramCustomisationStore } from "../../state/createMiniprogramCustomisationStore.ts";
 import { useMiniprogramCustomisationContext } from "../../state/MiniprogramCustomisationContext.ts";
 import type { BuilderDialogProps } from "../MiniprogramModalHost.tsx";
-
-const BOOKING_POLICY = {
-  policy: LONG_TEXT_PURPOSE.orvellaClientBookingPolicy,
-  i18nTitle: "BookingPolicy",
-  i18nDescription: "BookingPolicyDesc",
-} as const;
-
-const DATA_PRIVACY = {
-  policy: LONG_TEXT_PURPOSE.orvellaClientPrivacyNotice,
-  i18nTitle: "DataPrivacyNotice",
-  i18nDescription: "DataPrivacyDesc",
-} as const;
 
 export const BookingPolicyDialog = (dialog: BuilderDialogProps) => (
   <PolicyDialog {...dialog} {...BOOKING_POLICY} />
@@ -39,7 +27,7 @@ export const DataPrivacyNoticeDialog = (dialog: BuilderDialogProps) => (
   <PolicyDialog {...dialog} {...DATA_PRIVACY} />
 );
 
-type PolicyDialogProps = BuilderDialogProps & (typeof BOOKING_POLICY | typeof DATA_PRIVACY);
+type PolicyDialogProps = BuilderDialogProps & Policy;
 
 /** A text that customers agree to. It is stored by itself, and not with the builder's form. */
 function PolicyDialog(props: PolicyDialogProps) {
@@ -59,8 +47,6 @@ type Drafts = Partial<Record<LONG_TEXT_PURPOSE, string>>;
 
 /** What was typed into dialogs that were closed without Save or Cancel, for as long as the builder stays open. */
 const drafts = new WeakMap<MiniprogramCustomisationStore, Drafts>();
-
-const policySchema = z.looseObject({ text: z.optional(z.string()) });
 
 function PolicyForm(props: PolicyDialogProps & { stored: LongText }) {
   const { policy, i18nTitle, i18nDescription, stored, setOpen } = props;
@@ -111,7 +97,7 @@ function PolicyForm(props: PolicyDialogProps & { stored: LongText }) {
         <FormProvider {...form.formMethods}>
           <Stack>
             <Text>{t(i18nDescription)}</Text>
-            <FormRichText name="text" />
+            <FormRichText name="text" placeholder={t(i18nTitle)} />
           </Stack>
         </FormProvider>
       </MobilePaddingDialog>
