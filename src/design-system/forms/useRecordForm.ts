@@ -60,6 +60,8 @@ export interface RecordForm<Values extends FieldValues> {
   startsUnsaved: boolean;
   onSubmit: () => void;
   onCancel: () => void;
+  /** For a dialog over a part of the form. The answer takes back whatever has been edited since this call. */
+  rememberEdits: () => () => void;
 }
 
 /** Typing does not draw the caller again: its buttons ask `useFormButtons`, its fields `useField`. */
@@ -155,6 +157,15 @@ export function useRecordForm<Values extends FieldValues>(
     }
   }
 
+  function rememberEdits() {
+    const edits = copyOf(compare(known.current.latest, getValues()));
+    return () => {
+      // What was not edited may have followed the record meanwhile.
+      const before = layOver(known.current.latest, edits, byEntry);
+      fillIn(compare(getValues(), before), { shouldDirty: true });
+    };
+  }
+
   return {
     formMethods,
     isSaving,
@@ -169,6 +180,7 @@ export function useRecordForm<Values extends FieldValues>(
       beginAnew(known.current.latest);
       description.onCancel?.();
     },
+    rememberEdits,
   };
 }
 

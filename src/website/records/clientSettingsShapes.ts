@@ -1,7 +1,6 @@
 // What the forms over the website's behaviour accept, by the screens that edit it. Each form puts the shapes that it
 // needs into a loose object, so that all other fields pass.
 import * as z from "zod/mini";
-import { phoneRule } from "../../design-system/phone/phoneRule.ts";
 
 const text = z.optional(z.string());
 const flag = z.optional(z.boolean());
@@ -20,15 +19,15 @@ const percentage = z
   .check(z.gte(0, { error: "PercentageFrom0To100" }), z.lte(100, { error: "PercentageFrom0To100" }));
 const amount = z.number().check(z.nonnegative({ error: "AmountCannotBeNegative" }));
 
-/** Customers press these links, so they may not hold a script. */
 const SCRIPTS = ["javascript:", "data:", "vbscript:"];
 
-const link = z.optional(z.string().check(z.refine(isLink, { error: "Invalid URL" })));
+/** Customers press the links that people type here. */
+export const runsScript = (address: string): boolean =>
+  URL.canParse(address) && SCRIPTS.includes(new URL(address).protocol);
 
-function isLink(address: string): boolean {
-  if (address === "") return true;
-  return URL.canParse(address) && !SCRIPTS.includes(new URL(address).protocol);
-}
+const isLink = (address: string) => address === "" || (URL.canParse(address) && !runsScript(address));
+
+const link = z.optional(z.string().check(z.refine(isLink, { error: "Invalid URL" })));
 
 export const SOCIAL_LINK_SHAPE = {
   ext_instagram: link,
@@ -100,5 +99,4 @@ export const PAYMENT_SHAPE = {
   p_custom_paym_instr_attachment: text,
   byoApiKey: text,
   recipientEmail: text,
-  recipientPhoneNo: z.optional(phoneRule),
 };

@@ -23,6 +23,10 @@ const APPEARANCE_DEFAULTS = {
   highlightsTitle: "highlights",
 } satisfies BookingWebsiteAppearance;
 
+/** The edited fields, or what makes them of the document as it is stored then. */
+type AppearanceEdit =
+  BookingWebsiteAppearance | ((stored: BookingWebsiteAppearance) => BookingWebsiteAppearance);
+
 /** How the booking website looks. */
 export function useBookingWebsiteAppearanceSettings() {
   const businessId = useAppContext().business?.businessId;
@@ -46,11 +50,13 @@ export function useBookingWebsiteAppearanceSettings() {
     error: reader.error,
     refetch: reader.refetch,
     /** Takes the edited fields alone, and lays them over the document as it is stored then. */
-    async updateBookingWebsiteAppearanceSettings(
-      changes: BookingWebsiteAppearance,
-    ): Promise<BookingWebsiteAppearance> {
+    async updateBookingWebsiteAppearanceSettings(edit: AppearanceEdit): Promise<BookingWebsiteAppearance> {
       const own = { businessId, settingId: SETTING_ID.WEBSITE_CUSTOMISATION_1, version: VERSION };
-      return normaliseShopClosureDate(await reader.saveSetting({ ...toStoredClosureDate(changes), ...own }));
+      const saved = await reader.saveSetting((stored) => {
+        const changes = typeof edit === "function" ? edit(stored) : edit;
+        return { ...toStoredClosureDate(changes), ...own };
+      });
+      return normaliseShopClosureDate(saved);
     },
   };
 }

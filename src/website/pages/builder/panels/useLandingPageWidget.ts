@@ -13,7 +13,7 @@ export function useLandingPageWidget<Type extends SingleWidgetType>(type: Type) 
   function changeData(change: (data: Partial<Data>) => Data): void {
     const current = getValues("landingPageWidgets");
     const next = writeWidget(current, type, change(readWidget(current, type) ?? {}));
-    setValue("landingPageWidgets", next, { shouldDirty: true });
+    setValue("landingPageWidgets", next, { shouldDirty: true, shouldValidate: true });
   }
 
   return { data: (readWidget(widgets, type) ?? {}) as Partial<Data>, changeData };

@@ -9,6 +9,7 @@ import { useBookingWebsiteAppearanceSettings } from "../../../records/useBooking
 import { useBookingWebsiteSettings } from "../../../records/useBookingWebsiteSettings.ts";
 import { BuilderFrame } from "../controls/BuilderFrame.tsx";
 import { createMiniprogramCustomisationStore } from "./createMiniprogramCustomisationStore.ts";
+import { createUploads } from "./createUploads.ts";
 import { MiniprogramCustomisationContext } from "./MiniprogramCustomisationContext.ts";
 import { useMiniprogramSettingsForm } from "./useMiniprogramSettingsForm.ts";
 
@@ -57,9 +58,10 @@ interface CustomisationProps extends MiniprogramCustomisationProviderProps {
 
 function Customisation({ children, ...stored }: CustomisationProps) {
   const [store] = useState(createMiniprogramCustomisationStore);
-  const form = useMiniprogramSettingsForm(stored);
+  const [uploads] = useState(createUploads);
+  const form = useMiniprogramSettingsForm(stored, uploads);
   return (
-    <MiniprogramCustomisationContext value={{ store, form }}>
+    <MiniprogramCustomisationContext value={{ store, form, uploads }}>
       <FormProvider {...form.formMethods}>{children}</FormProvider>
     </MiniprogramCustomisationContext>
   );

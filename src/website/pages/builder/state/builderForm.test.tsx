@@ -29,6 +29,7 @@ const open = () =>
           <FormTextField name="theme.colorPrimary" label="Colour" />
           <FormTextField name="websiteClientSettings.ext_facebook" label="Facebook" />
           <PickInstructions />
+          <WidgetSettingsPanel panelId="opening-hours" />
           <WidgetSettingsPanel panelId="gallery" />
           <MiniprogramModalHost />
         </BuilderFormFrame>
@@ -112,6 +113,24 @@ test("a gallery is stored at once and without the colour, which waits in the for
   const saved = await readLooks();
   expect(saved).toMatchObject({ theme: { colorPrimary: "#123456" } });
   expect(saved?.landingPageWidgets).toEqual(withGallery?.landingPageWidgets);
+});
+
+test("a gallery that is stored while a save is under way leaves what that saves, and the other way round", async () => {
+  const { listToasts } = await open();
+  const dialog = page.getByRole("dialog");
+  // Its code has to be there, or it opens after the save.
+  await button(/^(Create|New) gallery$/).click();
+  await dialog.getByRole("button", { name: "Cancel" }).click();
+  await button("Show branch opening hours").click();
+  await causeFault({ method: "PUT", path: "/s/W_C_1", kind: "delay", milliseconds: 3000, times: 1 });
+  await button("Save").click();
+  await button(/^(Create|New) gallery$/).click();
+  await dialog.getByRole("textbox", { name: "Gallery name" }).fill("Braids");
+  await dialog.getByRole("button", { name: "Create gallery" }).click();
+  await expect.poll(listToasts).toEqual(["Miniprogram Settings saved", "Success"]);
+  const widgets = JSON.stringify((await readLooks())?.landingPageWidgets);
+  expect(widgets).toContain('"type":"opening-hours","data":{"enabled":false');
+  expect(widgets).toContain("Braids");
 });
 
 test("a picture of payment instructions that was not stored stays chosen, and the next save takes it along", async () => {

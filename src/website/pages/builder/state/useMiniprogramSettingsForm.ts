@@ -1,4 +1,5 @@
 import i18next from "i18next";
+import { useState } from "react";
 import type { BookingWebsiteAppearance } from "../../../../../contracts/records/BookingWebsiteAppearance.ts";
 import type { BookingWebsiteClientSettings } from "../../../../../contracts/records/BookingWebsiteClientSettings.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
@@ -13,11 +14,12 @@ import { useSavedToast } from "../../../../shell/record/useSavedToast.tsx";
 import { useBookingWebsiteAppearanceSettings } from "../../../records/useBookingWebsiteAppearanceSettings.ts";
 import { useBookingWebsiteSettings } from "../../../records/useBookingWebsiteSettings.ts";
 import { joinWidgets } from "../panels/landingPageWidgets.ts";
+import type { createUploads } from "./createUploads.ts";
 import {
+  isGatewayUsed,
   MINIPROGRAM_SETTINGS_SCHEMA,
   type MiniprogramSettingsFormValues,
 } from "./miniprogramSettingsSchema.ts";
-import { useStoredWidgets } from "./useStoredWidgets.ts";
 
 interface StoredSettings {
   websiteClientSettings: BookingWebsiteClientSettings;
@@ -35,36 +37,41 @@ const PICTURES: FormPictures<MiniprogramSettingsFormValues> = {
 };
 
 /** One form over the two documents of the booking site, which one save writes side by side. */
-export function useMiniprogramSettingsForm(stored: StoredSettings) {
+export function useMiniprogramSettingsForm(
+  stored: StoredSettings,
+  uploads: ReturnType<typeof createUploads>,
+) {
   const addToast = useAppStore((state) => state.addGlobalToast);
   const tellSaved = useSavedToast();
   const { updateBookingWebsiteSettings } = useBookingWebsiteSettings();
   const { updateBookingWebsiteAppearanceSettings } = useBookingWebsiteAppearanceSettings();
-  const { readWidgets } = useStoredWidgets();
   const { canEdit } = useFormRights({ href: ROUTES.SETTINGS_MINIPROGRAM_CUSTOMISATION });
 
-  async function saveAppearance({ changes, before }: Edit): Promise<BookingWebsiteAppearance> {
-    const { websiteClientSettings, ...appearance } = changes;
-    const { landingPageWidgets: edited } = appearance;
-    if (edited) {
-      appearance.landingPageWidgets = joinWidgets(
-        await readWidgets(),
-        before.landingPageWidgets ?? [],
-        edited,
-      );
-    }
-    return updateBookingWebsiteAppearanceSettings(appearance);
+  const [isWaiting, setWaiting] = useState(false);
+
+  function saveBehaviour({ values, changes }: Edit): Promise<BookingWebsiteClientSettings> {
+    const { recipientPhoneNo, ...behaviour } = changes.websiteClientSettings ?? {};
+    const hasPhoneNo = recipientPhoneNo !== undefined && isGatewayUsed(values.websiteClientSettings);
+    return updateBookingWebsiteSettings(hasPhoneNo ? { ...behaviour, recipientPhoneNo } : behaviour);
   }
 
-  return useRecordForm<MiniprogramSettingsFormValues>({
+  function saveAppearance({ changes, before }: Edit): Promise<BookingWebsiteAppearance> {
+    const { websiteClientSettings, landingPageWidgets: edited, ...looks } = changes;
+    return updateBookingWebsiteAppearanceSettings(({ landingPageWidgets: latest }) =>
+      edited
+        ? { ...looks, landingPageWidgets: joinWidgets(latest ?? [], before.landingPageWidgets ?? [], edited) }
+        : looks,
+    );
+  }
+
+  const form = useRecordForm<MiniprogramSettingsFormValues>({
     record: toFormValues(stored),
     schema: MINIPROGRAM_SETTINGS_SCHEMA,
     byEntry: ["websiteClientSettings"],
     pictures: PICTURES,
     isDisabled: !canEdit,
     async save(edit) {
-      const behaviour = updateBookingWebsiteSettings({ ...edit.changes.websiteClientSettings });
-      const writes = [behaviour, saveAppearance(edit)] as const;
+      const writes = [saveBehaviour(edit), saveAppearance(edit)] as const;
       // What is under way has to come to its end, whatever becomes of the other.
       await Promise.allSettled(writes);
       const [websiteClientSettings, appearance] = await Promise.all(writes);
@@ -82,6 +89,19 @@ export function useMiniprogramSettingsForm(stored: StoredSettings) {
       });
     },
   });
+
+  async function submitWithPictures() {
+    setWaiting(true);
+    await uploads.finish();
+    setWaiting(false);
+    form.onSubmit();
+  }
+
+  return {
+    ...form,
+    isSaving: form.isSaving || isWaiting,
+    onSubmit: () => void submitWithPictures(),
+  };
 }
 
 /** Galleries are left to their own dialog. */

@@ -5,14 +5,14 @@ import type { CustomAttributeDefinition } from "../../../../../contracts/records
 import { useField } from "../../../../design-system/forms/useField.ts";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import { SortArea } from "../../../../design-system/lists/SortArea.tsx";
+import {
+  changeVisibility,
+  completeRows,
+  isUsable,
+  keyOf,
+  SYSTEM_FIELDS,
+} from "../../../records/fieldRows.ts";
 import { BookingWebsiteFieldRow } from "./BookingWebsiteFieldRow.tsx";
-import { changeVisibility, completeRows, isUsable, keyOf } from "./fieldRows.ts";
-
-const SYSTEM_LABELS: Record<string, string> = {
-  phone: "CustomerPhoneNumber",
-  name: "CustomerName",
-  email: "CustomerEmail",
-};
 
 /** So that a finger can scroll over the list. */
 const DRAG_START = { mouseDistance: 8, touchDelay: 200 };
@@ -30,14 +30,12 @@ export function BookingWebsiteFieldList({ kind, attributes }: BookingWebsiteFiel
     isCustomer ? "bf_customerFields" : "bf_bookingFields",
   );
   // What is added stays out of the form until somebody changes the list: nobody has edited anything yet.
-  const rows = completeRows(
-    value ?? [],
-    isCustomer ? Object.keys(SYSTEM_LABELS) : [],
-    attributes.filter(isUsable),
-  );
+  const rows = completeRows(value ?? [], isCustomer ? SYSTEM_FIELDS : [], attributes.filter(isUsable));
 
   function readLabel({ fieldId, fieldType }: BookingWebsiteFormField): string {
-    if (fieldType === "system") return t(SYSTEM_LABELS[fieldId] ?? fieldId);
+    if (fieldType === "system") {
+      return t(SYSTEM_FIELDS.find((field) => field.fieldId === fieldId)?.i18nLabel ?? fieldId);
+    }
     return attributes.filter(isUsable).find(({ attributeId }) => attributeId === fieldId)?.label || fieldId;
   }
 

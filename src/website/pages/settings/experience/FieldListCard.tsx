@@ -12,8 +12,8 @@ import { Skeleton } from "../../../../design-system/loader/Skeleton.tsx";
 import { ReadingFailure } from "../../../../design-system/toasts/ReadingFailure.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import { LinkedCardHeader } from "../../../../settings/widgets/LinkedCardHeader.tsx";
+import { isUsable } from "../../../records/fieldRows.ts";
 import { BookingWebsiteFieldList } from "./BookingWebsiteFieldList.tsx";
-import { isUsable } from "./fieldRows.ts";
 
 const CUSTOMER = {
   kind: "customer",

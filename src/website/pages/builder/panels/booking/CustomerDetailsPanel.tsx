@@ -1,9 +1,11 @@
 import { useTranslation } from "react-i18next";
-import { FormCheckbox } from "../../../../../design-system/forms/FormCheckbox.tsx";
+import type { BookingWebsiteFormField } from "../../../../../../contracts/records/BookingWebsiteClientSettings.ts";
+import { Checkbox } from "../../../../../design-system/choices/Checkbox.tsx";
+import { useField } from "../../../../../design-system/forms/useField.ts";
 import { Stack } from "../../../../../design-system/layout/Stack.tsx";
 import { SectionHeader } from "../../../../../design-system/typography/SectionHeader.tsx";
+import { changeVisibility, completeRows, SYSTEM_FIELDS } from "../../../../records/fieldRows.ts";
 
-/** These flags are older than the list of fields on the booking experience page, and the site may still read them. */
 export function CustomerDetailsPanel() {
   const { t } = useTranslation();
   return (
@@ -11,9 +13,35 @@ export function CustomerDetailsPanel() {
       <SectionHeader $preset="h5" description={t("CompCustInfoDesc")}>
         {t("CompCustInfo")}
       </SectionHeader>
-      <FormCheckbox name="websiteClientSettings.bf_cPhone">{t("CustomerPhoneNumber")}</FormCheckbox>
-      <FormCheckbox name="websiteClientSettings.bf_cName">{t("CustomerName")}</FormCheckbox>
-      <FormCheckbox name="websiteClientSettings.bf_cEmail">{t("CustomerEmail")}</FormCheckbox>
+      {SYSTEM_FIELDS.map((field) => (
+        <CustomerFieldBox key={field.fieldId} {...field} />
+      ))}
     </Stack>
+  );
+}
+
+/** Ticked for what the list of the booking experience page shows or requires. */
+function CustomerFieldBox({ fieldId, flag, i18nLabel }: (typeof SYSTEM_FIELDS)[number]) {
+  const { t } = useTranslation();
+  const setFlag = useField<Record<string, boolean | undefined>>(`websiteClientSettings.${flag}`).onChange;
+  const { value, onChange, isDisabled } = useField<Record<string, BookingWebsiteFormField[] | undefined>>(
+    "websiteClientSettings.bf_customerFields",
+  );
+  const rows = completeRows(value ?? [], SYSTEM_FIELDS, []);
+  const row = rows.find((candidate) => candidate.fieldType === "system" && candidate.fieldId === fieldId);
+
+  function choose(isAsked: boolean) {
+    setFlag(isAsked);
+    if (row) onChange(changeVisibility(rows, row, isAsked ? "show" : "hide"));
+  }
+
+  return (
+    <Checkbox
+      isSelected={row !== undefined && row.visibility !== "hide"}
+      onChange={choose}
+      isDisabled={isDisabled}
+    >
+      {t(i18nLabel)}
+    </Checkbox>
   );
 }

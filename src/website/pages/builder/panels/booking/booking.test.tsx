@@ -1,12 +1,17 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { LONG_TEXT_PURPOSE } from "../../../../../../contracts/records/LongText.ts";
 import { causeFault } from "../../../../../testing/causeFault.ts";
 import { openBuilderPanel } from "../../../../../testing/openBuilder.tsx";
-import { button } from "../../../../../testing/openSettings.tsx";
+import { button, openSettings } from "../../../../../testing/openSettings.tsx";
 import { clearDevice, SALON, signIn } from "../../../../../testing/sessionTestTools.tsx";
-import { BOOKING_WEBSITE_CLIENT_ID, callGetClientSettings } from "../../../../records/clientSettingsCalls.ts";
+import {
+  BOOKING_WEBSITE_CLIENT_ID,
+  callGetClientSettings,
+  callPutClientSettings,
+} from "../../../../records/clientSettingsCalls.ts";
 import { callGetLongText } from "../../../../records/usePolicySettings.ts";
+import { WebsiteBookingPolicyPage } from "../../../settings/policyPages.tsx";
 
 const editor = page.getByRole("dialog").getByRole("textbox");
 const dialogButton = (name: string) => page.getByRole("dialog").getByRole("button", { name, exact: true });
@@ -15,6 +20,9 @@ async function write(text: string) {
   await editor.click();
   await userEvent.keyboard(`{Control>}a{/Control}${text}`);
 }
+
+const WEBSITE = { businessId: SALON, clientId: BOOKING_WEBSITE_CLIENT_ID };
+const readWebsite = () => callGetClientSettings(WEBSITE);
 
 const readPolicy = async () =>
   (await callGetLongText({ businessId: SALON, purpose: LONG_TEXT_PURPOSE.orvellaClientBookingPolicy })).text;
@@ -58,12 +66,56 @@ test("a text stays in the dialog that is closed, until Cancel brings back the st
   expect(await readPolicy()).toBe(stored);
 });
 
-test("a thank-you is a part of the builder's form, however its dialog is closed", async () => {
+test("a policy that was never saved begins empty, though the service answers nothing for it", async () => {
+  const realFetch = window.fetch;
+  const isReading = ({ method, url }: Request) => method === "GET" && url.includes("/long-text/");
+  const answer = vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
+    const request = new Request(input, init);
+    return isReading(request) ? Response.json(null) : realFetch(request);
+  });
+  const { save } = await openSettings("/", { "/": WebsiteBookingPolicyPage });
+  await page.getByRole("textbox", { name: "Booking policy" }).fill("The first text");
+  await save("Booking policy saved");
+  answer.mockRestore();
+  expect(await readPolicy()).toContain("The first text");
+});
+
+test("a thank-you belongs to the builder's form once its dialog is closed, and Cancel takes it back", async () => {
   const { save } = await openBuilderPanel("appreciation-message");
-  await button("Appreciation message").click();
-  await write("See you soon");
-  await dialogButton("Cancel").click();
+  const typeAndPress = async (text: string, name: string) => {
+    await button("Appreciation message").click();
+    await write(text);
+    await dialogButton(name).last().click();
+  };
+  await typeAndPress("See you soon", "Close");
+  await typeAndPress("Never come back", "Cancel");
   await save("Miniprogram Settings saved");
-  const address = { businessId: SALON, clientId: BOOKING_WEBSITE_CLIENT_ID };
-  expect((await callGetClientSettings(address))?.msg_confirmed).toContain("See you soon");
+  expect((await readWebsite())?.msg_confirmed).toContain("See you soon");
+});
+
+test("a tick asks the customer for a detail in the list as well as by its flag, and what is required stays", async () => {
+  const rows = { phone: "required", name: "show", email: "hide" } as const;
+  const toFields = (visibilities: Record<string, "required" | "show" | "hide">) =>
+    Object.entries(visibilities).map(([fieldId, visibility]) => ({
+      fieldId,
+      fieldType: "system" as const,
+      visibility,
+    }));
+  // The flags are older than the list, and say something else.
+  await callPutClientSettings({
+    ...WEBSITE,
+    settings: { bf_customerFields: toFields(rows), bf_cEmail: true },
+  });
+  const { save } = await openBuilderPanel("customer-details");
+  const box = (name: string) => page.getByRole("checkbox", { name });
+  await expect.element(box("Customer phone number")).toBeChecked();
+  await expect.element(box("Customer email")).not.toBeChecked();
+  await box("Customer email").click();
+  await box("Customer name").click();
+  await save("Miniprogram Settings saved");
+  expect(await readWebsite()).toMatchObject({
+    bf_cEmail: true,
+    bf_cName: false,
+    bf_customerFields: toFields({ phone: "required", email: "show", name: "hide" }),
+  });
 });

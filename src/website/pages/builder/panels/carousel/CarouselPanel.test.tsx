@@ -64,6 +64,16 @@ test("a picture is moved by mouse or keyboard, those between close up, and the b
   });
 });
 
+test("a save waits for a picture that is on its way", async () => {
+  const { listToasts } = await openWith(1);
+  await causeFault({ method: "POST", path: "/assets", kind: "delay", milliseconds: 1500 });
+  await pick(1);
+  await button("Save").click();
+  await expect.poll(listToasts).toEqual(["Success", "Miniprogram Settings saved"]);
+  const [carousel] = Object(await getBusinessSetting(LOOKS)).landingPageWidgets;
+  expect(carousel.data.imageUrls).toEqual([address(1), expect.stringContaining("/files/")]);
+});
+
 test("ten pictures are the most, and one that was not stored says so and leaves no gap", async () => {
   const { listToasts } = await openWith(8);
   await pick(3);

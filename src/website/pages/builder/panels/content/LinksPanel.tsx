@@ -7,6 +7,7 @@ import { Card } from "../../../../../design-system/cards/Card.tsx";
 import { EmptyState } from "../../../../../design-system/display/EmptyState.tsx";
 import { TextField } from "../../../../../design-system/fields/TextField.tsx";
 import { Stack } from "../../../../../design-system/layout/Stack.tsx";
+import { runsScript } from "../../../../records/clientSettingsShapes.ts";
 import { useLandingPageWidget } from "../useLandingPageWidget.ts";
 import { LinksPhotoField } from "./LinksPhotoField.tsx";
 
@@ -105,6 +106,7 @@ function LinkFields({ link, number, onChange, onRemove }: LinkFieldsProps) {
           placeholder={t("LinksUrlPlaceholder")}
           value={link.url}
           onChange={(url) => onChange({ url })}
+          errorMessage={runsScript(link.url) && t("Invalid URL")}
         />
       </Stack>
     </Card>

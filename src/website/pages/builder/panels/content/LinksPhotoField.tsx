@@ -5,6 +5,7 @@ import { useAppContext } from "../../../../../core/session/AppContext.ts";
 import { GlassButton } from "../../../../../design-system/buttons/GlassButton.tsx";
 import { ImageUploader } from "../../../../../design-system/files/ImageUploader.tsx";
 import { useFileAddress } from "../../../../../design-system/files/useFileAddresses.ts";
+import { useMiniprogramCustomisationContext } from "../../state/MiniprogramCustomisationContext.ts";
 import { useBuilderToast } from "../useBuilderToast.ts";
 import { useLandingPageWidget } from "../useLandingPageWidget.ts";
 import styles from "./LinksPhotoField.module.css";
@@ -14,6 +15,7 @@ export function LinksPhotoField() {
   const { t } = useTranslation();
   const businessId = useAppContext().business?.businessId ?? "";
   const tell = useBuilderToast();
+  const { uploads } = useMiniprogramCustomisationContext();
   const { data, changeData } = useLandingPageWidget("links");
   const [picked, setPicked] = useState<File | null>(null);
   /** What was picked or removed last: an upload that ends later than that has nothing more to say. */
@@ -50,7 +52,7 @@ export function LinksPhotoField() {
         hidePreview
         label={t("LinksPhoto")}
         description={t("LinksPhotoHint")}
-        onChange={(file) => void store(file)}
+        onChange={(file) => uploads.add(store(file))}
       />
     );
   }

@@ -27,7 +27,7 @@ import {
 import type { BuilderDialogProps } from "../MiniprogramModalHost.tsx";
 import { useBuilderToast } from "../useBuilderToast.ts";
 import { useLandingPageWidget } from "../useLandingPageWidget.ts";
-import { writeProfile } from "./staffEntries.ts";
+import { findProfile, isIntroduced, writeProfile } from "./staffEntries.ts";
 
 interface StaffProfile {
   /** A newly picked one; the stored one stays without it. */
@@ -75,7 +75,8 @@ function OpenDialog({ id, name, onClose }: OpenDialogProps) {
   const addToast = useAppStore((state) => state.addGlobalToast);
   const tell = useBuilderToast();
   const { data, changeData } = useLandingPageWidget("memberIntro");
-  const entry = data.members?.find((member) => member.id === id);
+  const members = data.members ?? [];
+  const entry = findProfile(members, id);
   /** What stood here when the photo could not be stored. All else of it is in the builder's form. */
   const [keptButPhoto, keepButPhoto] = useState<StaffProfile>();
 
@@ -103,7 +104,7 @@ function OpenDialog({ id, name, onClose }: OpenDialogProps) {
       role: entry?.role ?? "",
       description: entry?.description ?? "",
       displayOrder: entry?.displayOrder ?? 0,
-      visible: entry?.visible !== false,
+      visible: isIntroduced(members, { id }),
     },
     schema: profileSchema,
     pictures: PICTURES,

@@ -49,7 +49,7 @@ test("a closure notice says what it lacks, and can be saved all the same", async
   });
 });
 
-test("the links' photo leaves its circle when it was not stored, and links keep their numbers", async () => {
+test("the links' photo leaves its circle when it was not stored, links keep their numbers, and none runs a script", async () => {
   const { save, listToasts } = await openBuilderPanel("links");
   await causeFault({ method: "POST", path: "/assets", kind: "refuse", status: 409 });
   await pick("first.svg");
@@ -66,9 +66,14 @@ test("the links' photo leaves its circle when it was not stored, and links keep 
   }
   await button("Delete: Link 2").click();
   await expect.element(page.getByText("Link 2", { exact: true })).toBeVisible();
+  await textbox("URL").first().fill("javascript:alert(1)");
+  await button("Save").click();
+  await expect.element(textbox("URL").first()).toHaveAccessibleDescription("Invalid URL");
+  expect(await readStored("links")).toBeUndefined();
+  await textbox("URL").first().fill("www.serimelati.example");
   await save(SAVED);
   const stored = await readStored("links");
-  expect(stored?.links?.map(({ label }) => label)).toEqual(["One", "Three"]);
+  expect(stored?.links).toMatchObject([{ label: "One", url: "www.serimelati.example" }, { label: "Three" }]);
   expect(stored?.photoUrl).toMatch(/files/);
 });
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { introduce, isIntroduced, writeProfile } from "./staffEntries.ts";
+import { findProfile, introduce, isIntroduced, writeProfile } from "./staffEntries.ts";
 
 const bangsar = { id: "hafiz", branchId: "bangsar" };
 const gurney = { id: "hafiz", branchId: "gurney" };
@@ -22,7 +22,7 @@ test("each branch shows a member or not by itself", () => {
   expect([isIntroduced(profile, bangsar), isIntroduced(profile, gurney)]).toEqual([false, true]);
 });
 
-test("a profile goes into all of a member's entries, which keep their branches and what they show", () => {
+test("a profile goes into all of a member's entries, which keep what they show, and into one for all other branches", () => {
   const entries = [
     { ...bangsar, visible: false, imageUrl: "/old" },
     { id: "priya", role: "Cashier" },
@@ -33,8 +33,19 @@ test("a profile goes into all of a member's entries, which keep their branches a
     { ...entries[0], ...profile },
     entries[1],
     { ...entries[2], ...profile },
+    { ...profile, visible: true, imageUrl: "/old" },
   ]);
   const all = writeProfile(entries, { ...profile, visible: false });
-  expect(all.filter(({ id }) => id === "hafiz").map(({ visible }) => visible)).toEqual([false, false]);
-  expect(writeProfile([], profile)).toEqual([{ ...profile, visible: true, imageUrl: "" }]);
+  expect(all.filter(({ id }) => id === "hafiz").map(({ visible }) => visible)).toEqual([false, false, false]);
+  const [shared, ...others] = writeProfile([], profile);
+  expect([shared, others]).toEqual([{ ...profile, visible: true, imageUrl: "" }, []]);
+  expect(
+    findProfile(
+      [
+        { ...bangsar, role: "Trainee" },
+        { id: "hafiz", role: "Stylist" },
+      ],
+      "hafiz",
+    )?.role,
+  ).toBe("Stylist");
 });

@@ -20,13 +20,20 @@ export function introduce(entries: Entries, place: Place, visible: boolean): Mem
     : entries.map((entry, index) => (index === at ? { ...entry, visible } : entry));
 }
 
-/** Changes all entries of a member. What the profile leaves out, such as `visible`, each keeps for itself. */
+/** Where a member's profile is read: the entry without a branch, or any other as long as there is none. */
+export const findProfile = (entries: Entries, id: string) =>
+  entries.find(isAt({ id })) ?? entries.find((entry) => entry.id === id);
+
+/**
+ * Changes all entries of a member. What the profile leaves out, such as `visible`, each keeps for itself. One without a
+ * branch is always among them: a branch that has no entry of its own shows that.
+ */
 export function writeProfile(
   entries: Entries,
   profile: Omit<MemberIntroEntry, "branchId">,
 ): MemberIntroEntry[] {
-  const isKnown = entries.some(({ id }) => id === profile.id);
-  return isKnown
-    ? entries.map((entry) => (entry.id === profile.id ? { ...entry, ...profile } : entry))
-    : [...entries, { imageUrl: "", visible: true, ...profile }];
+  const written = entries.map((entry) => (entry.id === profile.id ? { ...entry, ...profile } : entry));
+  if (entries.some(isAt({ id: profile.id }))) return written;
+  const imageUrl = findProfile(entries, profile.id)?.imageUrl ?? "";
+  return [...written, { imageUrl, visible: true, ...profile }];
 }

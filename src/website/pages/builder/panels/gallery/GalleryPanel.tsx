@@ -4,15 +4,17 @@ import { Button } from "../../../../../design-system/buttons/Button.tsx";
 import { ActionItem } from "../../../../../design-system/display/actions/ActionItem.tsx";
 import { EmptyState } from "../../../../../design-system/display/EmptyState.tsx";
 import { Stack } from "../../../../../design-system/layout/Stack.tsx";
+import { useBookingWebsiteAppearanceSettings } from "../../../../records/useBookingWebsiteAppearanceSettings.ts";
 import { useMiniprogramCustomisationContext } from "../../state/MiniprogramCustomisationContext.ts";
-import { useStoredWidgets } from "../../state/useStoredWidgets.ts";
 import { listGalleries } from "./galleryForm.ts";
 
 /** The stored galleries, each of which has a dialog. */
 export function GalleryPanel() {
   const { t } = useTranslation();
   const actions = useMiniprogramCustomisationContext().store.getState();
-  const galleries = listGalleries(useStoredWidgets().storedWidgets);
+  const galleries = listGalleries(
+    useBookingWebsiteAppearanceSettings().appearanceSettings?.landingPageWidgets,
+  );
 
   function open(galleryId: string | null) {
     actions.onSelectedGalleryIdChanged(galleryId);

@@ -5,16 +5,13 @@ import { IconButton } from "../../../../../design-system/buttons/IconButton.tsx"
 import { useField } from "../../../../../design-system/forms/useField.ts";
 import { PicturePicker } from "../pictures/PicturePicker.tsx";
 import styles from "../pictures/pictures.module.css";
-import type { usePictureUploads } from "../pictures/usePictureUploads.ts";
+import { usePictureUploads } from "../pictures/usePictureUploads.ts";
 import type { GalleryFormValues } from "./galleryForm.ts";
 
-export interface GalleryPicturesProps {
-  uploads: ReturnType<typeof usePictureUploads>;
-}
-
 /** The pictures of a gallery, one of which stands for all of it. */
-export function GalleryPictures({ uploads }: GalleryPicturesProps) {
+export function GalleryPictures() {
   const { t } = useTranslation();
+  const { running, previewOf, upload } = usePictureUploads();
   const { getValues, setValue } = useFormContext<GalleryFormValues>();
   const { value: addresses } = useField<GalleryFormValues, "uploadedImageUrls">("uploadedImageUrls");
   const { value: thumbnail } = useField<GalleryFormValues, "thumbnailImageUrl">("thumbnailImageUrl");
@@ -38,15 +35,15 @@ export function GalleryPictures({ uploads }: GalleryPicturesProps) {
 
   return (
     <PicturePicker
-      onPicked={(files) => uploads.upload(files, add)}
-      running={uploads.running}
+      onPicked={(files) => upload(files, add)}
+      running={running}
       emptyText={t("NoImagesUploaded")}
     >
       {addresses.map((address, index) => {
         const isThumbnail = address === thumbnail;
         return (
           <div key={address} className={styles.picture}>
-            <img src={uploads.previewOf(address)} alt={t("GalleryImage", { position: index + 1 })} />
+            <img src={previewOf(address)} alt={t("GalleryImage", { position: index + 1 })} />
             {isThumbnail && (
               <span className={styles.badge}>
                 <Badge preset="information" size="xsmall" iconName="pin" label={t("Thumbnail")} />

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ALL_BRANCHES } from "../../../../../../contracts/catalogue.ts";
+import type { LandingPageWidget } from "../../../../../../contracts/records/LandingPageWidget.ts";
 import { useAppContext } from "../../../../../core/session/AppContext.ts";
 import { createRandomId } from "../../../../../core/values/createRandomId.ts";
 import { Button } from "../../../../../design-system/buttons/Button.tsx";
@@ -11,10 +12,12 @@ import { useField } from "../../../../../design-system/forms/useField.ts";
 import { useRecordForm } from "../../../../../design-system/forms/useRecordForm.ts";
 import { TessaroConfirmProceedModal } from "../../../../../design-system/overlays/TessaroConfirmProceedModal.tsx";
 import { TagSelect } from "../../../../../design-system/selects/TagSelect.tsx";
-import { useMiniprogramStore } from "../../state/MiniprogramCustomisationContext.ts";
-import { useStoredWidgets } from "../../state/useStoredWidgets.ts";
+import { useBookingWebsiteAppearanceSettings } from "../../../../records/useBookingWebsiteAppearanceSettings.ts";
+import {
+  useMiniprogramCustomisationContext,
+  useMiniprogramStore,
+} from "../../state/MiniprogramCustomisationContext.ts";
 import type { BuilderDialogProps } from "../MiniprogramModalHost.tsx";
-import { usePictureUploads } from "../pictures/usePictureUploads.ts";
 import { useBuilderToast } from "../useBuilderToast.ts";
 import { GalleryPictures } from "./GalleryPictures.tsx";
 import {
@@ -30,16 +33,21 @@ import {
 export function GallerySettingsDialog({ setOpen }: BuilderDialogProps) {
   const { t } = useTranslation();
   const tell = useBuilderToast();
-  const { storedWidgets, updateWidgets } = useStoredWidgets();
+  const { appearanceSettings, updateBookingWebsiteAppearanceSettings } =
+    useBookingWebsiteAppearanceSettings();
+  const { uploads } = useMiniprogramCustomisationContext();
   const selectedId = useMiniprogramStore((state) => state.selectedGalleryId);
   // Another try after a lost answer is about the same gallery.
   const [newId] = useState(createRandomId);
   const galleryId = selectedId ?? newId;
   const [gallery] = useState(() =>
-    listGalleries(storedWidgets).find((stored) => stored.galleryId === selectedId),
+    listGalleries(appearanceSettings?.landingPageWidgets).find((stored) => stored.galleryId === selectedId),
   );
-  const uploads = usePictureUploads();
   const [isAsking, setAsking] = useState(false);
+  const changeWidgets = (change: (widgets: LandingPageWidget[]) => LandingPageWidget[]) =>
+    updateBookingWebsiteAppearanceSettings(({ landingPageWidgets }) => ({
+      landingPageWidgets: change(landingPageWidgets ?? []),
+    }));
 
   const form = useRecordForm<GalleryFormValues>({
     record: toGalleryForm(gallery),
@@ -47,7 +55,7 @@ export function GallerySettingsDialog({ setOpen }: BuilderDialogProps) {
     async save(): Promise<GalleryFormValues> {
       await uploads.finish();
       const values = form.formMethods.getValues();
-      await updateWidgets((widgets) => writeGallery(widgets, galleryId, values, new Date()));
+      await changeWidgets((widgets) => writeGallery(widgets, galleryId, values, new Date()));
       return values;
     },
     onSaved() {
@@ -59,7 +67,7 @@ export function GallerySettingsDialog({ setOpen }: BuilderDialogProps) {
 
   async function remove() {
     try {
-      await updateWidgets((widgets) => removeGallery(widgets, galleryId));
+      await changeWidgets((widgets) => removeGallery(widgets, galleryId));
       tell("success", t("GalleryDeletedSuccessfully"));
       setOpen(false);
     } catch {
@@ -76,7 +84,7 @@ export function GallerySettingsDialog({ setOpen }: BuilderDialogProps) {
         saveLabel={selectedId ? t("Save") : t("CreateGallery")}
         onClose={() => setOpen(false)}
       >
-        <GalleryPictures uploads={uploads} />
+        <GalleryPictures />
         <FormTextField
           name="galleryTitle"
           i18nName="GalleryName"

@@ -7,6 +7,14 @@ import { callGetClientSettings, callPutClientSettings } from "../../../../record
 
 const WEBSITE = { businessId: SALON, clientId: "bookingWebsite" };
 
+async function pickPicture() {
+  const chooser = document.querySelector<HTMLInputElement>('input[type="file"]');
+  const picture = new File(["<svg xmlns='http://www.w3.org/2000/svg'/>"], "qr.svg", {
+    type: "image/svg+xml",
+  });
+  if (chooser) await userEvent.upload(chooser, picture);
+}
+
 beforeEach(async () => {
   await page.viewport(1280, 900);
   await clearDevice();
@@ -40,6 +48,63 @@ test("a deposit over 100 per cent is refused where it is typed, and its amount i
   });
 });
 
+test("Cancel takes back what was typed in the dialog, a charge and a picked picture included", async () => {
+  const settings = {
+    p_online_full: true,
+    p_online_channel: "custom",
+    p_other_charges: [{ name: "Towel", amount: 3 }],
+  } as const;
+  await callPutClientSettings({
+    ...WEBSITE,
+    settings: { ...settings, p_other_charges: [...settings.p_other_charges] },
+  });
+  const { save } = await openBuilderPanel("payment-methods");
+  const dialog = page.getByRole("dialog");
+  const charge = (place: number) => dialog.getByRole("textbox", { name: "Name" }).nth(place);
+  const addCharge = async (place: number, name: string) => {
+    await dialog.getByRole("button", { name: "Add", exact: true }).click();
+    await charge(place).fill(name);
+  };
+  await button("Online payment settings").click();
+  await addCharge(1, "Tea");
+  await button("Close").last().click();
+
+  await button("Online payment settings").click();
+  await addCharge(2, "Cake");
+  await charge(0).fill("Robe");
+  await pickPicture();
+  await button("Cancel").last().click();
+  await save("Miniprogram Settings saved");
+  const stored = await callGetClientSettings(WEBSITE);
+  expect(stored?.p_other_charges?.map(({ name }) => name)).toEqual(["Towel", "Tea"]);
+  expect(stored?.p_custom_paym_instr_attachment).toBeUndefined();
+});
+
+test("a half-typed phone number waits in its field, and counts only while the gateway is the channel", async () => {
+  const recipientPhoneNo = "+60123456789";
+  await callPutClientSettings({
+    ...WEBSITE,
+    settings: { p_online_full: true, p_online_channel: "billplz", recipientPhoneNo },
+  });
+  const { save, listToasts } = await openBuilderPanel("payment-methods");
+  await button("Online payment settings").click();
+  await expect.element(textbox("Phone Number")).toBeEnabled();
+  await textbox("Phone Number").fill("12 345");
+  await button("Close").last().click();
+  await button("Save").click();
+  await button("Online payment settings").click();
+  await expect.element(textbox("Phone Number")).toHaveValue("12 345");
+  await expect.element(textbox("Phone Number")).toBeInvalid();
+  expect(listToasts()).toEqual([]);
+  await button("Custom").click();
+  await button("Close").last().click();
+  await save("Miniprogram Settings saved");
+  expect(await callGetClientSettings(WEBSITE)).toMatchObject({
+    p_online_channel: "custom",
+    recipientPhoneNo,
+  });
+});
+
 test("the gateway's account is checked while it is in use, and its key cannot be read off the screen", async () => {
   await callPutClientSettings({ ...WEBSITE, settings: { p_online_full: true, byoApiKey: "gateway-key" } });
   const { save, listToasts } = await openBuilderPanel("payment-methods");
@@ -58,11 +123,7 @@ test("the gateway's account is checked while it is in use, and its key cannot be
   expect(listToasts()).toEqual([]);
 
   await button("Custom").click();
-  const chooser = document.querySelector<HTMLInputElement>('input[type="file"]');
-  const picture = new File(["<svg xmlns='http://www.w3.org/2000/svg'/>"], "qr.svg", {
-    type: "image/svg+xml",
-  });
-  if (chooser) await userEvent.upload(chooser, picture);
+  await pickPicture();
   await button("Close").last().click();
   await save("Miniprogram Settings saved");
   const stored = await callGetClientSettings(WEBSITE);

@@ -1,16 +1,17 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { callAddAsset } from "../../../../../core/assets/callAddAsset.ts";
 import { useAppContext } from "../../../../../core/session/AppContext.ts";
+import { useMiniprogramCustomisationContext } from "../../state/MiniprogramCustomisationContext.ts";
 import { useBuilderToast } from "../useBuilderToast.ts";
 
 /** Stores pictures as soon as they are picked. */
 export function usePictureUploads() {
   const { t } = useTranslation();
   const tell = useBuilderToast();
+  const { uploads } = useMiniprogramCustomisationContext();
   const businessId = useAppContext().business?.businessId;
   const [running, setRunning] = useState(0);
-  const uploads = useRef(new Set<Promise<unknown>>());
   /** What was just sent need not be fetched again to be shown. */
   const [previews] = useState(() => new Map<string, string>());
   useEffect(
@@ -43,12 +44,7 @@ export function usePictureUploads() {
     previewOf: (address: string) => previews.get(address) ?? address,
     upload(files: File[], onStored: (addresses: string[]) => void): void {
       setRunning((count) => count + files.length);
-      const upload = storeAll(files, onStored).finally(() => uploads.current.delete(upload));
-      uploads.current.add(upload);
-    },
-    /** Resolves when nothing is under way any more. */
-    async finish(): Promise<void> {
-      await Promise.all(uploads.current);
+      uploads.add(storeAll(files, onStored));
     },
   };
 }

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import type { BookingWebsiteFormField } from "../../../../../contracts/records/BookingWebsiteClientSettings.ts";
-import type { CustomAttributeDefinition } from "../../../../../contracts/records/CustomAttributeDefinition.ts";
+import type { BookingWebsiteFormField } from "../../../contracts/records/BookingWebsiteClientSettings.ts";
+import type { CustomAttributeDefinition } from "../../../contracts/records/CustomAttributeDefinition.ts";
 import { changeVisibility, completeRows, isUsable } from "./fieldRows.ts";
 
 /** "phone show, name hide" */
@@ -45,6 +45,10 @@ test("what the website can ask is added hidden at the end, and rows whose attrib
     // An attribute may have the name of a field of the record.
     attribute("phone"),
   ].filter(isUsable);
-  const rows = completeRows(read("gone required, skin show, phone show"), ["phone", "name"], attributes);
+  const rows = completeRows(
+    read("gone required, skin show, phone show"),
+    [{ fieldId: "phone" }, { fieldId: "name" }],
+    attributes,
+  );
   expect(write(rows)).toBe("gone required, skin show, phone show, name hide, note hide, phone hide");
 });
