@@ -86,12 +86,12 @@ journey("a day adds up, and follows a void and an edit without a reload", async 
   await page.goBack();
   await expectFigures(page, { "Net sales today": "127.85", "Total collection today": "207.85" });
   await press(page, "View All");
-  await expect(page.getByText("7 / 7")).toBeVisible();
+  await expect(page.getByText("(7)")).toBeVisible();
   await press(page, "Show filters");
   await press(page, "Add filter");
   await page.getByRole("option", { name: "Payment method" }).click();
   await page.getByRole("option", { name: "Card" }).click();
-  await expect(page.getByText("2 / 2")).toBeVisible();
+  await expect(page.getByText("(2)")).toBeVisible();
   await page
     .locator("table")
     .evaluate((table) => table.parentElement?.parentElement?.scrollTo({ left: 2000 }));
