@@ -16,6 +16,8 @@ export interface DeviceBooking extends Booking {
 export interface BookingSlot {
   startTime: number | null;
   endTime: number | null;
+  /** By the person. Until then it follows the services. */
+  isEndSet?: boolean;
 }
 
 export interface BookingFormValues extends DeviceBooking {

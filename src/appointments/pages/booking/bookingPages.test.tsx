@@ -71,7 +71,7 @@ function comeBack() {
   focusManager.setFocused(undefined);
 }
 
-test("services add up and leave the end alone; a busy member is warned of after the one question", async () => {
+test("services add up and make the end until somebody sets it; a busy member is warned of after the one question", async () => {
   for (const [name, minutes, amount, slotsPerBooking] of [
     ["Short", 30, 50, 1],
     ["Long", 45, 80, 3],
@@ -122,10 +122,41 @@ test("services add up and leave the end alone; a busy member is warned of after 
     [false, true].map((bypassWarning) => ({ operation: "ADD", notifyCustomer: true, bypassWarning })),
   );
   expect(writes()[1]?.data).toMatchObject({
-    totalDuration: "PT1H",
+    totalDuration: "PT1H15M",
     staffIds: ["hafiz"],
     branchId: "bangsar",
   });
+
+  const end = (time: string) => page.getByRole("button", { name: new RegExp(`^End time.*${time}`) });
+  async function addShort() {
+    await services.getByRole("button", { name: "Add" }).click();
+    await page.getByRole("button", { name: /^Aa Short/ }).click();
+  }
+  await expect.element(end("2:15")).toBeVisible();
+  await addShort();
+  await expect.element(end("2:45")).toBeVisible();
+  await end("").click();
+  await page.getByRole("spinbutton", { name: /^hour,/ }).click();
+  await userEvent.keyboard("0300PM{Escape}");
+  await expect.element(page.getByRole("dialog")).not.toBeInTheDocument();
+  await addShort();
+  await expect.element(page.getByText("Total: 135 minutes • RM 230.00 • 3 pax")).toBeVisible();
+  await expect.element(end("3:00")).toBeVisible();
+});
+
+test("a form that is filled in on a visit is stored with that visit, and no other of the customer's changes", async () => {
+  const booking = await storeBooking();
+  await open(addressOf(booking));
+  await page.getByRole("button", { name: /Fill form/ }).click();
+  await page.getByLabelText("Full name").fill("Ann Tan");
+  const { sent } = watchCalls();
+  await nameButton("Done").click();
+  await expect.element(page.getByText("Draft")).toBeVisible();
+  expect(sent.filter(({ method }) => method === "PUT")).toEqual([]);
+  await save.click();
+  await nameButton("No notify").click();
+  const readForm = async () => (await readStored(booking)).customAttributes?.consent;
+  await expect.poll(readForm).toMatchObject({ value: { annotations: [{ content: "Ann Tan" }] } });
 });
 
 test("the customer of the address is put in once, as no edit", async () => {

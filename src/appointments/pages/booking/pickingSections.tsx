@@ -57,7 +57,7 @@ export function BookingServicesSection() {
   const [isPicking, setPicking] = useState(false);
   return (
     <Card>
-      <EventServicesSection keepsEnd onAdd={() => setPicking(true)} />
+      <EventServicesSection onAdd={() => setPicking(true)} />
       {isPicking && <ServicePickerOverlay onClose={() => setPicking(false)} />}
     </Card>
   );
@@ -66,7 +66,7 @@ export function BookingServicesSection() {
 function ServicePickerOverlay({ onClose }: { onClose: () => void }) {
   const { t } = useTranslation();
   const form = useBookingForm();
-  const { addService } = useBookingEntries(form, { keepsEnd: true });
+  const { addService } = useBookingEntries(form);
   const [variantsOf, showVariants] = useState<Service>();
 
   function add(service: Service, variant?: CatalogueVariant) {

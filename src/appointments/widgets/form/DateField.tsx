@@ -22,7 +22,9 @@ export function DateField({ onDateChanged }: DateFieldProps) {
     onChange(dateStr ?? "");
     if (!dateStr) return;
     const slot = getValues("slot");
-    if (slot?.startTime || slot?.endTime) setValue("slot", moveSlotToDate(slot, dateStr, timeZone), AS_EDIT);
+    if (slot?.startTime || slot?.endTime) {
+      setValue("slot", { ...slot, ...moveSlotToDate(slot, dateStr, timeZone) }, AS_EDIT);
+    }
     onDateChanged?.(dateStr);
   }
   return (

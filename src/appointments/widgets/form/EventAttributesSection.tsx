@@ -8,17 +8,16 @@ import { LabelledValue } from "../../../design-system/display/values/LabelledVal
 import { useBookingAttributeConfig } from "../../records/useBookingAttributeConfig.ts";
 import { useBookingForm } from "./useBookingForm.ts";
 
-/** The fields that the business has added to its bookings. */
+/** The fields that the business has added to its bookings. A form that is filled in here belongs to the booking alone. */
 export function EventAttributesSection() {
   const { attributes } = useBookingAttributeConfig(useAppContext().business?.businessId);
   const { control } = useBookingForm();
   const { disabled } = useFormState({ control, name: "customAttributes" });
-  const customerId = useWatch({ control, name: "customers" })?.[0]?.customerId;
   return listActiveAttributes(attributes).map((attribute) =>
     disabled ? (
       <StoredAttribute key={attribute.attributeId} attribute={attribute} />
     ) : (
-      <CustomAttributeField key={attribute.attributeId} attribute={attribute} customerId={customerId} />
+      <CustomAttributeField key={attribute.attributeId} attribute={attribute} />
     ),
   );
 }

@@ -17,13 +17,11 @@ import { useBookingEntries, useBookingField, useBookingForm } from "./useBooking
 export interface EventServicesSectionProps {
   /** Opens the picker. */
   onAdd: () => void;
-  /** Taking a service off leaves the times as they are. */
-  keepsEnd?: boolean;
 }
 
-export function EventServicesSection({ onAdd, keepsEnd }: EventServicesSectionProps) {
+export function EventServicesSection({ onAdd }: EventServicesSectionProps) {
   const { t } = useTranslation();
-  const { setServices } = useBookingEntries(useBookingForm(), { keepsEnd });
+  const { setServices } = useBookingEntries(useBookingForm());
   const { value, errorMessage, ref, isDisabled } = useBookingField("cart.items", "Services");
   const items = value ?? [];
   return (

@@ -12,7 +12,7 @@ export type SlotFieldProps = Pick<TimeSlotSelectProps, "options" | "isSlotLoadin
 const NO_SLOT: BookingSlot = { startTime: null, endTime: null };
 
 /** Start and end. No date shows beside the end, so one on a later day is spelled out. */
-export function SlotField(suggestions: SlotFieldProps) {
+export function SlotField({ expectedDuration, ...suggestions }: SlotFieldProps) {
   const { t } = useTranslation();
   const { timeZone, startOfDay, endOfDay, toTimestamp } = useTimeZone();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
@@ -25,6 +25,7 @@ export function SlotField(suggestions: SlotFieldProps) {
     onChange({
       startTime,
       endTime: isMidnight ? toTimestamp(addDuration(endTime, { days: 1 }, timeZone)) : endTime,
+      ...((slot.isEndSet || startTime === slot.startTime) && { isEndSet: true }),
     });
   }
   const offerFocus = (field: HTMLElement | null) =>
@@ -33,6 +34,7 @@ export function SlotField(suggestions: SlotFieldProps) {
     <div ref={offerFocus}>
       <TimeSlotSelect
         {...suggestions}
+        expectedDuration={slot.isEndSet ? undefined : expectedDuration}
         fullWidth
         isDisabled={isDisabled}
         label={t("Time")}

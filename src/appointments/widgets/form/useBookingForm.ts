@@ -16,7 +16,7 @@ import { translateFieldError } from "../../../core/values/translateFieldError.ts
 import { describeCustomerQuery } from "../../../customers/records/customerQuery.ts";
 import type { BookingFormValues } from "../../records/BookingFormValues.ts";
 import { listIds } from "../../records/bookingPayloads.ts";
-import { sumCartDuration } from "../../records/bookingServices.ts";
+import { NO_DURATION, sumCartDuration } from "../../records/bookingServices.ts";
 import { mergeBookingStaffs } from "../../records/readBookingForm.ts";
 
 export const AS_EDIT = { shouldDirty: true, shouldValidate: true } as const;
@@ -41,10 +41,10 @@ export function useBookingField<Name extends FieldPath<BookingFormValues>>(
 }
 
 /** Puts customers, services and staff into the form, with all that follows from them. */
-export function useBookingEntries(
-  { getValues, setValue }: Pick<ReturnType<typeof useBookingForm>, "getValues" | "setValue">,
-  { keepsEnd = false } = {},
-) {
+export function useBookingEntries({
+  getValues,
+  setValue,
+}: Pick<ReturnType<typeof useBookingForm>, "getValues" | "setValue">) {
   const queryClient = useQueryClient();
   const { business, currUser } = useAppContext();
   const { timeZone } = useTimeZone();
@@ -56,12 +56,13 @@ export function useBookingEntries(
     setValue("staffIds", listIds(staffs, "staffId"), AS_EDIT);
   }
 
-  /** The booking lasts as long as its services, unless it keeps its end. */
+  /** The booking lasts as long as its services, until the person sets its end. */
   function setServices(items: BookingCartItem[]) {
     setValue("cart.items", items, AS_EDIT);
-    const startTime = getValues("slot.startTime");
-    if (!startTime || keepsEnd) return;
-    const end = addDuration(startTime, parseDuration(sumCartDuration(items)), timeZone);
+    const { startTime, isEndSet } = getValues("slot") ?? {};
+    const duration = sumCartDuration(items);
+    if (!startTime || isEndSet || duration === NO_DURATION) return;
+    const end = addDuration(startTime, parseDuration(duration), timeZone);
     setValue("slot", { startTime, endTime: toTimestamp(end) }, AS_EDIT);
   }
 
