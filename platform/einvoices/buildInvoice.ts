@@ -4,6 +4,7 @@ import type { Branch } from "../../contracts/records/Branch.ts";
 import type { Business } from "../../contracts/records/Business.ts";
 import type { EInvoiceCustomerDetails, UblElement } from "../../contracts/records/EInvoiceDocument.ts";
 import type { Payment, PaymentItem } from "../../contracts/records/Payment.ts";
+import { nameItem } from "../nameItem.ts";
 
 export interface InvoiceContent {
   business: Business;
@@ -15,12 +16,6 @@ export interface InvoiceContent {
 }
 
 const GENERAL_PUBLIC = { name: "General Public", tin: "EI00000000010" };
-
-/** The till names top-ups by a text key. */
-const ITEM_NAMES = new Map([
-  ["BalanceTopUp", "Balance top up"],
-  ["CreditTopUp", "Credit top up"],
-]);
 
 export function buildInvoice(content: InvoiceContent, code: string, signature: string): UblElement {
   const { business, payments, buyer, at } = content;
@@ -141,7 +136,7 @@ function describeLine({ item, net, tax }: Line, index: number): UblElement {
   const { name = "", quantity = 1, unitPrice } = item;
   return {
     ID: text(String(index + 1)),
-    Item: [{ Description: text(ITEM_NAMES.get(name) ?? name) }],
+    Item: [{ Description: text(nameItem(name)) }],
     InvoicedQuantity: text(String(quantity)),
     Price: [{ PriceAmount: amount(toCents(unitPrice)) }],
     LineExtensionAmount: amount(net),

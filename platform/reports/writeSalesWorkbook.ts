@@ -3,6 +3,7 @@ import { fromAbsolute, toCalendarDate, toCalendarDateTime } from "@international
 import writeExcelFile, { type Cell, type Row, type Sheet } from "write-excel-file/node";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import { toCents } from "../money.ts";
+import { nameItem } from "../nameItem.ts";
 import { salesOf, sumSales } from "./reportSales.ts";
 import { weighPayment } from "./weighPayment.ts";
 
@@ -38,7 +39,7 @@ export function writeSalesWorkbook(payments: readonly Payment[], timeZone: strin
   const soldColumns: Column<{ payment: Payment; item: NonNullable<Payment["items"]>[number] }>[] = [
     { header: "Payment", width: 16, cell: ({ payment }) => text(payment.paymentId.split("|").at(-1)) },
     { header: "Date", width: 18, cell: ({ payment }) => at(payment.createdAt) },
-    { header: "Item", width: 30, cell: ({ item }) => text(item.name) },
+    { header: "Item", width: 30, cell: ({ item }) => text(nameItem(item.name ?? "")) },
     { header: "Variant", width: 16, cell: ({ item }) => text(item.variantName) },
     { header: "Kind", width: 14, cell: ({ item }) => text(item.classification) },
     { header: "Quantity", width: 10, cell: ({ item }) => ({ type: Number, value: item.quantity ?? 0 }) },

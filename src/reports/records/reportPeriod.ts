@@ -1,7 +1,7 @@
 // The days that a report is about, and the seconds between which it asks for records.
 import { today } from "@internationalized/date";
 import { endOfCalendarDay, startOfCalendarDay, startOfDayZoned } from "../../core/time/timeBoundaries.ts";
-import { toTimestamp } from "../../core/time/timeValues.ts";
+import { timestampToZonedDateTime, toTimestamp } from "../../core/time/timeValues.ts";
 import {
   customRelativeRange,
   type DateRangeValue,
@@ -34,6 +34,15 @@ export const createDayRange = (day: ReportDateRange["start"]): ReportDateRange =
   unit: "day",
   start: day,
   end: day,
+});
+
+/** The days that a window covers. */
+export const createDaysRange = (window: ReportWindow, timeZone: string): ReportDateRange => ({
+  type: "absolute",
+  amount: 0,
+  unit: "day",
+  start: timestampToZonedDateTime(window.fromDateTime, timeZone),
+  end: timestampToZonedDateTime(window.toDateTime, timeZone),
 });
 
 /** From the first second of the first day to the last one of the last day. */

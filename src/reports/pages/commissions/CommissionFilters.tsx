@@ -15,7 +15,7 @@ const COMMISSION_TYPE_FILTER_OPTIONS = [
 
 export function CommissionFilters() {
   const { t } = useTranslation();
-  const { commsStore, canOnlySeeSelfReports } = useCommissionReport();
+  const { commsStore, canOnlySeeSelfReports, filteredMembers } = useCommissionReport();
   const { filters, activeTab, onFiltersMembersUpdated, onFiltersTypesUpdated } = useStore(commsStore);
   const { memberOptions } = useMembers();
   return (
@@ -25,7 +25,7 @@ export function CommissionFilters() {
           label={t("FilterByMembers")}
           placeholder={t("DefaultToAllMembers")}
           options={memberOptions}
-          selectedItems={filters.members}
+          selectedItems={[...filteredMembers]}
           onChange={(members) => onFiltersMembersUpdated(members.map(({ value }) => value))}
         />
       )}

@@ -6,7 +6,6 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { seesBranchFigures, useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
-import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { useShouldHideCustomerContacts } from "../../../customers/records/useShouldHideCustomerContacts.ts";
@@ -17,7 +16,8 @@ import {
   findCommissionPeriod,
 } from "../../records/commissions/createCommissionReportStore.ts";
 import { useCommissionFigures } from "../../records/commissions/useCommissionFigures.ts";
-import type { ReportWindow } from "../../records/reportPeriod.ts";
+import { createDaysRange } from "../../records/reportPeriod.ts";
+import { writePeriod } from "../../records/writePeriod.ts";
 import { useRecordsPdf } from "../../widgets/pdf/useRecordsPdf.ts";
 import { useCsvDownload } from "../../widgets/snapshots/useCsvDownload.ts";
 import { useReportCurrency } from "../../widgets/snapshots/useReportCurrency.ts";
@@ -31,11 +31,10 @@ import { CommissionReportContext } from "./useCommissionReport.ts";
 
 export function CommissionReportProvider({ children }: { children: ReactNode }) {
   const { t } = useTranslation();
-  const { timeZone, formatTime } = useTimeZone();
+  const { timeZone } = useTimeZone();
   const currency = useReportCurrency();
   const { business } = useAppContext();
   const branchName = useAppStore((state) => state.currBranch?.name);
-  const { members: team } = useMembers();
 
   const [commsStore] = useState(() => createCommissionReportStore({ timeZone }));
   const state = useStore(commsStore);
@@ -43,15 +42,11 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
   const { canOnlySeeSelfReports, filteredMembers } = useMemberFilter(state.filters.members);
   const period = findCommissionPeriod(state);
   const figures = useCommissionFigures({
-    ...{ timeZone, team, canView },
+    ...{ timeZone, canView },
     period,
     members: filteredMembers,
     types: state.filters.types,
   });
-
-  const writePeriod = (days: ReportWindow) =>
-    [...new Set([days.fromDateTime, days.toDateTime].map(writeDay))].join(" - ");
-  const writeDay = (timestamp: number) => formatTime({ timestamp, format: DATE_FORMAT.LEGACY_DATE });
 
   const { byPayment, byMember, byItem } = figures;
   const columns = useColumns(filteredMembers, byMember.rows);
@@ -81,14 +76,14 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
     describeCommissionPdf({
       ...{ figures, filteredMembers, t, currency },
       tab: state.activeTab,
-      period: writePeriod(period),
+      period: writePeriod(createDaysRange(period, timeZone), state.dateMode, t),
       owners: [business?.name, branchName].flatMap((name) => name || []),
     }),
   );
   return (
     <CommissionReportContext
       value={{
-        ...{ commsStore, figures, canOnlySeeSelfReports },
+        ...{ commsStore, figures, canOnlySeeSelfReports, filteredMembers },
         ...columns,
         hasRows: views[state.activeTab].rows.length > 0,
         exportCurrentView: exportView[state.activeTab],
@@ -101,12 +96,17 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
   );
 }
 
-/** It follows from the rights: nobody sees colleagues' figures because of a filter that was stored before. */
-function useMemberFilter(chosen: string[]) {
+/** Nobody sees colleagues' figures, or one colleague's alone, because of a filter that cannot be seen and taken off. */
+function useMemberFilter(chosen: readonly string[]) {
   const userId = useAppContext().currUser?.userId ?? "";
   const seesAll = useAppStore(seesBranchFigures);
-  const own = useMemo(() => [userId], [userId]);
-  return { canOnlySeeSelfReports: !seesAll, filteredMembers: seesAll ? chosen : own };
+  const { memberOptions } = useMembers();
+  const filteredMembers = useMemo(
+    () =>
+      seesAll ? chosen.filter((memberId) => memberOptions.some(({ value }) => value === memberId)) : [userId],
+    [seesAll, chosen, memberOptions, userId],
+  );
+  return { canOnlySeeSelfReports: !seesAll, filteredMembers };
 }
 
 function useColumns(filteredMembers: readonly string[], earnings: readonly CommissionsByMemberRow[]) {

@@ -78,7 +78,9 @@ test("a renamed member has the new name, and one who has left the team keeps the
     { userId: "hafiz", name: "Hafiz before" },
     { userId: "gone", name: "Gone Tan" },
   ]);
-  remember({ fromDateTimeEpoch: start + 30 * DAY, toDateTimeEpoch: 1 });
+  // The filter cannot show her any more, so she is not filtered by.
+  const filters = { members: ["gone"], types: [] };
+  remember({ filters, fromDateTimeEpoch: start + 30 * DAY, toDateTimeEpoch: 1 });
   const { getByRole, getByText } = await drawInSalon(<MemberCommissionsPage />);
   await expect.element(getByRole("link", { name: "Hafiz bin Ismail" })).toBeVisible();
   await expect.element(getByText("Gone Tan")).toBeVisible();

@@ -4,7 +4,6 @@ import { useStore } from "zustand";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
-import { timestampToZonedDateTime } from "../../../core/time/timeValues.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { FilterToggleButton } from "../../../design-system/display/FilterToggleButton.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
@@ -12,7 +11,7 @@ import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { findCommissionPeriod } from "../../records/commissions/createCommissionReportStore.ts";
-import { getReportWindow, type ReportDateRange } from "../../records/reportPeriod.ts";
+import { createDaysRange, getReportWindow, type ReportDateRange } from "../../records/reportPeriod.ts";
 import { ReportBanners } from "../../widgets/board/ReportBanners.tsx";
 import { PeriodSelector } from "../../widgets/frame/ReportDateSelector.tsx";
 import { CommissionFilters } from "./CommissionFilters.tsx";
@@ -68,21 +67,17 @@ function CommissionReportDateSelector() {
   const { commsStore } = useCommissionReport();
   const state = useStore(commsStore);
   const { timeZone, dateMode, onSingleDateUpdated, onDateRangeUpdated, onDateModeUpdated } = state;
-  const { fromDateTime, toDateTime } = findCommissionPeriod(state);
-  const toDateTimeValue = (timestamp: number) => timestampToZonedDateTime(timestamp, timeZone);
-  const days: ReportDateRange = {
-    ...{ type: "absolute", amount: 0, unit: "day" },
-    start: toDateTimeValue(fromDateTime),
-    end: toDateTimeValue(toDateTime),
-  };
+  const period = findCommissionPeriod(state);
+  const days = createDaysRange(period, timeZone);
   // The device keeps the days. How they were chosen, as by "Last month", shows until the page is left.
   const [chosen, setChosen] = useState(days);
   const window = getReportWindow(chosen);
-  const isChosen = window.fromDateTime === fromDateTime && window.toDateTime === toDateTime;
+  const isChosen = window.fromDateTime === period.fromDateTime && window.toDateTime === period.toDateTime;
   function setDate(range: ReportDateRange) {
     setChosen(range);
-    if (dateMode === "day") onSingleDateUpdated(range.start);
-    else onDateRangeUpdated(range.start, toDateTimeValue(getReportWindow(range).toDateTime));
+    const { start, end } = createDaysRange(getReportWindow(range), timeZone);
+    if (dateMode === "day") onSingleDateUpdated(start);
+    else onDateRangeUpdated(start, end);
   }
   return (
     <PeriodSelector
@@ -104,8 +99,8 @@ function CommissionActions({ showsFilters, setShowsFilters }: CommissionActionsP
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const report = useCommissionReport();
   const { reading } = report.figures;
-  const { members, types } = useStore(report.commsStore, (state) => state.filters);
-  const hasFilters = types.length > 0 || (members.length > 0 && !report.canOnlySeeSelfReports);
+  const { types } = useStore(report.commsStore, (state) => state.filters);
+  const hasFilters = types.length > 0 || (report.filteredMembers.length > 0 && !report.canOnlySeeSelfReports);
   return (
     <div className={styles.actions}>
       <IconButton
@@ -125,6 +120,7 @@ function CommissionActions({ showsFilters, setShowsFilters }: CommissionActionsP
       )}
       <MoreMenu
         placement="bottom end"
+        $isLoading={report.pdfLoading}
         items={[
           {
             id: "showFilter",

@@ -13,6 +13,7 @@ import {
   describeColumns,
 } from "../../../design-system/collection/table/describeColumns.ts";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
+import { translateItemName } from "../../../payments/records/paymentTexts.ts";
 import { getPaymentTableColumns } from "../../../payments/widgets/getPaymentTableColumns.tsx";
 import type {
   CommissionsByItemRow,
@@ -117,10 +118,11 @@ export function buildCommissionsByItemColumns(looks: Looks): ColumnDefinition<Co
       header: t("Item"),
       icon: "catalogue",
       size: 330,
-      text: ({ name }) => name,
+      text: ({ name }) => translateItemName(name),
       cell({ item: { id, classification, name } }) {
         const href = buildCatalogueDetailsLink({ type: classification, id });
-        return href ? <LinkCell label={name || "-"} href={href} /> : name || "-";
+        const label = translateItemName(name);
+        return href ? <LinkCell label={label} href={href} /> : label;
       },
     },
     {

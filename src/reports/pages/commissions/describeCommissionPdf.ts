@@ -1,5 +1,6 @@
 import type { TFunction } from "i18next";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { formatPaymentId, translateItemName } from "../../../payments/records/paymentTexts.ts";
 import { sumCounted } from "../../records/commissions/buildCommissionsByPayment.ts";
 import type { CommissionTotals } from "../../records/commissions/CommissionRows.ts";
 import { sumFields } from "../../records/commissions/commissionTotals.ts";
@@ -70,7 +71,7 @@ const VIEWS: Record<CommissionTab, (input: CommissionPdfInput, money: (amount: n
         { header: t("Payment Date"), weight: 0.15 },
       ],
       rows: byPayment.rows.map((row, place) => [
-        row.paymentId || "-",
+        formatPaymentId(row.paymentId),
         row.customerName || "-",
         money(counted[place]?.sales ?? 0),
         money(counted[place]?.services ?? 0),
@@ -103,7 +104,7 @@ const VIEWS: Record<CommissionTab, (input: CommissionPdfInput, money: (amount: n
       ...{ sales: sums.totalSalesComms, services: sums.totalServiceComms },
       columns: [{ header: t("CatalogueItem"), weight: 0.25 }, ...toNumbers(0.15, nameFigures(t))],
       rows: byItem.rows.map((row) => [
-        row.name || "-",
+        translateItemName(row.name),
         money(row.totalComms),
         money(row.totalServiceComms),
         money(row.totalSalesComms),

@@ -13,6 +13,8 @@ interface CommissionReport {
   figures: CommissionFigures;
   /** Whoever has the right for her own reports alone has no choice of members. */
   canOnlySeeSelfReports: boolean;
+  /** Whose commissions these are; everybody's when nobody is named. */
+  filteredMembers: readonly string[];
   byPaymentColumnDefinitions: ColumnDefinition<CommissionsByPaymentRow>[];
   byMembersColumnDefinitions: ColumnDefinition<CommissionsByMemberRow>[];
   byCatalogueItemsColumnDefinitions: ColumnDefinition<CommissionsByItemRow>[];

@@ -33,7 +33,7 @@ export function useSalesReport(): Report {
         id: "export",
         i18nLabel: "ExportXLSX",
         iconName: "download",
-        disabled: isExporting,
+        loading: isExporting,
         onClick: () => void exportSales(),
       },
       checkItem,

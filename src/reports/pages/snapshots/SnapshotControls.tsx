@@ -47,6 +47,8 @@ export function SnapshotControls<Row>(props: SnapshotControlsProps<Row>) {
       )}
       <MoreMenu
         placement="bottom end"
+        // Elsewhere the button beside it is busy.
+        $isLoading={isSmallScreen && isLoading}
         items={[
           {
             id: "downloadPDF",

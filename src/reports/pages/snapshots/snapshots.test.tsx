@@ -96,6 +96,16 @@ test("a snapshot that cannot be read shows no figures, and a retry brings them",
   await expect.element(getByText("Frequent flyer")).toBeVisible();
 });
 
+test("a remembered snapshot that has been deleted is told as such, and another try is not offered", async () => {
+  localStorage.setItem(
+    "tessaro-reports-packages",
+    JSON.stringify({ state: { selectedSnapshotId: "deleted" }, version: 2 }),
+  );
+  const { getByRole, getByText } = await drawInSalon(PACKAGES, { address: ROUTES.REPORTS_PACKAGES });
+  await expect.element(getByText("These figures no longer exist")).toBeVisible();
+  expect(getByRole("button", { name: "Retry" }).query()).toBeNull();
+});
+
 /** Has the service hold one snapshot, and tells what the page asks for besides. */
 function keepSnapshot(s3Data: object): string[] {
   const snapshot = { snapshotId: "old", createdAt: 1_700_000_000, requestType: "scheduled" };
@@ -119,10 +129,6 @@ test("somebody without a name who holds a package twice has two rows and is look
   const { customerId, customerName } = await addCustomer({ customerName: "Nameless no more" });
   const holding = { customerId, purchasedAt: 1_700_000_000, items: [{ count: 2, unit_p_amount: 10.5 }] };
   const asked = keepSnapshot({ packages: [{ packageId: "spa", items: [holding, holding] }] });
-  localStorage.setItem(
-    "tessaro-reports-packages",
-    JSON.stringify({ state: { selectedSnapshotId: "old" }, version: 2 }),
-  );
   const { getByText } = await drawInSalon(PACKAGES, { address: "/reports/packages/details/spa" });
   await expect.poll(() => getByText(String(customerName)).elements()).toHaveLength(2);
   await expect.element(getByText("RM 42.00").first()).toBeVisible();

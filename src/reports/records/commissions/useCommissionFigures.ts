@@ -4,8 +4,11 @@ import type { Member } from "../../../../contracts/records/Member.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { callListAllPayments } from "../../../payments/records/paymentCalls.ts";
+import { useMembers } from "../../../team/records/useMembers.ts";
+import { toReading } from "../ReportReading.ts";
 import type { ReportWindow } from "../reportPeriod.ts";
 import { useBranchReading } from "../useBranchReading.ts";
+import { useJoinedReading } from "../useJoinedReading.ts";
 import { buildCommissionsByCatalogueItem } from "./buildCommissionsByCatalogueItem.ts";
 import { buildCommissionsByMember } from "./buildCommissionsByMember.ts";
 import { buildCommissionsByPayment } from "./buildCommissionsByPayment.ts";
@@ -17,16 +20,14 @@ interface CommissionQuestion {
   members: readonly string[];
   types: readonly CATALOGUE_TYPE[];
   timeZone: string;
-  /** Gives their names as they are now. */
-  team: readonly Member[] | undefined;
   canView: boolean;
 }
 
 /** The commissions of a period in the current branch, worked out from its payments. */
 export function useCommissionFigures(question: CommissionQuestion) {
-  const { period, members, types, timeZone, team, canView } = question;
+  const { period, members, types, timeZone, canView } = question;
   const { fromDateTime, toDateTime } = period;
-  const { data, ...reading } = useBranchReading({
+  const { data, ...payments } = useBranchReading({
     getQueryKey: ({ businessId, branchId }) =>
       QUERY_KEYS.analytics.commissionPayments(businessId, branchId, fromDateTime, toDateTime),
     read: (scope) => callListAllPayments({ ...scope, fromDateTime, toDateTime }),
@@ -34,6 +35,10 @@ export function useCommissionFigures(question: CommissionQuestion) {
     // There may be thousands: too many to compare with the last answer.
     structuralSharing: false,
   });
+  const { members: team, error, isFetching, refetch } = useMembers();
+  // Without the team nobody knows whose commissions are meant.
+  const names = toReading({ data: team, error: team ? null : error, isFetching, refetch });
+  const reading = useJoinedReading(payments, names);
 
   const selection = useMemo(
     () => ({ payments: data, filteredMembers: members, filteredTypes: types }),

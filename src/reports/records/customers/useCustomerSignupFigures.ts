@@ -8,10 +8,10 @@ import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { callListTags } from "../../../customers/records/tagCalls.ts";
 import { toReading } from "../ReportReading.ts";
 import type { ReportDateRange } from "../reportPeriod.ts";
+import { useJoinedReading } from "../useJoinedReading.ts";
 import { callGetCustomerDemography } from "./customerAnalyticsCalls.ts";
 import { getReportDates } from "./getReportDates.ts";
 import { countSignUps } from "./signupFigures.ts";
-import { useJoinedReading } from "./useJoinedReading.ts";
 
 /** Who has signed up in the period, in the whole business. */
 export function useCustomerSignupFigures(date: ReportDateRange) {

@@ -5,9 +5,9 @@ import { useAppContext } from "../../../core/session/AppContext.ts";
 import { toReading } from "../ReportReading.ts";
 import type { ReportDateRange } from "../reportPeriod.ts";
 import { useBranchReading } from "../useBranchReading.ts";
+import { useJoinedReading } from "../useJoinedReading.ts";
 import { callGetCustomerRewardsAndBalance, callGetCustomerVisits } from "./customerAnalyticsCalls.ts";
 import { getReportDates } from "./getReportDates.ts";
-import { useJoinedReading } from "./useJoinedReading.ts";
 import { countVisits } from "./visitFigures.ts";
 
 /** Who came to the current branch in the period, and what the business's customers held. */

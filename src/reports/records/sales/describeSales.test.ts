@@ -85,7 +85,7 @@ test("commission shows only to those who may see it, and who has left has no nam
 
 test("points are no money, and what has not changed is a dash", () => {
   const change = { customerId: "c", customerName: "Mei", rewardsChange: 120, balanceChange: -12.5 };
-  const figures = { topCustomerLiabilityChanges: [{ ...change, creditChange: 0, totalChange: 132.5 }] };
+  const figures = { topCustomerLiabilityChanges: [{ ...change, creditChange: 4.4e-16, totalChange: 132.5 }] };
   expect(described.describeLiabilityChanges(figures, WORDS).rows).toEqual([
     ["Mei", { text: "120", tone: "success" }, { text: "RM -12.50", tone: "danger" }, "-"],
   ]);

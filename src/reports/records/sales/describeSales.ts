@@ -7,7 +7,7 @@ import { TimeFormat } from "../../../core/time/TimeFormat.ts";
 import { TimeService } from "../../../core/time/TimeService.ts";
 import { sumOf } from "../../../core/values/numbers.ts";
 import { computePaymentBreakdown } from "../../../payments/records/computePaymentBreakdown.ts";
-import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
+import { formatPaymentId, translateItemName } from "../../../payments/records/paymentTexts.ts";
 import type { DescribedTable, FigureCell } from "../DescribedTable.ts";
 import { listSeriesRows } from "./listSeriesRows.ts";
 import type { SalesFigures, SalesWords } from "./SalesFigures.ts";
@@ -90,7 +90,11 @@ export const describeSalesByItem: DescribeSales = ({ itemsByCatalogueId }, words
     headers: [words.t("Item"), words.t("Qty"), inCurrency("Sales", words)],
     rows: entries
       .toSorted(byCount)
-      .map(([, { name, count, totalSales }]) => [name || "-", String(count ?? 0), formatAmount(totalSales)]),
+      .map(([, { name, count, totalSales }]) => [
+        translateItemName(name),
+        String(count ?? 0),
+        formatAmount(totalSales),
+      ]),
     totals: [
       inCurrency("GrossSales", words),
       String(sumOf(sold, ({ count }) => count)),
@@ -190,16 +194,19 @@ export const describeTopSpenders: DescribeSales = ({ topSpendingCustomers = [] }
 const describeChanges =
   (isPrinted: boolean): DescribeSales =>
   ({ topCustomerLiabilityChanges = [] }, words) => {
-    const write = (change: number, text: string): FigureCell =>
-      change === 0 ? "-" : { text, tone: change > 0 ? "success" : "danger" };
+    const write = (change: number, describe: (change: number) => string): FigureCell => {
+      // A sum of payments may leave a trace of binary noise.
+      const rounded = roundAmount(change);
+      return rounded === 0 ? "-" : { text: describe(rounded), tone: rounded > 0 ? "success" : "danger" };
+    };
     const money = (change: number) =>
-      write(change, isPrinted ? formatAmount(change) : formatMoney(change, words.currency));
+      write(change, isPrinted ? formatAmount : (amount) => formatMoney(amount, words.currency));
     const label = (key: string) => (isPrinted ? inCurrency(key, words) : words.t(key));
     return {
       headers: [words.t("Customer"), words.t("RewardPts"), label("Balance"), label("Credit")],
       rows: topCustomerLiabilityChanges.map((customer) => [
         customer.customerName,
-        write(customer.rewardsChange, String(roundAmount(customer.rewardsChange))),
+        write(customer.rewardsChange, String),
         money(customer.balanceChange),
         money(customer.creditChange),
       ]),

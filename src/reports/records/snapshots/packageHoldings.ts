@@ -5,7 +5,7 @@ import type {
   PackageReportEntry,
   PackageSnapshotDocument,
 } from "../../../../contracts/records/Snapshot.ts";
-import { numberOr } from "../../../core/values/numbers.ts";
+import { numberOr, roundTo2, sumOf } from "../../../core/values/numbers.ts";
 
 type Documents = readonly PackageSnapshotDocument[];
 
@@ -22,19 +22,17 @@ export const findPackageName = (documents: Documents, packageId: string | undefi
 const entriesOf = (documents: Documents, packageId: string | undefined) =>
   listPackages(documents).filter((entry) => entry.packageId === packageId);
 
-export const sumHoldingItemCounts = ({ items = [] }: PackageHolding): number =>
-  items.reduce((sum, { count }) => sum + numberOr(count), 0);
+export const sumHoldingItemCounts = ({ items }: PackageHolding): number =>
+  sumOf(items, ({ count }) => numberOr(count));
 
-export const sumHoldingItemValue = ({ items = [] }: PackageHolding): number =>
-  items.reduce((sum, { count, unit_p_amount }) => sum + numberOr(count) * numberOr(unit_p_amount), 0);
+export const sumHoldingItemValue = ({ items }: PackageHolding): number =>
+  roundTo2(sumOf(items, ({ count, unit_p_amount }) => numberOr(count) * numberOr(unit_p_amount)));
 
 export function addUpHoldings(holdings: readonly PackageHolding[]): Required<PackageQuickStats> {
-  const sum = (read: (holding: PackageHolding) => number) =>
-    holdings.reduce((total, holding) => total + read(holding), 0);
-  const value = sum(sumHoldingItemValue);
+  const value = roundTo2(sumOf(holdings, sumHoldingItemValue));
   return {
     totalPackageCount: holdings.length,
-    totalCreditsCount: sum(sumHoldingItemCounts),
+    totalCreditsCount: sumOf(holdings, sumHoldingItemCounts),
     totalValue: value,
     totalUnredeemedValue: value,
   };

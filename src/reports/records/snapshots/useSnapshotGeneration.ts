@@ -30,12 +30,15 @@ export function useSnapshotGeneration() {
       );
       const { snapshotId } = snapshot;
       queryClient.setQueryData(financialSnapshotSingle(businessId, snapshotId), s3Data ?? null);
+      const queryKey = financialSnapshots(businessId);
       // A reading that is under way may not know the new one.
-      await queryClient.cancelQueries({ queryKey: financialSnapshots(businessId) });
-      queryClient.setQueryData<Snapshot[]>(financialSnapshots(businessId), (snapshots = []) => [
+      await queryClient.cancelQueries({ queryKey });
+      const others = queryClient.getQueryData<Snapshot[]>(queryKey);
+      queryClient.setQueryData<Snapshot[]>(queryKey, [
         snapshot,
-        ...snapshots.filter((listed) => listed.snapshotId !== snapshotId),
+        ...(others ?? []).filter((listed) => listed.snapshotId !== snapshotId),
       ]);
+      if (!others) void queryClient.invalidateQueries({ queryKey });
       return snapshot;
     } finally {
       setRunning((count) => count - 1);

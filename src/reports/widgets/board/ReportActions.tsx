@@ -62,7 +62,8 @@ export function ReportActions(props: ReportActionsProps) {
       i18nLabel: "PrintReport",
       iconName: "print",
       hidden: !pdf,
-      disabled: !reading.hasAnswer || reading.loading || printing.isLoading,
+      disabled: !reading.hasAnswer || reading.loading,
+      loading: printing.isLoading,
       onClick: () => void printing.download(),
     },
     ...menuItems,
@@ -80,7 +81,7 @@ export function ReportActions(props: ReportActionsProps) {
       />
       {buttons}
       {hasAddButton && !isSmallScreen && addButton}
-      <MoreMenu items={items} buttonRef={nextFocus} />
+      <MoreMenu items={items} buttonRef={nextFocus} $isLoading={items.some(({ loading }) => loading)} />
     </div>
   );
 }

@@ -6,6 +6,7 @@ import { PieChart } from "../../../design-system/charts/PieChart.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { InfoPopover } from "../../../design-system/display/InfoPopover.tsx";
 import { tokenVar } from "../../../design-system/tokens/tokenVar.ts";
+import { translateItemName } from "../../../payments/records/paymentTexts.ts";
 import { readCell } from "../../records/DescribedTable.ts";
 import * as described from "../../records/sales/describeSales.ts";
 import { createReportWidgets } from "../board/createReportWidgets.tsx";
@@ -178,7 +179,7 @@ function SalesByItemBars() {
   const { t } = useTranslation();
   const { itemsByCatalogueId } = useSalesData();
   const bars = Object.values(itemsByCatalogueId ?? {}).map(({ name, count }) => ({
-    x: name || "-",
+    x: translateItemName(name),
     y: count ?? 0,
   }));
   return (

@@ -39,6 +39,7 @@ export function PackageDetailsReportPage() {
   );
   const columns = useMemo(() => getPackageDetailsColumns(looks), [looks]);
   const name = findPackageName(data, packageId);
+  const title = name || t("PackageDetails");
   const stats = addUpHoldings(holdings);
   const date = selected && snapshotTimeToDate(selected);
   const snapshotDate = date && formatTime({ date, format: DATE_FORMAT.LEGACY_DATE });
@@ -46,9 +47,9 @@ export function PackageDetailsReportPage() {
     <SnapshotReportPage<PackageHolding & { place: number }>
       href={ROUTES.REPORTS_PACKAGES}
       header={{
-        title: name || t("PackageDetails"),
+        title,
         description: snapshotDate && t("ReportsPackagesDetailsDesc", { snapshotDate }),
-        breadcrumbs: { items: buildPackageDetailsBreadcrumbs(t, packageId) },
+        breadcrumbs: { items: buildPackageDetailsBreadcrumbs(t, { packageId, name: title }) },
       }}
       controlsIn="actionsSlot"
       reading={reading}

@@ -1,8 +1,9 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { Outlet } from "react-router";
 import { useStore } from "zustand";
 import type { PackageSnapshotDocument } from "../../../../../contracts/records/Snapshot.ts";
 import { SNAPSHOT_PURPOSE } from "../../../../../contracts/snapshots.ts";
+import { sortByNewest } from "../../../records/snapshots/snapshotTime.ts";
 import { useSnapshots } from "../../../records/snapshots/useSnapshots.ts";
 import { describeReading } from "../SnapshotReading.ts";
 import { createPackagesReportStore } from "./createPackagesReportStore.ts";
@@ -18,6 +19,10 @@ export function PackagesReportLayout() {
     SNAPSHOT_PURPOSE.CUSTOMER_PACKAGES,
     selectedSnapshotId,
   );
+  const newest = sortByNewest(snapshots)[0]?.snapshotId;
+  useEffect(() => {
+    if (selectedSnapshotId === null && newest) onSelectedSnapshotIdChange(newest);
+  }, [selectedSnapshotId, newest, onSelectedSnapshotIdChange]);
   const context: PackagesReportContext = {
     metadataList: snapshots,
     ...{ selected, selectedSnapshotId, onSelectedSnapshotIdChange },

@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from "react";
+import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import type { PackageReportEntry, Snapshot } from "../../../../../contracts/records/Snapshot.ts";
 import { MANUAL_SNAPSHOT } from "../../../../../contracts/snapshots.ts";
@@ -20,13 +20,7 @@ import { usePackagesReportContext } from "./packagesReportContext.ts";
 export function PackagesSummaryReportPage() {
   const { t } = useTranslation();
   const currency = useReportCurrency();
-  const { metadataList, selectedSnapshotId, onSelectedSnapshotIdChange, reading, data } =
-    usePackagesReportContext();
-  const newest = sortByNewest(metadataList)[0]?.snapshotId;
-  useEffect(() => {
-    if (selectedSnapshotId === null && newest) onSelectedSnapshotIdChange(newest);
-  }, [selectedSnapshotId, newest, onSelectedSnapshotIdChange]);
-
+  const { metadataList, reading, data } = usePackagesReportContext();
   const looks = useMemo(() => ({ t, currency }), [t, currency]);
   const columns = useMemo(() => getPackageSummaryColumns(looks), [looks]);
   const packages = useMemo(() => listPackages(data), [data]);

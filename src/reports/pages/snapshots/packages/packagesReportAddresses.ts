@@ -12,7 +12,7 @@ export const buildPackagesSummaryBreadcrumbs = (t: TFunction) => [
   { label: t("Packages"), href: ROUTES.REPORTS_PACKAGES },
 ];
 
-export const buildPackageDetailsBreadcrumbs = (t: TFunction, packageId: string | undefined) => [
-  ...buildPackagesSummaryBreadcrumbs(t),
-  { label: packageId || NONE, href: buildPackageReportDetailsLink(packageId) },
-];
+export const buildPackageDetailsBreadcrumbs = (
+  t: TFunction,
+  { packageId, name }: { packageId: string | undefined; name: string },
+) => [...buildPackagesSummaryBreadcrumbs(t), { label: name, href: buildPackageReportDetailsLink(packageId) }];

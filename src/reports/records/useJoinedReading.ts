@@ -1,5 +1,5 @@
 import { useMemo } from "react";
-import type { ReportReading } from "../ReportReading.ts";
+import type { ReportReading } from "./ReportReading.ts";
 
 /** Of two answers that a report needs both. The same record for as long as it says the same. */
 export function useJoinedReading(one: ReportReading, other: ReportReading): ReportReading {
