@@ -69,7 +69,7 @@ journey(
       await expect(page.locator("[aria-busy='false']").first()).toBeVisible();
       await expect(tile).toHaveCount(status === "Cancelled" ? 0 : 1);
       await visitWithin(page, "/appointments/table");
-      await expect(page.getByText("(1 / 1)")).toBeVisible();
+      await expect(page.getByText("(1)", { exact: true })).toBeVisible();
       await expect(row).toContainText(status);
       await page.getByRole("link", { name: bookingId }).click();
       await expect(page.getByRole("region", { name: "Status" })).toContainText(status);
