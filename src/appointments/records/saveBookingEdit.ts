@@ -42,8 +42,7 @@ export const BOOKING_ENTRY_FIELDS = ["customAttributes", "reminder"] as const;
 /** One try to save a form. Only what the person changed goes over a stored booking. Never rejects. */
 export async function saveBookingEdit(save: BookingSave): Promise<BookingSaveOutcome> {
   const { values, branch } = save;
-  const reason =
-    save.notifyCustomer === undefined && checkCustomerNotificationPromptNeeded(values, undefined, branch);
+  const reason = save.notifyCustomer === undefined && checkCustomerNotificationPromptNeeded(values, branch);
   if (reason) return { step: "ask", reason };
   const bypassWarning = save.bypassWarning || getBypassWarningOption(save.currBranch) === "alwaysProceed";
   try {
@@ -86,17 +85,14 @@ function withoutCarriedTimes({ values, changes, before, timeZone }: BookingSave)
 const getBypassWarningOption = (branch: Branch | null | undefined): BypassWarningOption =>
   branch?.schedulingSettings?.bypassWarningOption || branch?.bypassWarningOption || "askEachTime";
 
-/** Carts are compared as records: a newly built one is a change, whatever it holds. */
+/** Undefined where nobody has to be asked: the branch has decided, or there is no customer. */
 function checkCustomerNotificationPromptNeeded(
-  newValues: Partial<Booking> | null | undefined,
-  previousValues: Partial<Booking> | null | undefined,
-  branch: Branch | null | undefined,
+  { type, startTime, endTime, cart, branchId }: BookingFormValues,
+  { schedulingSettings }: Branch,
 ): NotifyReason | undefined {
-  const choice = branch?.schedulingSettings?.alwaysSendBookingConfirmation;
-  if (choice === "alwaysSend" || choice === "neverSend") return undefined;
-  if (!newValues || newValues.type === EVENT_TYPE.Blocker) return undefined;
-  const differs = (field: keyof Booking) => (newValues[field] ?? null) !== (previousValues?.[field] ?? null);
-  if (differs("startTime") || differs("endTime")) return "DateTime";
-  if (differs("cart")) return "Cart";
-  return differs("branchId") ? "Branch" : undefined;
+  const choice = schedulingSettings?.alwaysSendBookingConfirmation;
+  if (choice === "alwaysSend" || choice === "neverSend" || type === EVENT_TYPE.Blocker) return undefined;
+  if (startTime || endTime) return "DateTime";
+  if (cart) return "Cart";
+  return branchId ? "Branch" : undefined;
 }
