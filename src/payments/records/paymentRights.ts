@@ -1,4 +1,4 @@
-// What a member may do with one payment: by the right on all of the branch, or on their own if it lists them.
+// What a member may do with payments: by the right on all of the branch, or on those that list the member.
 import { LIST_OPERATOR, type ListFilter } from "../../../contracts/lists.ts";
 import { PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import { PERMISSION_LEVEL, type Permissions } from "../../../contracts/permissions.ts";
