@@ -13,7 +13,7 @@ export function CalculateValueFields(props: StoredValueFieldsProps) {
   const { entries, enter, texts, currentValue, field, front, back } = props;
   const { t } = useTranslation();
   const next = getNewStoredValue(entries);
-  const i18nError = findEntryError(entries, field);
+  const i18nError = findEntryError(entries, field, currentValue);
   const result = typeof next === "function" && !i18nError ? next(currentValue) : currentValue;
   return (
     <>

@@ -28,7 +28,7 @@ export function EditValueField(props: StoredValueFieldsProps) {
         onChange={(value) => enter({ value })}
         placeholder={String(currentValue)}
         description={t("CurrentValuee", { value: roundedNumberOr(currentValue) })}
-        i18nError={findEntryError(entries, field)}
+        i18nError={findEntryError(entries, field, currentValue)}
         digits={digitsOf(field)}
         front={front}
         back={back}

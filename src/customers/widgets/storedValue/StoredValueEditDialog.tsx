@@ -55,7 +55,8 @@ function OpenDialog(props: StoredValueEditDialogProps) {
 
   async function save() {
     const next = getNewStoredValue(entries);
-    if (isSaving || findEntryError(entries, field)) return;
+    // The figure may have been read again since a sum that was perhaps added.
+    if (isSaving || findEntryError(entries, field, unsettled.current?.before ?? currentValue)) return;
     if (next === undefined) return setOpen(false);
     setSaving(true);
     setFailure(undefined);

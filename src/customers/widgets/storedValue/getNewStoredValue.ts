@@ -25,9 +25,18 @@ export function getNewStoredValue(entries: StoredValueEntries): NewStoredValue |
   return (current) => roundTo2(operation === "add" ? current + amount : current - amount);
 }
 
-/** Only a balance may be below 0. An amount may not: the operation says which way it goes. */
-export function findEntryError({ mode, value, amount }: StoredValueEntries, field: StoredValueField) {
+/**
+ * Only a balance may be below 0, typed or by taking away more than there is. An amount may not: the operation says
+ * which way it goes.
+ */
+export function findEntryError(
+  { mode, value, amount, operation }: StoredValueEntries,
+  field: StoredValueField,
+  currentValue: number,
+) {
   const number = readNumber(mode === "edit" ? value : amount, {}) ?? 0;
   if ((mode === "math" || field !== "balance") && number < 0) return "AmountBelowZero";
+  const isTakenAway = mode === "math" && operation === "subtract" && number > 0;
+  if (isTakenAway && field !== "balance" && number > currentValue) return "MoreThanThereIs";
   return Math.abs(number) > LARGEST_AMOUNT ? "AmountTooLarge" : undefined;
 }
