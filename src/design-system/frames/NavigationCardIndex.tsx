@@ -42,7 +42,8 @@ export function NavigationCardIndex({ cards, navigate, subject, emptyTitle }: Na
           className={styles.search}
           aria-label={prompt}
           placeholder={prompt}
-          onDebouncedChange={setSearch}
+          // Phones put a blank behind a word that they suggest.
+          onDebouncedChange={(typed) => setSearch(typed.trim())}
         />
       </AnchorContainer>
       <ScrollableContainer className={styles.body} $isMobile={isSmallScreen}>

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { Tip } from "../../../contracts/records/Broadcast.ts";
 import { AuthContext, type AuthContextValue } from "../../core/auth/AuthContext.ts";
-import { drawMenu } from "../../testing/navigationTestTools.tsx";
+import { drawMenu, OWNER } from "../../testing/navigationTestTools.tsx";
 import { DailyTipBanner } from "./DailyTipBanner.tsx";
 
 beforeEach(() => localStorage.clear());
@@ -17,7 +17,7 @@ function drawTip(tip: Tip, moment = "2026-06-10T23:59Z") {
     <AuthContext value={{ isAuthenticated: true } as AuthContextValue}>
       <DailyTipBanner />
     </AuthContext>,
-    {},
+    OWNER,
   );
 }
 

@@ -10,7 +10,6 @@ import { Icon } from "../../design-system/icons/Icon.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { useDailyTip } from "../../home/records/useDailyTip.ts";
 import { useOpenLink } from "../../shell/notifications/announcements/useOpenLink.ts";
-import { readLink } from "../../shell/notifications/readLink.ts";
 import styles from "./DailyTipBanner.module.css";
 
 const DISMISSED_KEY = "orvella-tip-help-dismissed-day";
@@ -20,7 +19,7 @@ const DAY = 86_400;
 export function DailyTipBanner() {
   const { t, i18n } = useTranslation();
   const { isAuthenticated } = useAuth();
-  const { tip } = useDailyTip();
+  const { tip, link } = useDailyTip();
   const openLink = useOpenLink();
   const [dismissedDay, setDismissedDay] = useState(() => Number(readLocalItem(DISMISSED_KEY) || Number.NaN));
   const today = Math.floor(nowInSeconds() / DAY);
@@ -33,15 +32,14 @@ export function DailyTipBanner() {
 
   const read = (texts: typeof tip.title) => resolveLocalizedText(texts, i18n.language, tip.defaultLocale);
   const body = read(tip.content);
-  const target = readLink(tip.ctaUrl);
   return (
     <div role="status" aria-label={t("DailyTip")} className={styles.banner}>
       <Icon iconName="tips" />
       <div className={styles.texts}>
         <Text className={styles.title}>{read(tip.title) || t("DailyTip")}</Text>
         {body && <Text $preset="pSmall">{body}</Text>}
-        {target && (
-          <LinkButton $size="small" $removePaddings onPress={() => openLink(target)}>
+        {link && (
+          <LinkButton $size="small" $removePaddings onPress={() => openLink(link)}>
             {read(tip.ctaLabel) || t("LearnMore")}
           </LinkButton>
         )}

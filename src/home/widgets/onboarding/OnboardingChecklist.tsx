@@ -6,9 +6,9 @@ import { Button } from "../../../design-system/buttons/Button.tsx";
 import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
 import { InfoCard } from "../../../design-system/display/cards/InfoCard.tsx";
 import { UsageBar } from "../../../design-system/display/UsageBar.tsx";
-import { createFailureToast } from "../../../design-system/toasts/createFailureToast.ts";
 import { tokenVar } from "../../../design-system/tokens/tokenVar.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
+import { useFailureToast } from "../../../shell/record/useFailureToast.ts";
 import { getOnboardingSteps, type OnboardingStep } from "../../records/getOnboardingSteps.ts";
 import { toReading } from "../../records/Reading.ts";
 import {
@@ -112,11 +112,4 @@ function StepRow({ step: { id, titleI18nKey, href, isCompleted } }: { step: Onbo
       </button>
     </div>
   );
-}
-
-/** It stays on the page that a step leads to. */
-function useFailureToast() {
-  const addToast = useAppStore((state) => state.addGlobalToast);
-  return (title: string, failure: unknown) =>
-    addToast({ ...createFailureToast(failure, { title }), dismissOnRouteChange: false });
 }

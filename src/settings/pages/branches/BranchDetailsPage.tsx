@@ -48,7 +48,7 @@ function BranchDetailsForm({ branchId }: SettingsBodyProps) {
       href={stored ? ROUTES.SETTINGS_BRANCH_DETAILS : ROUTES.SETTINGS_BRANCH_CREATE}
       title={({ name }) => (stored ? name || "-" : t("CreateBranch"))}
       formName={t("BranchDetails")}
-      crumb={stored ? branchId : t("create")}
+      crumb={stored ? stored.name || "-" : t("Create")}
       document={toBranchDetails(branch)}
       schema={branchDetailsSchema}
       byEntry={["contacts"]}

@@ -2,7 +2,6 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useTranslation } from "react-i18next";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
-import { createRandomId } from "../../../core/values/createRandomId.ts";
 import type { FormPictures } from "../../../design-system/forms/usePictureUpload.ts";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
 import { UnderlineLink } from "../../../design-system/links/UnderlineLink.tsx";
@@ -29,7 +28,6 @@ function BusinessGeneralForm() {
   const { t } = useTranslation();
   const queryClient = useQueryClient();
   const { business } = useAppContext();
-  const addToast = useAppStore((state) => state.addGlobalToast);
   const setActiveTutorial = useAppStore((state) => state.setActiveTutorial);
   const { businessSettings, error, refetch, updateBusinessSettings } = useBusinessSettings();
   // By the stored country: the cards stay while another one is only chosen.
@@ -39,13 +37,6 @@ function BusinessGeneralForm() {
     if (changes.shortcode && (await isTaken(changes.shortcode)))
       throw new Error(t("shortcodeDuplicatedError"));
     const saved = await updateBusinessSettings(changes);
-    addToast({
-      toastId: createRandomId(),
-      color: "success",
-      iconName: "successful",
-      title: t("BusinessSettingsSaved"),
-      children: t("BusinessSettingsSuccessfullySaved"),
-    });
     setActiveTutorial(null);
     return saved;
   }
@@ -68,7 +59,6 @@ function BusinessGeneralForm() {
         fieldNames={{ malaysia: "RegulatorySettings" }}
         pictures={PICTURES}
         save={save}
-        hasOwnToast
       >
         <BasicInformationCard />
         <OperationSettingsCard />

@@ -48,7 +48,7 @@ function ChargesForm() {
             label={t("RoundingSettings")}
             items={ROUNDINGS}
           />
-          <FormNumberField name="defaultTaxRate" i18nLabel="DefaultTaxRate" unit="percent" />
+          <FormNumberField name="defaultTaxRate" i18nLabel="DefaultTaxRate" unit="percent" isRequired />
         </Stack>
       </Card>
       <AdditionalChargesCard />

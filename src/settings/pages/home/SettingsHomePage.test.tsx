@@ -24,7 +24,7 @@ test("the search narrows cards and sections, and branch pages open for the shell
     ["ÁUDIT", [4]],
     ["upload", [0]],
     ["(.*", []],
-    ["whatsapp", [2]],
+    ["whatsapp ", [2]],
   ] as const) {
     await page.getByRole("searchbox").fill(search);
     await expect.poll(countSections, { message: search }).toEqual(sections);

@@ -4,6 +4,7 @@ import { useNavigate } from "react-router";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
+import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { SearchBox } from "../../../design-system/search/SearchBox.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { IntegrationsTable } from "../../widgets/IntegrationsTable.tsx";
@@ -59,11 +60,15 @@ function BusinessIntegrations() {
         debounceTime={200}
         onDebouncedChange={setSearch}
       />
-      <IntegrationsTable>
-        {shown.map(({ Row, keywords }) => (
-          <Row key={keywords} />
-        ))}
-      </IntegrationsTable>
+      {shown.length === 0 ? (
+        <EmptyState title={t("NoResultsFound")} />
+      ) : (
+        <IntegrationsTable>
+          {shown.map(({ Row, keywords }) => (
+            <Row key={keywords} />
+          ))}
+        </IntegrationsTable>
+      )}
     </SettingsPageLayout>
   );
 }

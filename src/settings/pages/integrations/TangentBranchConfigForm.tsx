@@ -18,6 +18,7 @@ import { useFormButtons } from "../../../design-system/forms/useFormButtons.ts";
 import { type RecordForm, useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
+import { useFailureToast } from "../../../shell/record/useFailureToast.ts";
 import { useLateFailureToast } from "../../../shell/record/useLateFailureToast.ts";
 import { useSavedToast } from "../../../shell/record/useSavedToast.tsx";
 import {
@@ -32,7 +33,6 @@ import { TangentDuplicateModal } from "./TangentDuplicateModal.tsx";
 import { TangentPaymentMappingEditor } from "./TangentPaymentMappingEditor.tsx";
 import { TangentServiceChargeSelect } from "./TangentServiceChargeSelect.tsx";
 import styles from "./tangent.module.css";
-import { useFailureToast } from "./useFailureToast.ts";
 
 export interface TangentBranchConfigFormProps {
   branchId: string;
@@ -57,7 +57,7 @@ export function TangentBranchConfigForm({ branchId, stored }: TangentBranchConfi
   const formName = t("TangentIntegrationName");
   const upsert = useUpsertTangentConfig();
   const tellSaved = useSavedToast();
-  const tellFailure = useFailureToast(formName);
+  const tellFailure = useFailureToast();
   const addToast = useAppStore((state) => state.addGlobalToast);
   const form = useRecordForm<TangentFormValues>({
     record: toTangentFormValues(config),
@@ -69,12 +69,10 @@ export function TangentBranchConfigForm({ branchId, stored }: TangentBranchConfi
   });
 
   const disable = () =>
-    upsert
-      .mutateAsync({ branchId, enabled: false })
-      .then(
-        () => addToast({ toastId: createRandomId(), color: "success", title: t("TangentDisabled") }),
-        tellFailure,
-      );
+    upsert.mutateAsync({ branchId, enabled: false }).then(
+      () => addToast({ toastId: createRandomId(), color: "success", title: t("TangentDisabled") }),
+      (failure) => tellFailure(t("FormSaveFailed", { formName }), failure),
+    );
 
   return (
     <FormProvider {...form.formMethods}>

@@ -5,12 +5,12 @@ import { describeFailure } from "../../../core/services/describeFailure.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
+import { useFailureToast } from "../../../shell/record/useFailureToast.ts";
 import { useBillplzSettings } from "../../records/useBillplzSettings.ts";
 import { useReserveWithGoogleSettings } from "../../records/useReserveWithGoogleSettings.ts";
 import { useTangentConfigs } from "../../records/useTangentConfigs.ts";
 import { IntegrationRow, type IntegrationRowProps } from "../../widgets/IntegrationsTable.tsx";
 import { BillplzDisconnectButton } from "./BillplzDisconnectButton.tsx";
-import { useFailureToast } from "./useFailureToast.ts";
 
 export function TangentIntegrationRow() {
   const { t } = useTranslation();
@@ -66,9 +66,15 @@ export function BillplzIntegrationRow() {
 export function ReserveWithGoogleRow() {
   const { t } = useTranslation();
   const { settings, error, refetch, updateSettings, isUpdating } = useReserveWithGoogleSettings();
-  const tellFailure = useFailureToast(t("ReserveWithGoogle"));
+  const tellFailure = useFailureToast();
   const isConnected = settings?.enabled === true;
   const action = isConnected ? "Disconnect" : "Connect";
+
+  const toggle = () =>
+    updateSettings({ enabled: !isConnected }).catch((failure) =>
+      tellFailure(t("FormSaveFailed", { formName: t("ReserveWithGoogle") }), failure),
+    );
+
   return (
     <ReadRow
       logo={{ src: "/icons/reserve-with-google-2.svg", alt: "Reserve with Google" }}
@@ -84,7 +90,7 @@ export function ReserveWithGoogleRow() {
         $size="small"
         $color={isConnected ? "neutral" : "brand"}
         isDisabled={!settings || isUpdating}
-        onPress={() => void updateSettings({ enabled: !isConnected }).catch(tellFailure)}
+        onPress={() => void toggle()}
       >
         {t(isUpdating ? "Updating" : action)}
       </SolidButton>

@@ -6,17 +6,16 @@ import { usePosSettings } from "../../../checkout/records/usePosSettings.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { logger } from "../../../core/logging/logger.ts";
-import { useAppStore } from "../../../core/session/AppContext.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { ScrollableContainer } from "../../../design-system/display/pageBodies/ScrollableContainer.tsx";
 import { buildFormActions } from "../../../design-system/forms/buildFormActions.tsx";
 import { SplitPanel } from "../../../design-system/frames/SplitPanel.tsx";
 import { LoadingBlocks } from "../../../design-system/loader/LoadingBlocks.tsx";
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
-import { createFailureToast } from "../../../design-system/toasts/createFailureToast.ts";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
+import { useFailureToast } from "../../../shell/record/useFailureToast.ts";
 import { useFormRights } from "../../../shell/record/useFormRights.ts";
 import { useSavedToast } from "../../../shell/record/useSavedToast.tsx";
 import { settingsPage } from "../../widgets/settingsPage.tsx";
@@ -60,7 +59,7 @@ function MenuLayoutEditor({ stored, write }: MenuLayoutEditorProps) {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { canEdit } = useFormRights({ href: HREF });
   const tellSaved = useSavedToast();
-  const addToast = useAppStore((state) => state.addGlobalToast);
+  const tellFailure = useFailureToast();
   const library = useMenuLibrary();
   const [store] = useState(() => createEditPosMenuStore(stored));
   const isSubmitting = useStore(store, (state) => state.isSubmitting);
@@ -73,7 +72,7 @@ function MenuLayoutEditor({ stored, write }: MenuLayoutEditorProps) {
       if (await onLayoutSettingsSaved(write)) tellSaved(t("MenuLayout"));
     } catch (failure) {
       logger.error("Failed to save the menu layout", failure);
-      addToast({ ...createFailureToast(failure, { title: t("FailedToSave") }), dismissOnRouteChange: false });
+      tellFailure(t("FailedToSave"), failure);
     }
   }
 

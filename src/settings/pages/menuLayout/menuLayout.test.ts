@@ -46,6 +46,6 @@ test("the library offers what is on sale and not in the tab, by kind, name and d
   const offer = (view: LibraryView, text: string, inTab?: MenuLayoutItem[]) =>
     offerTiles(library, view, text, inTab).map(({ id }) => id);
   expect(offer("All", "")).toEqual(["cut", "oil"]);
-  expect(offer("All", "Hair", [TILE])).toEqual(["oil"]);
+  expect(offer("All", "Hair ", [TILE])).toEqual(["oil"]);
   expect(offer("Service", "hair")).toEqual(["cut"]);
 });

@@ -57,7 +57,7 @@ export function offerTiles(
   inTab: readonly MenuLayoutItem[] = [],
 ): MenuLayoutItem[] {
   const taken = new Set(inTab.map(({ id }) => id));
-  const wanted = filterText.toLowerCase();
+  const wanted = filterText.trim().toLowerCase();
   return library
     .filter(({ tile }) => (view === "All" || view === tile.type) && !taken.has(tile.id))
     .filter(({ texts }) => texts.some((text) => text.includes(wanted)))

@@ -14,7 +14,6 @@ import {
   type MessageTemplateValues,
   messageTemplateSchema,
 } from "./messageTemplateForm.ts";
-import { useFieldSavedToast } from "./useFieldSavedToast.ts";
 
 /** Has the rights of the list, but no branch in its address. */
 const HREF = ROUTES.SETTINGS_COMMUNICATIONS_MESSAGE_TEMPLATE_DETAILS;
@@ -30,9 +29,9 @@ function MessageTemplateForm() {
   const { manualTemplates, getTemplateById, updateTemplateSettings, editManualTemplate, error, refetch } =
     useManualTemplates();
   const formName = t("MessageTemplate");
-  const tellWhenSaved = useFieldSavedToast(formName);
   const listLink = getBranchSettingsLink("messageTemplate", branchId);
   const isCreating = templateId === undefined;
+  const template = isCreating ? null : manualTemplates && getTemplateById(templateId);
 
   return (
     <SettingsFormPage<MessageTemplateValues>
@@ -40,20 +39,17 @@ function MessageTemplateForm() {
       id={branchId}
       title={({ templateName }) => (isCreating ? t("CreateNewTemplate") : templateName || "-")}
       formName={formName}
-      crumb={templateId ?? t("Create")}
+      crumb={isCreating ? t("Create") : template?.templateName || "-"}
       crumbsBetween={[{ label: formName, href: listLink }]}
-      document={isCreating ? null : manualTemplates && getTemplateById(templateId)}
+      document={template}
       error={error}
       refetch={refetch}
       defaults={{ ...DEFAULT_MESSAGE_TEMPLATE, businessId }}
       schema={messageTemplateSchema}
       fieldNames={{ templateType: "Type", templateName: "Name", content: "Content" }}
       save={({ values, changes }) =>
-        tellWhenSaved(
-          values.templateId ? editManualTemplate(values.templateId, changes) : updateTemplateSettings(values),
-        )
+        values.templateId ? editManualTemplate(values.templateId, changes) : updateTemplateSettings(values)
       }
-      hasOwnToast
       buildSavedLink={() => listLink}
     >
       <div className={styles.halves}>

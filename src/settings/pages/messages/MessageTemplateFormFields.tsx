@@ -20,7 +20,10 @@ export function MessageTemplateFormFields() {
   const { t } = useTranslation();
   const { getValues, setValue } = useFormContext<MessageTemplateValues>();
   const type = useField<MessageTemplateValues, "templateType">("templateType", "Type");
-  const [variable, setVariable] = useState<string>();
+  const [chosen, setChosen] = useState<string>();
+  const variables = getTemplateVariableOptions(type.value);
+  // Another type may not have it.
+  const variable = variables.find(({ value }) => value === chosen)?.value;
 
   function addVariable() {
     if (!variable) return;
@@ -43,9 +46,9 @@ export function MessageTemplateFormFields() {
           <Select
             fullWidth
             label={t("Variable")}
-            items={getTemplateVariableOptions(type.value)}
+            items={variables}
             selectedKey={variable}
-            onSelectionChange={setVariable}
+            onSelectionChange={setChosen}
             isDisabled={!type.value}
           />
           <Button onPress={addVariable}>{t("Add")}</Button>

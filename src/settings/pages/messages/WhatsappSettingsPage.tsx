@@ -11,7 +11,6 @@ import { Text } from "../../../design-system/typography/Text.tsx";
 import { DEFAULT_WHATSAPP_SETTINGS, useWhatsappSettings } from "../../records/useWhatsappSettings.ts";
 import { SettingsFormPage } from "../../widgets/SettingsFormPage.tsx";
 import { type SettingsBodyProps, settingsPage } from "../../widgets/settingsPage.tsx";
-import { useFieldSavedToast } from "./useFieldSavedToast.ts";
 import { WhatsappCustomMessagesCard } from "./WhatsappCustomMessagesCard.tsx";
 import { whatsappSettingsSchema } from "./whatsappTexts.ts";
 
@@ -23,7 +22,6 @@ export const WhatsappSettingsPage = settingsPage(
 function WhatsappSettingsForm({ branchId }: SettingsBodyProps) {
   const { t } = useTranslation();
   const { whatsappSettings, error, refetch, updateWhatsappSettings } = useWhatsappSettings({ branchId });
-  const tellWhenSaved = useFieldSavedToast(t("WhatsAppTemplate"));
   return (
     <SettingsFormPage<WhatsappTemplateSettings>
       href={ROUTES.SETTINGS_COMMUNICATIONS_WHATSAPP}
@@ -34,8 +32,7 @@ function WhatsappSettingsForm({ branchId }: SettingsBodyProps) {
       defaults={DEFAULT_WHATSAPP_SETTINGS}
       schema={whatsappSettingsSchema}
       fieldNames={{ language: "Language", branch_link: "BranchLocation" }}
-      save={({ changes }) => tellWhenSaved(updateWhatsappSettings(changes))}
-      hasOwnToast
+      save={({ changes }) => updateWhatsappSettings(changes)}
     >
       <Card header={t("General")}>
         <Stack>

@@ -11,8 +11,9 @@ test.each([
   ["of \u00a0\u3000  any kind", false],
   ["a\ttab", false],
   ["two\nlines", false],
-])("the note %j passes: %s", (note, passes) => {
-  expect(whatsappSettingsSchema.safeParse({ branch_link: "", rmdr_custom_msg: note }).success).toBe(passes);
+])("%j passes as a note and as a location: %s", (text, passes) => {
+  for (const typed of [{ branch_link: "", rmdr_custom_msg: text }, { branch_link: text }])
+    expect(whatsappSettingsSchema.safeParse(typed).success).toBe(passes);
 });
 
 test.each(["en", "zh-CN"])("every template in %s takes its values in their order", (language) => {

@@ -90,11 +90,15 @@ test("a new template needs a name, takes variables, and is made once although th
   await button("Add").click();
   await expect.element(textbox("Content")).toMatchTextContent("{{booking_date}}");
   await expect.element(preview).toMatchTextContent(/day, \d\d \w+ \d{4}/);
+  // Which no longer offers what was chosen.
+  await button(/Type/).click();
+  await page.getByRole("option", { name: "Customer" }).click();
+  await button("Add").click();
 
   await causeFault({ method: "PUT", path: "/manualTemplate", kind: "cut", times: 1 });
   await save("Message template saved");
   const made = (await listTemplates()).filter(({ templateName }) => templateName === "See you");
-  expect(made).toMatchObject([{ templateType: "BOOKING", content: " {{booking_date}}" }]);
+  expect(made).toMatchObject([{ templateType: "CUSTOMER", content: " {{booking_date}}" }]);
   await expect
     .poll(() => router.state)
     .toMatchObject({ location: { pathname: LIST }, historyAction: "REPLACE" });

@@ -6,11 +6,12 @@ import { WHATSAPP_APPROVED_TEMPLATES, type WHATSAPP_TEMPLATE_KIND } from "./WHAT
 /** The provider refuses a message whose values hold a line break, a tab or five blanks in a row. */
 export const isValidMetaText = (text: string): boolean => !/[\n\t]|\s{5}/.test(text);
 
-const note = z.optional(z.string().check(z.refine(isValidMetaText, { error: "InvalidMetaText" })));
+const metaText = z.string().check(z.refine(isValidMetaText, { error: "InvalidMetaText" }));
+const note = z.optional(metaText);
 
 export const whatsappSettingsSchema = z.looseObject({
   language: z.optional(z.enum(["en", "zh-CN"])),
-  branch_link: z.string(),
+  branch_link: metaText,
   cfm_custom_msg: note,
   rmdr_custom_msg: note,
   edit_custom_msg: note,

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { useEffect, useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import type { Tutorial } from "../../records/SET_UP_BUSINESS_TUTORIAL.ts";
 import { AnnotationContext } from "./useAnnotationContext.ts";
@@ -22,7 +22,8 @@ export function TessaroAnnotationContextProvider({
   const [currentAnnotationId, setAnnotationId] = useState(steps[0]?.annotationId ?? null);
 
   const [openedWith] = useState(activeTutorial);
-  useEffect(() => {
+  // Before the next page can begin a tour.
+  useLayoutEffect(() => {
     // In development React ends and begins each effect once more.
     setActiveTutorial(openedWith);
     return () => setActiveTutorial(null);
