@@ -6,12 +6,15 @@ import { useServices } from "../../../catalogue/records/useServices.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import type { Referrer } from "../../../core/addresses/referrer.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
-import { useAppStore } from "../../../core/session/AppContext.ts";
+import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
+import { useBranchOf } from "../../../core/session/useBranchOf.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import { Card } from "../../../design-system/cards/Card.tsx";
+import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
 import type { FormAction } from "../../../design-system/forms/buildFormActions.tsx";
 import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
@@ -78,6 +81,7 @@ export function AppointmentDetailsPage({ booking, breadcrumbs, notice }: Appoint
       {notice}
       <div className={styles.columns}>
         <div className={styles.column}>
+          <BookedBranch booking={booking} />
           <BookingSections isBlocker={isBlocker} />
         </div>
         <div className={styles.column}>
@@ -99,6 +103,19 @@ export function AppointmentDetailsPage({ booking, breadcrumbs, notice }: Appoint
       {questions}
       {dialog && <DetailsDialogs booking={booking} dialog={dialog} onClose={() => open(undefined)} />}
     </FormPage>
+  );
+}
+
+/** Only where the business has several. */
+function BookedBranch({ booking }: { booking: Booking }) {
+  const { t } = useTranslation();
+  const { branches } = useAppContext();
+  const branchOf = useBranchOf();
+  if (!branches || branches.length < 2) return null;
+  return (
+    <Card>
+      <LabelledValue label={t("Branch")}>{branchOf(booking)?.name ?? booking.branchId}</LabelledValue>
+    </Card>
   );
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { useItemTags } from "../../../catalogue/records/useItemTags.ts";
 import { useServices } from "../../../catalogue/records/useServices.ts";
+import { useBranchOf } from "../../../core/session/useBranchOf.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import { CHECKOUT_MODAL } from "../store/CHECKOUT_MODAL.ts";
 import { useCheckoutContext, useCheckoutStore } from "../store/useCheckoutStore.ts";
@@ -19,6 +20,7 @@ export function useMenuDeeplinks(): void {
   });
   const areListsRead = !areServicesLoading && optionStatus === "finished" && !areMembersLoading;
   const isReady = hasSettings && areListsRead && !areTagsLoading;
+  const branchOf = useBranchOf();
   const handledKey = useRef<string>(undefined);
 
   useEffect(() => {
@@ -30,13 +32,27 @@ export function useMenuDeeplinks(): void {
     async function start() {
       await navigate(pathname, { replace: true });
       const actions = store.getState();
-      if (bookingId)
-        await actions.onAppointmentDeeplinked({ bookingId, branchId, getServiceById, getMemberById });
+      if (bookingId) {
+        const branchName = branchOf({ branchId })?.name;
+        const lookups = { getServiceById, getMemberById };
+        await actions.onAppointmentDeeplinked({ bookingId, branchId, branchName, ...lookups });
+      }
       if (store.getState().activeModal === CHECKOUT_MODAL.CONFIRM_DEEPLINK) return;
       if (customerId) void actions.onCustomerSelected({ customerId, customerName });
       if (cloneFromPaymentId)
         await actions.onCurrentCartClonedFromPaymentId(cloneFromPaymentId, withItemTags);
     }
     void start();
-  }, [search, pathname, key, isReady, navigate, store, getServiceById, getMemberById, withItemTags]);
+  }, [
+    search,
+    pathname,
+    key,
+    isReady,
+    navigate,
+    store,
+    getServiceById,
+    getMemberById,
+    branchOf,
+    withItemTags,
+  ]);
 }

@@ -58,7 +58,9 @@ export interface MenuTag {
 
 export interface AppointmentDeeplink extends BookingLookups {
   bookingId?: string | null;
+  /** None for a booking that names none, which counts as the till's own. */
   branchId?: string | null;
+  branchName?: string | undefined;
 }
 
 /** What takes the place of the cart once the cashier agrees. */

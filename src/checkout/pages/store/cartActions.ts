@@ -5,6 +5,7 @@ import type { Payment, PaymentItem } from "../../../../contracts/records/Payment
 import { callGetBookingWithPayments } from "../../../appointments/records/bookingCalls.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { callGetPayment } from "../../../payments/records/paymentCalls.ts";
 import { cartFromPayment, cloneCart } from "../../records/cart/cloneCart.ts";
 import { fillCartFromBooking, findBookingSale } from "../../records/cart/fillCartFromBooking.ts";
@@ -67,6 +68,19 @@ export function createCartActions({
       });
   }
 
+  function tellOtherBranch(branch: string): void {
+    const toast: ToastItem = {
+      toastId: "other-branch",
+      variant: "banner",
+      color: "warning",
+      title: i18next.t("AppointmentOfOtherBranch", { branch }),
+      children: i18next.t("AppointmentOfOtherBranchDesc", { branch }),
+    };
+    change("onAppointmentDeeplinked/otherBranch", ({ notifications }) => ({
+      notifications: [...notifications.filter(({ toastId }) => toastId !== toast.toastId), toast],
+    }));
+  }
+
   async function copyPayment(paymentId: string, withItemTags: TagLookup): Promise<void> {
     change("onCurrentCartClonedFromPaymentId/loading", { isCurrentCartLoading: true });
     try {
@@ -118,9 +132,12 @@ export function createCartActions({
         openMenu();
       }),
 
-    /** A booking of another branch is ignored. */
+    /** A till sells for its own branch alone. */
     async onAppointmentDeeplinked(request: AppointmentDeeplink): Promise<void> {
-      if (!request.bookingId || request.branchId !== get().branch.branchId) return;
+      const { bookingId, branchId } = request;
+      if (!bookingId) return;
+      if (branchId && branchId !== get().branch.branchId)
+        return tellOtherBranch(request.branchName ?? branchId);
       await replaceOpenSale("onAppointmentDeeplinked/seekingApproval", () => loadBooking(request));
     },
     async onAwaitedCartAccepted(): Promise<void> {

@@ -339,6 +339,15 @@ test("a booking or a payment that cannot be read says so and leaves the cart", a
   });
 });
 
+test("a booking of another branch stays out of the cart, and the till names the branch to change to", async () => {
+  const { store, till, cart } = openTill();
+  const before = cart();
+  const request = { bookingId: "1", branchId: "gurney", branchName: "Gurney", getServiceById: () => null };
+  for (const _ of ["once", "again"]) await till.onAppointmentDeeplinked(request);
+  expect(cart()).toBe(before);
+  expect(store.getState().notifications).toMatchObject([{ toastId: "other-branch", variant: "banner" }]);
+});
+
 test("four view preferences outlast the store, and the cart does not", async () => {
   const { till } = ringUpCash();
   till.onMenuTabSelected("Product");
