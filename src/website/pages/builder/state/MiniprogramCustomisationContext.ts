@@ -5,15 +5,15 @@ import type {
   MiniprogramCustomisationState,
   MiniprogramCustomisationStore,
 } from "./createMiniprogramCustomisationStore.ts";
-import type { createUploads } from "./createUploads.ts";
 import type { MiniprogramSettingsFormValues } from "./miniprogramSettingsSchema.ts";
+import type { Uploads } from "./useUploads.ts";
 
 interface MiniprogramCustomisation {
   store: MiniprogramCustomisationStore;
   /** Its fields are reached through the form context as well. */
   form: RecordForm<MiniprogramSettingsFormValues>;
   /** A save waits for them. */
-  uploads: ReturnType<typeof createUploads>;
+  uploads: Uploads;
 }
 
 export const MiniprogramCustomisationContext = createContext<MiniprogramCustomisation | undefined>(undefined);

@@ -9,9 +9,9 @@ import { useBookingWebsiteAppearanceSettings } from "../../../records/useBooking
 import { useBookingWebsiteSettings } from "../../../records/useBookingWebsiteSettings.ts";
 import { BuilderFrame } from "../controls/BuilderFrame.tsx";
 import { createMiniprogramCustomisationStore } from "./createMiniprogramCustomisationStore.ts";
-import { createUploads } from "./createUploads.ts";
 import { MiniprogramCustomisationContext } from "./MiniprogramCustomisationContext.ts";
 import { useMiniprogramSettingsForm } from "./useMiniprogramSettingsForm.ts";
+import { useUploads } from "./useUploads.ts";
 
 export interface MiniprogramCustomisationProviderProps {
   children: ReactNode;
@@ -58,7 +58,7 @@ interface CustomisationProps extends MiniprogramCustomisationProviderProps {
 
 function Customisation({ children, ...stored }: CustomisationProps) {
   const [store] = useState(createMiniprogramCustomisationStore);
-  const [uploads] = useState(createUploads);
+  const uploads = useUploads();
   const form = useMiniprogramSettingsForm(stored, uploads);
   return (
     <MiniprogramCustomisationContext value={{ store, form, uploads }}>

@@ -14,12 +14,12 @@ import { useSavedToast } from "../../../../shell/record/useSavedToast.tsx";
 import { useBookingWebsiteAppearanceSettings } from "../../../records/useBookingWebsiteAppearanceSettings.ts";
 import { useBookingWebsiteSettings } from "../../../records/useBookingWebsiteSettings.ts";
 import { joinWidgets } from "../panels/landingPageWidgets.ts";
-import type { createUploads } from "./createUploads.ts";
 import {
   isGatewayUsed,
   MINIPROGRAM_SETTINGS_SCHEMA,
   type MiniprogramSettingsFormValues,
 } from "./miniprogramSettingsSchema.ts";
+import type { Uploads } from "./useUploads.ts";
 
 interface StoredSettings {
   websiteClientSettings: BookingWebsiteClientSettings;
@@ -37,16 +37,12 @@ const PICTURES: FormPictures<MiniprogramSettingsFormValues> = {
 };
 
 /** One form over the two documents of the booking site, which one save writes side by side. */
-export function useMiniprogramSettingsForm(
-  stored: StoredSettings,
-  uploads: ReturnType<typeof createUploads>,
-) {
+export function useMiniprogramSettingsForm(stored: StoredSettings, uploads: Uploads) {
   const addToast = useAppStore((state) => state.addGlobalToast);
   const tellSaved = useSavedToast();
   const { updateBookingWebsiteSettings } = useBookingWebsiteSettings();
   const { updateBookingWebsiteAppearanceSettings } = useBookingWebsiteAppearanceSettings();
   const { canEdit } = useFormRights({ href: ROUTES.SETTINGS_MINIPROGRAM_CUSTOMISATION });
-
   const [isWaiting, setWaiting] = useState(false);
 
   function saveBehaviour({ values, changes }: Edit): Promise<BookingWebsiteClientSettings> {
@@ -100,6 +96,7 @@ export function useMiniprogramSettingsForm(
   return {
     ...form,
     isSaving: form.isSaving || isWaiting,
+    startsUnsaved: uploads.isRunning,
     onSubmit: () => void submitWithPictures(),
   };
 }

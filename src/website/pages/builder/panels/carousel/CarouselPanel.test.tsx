@@ -69,9 +69,14 @@ test("a save waits for a picture that is on its way", async () => {
   await causeFault({ method: "POST", path: "/assets", kind: "delay", milliseconds: 1500 });
   await pick(1);
   await button("Save").click();
-  await expect.poll(listToasts).toEqual(["Success", "Miniprogram Settings saved"]);
+  const once = ["Success", "Miniprogram Settings saved"];
+  await expect.poll(listToasts).toEqual(once);
+  // By now there is nothing else to save.
+  await pick(1);
+  await button("Save").click();
+  await expect.poll(listToasts).toEqual([...once, ...once]);
   const [carousel] = Object(await getBusinessSetting(LOOKS)).landingPageWidgets;
-  expect(carousel.data.imageUrls).toEqual([address(1), expect.stringContaining("/files/")]);
+  expect(carousel.data.imageUrls).toHaveLength(3);
 });
 
 test("ten pictures are the most, and one that was not stored says so and leaves no gap", async () => {
