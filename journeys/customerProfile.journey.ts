@@ -78,7 +78,7 @@ journey.for(Object.entries(TROUBLES))(
     shelfOf(platform.store, "customers").put(businessId, double.customerId, double);
     await page.goto("/customers/list");
     await page.getByRole("searchbox").fill(customerName);
-    await expect(page.getByText("(2 / 2)")).toBeVisible();
+    await expect(page.getByText("(2)")).toBeVisible();
     for (const place of [1, 2]) await page.getByRole("row").nth(place).getByRole("checkbox").check();
     await nameButton(page, "More").click();
     await page.getByRole("menuitem", { name: "Combine Records" }).click();
@@ -90,7 +90,7 @@ journey.for(Object.entries(TROUBLES))(
       platform.faults.lift();
       await nameButton(dialog, "Combine Records").click();
     }
-    await expect(page.getByText("(1 / 1 / 1)")).toBeVisible({ timeout: 30_000 });
+    await expect(page.getByText("(1 / 1)")).toBeVisible({ timeout: 30_000 });
     await expect(dialog).toBeHidden();
     expect(platform.store.shelf("combineJobs").count(businessId)).toBe(1);
     await page.getByRole("link", { name: customerName }).click();
@@ -104,7 +104,7 @@ journey.for(Object.entries(TROUBLES))(
     await expect(page).toHaveURL(/\/customers\/list$/);
     expect(listRecords()).toEqual([]);
     await page.getByRole("searchbox").first().fill(customerName);
-    await expect(page.getByText("(0 / 0)")).toBeVisible();
+    await expect(page.getByText("(0)")).toBeVisible();
     await expect(page.getByRole("row", { name: customerName })).toBeHidden();
   },
 );

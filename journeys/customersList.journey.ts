@@ -83,7 +83,7 @@ describe("the owner", () => {
 
     await page.goto("/customers/list");
     await page.getByRole("searchbox").fill(name);
-    await expect(page.getByText("(3 / 3)")).toBeVisible();
+    await expect(page.getByText("(3)")).toBeVisible();
     for (const place of [1, 2, 3]) await tick(page, place);
     await choose(page, "Combine Records");
     const dialog = page.getByRole("dialog");
@@ -165,7 +165,7 @@ describe("the owner", () => {
 
       await page.goto("/customers/list");
       await page.getByRole("searchbox").fill(name);
-      await expect(page.getByText("(1 / 1)")).toBeVisible();
+      await expect(page.getByText("(1)")).toBeVisible();
       await page.getByRole("row", { name }).hover();
       await page.mouse.wheel(3200, 0);
       await expect(page.getByRole("row").nth(1)).toContainText("2026-03-05");

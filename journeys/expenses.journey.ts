@@ -80,7 +80,7 @@ journey(
       await nameButton(page, "Edit").click();
       await nameButton(page, "Delete this recurring expense").click();
       await press(nameButton(dialog, "Delete"), { method: "PUT", path: "/recurring/" });
-      await expect(page.getByText("(3 / 3)")).toBeVisible();
+      await expect(page.getByText("(3)")).toBeVisible();
       expect(templatesOf(store).list(businessId).filter(isOwn)).toEqual([]);
       expect(listOwn()).not.toEqual([]);
 

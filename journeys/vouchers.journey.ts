@@ -71,7 +71,7 @@ journey.for(Object.entries(TROUBLES))(
 
     await page.goto("/customers/redeemables/vouchers");
     await page.getByRole("searchbox").fill(NAME);
-    await expect(page.getByText("(1 / 1)")).toBeVisible();
+    await expect(page.getByText("(1)")).toBeVisible();
     const row = page.getByRole("row", { name: NAME });
     await expect(row).toContainText("Devi Test");
     await row.getByRole("checkbox").check();

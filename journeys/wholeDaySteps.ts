@@ -114,7 +114,7 @@ async function expectDayToAddUp(page: Page): Promise<void> {
   );
 
   await openFromMenu(page, "Transactions", "Payments");
-  await expectTexts("(4 / 4)", "RM 616.40", "RM 30.00", "Cancelled");
+  await expectTexts("(4)", "RM 616.40", "RM 30.00", "Cancelled");
 
   await openFromMenu(page, "Reports", "Members");
   await expectTexts("Total Comms RM 24.83");

@@ -40,7 +40,7 @@ async function listOnly(count: number, fields: Partial<Customer> = {}, visit: Vi
   }
   const screen = await drawPage(visit);
   await screen.getByRole("searchbox").fill(name);
-  await expect.element(screen.getByText(`(${count} / ${count})`)).toBeVisible();
+  await expect.element(screen.getByText(`(${count})`)).toBeVisible();
   const tickOf = (place: number) => screen.getByRole("row").nth(place).getByRole("checkbox");
   for (let place = 1; place <= count; place += 1) await tickOf(place).click();
   return {
@@ -64,7 +64,7 @@ test("customers who cannot be deleted stay in the list, ticked, and the reason s
   await choose("Delete");
   await getByRole("dialog").getByRole("button", { name: "Delete" }).click();
   await expect.element(getByText("Not today")).toBeVisible();
-  await expect.element(getByText("(1 / 1 / 1)")).toBeVisible();
+  await expect.element(getByText("(1 / 1)")).toBeVisible();
   await expect.element(tickOf(1)).toBeChecked();
   await readCustomer(String(kept));
 });
