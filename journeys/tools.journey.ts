@@ -174,7 +174,7 @@ journey(
 
       await runInto("/audit", () => visitWithin(page, "/tools/audit"), true);
       if (!isSettled) {
-        await expect(page.getByText("No logs yet")).toHaveCount(0);
+        await expect(page.getByText("No entries yet")).toHaveCount(0);
         await press(page, "Try again");
       }
       await expect(page.getByRole("row").nth(3)).toBeVisible();

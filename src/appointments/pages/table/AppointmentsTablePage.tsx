@@ -113,6 +113,7 @@ function Appointments() {
     >
       <CollectionPage
         page={page}
+        iconName="appointment"
         names={{ one: t("appointment"), many: t("appointments") }}
         cardConfig={CARDS}
         onItemPress={({ bookingId: id, type }) => leadTo(buildAppointmentDetailsLink({ id, type }))}
@@ -120,7 +121,6 @@ function Appointments() {
         filteringOptions={useFilterOptions()}
         create={{
           label: t("NewAppointment"),
-          emptyLabel: t("CreateFieldd", { field: t("Appointment") }),
           onPress: create(),
           items: [
             { id: "new-booking", i18nLabel: "NewAppointment", onClick: create() },

@@ -97,7 +97,7 @@ function List<Item extends ListedRecord>({ kind }: CatalogueListPageProps<Item>)
   };
   const ownItems = (useMenuItems ?? (() => [duplicate]))(page, canEdit);
 
-  const one = t(kind.i18nEmptyField ?? kind.i18nOne);
+  const one = t(kind.i18nEmptyField ?? kind.i18nOne).toLowerCase();
   const create = () => void navigate(createHref);
   const breadcrumbs = [
     { label: t("Catalogues"), href: ROUTES.CATALOGUES },
@@ -118,8 +118,8 @@ function List<Item extends ListedRecord>({ kind }: CatalogueListPageProps<Item>)
     >
       <CollectionPage
         page={page}
+        iconName={kind.iconName}
         names={{ one, many: t(kind.i18nMany) }}
-        emptyTitle={t("NoFieldYett", { field: one })}
         cardConfig={cardConfig}
         hasSettings={cardConfig !== undefined}
         onItemPress={cardConfig && ((item) => void navigate(tools.linkOf(item)))}
@@ -130,7 +130,6 @@ function List<Item extends ListedRecord>({ kind }: CatalogueListPageProps<Item>)
         ]}
         create={{
           label: kind.nameCreation(t),
-          emptyLabel: t("CreateNewFieldd", { field: one }),
           onPress: create,
         }}
         deletion={canDelete ? { deleteItems: (records) => remove(records.map(tools.idOf)) } : undefined}

@@ -3,8 +3,7 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
-import { Icon } from "../../../design-system/icons/Icon.tsx";
-import { Text } from "../../../design-system/typography/Text.tsx";
+import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import { listCartLines } from "../../records/cartListing.ts";
 import { useCheckoutStore } from "../store/useCheckoutStore.ts";
@@ -45,18 +44,17 @@ function CartEmptyState({ showButton }: CartItemListProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   return (
-    <div className={styles.empty}>
-      <div className={styles.emptyPicture}>
-        <Icon iconName="carts" color="brand" style={{ width: 44, height: 44 }} />
-      </div>
-      <Text $preset="h5" $colorTheme="subtle">
-        {t("CartIsEmpty")}
-      </Text>
-      {showButton && (
-        <Button iconName="plus" onPress={() => void navigate(ROUTES.CHECKOUT_MENU)}>
-          {t("AddItem")}
-        </Button>
-      )}
-    </div>
+    <EmptyState
+      iconName="carts"
+      title={t("CartIsEmpty")}
+      style={{ flex: 1 }}
+      actions={
+        showButton && (
+          <Button iconName="plus" onPress={() => void navigate(ROUTES.CHECKOUT_MENU)}>
+            {t("AddItem")}
+          </Button>
+        )
+      }
+    />
   );
 }

@@ -28,7 +28,7 @@ export function DraftsPanel({ drafts }: DraftsPanelProps) {
   const listedIds = carts.map(({ cartId }) => cartId);
   // A ticked cart may have been paid in the meantime.
   const tickedIds = listedIds.filter((cartId) => selectedIds.includes(cartId));
-  const field = t("Order");
+  const field = t("Order").toLowerCase();
   const openMenu = () => actions.onCreateNewOrderButtonClicked();
   return (
     <HubPanel
@@ -58,7 +58,7 @@ export function DraftsPanel({ drafts }: DraftsPanelProps) {
       emptyState={
         carts.length === 0 && (
           <EmptyState
-            title={t("NoFieldYett", { field })}
+            title={t("NoFieldYett", { field: t("orders") })}
             actions={
               <Button iconName="plus" onPress={openMenu}>
                 {t("CreateFieldd", { field })}

@@ -44,6 +44,7 @@ function Customers() {
     >
       <CollectionPage
         page={page}
+        iconName="customers"
         names={{ one: t("customer"), many: t("customers") }}
         cardConfig={CARDS}
         listConfig={LIST}

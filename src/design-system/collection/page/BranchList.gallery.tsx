@@ -93,6 +93,7 @@ function Page() {
       </Text>
       <CollectionPage
         page={page}
+        iconName="appointment"
         names={{ one: say("visit", "到访", "lawatan"), many: say("visits", "到访", "lawatan") }}
         filteringProperties={FILTERS}
         hasSettings={false}

@@ -21,6 +21,7 @@
 // request's window, `useListRequest` stands in place of `useListFilters`. BranchList.gallery.tsx shows the rest.
 import type { ReactNode } from "react";
 import type { FilteringOption, FilteringProperty } from "../../filter/FilteringProperty.ts";
+import type { IconName } from "../../icons/ICON_REGISTRY.ts";
 import type { MenuItem } from "../../popovers/MenuItem.ts";
 import type { CollectionViewProps } from "../table/CollectionView.tsx";
 import type { useCollectionPage } from "./useCollectionPage.ts";
@@ -46,6 +47,8 @@ export interface CollectionPageProps<Item extends object>
   lastMenuItems?: MenuItem[];
   /** False leaves "Settings" out of the menu. */
   hasSettings?: boolean;
+  /** Shown while there is no record. */
+  iconName: IconName;
   /** What a list without any record says, in place of the kit's words. */
   emptyTitle?: string | undefined;
   emptyText?: string | undefined;
@@ -60,8 +63,6 @@ export interface Creation {
   items?: MenuItem[];
   /** On phones, in place of "Create". */
   shortLabel?: string;
-  /** For the empty list's button. */
-  emptyLabel?: string;
   /** Leaves the toolbar without a button. */
   isForEmptyListOnly?: boolean;
   isDisabled?: boolean;

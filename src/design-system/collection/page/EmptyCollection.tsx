@@ -3,12 +3,13 @@ import { Button } from "../../buttons/Button.tsx";
 import { SolidButton } from "../../buttons/SolidButton.tsx";
 import { EmptyState } from "../../display/EmptyState.tsx";
 import { createErrorToast } from "../../toasts/createErrorToast.ts";
+import { isListNarrowed } from "../logic/isListNarrowed.ts";
 import { useCollectionState } from "../store/TableStoreContext.ts";
 import type { CollectionPageProps } from "./CollectionPageProps.ts";
 
 type EmptyCollectionProps<Item extends object> = Pick<
   CollectionPageProps<Item>,
-  "page" | "names" | "create" | "emptyTitle" | "emptyText" | "unfoundText"
+  "page" | "names" | "create" | "iconName" | "emptyTitle" | "emptyText" | "unfoundText"
 >;
 
 /** Why a list page shows no records: it could not read them, none match, or there are none yet. */
@@ -16,14 +17,14 @@ export function EmptyCollection<Item extends object>({
   page,
   names,
   create,
+  iconName,
   emptyTitle,
   emptyText,
   unfoundText,
 }: EmptyCollectionProps<Item>) {
   const { t } = useTranslation();
-  const isNarrowed = useCollectionState(
-    ({ ec_filterText, ec_filterQuery }) => ec_filterText.trim() !== "" || ec_filterQuery.tokens.length > 0,
-  );
+  const isNarrowed = useCollectionState(isListNarrowed);
+  const mayCreate = create && !create.isDisabled;
   const { error, refetch } = page.list;
   if (error) {
     return (
@@ -50,16 +51,17 @@ export function EmptyCollection<Item extends object>({
   return (
     <EmptyState
       variant="table"
+      iconName={iconName}
       title={emptyTitle ?? t("NoFieldYett", { field: names.many })}
       actions={
-        create && (
-          <SolidButton iconName="plus" isDisabled={create.isDisabled} onPress={create.onPress}>
-            {create.emptyLabel ?? create.label}
+        mayCreate && (
+          <SolidButton iconName="plus" onPress={create.onPress}>
+            {t("CreateNewFieldd", { field: names.one })}
           </SolidButton>
         )
       }
     >
-      {emptyText ?? (create && t("AddYourFirstFieldd", { field: names.one }))}
+      {emptyText ?? (mayCreate && t("AddYourFirstFieldd", { field: names.one }))}
     </EmptyState>
   );
 }

@@ -48,6 +48,7 @@ function Page() {
     <div style={{ display: "flex", flexDirection: "column", height: 700 }}>
       <CollectionPage
         page={page}
+        iconName="customers"
         names={names}
         cardConfig={CARDS}
         listConfig={ROWS}

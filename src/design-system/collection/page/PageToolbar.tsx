@@ -8,10 +8,12 @@ import type { TessaroFilterProps } from "../../filter/FilterContext.ts";
 import { MenuButton } from "../../popovers/MenuButton.tsx";
 import { SearchBox } from "../../search/SearchBox.tsx";
 import { CollectionViewControls } from "../controls/CollectionViewControls.tsx";
+import { isListNarrowed } from "../logic/isListNarrowed.ts";
 import { listOfferedViewModes, pickViewMode } from "../logic/offeredViewModes.ts";
 import { useCollectionState } from "../store/TableStoreContext.ts";
 import { CollectionToolbar } from "../toolbar/CollectionToolbar.tsx";
 import type { CollectionPageProps, Creation } from "./CollectionPageProps.ts";
+import type { ListSource } from "./ListSource.ts";
 import { PageMenu } from "./PageMenu.tsx";
 
 export interface PageToolbarProps<Item extends object> extends CollectionPageProps<Item> {
@@ -23,7 +25,6 @@ export interface PageToolbarProps<Item extends object> extends CollectionPagePro
 /** Phones have their search in the page's header and their filters in a dialog. */
 export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) {
   const { page, filterProps, isFilterOpen, setFilterOpen } = props;
-  const create = props.create?.isForEmptyListOnly ? undefined : props.create;
   const { list, search, selection } = page;
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
@@ -34,6 +35,10 @@ export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) 
       hasFilters: state.ec_filterQuery.tokens.length > 0,
     })),
   );
+  // An empty list has a button of its own, and phones have no room for two.
+  const isEmpty = useCollectionState((state) => !isListNarrowed(state)) && isKnownEmpty(list);
+  const hasButton = !props.create?.isForEmptyListOnly && !(isSmallScreen && isEmpty);
+  const create = hasButton ? props.create : undefined;
   const offeredModes = listOfferedViewModes(props);
   return (
     <CollectionToolbar
@@ -73,6 +78,9 @@ export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) 
     />
   );
 }
+
+const isKnownEmpty = ({ data, isLoading, error }: ListSource<unknown>) =>
+  data.length === 0 && !isLoading && !error;
 
 function CreateButton({ label, onPress, items, isDisabled }: Creation) {
   const button = (

@@ -87,6 +87,7 @@ function Expenses() {
     >
       <CollectionPage
         page={page}
+        iconName="receipt"
         names={{ one: t("expense"), many: t("expenses") }}
         emptyTitle={t("NoFieldFoundd", { field: t("expenses") })}
         emptyText={reach}

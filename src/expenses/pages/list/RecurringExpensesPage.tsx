@@ -68,6 +68,7 @@ function RecurringExpenses() {
     >
       <CollectionPage
         page={page}
+        iconName="receipt"
         names={{ one: t("recurringExpense"), many: t("recurringExpenses") }}
         cardConfig={cardConfig}
         listConfig={LIST}

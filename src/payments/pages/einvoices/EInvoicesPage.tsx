@@ -46,7 +46,11 @@ function EInvoices() {
   const count =
     error && data.length === 0
       ? {}
-      : { selected: page.selectedItemsCount, loaded: data.length, total: allCount };
+      : {
+          selected: page.selectedItemsCount,
+          loaded: data.length === allCount ? undefined : data.length,
+          total: allCount,
+        };
   return (
     <PageLayout
       href={ROUTES.INVOICE}
@@ -62,6 +66,7 @@ function EInvoices() {
     >
       <CollectionPage
         page={page}
+        iconName="invoice"
         names={{ one: t("e-invoice"), many: t("e-invoices") }}
         cardConfig={cards}
         onItemPress={({ documentUid: id }) => void navigate(buildInvoiceDetailsLink({ id }))}

@@ -54,15 +54,16 @@ function Payments() {
     >
       <CollectionPage
         page={page}
+        iconName="payments"
         names={{ one: t("payment"), many: t("payments") }}
         cardConfig={PAYMENT_CARDS}
         onItemPress={({ paymentId: id }) => void navigate(buildPaymentDetailsLink({ id }))}
         filteringProperties={FILTERS}
         filteringOptions={usePaymentFilterOptions()}
         menuItems={menuItems}
-        emptyTitle={t("NoFieldFoundd", { field: t("Payments") })}
+        emptyTitle={t("NoFieldFoundd", { field: t("payments") })}
         create={{
-          label: t("CreateNewFieldd", { field: t("Payments") }),
+          label: t("CreateNewFieldd", { field: t("payment") }),
           onPress: () => void navigate(ROUTES.CHECKOUT_MENU),
           isForEmptyListOnly: true,
         }}

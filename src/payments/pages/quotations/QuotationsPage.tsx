@@ -56,6 +56,7 @@ function Quotations() {
     >
       <CollectionPage
         page={page}
+        iconName="quotation"
         names={names}
         cardConfig={CARDS}
         onItemPress={({ quotationId: id }) => void navigate(buildQuotationDetailsLink({ id }))}

@@ -103,7 +103,7 @@ function AttributesForm({ kind }: { kind: typeof CUSTOMER | typeof BOOKING }) {
       <AttributesEditor
         attributeType={attributeType}
         checkboxes={checkboxes}
-        emptyStateTitle={t("NoFieldYett", { field: title })}
+        emptyStateTitle={t("NoFieldYett", { field: title.toLowerCase() })}
         emptyStateDescription={t(kind.i18nEmpty)}
         footerSlot={<RelevantSettingsCard currentPage={href} />}
       />

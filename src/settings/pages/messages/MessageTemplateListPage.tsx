@@ -74,14 +74,12 @@ function MessageTemplateList() {
     >
       <CollectionPage
         page={page}
-        names={{ one: title, many: t("templates") }}
-        emptyTitle={t("NoMessageTemplateYet")}
-        emptyText={t("AddYourFirstMessageTemplate")}
+        iconName="template"
+        names={{ one: title.toLowerCase(), many: t("templates") }}
         filteringProperties={MESSAGE_TEMPLATE_FILTER_PROPERTIES}
         hasSettings={false}
         create={{
           label: t("CreateFieldd", { field: title }),
-          emptyLabel: t("CreateNewMessageTemplate"),
           onPress: () => void navigate(ROUTES.SETTINGS_COMMUNICATIONS_MESSAGE_TEMPLATE_CREATE),
         }}
         menuItems={page.exportItems.map((item) => ({ ...item, disabled: page.isNoItemSelected }))}

@@ -39,7 +39,6 @@ function Team() {
   const invitation = {
     label: t("InviteNewMember"),
     shortLabel: t("Invite"),
-    emptyLabel: t("CreateNewFieldd", { field: t("Staff") }),
     onPress: () => void navigate(ROUTES.TEAM_INVITE),
   };
   const deleteItem: MenuItem = {
@@ -58,8 +57,8 @@ function Team() {
     >
       <CollectionPage
         page={page}
+        iconName="team"
         names={{ one: t("teamMember"), many: t("teammembers") }}
-        emptyTitle={t("NoFieldd", { field: t("Staff") })}
         tabs={<BranchTabs {...branchTabs} />}
         hasSettings={false}
         filteringProperties={TEAM_FILTER_PROPERTIES}

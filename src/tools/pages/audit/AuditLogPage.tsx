@@ -74,13 +74,13 @@ function AuditLog({ href }: AuditLogPageProps) {
     >
       <CollectionPage
         page={page}
-        names={{ one: t("log"), many: t("logs") }}
+        iconName="history"
+        names={{ one: t("entry"), many: t("entries") }}
         filteringProperties={AUDIT_FILTERS}
         filteringOptions={useFilterOptions()}
         enableRowSelection={!isSmallScreen}
         hasSettings={false}
         menuItems={page.exportItems}
-        emptyText={t("AddYourFirstFieldd", { field: t("log") })}
       />
     </PageLayout>
   );

@@ -96,8 +96,8 @@ function CampaignLinks() {
     >
       <CollectionPage
         page={page}
-        names={{ one: title, many: t("campaigns") }}
-        emptyTitle={t("NoFieldYett", { field: title })}
+        iconName="campaign"
+        names={{ one: t("campaign"), many: t("campaigns") }}
         cardConfig={CARDS}
         onItemPress={({ campaignId }) => void navigate(buildCampaignDetailsLink({ id: campaignId }))}
         filteringProperties={CAMPAIGN_FILTERS}
@@ -105,7 +105,6 @@ function CampaignLinks() {
           canEdit
             ? {
                 label: t("CreateFieldd", { field: title }),
-                emptyLabel: t("CreateNewFieldd", { field: title }),
                 onPress: () => void navigate(ROUTES.MARKETING_CAMPAIGN_CREATE),
               }
             : undefined

@@ -91,7 +91,8 @@ export function RegisterPage<Held extends Redeemable>({ register }: RegisterPage
     >
       <CollectionPage
         page={page}
-        names={{ one: t(register.i18nOne), many: t(register.i18nMany) }}
+        iconName={register.iconName}
+        names={{ one: t(register.i18nOne).toLowerCase(), many: t(register.i18nMany) }}
         emptyText={t(register.i18nEmpty)}
         cardConfig={CARDS}
         filteringProperties={register.filters}
