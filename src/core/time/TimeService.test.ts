@@ -54,6 +54,9 @@ test("what cannot be written is a dash and a warning", () => {
   expect(warn).toHaveBeenCalledWith("Time formatting error:", expect.any(Error));
 });
 
+/** The business counts its weeks, not the language. */
+const WEEKS = { weekStartsOn: 0, firstWeekContainsDate: 1 } as const;
+
 test("the kept writers write what date-fns writes, in every language and through changes of the clocks", () => {
   const instants = ["2024-02-29T16:00Z", "2024-03-10T07:00Z", "2024-10-27T01:00Z", "2024-12-31T12:00Z"];
   for (const [language, locale] of Object.entries(DATE_LOCALES)) {
@@ -62,7 +65,7 @@ test("the kept writers write what date-fns writes, in every language and through
       for (const zone of [KL, LONDON, NEW_YORK, "UTC"]) {
         for (const date of instants.map((text) => new TZDate(text, zone))) {
           const written = writeInstant(date.getTime(), zone, pattern, language as keyof typeof DATE_LOCALES);
-          expect(written, `${name} ${language} ${zone}`).toBe(format(date, local, { locale }));
+          expect(written, `${name} ${language} ${zone}`).toBe(format(date, local, { locale, ...WEEKS }));
         }
       }
     }

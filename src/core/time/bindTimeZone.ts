@@ -25,7 +25,7 @@ export function bindTimeZone(timeZone: string, weekStartsAt: number, language: L
   const write = (value: DayOrTime, zone: string, format: DATE_FORMAT = DATE_FORMAT.FULL_DATE_TIME) => {
     try {
       const date = value instanceof Date ? value : asZonedDateTime(value, timeZone).toDate();
-      return writeInstant(date.getTime(), zone, DATE_FORMAT_PATTERNS[format], language);
+      return writeInstant(date.getTime(), zone, DATE_FORMAT_PATTERNS[format], language, weekStartsAt);
     } catch (error) {
       console.warn("Date formatting error:", error);
       return "-";

@@ -32,6 +32,15 @@ test.each<[DATE_FORMAT, string, string, LANGUAGE?, string?]>([
   expect(writeInstant(Date.parse(instant), zone, DATE_FORMAT_PATTERNS[name], language)).toBe(text);
 });
 
+test.each([
+  [0, "w 1"],
+  [1, "w 52"],
+])("a week that starts on day %i has one number in all languages", (weekStartsAt, number) => {
+  const write = (language: LANGUAGE) =>
+    writeInstant(Date.parse("2026-12-27T00:00+08:00"), DEFAULT_TIME_ZONE, "'w' w", language, weekStartsAt);
+  expect((["en", "zh-CN", "ms-MY"] as const).map(write)).toEqual([number, number, number]);
+});
+
 test("the patterns of a language stand for patterns that screens use", () => {
   const used: string[] = [...Object.values(DATE_FORMAT_PATTERNS), "MMM dd, yyyy"];
   const replaced = Object.values(LOCAL_PATTERNS).flatMap((patterns) => Object.keys(patterns));

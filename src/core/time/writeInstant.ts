@@ -1,7 +1,7 @@
 // Writes an instant in a time zone. Tables ask for every one of their cells, so what the zone, the pattern and
 // the language decide is worked out once and kept.
 import { TZDateMini } from "@date-fns/tz";
-import { formatters } from "date-fns";
+import { type Day, formatters } from "date-fns";
 import { LANGUAGE } from "../texts/LANGUAGE.ts";
 import { DATE_LOCALES } from "./DATE_LOCALES.ts";
 import { LOCAL_PATTERNS } from "./LOCAL_PATTERNS.ts";
@@ -16,17 +16,18 @@ export function writeInstant(
   timeZone: string,
   pattern: string,
   language: LANGUAGE = LANGUAGE.EN,
+  weekStartsAt = 0,
 ): string {
-  const name = `${timeZone} ${language} ${pattern}`;
-  const writer = writers.get(name) ?? createWriter(timeZone, pattern, language);
+  const name = `${timeZone} ${language} ${weekStartsAt} ${pattern}`;
+  const writer = writers.get(name) ?? createWriter(timeZone, pattern, language, weekStartsAt);
   writers.set(name, writer);
   return writer(milliseconds);
 }
 
-function createWriter(timeZone: string, pattern: string, language: LANGUAGE): Writer {
+function createWriter(timeZone: string, pattern: string, language: LANGUAGE, weekStartsAt: number): Writer {
   const date = new TZDateMini(0, timeZone);
   if (Number.isNaN(date.getTime())) throw new RangeError(`Unknown time zone: ${timeZone}`);
-  const pieces = readPattern(LOCAL_PATTERNS[language][pattern] ?? pattern, language);
+  const pieces = readPattern(LOCAL_PATTERNS[language][pattern] ?? pattern, language, weekStartsAt);
   return (milliseconds) => {
     if (Number.isNaN(date.setTime(milliseconds))) throw new RangeError("Invalid time value");
     return pieces.map((piece) => (typeof piece === "string" ? piece : piece(date))).join("");
@@ -36,9 +37,11 @@ function createWriter(timeZone: string, pattern: string, language: LANGUAGE): Wr
 /** A text in quotes, a letter with "o" for its ordinal, a letter repeated, or whatever stands between them. */
 const PIECES = /'(?:''|[^'])*'|[a-zA-Z]o|([a-zA-Z])\1*|[^a-zA-Z']+/g;
 
-function readPattern(pattern: string, language: LANGUAGE) {
+function readPattern(pattern: string, language: LANGUAGE, weekStartsAt: number) {
   const locale = DATE_LOCALES[language];
-  const options = { locale, weekStartsOn: 0, firstWeekContainsDate: 1, ...locale.options } as const;
+  // A week has one number in every language. Those from Monday on are counted by the ISO's rule.
+  const firstWeekContainsDate = weekStartsAt === 1 ? 4 : 1;
+  const options = { locale, weekStartsOn: weekStartsAt as Day, firstWeekContainsDate } as const;
   const writePiece = (piece: string) => {
     const write = formatters[piece.charAt(0)];
     if (!write) throw new RangeError(`Unknown letter in a date pattern: ${piece}`);
