@@ -37,7 +37,7 @@ export const bookingFormSchema = z
   .looseObject({
     bookingId: z.string(EMPTY),
     customers: z.nullish(z.array(customer)),
-    cart: z.nullish(z.object({ items: z.nullish(z.array(cartItem)) })),
+    cart: z.nullish(z.looseObject({ items: z.nullish(z.array(cartItem)) })),
     dateStr: z.string(EMPTY).check(z.minLength(1, EMPTY)),
     slot,
     staffIds: z.nullish(z.array(z.string())),

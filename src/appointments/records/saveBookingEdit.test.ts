@@ -7,6 +7,7 @@ import { findChanges } from "../../core/services/recordChanges.ts";
 import { ServiceRefusal } from "../../core/services/takeAnswer.ts";
 import type { BookingFormValues } from "./BookingFormValues.ts";
 import type { BookingAddress, BookingUpsert } from "./bookingCalls.ts";
+import { bookingFormSchema } from "./bookingFormSchema.ts";
 import type { SaveAnswers } from "./bookingPayloads.ts";
 import { getAppointmentFormData } from "./readBookingForm.ts";
 import { BOOKING_ENTRY_FIELDS, saveBookingEdit } from "./saveBookingEdit.ts";
@@ -69,6 +70,8 @@ const OPENED: Booking = {
   ...{ bookingId: "1", businessId: "salon", branchId: "bangsar", type: "Appointment", status: "CONFIRMED" },
   ...{ startTime: at("2026-06-10T10:00"), endTime: at("2026-06-10T11:00") },
   ...{ staffs: [{ staffId: "hafiz" }], staffIds: ["hafiz"], customAttributes: {} },
+  customers: [{ name: "Ann" }],
+  cart: { items: [{ id: "cut" }], itemIds: ["cut"] },
 };
 const allergy = { fieldType: "text", label: "Allergy", value: "PPD" } as const;
 const bay = { fieldType: "text", label: "Bay", value: "3" } as const;
@@ -84,10 +87,16 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     { note: "ALLERGIC", startTime: at("2026-06-11T15:00"), endTime: at("2026-06-11T17:00") },
   ],
   [
-    "a note keeps a colleague's date and staff, and a cancellation",
+    "a note keeps a colleague's date, staff and services, and a cancellation",
     { note: "Late" },
-    { startTime: at("2026-06-12T15:00"), endTime: at("2026-06-12T16:00"), staffs: [], status: "CANCELLED" },
-    { note: "Late", startTime: at("2026-06-12T15:00"), staffIds: [], status: "CANCELLED" },
+    {
+      ...{ startTime: at("2026-06-12T15:00"), endTime: at("2026-06-12T16:00"), status: "CANCELLED" },
+      ...{ staffs: [], cart: { items: [{ id: "dye" }] } },
+    },
+    {
+      ...{ note: "Late", startTime: at("2026-06-12T15:00"), status: "CANCELLED" },
+      ...{ staffIds: [], cart: { itemIds: ["dye"] } },
+    },
   ],
   [
     "one attribute keeps the others",
@@ -103,7 +112,8 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
   ],
 ])("over a stored booking, %s", async (_, typed, meanwhile, written) => {
   const before = getAppointmentFormData({ booking: OPENED, timeZone });
-  const values = { ...before, ...typed };
+  // As the editor hands it on.
+  const values = bookingFormSchema.parse({ ...before, ...typed }) as BookingFormValues;
   const sent: [BookingAddress, BookingUpsert][] = [];
   await saveBookingEdit({
     ...{ values, before, changes: findChanges<BookingFormValues>(before, values, BOOKING_ENTRY_FIELDS) },
