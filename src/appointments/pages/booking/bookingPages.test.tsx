@@ -144,6 +144,26 @@ test("services add up and make the end until somebody sets it; a busy member is 
   await expect.element(end("3:00")).toBeVisible();
 });
 
+test("another branch takes off the staff and services that it does not have, and says so", async () => {
+  const service = {
+    serviceId: "create",
+    name: "Aa Bangsar only",
+    duration: "PT30M",
+    availBranches: ["bangsar"],
+  };
+  await callSetService({ businessId: BANGSAR.businessId, serviceId: "create", service });
+  await open("/appointments/create");
+  await page.getByText("No Staff Selected").click();
+  await page.getByRole("button", { name: /Hafiz/ }).click();
+  await page.getByText("No Service Selected").click();
+  await page.getByRole("button", { name: /^Aa Bangsar only/ }).click();
+  await page.getByRole("button", { name: /Branch/ }).click();
+  await page.getByRole("option", { name: /Gurney/ }).click();
+  await expect.element(page.getByText(/taken off: Hafiz bin Ismail, Aa Bangsar only/)).toBeVisible();
+  await expect.element(page.getByText("No Staff Selected")).toBeVisible();
+  await expect.element(page.getByRole("link", { name: "Aa Bangsar only" })).not.toBeInTheDocument();
+});
+
 test("a form that is filled in on a visit is stored with that visit, and no other of the customer's changes", async () => {
   const booking = await storeBooking();
   await open(addressOf(booking));
