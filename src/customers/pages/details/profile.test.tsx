@@ -101,7 +101,7 @@ test("who may only look sees no way to change anything", async () => {
   expect(getByRole("button", { name: /^Edit|balance|Lifetime value/ }).elements()).toEqual([]);
   await expect.element(getByRole("button", { name: "WhatsApp customer" })).toBeDisabled();
   await getByRole("button", { name: "More" }).click();
-  for (const name of ["Edit customer", "Edit address", "Delete customer"]) {
+  for (const name of ["Edit Customer", "Edit Address", "Delete customer"]) {
     await expect.element(getByRole("menuitem", { name })).toHaveAttribute("aria-disabled", "true");
   }
 });
