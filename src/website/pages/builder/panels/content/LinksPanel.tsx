@@ -20,7 +20,6 @@ export function LinksPanel() {
     changeData((old) => ({ ...old, links: change(old.links ?? []) }));
   const addButton = (
     <Button
-      $expand
       iconName="plus"
       onPress={() => changeLinks((old) => [...old, { id: createRandomId(), label: "", url: "" }])}
     >
