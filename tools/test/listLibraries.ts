@@ -2,7 +2,7 @@ import { globSync, readFileSync } from "node:fs";
 
 const IMPORT = /(?:^import |^(?:import|export) (?!type )[^;"]*? from |\bimport\()"([@a-z][^"]*)"/gm;
 /** What is no script, belongs to the tools, or is prepared by the test runner itself. */
-const NOT_PREPARED = /[:?]|\.(css|json)$|^vite(st)?(\/|$)/;
+const NOT_PREPARED = /[:?]|\.(css|json|woff2)$|^vite(st)?(\/|$)/;
 
 /**
  * The libraries that pages import, read from the text of the sources. The server's own search gives up at the first

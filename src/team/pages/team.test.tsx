@@ -53,7 +53,7 @@ async function choose(name: string) {
 
 test("a branch admin sees her own branches, also in the file, and can change and invite nobody", async () => {
   const { getByText, getByRole } = await open("/team", "weiling");
-  await expect.element(getByText("(9 / 9)")).toBeVisible();
+  await expect.element(getByText("(9)")).toBeVisible();
   const files = vi.spyOn(URL, "createObjectURL");
   await tick("Hafiz");
   await choose("Download all");
@@ -63,7 +63,7 @@ test("a branch admin sees her own branches, also in the file, and can change and
   expect(getByText("All", { exact: true }).query()).toBeNull();
   expect(button("Invite new member").query()).toBeNull();
   await getByText("Gurney, Penang").click();
-  await expect.element(getByText("(6 / 6)")).toBeVisible();
+  await expect.element(getByText("(6)")).toBeVisible();
   await getByRole("link", { name: /Chong Ming/ }).click();
   await expect.element(getByText(/look at this but not change it/)).toBeVisible();
   await expect.element(button("Organisation admin")).toBeDisabled();

@@ -54,7 +54,7 @@ test("of several deletions the refused one stays ticked, and one that was gone c
   );
   const { button, getByRole, getByText } = await openExpenses("/expenses/list");
   await getByRole("searchbox").fill("mop");
-  await expect.element(getByText("(3 / 3)")).toBeVisible();
+  await expect.element(getByText("(3)")).toBeVisible();
   await getByRole("row").first().getByRole("checkbox").click();
   if (gone) await callArchiveExpense(gone);
   const calls = watchCalls({ method: "POST", address: `/expenses/${refused?.expenseId}`, trouble: "refuse" });
