@@ -6,21 +6,14 @@ import type {
 } from "../../../../../contracts/records/SmartForm.ts";
 import { useAppContext } from "../../../../core/session/AppContext.ts";
 import { nowInSeconds } from "../../../../core/time/nowInSeconds.ts";
-import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
-import { Loader } from "../../../../design-system/loader/Loader.tsx";
-import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
 import { readTemplateVersion } from "../../../records/forms/smartFormTemplates.ts";
 import { useSaveSmartFormResponse } from "../../../records/forms/useSaveSmartFormResponse.ts";
 import { toFilledSmartForm, toResponseReference, toTemplateReference } from "./filledSmartForms.ts";
 import { SmartFormDialog } from "./SmartFormDialog.tsx";
+import { SmartFormFiller } from "./SmartFormFiller.tsx";
 import { useSmartFormDocument } from "./useSmartFormDocument.ts";
 import { useSmartFormFiller } from "./useSmartFormFiller.ts";
 import { ViewSmartFormDialog } from "./ViewSmartFormDialog.tsx";
-
-const SmartFormFiller = loadOnDemand(async () => (await import("./SmartFormFiller.tsx")).SmartFormFiller, {
-  fallback: <Loader />,
-  Failure: PartNotLoaded,
-});
 
 export interface FillSmartFormDialogProps {
   /** Of the attribute. */

@@ -2,8 +2,13 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { SmartFormTemplate } from "../../../../../contracts/records/SmartForm.ts";
 import { FillableField } from "../../../../design-system/files/FillableField.tsx";
+import { loadDialog } from "../../../../design-system/overlays/loadDialog.tsx";
 import { isTemplateConfigured } from "../../../records/forms/smartFormTemplates.ts";
-import { FillSmartFormDialog, type FillSmartFormDialogProps } from "./FillSmartFormDialog.tsx";
+import type { FillSmartFormDialogProps } from "./FillSmartFormDialog.tsx";
+
+const FillSmartFormDialog = loadDialog(
+  async () => (await import("./FillSmartFormDialog.tsx")).FillSmartFormDialog,
+);
 
 export interface SmartFormAttributeFieldProps extends Omit<FillSmartFormDialogProps, "template" | "onClose"> {
   template: Partial<SmartFormTemplate> | undefined;

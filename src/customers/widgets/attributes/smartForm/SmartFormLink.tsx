@@ -5,8 +5,12 @@ import type {
   SmartFormTemplate,
 } from "../../../../../contracts/records/SmartForm.ts";
 import { LinkButton } from "../../../../design-system/buttons/LinkButton.tsx";
+import { loadDialog } from "../../../../design-system/overlays/loadDialog.tsx";
 import { isTemplateConfigured } from "../../../records/forms/smartFormTemplates.ts";
-import { ViewSmartFormDialog } from "./ViewSmartFormDialog.tsx";
+
+const ViewSmartFormDialog = loadDialog(
+  async () => (await import("./ViewSmartFormDialog.tsx")).ViewSmartFormDialog,
+);
 
 export interface SmartFormLinkProps {
   /** Of the attribute. */

@@ -2,16 +2,9 @@ import type {
   SmartFormAttributeValue,
   SmartFormTemplate,
 } from "../../../../../contracts/records/SmartForm.ts";
-import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
-import { Loader } from "../../../../design-system/loader/Loader.tsx";
-import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
 import { SmartFormDialog, type SmartFormDialogProps } from "./SmartFormDialog.tsx";
+import { SmartFormViewer } from "./SmartFormViewer.tsx";
 import { useSmartFormDocument } from "./useSmartFormDocument.ts";
-
-const SmartFormViewer = loadOnDemand(async () => (await import("./SmartFormViewer.tsx")).SmartFormViewer, {
-  fallback: <Loader />,
-  Failure: PartNotLoaded,
-});
 
 export interface ViewSmartFormDialogProps extends Pick<SmartFormDialogProps, "label" | "doneAction"> {
   value: SmartFormAttributeValue;
