@@ -74,6 +74,12 @@ journey(
     await expect(page.locator("[data-drag-overlay]")).toBeHidden();
     await expect(page.getByRole("dialog")).toHaveCount(0);
     await dragByMouse();
+    await page.mouse.move(x, 40);
+    await expect(page.locator("[data-drag-overlay]")).toContainText("10:00 AM - 11:00 AM");
+    await page.mouse.up();
+    await expect(page.locator("[data-drag-overlay]")).toBeHidden();
+    await expect(page.getByRole("dialog")).toHaveCount(0);
+    await dragByMouse();
     await page.mouse.up();
     await expectTimes(page, /10\W+30\W+AM\W*11\W+30/);
 
@@ -83,6 +89,14 @@ journey(
       ...touchPoints: { x: number; y: number }[]
     ) => device.send("Input.dispatchTouchEvent", { type, touchPoints });
     await device.send("Emulation.setTouchEmulationEnabled", { enabled: true });
+    await touch("touchStart", { x, y });
+    await expect(page.locator("[data-drag-overlay]")).toBeVisible();
+    await touch("touchEnd");
+    const quickView = page.getByRole("dialog").filter({ has: page.locator("[data-quick-view]") });
+    await expect(quickView).toBeFocused();
+    await page.keyboard.press("Escape");
+    await expect(quickView).toBeHidden();
+
     await touch("touchStart", { x, y });
     await expect(page.locator("[data-drag-overlay]")).toBeVisible();
     for (const distance of [25, 50]) await touch("touchMove", { x, y: y + distance });
