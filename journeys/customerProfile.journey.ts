@@ -90,7 +90,7 @@ journey.for(Object.entries(TROUBLES))(
       platform.faults.lift();
       await nameButton(dialog, "Combine Records").click();
     }
-    await expect(page.getByText("(1)")).toBeVisible({ timeout: 30_000 });
+    await expect(page.getByText("(1 / 1)")).toBeVisible({ timeout: 30_000 });
     await expect(dialog).toBeHidden();
     expect(platform.store.shelf("combineJobs").count(businessId)).toBe(1);
     await page.getByRole("link", { name: customerName }).click();

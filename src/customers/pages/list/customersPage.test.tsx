@@ -64,7 +64,7 @@ test("customers who cannot be deleted stay in the list, ticked, and the reason s
   await choose("Delete");
   await getByRole("dialog").getByRole("button", { name: "Delete" }).click();
   await expect.element(getByText("Not today")).toBeVisible();
-  await expect.element(getByText("(1)")).toBeVisible();
+  await expect.element(getByText("(1 / 1)")).toBeVisible();
   await expect.element(tickOf(1)).toBeChecked();
   await readCustomer(String(kept));
 });
