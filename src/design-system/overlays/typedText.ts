@@ -16,3 +16,7 @@ export function useTypingMark(dialogRef: RefObject<HTMLElement | null>, isOff = 
 
 /** Only a dialog's own buttons close it then: a slip of the finger would cost the text. */
 export const holdsTypedText = (inDialog: Element | null) => Boolean(inDialog?.closest("[data-typed]"));
+
+/** What was typed has gone into a record, or with the view that held it, while the dialog stays open. */
+export const forgetTypedText = (inDialog: Element | null) =>
+  inDialog?.closest("[data-typed]")?.removeAttribute("data-typed");

@@ -1,6 +1,7 @@
 import type { ComponentType } from "react";
 import { useTranslation } from "react-i18next";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import { forgetTypedText } from "../../../design-system/overlays/typedText.ts";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { CheckoutDialog } from "../CheckoutDialog.tsx";
@@ -59,7 +60,7 @@ export function CustomerDetailsModal() {
         </div>
       }
     >
-      <div key={view} ref={showTop} className={styles.view}>
+      <div key={view} ref={beginView} tabIndex={-1} className={styles.view}>
         {failure ? (
           // What is known without the record would show a customer who holds nothing.
           <ReadingFailure failure={failure} onRetry={actions.getCustomerDetails} />
@@ -77,4 +78,9 @@ function selectView(state: CheckoutData): CustomerDetailsView {
   return view === "redeem-package" && !selectFocusedPackage(state) ? "main" : view;
 }
 
-const showTop = (view: HTMLElement | null) => void view?.parentElement?.scrollTo({ top: 0 });
+function beginView(view: HTMLElement | null): void {
+  view?.parentElement?.scrollTo({ top: 0 });
+  forgetTypedText(view);
+  // Left alone, it would go on to the button that takes the customer off the sale.
+  if (document.activeElement === document.body) view?.focus({ preventScroll: true });
+}

@@ -238,6 +238,7 @@ describe("the customer's dialog", () => {
     await press("Top up");
     await expect.element(dialog).toMatchTextContent("Customer Details");
     await userEvent.keyboard("{Escape}");
+    await expect.element(dialog).not.toBeInTheDocument();
     await expect.poll(() => cart.getByText("Redeeming this package item.").elements()).toHaveLength(2);
     await expect.element(cart).toMatchTextContent("Credit top up1 x RM 50.00");
   });
