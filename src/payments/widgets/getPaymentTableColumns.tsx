@@ -40,7 +40,7 @@ export function getPaymentTableColumns(input: PaymentColumnsInput) {
   const money = (payment: Payment, amount: number | undefined) =>
     formatMoney(amount, payment.currency || currency);
   const date = (read: ReadNumber) => ({
-    size: 220,
+    size: 240,
     value: (payment: Payment) => read(payment) || 0,
     text: (payment: Payment) =>
       formatTimestamp({ timestamp: read(payment), timeZone, locale, format: DATE_FORMAT.FRIENDLY_DATE_TIME }),
@@ -49,7 +49,7 @@ export function getPaymentTableColumns(input: PaymentColumnsInput) {
     const value = (payment: Payment) => computePaymentBreakdown(payment)[name];
     return {
       id: name,
-      size: 160,
+      size: 180,
       value,
       text: (payment: Payment) => money(payment, value(payment)),
       exported: (payment: Payment) => formatAmount(value(payment)),
@@ -180,7 +180,7 @@ const field = (id: "paymentProvider" | "billPlzId" | "note" | "privateNote" | "t
 const badge = (id: "status" | "purpose"): Omit<Sketch, "header"> => ({
   id,
   icon: "status",
-  size: id === "status" ? 140 : 180,
+  size: id === "status" ? 140 : 200,
   text: (payment) => payment[id],
   cell({ item }) {
     const value = item[id];
