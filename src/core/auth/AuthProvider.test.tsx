@@ -4,6 +4,7 @@ import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { addAccount, endEverySession, leaveDevice, openSession } from "../../testing/authTestTools.ts";
+import { causeFault } from "../../testing/causeFault.ts";
 import { businessApi } from "../services/serviceClients.ts";
 import { sleep } from "../values/sleep.ts";
 import { useAuth } from "./AuthContext.ts";
@@ -86,6 +87,26 @@ test("a session that has ended on all devices ends here with the first call that
   await endEverySession();
   await businessApi.GET("/business/{businessId}", { params: { path: { businessId: "salon" } } });
   await expect.element(screen.getByText("out")).toBeVisible();
+});
+
+test("where the browser forbids storage, one refused call ends no session that the provider still knows", async () => {
+  const email = await addAccount();
+  Object.assign(localStorage, await openSession({ email }));
+  const screen = await start();
+  await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
+  queryClient.setQueryData(["business"], "Salon");
+  // The identity client holds on to what it has.
+  vi.spyOn(window, "localStorage", "get").mockImplementation(() => {
+    throw new DOMException("Access is denied", "SecurityError");
+  });
+  const fetching = vi.spyOn(window, "fetch");
+  await causeFault({ path: "/business/", kind: "refuse", status: 401, times: 1 });
+  await businessApi.GET("/business/{businessId}", { params: { path: { businessId: "salon" } } });
+  await expect
+    .poll(() => fetching.mock.calls.map(([address]) => String(address)).join())
+    .toContain("/identity");
+  expect(queryClient.getQueryData(["business"])).toBe("Salon");
+  await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
 });
 
 test("without a connection the person of the last visit stays signed in", async () => {

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { useCanOpen } from "../../core/permissions/useCanOpen.ts";
 import { useAppStore } from "../../core/session/AppContext.ts";
 import type { WidgetRegistry } from "../../design-system/board/boardWidgets.ts";
 import { useFocusOnEditMode } from "../../design-system/board/useFocusOnEditMode.ts";
@@ -14,7 +15,6 @@ import { MoreMenu } from "../../design-system/popovers/MoreMenu.tsx";
 import { PageHeader } from "../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../shell/header/PageLayout.tsx";
 import { useDashboard } from "../records/DashboardContext.ts";
-import { useCanOpen } from "../records/useCanOpen.ts";
 import { useMayRead } from "../records/useMayRead.ts";
 import { useUserState } from "../records/useUserState.ts";
 import {

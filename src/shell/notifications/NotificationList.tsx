@@ -7,7 +7,7 @@ import { EmptyState } from "../../design-system/display/EmptyState.tsx";
 import { SelectableList } from "../../design-system/lists/SelectableList.tsx";
 import { describeNotification } from "./describeNotification.ts";
 import { NotificationItem } from "./NotificationItem.tsx";
-import { readLink } from "./readLink.ts";
+import { useReadLink } from "./useReadLink.ts";
 
 export interface NotificationListProps {
   notifications: AppNotification[];
@@ -49,13 +49,14 @@ export function NotificationList({ notifications, onNotificationClick }: Notific
   );
 }
 
-/** Leads to what a notification is about. A link out of the dashboard counts as none. */
+/** Leads to what a notification is about, if the member may see it. A link out of the dashboard counts as none. */
 function useOpenNotification(): (notification: AppNotification) => void {
   const navigate = useNavigate();
+  const readLink = useReadLink();
   return ({ deepLink, data }) => {
-    const link = readLink(deepLink);
     const bookingId = data?.event?.bookingId;
-    if (link?.isInside) void navigate(link.address);
-    else if (bookingId) void navigate(buildAppointmentDetailsLink({ id: bookingId }));
+    const links = [deepLink, bookingId && buildAppointmentDetailsLink({ id: bookingId })];
+    const page = links.map(readLink).find((link) => link?.isInside);
+    if (page) void navigate(page.address);
   };
 }

@@ -8,7 +8,7 @@ import { hasSignedInSince } from "../readSignIn.ts";
  * Takes what the services have told about a person off this device, once no screen asks for it any more. `signIn` is
  * theirs. A tab in the background may get here a minute later: what is kept by then can be somebody else's.
  */
-export async function forgetPerson(queryClient: QueryClient, signIn: string): Promise<void> {
+export async function forgetPerson(queryClient: QueryClient, signIn: string | undefined): Promise<void> {
   await queryClient.cancelQueries();
   queryClient.clear();
   // The writer of the stored copy hears of the empty cache in the next task.

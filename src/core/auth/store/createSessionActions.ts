@@ -60,7 +60,7 @@ export function createSessionActions(tools: AuthTools) {
       const signIn = readSignIn();
       const { user, isSignOutLoading: isLeaving } = get();
       // Another tab has signed out, and somebody else may be here by now: this person's pages go at once.
-      if (user?.username && !signIn.startsWith(`${user.username} `)) {
+      if (user?.username && signIn?.startsWith(`${user.username} `) === false) {
         await endSession("handleCheckExistingSession/replaced", isLeaving, "");
       }
       try {

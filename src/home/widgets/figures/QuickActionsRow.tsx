@@ -2,10 +2,10 @@ import { useTranslation } from "react-i18next";
 import { Link } from "react-router";
 import { fillBranch } from "../../../core/addresses/branchSettingsLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { useCanOpen } from "../../../core/permissions/useCanOpen.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
-import { useCanOpen } from "../../records/useCanOpen.ts";
 import styles from "./QuickActionsRow.module.css";
 
 interface QuickAction {

@@ -1,12 +1,12 @@
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import type { Moment } from "../../../appointments/records/summariseBookings.ts";
+import { useCanOpen } from "../../../core/permissions/useCanOpen.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { StatCard } from "../../../design-system/display/cards/StatCard.tsx";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import type { Reading } from "../../records/Reading.ts";
-import { useCanOpen } from "../../records/useCanOpen.ts";
 import { isAwaited, ReadingTrouble } from "../Answered.tsx";
 
 export interface StatTileProps<Data> {

@@ -5,7 +5,7 @@ import { isHtmlEmpty } from "../../../core/values/htmlTexts.ts";
 import { resolveLocalizedText } from "../../../core/values/resolveLocalizedText.ts";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { PageBanner } from "../../../design-system/toasts/PageBanner.tsx";
-import { readLink } from "../readLink.ts";
+import { useReadLink } from "../useReadLink.ts";
 import { useTellFailure } from "../useTellFailure.ts";
 import { AnnouncementText } from "./AnnouncementText.tsx";
 import { useBroadcasts } from "./useBroadcasts.ts";
@@ -21,6 +21,7 @@ export function TopBanner() {
   const { mutate: dismiss } = useDismissBroadcast({ merchantId });
   const tellFailure = useTellFailure();
   const openLink = useOpenLink();
+  const readLink = useReadLink();
   if (!isHtmlEmpty(customMessage)) {
     return (
       <PageBanner color="warning" size="large" dismissable={false}>

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { Broadcast } from "../../../../contracts/records/Broadcast.ts";
 import type { AppContextValue } from "../../../core/session/AppContext.ts";
-import { drawMenu } from "../../../testing/navigationTestTools.tsx";
+import { drawMenu, OWNER, SERVES_CUSTOMERS } from "../../../testing/navigationTestTools.tsx";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { FloatingBroadcast } from "./FloatingBroadcast.tsx";
 import { TopBanner } from "./TopBanner.tsx";
@@ -27,7 +27,10 @@ beforeEach(async () => {
 });
 
 /** The service keeps what it is told, unless it refuses that. */
-async function drawWith(announced: Broadcast[], { customMessage = "", isRefusing = false } = {}) {
+async function drawWith(
+  announced: Broadcast[],
+  { customMessage = "", isRefusing = false, permission = OWNER as object } = {},
+) {
   let broadcasts = announced;
   const realFetch = window.fetch;
   vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
@@ -46,7 +49,7 @@ async function drawWith(announced: Broadcast[], { customMessage = "", isRefusing
       <TopBanner />
       <FloatingBroadcast />
     </>,
-    {},
+    permission,
     { business } as AppContextValue,
   );
 }
@@ -99,4 +102,12 @@ test("an announcement that could not be put away comes back, but not over the wh
 
   await page.viewport(1280, 800);
   await expect.element(getByText("A new booking page")).toBeVisible();
+});
+
+test("an announcement offers no way to a page that is closed to the member", async () => {
+  const items = [{ title: { en: "Invite" }, ctaUrl: "/team/invite" }];
+  const broadcast = { ...popup, items, ctaUrl: "/settings/business" };
+  const { getByText, getByRole } = await drawWith([broadcast], { permission: SERVES_CUSTOMERS });
+  await expect.element(getByText("Invite")).toBeVisible();
+  expect(getByRole("button", { name: /Learn More|Invite/ }).elements()).toEqual([]);
 });

@@ -8,7 +8,7 @@ import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { PlainBulletList } from "../../../design-system/display/PlainBulletList.tsx";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
-import { readLink } from "../readLink.ts";
+import { useReadLink } from "../useReadLink.ts";
 import { AnnouncementText } from "./AnnouncementText.tsx";
 import styles from "./announcements.module.css";
 import { useOpenLink } from "./useOpenLink.ts";
@@ -28,6 +28,7 @@ export function useBroadcastCard({ broadcast, onCtaClick, onLeave }: BroadcastCa
   const { t } = useTranslation();
   const language = useDateLanguage();
   const openLink = useOpenLink(onLeave);
+  const readLink = useReadLink();
   const { items = [], imageUrls: [media] = [], defaultLocale } = broadcast;
   const read = (texts: Broadcast["title"]) => resolveLocalizedText(texts, language, defaultLocale);
   const title = read(broadcast.title);

@@ -1,10 +1,10 @@
 import { useCallback } from "react";
 import { matchRoutes } from "react-router";
 import { PERMISSION_LEVEL } from "../../../contracts/permissions.ts";
-import { ROUTE_METADATA } from "../../core/addresses/ROUTE_METADATA.ts";
-import { ROUTES } from "../../core/addresses/ROUTES.ts";
-import { findPageLevel } from "../../core/permissions/accessLevels.ts";
-import { useAppStore } from "../../core/session/AppContext.ts";
+import { ROUTE_METADATA } from "../addresses/ROUTE_METADATA.ts";
+import { ROUTES } from "../addresses/ROUTES.ts";
+import { useAppStore } from "../session/AppContext.ts";
+import { findPageLevel } from "./accessLevels.ts";
 
 const PAGES = Object.values(ROUTES).map((path) => ({ path }));
 
