@@ -7,6 +7,7 @@ import { BadgeContainer } from "../../design-system/badges/BadgeContainer.tsx";
 import { CARD_GRID_SIZE } from "../../design-system/collection/logic/CARD_GRID_SIZE.ts";
 import type { CardOptions } from "../../design-system/collection/table/CollectionForm.ts";
 import { Icon } from "../../design-system/icons/Icon.tsx";
+import { PictureOrMark } from "../../design-system/media/PictureOrMark.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { findStatusBadge } from "./CATALOGUE_STATUS_BADGES.ts";
 import styles from "./CatalogueCard.module.css";
@@ -34,17 +35,22 @@ export function CatalogueCardContent(props: CatalogueCardContentProps) {
   const lines = isCompact ? 1 : 2;
   const tags = shows("tagsFull") && shows("tags") ? (props.tags ?? []).filter(({ label }) => label) : [];
   const badge = shows("status") ? findStatusBadge(props.status) : undefined;
+  const mark = (
+    <div className={styles.picture} style={colorCode ? { borderLeft: `3px solid ${colorCode}` } : {}}>
+      <Icon iconName="image" color="subtle" size={isCompact ? "small" : "medium"} />
+    </div>
+  );
 
   return (
     <div className={clsx(styles.card, isCompact && styles.compact, isComfortable && styles.comfortable)}>
       <div className={styles.header}>
         {shows("imageUrl") &&
           (imageUrl ? (
-            <img className={styles.picture} src={imageUrl} alt={name} loading="lazy" />
+            <PictureOrMark className={styles.picture} address={imageUrl} name={name}>
+              {mark}
+            </PictureOrMark>
           ) : (
-            <div className={styles.picture} style={colorCode ? { borderLeft: `3px solid ${colorCode}` } : {}}>
-              <Icon iconName="image" color="subtle" size={isCompact ? "small" : "medium"} />
-            </div>
+            mark
           ))}
         <div className={styles.title}>
           <Text $preset={isComfortable ? "h4" : "h5"} $clampTextRow={lines}>

@@ -3,14 +3,13 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import type { Expense, RecurringExpenseTemplate } from "../../../contracts/records/Expense.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
-import { createRandomId } from "../../core/values/createRandomId.ts";
 import { useIsShown } from "../../design-system/behaviour/useIsShown.ts";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { Stack } from "../../design-system/layout/Stack.tsx";
 import { TessaroConfirmProceedModal } from "../../design-system/overlays/TessaroConfirmProceedModal.tsx";
 import { FailureBanner } from "../../design-system/toasts/FailureBanner.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
-import { useGlobalToasts } from "../../shell/frame/useGlobalToasts.ts";
+import { useLastingToast } from "../../shell/frame/useLastingToast.ts";
 import { useExpenseMutations } from "../records/useExpenseMutations.ts";
 import { useRecurringTemplateMutations } from "../records/useRecurringTemplateMutations.ts";
 
@@ -25,7 +24,7 @@ export function DeleteExpenseDialog({ record, isOpen, setOpen }: DeleteExpenseDi
   const { t } = useTranslation();
   const navigate = useNavigate();
   const isShown = useIsShown();
-  const { addToast } = useGlobalToasts();
+  const tell = useLastingToast();
   const { deleteExpenses } = useExpenseMutations();
   const { deleteTemplates } = useRecurringTemplateMutations();
   const [failure, setFailure] = useState<unknown>();
@@ -55,12 +54,7 @@ export function DeleteExpenseDialog({ record, isOpen, setOpen }: DeleteExpenseDi
       setOpen(true);
       return;
     }
-    addToast({
-      toastId: createRandomId(),
-      title: t("Deleted"),
-      color: "success",
-      dismissOnRouteChange: false,
-    });
+    tell({ color: "success", iconName: "successful", title: t("Deleted") });
     setOpen(false);
     if (isShown.current) void navigate(next, { replace: true });
   }

@@ -2,10 +2,10 @@ import type { ReactNode } from "react";
 import type { ExpenseFacts } from "../../../contracts/records/Expense.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
 import { Icon } from "../../design-system/icons/Icon.tsx";
+import { PictureOrMark } from "../../design-system/media/PictureOrMark.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../payments/records/useBusinessCurrency.ts";
 import styles from "./expenses.module.css";
-import { ReceiptPicture } from "./ReceiptPicture.tsx";
 
 export interface ExpenseRowProps {
   record: ExpenseFacts;
@@ -25,11 +25,11 @@ export function ExpenseRow({ record, mark, picture, title, badge, children, afte
   return (
     <div className={styles.card}>
       {picture ? (
-        <ReceiptPicture address={picture} name={record.description} className={styles.mark}>
+        <PictureOrMark address={picture} name={record.description} className={styles.mark}>
           <span className={styles.mark}>
             <Icon iconName="image" color="subtle" />
           </span>
-        </ReceiptPicture>
+        </PictureOrMark>
       ) : (
         <span className={styles.mark}>{mark}</span>
       )}

@@ -3,10 +3,10 @@ import { IconButton } from "../../design-system/buttons/IconButton.tsx";
 import { Icon } from "../../design-system/icons/Icon.tsx";
 import { WebOrRouterLink } from "../../design-system/links/WebOrRouterLink.tsx";
 import { Loader } from "../../design-system/loader/Loader.tsx";
+import { PictureOrMark } from "../../design-system/media/PictureOrMark.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { findDocumentType } from "../records/receipts.ts";
 import styles from "./expenses.module.css";
-import { ReceiptPicture } from "./ReceiptPicture.tsx";
 
 export interface ReceiptTilesProps {
   addresses: readonly string[];
@@ -64,8 +64,8 @@ function Preview({ address, name }: { address: string; name: string }) {
   return type ? (
     mark
   ) : (
-    <ReceiptPicture address={address} name={name}>
+    <PictureOrMark address={address} name={name}>
       {mark}
-    </ReceiptPicture>
+    </PictureOrMark>
   );
 }

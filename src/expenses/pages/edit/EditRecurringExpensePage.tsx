@@ -4,10 +4,9 @@ import { useParams } from "react-router";
 import type { RecurringExpenseTemplate } from "../../../../contracts/records/Expense.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
-import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
-import { useGlobalToasts } from "../../../shell/frame/useGlobalToasts.ts";
+import { useLastingToast } from "../../../shell/frame/useLastingToast.ts";
 import { RecordPage } from "../../../shell/record/RecordPage.tsx";
 import { buildExpenseTemplateDetailsLink, buildExpenseTemplateEditLink } from "../../records/expenseLinks.ts";
 import { useRecurringTemplate } from "../../records/useRecurringExpenses.ts";
@@ -61,7 +60,7 @@ export function EditRecurringExpensePage() {
 
 function useEditRecurringExpenseForm(templateId: string) {
   const { t } = useTranslation();
-  const { addToast } = useGlobalToasts();
+  const tell = useLastingToast();
   const { template, error, refetch } = useRecurringTemplate(templateId);
   const { editTemplate } = useRecurringTemplateMutations();
   return {
@@ -71,8 +70,7 @@ function useEditRecurringExpenseForm(templateId: string) {
     schema: recurringExpenseFormSchema,
     async save({ values, changes }: FormEdit<RecurringExpenseTemplate>) {
       const saved = await editTemplate(values, changes);
-      const title = t("TemplateSavedFutureOnly");
-      addToast({ toastId: createRandomId(), title, color: "success", dismissOnRouteChange: false });
+      tell({ color: "success", iconName: "successful", title: t("TemplateSavedFutureOnly") });
       return saved;
     },
   };

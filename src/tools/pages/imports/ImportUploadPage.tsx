@@ -7,10 +7,8 @@ import {
   buildDataMigrationUploadLink,
 } from "../../../core/addresses/recordLinks.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
-import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
-import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
-import { useGlobalToasts } from "../../../shell/frame/useGlobalToasts.ts";
+import { useLastingToast } from "../../../shell/frame/useLastingToast.ts";
 import {
   getMigrationDataTypesOf,
   getMigrationSourceName,
@@ -58,9 +56,7 @@ export function ImportUploadPage() {
 /** The messages of the whole shell are there when the page is gone. */
 function useTellEnd() {
   const { t } = useTranslation();
-  const { addToast } = useGlobalToasts();
-  const tell = (toast: Omit<ToastItem, "toastId">) =>
-    addToast({ toastId: createRandomId(), dismissOnRouteChange: false, ...toast });
+  const tell = useLastingToast();
   return (dataType: string) => ({
     onSuccess: (status: MigrationJobStatus) => tell(describeImportResult(t, status, dataType)),
     onUnseenFailure: (error: string) =>

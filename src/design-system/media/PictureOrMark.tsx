@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback, useState } from "react";
 
-export interface ReceiptPictureProps {
+export interface PictureOrMarkProps {
   address: string;
   name: string;
   className?: string | undefined;
@@ -8,7 +8,7 @@ export interface ReceiptPictureProps {
   children: ReactNode;
 }
 
-export function ReceiptPicture({ address, name, className, children }: ReceiptPictureProps) {
+export function PictureOrMark({ address, name, className, children }: PictureOrMarkProps) {
   const [brokenAddress, setBrokenAddress] = useState<string>();
   const watch = useCallback(
     (image: HTMLImageElement | null) =>
