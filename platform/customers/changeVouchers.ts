@@ -7,7 +7,7 @@ import type { VoucherValidity } from "../../contracts/records/Voucher.ts";
 import { REDEEMABLE_VOUCHER_ACTION } from "../../contracts/redeemables.ts";
 import type { VoucherWrite, WrittenVoucher } from "../../contracts/services/PromotionsService.ts";
 import { Refusal } from "../Refusal.ts";
-import { SEED_TIME_ZONE } from "../seed/localTime.ts";
+import { dayOf, SEED_TIME_ZONE, timeOn } from "../seed/localTime.ts";
 import { found } from "../services/found.ts";
 import { shelfOf } from "../shelfOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
@@ -82,7 +82,9 @@ function readValidity(validity: VoucherValidity | undefined, now: number) {
     return { validFrom: validity.fixedStart ?? now, expiredAt: validity.fixedEnd ?? 0 };
   }
   if (validity?.type !== "relative") return { validFrom: now, expiredAt: 0 };
-  const validFrom = addDuration(now, validity.activationDelay) ?? now;
+  const delayedTo = addDuration(now, validity.activationDelay);
+  // Delays are whole days: what was bought in the afternoon counts from that day's morning.
+  const validFrom = delayedTo ? timeOn(dayOf(delayedTo)) : now;
   return { validFrom, expiredAt: addDuration(validFrom, validity.validDuration) ?? 0 };
 }
 

@@ -6,6 +6,7 @@ import type { FinanceService, PaymentWrite } from "../../contracts/services/Fina
 import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
+import { DAY, dayOf, timeOn } from "../seed/localTime.ts";
 import { savedCartsOf } from "../services/savedCartCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
 
@@ -40,8 +41,6 @@ const write = (
     params: { path: { paymentId } },
     body: { data, options: { operation } },
   });
-
-const DAY = 86_400;
 
 const findBookings = (staffId: string) =>
   shelfOf(store, "bookings")
@@ -393,6 +392,14 @@ test("packages of any validity are granted, and credit without an expiry of its 
   expect(read()?.credit).toBe(150);
   await write("cashier", payment.paymentId, "VOID", payment);
   expect(read()?.credit).toBe(10);
+});
+
+test("a voucher with a delay of 7 days counts from the morning of the eighth", async () => {
+  const { read, sell } = addHolder("early bird");
+  const validity = { type: "relative", activationDelay: "P7D" } as const;
+  await sell({ items: [{ id: "later", classification: "Voucher", voucher: { ...GIFT, validity } }] });
+  const { purchasedAt = 0, validFrom } = read()?.vouchers?.at(-1) ?? {};
+  expect(validFrom).toBe(timeOn(dayOf(purchasedAt) + 7));
 });
 
 test("credit that was bought and spent leaves none behind when both payments are voided", async () => {
