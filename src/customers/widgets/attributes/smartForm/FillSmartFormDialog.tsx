@@ -33,9 +33,18 @@ export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
   const { business, currUser } = useAppContext();
   const document = useSmartFormDocument(props.template);
   const { template, fieldDefinitions } = document;
-  const filling = useSmartFormFiller({ fieldDefinitions, existingAnnotations: value.annotations ?? [] });
+  const { annotations = [] } = value;
+  const isSameDocument = wasGivenOn(template, value);
+  const filling = useSmartFormFiller({
+    fieldDefinitions,
+    // A signature counts for the document that was signed.
+    existingAnnotations: annotations.filter(({ type }) => isSameDocument || type === "text"),
+  });
   const response = useSaveSmartFormResponse(business?.businessId, customerId, attributeId);
   const [isFilledAnew, setFilledAnew] = useState(false);
+  const hasField = (id: string) => fieldDefinitions.some(({ fieldId }) => fieldId === id);
+  const isOfToday =
+    isSameDocument && annotations.every(({ fieldId, content }) => !content || hasField(fieldId));
 
   async function finish() {
     const isStored = value.status === "completed" || value.responseId !== undefined || !customerId;
@@ -59,7 +68,7 @@ export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
     return response.mutateAsync(filled).then(toResponseReference, () => ({}));
   }
 
-  if (!document.isLoading && !isFilledAnew && isOfEarlierForm(value, template)) {
+  if (!document.isLoading && !isFilledAnew && !isOfToday) {
     return (
       <ViewSmartFormDialog
         label={label}
@@ -90,16 +99,6 @@ export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
   );
 }
 
-/** Whether the answer was given on another document than `template`, or in a field that this has no longer. */
-function isOfEarlierForm(
-  { template: given, annotations = [] }: SmartFormAttributeValue,
-  template: Partial<SmartFormTemplate>,
-): boolean {
-  const isSameDocument =
-    given?.templateId === template.templateId && readTemplateVersion(given) === readTemplateVersion(template);
-  const hasField = (id: string) => template.fieldDefinitions?.some(({ fieldId }) => fieldId === id);
-  return (
-    (given !== undefined && !isSameDocument) ||
-    annotations.some(({ fieldId, content }) => content && !hasField(fieldId))
-  );
-}
+const wasGivenOn = (template: Partial<SmartFormTemplate>, { template: given }: SmartFormAttributeValue) =>
+  given === undefined ||
+  (given.templateId === template.templateId && readTemplateVersion(given) === readTemplateVersion(template));

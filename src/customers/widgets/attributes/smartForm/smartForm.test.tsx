@@ -68,7 +68,7 @@ test("looking at a completed form changes nothing; what is filled in is stored w
 
 test("an answer stays on its document, and is moved to a newer one by whoever fills it in anew", async () => {
   const first = await callGetFormTemplate({ businessId: SALON, templateId: "consent", version: 1 });
-  const fieldDefinitions = first.fieldDefinitions?.filter(({ fieldId }) => fieldId === "name");
+  const fieldDefinitions = first.fieldDefinitions?.filter(({ fieldId }) => fieldId !== "allergies");
   const template = {
     ...first,
     templateVersionId: "consent#v2",
@@ -84,6 +84,7 @@ test("an answer stays on its document, and is moved to a newer one by whoever fi
     annotations: [
       { fieldId: "name", type: "text", content: "Ann", ...place },
       { fieldId: "gone", type: "text", content: "Latex", ...place },
+      { fieldId: "signature", type: "signature", content: "data:image/png;base64,AA", ...place },
     ],
   };
   const keep = (changed: SmartFormAttributeValue) => {
