@@ -62,7 +62,7 @@ test("of several deletions the refused one stays ticked, and one that was gone c
   await getByRole("menuitem", { name: "Delete" }).click();
   await button("Delete").click();
   await expect.element(getByText("Not today")).toBeVisible();
-  await expect.element(getByText("(1 / 1 / 1)")).toBeVisible();
+  await expect.element(getByText("(1 / 1)")).toBeVisible();
   await expect.element(getByRole("row").filter({ hasText: "Mop A" }).getByRole("checkbox")).toBeChecked();
   expect(listBodies(calls, "POST", `/expenses/${deleted?.expenseId}`)).toEqual([
     {
