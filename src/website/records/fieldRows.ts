@@ -1,10 +1,13 @@
 // The rows that say what the website's booking form asks, and in which order.
 
 import { ATTRIBUTE_FIELD_TYPE } from "../../../contracts/customers.ts";
-import type { BookingWebsiteFormField } from "../../../contracts/records/BookingWebsiteClientSettings.ts";
+import type {
+  BookingWebsiteClientSettings,
+  BookingWebsiteFormField,
+} from "../../../contracts/records/BookingWebsiteClientSettings.ts";
 import type { CustomAttributeDefinition } from "../../../contracts/records/CustomAttributeDefinition.ts";
 
-/** What every customer can be asked. The flags say the same in older documents, and the site may still read them. */
+/** What every customer can be asked. The flags say the same in older documents. */
 export const SYSTEM_FIELDS = [
   { fieldId: "phone", flag: "bf_cPhone", i18nLabel: "CustomerPhoneNumber" },
   { fieldId: "name", flag: "bf_cName", i18nLabel: "CustomerName" },
@@ -18,6 +21,19 @@ export const keyOf = ({ fieldType, fieldId }: BookingWebsiteFormField) => `${fie
 
 export const isUsable = ({ status, fieldType }: CustomAttributeDefinition) =>
   status === "active" && !UNUSABLE.includes(fieldType);
+
+/** What the rows say of them, in the flags: the site may still read those. */
+export function toFlags(rows: readonly BookingWebsiteFormField[]): BookingWebsiteClientSettings {
+  const flags = SYSTEM_FIELDS.flatMap(({ fieldId, flag }) => {
+    const row = rows.find((candidate) => candidate.fieldType === "system" && candidate.fieldId === fieldId);
+    const visibility = row?.visibility ?? "hide";
+    return [
+      [flag, visibility !== "hide"],
+      [`${flag}Required`, visibility === "required"],
+    ];
+  });
+  return Object.fromEntries(flags);
+}
 
 /** The rows with those that they lack, which the website does not ask so far. */
 export function completeRows(

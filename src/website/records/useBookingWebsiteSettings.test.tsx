@@ -35,6 +35,25 @@ test("the old flags are read as fields, until fields have been saved", async () 
   expect(readFields()).toEqual(["phone required", "name show", "email hide"]);
 });
 
+test("a list that is saved takes the old flags along: a site that reads those asks the same", async () => {
+  await callPutClientSettings({ ...WEBSITE, settings: { bf_cPhone: true, bf_cPhoneRequired: true } });
+  const reader = await openBoth();
+  await expect.poll(() => reader.current.website.bookingWebsiteSettings).toBeDefined();
+  await reader.current.website.updateBookingWebsiteSettings({
+    bf_customerFields: [
+      { fieldId: "name", fieldType: "system", visibility: "required" },
+      { fieldId: "phone", fieldType: "system", visibility: "hide" },
+    ],
+  });
+  expect(await callGetClientSettings(WEBSITE)).toMatchObject({
+    bf_cPhone: false,
+    bf_cPhoneRequired: false,
+    bf_cName: true,
+    bf_cNameRequired: true,
+    bf_cEmail: false,
+  });
+});
+
 test("the website's save keeps a new gateway key, which no copy on the device may hold; unread, nothing is replaced", async () => {
   await callPutClientSettings({ ...WEBSITE, settings: { byoApiKey: "old", msg_promotion: "Hi" } });
   const reader = await openBoth();

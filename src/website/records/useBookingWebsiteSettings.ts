@@ -5,6 +5,7 @@ import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { saveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { BOOKING_WEBSITE_CLIENT_ID, callPutClientSettings } from "./clientSettingsCalls.ts";
+import { toFlags } from "./fieldRows.ts";
 import { readBookingWebsiteSettings } from "./readBookingWebsiteSettings.ts";
 
 export function useBookingWebsiteSettings() {
@@ -24,11 +25,12 @@ export function useBookingWebsiteSettings() {
   /** Takes the edited fields alone, and lays them over the document as it is stored then. */
   async function updateBookingWebsiteSettings(changes: BookingWebsiteClientSettings) {
     if (!businessId) throw new Error("Missing businessId for booking website settings update");
+    const { bf_customerFields } = changes;
     const saved = await saveChanges({
       read,
       write: (settings) =>
         callPutClientSettings({ businessId, clientId: BOOKING_WEBSITE_CLIENT_ID, settings }),
-      changes,
+      changes: bf_customerFields ? { ...changes, ...toFlags(bf_customerFields) } : changes,
     });
     // An answer that is under way would put the old values back.
     await queryClient.cancelQueries({ queryKey });

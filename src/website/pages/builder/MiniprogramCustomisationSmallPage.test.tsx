@@ -12,6 +12,11 @@ test("on a phone a section's settings open in a drawer, and what was typed there
   await clearDevice();
   await signIn("aisyah");
   await page.viewport(390, 844);
+  // The panel of an earlier visit, or of the address: the press below opens it all the same.
+  localStorage.setItem(
+    "orvella-miniprogram-customisation-storage",
+    JSON.stringify({ state: { panelId: "contact-us" }, version: 1 }),
+  );
   const { save } = await openSettings(HREF, {
     [HREF]: () => (
       <MiniprogramCustomisationProvider>

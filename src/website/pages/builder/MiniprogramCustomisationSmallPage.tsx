@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { Drawer } from "../../../design-system/overlays/Drawer.tsx";
 import { BuilderFormFrame } from "./controls/BuilderFormFrame.tsx";
 import { BuilderStage } from "./controls/BuilderStage.tsx";
@@ -11,9 +12,16 @@ import {
 
 /** The builder of phones, with its settings in a drawer. */
 export function MiniprogramCustomisationSmallPage() {
-  const { onDrawerOpenChanged } = useMiniprogramCustomisationContext().store.getState();
+  const { store } = useMiniprogramCustomisationContext();
+  const { onDrawerOpenChanged } = store.getState();
   const panelId = useMiniprogramStore((state) => state.panelId);
   const isDrawerOpen = useMiniprogramStore((state) => state.isDrawerOpen);
+
+  useEffect(() => {
+    // A visit begins with the drawer closed: a press on the section that the address names has to open its panel.
+    if (!store.getState().isDrawerOpen) onDrawerOpenChanged(false);
+  }, [store, onDrawerOpenChanged]);
+
   return (
     <BuilderFormFrame>
       <TopControlPanel />

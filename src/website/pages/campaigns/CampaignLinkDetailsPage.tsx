@@ -5,7 +5,7 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { buildCampaignDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { useHeldRecord } from "../../../core/cache/useHeldRecord.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
-import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { useAppContext } from "../../../core/session/AppContext.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ColumnLayout } from "../../../design-system/display/layouts/ColumnLayout.tsx";
 import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
@@ -13,8 +13,8 @@ import { useField } from "../../../design-system/forms/useField.ts";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { PillTabs } from "../../../design-system/tabs/PillTabs.tsx";
-import { createFailureToast } from "../../../design-system/toasts/createFailureToast.ts";
 import { RecordPage } from "../../../shell/record/RecordPage.tsx";
+import { useFailureToast } from "../../../shell/record/useFailureToast.ts";
 import { CAMPAIGN_LIST } from "../../records/useCampaigns.ts";
 import { BookingWebsiteLinkBuilder } from "../../widgets/link/BookingWebsiteLinkBuilder.tsx";
 import { CampaignLinkBanner } from "./CampaignLinkBanner.tsx";
@@ -25,7 +25,7 @@ export function CampaignLinkDetailsPage() {
   const { t } = useTranslation();
   const { id } = useParams();
   const businessId = useAppContext().business?.businessId;
-  const addToast = useAppStore((state) => state.addGlobalToast);
+  const tellFailure = useFailureToast();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { record: stored, error, refetch, save, edit } = useHeldRecord(CAMPAIGN_LIST, id);
   const href = id ? ROUTES.MARKETING_CAMPAIGN_DETAILS : ROUTES.MARKETING_CAMPAIGN_CREATE;
@@ -42,8 +42,7 @@ export function CampaignLinkDetailsPage() {
         ? edit(id, (fresh) => campaignSchema.parse({ ...fresh, ...changes }))
         : save(campaignSchema.parse(values)));
     } catch (failure) {
-      const toast = createFailureToast(failure, { title: t("FormSaveFailed", { formName: t("Campaign") }) });
-      addToast({ ...toast, dismissOnRouteChange: false });
+      tellFailure(t("FormSaveFailed", { formName: t("Campaign") }), failure);
       return undefined;
     }
   }

@@ -1,11 +1,10 @@
 import { useState } from "react";
 import type { FieldValues } from "react-hook-form";
-import { useAppStore } from "../../../core/session/AppContext.ts";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
 import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { SettingsFormPage, type SettingsFormPageProps } from "../../../settings/widgets/SettingsFormPage.tsx";
-import { createSaveFailureToast } from "../../widgets/createSaveFailureToast.ts";
+import { useSaveFailureToast } from "../../widgets/useSaveFailureToast.ts";
 
 const CustomerBookingWebsiteDialog = loadDialog(
   async () =>
@@ -21,7 +20,7 @@ export function WebsiteFormPage<Values extends FieldValues>({
   hidesLink,
   ...page
 }: WebsiteFormPageProps<Values>) {
-  const addToast = useAppStore((state) => state.addGlobalToast);
+  const tellFailure = useSaveFailureToast();
   const [isLinkOpen, setLinkOpen] = useState(false);
   const openLink = {
     id: "CustomerBookingWebsite",
@@ -34,7 +33,7 @@ export function WebsiteFormPage<Values extends FieldValues>({
     try {
       return await page.save(edit);
     } catch (failure) {
-      addToast(createSaveFailureToast(failure));
+      tellFailure(failure);
       return undefined;
     }
   }

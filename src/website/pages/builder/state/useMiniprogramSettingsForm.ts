@@ -3,16 +3,13 @@ import { useState } from "react";
 import type { BookingWebsiteAppearance } from "../../../../../contracts/records/BookingWebsiteAppearance.ts";
 import type { BookingWebsiteClientSettings } from "../../../../../contracts/records/BookingWebsiteClientSettings.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
-import { describeFailure } from "../../../../core/services/describeFailure.ts";
-import { OutcomeUnknown } from "../../../../core/services/lostAnswers.ts";
-import { useAppStore } from "../../../../core/session/AppContext.ts";
-import { createRandomId } from "../../../../core/values/createRandomId.ts";
 import type { FormPictures } from "../../../../design-system/forms/usePictureUpload.ts";
 import { type FormEdit, useRecordForm } from "../../../../design-system/forms/useRecordForm.ts";
 import { useFormRights } from "../../../../shell/record/useFormRights.ts";
 import { useSavedToast } from "../../../../shell/record/useSavedToast.tsx";
 import { useBookingWebsiteAppearanceSettings } from "../../../records/useBookingWebsiteAppearanceSettings.ts";
 import { useBookingWebsiteSettings } from "../../../records/useBookingWebsiteSettings.ts";
+import { useSaveFailureToast } from "../../../widgets/useSaveFailureToast.ts";
 import { joinWidgets } from "../panels/landingPageWidgets.ts";
 import {
   isGatewayUsed,
@@ -38,8 +35,8 @@ const PICTURES: FormPictures<MiniprogramSettingsFormValues> = {
 
 /** One form over the two documents of the booking site, which one save writes side by side. */
 export function useMiniprogramSettingsForm(stored: StoredSettings, uploads: Uploads) {
-  const addToast = useAppStore((state) => state.addGlobalToast);
   const tellSaved = useSavedToast();
+  const tellFailure = useSaveFailureToast();
   const { updateBookingWebsiteSettings } = useBookingWebsiteSettings();
   const { updateBookingWebsiteAppearanceSettings } = useBookingWebsiteAppearanceSettings();
   const { canEdit } = useFormRights({ href: ROUTES.SETTINGS_MINIPROGRAM_CUSTOMISATION });
@@ -74,16 +71,7 @@ export function useMiniprogramSettingsForm(stored: StoredSettings, uploads: Uplo
       return toFormValues({ websiteClientSettings, appearance });
     },
     onSaved: (_, { lacksPicture }) => tellSaved(i18next.t("MiniprogramSettings"), undefined, lacksPicture),
-    onFailed(failure) {
-      const isUnknown = failure instanceof OutcomeUnknown;
-      addToast({
-        toastId: createRandomId(),
-        color: "danger",
-        title: i18next.t("Error"),
-        children: isUnknown ? describeFailure(failure) : i18next.t("FailedToSaveSettings"),
-        dismissOnRouteChange: false,
-      });
-    },
+    onFailed: tellFailure,
   });
 
   async function submitWithPictures() {

@@ -21,24 +21,18 @@ export function CustomerDetailsPanel() {
 }
 
 /** Ticked for what the list of the booking experience page shows or requires. */
-function CustomerFieldBox({ fieldId, flag, i18nLabel }: (typeof SYSTEM_FIELDS)[number]) {
+function CustomerFieldBox({ fieldId, i18nLabel }: (typeof SYSTEM_FIELDS)[number]) {
   const { t } = useTranslation();
-  const setFlag = useField<Record<string, boolean | undefined>>(`websiteClientSettings.${flag}`).onChange;
   const { value, onChange, isDisabled } = useField<Record<string, BookingWebsiteFormField[] | undefined>>(
     "websiteClientSettings.bf_customerFields",
   );
   const rows = completeRows(value ?? [], SYSTEM_FIELDS, []);
   const row = rows.find((candidate) => candidate.fieldType === "system" && candidate.fieldId === fieldId);
 
-  function choose(isAsked: boolean) {
-    setFlag(isAsked);
-    if (row) onChange(changeVisibility(rows, row, isAsked ? "show" : "hide"));
-  }
-
   return (
     <Checkbox
       isSelected={row !== undefined && row.visibility !== "hide"}
-      onChange={choose}
+      onChange={(isAsked) => row && onChange(changeVisibility(rows, row, isAsked ? "show" : "hide"))}
       isDisabled={isDisabled}
     >
       {t(i18nLabel)}

@@ -2,7 +2,6 @@ import { useEffect } from "react";
 import { FormProvider } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { LONG_TEXT_PURPOSE, LongText } from "../../../../../../contracts/records/LongText.ts";
-import { useAppStore } from "../../../../../core/session/AppContext.ts";
 import { MobilePaddingDialog } from "../../../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
 import { FormRichText } from "../../../../../design-system/forms/FormRichText.tsx";
 import { useFormButtons } from "../../../../../design-system/forms/useFormButtons.ts";
@@ -10,12 +9,12 @@ import { useRecordForm } from "../../../../../design-system/forms/useRecordForm.
 import { Stack } from "../../../../../design-system/layout/Stack.tsx";
 import { LoadingBlocks } from "../../../../../design-system/loader/LoadingBlocks.tsx";
 import { Overlay } from "../../../../../design-system/overlays/Overlay.tsx";
-import { createFormSavedToast } from "../../../../../design-system/toasts/createFormSavedToast.ts";
 import { ReadingFailure } from "../../../../../design-system/toasts/ReadingFailure.tsx";
 import { Text } from "../../../../../design-system/typography/Text.tsx";
+import { useSavedToast } from "../../../../../shell/record/useSavedToast.tsx";
 import { BOOKING_POLICY, DATA_PRIVACY, type Policy, policySchema } from "../../../../records/POLICIES.ts";
 import { usePolicySettings } from "../../../../records/usePolicySettings.ts";
-import { createSaveFailureToast } from "../../../../widgets/createSaveFailureToast.ts";
+import { useSaveFailureToast } from "../../../../widgets/useSaveFailureToast.ts";
 import type { MiniprogramCustomisationStore } from "../../state/createMiniprogramCustomisationStore.ts";
 import { useMiniprogramCustomisationContext } from "../../state/MiniprogramCustomisationContext.ts";
 import type { BuilderDialogProps } from "../MiniprogramModalHost.tsx";
@@ -51,7 +50,8 @@ const drafts = new WeakMap<MiniprogramCustomisationStore, Drafts>();
 function PolicyForm(props: PolicyDialogProps & { stored: LongText }) {
   const { policy, i18nTitle, i18nDescription, stored, setOpen } = props;
   const { t } = useTranslation();
-  const addToast = useAppStore((state) => state.addGlobalToast);
+  const tellSaved = useSavedToast();
+  const tellFailure = useSaveFailureToast();
   const { updatePolicySettings } = usePolicySettings({ policy });
   const { store } = useMiniprogramCustomisationContext();
   const draft = drafts.get(store)?.[policy];
@@ -61,10 +61,10 @@ function PolicyForm(props: PolicyDialogProps & { stored: LongText }) {
     schema: policySchema,
     save: ({ values }) => updatePolicySettings(values),
     onSaved(saved) {
-      addToast(createFormSavedToast(t(i18nTitle)));
+      tellSaved(t(i18nTitle));
       leave(saved);
     },
-    onFailed: (failure) => addToast(createSaveFailureToast(failure)),
+    onFailed: tellFailure,
   });
   const { setValue, getValues } = form.formMethods;
   const { isSubmitDisabled } = useFormButtons(form);
