@@ -98,7 +98,7 @@ journey.for(Object.entries(TROUBLES))(
     await expect(page.getByRole("article")).toHaveText(/Copper, 20 minutes/);
 
     await nameButton(page, "More").click();
-    await page.getByRole("menuitem", { name: "Delete customer" }).click();
+    await page.getByRole("menuitem", { name: "Delete Customer" }).click();
     await press(nameButton(dialog, "Continue"), { method: "DELETE", path: "/customers/" });
     await expect(page.getByText("Customer successfully deleted")).toBeVisible();
     await expect(page).toHaveURL(/\/customers\/list$/);

@@ -70,7 +70,7 @@ test("a refused deletion says why, and a real one leads to the list", async () =
   const { getByRole, getByText, visits } = await openProfile(customerId);
   const askToDelete = async () => {
     await getByRole("button", { name: "More" }).click();
-    await getByRole("menuitem", { name: "Delete customer" }).click();
+    await getByRole("menuitem", { name: "Delete Customer" }).click();
   };
   const checkbox = getByRole("checkbox", { name: "Also delete all credits and vouchers" });
   await askToDelete();
@@ -101,7 +101,7 @@ test("who may only look sees no way to change anything", async () => {
   expect(getByRole("button", { name: /^Edit|balance|Lifetime value/ }).elements()).toEqual([]);
   await expect.element(getByRole("button", { name: "WhatsApp customer" })).toBeDisabled();
   await getByRole("button", { name: "More" }).click();
-  for (const name of ["Edit Customer", "Edit Address", "Delete customer"]) {
+  for (const name of ["Edit Customer", "Edit Address", "Delete Customer"]) {
     await expect.element(getByRole("menuitem", { name })).toHaveAttribute("aria-disabled", "true");
   }
 });

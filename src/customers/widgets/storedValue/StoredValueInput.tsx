@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { Field } from "../../../design-system/fields/Field.tsx";
@@ -32,10 +32,14 @@ function cutDecimals(text: string, digits: number): string {
   return text.slice(0, text.length - decimals.slice(digits).length);
 }
 
+/** Digits may follow a decimal point as long as somebody types. */
+const cutLooseMark = (text: string) => text.replace(/\P{Nd}+$/u, "");
+
 export function StoredValueInput(props: StoredValueInputProps) {
   const { value, onChange, placeholder, description, i18nError, front, back, digits, canClear } = props;
   const { t } = useTranslation();
   const input = useRef<HTMLInputElement>(null);
+  const [isTyping, setTyping] = useState(true);
   useEffect(() => input.current?.focus(), []);
   return (
     <Field description={description} errorMessage={i18nError && t(i18nError)}>
@@ -50,10 +54,12 @@ export function StoredValueInput(props: StoredValueInputProps) {
             aria-label={props["aria-label"]}
             aria-invalid={Boolean(i18nError)}
             placeholder={placeholder}
-            value={value}
+            value={isTyping ? value : cutLooseMark(value)}
             onChange={({ target }) =>
               isNumberText(target.value) && onChange(cutDecimals(target.value, digits))
             }
+            onFocus={() => setTyping(true)}
+            onBlur={() => setTyping(false)}
           />
           {back && <ValueShadow>{back}</ValueShadow>}
           {canClear && value !== "" && (
