@@ -75,9 +75,9 @@ export const maySaveSplit = (recorded: Payment, lines: readonly SubPayment[] = [
 const writeSplit = (lines: readonly SubPayment[] = []) =>
   lines.map(({ paymentMethod, total }) => `${paymentMethod} ${total ?? 0}`).join();
 
-/** Undefined while the lines pay the bill to within a cent. */
+/** Undefined while the lines pay the bill to the cent. */
 export function findMismatch(payment: Payment, lines: readonly SubPayment[]) {
   const expected = getPayableTotal(payment);
   const difference = roundAmount(Math.abs(sumLines(lines.filter(isPaidNow)) - expected));
-  return difference > 0.01 ? { expected, difference } : undefined;
+  return difference > 0 ? { expected, difference } : undefined;
 }

@@ -111,8 +111,7 @@ test("an edited line costs points at the sale's own rate, else the programme's, 
 
 test.each([
   [102.85, undefined],
-  [102.86, undefined],
-  [102.87, { expected: 112.85, difference: 0.02 }],
+  [102.86, { expected: 112.85, difference: 0.01 }],
   [100, { expected: 112.85, difference: 2.85 }],
 ])("points of 10 and cash of %d against a rounded bill", (cash, mismatch) => {
   const lines: SubPayment[] = [

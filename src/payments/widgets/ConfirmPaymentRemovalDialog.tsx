@@ -23,6 +23,7 @@ export interface ConfirmPaymentRemovalDialogProps {
   onClose: () => void;
   /** What the person reads once all of them are voided or deleted. */
   describeSuccess: (operation: PaymentRemoval) => Pick<ToastItem, "title" | "children">;
+  /** Called while the dialog is still open. */
   onDeleted?: () => void;
 }
 
@@ -45,13 +46,13 @@ export function ConfirmPaymentRemovalDialog(props: ConfirmPaymentRemovalDialogPr
   async function proceed() {
     if (!operation) return;
     const { done, failed } = await runPaymentOperation(operation, asked.payments);
+    if (operation === "delete" && failed.length === 0 && done.length > 0) onDeleted?.();
     onClose();
     const toast = { toastId: TOAST_ID, dismissOnRouteChange: false };
     removeToast(TOAST_ID);
     if (failed.length > 0) return addToast({ ...toast, ...describeFailures(t, operation, failed) });
     if (done.length === 0) return;
     addToast({ ...toast, color: "success", iconName: "successful", ...describeSuccess(operation) });
-    if (operation === "delete") onDeleted?.();
   }
 
   const isVoid = asked.operation === "void";

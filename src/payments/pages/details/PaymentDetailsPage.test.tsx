@@ -214,6 +214,7 @@ test("an overridden value is shared by two members, and an open item stays with 
   await dialog.getByText("Mei Fong Wong").click();
   const { sent } = watchCalls();
   document.querySelector("a")?.click();
+  await dialog.getByRole("button", { name: "Leave" }).click();
   await expect.element(page.getByRole("heading", { name: "P-0023" })).toBeVisible();
   await shows("Notes changed from - to Paid by card; the till had it as cash.");
   expect([dialog.query(), button("Save").query()]).toEqual([null, null]);
@@ -251,6 +252,22 @@ test("another programme and a pattern by tag move points and commission, and not
   await shows("Customer reward points updated to 200 → 80");
   expect(credits).toHaveLength(1);
   expect(await readCustomer(customerId)).toMatchObject({ rewardPts: 80, credits });
+});
+
+test("another page asks before it takes the place of an edit", async () => {
+  await open((await record(DAY.dayBefore)).paymentId);
+  await choose("Edit");
+  await field("Notes").fill("Half a sentence");
+  const next = page.getByRole("link", { name: "Another payment" });
+  const question = page.getByRole("dialog", { name: "Leave without saving?" });
+  await next.click();
+  await question.getByRole("button", { name: "Cancel" }).click();
+  await expect.element(question).not.toBeInTheDocument();
+  await expect.element(field("Notes")).toHaveValue("Half a sentence");
+  await next.click();
+  await question.getByRole("button", { name: "Leave" }).click();
+  await expect.element(page.getByRole("heading", { name: "P-0023" })).toBeVisible();
+  expect(field("Notes").query()).toBeNull();
 });
 
 test("a record of version 4 cannot be saved, also while it is read again", async () => {

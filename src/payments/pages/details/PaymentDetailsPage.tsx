@@ -33,6 +33,7 @@ import { DeletedPaymentView } from "./DeletedPaymentView.tsx";
 import { CommissionsBreakdownDialog } from "./items/CommissionsBreakdownDialog.tsx";
 import { PaymentItemDetailsDialog } from "./items/PaymentItemDetailsDialog.tsx";
 import { PaymentItemsSection } from "./items/PaymentItemsSection.tsx";
+import { LeaveEditQuestion } from "./LeaveEditQuestion.tsx";
 import { PaymentActionsMenu } from "./PaymentActionsMenu.tsx";
 import styles from "./PaymentDetailsPage.module.css";
 import { PaymentRemovalDialog } from "./PaymentRemovalDialog.tsx";
@@ -119,6 +120,7 @@ function LoadedPayment({ stored }: { stored: Payment }) {
         <CommissionsBreakdownDialog payment={payment} />
         <PaymentItemDetailsDialog payment={payment} />
         <PaymentRemovalDialog payment={stored} />
+        <LeaveEditQuestion isUnsaved={isUnsaved && !form.isSaving} />
       </FormProvider>
     </Frame>
   );
