@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import type { Permissions } from "../../../../contracts/permissions.ts";
+import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
@@ -25,9 +25,9 @@ function Visits() {
 }
 
 /** Opens the report, and tells how often its payments were asked for. */
-async function openReport(permissions: Permissions) {
+async function openReport(permission: Partial<EvaluatedPermission>) {
   const { sent } = watchCalls();
-  await drawInSalon(<Visits />, { permission: { permissions } });
+  await drawInSalon(<Visits />, { permission });
   await expect.poll(readHighlights).toMatch(/RM \d/);
   return () => sent.filter(({ address }) => address.endsWith("/payments")).length;
 }
@@ -46,7 +46,7 @@ beforeEach(async () => {
 });
 
 test("opened again after two minutes, the report is read anew", async () => {
-  const countReadings = await openReport({ report_daily_view: true });
+  const countReadings = await openReport({ permissions: { report_daily_view: true } });
   await button("Come or go").click();
   await button("Come or go").click();
   expect(countReadings()).toBe(1);
@@ -56,19 +56,23 @@ test("opened again after two minutes, the report is read anew", async () => {
   await expect.poll(countReadings).toBe(2);
 });
 
-test("after midnight the day stays for whoever may see today alone", async () => {
-  const countReadings = await openReport({ report_daily_view: true, payment_self: 1 });
-  const takings = readHighlights();
-  letPass(24 * HOUR);
-  await expect.element(page.getByText("This day is over")).toBeVisible();
-  await expect.element(button("Reload")).toBeDisabled();
-  expect([countReadings(), readHighlights()]).toEqual([1, takings]);
-  await button("More").click();
-  await expect.element(page.getByRole("menuitem", { name: "Print report" })).toBeEnabled();
-});
+test.each([false, true])(
+  "after midnight the day stays for whoever may see today alone (branch administrator: %s)",
+  async (isBranchAdmin) => {
+    const permissions = { report_daily_view: true, payment_self: 1 } as const;
+    const countReadings = await openReport({ isBranchAdmin, permissions });
+    const takings = readHighlights();
+    letPass(24 * HOUR);
+    await expect.element(page.getByText("This day is over")).toBeVisible();
+    await expect.element(button("Reload")).toBeDisabled();
+    expect([countReadings(), readHighlights()]).toEqual([1, takings]);
+    await button("More").click();
+    await expect.element(page.getByRole("menuitem", { name: "Print report" })).toBeEnabled();
+  },
+);
 
 test("whoever may see other days goes on reading the day after midnight", async () => {
-  const countReadings = await openReport({ report_daily_view: true, payment: 1 });
+  const countReadings = await openReport({ permissions: { report_daily_view: true, payment: 1 } });
   letPass(24 * HOUR);
   await expect.poll(countReadings).toBe(2);
   await button("Reload").click();

@@ -12,6 +12,7 @@ import {
   ExpenseReportDataProvider,
   useExpenseReportData,
 } from "../../widgets/expenses/ExpenseReportDataProvider.tsx";
+import { ReportDateSelector } from "../../widgets/frame/ReportDateSelector.tsx";
 
 export const ExpenseReportsPage = () => (
   <ReportPage
@@ -23,6 +24,7 @@ export const ExpenseReportsPage = () => (
     defaultDateRange="this-month"
     provider={ExpenseReportDataProvider}
     useReport={useExpenseReport}
+    period={ReportDateSelector}
     hasAddButton
   />
 );

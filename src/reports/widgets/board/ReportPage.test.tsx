@@ -4,6 +4,7 @@ import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
 import { useAnalytics } from "../frame/AnalyticsContext.ts";
+import { ReportDateSelector } from "../frame/ReportDateSelector.tsx";
 import { useSalesData } from "../sales/SalesDataContext.ts";
 import { SalesDataProvider } from "../sales/SalesDataProvider.tsx";
 import { createReportWidgets } from "./createReportWidgets.tsx";
@@ -38,6 +39,7 @@ test("arranging a board draws no figures again", async () => {
       getDefaultLayout={() => Object.keys(widgets).map((id) => ({ id }))}
       provider={SalesDataProvider}
       useReport={() => ({ reading: useSalesData(), widgets })}
+      period={ReportDateSelector}
     />,
   );
   await expect.poll(() => new Set(drawn).size).toBe(3);

@@ -13,7 +13,6 @@ import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import type { DefaultDateRange } from "../../records/reportPeriod.ts";
 import { useAnalytics } from "../frame/AnalyticsContext.ts";
 import { AnalyticsProvider } from "../frame/AnalyticsProvider.tsx";
-import { ReportDateSelector } from "../frame/ReportDateSelector.tsx";
 import type { GetDefaultLayout } from "../frame/useWidgetLayout.ts";
 import { FiguresStateContext } from "./createReportWidgets.tsx";
 import type { Report } from "./Report.ts";
@@ -41,8 +40,8 @@ export interface ReportPageProps {
   provider: ComponentType<{ children: ReactNode }>;
   /** Asked inside the provider. */
   useReport: () => Report;
-  /** In place of the date selector. */
-  period?: ComponentType;
+  /** The days that the report is about, and mostly how to choose others. */
+  period: ComponentType;
   /** Without a press on "Edit layout", too. */
   hasAddButton?: boolean;
 }
@@ -62,7 +61,7 @@ export function ReportPage(props: ReportPageProps) {
 }
 
 function ReportBoard(props: ReportPageProps) {
-  const { useReport, period: Period = ReportDateSelector } = props;
+  const { useReport, period: Period } = props;
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { layout, setLayout, resetLayout, splitPanelOpen, setSplitPanelOpen } = useAnalytics();

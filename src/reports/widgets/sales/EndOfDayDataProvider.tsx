@@ -1,14 +1,15 @@
 import { type ReactNode, useMemo } from "react";
 import { LIST_OPERATOR } from "../../../../contracts/lists.ts";
 import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
-import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
-import { RESOURCE_TYPE } from "../../../core/permissions/RESOURCE_TYPE.ts";
-import { useAccessControl } from "../../../core/permissions/useAccess.ts";
+import { seesBranchFigures } from "../../../core/permissions/useAccess.ts";
+import { useAppStore } from "../../../core/session/AppContext.ts";
 import { useMinuteClock } from "../../../core/time/useMinuteClock.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { extractReportData } from "../../../payments/records/extractReportData.ts";
 import { callListAllPayments } from "../../../payments/records/paymentCalls.ts";
+import { findListRights } from "../../../payments/records/paymentRights.ts";
+import { usePaymentViewer } from "../../../payments/records/usePaymentViewer.ts";
 import { createDefaultRange, getReportWindow } from "../../records/reportPeriod.ts";
 import { useBranchReading } from "../../records/useBranchReading.ts";
 import { SalesDataContextProvider } from "./SalesDataContextProvider.tsx";
@@ -45,8 +46,6 @@ export function EndOfDayDataProvider({ children }: { children: ReactNode }) {
 
 /** Whoever may see neither all payments nor all reports may have the right to today's takings alone. */
 function useSeesPastDays(): boolean {
-  const { permissionLevel, allReportPermissionLevel } = useAccessControl({
-    resourceType: RESOURCE_TYPE.PAYMENT,
-  });
-  return Math.max(permissionLevel, allReportPermissionLevel) >= PERMISSION_LEVEL.VIEW;
+  const seesReports = useAppStore(seesBranchFigures);
+  return findListRights(usePaymentViewer()).seesAll || seesReports;
 }
