@@ -90,6 +90,14 @@ test("a payment stands on one accepted document at most, and only a paid one", a
   expect((await submit([sell("E4"), two])).error?.message).toBe("Payment E2 is already on an e-invoice");
 });
 
+test("a business without a tax number of its own issues nothing", async () => {
+  const businesses = shelfOf(platform.store, "businesses");
+  const { regulatory, ...business } = businesses.get(businessId, businessId) ?? { businessId };
+  businesses.put(businessId, businessId, business);
+  expect((await submit([sell("E8")])).error?.message).toBe("The business has no TIN");
+  businesses.put(businessId, businessId, { ...business, regulatory });
+});
+
 test("documents and quotations need the payment right, and the right on one's own reaches no further", async () => {
   const list = (role: DemoRole) => as(role).GET("/b/{businessId}/getAllInvoice", { params });
   expect((await list("receptionist")).response.status).toBe(403);

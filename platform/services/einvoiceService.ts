@@ -22,6 +22,8 @@ export const einvoiceService = defineService<EinvoiceService>({
       if (!Array.isArray(paymentIds) || paymentIds.length === 0)
         throw new Refusal(400, "No payment is named");
       if (customerDetails && !customerDetails.tin) throw new Refusal(400, "The buyer has no TIN");
+      const business = found(shelfOf(store, "businesses").get(businessId, businessId));
+      if (!business.regulatory?.malaysia?.tinId) throw new Refusal(400, "The business has no TIN");
       return store.together(() => {
         const payments = [...new Set(paymentIds)].map((paymentId) => {
           const payment = found(shelfOf(store, "payments").get(businessId, paymentId));
@@ -34,7 +36,7 @@ export const einvoiceService = defineService<EinvoiceService>({
           return payment;
         });
         const { documentUid: uuid, result } = issueInvoice(store, {
-          business: found(shelfOf(store, "businesses").get(businessId, businessId)),
+          business,
           branch: shelfOf(store, "branches").get(businessId, branchId),
           payments,
           buyer: customerDetails,
