@@ -126,6 +126,7 @@ function Appointments() {
             { id: "new-booking", i18nLabel: "NewAppointment", onClick: create() },
             { id: "new-blocker", i18nLabel: "NewBlocker", onClick: create(EVENT_TYPE.Blocker) },
           ],
+          isInviting: Math.max(all, own) >= PERMISSION_LEVEL.EDIT,
         }}
         menuItems={page.exportItems}
         lastMenuItems={[

@@ -131,6 +131,7 @@ function List<Item extends ListedRecord>({ kind }: CatalogueListPageProps<Item>)
         create={{
           label: kind.nameCreation(t),
           onPress: create,
+          isInviting: canEdit,
         }}
         deletion={canDelete ? { deleteItems: (records) => remove(records.map(tools.idOf)) } : undefined}
         menuItems={[...ownItems, ...page.exportItems, bulkUpload]}

@@ -66,6 +66,8 @@ export interface Creation {
   /** Leaves the toolbar without a button. */
   isForEmptyListOnly?: boolean;
   isDisabled?: boolean;
+  /** False invites nobody to the first record, where the toolbar offers its button whatever a person may do. */
+  isInviting?: boolean;
 }
 
 export interface Deletion<Item> {

@@ -24,7 +24,7 @@ export function EmptyCollection<Item extends object>({
 }: EmptyCollectionProps<Item>) {
   const { t } = useTranslation();
   const isNarrowed = useCollectionState(isListNarrowed);
-  const mayCreate = create && !create.isDisabled;
+  const mayCreate = create && !create.isDisabled && create.isInviting !== false;
   const { error, refetch } = page.list;
   if (error) {
     return (

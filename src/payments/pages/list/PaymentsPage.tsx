@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts";
+import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { CollectionPage } from "../../../design-system/collection/page/CollectionPage.tsx";
 import { CollectionStoreProvider } from "../../../design-system/collection/page/CollectionStoreProvider.tsx";
 import type { CollectionStoreProps } from "../../../design-system/collection/store/CollectionState.ts";
@@ -43,6 +44,7 @@ function Payments() {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { page, menuItems, dialog, closeDialog } = usePaymentsPage();
+  const worksAtTill = useCanUserAccessThisPage({ href: ROUTES.CHECKOUT }).canView;
   const { kind, payments = [] } = dialog ?? {};
   const isRemoval = kind === "void" || kind === "delete";
   const Dialog = kind && !isRemoval ? DIALOGS[kind] : undefined;
@@ -66,6 +68,7 @@ function Payments() {
           label: t("CreateNewFieldd", { field: t("payment") }),
           onPress: () => void navigate(ROUTES.CHECKOUT_MENU),
           isForEmptyListOnly: true,
+          isInviting: worksAtTill,
         }}
       />
       <ConfirmPaymentRemovalDialog

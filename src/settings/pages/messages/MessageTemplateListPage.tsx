@@ -6,6 +6,7 @@ import type { ManualTemplate } from "../../../../contracts/records/ManualTemplat
 import { useManualTemplates } from "../../../appointments/records/useManualTemplates.ts";
 import { fillAddress } from "../../../core/addresses/fillAddress.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { describeFailure } from "../../../core/services/describeFailure.ts";
 import { readHtmlAsLine } from "../../../core/values/htmlTexts.ts";
 import { LinkCell } from "../../../design-system/collection/cells/LinkCell.tsx";
@@ -52,6 +53,7 @@ const MESSAGE_TEMPLATE_FILTER_PROPERTIES: FilteringProperty[] = [
 function MessageTemplateList() {
   const { t } = useTranslation();
   const navigate = useNavigate();
+  const { canEdit } = useCanUserAccessThisPage({ href: HREF });
   const { manualTemplates, getTemplateById, deleteManualTemplate, ...reading } = useManualTemplates();
   const data = useMemo(() => (manualTemplates ?? []).map(toRow), [manualTemplates]);
   const page = useCollectionPage({
@@ -81,6 +83,7 @@ function MessageTemplateList() {
         create={{
           label: t("CreateFieldd", { field: title }),
           onPress: () => void navigate(ROUTES.SETTINGS_COMMUNICATIONS_MESSAGE_TEMPLATE_CREATE),
+          isInviting: canEdit,
         }}
         menuItems={page.exportItems.map((item) => ({ ...item, disabled: page.isNoItemSelected }))}
         deletion={{ deleteItems: (rows) => deleteManualTemplate(rows.map(({ templateId }) => templateId)) }}
