@@ -39,7 +39,7 @@ export function StoredValueInput(props: StoredValueInputProps) {
   const { value, onChange, placeholder, description, i18nError, front, back, digits, canClear } = props;
   const { t } = useTranslation();
   const input = useRef<HTMLInputElement>(null);
-  const [isTyping, setTyping] = useState(true);
+  const [isTyping, setTyping] = useState(false);
   useEffect(() => input.current?.focus(), []);
   return (
     <Field description={description} errorMessage={i18nError && t(i18nError)}>
@@ -55,10 +55,11 @@ export function StoredValueInput(props: StoredValueInputProps) {
             aria-invalid={Boolean(i18nError)}
             placeholder={placeholder}
             value={isTyping ? value : cutLooseMark(value)}
-            onChange={({ target }) =>
-              isNumberText(target.value) && onChange(cutDecimals(target.value, digits))
-            }
-            onFocus={() => setTyping(true)}
+            onChange={({ target }) => {
+              if (!isNumberText(target.value)) return;
+              setTyping(true);
+              onChange(cutDecimals(target.value, digits));
+            }}
             onBlur={() => setTyping(false)}
           />
           {back && <ValueShadow>{back}</ValueShadow>}
