@@ -252,6 +252,30 @@ test("a new owner proves the e-mail and finds a business", async () => {
   expect(visitor.state.loginForm?.fields.email).toBe(email);
 });
 
+test("after a sign-up whose answer was lost, the next press goes on to the code", async () => {
+  const email = makeEmail();
+  const visitor = visit();
+  await fillSignUp(visitor, email);
+  await causeFault({ path: "SignUp", kind: "cut", times: 1 });
+  await visitor.do.onSignUpClicked();
+  expect(visitor.path).toEqual([]);
+  await visitor.do.onSignUpClicked();
+  expect(visitor.path).toEqual([ROUTES.AUTH_CONFIRM_EMAIL]);
+  await confirmEmail(visitor, await readCode(email));
+  expect(visitor.state.user?.email).toBe(email);
+
+  const stranger = makeEmail();
+  await signUp({
+    username: stranger,
+    password: NEW_PASSWORD,
+    options: { userAttributes: { email: stranger } },
+  });
+  await visitor.do.onSignOutClicked();
+  await fillSignUp(visitor, stranger);
+  await visitor.do.onSignUpClicked();
+  expect(visitor.state.signUpForm?.fieldErrors.email).toBe("EmailHasAccount");
+});
+
 test("a reload between brochure and code costs only the typed password", async () => {
   const email = makeEmail();
   const before = visit();
