@@ -39,7 +39,7 @@ test("a date takes effect at once, and the services hear of one event and one me
   await button("Apply filter").click();
   const startAt = new Date(today).getTime() / 1000;
   await expect.poll(lastRequest).toMatchObject({ startAt, endAt: Number.MAX_SAFE_INTEGER });
-  await expect.element(countOf(/^\(\d{1,2} \/ \d{1,2}\)$/)).toBeVisible();
+  await expect.element(countOf(/^\(\d{1,2}\)$/)).toBeVisible();
   const dates = page.getByRole("gridcell", { name: today.slice(-4) }).elements();
   expect(dates.every(({ textContent }) => textContent?.startsWith(today))).toBe(true);
 
