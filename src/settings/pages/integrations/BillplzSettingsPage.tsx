@@ -58,6 +58,7 @@ function BillplzSettingsForm() {
         <Stack>
           <FormTextField
             name="recipientEmail"
+            type="email"
             label={t("RecipientEmail")}
             placeholder={t("EnterRecipientEmail")}
             optional
