@@ -1,4 +1,5 @@
-import { useQuery } from "@tanstack/react-query";
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
 import { FREE_TEXT_SEARCH, LIST_OPERATOR, type ListFilter, type ListKey } from "../../../contracts/lists.ts";
 import type { RecurringExpenseTemplate } from "../../../contracts/records/Expense.ts";
 import type { BranchScope } from "../../../contracts/services/ExpenseCalls.ts";
@@ -11,8 +12,13 @@ import { useExpenseScope } from "./useExpenseScope.ts";
 
 const NONE: RecurringExpenseTemplate[] = [];
 
-export function useRecurringExpenses({ filterText }: { filterText?: string } = {}) {
-  const { businessId, branchId, scope, mayRead } = useExpenseScope();
+interface RecurringExpensesOptions {
+  filterText?: string;
+  ownBranchId?: string | undefined;
+}
+
+export function useRecurringExpenses({ filterText, ownBranchId }: RecurringExpensesOptions = {}) {
+  const { businessId, branchId, scope, mayRead } = useExpenseScope(ownBranchId);
   const filters = filterText
     ? [{ key: FREE_TEXT_SEARCH, value: filterText, operator: LIST_OPERATOR.CONTAINS }]
     : undefined;
@@ -33,8 +39,19 @@ export function useRecurringExpenses({ filterText }: { filterText?: string } = {
 
 /** There is no call for one template. `template` is undefined until the list says so, and null if it has none. */
 export function useRecurringTemplate(templateId: string) {
-  const { templates, isLoading, isFetching, error, refetch } = useRecurringExpenses();
+  const { businessId } = useExpenseScope();
+  const queryClient = useQueryClient();
+  // Another branch in the header takes nothing away, neither while it is open nor once it is saved.
+  const [found, setFound] = useState(() =>
+    queryClient
+      .getQueriesData<RecurringExpenseTemplate[]>({ queryKey: QUERY_KEYS.expenses.recurring(businessId) })
+      .flatMap(([, list]) => list ?? [])
+      .find((template) => template.templateId === templateId),
+  );
+  const ownBranchId = found?.templateId === templateId ? found.branchId : undefined;
+  const { templates, isLoading, isFetching, error, refetch } = useRecurringExpenses({ ownBranchId });
   const listed = templates.find((template) => template.templateId === templateId);
+  if (listed && listed.templateId !== found?.templateId) setFound(listed);
   return { template: listed ?? (isLoading || isFetching || error ? undefined : null), error, refetch };
 }
 

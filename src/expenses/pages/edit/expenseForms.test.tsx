@@ -205,16 +205,17 @@ test("there is no form for an expense that could not be read, or is not there", 
   expect(button("Save").query()).toBeNull();
 });
 
-test("a template's form takes a new reading in untouched fields only, and a refused deletion leaves it", async () => {
+test("a template's form takes a new reading in untouched fields only, and no other branch or refused deletion empties it", async () => {
   const start = new Date(nowInSeconds() * 1000).toISOString().replace(/[-:]|\.\d+/g, "");
   const { templateId = "" } = await addExpense(
     { description: "Florist" },
     `DTSTART:${start}\nRRULE:FREQ=YEARLY`,
   );
-  const { button, getByText, getByRole, appStore, queryClient } = await openExpenses(
+  const { button, getByText, getByRole, pickBranch, appStore, queryClient } = await openExpenses(
     `/expenses/templates/${templateId}/edit`,
   );
   await field("Description").fill("Orchids");
+  pickBranch("gurney");
   await callPutRecurringExpenseTemplate({
     businessId: SALON,
     template: { templateId, amount: 77, description: "Roses" },
