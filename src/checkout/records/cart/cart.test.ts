@@ -243,6 +243,7 @@ const repaid = (topUpValue: number) => buildCartItem({ input: { classification: 
 
 test.each<[string, Partial<CheckoutCart>, number]>([
   ["a repayment alone", { items: [repaid(95.05)] }, 95.05],
+  ["beside what is paid out for it", { items: [lineOf(88), repaid(-88)] }, 7.05],
   ["beside a facial", { items: [lineOf(88), repaid(50)] }, 145.05],
   [
     "with 10 % off the bill",

@@ -142,7 +142,9 @@ const isTaxFree = ({ classification }: CartItem): boolean =>
 function shareOfLines(cart: CheckoutCart, amount: number, isCounted: (line: CartItem) => boolean): number {
   const worthOf = (lines: CartItem[]) => sumOf(lines, (line) => getLineRest(cart, line));
   const whole = worthOf(cart.items);
-  return whole === 0 ? 0 : toMoney((amount * worthOf(cart.items.filter(isCounted))) / whole);
+  const counted = worthOf(cart.items.filter(isCounted));
+  // Money paid out may make up for what is bought, which is taxed all the same.
+  return toMoney(whole === 0 ? counted : (amount * counted) / whole);
 }
 
 function handleRecalculateCommissions(cart: CheckoutCart): CheckoutCart {
