@@ -3,7 +3,7 @@ import type { LONG_TEXT_PURPOSE, LongText } from "../../../contracts/records/Lon
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { getAuthHeaders } from "../../core/identity/getAuthHeaders.ts";
-import { settleWrite } from "../../core/services/lostAnswers.ts";
+import { saveChanges } from "../../core/services/recordChanges.ts";
 import { businessApi } from "../../core/services/serviceClients.ts";
 import { takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
@@ -49,13 +49,11 @@ export function usePolicySettings({ policy }: { policy: LONG_TEXT_PURPOSE }) {
     refetch: query.refetch,
     async updatePolicySettings({ text = "" }: { text?: string | undefined }): Promise<LongText> {
       if (query.data === undefined) throw new Error("A text that has not been read cannot be saved");
-      const saved = await settleWrite(
-        () => callPutLongText({ ...address, text }),
-        async () => {
-          const stored = await callGetLongText(address);
-          return stored.text === text ? stored : undefined;
-        },
-      );
+      const saved = await saveChanges<LongText>({
+        read: () => callGetLongText(address),
+        write: callPutLongText,
+        changes: { text },
+      });
       // An answer that is under way would put the old text back.
       await queryClient.cancelQueries({ queryKey });
       queryClient.setQueryData(queryKey, saved);

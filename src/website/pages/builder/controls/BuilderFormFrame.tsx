@@ -9,6 +9,9 @@ import { HelpHotspot } from "../../../../help/widgets/HelpHotspot.tsx";
 import { useMiniprogramCustomisationContext } from "../state/MiniprogramCustomisationContext.ts";
 import { BuilderFrame } from "./BuilderFrame.tsx";
 
+/** Of the sections, only the links can be wrong, and another panel may be open by then. */
+const FIELD_NAMES = { landingPageWidgets: "Links" };
+
 export interface BuilderFormFrameProps {
   children: ReactNode;
 }
@@ -38,7 +41,7 @@ export function BuilderFormFrame({ children }: BuilderFormFrameProps) {
           largeActions
         )
       }
-      errorBanner={<FormErrorsBanner errors={errors} />}
+      errorBanner={<FormErrorsBanner errors={errors} fieldNames={FIELD_NAMES} />}
       unsavedChanges={{ isVisible: isUnsaved, children: t("UnsavedChanges"), actions: mobileActions }}
     >
       {children}

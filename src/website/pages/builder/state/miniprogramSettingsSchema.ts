@@ -43,6 +43,6 @@ export const MINIPROGRAM_SETTINGS_SCHEMA = z.looseObject({
   theme: z.optional(themeSchema),
   serviceDisplayConfig: serviceTabsSchema,
   landingPageWidgets: z.array(
-    z.custom<LandingPageWidget>((widget) => hasSafeLinks(widget as LandingPageWidget), "Invalid URL"),
+    z.custom<LandingPageWidget>((widget) => hasSafeLinks(widget as LandingPageWidget), "FieldInvalidValue"),
   ),
 });
