@@ -10,7 +10,8 @@ import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import { timestampToCalendarDate } from "../../core/time/calendarDates.ts";
 import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
-import { type BookingFormValues, NEW_BOOKING_ID } from "./BookingFormValues.ts";
+import { type BookingFormValues, isNewBooking, NEW_BOOKING_ID } from "./BookingFormValues.ts";
+import { type BookingAccess, canSaveBooking } from "./bookingAccess.ts";
 
 interface BookingInZone<Given = Booking> {
   booking: Given;
@@ -68,11 +69,27 @@ export function createDefaultBookingEvent(start: NewBooking): BookingFormValues 
   };
 }
 
+/** Who may not close the branch begins with a blocker for themselves, if they may make one. */
+export function proposeBlocker(
+  values: BookingFormValues,
+  access: BookingAccess,
+  currUser: NamedMember | null | undefined,
+): BookingFormValues {
+  const isForBranch = isNewBooking(values) && values.subType === BOOKING_TYPE.BranchBlocker;
+  if (!isForBranch || canSaveBooking({ ...access, event: values })) return values;
+  const own = {
+    ...values,
+    subType: BOOKING_TYPE.PersonalBlocker,
+    ...mergeBookingStaffs({ staffs: [currUser], assignedBy: currUser }),
+  };
+  return canSaveBooking({ ...access, event: own }) ? own : values;
+}
+
 type NamedMember = Partial<Pick<Member, "userId" | "userFirstName" | "userLastName">>;
 
 export function mergeBookingStaffs(pick: {
   staffs: readonly (NamedMember | null | undefined)[];
-  assignedBy?: NamedMember | null;
+  assignedBy?: NamedMember | null | undefined;
 }): { staffs: BookingStaff[]; staffIds: string[] } {
   const byId = new Map<string, BookingStaff>();
   for (const member of pick.staffs) {

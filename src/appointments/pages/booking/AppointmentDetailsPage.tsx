@@ -25,6 +25,7 @@ import { getAppointmentPageTitle, getDetailsRights } from "../../records/booking
 import { backfillAppointmentCartNames, getAppointmentFormData } from "../../records/readBookingForm.ts";
 import { useBookingAccess } from "../../records/useBookingAccess.ts";
 import { BookingStatusFields } from "../../widgets/form/BookingStatusFields.tsx";
+import { RepetitionBanner } from "../../widgets/form/RepetitionBanner.tsx";
 import { SaveRightBanner } from "../../widgets/form/SaveRightBanner.tsx";
 import { useMaySave } from "../../widgets/form/useMaySave.ts";
 import { BookingHistory } from "../../widgets/history/BookingHistory.tsx";
@@ -79,6 +80,7 @@ export function AppointmentDetailsPage({ booking, breadcrumbs, notice }: Appoint
       header={{ description }}
     >
       {notice}
+      <RepetitionBanner blocker={booking} />
       <div className={styles.columns}>
         <div className={styles.column}>
           <BookedBranch booking={booking} />

@@ -15,7 +15,8 @@ import { Card } from "../../../design-system/cards/Card.tsx";
 import { FormPage } from "../../../shell/record/FormPage.tsx";
 import type { BookingFormValues } from "../../records/BookingFormValues.ts";
 import { getCreateAppointmentDefaults } from "../../records/bookingPageRules.ts";
-import { getAppointmentFormData } from "../../records/readBookingForm.ts";
+import { getAppointmentFormData, proposeBlocker } from "../../records/readBookingForm.ts";
+import { useBookingAccess } from "../../records/useBookingAccess.ts";
 import { EventBranchSection } from "../../widgets/form/EventBranchSection.tsx";
 import { SaveRightBanner } from "../../widgets/form/SaveRightBanner.tsx";
 import { toBookingCustomer } from "../../widgets/form/useBookingForm.ts";
@@ -37,10 +38,11 @@ function NewBooking({ search, branchId }: { search: URLSearchParams; branchId: s
   const navigate = useNavigate();
   const { state } = useLocation();
   const { timeZone } = useTimeZone();
-  const { branches } = useAppContext();
+  const { branches, currUser } = useAppContext();
+  const access = useBookingAccess();
   const breadcrumbs = useBookingBreadcrumbs({ label: t("Create"), href: "#" });
   const [record] = useState(() => ({
-    ...getCreateAppointmentDefaults(search.get("type"), timeZone),
+    ...proposeBlocker(getCreateAppointmentDefaults(search.get("type"), timeZone), access, currUser),
     // Ids of attributes may be numbers, which a missing record would take for places in a list.
     customAttributes: {},
     branchId,

@@ -11,7 +11,7 @@ export type SlotFieldProps = Pick<TimeSlotSelectProps, "options" | "isSlotLoadin
 
 const NO_SLOT: BookingSlot = { startTime: null, endTime: null };
 
-/** Start and end. No date shows beside the end, so one on a later day is spelled out. */
+/** Start and end. A new start moves the end along until that is set. One on a later day is spelled out. */
 export function SlotField({ expectedDuration, ...suggestions }: SlotFieldProps) {
   const { t } = useTranslation();
   const { timeZone, startOfDay, endOfDay, toTimestamp } = useTimeZone();
@@ -34,7 +34,7 @@ export function SlotField({ expectedDuration, ...suggestions }: SlotFieldProps) 
     <div ref={offerFocus}>
       <TimeSlotSelect
         {...suggestions}
-        expectedDuration={slot.isEndSet ? undefined : expectedDuration}
+        expectedDuration={slot.isEndSet ? undefined : (expectedDuration ?? measureSlot(slot))}
         fullWidth
         isDisabled={isDisabled}
         label={t("Time")}
@@ -44,10 +44,11 @@ export function SlotField({ expectedDuration, ...suggestions }: SlotFieldProps) 
         errorMessage={errorMessage}
       />
       {slot.startTime && slot.endTime && slot.endTime > endOfDay(slot.startTime) + 1 ? (
-        <Text $preset="subtitle" $colorTheme="warning">
-          {t("EndsOnLaterDay")}
-        </Text>
+        <Text $preset="subtitle">{t("EndsOnLaterDay")}</Text>
       ) : null}
     </div>
   );
 }
+
+const measureSlot = ({ startTime, endTime }: BookingSlot): string | undefined =>
+  startTime && endTime && endTime > startTime ? `PT${endTime - startTime}S` : undefined;

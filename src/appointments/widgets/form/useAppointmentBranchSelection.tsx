@@ -15,7 +15,7 @@ export function useAppointmentBranchSelection(selectedBranchId: string | undefin
     branchOptions: branches.map(({ name, branchId }) => ({ label: name || branchId, value: branchId })),
     isDifferentFromSession,
     warningMessage: isDifferentFromSession ? (
-      <InlineText $preset="subtitle" $colorTheme="warning">
+      <InlineText $preset="subtitle" $colorTheme="default">
         {t("AppointmentBranchDifferentFromSessionWarning")}
       </InlineText>
     ) : undefined,

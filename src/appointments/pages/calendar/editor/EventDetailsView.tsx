@@ -4,7 +4,7 @@ import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../../contracts/records/Booking.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { FailureBanner } from "../../../../design-system/toasts/FailureBanner.tsx";
-import { Toast } from "../../../../design-system/toasts/Toast.tsx";
+import type { BookingFormValues } from "../../../records/BookingFormValues.ts";
 import { BookingStatusFields } from "../../../widgets/form/BookingStatusFields.tsx";
 import { BlockerSubTypeFields, BlockerTimeFields } from "../../../widgets/form/blockerFields.tsx";
 import { EventAttributesSection } from "../../../widgets/form/EventAttributesSection.tsx";
@@ -15,6 +15,7 @@ import { EventServicesSection } from "../../../widgets/form/EventServicesSection
 import { EventStaffSection } from "../../../widgets/form/EventStaffSection.tsx";
 import { EventTitleNotesSection } from "../../../widgets/form/EventTitleNotesSection.tsx";
 import { FormSection } from "../../../widgets/form/FormSection.tsx";
+import { RepetitionBanner } from "../../../widgets/form/RepetitionBanner.tsx";
 import { SaveRightBanner } from "../../../widgets/form/SaveRightBanner.tsx";
 import { BookingHistory } from "../../../widgets/history/BookingHistory.tsx";
 import { PaymentActions } from "../../../widgets/payments/PaymentActions.tsx";
@@ -29,16 +30,15 @@ export interface EventDetailsViewProps {
   isHidden: boolean;
   /** The stored booking that is being edited. */
   booking: Booking | undefined;
-  /** It is a stored blocker with several days. */
-  repeats: boolean;
+  /** What the form held when the booking was opened or dragged. */
+  before: BookingFormValues;
   /** Of the last save. */
   failure: Error | undefined;
   maySave: boolean;
 }
 
 export function EventDetailsView(props: EventDetailsViewProps) {
-  const { isHidden, booking, repeats, failure, maySave } = props;
-  const { t } = useTranslation();
+  const { isHidden, booking, before, failure, maySave } = props;
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { onEditEventViewChanged } = useCalendarActions();
   const isBlocker = useEventEditMode().eventType === EVENT_TYPE.Blocker;
@@ -48,11 +48,7 @@ export function EventDetailsView(props: EventDetailsViewProps) {
       <div className={styles.column}>
         <FailureBanner failure={failure} />
         {!maySave && <SaveRightBanner />}
-        {repeats && (
-          <Toast toastId="repeats" variant="banner" color="brand" iconName="info" hideClose>
-            {t("ChangesEveryRepetition")}
-          </Toast>
-        )}
+        <RepetitionBanner blocker={before} />
         <EventBranchSection />
         {isBlocker ? (
           <>

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../../contracts/records/Booking.ts";
-import { hasRecurrenceRule } from "../../../../core/time/recurrenceTimes.ts";
 import { createRandomId } from "../../../../core/values/createRandomId.ts";
 import { useClonedValuesForm } from "../../../../design-system/forms/useClonedValuesForm.ts";
 import { FooterButtonsGroup } from "../../../../design-system/overlays/FooterButtonsGroup.tsx";
@@ -16,7 +15,8 @@ import {
 import { bookingFormResolver } from "../../../records/bookingFormSchema.ts";
 import { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
 import type { EditEventView } from "../../../records/calendar/CalendarState.ts";
-import { backfillAppointmentCartNames } from "../../../records/readBookingForm.ts";
+import { backfillAppointmentCartNames, proposeBlocker } from "../../../records/readBookingForm.ts";
+import { useBookingAccess } from "../../../records/useBookingAccess.ts";
 import { EventCreationWarningModal } from "../../../widgets/dialogs/EventCreationWarningModal.tsx";
 import { NotifyCustomerModal } from "../../../widgets/dialogs/NotifyCustomerModal.tsx";
 import { LateCreateCustomerModal } from "../../../widgets/form/LateCreateCustomerModal.ts";
@@ -88,7 +88,7 @@ export function EventEditModal() {
         <EventDetailsView
           isHidden={view !== "details"}
           booking={create ? undefined : stored}
-          repeats={!isNewBooking(before) && hasRecurrenceRule(before.rrule)}
+          before={before}
           failure={failure}
           maySave={maySave}
         />
@@ -124,16 +124,18 @@ export function EventEditModal() {
 
 function useEditorForm() {
   const { store, getServiceById } = useAppointmentsCalendarContext();
+  const access = useBookingAccess();
   const [{ defaultValues, before }] = useState(() => {
     const draftId = createRandomId();
     const { addEventFormInitial: initial, addEventFormBefore } = store.getState();
+    const { currUser } = store.getState();
     const toValues = (event: BookingFormValues): BookingFormValues => ({
       // Ids of attributes may be numbers, which a missing record would take for places in a list.
       customAttributes: {},
       ...backfillAppointmentCartNames({ event, getServiceById }),
       draftId,
     });
-    const defaultValues = toValues(initial ?? EMPTY_EVENT_FORM_VALUES);
+    const defaultValues = toValues(proposeBlocker(initial ?? EMPTY_EVENT_FORM_VALUES, access, currUser));
     return { defaultValues, before: addEventFormBefore ? toValues(addEventFormBefore) : defaultValues };
   });
   const formMethods = useClonedValuesForm({ defaultValues, resolver: bookingFormResolver, mode: "all" });

@@ -95,13 +95,16 @@ test("a new appointment asks once whether to notify, warns of a busy member, and
   });
 });
 
-test("a blocker never asks; its end may be midnight but not before its start, and it repeats from its start", async () => {
+test("a blocker never asks; its end follows its start, may be midnight but not before that, and it repeats from its start", async () => {
   const writes = watchWrites();
   const noon = await begin("Blocker");
-  await typeTime("Start time", "1100p");
+  const end = page.getByRole("button", { name: /End time/ });
+  await typeTime("Start time", "1000p");
+  await expect.element(end).toMatchTextContent(/11:00.*PM/);
+  await typeTime("End time", "0930p");
   await expect.element(page.getByText("End time must be greater than start time")).toBeVisible();
   await typeTime("End time", "1200a");
-  await expect.element(page.getByRole("button", { name: /End time/ })).toMatchTextContent(/12:00.*AM/);
+  await expect.element(end).toMatchTextContent(/12:00.*AM/);
   await page.getByRole("button", { name: /Recurring/ }).click();
   await page.getByRole("option", { name: "Custom" }).click();
   await page.getByRole("textbox", { name: "Every" }).fill("0");
@@ -114,8 +117,8 @@ test("a blocker never asks; its end may be midnight but not before its start, an
   expect(writes()).toMatchObject([
     {
       data: {
-        ...{ startTime: noon + 11 * 3600, endTime: noon + 12 * 3600 },
-        rrule: expect.stringMatching(/T230000Z\nRRULE:FREQ=MONTHLY;INTERVAL=2$/),
+        ...{ startTime: noon + 10 * 3600, endTime: noon + 12 * 3600 },
+        rrule: expect.stringMatching(/T220000Z\nRRULE:FREQ=MONTHLY;INTERVAL=2$/),
       },
       options: { notifyCustomer: false },
     },
@@ -232,9 +235,15 @@ test("a caller who is new is entered without leaving the booking", async () => {
   await expect.element(notes).toHaveValue("By phone");
 });
 
-test("the stylist can book only himself", async () => {
+test("the stylist can book only himself, and his new blocker is his own", async () => {
   await signInAnew("hafiz");
-  await begin("Appointment");
+  const calendar = await drawEditor();
+  calendar().onCreateEventFromHeaderClicked({ type: "Blocker" });
+  await expect.element(page.getByRole("button", { name: /Personal blocker/ })).toBeVisible();
+  await expect.element(page.getByRole("button", { name: /Hafiz/ })).toBeVisible();
+  await expect.element(save).toBeEnabled();
+  await nameButton("Close").click();
+  calendar().onCreateEventFromHeaderClicked({ type: "Appointment" });
   await expect.element(save).toBeDisabled();
   await page.getByText("No Staff Selected").click();
   await expect.element(page.getByRole("button", { name: /Hafiz/ })).toBeVisible();
