@@ -40,7 +40,7 @@ export function getPaymentTableColumns(input: PaymentColumnsInput) {
   const money = (payment: Payment, amount: number | undefined) =>
     formatMoney(amount, payment.currency || currency);
   const date = (read: ReadNumber) => ({
-    size: 240,
+    size: 236,
     value: (payment: Payment) => read(payment) || 0,
     text: (payment: Payment) =>
       formatTimestamp({ timestamp: read(payment), timeZone, locale, format: DATE_FORMAT.FRIENDLY_DATE_TIME }),
@@ -49,7 +49,7 @@ export function getPaymentTableColumns(input: PaymentColumnsInput) {
     const value = (payment: Payment) => computePaymentBreakdown(payment)[name];
     return {
       id: name,
-      size: 180,
+      size: name === "totalSales" ? 150 : 170,
       value,
       text: (payment: Payment) => money(payment, value(payment)),
       exported: (payment: Payment) => formatAmount(value(payment)),
@@ -78,7 +78,7 @@ export function getPaymentTableColumns(input: PaymentColumnsInput) {
       id: "paymentId",
       header: t("paymentId"),
       icon: "id",
-      size: 150,
+      size: 140,
       text: ({ paymentId }) => formatPaymentId(paymentId),
       cell: ({ item: { paymentId: id } }) => (
         <LinkCell label={formatPaymentId(id)} href={buildPaymentDetailsLink({ id: id || "-" })} />
@@ -90,6 +90,7 @@ export function getPaymentTableColumns(input: PaymentColumnsInput) {
       id: "customerId",
       header: t("Customer"),
       icon: "customers",
+      size: 200,
       text: ({ customerName }) => customerName,
       cell: ({ item: { customerId, customerName } }) =>
         customerId ? (

@@ -59,8 +59,8 @@ export function getAppointmentsTableColumns(description: ColumnsDescription): Co
       ),
       toText: ({ bookingId }) => bookingId,
     }),
-    column("customers", t("Customers"), "customers", 220, links(listCustomerLinks)),
-    column("bookingDate", t("BookingDate"), "date", 180, {
+    column("customers", t("Customers"), "customers", 240, links(listCustomerLinks)),
+    column("bookingDate", t("BookingDate"), "date", 170, {
       accessorKey: "startTime",
       cell: ({ item: { startTime } }) => (startTime ? write(startTime, LEGACY_DATE) : null),
       toText: ({ startTime }) => write(startTime, FRIENDLY_DATE),

@@ -77,29 +77,33 @@ export function getCustomerColumns({
     },
     {
       id: "reference",
+      size: 170,
       ...describe(t("Reference"), "id", ({ reference }) => reference || "-"),
       cell: ({ item }) => (item.reference ? <ProfileLink {...item} label={item.reference} /> : "-"),
     },
     {
       id: "customerEmail",
-      size: 260,
+      size: 276,
       ...describeText(t("Email"), "email", ({ customerEmail }) =>
         shouldHideContacts ? maskEmail(customerEmail) : customerEmail || "-",
       ),
     },
     {
       id: "customerPhoneNo",
+      size: 190,
       ...describeText(t("PhoneNo"), "phone", ({ customerPhoneNo }) =>
         shouldHideContacts ? maskPhone(customerPhoneNo) : customerPhoneNo || "-",
       ),
     },
     {
       id: "gender",
+      size: 150,
       ...describe(t("Gender"), "female", ({ gender }) => gender || "-"),
       cell: ({ item }) => genders.find(({ value }) => value === item.gender)?.label ?? "-",
     },
     {
       id: "birthday",
+      size: 170,
       ...describe(t("Birthday"), "birthday", writeTime("birthday", DATE_FORMAT.LEGACY_DATE)),
       cell: DatePopoverCell,
     },

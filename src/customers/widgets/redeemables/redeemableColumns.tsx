@@ -113,7 +113,7 @@ export function dateColumn<Held extends Redeemable>(
     id,
     header: t(DATE_HEADERS[id]),
     iconName: "date",
-    size: 220,
+    size: 240,
     enableSorting: true,
     accessorFn: (held) => (isEndless(held) ? undefined : held[id]),
     write: (held) => write(held, DATE_FORMAT.FULL_DATE_TIME),
