@@ -13,7 +13,9 @@ export function useCanOpen() {
   const permission = useAppStore((state) => state.evaluatedPermission);
   return useCallback(
     (address: string, purpose: "see" | "add" = "see"): boolean => {
-      const page = matchRoutes(PAGES, address)?.[0]?.route.path;
+      const found = matchRoutes(PAGES, address)?.[0]?.route.path;
+      // Whoever sees a booking in the list may open it.
+      const page = found === ROUTES.APPOINTMENTS_DETAILS ? ROUTES.APPOINTMENTS_TABLE : found;
       const level = findPageLevel(page && ROUTE_METADATA[page].resourceType, permission);
       return level >= (purpose === "add" ? PERMISSION_LEVEL.EDIT : PERMISSION_LEVEL.VIEW);
     },

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { callGetNotifications } from "../../core/notifications/notificationCalls.ts";
 import type { AppContextValue } from "../../core/session/AppContext.ts";
-import { drawMenu, OWNER, SERVES_CUSTOMERS } from "../../testing/navigationTestTools.tsx";
+import { drawMenu, OWNER } from "../../testing/navigationTestTools.tsx";
 import { answerInstead, clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
 import { NotificationDrawer } from "./NotificationDrawer.tsx";
 import { NotificationList } from "./NotificationList.tsx";
@@ -12,11 +12,13 @@ beforeEach(async () => {
   await clearDevice();
 });
 
+const SEES_BOOKINGS = { permissions: { booking_all: 1 } } as const;
+
 async function openInbox(userId: string) {
   await signIn(userId);
   const member = { userId, businessId: SALON };
   const context = { currUser: member, business: { businessId: SALON } } as AppContextValue;
-  const screen = await drawMenu(<NotificationDrawer isOpen setOpen={() => {}} />, SERVES_CUSTOMERS, context);
+  const screen = await drawMenu(<NotificationDrawer isOpen setOpen={() => {}} />, SEES_BOOKINGS, context);
   const rows = screen.getByRole("row");
   await expect.poll(() => rows.elements().length).toBeGreaterThan(5);
   const listUnread = () => screen.getByRole("row", { name: /^Unread/ }).elements().length;
