@@ -37,7 +37,7 @@ export function useExpenseColumns() {
       id,
       header,
       icon: "time",
-      size: 230,
+      size: 246,
       text: (expense) => formatTime({ timestamp: expense[id], format }),
       value: (expense) => expense[id],
     });
