@@ -29,6 +29,7 @@ test("a void sale with points, a fixed charge and a line of zero, from head to c
   });
   expect(texts).toEqual([
     "Seri Melati",
+    "Bangsar",
     "Thanks for visiting us ! Wish",
     "you a bright day ahead !",
     "V O I D",

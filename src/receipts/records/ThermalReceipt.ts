@@ -33,7 +33,7 @@ export function ThermalReceipt(props: ReceiptProps & Partial<PrintSettings>): Pr
   const data = buildReceiptDisplayData({ ...props, payment, outputFormat: "thermal" });
   const passages = [data.formattedNotes, data.formattedTermsNConditions];
   const elements = [
-    ...buildHead(data, width),
+    ...buildHead(data, width, props.branch?.name),
     LINE,
     ...buildFacts(data, width),
     LINE,
@@ -81,7 +81,7 @@ export function thermalLabelValueRow(
   return mode === "row" ? [row(label, value)] : [text(label), text(value, { align: "right" })];
 }
 
-function buildHead(data: ReceiptDisplayData, width: number): PrinterElement[] {
+function buildHead(data: ReceiptDisplayData, width: number, branchName = ""): PrinterElement[] {
   const centre = (line: string) => text(line, { align: "center" });
   const centreIf = (isShown: boolean, line: string | undefined) => (isShown && line ? [centre(line)] : []);
   const website = centreIf(data.showBusinessWebsiteUrl, data.businessWebsiteUrl);
@@ -90,6 +90,7 @@ function buildHead(data: ReceiptDisplayData, width: number): PrinterElement[] {
     centre(data.businessName),
     BREAK,
     ...centreIf(data.showBusinessRegistration, data.businessFormattedRegistrationNo),
+    ...wrapThermalText(branchName, width).map(centre),
     ...centreIf(data.showBusinessPhone, data.branchPhoneNo),
     ...website.flatMap((line) => [line, BREAK]),
     ...wrapThermalText(data.branchFormattedAddress, width).map(centre),
