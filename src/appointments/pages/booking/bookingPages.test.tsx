@@ -144,7 +144,7 @@ test("services add up and make the end until somebody sets it; a busy member is 
   await expect.element(end("3:00")).toBeVisible();
 });
 
-test("another branch takes off the staff and services that it does not have, and says so", async () => {
+test("another branch takes off the staff and services that it does not have, says so, and gives them back", async () => {
   const service = {
     serviceId: "create",
     name: "Aa Bangsar only",
@@ -162,6 +162,10 @@ test("another branch takes off the staff and services that it does not have, and
   await expect.element(page.getByText(/taken off: Hafiz bin Ismail, Aa Bangsar only/)).toBeVisible();
   await expect.element(page.getByText("No Staff Selected")).toBeVisible();
   await expect.element(page.getByRole("link", { name: "Aa Bangsar only" })).not.toBeInTheDocument();
+  await page.getByRole("button", { name: /Branch/ }).click();
+  await page.getByRole("option", { name: /Bangsar/ }).click();
+  await expect.element(page.getByRole("link", { name: "Aa Bangsar only" })).toBeVisible();
+  await expect.element(page.getByText("No Staff Selected")).not.toBeInTheDocument();
 });
 
 test("a form that is filled in on a visit is stored with that visit, and no other of the customer's changes", async () => {

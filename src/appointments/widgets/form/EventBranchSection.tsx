@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from "@tanstack/react-query";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { filterByBranchAvailability } from "../../../catalogue/records/filterByBranchAvailability.ts";
@@ -11,18 +12,26 @@ import { useMembers } from "../../../team/records/useMembers.ts";
 import { useAppointmentBranchSelection } from "./useAppointmentBranchSelection.tsx";
 import { useBookingEntries, useBookingField, useBookingForm } from "./useBookingForm.ts";
 
+interface TakenOff {
+  branchId: string;
+  names: string[];
+  putBack: () => void;
+}
+
 /** Only where the business has several. Another branch takes off the staff and services that it does not have. */
 export function EventBranchSection() {
   const { t } = useTranslation();
   const { value, onChange } = useBookingField("branchId");
   const { shouldShowBranchSelection, branchOptions, warningMessage } = useAppointmentBranchSelection(value);
   const takeOff = useTakeOff();
-  const [takenOff, setTakenOff] = useState<{ branchId: string; names: string[] }>();
+  const [takenOff, setTakenOff] = useState<TakenOff>();
   if (!shouldShowBranchSelection) return null;
 
   function change(branchId: string) {
     onChange(branchId);
-    setTakenOff({ branchId, names: takeOff(branchId) });
+    // Whoever chose a wrong branch finds everything as it was.
+    takenOff?.putBack();
+    setTakenOff(takeOff(branchId));
   }
   const names = takenOff?.branchId === value ? takenOff?.names.join(", ") : "";
   const branch = branchOptions.find((option) => option.value === value)?.label;
@@ -45,7 +54,7 @@ export function EventBranchSection() {
   );
 }
 
-/** Answers the names of what it has taken off. Who or what is in no list any more stays, as at its own branch. */
+/** Who or what is in no list any more stays, as at its own branch. */
 function useTakeOff() {
   const form = useBookingForm();
   const { setStaffs, setServices } = useBookingEntries(form);
@@ -53,21 +62,36 @@ function useTakeOff() {
   const { getServiceById } = useServices();
   const language = useDateLanguage();
 
-  return (branchId: string): string[] => {
-    const staffs = form.getValues("staffs") ?? [];
-    const items = form.getValues("cart.items") ?? [];
-    const away = staffs.filter(({ staffId }) => {
+  return (branchId: string): TakenOff => {
+    const [subType, staffs = [], items = []] = form.getValues(["subType", "staffs", "cart.items"]);
+    const [away, team] = split(staffs, ({ staffId }) => {
       const member = getMemberById(staffId);
       return member && listBookableMembers([member], branchId, language).length === 0;
     });
-    const unsold = items.filter(({ id }) => {
+    const [unsold, sold] = split(items, ({ id }) => {
       const service = getServiceById(id);
       return service && filterByBranchAvailability([service], branchId).length === 0;
     });
-    if (away.length > 0) setStaffs(staffs.filter((staff) => !away.includes(staff)));
-    if (unsold.length > 0) setServices(items.filter((item) => !unsold.includes(item)));
-    return [...away.map(({ name }) => name), ...unsold.map(({ label }) => label)].flatMap(
-      (name) => name || [],
-    );
+    if (away.length > 0) setStaffs(team);
+    if (unsold.length > 0) setServices(sold);
+    return {
+      branchId,
+      names: [...away.map(({ name }) => name), ...unsold.map(({ label }) => label)].flatMap(
+        (name) => name || [],
+      ),
+      /** Not into what the person has changed since. */
+      putBack() {
+        const [nowSubType, nowStaffs, nowItems] = form.getValues(["subType", "staffs", "cart.items"]);
+        if (away.length > 0 && nowSubType === subType && isSame(nowStaffs, team)) setStaffs(staffs);
+        if (unsold.length > 0 && isSame(nowItems, sold)) setServices(items);
+      },
+    };
   };
 }
+
+const split = <Entry,>(entries: readonly Entry[], isIn: (entry: Entry) => unknown): [Entry[], Entry[]] => [
+  entries.filter((entry) => isIn(entry)),
+  entries.filter((entry) => !isIn(entry)),
+];
+
+const isSame = <Value,>(one: Value | undefined, other: Value) => replaceEqualDeep(other, one) === other;
