@@ -49,7 +49,7 @@ export function getPaymentTableColumns(input: PaymentColumnsInput) {
     const value = (payment: Payment) => computePaymentBreakdown(payment)[name];
     return {
       id: name,
-      size: name === "totalSales" ? 150 : 170,
+      size: name === "totalSales" ? 162 : 170,
       value,
       text: (payment: Payment) => money(payment, value(payment)),
       exported: (payment: Payment) => formatAmount(value(payment)),
