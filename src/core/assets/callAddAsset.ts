@@ -6,7 +6,7 @@ import { businessApi } from "../services/serviceClients.ts";
 import { takeAnswer, takeBody } from "../services/takeAnswer.ts";
 import { getFileExtension } from "./getFileExtension.ts";
 
-interface NewAsset {
+export interface NewAsset {
   businessId: string;
   userId?: string;
   customerId?: string;

@@ -4,6 +4,7 @@ import type { Branch } from "../../../contracts/records/Branch.ts";
 import type { Business } from "../../../contracts/records/Business.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
 import type { SessionRecord } from "../../../contracts/services/AccountService.ts";
+import { storePicture } from "../assets/storePicture.ts";
 import { QUERY_KEYS } from "../cache/QUERY_KEYS.ts";
 import { logger } from "../logging/logger.ts";
 import { isAnswerLost } from "../services/lostAnswers.ts";
@@ -69,7 +70,10 @@ export function useSessionChanges(queryKey: QueryKey, businessId: string | undef
     async mutationFn({ branchImage, ...record }: BranchDraft) {
       if (!businessId || !record.branchId)
         throw new Error("Missing businessId or branchId for branch update");
-      const imageUrl = branchImage instanceof File ? await storeBranchImage(businessId, branchImage) : null;
+      const imageUrl =
+        branchImage instanceof File
+          ? await storePicture({ businessId, purpose: "BranchImage", file: branchImage })
+          : null;
       const saved = await callSaveBranch(businessId, { ...record, imageUrl: imageUrl ?? record.imageUrl });
       patchBranches((branches) =>
         branches.some((known) => known.branchId === saved.branchId)
@@ -106,15 +110,4 @@ export function useSessionChanges(queryKey: QueryKey, businessId: string | undef
     /** Shows another record of the business without saving it. */
     overwriteBusiness: (record: Business) => void patch((session) => ({ ...session, business: record })),
   };
-}
-
-/** The code that stores files comes with the first of them, and like an upload its absence holds up no save. */
-async function storeBranchImage(businessId: string, file: File): Promise<string | null> {
-  try {
-    const { uploadAssetForUrl } = await import("../assets/callAddAsset.ts");
-    return await uploadAssetForUrl({ businessId, purpose: "BranchImage", file });
-  } catch (failure) {
-    logger.error("The branch's picture could not be stored", failure);
-    return null;
-  }
 }

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { AssetPurpose } from "../../../contracts/services/AssetCalls.ts";
-import { uploadAssetForUrl } from "../../core/assets/callAddAsset.ts";
+import { storePicture } from "../../core/assets/storePicture.ts";
 import { type ByEntry, layOver, pickLike } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 
@@ -34,7 +34,7 @@ export function usePictureUpload<Values extends object>(
       const file: unknown = Reflect.get(values, name);
       for (const fields of [values, changes]) Reflect.deleteProperty(fields, name);
       if (!(file instanceof File)) continue;
-      const address = addresses.get(file) ?? (await uploadAssetForUrl({ businessId, purpose, file }));
+      const address = addresses.get(file) ?? (await storePicture({ businessId, purpose, file }));
       if (address) {
         addresses.set(file, address);
         values = layOver(values, toFields(address), byEntry);
