@@ -23,6 +23,8 @@ export interface Visit {
   stylist: string;
   /** Paid by card. */
   deposit: number;
+  /** The business has no other appointment. */
+  isFirst?: boolean;
 }
 
 /** Books a customer who has never been here for the next full hour, and ends on the page of that booking. */
@@ -30,8 +32,11 @@ export async function bookNewCustomer(page: Page, visit: Visit, send = pressOnce
   const dialog = page.getByRole("dialog");
   const main = page.getByRole("main");
   await page.goto("/appointments/table");
-  await nameButton(main, /^(New appointment|Create)$/).click();
-  await page.getByRole("menuitem", { name: "New appointment" }).click();
+  if (visit.isFirst) await nameButton(main, "Create new appointment").click();
+  else {
+    await nameButton(main, /^(New appointment|Create)$/).click();
+    await page.getByRole("menuitem", { name: "New appointment" }).click();
+  }
 
   await main.getByText("No Customer Selected").click();
   await nameButton(dialog, "Create new customer").click();

@@ -28,7 +28,7 @@ export async function liveFirstDay(page: Page, browser: Browser): Promise<void> 
   await setCommissions(page);
   const his = await inviteStylist(page, browser);
 
-  await bookNewCustomer(page, { ...CUT, customer: CUSTOMER, phone: "198765432", deposit: 30 });
+  await bookNewCustomer(page, { ...CUT, customer: CUSTOMER, phone: "198765432", deposit: 30, isFirst: true });
   await his.reload();
   await expect(his.getByText(CUSTOMER).first()).toBeVisible();
   await leave(his);
