@@ -68,7 +68,9 @@ journey(
     await expect.poll(readHim).toMatchObject({ state: "active", permissions: { booking_all: 2 } });
 
     async function signInAnew() {
-      await his.evaluate(() => window.dispatchEvent(new Event("pagehide")) && localStorage.clear());
+      // A picture runs no dashboard, which would store its copy of the records once more on the way out.
+      await his.goto("/app-icon-192.png");
+      await his.evaluate(() => localStorage.clear());
       await his.goto("/auth/sign-in");
       await signIn(his, email, DEMO_ACCOUNTS[0].password);
     }
