@@ -92,7 +92,7 @@ test("a payment stands on one accepted document at most, and only a paid one", a
 
 test("a business without a tax number of its own issues nothing", async () => {
   const businesses = shelfOf(platform.store, "businesses");
-  const { regulatory, ...business } = businesses.get(businessId, businessId) ?? { businessId };
+  const { regulatory, ...business } = businesses.get(businessId, businessId) ?? { businessId, name: "" };
   businesses.put(businessId, businessId, business);
   expect((await submit([sell("E8")])).error?.message).toBe("The business has no TIN");
   businesses.put(businessId, businessId, { ...business, regulatory });
