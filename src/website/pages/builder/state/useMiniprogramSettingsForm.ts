@@ -76,9 +76,10 @@ export function useMiniprogramSettingsForm(stored: StoredSettings, uploads: Uplo
 
   async function submitWithPictures() {
     setWaiting(true);
-    await uploads.finish();
+    const isComplete = await uploads.finish();
     setWaiting(false);
-    form.onSubmit();
+    // The person has been told that a picture is missing, and would read that all is saved.
+    if (isComplete) form.onSubmit();
   }
 
   return {

@@ -6,7 +6,7 @@ import {
   updateBusinessSetting,
 } from "../../../../../settings/records/businessSettingCalls.ts";
 import { SETTING_ID } from "../../../../../settings/records/SETTING_ID.ts";
-import { causeFault } from "../../../../../testing/causeFault.ts";
+import { causeFault, liftFaults } from "../../../../../testing/causeFault.ts";
 import { catchUp, dragByMouse } from "../../../../../testing/kitTestTools.ts";
 import { openBuilderPanel } from "../../../../../testing/openBuilder.tsx";
 import { button } from "../../../../../testing/openSettings.tsx";
@@ -77,6 +77,19 @@ test("a save waits for a picture that is on its way", async () => {
   await expect.poll(listToasts).toEqual([...once, ...once]);
   const [carousel] = Object(await getBusinessSetting(LOOKS)).landingPageWidgets;
   expect(carousel.data.imageUrls).toHaveLength(3);
+});
+
+test("a save whose awaited picture cannot be stored reports no success", async () => {
+  const { listToasts } = await openWith(1);
+  await causeFault({ method: "POST", path: "/assets", kind: "delay", milliseconds: 1500 });
+  await causeFault({ method: "PUT", path: "/files/", kind: "refuse" });
+  await pick(1);
+  await button("Save").click();
+  await expect.poll(listToasts).toEqual(["Error"]);
+  await liftFaults();
+  await pick(1);
+  await button("Save").click();
+  await expect.poll(listToasts).toEqual(["Error", "Success", "Miniprogram Settings saved"]);
 });
 
 test("ten pictures are the most, and one that was not stored says so and leaves no gap", async () => {

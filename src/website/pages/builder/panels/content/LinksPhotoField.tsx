@@ -27,17 +27,15 @@ export function LinksPhotoField() {
     setPicked(file);
   }
 
-  async function store(file: File | null) {
+  async function store(file: File | null): Promise<boolean> {
     show(file);
-    if (!file) return;
+    if (!file) return true;
     const photoUrl = await uploadAssetForUrl({ businessId, purpose: "Miniprogram", file });
-    if (latest.current !== file) return;
+    if (latest.current !== file) return true;
     show(null);
-    if (photoUrl) {
-      changeData((old) => ({ ...old, photoUrl }));
-      return;
-    }
-    tell("danger", t("FailedToUploadImage"));
+    if (photoUrl) changeData((old) => ({ ...old, photoUrl }));
+    else tell("danger", t("FailedToUploadImage"));
+    return Boolean(photoUrl);
   }
 
   function remove() {

@@ -53,7 +53,7 @@ export function GallerySettingsDialog({ setOpen }: BuilderDialogProps) {
     record: toGalleryForm(gallery),
     schema: GALLERY_SETTINGS_SCHEMA,
     async save(): Promise<GalleryFormValues> {
-      await uploads.finish();
+      if (!(await uploads.finish())) throw new Error(t("PictureNotStored"));
       const values = form.formMethods.getValues();
       await changeWidgets((widgets) => writeGallery(widgets, galleryId, values, new Date()));
       return values;

@@ -28,15 +28,17 @@ export function usePictureUploads() {
     return address;
   }
 
-  /** Hands on the addresses of those that were stored, in the order of the files. */
-  async function storeAll(files: File[], onStored: (addresses: string[]) => void): Promise<void> {
+  /** Hands on the addresses of those that were stored, in the order of the files. False if one was not. */
+  async function storeAll(files: File[], onStored: (addresses: string[]) => void): Promise<boolean> {
     const stored = (await Promise.all(files.map(store))).filter((address) => address !== undefined);
     setRunning((count) => count - files.length);
     if (stored.length > 0) {
       onStored(stored);
       tell("success", t("ImageUploadedSuccessfully"));
     }
-    if (stored.length < files.length) tell("danger", t("FailedToUploadImage"));
+    const areAllStored = stored.length === files.length;
+    if (!areAllStored) tell("danger", t("FailedToUploadImage"));
+    return areAllStored;
   }
 
   return {
