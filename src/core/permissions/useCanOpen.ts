@@ -8,12 +8,15 @@ import { findPageLevel } from "./accessLevels.ts";
 
 const PAGES = Object.values(ROUTES).map((path) => ({ path }));
 
+const isPattern = (address: string): address is ROUTES => address in ROUTE_METADATA;
+
 /** Gives a function that says whether the member may open a page of the dashboard, and there do what they came for. */
 export function useCanOpen() {
   const permission = useAppStore((state) => state.evaluatedPermission);
   return useCallback(
     (address: string, purpose: "see" | "add" = "see"): boolean => {
-      const found = matchRoutes(PAGES, address)?.[0]?.route.path;
+      // Comparing with every pattern takes a millisecond, and the home page asks for some twenty addresses.
+      const found = isPattern(address) ? address : matchRoutes(PAGES, address)?.[0]?.route.path;
       // Whoever sees a booking in the list may open it.
       const page = found === ROUTES.APPOINTMENTS_DETAILS ? ROUTES.APPOINTMENTS_TABLE : found;
       const level = findPageLevel(page && ROUTE_METADATA[page].resourceType, permission);
