@@ -79,8 +79,8 @@ journey(
     await expect(page.getByText("Successfully imported 75 items")).toBeVisible();
     expect(customers.count(businessId)).toBe(before + 75);
     await press(page, "Reload");
-    await expect(page.getByRole("row").nth(1)).toContainText("Imported 75 customer");
-    await expect(page.getByText("Imported 75 customer")).toHaveCount(1);
+    await expect(page.getByRole("row").nth(1)).toContainText("Imported 75 customers");
+    await expect(page.getByText("Imported 75 customers")).toHaveCount(1);
 
     await visitWithin(page, "/tools/upload/generic/customers");
     for (const [content, reason] of [

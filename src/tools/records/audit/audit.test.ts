@@ -22,8 +22,9 @@ test.each([
     { resourceLabel: "{{count}} $& $t(x)" },
     "Updated cart {{count}} $& $t(x)",
   ],
-  ["an import", "customer.bulk_create", { newValue: "12" }, "Imported 12 customer"],
-  ["an import without a number", "customer.bulk_create", {}, "Imported 0 customer"],
+  ["an import", "customer.bulk_create", { newValue: "12" }, "Imported 12 customers"],
+  ["an import of one", "customer.bulk_create", { newValue: 1 }, "Imported 1 customer"],
+  ["an import without a number", "customer.bulk_create", {}, "Imported 0 customers"],
   ["a text without a record", "settings.notification.update", {}, "Updated notification settings"],
   ["an action that is not known", "robot.dance", { resourceLabel: "R2" }, "robot.dance"],
   ["no action", "", {}, "-"],
@@ -39,7 +40,7 @@ test("only the name leads to the record, and a filter names the action alone", (
     after: "",
   });
   expect(nameAuditAction(t, "booking.cancel")).toBe("Cancelled booking");
-  expect(nameAuditAction(t, "customer.bulk_create")).toBe("Imported customer");
+  expect(nameAuditAction(t, "customer.bulk_create")).toBe("Imported customers");
 });
 
 test.each([
