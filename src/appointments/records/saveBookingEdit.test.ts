@@ -72,6 +72,7 @@ const OPENED: Booking = {
   ...{ staffs: [{ staffId: "hafiz" }], staffIds: ["hafiz"], customAttributes: {} },
   customers: [{ name: "Ann" }],
   cart: { items: [{ id: "cut" }], itemIds: ["cut"] },
+  note: "Regular.",
 };
 const allergy = { fieldType: "text", label: "Allergy", value: "PPD" } as const;
 const bay = { fieldType: "text", label: "Bay", value: "3" } as const;
@@ -97,6 +98,18 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
       ...{ note: "Late", startTime: at("2026-06-12T15:00"), status: "CANCELLED" },
       ...{ staffIds: [], cart: { itemIds: ["dye"] } },
     },
+  ],
+  [
+    "a note keeps what a colleague has noted at the same time",
+    { note: "Regular. Likes tea" },
+    { note: "Regular. ALLERGIC" },
+    { note: "Regular. ALLERGIC\nLikes tea" },
+  ],
+  [
+    "a note that was emptied keeps it, too",
+    { note: "" },
+    { note: "Regular. ALLERGIC" },
+    { note: "Regular. ALLERGIC" },
   ],
   [
     "one attribute keeps the others",

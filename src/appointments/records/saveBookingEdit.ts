@@ -70,9 +70,19 @@ function write(save: BookingSave): Promise<Booking> {
 
   const changes = withoutCarriedTimes(save);
   const stored = { businessId, branchId: before.branchId || branch.branchId, bookingId };
-  return writer.updateBooking(stored, (booking) =>
-    build(layOver(getAppointmentFormData({ booking, timeZone }), changes, BOOKING_ENTRY_FIELDS)),
-  );
+  return writer.updateBooking(stored, (booking) => {
+    const note = joinNotes(before.note, booking.note, changes.note);
+    const edits = { ...changes, ...("note" in changes && { note }) };
+    return build(layOver(getAppointmentFormData({ booking, timeZone }), edits, BOOKING_ENTRY_FIELDS));
+  });
+}
+
+/** Two people may write on one visit at the same time. What a colleague has noted meanwhile comes first. */
+function joinNotes(before = "", stored = "", typed = ""): string {
+  if (stored === before || typed.includes(stored)) return typed;
+  if (stored.includes(typed)) return stored;
+  const added = typed.startsWith(before) ? typed.slice(before.length).trim() : typed;
+  return `${stored}\n${added}`;
 }
 
 /** Times that only went along with the date are not the person's: the booking may have others by now. */
