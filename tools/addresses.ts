@@ -1,6 +1,5 @@
 // `npm run addresses`: opens every address of the dashboard and says what is wrong there, or takes their pictures.
 import { parseArgs } from "node:util";
-import { chromium } from "playwright";
 import { DEMO_BUSINESS_ID } from "../platform/seed/demo/DEMO_BUSINESS.ts";
 import { ROUTES } from "../src/core/addresses/ROUTES.ts";
 import { findBarriers } from "./addresses/findBarriers.ts";
@@ -9,10 +8,10 @@ import { type Address, listAddresses } from "./addresses/listAddresses.ts";
 import { makeSheets, type Picture } from "./addresses/makeSheets.ts";
 import { openAddresses } from "./addresses/openAddresses.ts";
 import { openEmptyBusiness } from "./addresses/openEmptyBusiness.ts";
+import { launchChromium } from "./browser/launchChromium.ts";
 import { THEMES, VIEWPORTS, type Visit } from "./browser/openDashboard.ts";
 import { buildDashboard } from "./buildDashboard.ts";
 import { chooseOption } from "./chooseOption.ts";
-import { findChromium } from "./findChromium.ts";
 import { serveDashboard } from "./serveDashboard.ts";
 import { takeCores } from "./takeCores.ts";
 import { LANGUAGES } from "./texts/textFiles.ts";
@@ -72,7 +71,7 @@ const cores = await takeCores(1, 6);
 const server = await serveDashboard({ builtFiles: buildDashboard() });
 const { store } = server.platform;
 const empty = openEmptyBusiness(server.platform);
-const browser = await chromium.launch({ executablePath: findChromium() });
+const browser = await launchChromium();
 /** By what is said of them. */
 const complaints = new Map<string, string[]>();
 try {

@@ -6,13 +6,12 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
-import { chromium } from "playwright";
 import { build } from "vite";
 import { BUSY_ACCOUNT } from "../platform/seed/DEMO_ACCOUNTS.ts";
 import type { Bench, BenchTools, Figure } from "./bench/Bench.ts";
+import { launchChromium } from "./browser/launchChromium.ts";
 import { openDashboard } from "./browser/openDashboard.ts";
 import { buildDashboard } from "./buildDashboard.ts";
-import { findChromium } from "./findChromium.ts";
 import { serveDashboard } from "./serveDashboard.ts";
 import { serveFile } from "./serveFile.ts";
 import { CORES, takeCores } from "./takeCores.ts";
@@ -40,8 +39,7 @@ if (!(rounds >= 1) || areas.some((area) => !files.has(area))) {
 // More than half of the machine, so that it never meets another measurement or a whole run of the tests.
 await takeCores(Math.floor(CORES / 2) + 1);
 const dashboard = await serveDashboard({ builtFiles: buildDashboard(), withBusyBusiness: true });
-const browser = await chromium.launch({
-  executablePath: findChromium(),
+const browser = await launchChromium({
   // The tools that drive the browser ask where each error arose, and would make it read whole files again for that.
   args: ["--disable-gpu", "--js-flags=--no-enable-lazy-source-positions"],
 });

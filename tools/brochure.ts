@@ -2,12 +2,11 @@
 // for is there, its picture can be taken of the page itself.
 import { mkdirSync, readFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
-import { chromium } from "playwright";
 import { buildGlobalCss } from "../src/design-system/tokens/buildGlobalCss.ts";
 import { DARK_THEME_TOKENS, LIGHT_THEME_TOKENS } from "../src/design-system/tokens/THEME_TOKENS.ts";
 import { readSalon } from "./brochure/readSalon.ts";
 import { SCENES } from "./brochure/SCENES.ts";
-import { findChromium } from "./findChromium.ts";
+import { launchChromium } from "./browser/launchChromium.ts";
 
 const FOLDER = fileURLToPath(new URL("../public/illustrations/brochure/en", import.meta.url));
 
@@ -17,7 +16,7 @@ const css =
   readFileSync(new URL("brochure/scenes.css", import.meta.url), "utf8");
 
 mkdirSync(FOLDER, { recursive: true });
-const browser = await chromium.launch({ executablePath: findChromium() });
+const browser = await launchChromium();
 try {
   const page = await browser.newPage({ viewport: { width: 800, height: 600 }, deviceScaleFactor: 1.5 });
   for (const [index, draw] of SCENES.entries()) {

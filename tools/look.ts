@@ -2,14 +2,14 @@
 import { mkdirSync } from "node:fs";
 import { join, relative, resolve } from "node:path";
 import { parseArgs } from "node:util";
-import { type Browser, chromium, type Page } from "playwright";
+import type { Browser, Page } from "playwright";
 import { BUSY_ACCOUNT, DEMO_ACCOUNTS } from "../platform/seed/DEMO_ACCOUNTS.ts";
+import { launchChromium } from "./browser/launchChromium.ts";
 import { openDashboard, THEMES, VIEWPORTS, type Visit } from "./browser/openDashboard.ts";
 import { press } from "./browser/press.ts";
 import { watchConsole } from "./browser/watchConsole.ts";
 import { buildDashboard } from "./buildDashboard.ts";
 import { chooseOption } from "./chooseOption.ts";
-import { findChromium } from "./findChromium.ts";
 import { serveDashboard } from "./serveDashboard.ts";
 import { takeCores } from "./takeCores.ts";
 import { shiftClock } from "./test/shiftClock.ts";
@@ -71,7 +71,7 @@ mkdirSync(values.out, { recursive: true });
 
 await takeCores(1);
 const server = values.dev === undefined ? await serveBuiltDashboard() : undefined;
-const browser = await chromium.launch({ executablePath: findChromium() });
+const browser = await launchChromium();
 try {
   for (const address of positionals) await look(browser, server?.address ?? values.dev ?? "", address);
 } catch (error) {

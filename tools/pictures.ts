@@ -1,11 +1,11 @@
 // `npm run pictures`: takes the README's pictures of the demo anew, at the same moment of its life each time.
 import { mkdirSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
-import { chromium, type Page } from "playwright";
+import type { Page } from "playwright";
+import { launchChromium } from "./browser/launchChromium.ts";
 import { openDashboard } from "./browser/openDashboard.ts";
 import { press } from "./browser/press.ts";
 import { buildDashboard } from "./buildDashboard.ts";
-import { findChromium } from "./findChromium.ts";
 import { serveDashboard } from "./serveDashboard.ts";
 import { takeCores } from "./takeCores.ts";
 import { shiftClock } from "./test/shiftClock.ts";
@@ -36,7 +36,7 @@ await takeCores(1);
 const builtFiles = buildDashboard();
 shiftClock(Date.parse(MOMENT) - Date.now());
 const server = await serveDashboard({ builtFiles });
-const browser = await chromium.launch({ executablePath: findChromium() });
+const browser = await launchChromium();
 mkdirSync(FOLDER, { recursive: true });
 try {
   for (const scene of SCENES) {

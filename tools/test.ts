@@ -3,9 +3,9 @@
 import { globSync, statSync } from "node:fs";
 import { join, relative, resolve } from "node:path";
 import { parseArgs } from "node:util";
+import { installChromium } from "./browser/installChromium.ts";
 import { findChromium } from "./findChromium.ts";
 import { CORES, takeCores } from "./takeCores.ts";
-import { installChromium } from "./test/installChromium.ts";
 import { keepFaultsIn, type Outcome, runCheck, runTests } from "./test/runCheck.ts";
 import { TEST_FILES } from "./test/TEST_FILES.ts";
 

@@ -1,4 +1,4 @@
-// Installs the browser that tests run in where that needs no decision, else says what to install.
+// Installs the browser for tests and pictures where that needs no decision, else says what to install.
 import { execFile } from "node:child_process";
 import { readFileSync } from "node:fs";
 import { promisify } from "node:util";
@@ -8,7 +8,7 @@ const PACKAGES = ["chromium-headless-shell", "fonts-liberation", "fonts-noto-cjk
 /** What a person has to do, or nothing once the browser is there. */
 export async function installChromium(): Promise<string | undefined> {
   if (!isDebian() || process.getuid?.() !== 0) {
-    return "The tests need Chromium: install it, or name one in CHROMIUM_PATH.";
+    return "This needs Chromium: install it, or name one in CHROMIUM_PATH.";
   }
   console.log("Installing Chromium");
   for (const command of [["update"], ["install", "--yes", "--no-install-recommends", ...PACKAGES]]) {
