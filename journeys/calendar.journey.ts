@@ -185,6 +185,8 @@ journey("stays calm through reloads", async ({ page, dashboard }) => {
   }
 
   const grid = page.locator("[data-view=WEEK]");
+  // Each minute moves the line of the present, and a reload may take that long on a busy machine.
+  await page.clock.setFixedTime(at("05-31T12:00") * 1000);
   const changes = await grid.evaluateHandle((element) => {
     const seen: MutationRecord[] = [];
     const all = { subtree: true, childList: true, attributes: true, characterData: true };
