@@ -1,5 +1,6 @@
 import type { Payment, ResourceChange } from "../../contracts/records/Payment.ts";
 import type { SalesReportData } from "../../contracts/records/SalesReportData.ts";
+import { toCents } from "../money.ts";
 import type { Weight } from "./weighPayment.ts";
 
 type Ranks = Pick<SalesReportData, "topSpendingCustomers" | "topCustomerLiabilityChanges">;
@@ -13,10 +14,8 @@ export function rankCustomers(weighed: readonly { payment: Payment; weight: Weig
   for (const { payment, weight } of weighed) {
     const { customerId, customerName, resourceChanges } = payment;
     if (!customerId) continue;
-    if (weight.collection > 0) {
-      const { amount = 0, name } = spent.get(customerId) ?? {};
-      spent.set(customerId, { amount: amount + weight.collection, name: customerName || name || "" });
-    }
+    const { amount = 0, name } = spent.get(customerId) ?? {};
+    spent.set(customerId, { amount: amount + weight.collection, name: customerName || name || "" });
     if (resourceChanges) {
       const entry = moved.get(customerId) ?? { rewards: 0, balance: 0, credit: 0, name: "" };
       entry.name = customerName || entry.name;
@@ -30,6 +29,7 @@ export function rankCustomers(weighed: readonly { payment: Payment; weight: Weig
   const nameOf = (customerId: string, name: string) => name || `Customer ${customerId.slice(0, 8)}`;
   return {
     topSpendingCustomers: [...spent]
+      .filter(([, { amount }]) => toCents(amount) > 0)
       .map(([customerId, { amount, name }]) => ({
         customerId,
         customerName: nameOf(customerId, name),

@@ -101,10 +101,12 @@ test("the ten best customers come by what they paid, and by how far their stored
     totalIncludingTax: 1,
     resourceChanges,
   });
-  const report = extractReportData([...sales, again, paid({ customerId: "free", resourceChanges: [] })]);
+  const paidBack = paid({ customerId: "guest-0-of-11", totalIncludingTax: -4 });
+  const free = paid({ customerId: "free", resourceChanges: [] });
+  const report = extractReportData([...sales, again, paidBack, free]);
   expect(report.topSpendingCustomers.map(({ customerName }) => customerName)).toEqual([
     "Lina",
-    ...Array.from({ length: 9 }, (_, place) => `Customer guest-${place}-`),
+    ...Array.from({ length: 9 }, (_, place) => `Customer guest-${place + 1}-`),
   ]);
   expect(report.topCustomerLiabilityChanges).toMatchObject([
     { customerName: "Lina", rewardsChange: -6, balanceChange: 5, totalChange: 11 },

@@ -4,6 +4,7 @@ import { PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import type { Payment, ResourceChange } from "../../../contracts/records/Payment.ts";
 import type { SalesReportData, SeriesPoint } from "../../../contracts/records/SalesReportData.ts";
 import { logger } from "../../core/logging/logger.ts";
+import { roundAmount } from "../../core/money/formatMoney.ts";
 import { TimeFormat } from "../../core/time/TimeFormat.ts";
 import { TimeService } from "../../core/time/TimeService.ts";
 import { computePaymentBreakdown, type PaymentBreakdown } from "./computePaymentBreakdown.ts";
@@ -97,12 +98,14 @@ function addUpDays(counted: CheckedPayment[], timeZone: string | undefined) {
 
 const TOP_COUNT = 10;
 
+/** By what the business kept: the rest of a deposit may have been paid back. */
 const findTopSpenders = (counted: CheckedPayment[]) =>
-  groupByCustomer(counted.filter(({ stats }) => stats.totalCollection > 0))
+  groupByCustomer(counted)
     .map(({ rows, ...customer }) => ({
       ...customer,
       totalSpending: rows.reduce((total, { stats }) => total + stats.totalCollection, 0),
     }))
+    .filter(({ totalSpending }) => roundAmount(totalSpending) > 0)
     .sort((one, other) => other.totalSpending - one.totalSpending)
     .slice(0, TOP_COUNT);
 
