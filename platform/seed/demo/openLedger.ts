@@ -6,7 +6,7 @@ import type { Product } from "../../../contracts/records/Product.ts";
 import type { RecordStore, Shelf } from "../../RecordStore.ts";
 import { shelfOf } from "../../shelfOf.ts";
 
-export interface Page<Entry> {
+interface Page<Entry> {
   get(id: string): Entry | undefined;
   set(id: string, entry: Entry): void;
 }

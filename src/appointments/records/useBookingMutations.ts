@@ -15,7 +15,6 @@ export function useBookingMutations() {
     rejectBooking: reject.mutateAsync,
     isRejecting: reject.isPending,
     cancelBooking: cancel.mutateAsync,
-    isCancelling: cancel.isPending,
     inOneGo: <Result>(writes: () => Promise<Result>) => refreshOnceAfter(queryClient, writes),
   };
 }

@@ -39,7 +39,7 @@ export const BOOKING_QUICK_VIEW_FILTERS: Record<QUICK_VIEW, Record<string, strin
 };
 
 /** In Unix seconds; both ends belong to the range. */
-export interface CustomViewProps {
+interface CustomViewProps {
   createdFrom?: number;
   createdTo?: number;
   startFrom?: number;

@@ -12,8 +12,6 @@ export interface ReceiptBillLine {
   amount: string;
 }
 
-export type ReceiptBill = ReturnType<typeof readReceiptBill>;
-
 /** The lines from the subtotal on add up to the total: whatever makes the bill smaller has a minus. */
 export function readReceiptBill(
   payment: Payment,

@@ -78,7 +78,6 @@ export function useBookingEntries({
   }
 
   return {
-    setCustomers,
     setStaffs,
     setServices,
     addService: (item: BookingCartItem) => setServices([...(getValues("cart.items") ?? []), item]),

@@ -12,8 +12,8 @@ import { showToast } from "./showToast.ts";
 import { showFieldError, submitForm } from "./submitForm.ts";
 
 export function createSignUpActions(tools: AuthTools) {
-  const setBrochureLoading = (label: string, isLoading: boolean) =>
-    tools.change(label, (state) => {
+  const setBrochureLoading = (isLoading: boolean) =>
+    tools.change("brochure/loading", (state) => {
       state.brochureLoading = isLoading;
     });
 
@@ -67,7 +67,7 @@ export function createSignUpActions(tools: AuthTools) {
         "brochureForm",
         "validateBrochure",
         async ({ email: typedEmail, phoneNumber, businessName, password }) => {
-          setBrochureLoading("brochure/loading", true);
+          setBrochureLoading(true);
           const email = normalizeEmail(typedEmail);
           void followSignUp((session) =>
             session.createBrochureSignupSession(email, phoneNumber.trim(), businessName.trim()),
@@ -79,7 +79,7 @@ export function createSignUpActions(tools: AuthTools) {
             explainFailure(failure, email, "brochureForm", AUTH_FORM_ERROR.UsernameExists);
             showToast(tools, "brochure/error", "brochure-error");
           } finally {
-            setBrochureLoading("brochure/loading", false);
+            setBrochureLoading(false);
           }
         },
       ),
