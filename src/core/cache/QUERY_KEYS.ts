@@ -41,18 +41,12 @@ export const QUERY_KEYS = {
     byId: (customerId: Id, businessId: Id) => key("customer", customerId, businessId),
     details: (customerId: Id, businessId: Id) => key("customer-details", customerId, businessId),
     notes: (customerId: Id) => key("customer-notes", customerId),
-    /** What one branch has had with the customer; times in Unix seconds. */
-    payments: (
-      businessId: Id,
-      branchId: Id,
-      customerId: Id,
-      from: number | undefined,
-      to: number | undefined,
-    ) => key("customer-payments", businessId, branchId, customerId, from, to),
+    /** What one branch has had with the customer. */
+    payments: (businessId: Id, branchId: Id, customerId: Id) =>
+      key("customer-payments", businessId, branchId, customerId),
     bookings: (businessId: Id, branchId: Id, customerId: Id) =>
       key("customer-bookings", businessId, branchId, customerId),
-    messages: (businessId: Id, customerId: Id, from: number | undefined, to: number | undefined) =>
-      key("customer-messages", businessId, customerId, from, to),
+    messages: (businessId: Id, customerId: Id) => key("customer-messages", businessId, customerId),
     settings: (businessId: Id) => key("customer-settings", businessId),
     relations: (customerId: Id, businessId: Id) => key("customer-relations", customerId, businessId),
     singleRelation: (relationId: Id, customerId: Id, businessId: Id) =>

@@ -6,7 +6,10 @@ import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
 import { dropAnswers } from "./dropAnswers.ts";
 import { keepServerCopy, LAST_START_KEY } from "./keepServerCopy.ts";
 
-beforeEach(() => localStorage.clear());
+beforeEach(() => {
+  localStorage.clear();
+  localStorage.setItem("CognitoIdentityServiceProvider.client.LastAuthUser", "mei");
+});
 afterEach(() => localStorage.clear());
 
 function start() {
@@ -100,6 +103,13 @@ test.each<[string, (copy: string) => string]>([
   ["that cannot be read", (copy) => copy.slice(1)],
   ["of another build", (copy) => copy.replace('"build":"', '"build":"/other')],
   ["of the day before yesterday", (copy) => copy.replace(/"writtenAt":\d+/, '"writtenAt":1')],
+  [
+    "of whoever has signed out",
+    (copy) => {
+      localStorage.clear();
+      return copy;
+    },
+  ],
 ])("a copy %s is left alone", async (_name, change) => {
   start().setQueryData(["business"], "Salon");
   await copyToHold("Salon");

@@ -1,5 +1,6 @@
 // Keeps a copy of the server data on this device, so that the next start shows it at once, also without a network.
 import { onlineManager, type Query, type QueryClient, type QueryKey } from "@tanstack/react-query";
+import { mayBeSignedIn } from "../auth/mayBeSignedIn.ts";
 import { runWhenIdle } from "../device/runWhenIdle.ts";
 import { logger } from "../logging/logger.ts";
 import { isForbidden } from "../services/takeAnswer.ts";
@@ -62,7 +63,8 @@ function restoreCopy(queryClient: QueryClient): void {
     const text = localStorage.getItem(SERVER_COPY_KEY);
     if (text === null) return;
     const { build, writtenAt, answers } = JSON.parse(text) as ServerCopy;
-    if (build !== nameOfBuild() || Date.now() - writtenAt > MAX_AGE_MS) {
+    // Whoever closes the page in the middle of a sign-out leaves their copy behind.
+    if (!mayBeSignedIn() || build !== nameOfBuild() || Date.now() - writtenAt > MAX_AGE_MS) {
       localStorage.removeItem(SERVER_COPY_KEY);
       return;
     }
