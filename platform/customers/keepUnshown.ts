@@ -1,8 +1,8 @@
 import { fromAbsolute, toCalendarDate } from "@internationalized/date";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerHistoryChange, FilledAttribute } from "../../contracts/records/CustomerHistoryEntry.ts";
-import { SEED_TIME_ZONE } from "../seed/localTime.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
 import { describeAttribute } from "./describeAttribute.ts";
 import { isGenderKnown, joinRemarks } from "./joinCustomers.ts";
@@ -40,7 +40,7 @@ const GENDERS = { male: "Male", female: "Female", nonBinary: "Non-binary", prefe
 
 function describeFacts({ store, businessId }: CustomerDesk, customer: Customer) {
   const { reference = "", birthday, gender } = customer;
-  const timeZone = shelfOf(store, "businesses").get(businessId, businessId)?.timeZone ?? SEED_TIME_ZONE;
+  const timeZone = timeZoneOf(store, businessId);
   return [
     { label: "Reference", text: reference.trim() },
     {

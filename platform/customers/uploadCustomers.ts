@@ -5,8 +5,8 @@ import type { Business } from "../../contracts/records/Business.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerUploadRow } from "../../contracts/services/CatalogueService.ts";
 import { Refusal } from "../Refusal.ts";
-import { SEED_TIME_ZONE } from "../seed/localTime.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
 import { createCustomer, saveCustomer } from "./writeCustomer.ts";
 
@@ -72,7 +72,7 @@ function readRow({ store, businessId }: CustomerDesk, row: CustomerUploadRow): C
     customerName: name,
     customerPhoneNo: readPhoneNumber(phoneNumber, business) ?? (phoneNumber || null),
     customerEmail: email,
-    birthday: birthday ? readDay(birthday, business?.timeZone ?? SEED_TIME_ZONE) : null,
+    birthday: birthday ? readDay(birthday, timeZoneOf(store, businessId)) : null,
     gender: GENDERS.find((known) => known === gender),
   };
 }

@@ -3,9 +3,9 @@ import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerHistoryChange } from "../../contracts/records/CustomerHistoryEntry.ts";
 import type { Tag, TagLabel } from "../../contracts/records/Tag.ts";
 import { Refusal } from "../Refusal.ts";
-import { SEED_TIME_ZONE } from "../seed/localTime.ts";
 import { found } from "../services/found.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
 import { forgetCustomers, rememberCustomer } from "./recentCustomers.ts";
 import { recordHistory } from "./recordHistory.ts";
@@ -69,7 +69,7 @@ export function requireName({ customerName }: Pick<Customer, "customerName">): v
 }
 
 function writeMonthDay({ store, businessId }: CustomerDesk, birthday: number): string {
-  const timeZone = shelfOf(store, "businesses").get(businessId, businessId)?.timeZone ?? SEED_TIME_ZONE;
+  const timeZone = timeZoneOf(store, businessId);
   const parts = new Intl.DateTimeFormat("en", { timeZone, month: "2-digit", day: "2-digit" });
   return parts.format(birthday * 1000).replace("/", "-");
 }

@@ -1,6 +1,7 @@
 // Keeps everything that shows bookings in step with a write.
 import type { QueryClient, QueryKey } from "@tanstack/react-query";
 import type { Booking } from "../../../contracts/records/Booking.ts";
+import { dataSetOf } from "../../core/cache/dataSetOf.ts";
 import { changeInPages, dropFromPages, findInPages } from "../../core/cache/pagedLists.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { hasRecurrenceRule } from "../../core/time/recurrenceTimes.ts";
@@ -8,23 +9,20 @@ import type { BranchAddress } from "./bookingCalls.ts";
 
 const { bookings, customers, appointments, paymentDetails, payments, calendar, dashboard } = QUERY_KEYS;
 
-/** A key's first value names the data set, and reaches every copy of it. */
-const nameOf = (key: QueryKey): QueryKey => key.slice(0, 1);
-
 const LISTS_AROUND_NOW = [bookings.comingThisWeek, bookings.withSpecialStatus, bookings.recentlyUpdated].map(
-  (buildKey) => nameOf(buildKey(null, null)),
+  (buildKey) => dataSetOf(buildKey(null, null)),
 );
 
-const PAGED_LISTS = [appointments.table(null, ""), customers.bookings(null, null, null)].map(nameOf);
+const PAGED_LISTS = [appointments.table(null, ""), customers.bookings(null, null, null)].map(dataSetOf);
 
 const SHOWING_BOOKINGS: QueryKey[] = [
   bookings.all,
   ...LISTS_AROUND_NOW,
-  nameOf(bookings.availableSlots(null, "")),
-  nameOf(bookings.reports(null, null, 0, 0)),
+  dataSetOf(bookings.availableSlots(null, "")),
+  dataSetOf(bookings.reports(null, null, 0, 0)),
   ...PAGED_LISTS,
-  nameOf(paymentDetails.booking(null, null)),
-  nameOf(dashboard.branchCapacity(null, null, "")),
+  dataSetOf(paymentDetails.booking(null, null)),
+  dataSetOf(dashboard.branchCapacity(null, null, "")),
   calendar.events,
   dashboard.stats,
 ];

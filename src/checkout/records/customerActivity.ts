@@ -27,7 +27,7 @@ const selectCustomer = ({ customerId, ...branch }: CustomerAtBranch) => ({
 export function useAllCustomerPayments(at: CustomerAtBranch) {
   const { ownUserId } = findListRights(usePaymentViewer());
   const { filters, ...request } = selectCustomer(at);
-  const key = QUERY_KEYS.customers.payments(at.businessId, at.branchId, at.customerId, 0, 0);
+  const key = QUERY_KEYS.customers.payments(at.businessId, at.branchId, at.customerId);
   return useQuery({
     ...WHOLE_LIST,
     queryKey: [...key, ownUserId, "all"],

@@ -21,7 +21,7 @@ export function useCustomerMessages({ businessId = "", customerId = "", enabled 
   const userId = useAppContext().currUser?.userId ?? "";
   const { data, isLoading, isError, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
-    queryKey: QUERY_KEYS.customers.messages(businessId, customerId, 0, 0),
+    queryKey: QUERY_KEYS.customers.messages(businessId, customerId),
     async queryFn() {
       const commsId = businessId + customerId;
       const request = { businessId, userId, commsId, pagination: {} };

@@ -26,7 +26,7 @@ export function useCustomerPayments({
   const { ownUserId } = findListRights(usePaymentViewer());
   const { data, isLoading, isError, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
-    queryKey: [...QUERY_KEYS.customers.payments(businessId, branchId, customerId, 0, 0), ownUserId],
+    queryKey: [...QUERY_KEYS.customers.payments(businessId, branchId, customerId), ownUserId],
     queryFn: () => {
       const ofCustomer = { key: "customerId", operator: LIST_OPERATOR.EQUALS, value: customerId };
       const filters = [ofCustomer, ...onlyOfMember(ownUserId)];

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useMemo } from "react";
 import type { TAG_PURPOSE } from "../../../contracts/customers.ts";
 import type { Tag } from "../../../contracts/records/Tag.ts";
+import { dataSetOf } from "../../core/cache/dataSetOf.ts";
 import type { HeldList } from "../../core/cache/HeldList.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { useHeldList } from "../../core/cache/useHeldList.ts";
@@ -24,11 +25,11 @@ const TAG_LIST: HeldList<Tag> = {
 /** Every copy of a record that may carry a tag. */
 const TAGGED = [
   QUERY_KEYS.customers.all,
-  QUERY_KEYS.customers.byId("", "").slice(0, 1),
-  QUERY_KEYS.search.customers("", "").slice(0, 1),
+  dataSetOf(QUERY_KEYS.customers.byId("", "")),
+  dataSetOf(QUERY_KEYS.search.customers("", "")),
   QUERY_KEYS.services.all,
   QUERY_KEYS.products.all,
-  QUERY_KEYS.products.details("", "").slice(0, 1),
+  dataSetOf(QUERY_KEYS.products.details("", "")),
   QUERY_KEYS.packages.all,
 ];
 

@@ -1,12 +1,12 @@
 // What writes of expenses and of templates have in common.
 import { useQueryClient } from "@tanstack/react-query";
+import { dataSetOf } from "../../core/cache/dataSetOf.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { mayHaveArrived, settleWrite } from "../../core/services/lostAnswers.ts";
 import { isNotFound } from "../../core/services/takeAnswer.ts";
 
 const { analytics, expenses } = QUERY_KEYS;
-/** The report's key begins with its name, whatever the branch and the period. */
-const COUNTING_EXPENSES = [expenses.all, analytics.expenseReport(null, null, 0, 0).slice(0, 1)];
+const COUNTING_EXPENSES = [expenses.all, dataSetOf(analytics.expenseReport(null, null, 0, 0))];
 
 interface Removal<Item> {
   send(item: Item): Promise<unknown>;

@@ -1,18 +1,16 @@
 // Keeps everything that counts money in step with a written payment.
-import type { Query, QueryClient, QueryKey } from "@tanstack/react-query";
+import type { Query, QueryClient } from "@tanstack/react-query";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { refreshBookings } from "../../appointments/records/bookingCache.ts";
+import { dataSetOf } from "../../core/cache/dataSetOf.ts";
 import { changeInPages, dropFromPages } from "../../core/cache/pagedLists.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 
 const { analytics, customers, dashboard, paymentDetails, paymentsTable, products, redeemables, reports } =
   QUERY_KEYS;
 
-/** A key's first value names the data set, and reaches every copy of it. */
-const nameOf = (key: QueryKey): QueryKey => key.slice(0, 1);
-
-const TABLE = nameOf(paymentsTable.table(null, ""));
-const THIS_MONTH = nameOf(dashboard.paymentsThisMonth(null, null));
+const TABLE = dataSetOf(paymentsTable.table(null, ""));
+const THIS_MONTH = dataSetOf(dashboard.paymentsThisMonth(null, null));
 
 const MOVED_BY_PAYMENTS = [
   THIS_MONTH,
@@ -21,7 +19,7 @@ const MOVED_BY_PAYMENTS = [
   customers.all,
   customers.byId(null, null),
   customers.details(null, null),
-  customers.payments(null, null, null, 0, 0),
+  customers.payments(null, null, null),
   products.all,
   products.details(null, null),
   redeemables.credits.all,
@@ -33,7 +31,7 @@ const MOVED_BY_PAYMENTS = [
   analytics.customersRewards(null, "", ""),
   reports.submitJob(null, "", 0, 0, null),
   reports.packagesSummary(null),
-].map(nameOf);
+].map(dataSetOf);
 
 /** Shows `saved` wherever the payment of that id shows; null takes it away. */
 export function showWrittenPayment(queryClient: QueryClient, paymentId: string, saved: Payment | null): void {

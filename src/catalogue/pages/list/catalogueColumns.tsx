@@ -46,19 +46,10 @@ export function measureDuration(duration: string | undefined): number | undefine
     hours = 0,
     minutes = 0,
     seconds = 0,
-  } = readParts(duration);
+  } = parseDuration(duration);
   return (
     (((years * 365 + months * 30 + weeks * 7 + days) * 24 + hours) * 60 + minutes) * 60 + seconds || undefined
   );
-}
-
-/** A stored text that is no duration counts as none. */
-function readParts(duration: string | undefined): ReturnType<typeof parseDuration> {
-  try {
-    return parseDuration(duration);
-  } catch {
-    return {};
-  }
 }
 
 export const writePrice = ({ currency }: Pick<ListTools<unknown>, "currency">, price: Price | undefined) =>

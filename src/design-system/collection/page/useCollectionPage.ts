@@ -98,7 +98,7 @@ export function useCollectionPage<Item extends object>(description: PageDescript
     ),
     /** For its `PageHeader`. */
     headerProps: {
-      collectionCount: countItems(list, selectedItemsCount, enableLocalFiltering),
+      collectionCount: countItems(list, selectedItemsCount),
       isCollectionCountLoading: list.isLoading,
       searchBoxProps: isSmallScreen ? search : undefined,
     },
@@ -124,8 +124,7 @@ export function useCollectionPage<Item extends object>(description: PageDescript
 }
 
 /** Of a list that could not be read nobody knows how long it is. */
-function countItems({ data, allCount, error }: ListSource<unknown>, selected: number, isWhole: boolean) {
+function countItems({ data, allCount, error }: ListSource<unknown>, selected: number) {
   if (error && data.length === 0) return {};
-  const isLoaded = isWhole || data.length === allCount;
-  return { selected, loaded: isLoaded ? undefined : data.length, total: allCount };
+  return { selected, loaded: data.length === allCount ? undefined : data.length, total: allCount };
 }

@@ -30,6 +30,16 @@ const columns: ColumnDefinition<Person>[] = [
   { id: "note", header: "Note", cell: TextCell, meta: { isEditable: true } },
 ];
 
+/** Far more than fit beside each other. */
+const MORE_COLUMNS = Array.from(
+  { length: 20 },
+  (_, index): ColumnDefinition<Person> => ({
+    id: `more${index}`,
+    header: `More ${index}`,
+    cell: ({ item }) => `${index} of ${item.id}`,
+  }),
+);
+
 const makePeople = (count: number): Person[] =>
   Array.from({ length: count }, (_, index) => ({
     id: `P${index}`,
@@ -120,16 +130,8 @@ test.each([
 ])(
   "rows that rush by %s columns to the right show the first in view, and keep their width",
   async (passed, texts) => {
-    const more = Array.from(
-      { length: 20 },
-      (_, index): ColumnDefinition<Person> => ({
-        id: `more${index}`,
-        header: `More ${index}`,
-        cell: ({ item }) => `${index} of ${item.id}`,
-      }),
-    );
     const { getByRole, header, choose } = await openTable(makePeople(5000), {
-      columns: [...columns.slice(0, 1), ...more],
+      columns: [...columns.slice(0, 1), ...MORE_COLUMNS],
     });
     await choose("Number", "Pin to left");
     await choose("More 0", "Pin to left");
@@ -197,16 +199,8 @@ test("a text that is refused stays open, and a failed save shows the service's r
 });
 
 test("by keyboard the headers are one stop and the records the next, and arrows reach what is not drawn yet", async () => {
-  const more = Array.from(
-    { length: 20 },
-    (_, index): ColumnDefinition<Person> => ({
-      id: `more${index}`,
-      header: `More ${index}`,
-      cell: ({ item }) => `${index} of ${item.id}`,
-    }),
-  );
   const { getByRole, getByText, choose } = await openTable(makePeople(500), {
-    columns: [...columns, ...more],
+    columns: [...columns, ...MORE_COLUMNS],
   });
   await choose("Number", "Pin to left");
   const cell = (name: string) => getByRole("gridcell", { name, exact: true });

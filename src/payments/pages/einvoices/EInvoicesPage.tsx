@@ -42,27 +42,11 @@ function EInvoices() {
     searchLabel: t("SearchEInvoice..."),
   });
   const cards = useMemo(() => describeNumberCards<EInvoiceRow>((row) => nameEInvoice(row, t)), [t]);
-  const { data, allCount, error } = page.list;
-  const count =
-    error && data.length === 0
-      ? {}
-      : {
-          selected: page.selectedItemsCount,
-          loaded: data.length === allCount ? undefined : data.length,
-          total: allCount,
-        };
   return (
     <PageLayout
       href={ROUTES.INVOICE}
       toasts={page.toasts}
-      headerSlot={
-        <PageHeader
-          iconName="invoice"
-          title={t("E-Invoices")}
-          {...page.headerProps}
-          collectionCount={count}
-        />
-      }
+      headerSlot={<PageHeader iconName="invoice" title={t("E-Invoices")} {...page.headerProps} />}
     >
       <CollectionPage
         page={page}

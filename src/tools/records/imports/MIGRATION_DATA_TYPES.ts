@@ -1,6 +1,7 @@
 import type { QueryClient, QueryKey } from "@tanstack/react-query";
 import { refreshBookings } from "../../../appointments/records/bookingCache.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { dataSetOf } from "../../../core/cache/dataSetOf.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 
 export interface MigrationDataType {
@@ -24,7 +25,9 @@ const refreshLists =
   };
 
 const { customers, services, products, discounts, packages, redeemables } = QUERY_KEYS;
-const CUSTOMERS: QueryKey[] = [customers.all, ["customer"], ["customer-details"]];
+const CUSTOMERS: QueryKey[] = [customers.all, customers.byId("", ""), customers.details("", "")].map(
+  dataSetOf,
+);
 
 /** The kinds of records that can be brought over. */
 export const MIGRATION_DATA_TYPES = {
