@@ -5,7 +5,8 @@ import type { BookingCartItem } from "../../../contracts/records/Booking.ts";
 import type { CatalogueVariant } from "../../../contracts/records/CatalogueItem.ts";
 import type { Service } from "../../../contracts/records/Service.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
-import { sumDurationStrings } from "../../core/time/durations.ts";
+import { addDuration, parseDuration, sumDurationStrings } from "../../core/time/durations.ts";
+import { toTimestamp } from "../../core/time/timeValues.ts";
 
 export const NO_DURATION = "PT0S";
 
@@ -29,6 +30,17 @@ export function sumCartDuration(items: readonly BookingCartItem[] | undefined): 
   } catch {
     return NO_DURATION;
   }
+}
+
+/** A visit lasts as long as its services. Undefined if their length is unknown. */
+export function findServicesEnd(
+  startTime: number,
+  items: readonly BookingCartItem[] | undefined,
+  timeZone: string,
+): number | undefined {
+  const duration = sumCartDuration(items);
+  if (duration === NO_DURATION) return undefined;
+  return toTimestamp(addDuration(startTime, parseDuration(duration), timeZone));
 }
 
 export function formatServicePrice(t: TFunction, service: Service, businessCurrency?: string): string {

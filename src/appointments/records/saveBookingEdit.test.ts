@@ -9,8 +9,9 @@ import type { BookingFormValues } from "./BookingFormValues.ts";
 import type { BookingAddress, BookingUpsert } from "./bookingCalls.ts";
 import { bookingFormSchema } from "./bookingFormSchema.ts";
 import type { SaveAnswers } from "./bookingPayloads.ts";
+import { BOOKING_ENTRY_FIELDS } from "./layOverBooking.ts";
 import { getAppointmentFormData } from "./readBookingForm.ts";
-import { BOOKING_ENTRY_FIELDS, saveBookingEdit } from "./saveBookingEdit.ts";
+import { saveBookingEdit } from "./saveBookingEdit.ts";
 
 const timeZone = "Asia/Kuala_Lumpur";
 const at = (clock: string) => Date.parse(`${clock}+08:00`) / 1000;
@@ -66,12 +67,13 @@ test.each<[string, Partial<BookingFormValues> & SaveAnswers, Partial<Branch>, un
   expect(createBooking).toHaveBeenCalledTimes(result.step === "ask" ? 0 : 1);
 });
 
+const CUT = { id: "cut", duration: "PT1H" };
 const OPENED: Booking = {
   ...{ bookingId: "1", businessId: "salon", branchId: "bangsar", type: "Appointment", status: "CONFIRMED" },
   ...{ startTime: at("2026-06-10T10:00"), endTime: at("2026-06-10T11:00") },
   ...{ staffs: [{ staffId: "hafiz" }], staffIds: ["hafiz"], customAttributes: {} },
   customers: [{ name: "Ann" }],
-  cart: { items: [{ id: "cut" }], itemIds: ["cut"] },
+  cart: { items: [CUT], itemIds: ["cut"] },
   note: "Regular.",
 };
 const allergy = { fieldType: "text", label: "Allergy", value: "PPD" } as const;
@@ -110,6 +112,33 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     { note: "" },
     { note: "Regular. ALLERGIC" },
     { note: "Regular. ALLERGIC" },
+  ],
+  [
+    "an added service keeps the time and the service that a colleague has given the visit",
+    {
+      cart: { items: [CUT, { id: "tea", duration: "PT30M" }] },
+      slot: { startTime: at("2026-06-10T10:00"), endTime: at("2026-06-10T11:30") },
+    },
+    {
+      cart: { items: [CUT, { id: "dye", duration: "PT2H" }] },
+      ...{ startTime: at("2026-06-10T15:00"), endTime: at("2026-06-10T18:00") },
+    },
+    {
+      cart: { itemIds: ["cut", "dye", "tea"] },
+      ...{ startTime: at("2026-06-10T15:00"), endTime: at("2026-06-10T18:30") },
+    },
+  ],
+  [
+    "a new hour keeps the length that a colleague's service gave the visit",
+    { slot: { startTime: at("2026-06-10T12:00"), endTime: at("2026-06-10T13:00") } },
+    {
+      cart: { items: [{ id: "dye", duration: "PT2H" }] },
+      endTime: at("2026-06-10T12:00"),
+    },
+    {
+      cart: { itemIds: ["dye"] },
+      ...{ startTime: at("2026-06-10T12:00"), endTime: at("2026-06-10T14:00") },
+    },
   ],
   [
     "one attribute keeps the others",

@@ -1,17 +1,16 @@
 // The one way in which a booking's form is saved, from the calendar's editor and from the appointment pages.
-import { replaceEqualDeep } from "@tanstack/react-query";
 import { EVENT_TYPE } from "../../../contracts/bookings.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import type { Branch, BypassWarningOption } from "../../../contracts/records/Branch.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { describeFailure } from "../../core/services/describeFailure.ts";
-import { layOver } from "../../core/services/recordChanges.ts";
 import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
 import { type BookingFormValues, isNewBooking } from "./BookingFormValues.ts";
 import type { BookingUpsert } from "./bookingCalls.ts";
 import { findBrokenRule, getBookingErrorMessage } from "./bookingErrors.ts";
-import { buildBookingPayload, moveSlotToDate, type SaveAnswers } from "./bookingPayloads.ts";
+import { buildBookingPayload, type SaveAnswers } from "./bookingPayloads.ts";
 import type { BookingWriter } from "./bookingWriter.ts";
+import { layOverBooking } from "./layOverBooking.ts";
 import { getAppointmentFormData } from "./readBookingForm.ts";
 
 export type BookingEdit = FormEdit<BookingFormValues> & SaveAnswers;
@@ -35,9 +34,6 @@ interface BookingSave extends BookingEdit {
   timeZone: string;
   writer: Pick<BookingWriter, "createBooking" | "updateBooking">;
 }
-
-/** Fields whose entries are edited one by one. */
-export const BOOKING_ENTRY_FIELDS = ["customAttributes", "reminder"] as const;
 
 /** One try to save a form. Only what the person changed goes over a stored booking. Never rejects. */
 export async function saveBookingEdit(save: BookingSave): Promise<BookingSaveOutcome> {
@@ -68,28 +64,10 @@ function write(save: BookingSave): Promise<Booking> {
   };
   if (isNewBooking(values)) return writer.createBooking({ ...build(values), draftId });
 
-  const changes = withoutCarriedTimes(save);
   const stored = { businessId, branchId: before.branchId || branch.branchId, bookingId };
-  return writer.updateBooking(stored, (booking) => {
-    const note = joinNotes(before.note, booking.note, changes.note);
-    const edits = { ...changes, ...("note" in changes && { note }) };
-    return build(layOver(getAppointmentFormData({ booking, timeZone }), edits, BOOKING_ENTRY_FIELDS));
-  });
-}
-
-/** Two people may write on one visit at the same time. What a colleague has noted meanwhile comes first. */
-function joinNotes(before = "", stored = "", typed = ""): string {
-  if (stored === before || typed.includes(stored)) return typed;
-  if (stored.includes(typed)) return stored;
-  const added = typed.startsWith(before) ? typed.slice(before.length).trim() : typed;
-  return `${stored}\n${added}`;
-}
-
-/** Times that only went along with the date are not the person's: the booking may have others by now. */
-function withoutCarriedTimes({ values, changes, before, timeZone }: BookingSave): Partial<BookingFormValues> {
-  const { slot, ...others } = changes;
-  const carried = before.slot && values.dateStr && moveSlotToDate(before.slot, values.dateStr, timeZone);
-  return replaceEqualDeep(carried, slot) === carried ? others : changes;
+  return writer.updateBooking(stored, (booking) =>
+    build(layOverBooking(getAppointmentFormData({ booking, timeZone }), save, timeZone)),
+  );
 }
 
 const getBypassWarningOption = (branch: Branch | null | undefined): BypassWarningOption =>

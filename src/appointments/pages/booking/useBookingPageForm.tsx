@@ -21,7 +21,8 @@ import { type BegunBooking, type BookingFormValues, isNewBooking } from "../../r
 import { bookingFormSchema } from "../../records/bookingFormSchema.ts";
 import type { SaveAnswers } from "../../records/bookingPayloads.ts";
 import { getBookingWriter } from "../../records/bookingWriter.ts";
-import { BOOKING_ENTRY_FIELDS, saveBookingEdit } from "../../records/saveBookingEdit.ts";
+import { BOOKING_ENTRY_FIELDS } from "../../records/layOverBooking.ts";
+import { saveBookingEdit } from "../../records/saveBookingEdit.ts";
 import { EventCreationWarningModal } from "../../widgets/dialogs/EventCreationWarningModal.tsx";
 import { NotifyCustomerModal } from "../../widgets/dialogs/NotifyCustomerModal.tsx";
 

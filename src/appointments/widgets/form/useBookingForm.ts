@@ -9,14 +9,12 @@ import type {
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { Member } from "../../../../contracts/records/Member.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
-import { addDuration, parseDuration } from "../../../core/time/durations.ts";
-import { toTimestamp } from "../../../core/time/timeValues.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { translateFieldError } from "../../../core/values/translateFieldError.ts";
 import { describeCustomerQuery } from "../../../customers/records/customerQuery.ts";
 import type { BookingFormValues } from "../../records/BookingFormValues.ts";
 import { listIds } from "../../records/bookingPayloads.ts";
-import { NO_DURATION, sumCartDuration } from "../../records/bookingServices.ts";
+import { findServicesEnd } from "../../records/bookingServices.ts";
 import { mergeBookingStaffs } from "../../records/readBookingForm.ts";
 
 export const AS_EDIT = { shouldDirty: true, shouldValidate: true } as const;
@@ -60,10 +58,9 @@ export function useBookingEntries({
   function setServices(items: BookingCartItem[]) {
     setValue("cart.items", items, AS_EDIT);
     const { startTime, isEndSet } = getValues("slot") ?? {};
-    const duration = sumCartDuration(items);
-    if (!startTime || isEndSet || duration === NO_DURATION) return;
-    const end = addDuration(startTime, parseDuration(duration), timeZone);
-    setValue("slot", { startTime, endTime: toTimestamp(end) }, AS_EDIT);
+    if (!startTime || isEndSet) return;
+    const endTime = findServicesEnd(startTime, items, timeZone);
+    if (endTime) setValue("slot", { startTime, endTime }, AS_EDIT);
   }
 
   /** Lists of recent customers know neither birthday nor tags, so those follow from the record. */

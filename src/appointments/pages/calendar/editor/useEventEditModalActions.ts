@@ -17,7 +17,7 @@ import {
   isNewBooking,
 } from "../../../records/BookingFormValues.ts";
 import type { SaveAnswers } from "../../../records/bookingPayloads.ts";
-import { BOOKING_ENTRY_FIELDS } from "../../../records/saveBookingEdit.ts";
+import { BOOKING_ENTRY_FIELDS } from "../../../records/layOverBooking.ts";
 import { useMaySave } from "../../../widgets/form/useMaySave.ts";
 import { useAppointmentsCalendarContext } from "../AppointmentsCalendarContext.ts";
 

@@ -1,0 +1,78 @@
+// Lays what a person edited over the booking as it is stored by now. Where a colleague has changed the same thing
+// meanwhile, neither undoes the other.
+import type { BookingCartItem } from "../../../contracts/records/Booking.ts";
+import { layOver } from "../../core/services/recordChanges.ts";
+import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
+import type { BookingFormValues, BookingSlot } from "./BookingFormValues.ts";
+import { moveSlotToDate } from "./bookingPayloads.ts";
+import { findServicesEnd } from "./bookingServices.ts";
+
+/** Fields whose entries are edited one by one. */
+export const BOOKING_ENTRY_FIELDS = ["customAttributes", "reminder"] as const;
+
+type Services = readonly BookingCartItem[] | undefined;
+
+export function layOverBooking(
+  stored: BookingFormValues,
+  edit: FormEdit<BookingFormValues>,
+  timeZone: string,
+): BookingFormValues {
+  const { before, changes } = edit;
+  const edits = { ...changes };
+  if ("note" in changes) edits.note = joinNotes(before.note, stored.note, changes.note);
+  if (changes.cart) {
+    const items = joinServices(before.cart?.items, stored.cart?.items, changes.cart.items);
+    edits.cart = { ...changes.cart, items };
+  }
+  if (changes.slot) edits.slot = joinTimes(stored.slot, edit, edits.cart?.items, timeZone);
+  return layOver(stored, edits, BOOKING_ENTRY_FIELDS);
+}
+
+/** What the colleague has noted comes first. */
+function joinNotes(before = "", stored = "", typed = ""): string {
+  if (stored === before || typed.includes(stored)) return typed;
+  if (stored.includes(typed)) return stored;
+  const added = typed.startsWith(before) ? typed.slice(before.length).trim() : typed;
+  return `${stored}\n${added}`;
+}
+
+/** Without those that the person took off, and with those that were added. */
+function joinServices(before: Services, stored: Services, typed: Services): BookingCartItem[] {
+  const [known, kept, wanted] = [numberServices(before), numberServices(stored), numberServices(typed)];
+  const left = [...kept].filter(([mark]) => wanted.has(mark) || !known.has(mark));
+  const added = [...wanted].filter(([mark]) => !known.has(mark) && !kept.has(mark));
+  return [...left, ...added].map(([, item]) => item);
+}
+
+/** One service may be booked twice. */
+function numberServices(items: Services = []): Map<string, BookingCartItem> {
+  const marked = new Map<string, BookingCartItem>();
+  for (const item of items) {
+    let mark = `${item.id}|${item.variantId ?? ""}`;
+    while (marked.has(mark)) mark += "|again";
+    marked.set(mark, item);
+  }
+  return marked;
+}
+
+/** The start and the length count one by one, and a date alone changes neither. */
+function joinTimes(
+  stored: BookingSlot | undefined,
+  { before, values }: FormEdit<BookingFormValues>,
+  services: Services,
+  timeZone: string,
+): BookingSlot | undefined {
+  const [opened, typed] = [before.slot, values.slot].map(
+    (slot) => slot && (values.dateStr ? moveSlotToDate(slot, values.dateStr, timeZone) : slot),
+  );
+  if (!stored?.startTime || !typed?.startTime) return typed;
+  const startTime = typed.startTime === opened?.startTime ? stored.startTime : typed.startTime;
+  const length = measure(typed) === measure(opened) ? measure(stored) : measure(typed);
+  // The end follows the services until the person sets it.
+  const follows =
+    services && findServicesEnd(typed.startTime, values.cart?.items, timeZone) === typed.endTime;
+  const servicesEnd = follows ? findServicesEnd(startTime, services, timeZone) : undefined;
+  return { startTime, endTime: servicesEnd ?? startTime + length };
+}
+
+const measure = (slot: BookingSlot | undefined) => (slot?.endTime ?? 0) - (slot?.startTime ?? 0);
