@@ -32,6 +32,8 @@ export interface RecordFormDescription<Values extends FieldValues> {
   record: Values;
   /** Its messages are text keys; a rule without one says "FieldInvalidValue". */
   schema: ZodMiniType<FieldValues, FieldValues>;
+  /** Waits for values that are on their way into the form. With false nothing is saved. */
+  awaitValues?: (() => Promise<boolean>) | undefined;
   /** Answers what the form is to show from now on, or nothing if it did not save. Rejects with the reason. */
   save: (edit: FormEdit<Values>) => Promise<Values | undefined>;
   onSaved?: ((saved: Values, outcome: { lacksPicture: boolean }) => void) | undefined;
@@ -145,8 +147,11 @@ export function useRecordForm<Values extends FieldValues>(
     isBusy.current = true;
     setFailure(undefined);
     try {
-      const checked = await check(formMethods);
+      let checked = await check(formMethods);
       setSaving(checked !== undefined);
+      if (checked && description.awaitValues) {
+        checked = (await description.awaitValues()) ? await check(formMethods) : undefined;
+      }
       if (checked) await saveChecked(checked);
     } catch (reason) {
       setFailure(reason);

@@ -1,5 +1,4 @@
 import i18next from "i18next";
-import { useState } from "react";
 import type { BookingWebsiteAppearance } from "../../../../../contracts/records/BookingWebsiteAppearance.ts";
 import type { BookingWebsiteClientSettings } from "../../../../../contracts/records/BookingWebsiteClientSettings.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
@@ -40,7 +39,6 @@ export function useMiniprogramSettingsForm(stored: StoredSettings, uploads: Uplo
   const { updateBookingWebsiteSettings } = useBookingWebsiteSettings();
   const { updateBookingWebsiteAppearanceSettings } = useBookingWebsiteAppearanceSettings();
   const { canEdit } = useFormRights({ href: ROUTES.SETTINGS_MINIPROGRAM_CUSTOMISATION });
-  const [isWaiting, setWaiting] = useState(false);
 
   function saveBehaviour({ values, changes }: Edit): Promise<BookingWebsiteClientSettings> {
     const { recipientPhoneNo, ...behaviour } = changes.websiteClientSettings ?? {};
@@ -57,12 +55,15 @@ export function useMiniprogramSettingsForm(stored: StoredSettings, uploads: Uplo
     );
   }
 
-  const form = useRecordForm<MiniprogramSettingsFormValues>({
+  return useRecordForm<MiniprogramSettingsFormValues>({
     record: toFormValues(stored),
     schema: MINIPROGRAM_SETTINGS_SCHEMA,
     byEntry: ["websiteClientSettings"],
     pictures: PICTURES,
     isDisabled: !canEdit,
+    startsUnsaved: uploads.isRunning,
+    // The person has been told of a picture that is missing, and would read that all is saved.
+    awaitValues: uploads.finish,
     async save(edit) {
       const writes = [saveBehaviour(edit), saveAppearance(edit)] as const;
       // What is under way has to come to its end, whatever becomes of the other.
@@ -73,21 +74,6 @@ export function useMiniprogramSettingsForm(stored: StoredSettings, uploads: Uplo
     onSaved: (_, { lacksPicture }) => tellSaved(i18next.t("MiniprogramSettings"), undefined, lacksPicture),
     onFailed: tellFailure,
   });
-
-  async function submitWithPictures() {
-    setWaiting(true);
-    const isComplete = await uploads.finish();
-    setWaiting(false);
-    // The person has been told that a picture is missing, and would read that all is saved.
-    if (isComplete) form.onSubmit();
-  }
-
-  return {
-    ...form,
-    isSaving: form.isSaving || isWaiting,
-    startsUnsaved: uploads.isRunning,
-    onSubmit: () => void submitWithPictures(),
-  };
 }
 
 /** Galleries are left to their own dialog. */

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { drawPicture } from "../../../../../design-system/media/drawPicture.ts";
 import {
@@ -77,6 +77,18 @@ test("a save waits for a picture that is on its way", async () => {
   await expect.poll(listToasts).toEqual([...once, ...once]);
   const [carousel] = Object(await getBusinessSetting(LOOKS)).landingPageWidgets;
   expect(carousel.data.imageUrls).toHaveLength(3);
+});
+
+test("a save goes on when the builder is left, whatever is half typed on the next page", async () => {
+  const { listToasts, router } = await openWith(1);
+  await causeFault({ method: "POST", path: "/assets", kind: "delay", milliseconds: 1500 });
+  await pick(1);
+  await button("Save").click();
+  await router.navigate("/expenses/create");
+  const date = document.body.appendChild(document.createElement("input"));
+  date.setAttribute("data-unfinished", "");
+  onTestFinished(() => date.remove());
+  await expect.poll(listToasts).toEqual(["Success", "Miniprogram Settings saved"]);
 });
 
 test("a save whose awaited picture cannot be stored reports no success", async () => {
