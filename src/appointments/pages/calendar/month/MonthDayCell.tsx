@@ -42,6 +42,8 @@ export const MonthDayCell = memo(function MonthDayCell(props: MonthDayCellProps)
     [listed, openedId],
   );
   const { shown, hidden, findTop } = fitMonthCell(height, events.length);
+  // Its tile gets the focus back from the editor.
+  const opened = listed.filter(({ bookingId }) => bookingId === openedId);
   const name = formatZonedDateTime({ date, format: DATE_FORMAT.FRIENDLY_DATE_MONTH_WITH_DAY });
 
   function toggleList() {
@@ -70,13 +72,14 @@ export const MonthDayCell = memo(function MonthDayCell(props: MonthDayCellProps)
       >
         {date.day}
       </button>
-      {events.slice(0, shown).map((event, order) => {
+      {[...events.slice(0, shown), ...opened].map((event, order) => {
         const tile = days.getTile(event);
         const description = describeTile(tile);
         return (
           <button
             key={tile.key}
             type="button"
+            hidden={event.bookingId === openedId}
             data-tile={tile.key}
             title={description}
             aria-label={description}
