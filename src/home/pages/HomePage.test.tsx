@@ -117,7 +117,8 @@ test.for([
 test("the board shows, asks for and leads to nothing that the member has no right to", async () => {
   const { sent } = watchCalls();
   const shown = async (permissions: Permissions) => {
-    const screen = await drawHome({ permission: { permissions } });
+    // An administrator of the branch as well, to whom the pages behind the widgets are closed.
+    const screen = await drawHome({ permission: { isBranchAdmin: true, permissions } });
     const widgets = listWidgets();
     const links = [...document.querySelectorAll("[data-item-id=quickActionRows] a")].map(
       ({ textContent }) => textContent,
