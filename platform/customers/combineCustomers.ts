@@ -52,6 +52,17 @@ export function followCombining(desk: CustomerDesk, jobId: string): CombineJobSt
   return toStatus(shelfOfJobs(store).put(businessId, jobId, { ...job, status, progress }));
 }
 
+/** Whoever still has a customer on the screen who was combined meanwhile means the one that stayed. */
+export function followCombined(store: RecordStore, businessId: string, customerId: string): string {
+  if (shelfOf(store, "customers").get(businessId, customerId)) return customerId;
+  const job = shelfOfJobs(store)
+    .list(businessId)
+    .find(
+      ({ status, request }) => status === "completed" && request.secondaryCustomerIds.includes(customerId),
+    );
+  return job ? followCombined(store, businessId, job.request.mainCustomerId) : customerId;
+}
+
 const toStatus = ({ status, progress }: CombineJob): CombineJobStatus => ({ status, progress });
 
 const listIds = ({ mainCustomerId, secondaryCustomerIds }: CombineCustomersRequest) => [

@@ -208,6 +208,27 @@ test("a merge moves everything to the main record, once", async () => {
     pagination: { pageSize: 100 },
   });
   expect(assets.map(({ assetId }) => assetId)).toContain("hair");
+
+  // Somebody had the other customer on the screen all the while, and now books and sells.
+  const [customerId = ""] = ids.slice(1);
+  const place = { businessId, branchId: "bangsar" };
+  const startTime = platform.now();
+  const data = {
+    startTime,
+    endTime: startTime + 1800,
+    customers: [{ customerId }],
+    customerIds: [customerId],
+  };
+  await openClient<BookingsService>(platform, "bookings", "owner").PUT(
+    "/b/{businessId}/branch/{branchId}/bookings",
+    { params: { path: place }, body: { data, options: { operation: "ADD", bypassWarning: true } } },
+  );
+  const sale = { ...place, paymentId: "create", status: "PAID", customerId, totalIncludingTax: 12 } as const;
+  await openClient<FinanceService>(platform, "finance", "owner").PUT("/payments/{paymentId}", {
+    params: { path: { paymentId: "create" } },
+    body: { data: sale, options: { operation: "CREATE" } },
+  });
+  expect(await countActivity()).toEqual([before.reduce((total, count) => total + count) + 2, 0, 0]);
 });
 
 test("what a combined record does not show stays in its remarks, and contacts and signatures in its history", async () => {

@@ -8,6 +8,7 @@ import {
 } from "../../contracts/payments.ts";
 import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment.ts";
 import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
+import { followCombined } from "../customers/combineCustomers.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { dropSavedCart } from "../services/savedCartCalls.ts";
@@ -53,6 +54,7 @@ function recordNewPayment(
     version: PAYMENT_RECORD_VERSION.V5_1,
     paymentId,
     businessId,
+    customerId: data.customerId && followCombined(store, businessId, data.customerId),
     createdAt: data.createdAt ?? now,
     actualCreatedAt: now,
   };
