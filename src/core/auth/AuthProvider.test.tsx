@@ -39,6 +39,15 @@ function start() {
   );
 }
 
+/** Takes up the session of a new account. */
+async function startSignedIn() {
+  const email = await addAccount();
+  Object.assign(localStorage, await openSession({ email }));
+  const screen = await start();
+  await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
+  return { ...screen, email };
+}
+
 const restoredFromCache = () => new PageTransitionEvent("pageshow", { persisted: true });
 
 /** What an earlier version has left, with a field that is no more. */
@@ -49,10 +58,7 @@ const keepFromLastVisit = (user: object) =>
   );
 
 test("a saved session is taken up again", async () => {
-  const email = await addAccount();
-  Object.assign(localStorage, await openSession({ email }));
-  const screen = await start();
-  await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
+  await startSignedIn();
 });
 
 test("where nobody was ever signed in, nobody waits for the identity provider", async () => {
@@ -67,10 +73,7 @@ test.each([
 ])(
   "signing out in %s ends the session in this one, and leaves nothing to write back",
   async (_place, news) => {
-    const email = await addAccount();
-    Object.assign(localStorage, await openSession({ email }));
-    const screen = await start();
-    await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
+    const screen = await startSignedIn();
     queryClient.setQueryData(["business"], "Salon");
     localStorage.clear();
     window.dispatchEvent(news());
@@ -80,20 +83,14 @@ test.each([
 );
 
 test("a session that has ended on all devices ends here with the first call that is refused for it", async () => {
-  const email = await addAccount();
-  Object.assign(localStorage, await openSession({ email }));
-  const screen = await start();
-  await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
+  const screen = await startSignedIn();
   await endEverySession();
   await businessApi.GET("/business/{businessId}", { params: { path: { businessId: "salon" } } });
   await expect.element(screen.getByText("out")).toBeVisible();
 });
 
 test("where the browser forbids storage, one refused call ends no session that the provider still knows", async () => {
-  const email = await addAccount();
-  Object.assign(localStorage, await openSession({ email }));
-  const screen = await start();
-  await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
+  const screen = await startSignedIn();
   queryClient.setQueryData(["business"], "Salon");
   // The identity client holds on to what it has.
   vi.spyOn(window, "localStorage", "get").mockImplementation(() => {
@@ -106,7 +103,7 @@ test("where the browser forbids storage, one refused call ends no session that t
     .poll(() => fetching.mock.calls.map(([address]) => String(address)).join())
     .toContain("/identity");
   expect(queryClient.getQueryData(["business"])).toBe("Salon");
-  await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
+  await expect.element(screen.getByText(`in: ${screen.email}`)).toBeVisible();
 });
 
 test("without a connection the person of the last visit stays signed in", async () => {

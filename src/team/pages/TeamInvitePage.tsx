@@ -14,10 +14,9 @@ import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { createRandomId } from "../../core/values/createRandomId.ts";
 import { useIsShown } from "../../design-system/behaviour/useIsShown.ts";
 import { Card } from "../../design-system/cards/Card.tsx";
-import { type emailAddress, filled, optionalName } from "../../design-system/forms/textRules.ts";
+import { type emailAddress, filled } from "../../design-system/forms/textRules.ts";
 import { useField } from "../../design-system/forms/useField.ts";
 import { useRecordForm } from "../../design-system/forms/useRecordForm.ts";
-import { phoneRule } from "../../design-system/phone/phoneRule.ts";
 import { Select } from "../../design-system/selects/Select.tsx";
 import { FormPage } from "../../shell/record/FormPage.tsx";
 import { useSavedToast } from "../../shell/record/useSavedToast.tsx";
@@ -27,15 +26,10 @@ import { useAccountEmail } from "../records/useAccountEmail.ts";
 import { useMembers } from "../records/useMembers.ts";
 import { BranchAccessTable } from "../widgets/BranchAccessTable.tsx";
 import { MemberFormFields } from "../widgets/MemberFormFields.tsx";
+import { memberDetailsSchema } from "../widgets/memberDetailsSchema.ts";
 import { ForTeamViewers } from "./ForTeamViewers.tsx";
 
-const INVITE_MEMBER_SCHEMA = z.looseObject({
-  businessId: filled,
-  userFirstName: optionalName,
-  userLastName: optionalName,
-  userEmail: z.string().check(z.trim()),
-  userPhoneNo: z.optional(phoneRule),
-});
+const INVITE_MEMBER_SCHEMA = z.extend(memberDetailsSchema, { businessId: filled });
 
 /** Whoever gets no account can do without an e-mail. */
 const buildSchema = (accountEmail: typeof emailAddress) =>

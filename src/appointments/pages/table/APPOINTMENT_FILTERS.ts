@@ -1,5 +1,5 @@
 import { LIST_OPERATOR } from "../../../../contracts/lists.ts";
-import { CustomerFilterInput } from "../../../customers/widgets/pick/CustomerFilterInput.tsx";
+import { CUSTOMER_FILTER } from "../../../customers/widgets/pick/CUSTOMER_FILTER.ts";
 import type { FilteringProperty } from "../../../design-system/filter/FilteringProperty.ts";
 
 const { CONTAINS, LACKS, EQUALS, DIFFERS, AT_LEAST, BELOW } = LIST_OPERATOR;
@@ -20,14 +20,7 @@ export const APPOINTMENT_FILTERS = [
   { key: "status", propertyLabel: "Status", ...FROM_LINK },
   { key: "type", propertyLabel: "Type", ...FROM_LINK },
   { key: "subType", propertyLabel: "BookingType", ...CHOICE },
-  {
-    key: "customerId",
-    propertyLabel: "Customer",
-    inputType: "custom",
-    customInputComponent: CustomerFilterInput,
-    operators: [EQUALS],
-    isLinkOnly: true,
-  },
+  CUSTOMER_FILTER,
   { key: "customerName", propertyLabel: "CustomerName", ...TEXT },
   { key: "staffIds", propertyLabel: "Staff", inputType: "select", operators: [CONTAINS, LACKS] },
 ] as const satisfies readonly FilteringProperty[];

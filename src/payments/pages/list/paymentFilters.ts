@@ -3,7 +3,7 @@ import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { getAvailablePaymentMethods } from "../../../checkout/records/paymentMethods.ts";
 import { usePosSettings } from "../../../checkout/records/usePosSettings.ts";
-import { CustomerFilterInput } from "../../../customers/widgets/pick/CustomerFilterInput.tsx";
+import { CUSTOMER_FILTER } from "../../../customers/widgets/pick/CUSTOMER_FILTER.ts";
 import type { FilteringOption, FilteringProperty } from "../../../design-system/filter/FilteringProperty.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import { CREATED_AT_FILTER } from "../../records/describeListWindow.ts";
@@ -16,14 +16,7 @@ export const getPaymentFilterProperties = (): FilteringProperty[] => [
   CREATED_AT_FILTER,
   { key: "createdBetween", propertyLabel: "CreatedBetween", inputType: "date-range", operators: ["="] },
   { key: "paymentId", propertyLabel: "PaymentId", ...TEXT },
-  {
-    key: "customerId",
-    propertyLabel: "Customer",
-    inputType: "custom",
-    customInputComponent: CustomerFilterInput,
-    operators: ["="],
-    isLinkOnly: true,
-  },
+  CUSTOMER_FILTER,
   { key: "customerName", propertyLabel: "CustomerName", ...TEXT },
   { key: "memberIds", propertyLabel: "Members", ...ONE_OF, operators: [":"] },
   { key: "bookingId", propertyLabel: "bookingId", ...TEXT },

@@ -1,19 +1,10 @@
 import { useTranslation } from "react-i18next";
-import * as z from "zod/mini";
 import type { Member } from "../../../../contracts/records/Member.ts";
 import { FormDialog } from "../../../design-system/forms/FormDialog.tsx";
-import { optionalName } from "../../../design-system/forms/textRules.ts";
-import { phoneRule } from "../../../design-system/phone/phoneRule.ts";
 import { MemberFormFields } from "../../widgets/MemberFormFields.tsx";
+import { memberDetailsSchema } from "../../widgets/memberDetailsSchema.ts";
 import { useTeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
 import { useMemberForm } from "./useMemberForm.ts";
-
-const DETAILS_SCHEMA = z.looseObject({
-  userFirstName: optionalName,
-  userLastName: optionalName,
-  userEmail: z.string().check(z.trim()),
-  userPhoneNo: z.optional(phoneRule),
-});
 
 const pickDetails = (member: Member) => ({
   userFirstName: member.userFirstName ?? "",
@@ -30,7 +21,7 @@ export function EditTeamMemberModal() {
   const close = () => store.getState().onActiveModalUpdated(null);
   const form = useMemberForm({
     pick: pickDetails,
-    schema: DETAILS_SCHEMA,
+    schema: memberDetailsSchema,
     savedTitle: t("MemberDetailsUpdatedSuccessfully"),
     onSaved: close,
   });
