@@ -29,7 +29,7 @@ export interface OpenLetter {
 
 export type AiChat = ReturnType<typeof useAiChat>;
 
-/** A conversation with the assistant and what is being written in it. It ends with the component. */
+/** A conversation with the assistant and the question that is being typed. It ends with the component. */
 export function useAiChat({ locale, context }: AiChatOptions) {
   const { t } = useTranslation();
   const [messages, setMessages] = useState<readonly AiChatMessage[]>([]);
@@ -37,8 +37,6 @@ export function useAiChat({ locale, context }: AiChatOptions) {
   /** What stands in the box. */
   const draft = useState<string>();
   const [openLetter, setOpenLetter] = useState<OpenLetter>();
-  /** As far as the person has written them. */
-  const [letters, setLetters] = useState<Partial<Record<SupportKind, string>>>({});
   const lastId = useRef(0);
   /** Changes when the conversation is cleared: what belongs to the one before comes too late. */
   const conversation = useRef({});
@@ -86,8 +84,5 @@ export function useAiChat({ locale, context }: AiChatOptions) {
     draft,
     openLetter,
     setOpenLetter,
-    letters,
-    keepLetter: (kind: SupportKind, text: string | undefined) =>
-      setLetters((now) => ({ ...now, [kind]: text })),
   };
 }

@@ -6,6 +6,7 @@ import { Text } from "../../../design-system/typography/Text.tsx";
 import { buildChatSuggestions, type ChatSuggestion, type PagePrompt } from "../../records/chatSuggestions.ts";
 import type { SupportKind } from "../../records/supportMessages.ts";
 import type { AiChat, AiChatMessage } from "../../records/useAiChat.ts";
+import { beginLetter } from "../../records/useSupportLetters.ts";
 import { AiFeedbackRow } from "./AiFeedbackRow.tsx";
 import { ChatInput, type ChatInputProps } from "./ChatInput.tsx";
 import { ChatMessageBubble } from "./ChatMessageBubble.tsx";
@@ -21,24 +22,19 @@ export interface ChatThreadProps extends Pick<ChatInputProps, "inputProps"> {
 
 /** A conversation with the assistant, from the first suggestions to the message to the support. */
 export function ChatThread({ chat, pagePrompts = [], inputProps }: ChatThreadProps) {
-  const { messages, sendMessage, isLoading, draft, openLetter, setOpenLetter, letters, keepLetter } = chat;
+  const { messages, sendMessage, isLoading, draft, openLetter, setOpenLetter } = chat;
   const { t } = useTranslation();
   useEffect(prepareMarkdown, []);
-  if (openLetter) {
-    const { kind } = openLetter;
-    return (
-      <SupportCompose
-        {...openLetter}
-        written={letters[kind]}
-        onWrite={(text) => keepLetter(kind, text)}
-        onBack={() => setOpenLetter(undefined)}
-      />
-    );
+  if (openLetter) return <SupportCompose {...openLetter} onBack={() => setOpenLetter(undefined)} />;
+
+  function compose(kind: SupportKind, conversationTail?: string) {
+    beginLetter(kind);
+    setOpenLetter({ kind, conversationTail });
   }
 
   function choose({ action }: ChatSuggestion) {
     if (action.type === "prompt") void sendMessage(action.value);
-    else setOpenLetter({ kind: action.kind });
+    else compose(action.kind);
   }
 
   return (
@@ -57,11 +53,7 @@ export function ChatThread({ chat, pagePrompts = [], inputProps }: ChatThreadPro
           </div>
         </div>
       ) : (
-        <Messages
-          messages={messages}
-          isThinking={isLoading}
-          onCompose={(kind, conversationTail) => setOpenLetter({ kind, conversationTail })}
-        />
+        <Messages messages={messages} isThinking={isLoading} onCompose={compose} />
       )}
       <ChatInput onSendMessage={sendMessage} loading={isLoading} inputProps={inputProps} draft={draft} />
     </div>

@@ -13,15 +13,13 @@ import {
   SUPPORT_SLA,
   type SupportKind,
 } from "../../records/supportMessages.ts";
+import { useSupportLetters } from "../../records/useSupportLetters.ts";
 import styles from "./chat.module.css";
 
 export interface SupportComposeProps {
   kind: SupportKind;
   onBack: () => void;
   conversationTail?: string | undefined;
-  /** What the person has made of the message so far. */
-  written: string | undefined;
-  onWrite: (text: string | undefined) => void;
 }
 
 const PROMISES = {
@@ -32,53 +30,51 @@ const PROMISES = {
 };
 
 /** A message to the support, which the person completes and WhatsApp sends. */
-export function SupportCompose(props: SupportComposeProps) {
-  const { kind, onBack, conversationTail, written, onWrite } = props;
+export function SupportCompose({ kind, onBack, conversationTail }: SupportComposeProps) {
   const { t } = useTranslation();
   const businessName = useAppContext().business?.name;
   const [beginning] = useState(() =>
     buildComposeMessage(t, { kind, pageUrl: location.href, businessName, conversationTail }),
   );
-  const message = written ?? beginning;
-  const [isSent, setSent] = useState(false);
+  const { text, isSent } = useSupportLetters((letters) => letters[kind]) ?? {
+    text: beginning,
+    isSent: false,
+  };
   const { emoji, title, banner, toastId } = SUPPORT_COMPOSE_KINDS[kind];
   const name = t(title);
 
-  function write(text: string) {
-    onWrite(text);
-    setSent(false);
-  }
-
   function send() {
-    window.open(buildWhatsappSupportLink(message.trim()), "_blank", "noopener,noreferrer");
-    setSent(true);
-  }
-
-  function goBack() {
-    // The next message begins anew.
-    if (isSent) onWrite(undefined);
-    onBack();
+    window.open(buildWhatsappSupportLink(text.trim()), "_blank", "noopener,noreferrer");
+    useSupportLetters.setState({ [kind]: { text, isSent: true } });
   }
 
   return (
     <div className={styles.compose}>
       <div className={styles.head}>
-        <IconButton iconName="chevronLeft" extraTouchPadding aria-label={t("Back")} onPress={goBack} />
+        <IconButton iconName="chevronLeft" extraTouchPadding aria-label={t("Back")} onPress={onBack} />
         <Text $preset="h5">{`${emoji} ${name}`}</Text>
       </div>
       <div className={styles.letter}>
-        <Toast toastId={toastId} variant="banner" color="information" iconName="info" hideClose>
-          {t(banner, PROMISES)}
-        </Toast>
-        <TextAreaField label={name} rows={12} value={message} onChange={write} />
+        <div role="status">
+          <Toast
+            toastId={toastId}
+            variant="banner"
+            color={isSent ? "success" : "information"}
+            iconName={isSent ? "successful" : "info"}
+            hideClose
+          >
+            {isSent ? t("SupportLetterInWhatsapp") : t(banner, PROMISES)}
+          </Toast>
+        </div>
+        <TextAreaField
+          label={name}
+          rows={12}
+          value={text}
+          onChange={(typed) => useSupportLetters.setState({ [kind]: { text: typed, isSent: false } })}
+        />
       </div>
-      <SolidButton
-        className={styles.send}
-        iconName="whatsapp"
-        isDisabled={message.trim() === ""}
-        onPress={send}
-      >
-        {t("Send")}
+      <SolidButton className={styles.send} iconName="whatsapp" isDisabled={text.trim() === ""} onPress={send}>
+        {t(isSent ? "OpenWhatsappAgain" : "Send")}
       </SolidButton>
     </div>
   );

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { AiChatAnswer } from "../../../../contracts/services/HelpService.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
@@ -89,4 +89,23 @@ test("a half-written message and a half-typed question stay with their conversat
   await expect.element(box).toHaveValue("How do I");
   await press(/Report a bug/);
   await expect.element(box).toHaveValue("The till is");
+});
+
+test("a message that was handed to WhatsApp says so until it is edited, and the next one begins anew", async () => {
+  const open = vi.spyOn(window, "open").mockReturnValue(null);
+  await drawInSalon(<Conversation />);
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await button(/Request a feature/).click();
+  await box.fill("Darker nights");
+  await button("Send").click();
+  expect(open.mock.lastCall?.[0]).toContain("text=Darker%20nights");
+  await button("Open or close").click();
+  await button("Open or close").click();
+  await expect.element(page.getByText(/ready in WhatsApp/)).toBeVisible();
+  await box.fill("Darker nights, please");
+  await button("Send").click();
+  await expect.element(button("Open WhatsApp again")).toBeVisible();
+  await button("Back").click();
+  await button(/Request a feature/).click();
+  await expect.element(box).toHaveValue(expect.stringContaining("What I would like to see"));
 });
