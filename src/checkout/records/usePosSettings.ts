@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from "react";
 import type { PosSettings } from "../../../contracts/records/PosSettings.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { unlessOffline } from "../../core/cache/unlessOffline.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { DEFAULT_RECEIPT_DISPLAY_SETTINGS } from "../../core/values/receiptValues.ts";
@@ -35,7 +36,7 @@ export function usePosSettings({
   /** Asks again for settings that have not been read yet, and rejects when they cannot be had. */
   async function requirePosSettings(): Promise<PosSettings> {
     if (posSettings) return posSettings;
-    const { data } = await refetch({ throwOnError: true, cancelRefetch: false });
+    const { data } = await unlessOffline(refetch({ throwOnError: true, cancelRefetch: false }));
     return withDefaults(data, businessId);
   }
 

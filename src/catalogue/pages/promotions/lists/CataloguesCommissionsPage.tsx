@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { CATALOGUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import type { CommissionPattern } from "../../../../../contracts/records/CommissionPattern.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
+import { unlessOffline } from "../../../../core/cache/unlessOffline.ts";
 import { createRandomId } from "../../../../core/values/createRandomId.ts";
 import { Badge } from "../../../../design-system/badges/Badge.tsx";
 import { STATUS_BADGE_PRESETS } from "../../../../design-system/badges/STATUS_BADGE_PRESETS.ts";
@@ -79,7 +80,7 @@ function useSetDefault(
 
   async function setDefault() {
     try {
-      if (commissionSettings === undefined) await refetch({ throwOnError: true });
+      if (commissionSettings === undefined) await unlessOffline(refetch({ throwOnError: true }));
       await updateCommissionSettings({ defaultCommissionPatternId: selectedItems[0]?.patternId });
       const title = t("FormSuccessfullySaved", { formName: t("DefaultCommissionPattern") });
       addToast({ toastId: createRandomId(), color: "success", title });
