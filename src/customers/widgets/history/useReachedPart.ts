@@ -11,9 +11,11 @@ export function useReachedPart<Item>(items: readonly Item[]) {
   // Anew for each part: an end that stays near has to be reported again.
   useEffect(() => {
     if (!hasMore || !endRef.current) return;
-    const observer = new IntersectionObserver(([end]) => end?.isIntersecting && setCount(count + STEP), {
-      rootMargin: "800px",
-    });
+    const observer = new IntersectionObserver(
+      // A busy device reports in one go that the end was far and has come near.
+      (reports) => reports.some(({ isIntersecting }) => isIntersecting) && setCount(count + STEP),
+      { rootMargin: "800px" },
+    );
     observer.observe(endRef.current);
     return () => observer.disconnect();
   }, [hasMore, count]);
