@@ -72,7 +72,7 @@ test.each([
   });
   expect(pages).toHaveLength(1);
   expect(pages[0]?.width).toBeCloseTo(width);
-  expect(text).toContain("(100.00%) RM -10.00 Total after tax RM 40.00 Rounding RM 0.00 CASH RM 40.00");
+  expect(text).toContain("(100.00%) -RM 10.00 Total after tax RM 40.00 Rounding RM 0.00 CASH RM 40.00");
   expect(text.match(/V ?O ?I ?D/g)).toHaveLength(1);
   expect(text).toContain("陈美玲");
   expect(text).toContain("ทดสอบ 🙂 ?");
@@ -83,7 +83,7 @@ test.each([
 test("a card payment adds up with its deposit and its rounding", async () => {
   const paid = { totalPreviousPaidAmount: 30, totalIncludingTax: 20.04, rounding: 0.01, paymentMode: "CARD" };
   expect((await readBack("80mm", makeReceipt({ ...paid, payments: [] }))).text).toContain(
-    "Previous Payments RM -30.00 Total after tax RM 20.04 Rounding RM 0.01 CARD RM 20.05",
+    "Previous Payments -RM 30.00 Total after tax RM 20.04 Rounding RM 0.01 CARD RM 20.05",
   );
 });
 

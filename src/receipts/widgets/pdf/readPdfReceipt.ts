@@ -16,7 +16,9 @@ export type PdfReceipt = ReturnType<typeof readPdfReceipt>;
 export function readPdfReceipt(props: ReceiptProps, payment: Payment) {
   const { business, customer, timeZone, posSettings: settings = {} } = props;
   const dateFormat = RECEIPT_DATE_FORMATS[settings.receiptDateFormat ?? ""] ?? DATE_FORMAT.LEGACY_DATE;
-  const money = (amount: number | undefined) => formatMoney(amount, business?.currency);
+  // The minus stands where the screen and the paper strip have it: "-RM 4.50".
+  const money = (amount: number | undefined) =>
+    formatMoney(amount, business?.currency).replace(/^(.*) -/, "-$1 ");
   return {
     ...props,
     payment,
