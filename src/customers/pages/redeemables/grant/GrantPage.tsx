@@ -11,7 +11,6 @@ import {
 } from "../../../../core/addresses/customerLinks.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import { describeFailure } from "../../../../core/services/describeFailure.ts";
-import { createRandomId } from "../../../../core/values/createRandomId.ts";
 import { useIsShown } from "../../../../design-system/behaviour/useIsShown.ts";
 import { filled } from "../../../../design-system/forms/textRules.ts";
 import { useRecordForm } from "../../../../design-system/forms/useRecordForm.ts";
@@ -79,7 +78,7 @@ export function GrantPage<Line>({
   const { href, i18nName, schema, buildListLink } = KINDS[redeemablesType];
   const { t } = useTranslation();
   const navigate = useNavigate();
-  const { customer, canEdit, onAddNotifications } = useCustomerDetails();
+  const { customer, canEdit } = useCustomerDetails();
   const { customerId } = useRedeemablesOwner();
   const isShown = useIsShown();
   const openList = () => void navigate(buildListLink({ customerId }));
@@ -95,11 +94,6 @@ export function GrantPage<Line>({
     },
     onFailed: useLateFailureToast(t(i18nName)),
     onSaved() {
-      onAddNotifications({
-        toastId: createRandomId(),
-        color: "success",
-        title: t("FieldUpdated", { field: t("Redeemable") }),
-      });
       // Whoever went on meanwhile stays where they are.
       if (isShown.current) openList();
     },
