@@ -11,6 +11,10 @@ import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../testing/watchCalls.ts";
 import { callSaveUserState } from "../records/userStateWrites.ts";
 import { callGetUserState } from "../records/useUserState.ts";
+// The board fetches them late; compiled before the first test, they take none of the time in which it looks for figures.
+import "../widgets/bookings/BookingLists.tsx";
+import "../widgets/charts/BranchCharts.tsx";
+import "../widgets/figures/PaymentTiles.tsx";
 import { HomePage } from "./HomePage.tsx";
 
 const KEY = "ConfigurableDashboards-widgets-layout-v3";
