@@ -139,8 +139,8 @@ export const NEW_EVENTS: Event[] = [
     changes: [
       {
         category: "payments",
-        before: { paymentId: "seri-melati|1", status: "PAID", amount: 98, currency: "MYR" },
-        after: { paymentId: "seri-melati|1", status: "PAID", amount: 88, currency: "MYR" },
+        before: { status: "PAID", amount: 98, currency: "MYR" },
+        after: { status: "PAID", amount: 88, currency: "MYR" },
       },
     ],
   },
@@ -150,8 +150,8 @@ export const NEW_EVENTS: Event[] = [
     changes: [
       {
         category: "payments",
-        before: { paymentId: "seri-melati|1", status: "PAID", amount: 88, currency: "MYR" },
-        after: { paymentId: "seri-melati|1", status: "CANCELLED", amount: 88, currency: "MYR" },
+        before: { status: "PAID", amount: 88, currency: "MYR" },
+        after: { status: "CANCELLED", amount: 88, currency: "MYR" },
       },
     ],
     context: { reason: "Paid twice" },
