@@ -140,7 +140,8 @@ function breakDownEarlierRecord(payment: Payment): Partial<PaymentBreakdown> {
   };
 }
 
-function valueOfTopUp(item: PaymentItem): number {
+/** The stored value that an item gives the customer. */
+export function valueOfTopUp(item: PaymentItem): number {
   const { classification, topUpValue, totalExcludingTax, total, subtotal, unitPrice, quantity } = item;
   const isTopUp = classification === CATALOGUE_TYPE.TOPUP || classification === CATALOGUE_TYPE.TOPUP_CREDIT;
   const paid = totalExcludingTax ?? total ?? subtotal ?? (unitPrice ?? 0) * (quantity ?? 1);

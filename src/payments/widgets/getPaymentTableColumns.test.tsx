@@ -61,6 +61,22 @@ test.each([
   expect([shown, column?.meta?.exportCell?.(PAYMENT), column?.accessorFn?.(PAYMENT, 0)]).toEqual(expected);
 });
 
+test("what a payment moved is in the file, and what a void gave back is not", () => {
+  const topUp = { name: "BalanceTopUp", classification: "Topup", totalExcludingTax: 140.5 } as const;
+  const payment: Payment = { ...PAYMENT, items: [...(PAYMENT.items ?? []), topUp] };
+  const moved = ["topUpAmount", "balanceUsed", "totalCommission"];
+  const write = (status: Payment["status"]) =>
+    moved.map((id) =>
+      getColumns()
+        .find((column) => column.id === id)
+        ?.meta?.exportCell?.({ ...payment, status }),
+    );
+  expect([write("PAID"), write("CANCELLED")]).toEqual([
+    ["140.50", "$ 20.00", "5.50"],
+    ["0.00", "-", "-"],
+  ]);
+});
+
 test("commission and phone numbers stay out of the file of those who may not see them", () => {
   const columns = getColumns({ canViewCommissionValues: false, hideContacts: true });
   const row = columns.map(({ meta }) => meta?.exportCell?.(PAYMENT));

@@ -2,7 +2,7 @@
 // there differs from the cell.
 
 import type { TFunction } from "i18next";
-import { PAYMENT_METHOD } from "../../../contracts/payments.ts";
+import { PAYMENT_METHOD, PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { buildAppointmentDetailsLink } from "../../core/addresses/appointmentLinks.ts";
 import { buildCustomerDetailsLink } from "../../core/addresses/customerLinks.ts";
@@ -17,7 +17,7 @@ import { maskPhone } from "../../customers/records/contactMasks.ts";
 import { Badge } from "../../design-system/badges/Badge.tsx";
 import { LinkCell } from "../../design-system/collection/cells/LinkCell.tsx";
 import { type ColumnSketch, describeColumns } from "../../design-system/collection/table/describeColumns.ts";
-import { computePaymentBreakdown } from "../records/computePaymentBreakdown.ts";
+import { computePaymentBreakdown, valueOfTopUp } from "../records/computePaymentBreakdown.ts";
 import { PAYMENT_BADGES } from "../records/paymentBadges.ts";
 import { formatPaymentId, namePaymentMethods, translateItemName } from "../records/paymentTexts.ts";
 import { getPaymentActualCreatedAt, getPaymentCreatedAt } from "../records/paymentValues.ts";
@@ -56,8 +56,8 @@ export function getPaymentTableColumns(input: PaymentColumnsInput) {
     };
   };
   const used = (method: PAYMENT_METHOD) => {
-    const value = ({ payments }: Payment) =>
-      sumOf(payments, (line) => (line.paymentMethod === method ? line.price_amount : 0));
+    const value = (payment: Payment) =>
+      sumMoved(payment, payment.payments, (line) => (line.paymentMethod === method ? line.price_amount : 0));
     return {
       size: 160,
       value,
@@ -192,13 +192,18 @@ const badge = (id: "status" | "purpose"): Omit<Sketch, "header"> => ({
 /** Stored lists may have gaps. */
 const entriesOf = <Entry,>(list: readonly Entry[] | undefined) => (list ?? []).filter(Boolean);
 
-const sumTopUps = ({ items }: Payment) => sumOf(items, ({ topUpValue }) => topUpValue);
+/** A void gives everything back. */
+const sumMoved = <Entry,>({ status }: Payment, ...sum: Parameters<typeof sumOf<Entry>>): number =>
+  status === PAYMENT_STATUS.CANCELLED ? 0 : sumOf(...sum);
+
+const sumTopUps = (payment: Payment) => sumMoved(payment, payment.items, valueOfTopUp);
 
 const writeTopUps = (payment: Payment) => (payment.items?.length ? formatAmount(sumTopUps(payment)) : "");
 
-const sumCommission = ({ items }: Payment) =>
-  sumOf(
-    items,
+const sumCommission = (payment: Payment) =>
+  sumMoved(
+    payment,
+    payment.items,
     ({ commission }) => (commission?.sales?.totalComms ?? 0) + (commission?.services?.totalComms ?? 0),
   );
 
