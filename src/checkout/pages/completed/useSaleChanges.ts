@@ -11,7 +11,7 @@ import { findPaymentRights } from "../../../payments/records/paymentRights.ts";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import { voidPayment } from "../../../payments/records/paymentWrites.ts";
 import { usePaymentViewer } from "../../../payments/records/usePaymentViewer.ts";
-import { useGlobalToasts } from "../../../shell/frame/useGlobalToasts.ts";
+import { useLastingToast } from "../../../shell/frame/useLastingToast.ts";
 import { refreshAfterSale } from "../../records/payment/refreshAfterSale.ts";
 import { signSale } from "../../records/payment/saleWrites.ts";
 import { useCheckoutActions, useCheckoutStoreApi } from "../store/useCheckoutStore.ts";
@@ -20,26 +20,24 @@ export function useVoidAndReopen(payment: Payment) {
   const { t } = useTranslation();
   const store = useCheckoutStoreApi();
   const queryClient = useQueryClient();
-  const { addToast } = useGlobalToasts();
+  const tell = useLastingToast();
   const { canEdit } = findPaymentRights(usePaymentViewer(), payment);
 
   async function voidAndReopen(): Promise<void> {
     try {
       const voided = await voidPayment(payment);
       refreshAfterSale(queryClient, voided);
-      addToast({
-        toastId: createRandomId(),
+      tell({
         color: "success",
         title: t("PaymentVoided"),
         children: t("PaymentVoidedSuccessfully", { paymentId: formatPaymentId(voided.paymentId) }),
-        dismissOnRouteChange: false,
       });
       // The cashier may have begun the next sale meanwhile.
       const { currentCart, onCurrentCartCloned } = store.getState();
       if (currentCart.submittedPayment?.paymentId === payment.paymentId) onCurrentCartCloned(currentCart);
     } catch (failure) {
       logger.error("Error voiding payment from completed page", failure);
-      addToast(createFailureToast(failure, { title: t("PaymentVoidError") }));
+      tell(createFailureToast(failure, { title: t("PaymentVoidError") }));
     }
   }
   return {
