@@ -15,6 +15,7 @@ import { CollectionToolbar } from "../toolbar/CollectionToolbar.tsx";
 import type { CollectionPageProps, Creation } from "./CollectionPageProps.ts";
 import type { ListSource } from "./ListSource.ts";
 import { PageMenu } from "./PageMenu.tsx";
+import styles from "./PageToolbar.module.css";
 
 export interface PageToolbarProps<Item extends object> extends CollectionPageProps<Item> {
   filterProps: TessaroFilterProps;
@@ -72,7 +73,13 @@ export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) 
           )}
           {create && !isSmallScreen && <CreateButton {...create} />}
           <PageMenu {...props} />
-          {create && isSmallScreen && <CreateButton {...create} label={create.shortLabel ?? t("Create")} />}
+          {create && isSmallScreen && (
+            <CreateButton
+              {...create}
+              label={create.shortLabel ?? t("Create")}
+              className={list.isLoading ? styles.early : undefined}
+            />
+          )}
         </>
       }
     />
@@ -82,9 +89,17 @@ export function PageToolbar<Item extends object>(props: PageToolbarProps<Item>) 
 const isKnownEmpty = ({ data, isLoading, error }: ListSource<unknown>) =>
   data.length === 0 && !isLoading && !error;
 
-function CreateButton({ label, onPress, items, isDisabled }: Creation) {
+function CreateButton(props: Creation & { className?: string | undefined }) {
+  const { label, onPress, items, isDisabled, className } = props;
   const button = (
-    <Button $size="small" iconName="plus" iconPlacement="right" isDisabled={isDisabled} onPress={onPress}>
+    <Button
+      $size="small"
+      iconName="plus"
+      iconPlacement="right"
+      className={className}
+      isDisabled={isDisabled}
+      onPress={onPress}
+    >
       {label}
     </Button>
   );
