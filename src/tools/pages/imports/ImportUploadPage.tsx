@@ -53,13 +53,16 @@ export function ImportUploadPage() {
   );
 }
 
-/** The messages of the whole shell are there when the page is gone. */
+/** The messages of the whole shell are there when the page is gone. What went wrong stays until somebody has read it. */
 function useTellEnd() {
   const { t } = useTranslation();
   const tell = useLastingToast();
   return (dataType: string) => ({
-    onSuccess: (status: MigrationJobStatus) => tell(describeImportResult(t, status, dataType)),
+    onSuccess(status: MigrationJobStatus) {
+      const result = describeImportResult(t, status, dataType);
+      tell(result.color === "success" ? result : { variant: "banner", ...result });
+    },
     onUnseenFailure: (error: string) =>
-      tell({ color: "danger", title: t("MigrationFailed"), children: error }),
+      tell({ variant: "banner", color: "danger", title: t("MigrationFailed"), children: error }),
   });
 }
