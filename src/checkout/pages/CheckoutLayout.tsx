@@ -2,8 +2,10 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { matchPath, Outlet, useLocation, useNavigate } from "react-router";
 import { useStore } from "zustand";
+import type { CatalogueStatus } from "../../../contracts/catalogue.ts";
 import type { Branch } from "../../../contracts/records/Branch.ts";
 import type { Business } from "../../../contracts/records/Business.ts";
+import type { CheckoutCart } from "../../../contracts/records/CheckoutCart.ts";
 import { isActive } from "../../catalogue/records/rules.ts";
 import { useCommissionPatterns } from "../../catalogue/records/useCommissionPatterns.ts";
 import { usePackages } from "../../catalogue/records/usePackages.ts";
@@ -154,24 +156,41 @@ function useSettingsFlow(store: TessaroCheckoutStore) {
     store.getState().onRewardProgramSettingsUpdated(firstProgram);
   }, [store, firstProgram]);
 
-  // A saved cart or the last sale may bring along what has become inactive since.
-  const isPatternOver = useStore(
-    store,
-    ({ currentCart: { submittedPayment, commissionPattern } }) =>
-      !submittedPayment && !isActive(getCommissionPatternById(commissionPattern?.patternId)),
-  );
-  const isProgramOver = useStore(
-    store,
-    ({ currentCart: { submittedPayment, rewardProgram } }) =>
-      !submittedPayment && !isActive(getRewardProgramById(rewardProgram?.programId)),
-  );
+  const newPattern = useStore(store, ({ currentCart }) => {
+    const held = currentCart.commissionPattern;
+    return findNewRules(
+      currentCart,
+      held,
+      getCommissionPatternById(held?.patternId),
+      defaultCommissionPattern,
+    );
+  });
+  const newProgram = useStore(store, ({ currentCart }) => {
+    const held = currentCart.rewardProgram;
+    return findNewRules(currentCart, held, getRewardProgramById(held?.programId), firstProgram);
+  });
   useLayoutEffect(() => {
-    if (isPatternOver) store.getState().onCommissionPatternSelected(defaultCommissionPattern);
-  }, [store, isPatternOver, defaultCommissionPattern]);
+    if (newPattern !== undefined) store.getState().onCommissionPatternSelected(newPattern);
+  }, [store, newPattern]);
   useLayoutEffect(() => {
-    if (isProgramOver) store.getState().onRewardProgramSelected(firstProgram);
-  }, [store, isProgramOver, firstProgram]);
+    if (newProgram !== undefined) store.getState().onRewardProgramSelected(newProgram);
+  }, [store, newProgram]);
   return posSettings;
+}
+
+/**
+ * A saved cart, the last sale and the copy on the device may bring along rules that were changed or became inactive
+ * since. Returns what takes their place, and undefined while they hold.
+ */
+function findNewRules<Rules extends { status?: CatalogueStatus }>(
+  { submittedPayment }: CheckoutCart,
+  held: Rules | null | undefined,
+  current: Rules | null,
+  ofBusiness: Rules | null,
+): Rules | null | undefined {
+  if (submittedPayment || !held) return undefined;
+  const due = isActive(current) ? (current ?? held) : ofBusiness;
+  return due === held ? undefined : due;
 }
 
 /** A recorded sale is shown on the completed page only. Going to any other page starts the next one. */

@@ -2,13 +2,15 @@ import { flushSync } from "react-dom";
 import { Route, Routes } from "react-router";
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { type Locator, page, userEvent } from "vitest/browser";
+import { PATTERN_LIST } from "../../../catalogue/records/useCommissionPatterns.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { getBusinessSetting, updateBusinessSetting } from "../../../settings/records/businessSettingCalls.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { addHolder, listPaymentsOf } from "../../../testing/openTill.ts";
 import { pretendPhoneShell } from "../../../testing/pretendPhoneShell.ts";
 import { serviceAt } from "../../../testing/saleTestTools.ts";
-import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
+import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
 import { CheckoutLayout } from "../CheckoutLayout.tsx";
 import { CheckoutCompletedPage } from "../completed/CheckoutCompletedPage.tsx";
@@ -96,6 +98,29 @@ test("in the phone shell a recorded sale plays the success haptic, and a refused
   await press("Pay full RM 108.00");
   await readRecord();
   await expect.poll(() => notification.mock.calls).toEqual([[{ type: "SUCCESS" }]]);
+});
+
+test("the next sale follows a tax and a commission pattern that a colleague has changed during this one", async () => {
+  const { till, readRecord } = await openBill();
+  const place = { businessId: SALON, branchId: "" };
+  const address = { businessId: SALON, settingId: "POS" } as const;
+  const settings = await getBusinessSetting(address);
+  const patterns = await PATTERN_LIST.list(place);
+  const store = (defaultTaxRate: number | undefined, description: string | undefined) =>
+    Promise.all([
+      updateBusinessSetting({ ...address, input: { ...settings, defaultTaxRate } }),
+      ...patterns.map((pattern) => PATTERN_LIST.put(place, { ...pattern, description })),
+    ]);
+  onTestFinished(async () => void (await store(8, "As before")));
+  await expect.poll(() => till().currentCart.commissionPattern?.patternId).toBe("standard");
+  await store(6, "Changed");
+  await press("Card");
+  await press("Pay full RM 108.00");
+  await readRecord();
+  till().onCurrentCartReset();
+  await expect
+    .poll(() => till().currentCart)
+    .toMatchObject({ tax: { percentage: 6 }, commissionPattern: { description: "Changed" } });
 });
 
 test("a discount that leaves the bill overpaid blocks paying, and says so", async () => {
