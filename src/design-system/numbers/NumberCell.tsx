@@ -14,7 +14,7 @@ export type NumberCellProps = NumberFieldProps & {
 
 /** Both number fields of table cells, which they fill. */
 export function NumberCell({ hasSteppers, ...props }: NumberCellProps & { hasSteppers?: boolean }) {
-  const { cellOutline = true, autoFocus, isInvalid, errorMessage, ref } = props;
+  const { cellOutline = true, autoFocus, ref } = props;
   const input = useRef<HTMLInputElement>(null);
   const number = useNumberField(props);
   useEffect(() => {
@@ -24,11 +24,7 @@ export function NumberCell({ hasSteppers, ...props }: NumberCellProps & { hasSte
   return (
     <div
       {...number.groupProps}
-      className={clsx(
-        styles.cell,
-        cellOutline && styles.outlined,
-        (number.isInvalid || isInvalid || errorMessage) && styles.invalid,
-      )}
+      className={clsx(styles.cell, cellOutline && styles.outlined, number.isInvalid && styles.invalid)}
       style={props.style}
     >
       {props.shadowTextFront && (

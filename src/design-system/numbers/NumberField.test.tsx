@@ -50,6 +50,14 @@ test("a number is reported as it is typed, and rounded when the field is left", 
   expect(reports()).toEqual([]);
 });
 
+test("a field with an error is read out with it", async () => {
+  const { getByRole } = await render(<Owned errorMessage="Price cannot be empty" />, {
+    wrapper: GalleryStage,
+  });
+  await expect.element(getByRole("textbox")).toBeInvalid();
+  await expect.element(getByRole("textbox")).toHaveAccessibleDescription("Price cannot be empty");
+});
+
 test("a number keeps within its limits, by typing, by arrow keys and by buttons", async () => {
   const { getByRole } = await render(<Owned value={9} minValue={0} maxValue={10} />, {
     wrapper: GalleryStage,

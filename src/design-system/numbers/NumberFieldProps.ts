@@ -2,7 +2,7 @@ import type { CSSProperties, ReactNode, Ref } from "react";
 import type { FieldLooks } from "../fields/Field.tsx";
 
 /** What every number field takes. */
-export type NumberInputProps = {
+type NumberInputProps = {
   value?: number | null | undefined;
   defaultValue?: number | undefined;
   /** Called at each key that makes a number. An emptied field is the least number, or 0. */

@@ -1,5 +1,5 @@
 import clsx from "clsx";
-import { useEffect, useRef } from "react";
+import { useEffect, useId, useRef } from "react";
 import { mergeProps } from "react-aria/mergeProps";
 import { mergeRefs } from "react-aria/mergeRefs";
 import { IconButton } from "../buttons/IconButton.tsx";
@@ -22,9 +22,10 @@ type NumberInputLooks = {
 
 /** The number fields of forms are all this one in its different looks. */
 export function NumberInput({ size, isBig, hasSteppers, ...props }: NumberFieldProps & NumberInputLooks) {
-  const { label, isDisabled = false, errorMessage, rightAlligned, autoFocus, ref } = props;
+  const { label, isDisabled = false, rightAlligned, autoFocus, ref } = props;
   const input = useRef<HTMLInputElement>(null);
   const number = useNumberField(props);
+  const errorId = useId();
   const stepper = { $size: size === "large" ? "medium" : "small" } as const;
   useEffect(() => {
     if (autoFocus) input.current?.focus();
@@ -35,11 +36,11 @@ export function NumberInput({ size, isBig, hasSteppers, ...props }: NumberFieldP
   }
 
   return (
-    <Field {...props} $size={size} labelProps={number.labelProps}>
+    <Field {...props} $size={size} labelProps={number.labelProps} errorMessageProps={{ id: errorId }}>
       <InputContainer
         {...number.groupProps}
         $size={size}
-        $invalid={number.isInvalid || props.isInvalid || Boolean(errorMessage)}
+        $invalid={number.isInvalid}
         $readMode={isDisabled}
         className={isBig ? styles.bigBox : undefined}
       >
@@ -50,6 +51,7 @@ export function NumberInput({ size, isBig, hasSteppers, ...props }: NumberFieldP
           <InputValue
             {...mergeProps(number.inputProps, { onFocus: selectZero })}
             aria-label={label ? undefined : number.inputProps["aria-label"]}
+            aria-describedby={props.errorMessage ? errorId : props["aria-describedby"]}
             ref={mergeRefs(input, ref)}
             $size={size}
             $rightAligned={rightAlligned}

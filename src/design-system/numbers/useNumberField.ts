@@ -1,12 +1,12 @@
 import { type ChangeEvent, type KeyboardEvent, type MouseEvent, useId } from "react";
 import { useTranslation } from "react-i18next";
 import { isNullishOrNaN } from "../../core/values/numbers.ts";
-import type { NumberInputProps } from "./NumberFieldProps.ts";
+import type { NumberFieldProps } from "./NumberFieldProps.ts";
 import { addStep, isNumberText, readNumber, writeNumber } from "./numberTexts.ts";
 import { useTypedNumber } from "./useTypedNumber.ts";
 
 /** Reports numbers as they are typed, and rounds them when the field is left or its form is sent. */
-export function useNumberField(props: NumberInputProps) {
+export function useNumberField(props: NumberFieldProps) {
   const { minValue = -Infinity, maxValue = Infinity, step = 1, isDisabled = false, label } = props;
   const { t } = useTranslation();
   const ownId = useId();
@@ -16,7 +16,8 @@ export function useNumberField(props: NumberInputProps) {
   const digits = props.formatOptions?.maximumFractionDigits;
   const limits = { minValue, maxValue };
   const current = readNumber(draft ?? "", limits) ?? number ?? 0;
-  const isInvalid = value !== undefined && (value < minValue || value > maxValue);
+  const isOutside = value !== undefined && (value < minValue || value > maxValue);
+  const isInvalid = isOutside || props.isInvalid || Boolean(props.errorMessage);
 
   function type({ target }: ChangeEvent<HTMLInputElement>) {
     if (!isNumberText(target.value)) return;
