@@ -29,7 +29,7 @@ journey.for(Object.entries(ALL_TROUBLES))(
     const schedulingSettings = { bypassWarningOption: "alwaysProceed" } as const;
     shelfOf(store, "branches").put(businessId, BANGSAR, { ...branch, schedulingSettings });
     const waiting = bookings.list(businessId);
-    const listOwn = () => bookings.list(businessId).filter(({ note }) => note === "First visit");
+    const listOwn = () => bookings.list(businessId).filter(({ note }) => note?.startsWith("First visit"));
     const dialog = page.getByRole("dialog");
 
     /** Runs into the trouble, and tries again where that was said to help. */
@@ -85,7 +85,12 @@ journey.for(Object.entries(ALL_TROUBLES))(
     await expect(dialog.getByText("RM 50.00")).toBeVisible();
     await expect(dialog.getByText(/was created and linked to this booking/)).toBeVisible();
     await expect(tile.locator("[data-tag=DEPOSIT_PAID]")).toBeAttached();
+    // A colleague writes on the same visit.
+    const stored = found(bookings.get(businessId, bookingId));
+    bookings.put(businessId, bookingId, { ...stored, note: "First visit. ALLERGIC" }, stored.startTime);
+    await dialog.getByRole("textbox", { name: /^Notes/ }).fill("First visit. Likes tea");
     await save("No notify");
+    expect(listOwn()).toMatchObject([{ note: "First visit. ALLERGIC\nLikes tea" }]);
     const paid = shelfOf(store, "payments").list(businessId);
     expect(paid.filter((payment) => payment.bookingId === bookingId)).toMatchObject([
       { paymentMode: "CARD", totalIncludingTax: 50 },

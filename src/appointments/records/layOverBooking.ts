@@ -32,7 +32,7 @@ export function layOverBooking(
 function joinNotes(before = "", stored = "", typed = ""): string {
   if (stored === before || typed.includes(stored)) return typed;
   if (stored.includes(typed)) return stored;
-  const added = typed.startsWith(before) ? typed.slice(before.length).trim() : typed;
+  const added = typed.startsWith(before) ? typed.slice(before.length).replace(/^[\s.,;]+/, "") : typed;
   return `${stored}\n${added}`;
 }
 
