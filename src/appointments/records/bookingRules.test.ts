@@ -1,8 +1,8 @@
-import { readFileSync } from "node:fs";
 import { parseDate, parseZonedDateTime } from "@internationalized/date";
 import i18next from "i18next";
-import { beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import type { Booking } from "../../../contracts/records/Booking.ts";
+import app from "../../../public/locales/en/app.json" with { type: "json" };
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import {
   canEditBooking,
@@ -23,10 +23,7 @@ import {
 const timeZone = "Asia/Kuala_Lumpur";
 const { t } = i18next;
 
-beforeAll(async () => {
-  const app = JSON.parse(readFileSync("public/locales/en/app.json", "utf8"));
-  await i18next.init({ lng: "en", defaultNS: "app", resources: { en: { app } } });
-});
+await i18next.init({ lng: "en", resources: { en: { app } }, defaultNS: "app" });
 
 const events: Booking[] = [
   { bookingId: "own", staffIds: ["me"] },

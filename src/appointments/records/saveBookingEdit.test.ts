@@ -1,8 +1,8 @@
-import { readFileSync } from "node:fs";
 import i18next from "i18next";
-import { beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import type { Branch } from "../../../contracts/records/Branch.ts";
+import app from "../../../public/locales/en/app.json" with { type: "json" };
 import { findChanges } from "../../core/services/recordChanges.ts";
 import { ServiceRefusal } from "../../core/services/takeAnswer.ts";
 import type { BookingFormValues } from "./BookingFormValues.ts";
@@ -17,10 +17,7 @@ const timeZone = "Asia/Kuala_Lumpur";
 const at = (clock: string) => Date.parse(`${clock}+08:00`) / 1000;
 const BANGSAR: Branch = { branchId: "bangsar", name: "Bangsar" };
 
-beforeAll(async () => {
-  const app = JSON.parse(readFileSync("public/locales/en/app.json", "utf8"));
-  await i18next.init({ lng: "en", defaultNS: "app", resources: { en: { app } } });
-});
+await i18next.init({ lng: "en", resources: { en: { app } }, defaultNS: "app" });
 
 const busy = new ServiceRefusal(400, { err: { code: 1016 } });
 const BUSY = "Member is not available.";

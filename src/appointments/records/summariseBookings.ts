@@ -31,14 +31,12 @@ export const countAppointments = (
     ({ status, type }) => status === BOOKING_STATUS.CONFIRMED && type === EVENT_TYPE.Appointment,
   ).length;
 
+export const isPending = ({ status }: Booking): boolean =>
+  status === BOOKING_STATUS.PENDING_BILLPLZ_PAYMENT || status === BOOKING_STATUS.PENDING_CUSTOM_PAYMENT;
+
 /** Those that wait for approval: first what comes next, then what has passed unanswered, the latest first. */
 export function listPending(bookings: readonly Booking[], now: number): Booking[] {
-  const pending = bookings
-    .filter(
-      ({ status }) =>
-        status === BOOKING_STATUS.PENDING_BILLPLZ_PAYMENT || status === BOOKING_STATUS.PENDING_CUSTOM_PAYMENT,
-    )
-    .sort(earliestFirst);
+  const pending = bookings.filter(isPending).sort(earliestFirst);
   const isAhead = ({ startTime = 0 }: Booking) => startTime >= now;
   return [...pending.filter(isAhead), ...pending.filter((booking) => !isAhead(booking)).reverse()];
 }
@@ -54,4 +52,4 @@ export const listUpcoming = (bookings: readonly Booking[], now: number): Booking
 export const latestChangeFirst = (one: Booking, other: Booking) =>
   (other.updatedAt ?? 0) - (one.updatedAt ?? 0);
 
-const earliestFirst = (one: Booking, other: Booking) => (one.startTime ?? 0) - (other.startTime ?? 0);
+export const earliestFirst = (one: Booking, other: Booking) => (one.startTime ?? 0) - (other.startTime ?? 0);

@@ -1,7 +1,12 @@
 // Which bookings the lists show.
 import { BOOKING_STATUS } from "../../../contracts/bookings.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
-import { keepOfDay, latestChangeFirst, type Moment } from "../../appointments/records/summariseBookings.ts";
+import {
+  earliestFirst,
+  keepOfDay,
+  latestChangeFirst,
+  type Moment,
+} from "../../appointments/records/summariseBookings.ts";
 
 const DAY = 86_400;
 
@@ -13,7 +18,7 @@ export const listTodaysBookings = (
   keepOfDay(bookings, "startTime", today)
     .filter(({ staffIds }) => staffId === undefined || staffIds?.includes(staffId))
     .filter(({ status }) => showCancelled || status !== BOOKING_STATUS.CANCELLED)
-    .sort((one, other) => (one.startTime ?? 0) - (other.startTime ?? 0));
+    .sort(earliestFirst);
 
 export const listBookingUpdates = (bookings: readonly Booking[], now: number) =>
   bookings.filter(({ updatedAt = 0 }) => now - updatedAt < DAY).sort(latestChangeFirst);

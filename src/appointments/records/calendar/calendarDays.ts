@@ -4,6 +4,7 @@ import { BOOKING_TYPE } from "../../../../contracts/bookings.ts";
 import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 import { toTimestamp } from "../../../core/time/timeValues.ts";
 import type { DeviceBooking } from "../BookingFormValues.ts";
+import { earliestFirst } from "../summariseBookings.ts";
 import type { CalculatedCalendarSettings, CalendarSettings } from "./calendarSettings.ts";
 import { dayNumberOf, dayNumberOfDate } from "./gridGeometry.ts";
 
@@ -31,8 +32,7 @@ export function sortIntoDays(events: Bookings, timeZone: string): (date: Calenda
   return (date) => days.get(dayNumberOfDate(date)) ?? NO_BOOKINGS;
 }
 
-export const sortByStart = (events: Bookings): DeviceBooking[] =>
-  events.toSorted((one, other) => (one.startTime ?? 0) - (other.startTime ?? 0));
+export const sortByStart = (events: Bookings): DeviceBooking[] => events.toSorted(earliestFirst);
 
 /** One list for each picked member, and a last one for everybody else. */
 export function splitByMember(events: Bookings, memberIds: readonly string[]): Bookings[] {

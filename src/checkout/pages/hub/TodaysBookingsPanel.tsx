@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { BOOKING_STATUS, EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { useBookingsComingThisWeek } from "../../../appointments/records/bookingLists.ts";
+import { earliestFirst } from "../../../appointments/records/summariseBookings.ts";
 import { useBookingAccentColor } from "../../../appointments/records/useEventColorContext.ts";
 import { AppointmentCard } from "../../../appointments/widgets/cards/AppointmentCard.tsx";
 import { buildTessaroCheckoutLink } from "../../../core/addresses/buildTessaroCheckoutLink.ts";
@@ -28,7 +29,7 @@ export function TodaysBookingsPanel({ bookings }: TodaysBookingsPanelProps) {
     .filter(({ startTime = 0, status }) => isToday(startTime) && status !== BOOKING_STATUS.CANCELLED)
     // A break or a closure has nothing to check out.
     .filter(({ type }) => type !== EVENT_TYPE.Blocker)
-    .sort((one, other) => (one.startTime ?? 0) - (other.startTime ?? 0))
+    .sort(earliestFirst)
     .slice(0, SHOWN);
   return (
     <HubPanel

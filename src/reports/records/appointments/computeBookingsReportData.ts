@@ -5,6 +5,7 @@ import {
   EVENT_TYPE,
 } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
+import { isPending } from "../../../appointments/records/summariseBookings.ts";
 import { BOOKING_TYPE_TO_EVENT_TYPE } from "../../../core/values/bookingValues.ts";
 
 /** Holds a booking once for each time that it names the key, in the order of the bookings. */
@@ -39,10 +40,7 @@ export function computeBookingsReportData(bookings: readonly Booking[] = []): Bo
   return {
     noOfAppointments: countWhere(({ status }) => status === BOOKING_STATUS.CONFIRMED),
     noOfCancellations: countWhere(({ status }) => status === BOOKING_STATUS.CANCELLED),
-    noOfPendingPayment: countWhere(
-      ({ status }) =>
-        status === BOOKING_STATUS.PENDING_BILLPLZ_PAYMENT || status === BOOKING_STATUS.PENDING_CUSTOM_PAYMENT,
-    ),
+    noOfPendingPayment: countWhere(isPending),
     noOfNoShows: countWhere(({ attendanceStatus }) => attendanceStatus === ATTENDANCE_STATUS.NO_SHOW),
     noOfAdminBookings: countWhere(({ subType }) => subType === BOOKING_TYPE.AdminBooking),
     noOfCustomerBookings: countWhere(({ subType }) => subType === BOOKING_TYPE.CustomerBooking),
