@@ -9,6 +9,9 @@ import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { hasViewLevel } from "../../core/permissions/permissionLevelUtils.ts";
 import { useAccessControl } from "../../core/permissions/useAccess.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { useTimeZone } from "../../core/time/useTimeZone.ts";
+import { useStableCallback } from "../../design-system/behaviour/useStableCallback.ts";
 import { keepOwnBookings } from "./bookingFigures.ts";
 import type { Dashboard } from "./DashboardContext.ts";
 import { type Reading, toReading } from "./Reading.ts";
@@ -47,14 +50,28 @@ export function useDashboardData(): Dashboard {
     predicate: ({ queryKey }: { queryKey: readonly unknown[] }) =>
       keys.some((key) => key.every((part, index) => part === queryKey[index])),
   };
+  // What is under way is not asked for a second time.
+  const refreshData = () => void queryClient.refetchQueries(ownQueries, { cancelRefetch: false });
+  useNewDay(bookingsThisWeek.readAt, refreshData);
   return {
     bookingsThisWeek,
     recentlyUpdatedBookings,
     isSettled: useSettled(!mayRead || [bookingsThisWeek, recentlyUpdatedBookings].every(hasEnded)),
     loading: useIsFetching(ownQueries) > 0,
-    // What is under way is not asked for a second time.
-    refreshData: () => void queryClient.refetchQueries(ownQueries, { cancelRefetch: false }),
+    refreshData,
   };
+}
+
+/** The page may stay open overnight, and its figures are those of the day on which they were read. */
+function useNewDay(readAt: number, refresh: () => void): void {
+  const { startOfDay } = useTimeZone();
+  const look = useStableCallback(() => {
+    if (readAt > 0 && readAt < startOfDay(nowInSeconds())) refresh();
+  });
+  useEffect(() => {
+    const timer = setInterval(look, 60_000);
+    return () => clearInterval(timer);
+  }, [look]);
 }
 
 const hasEnded = ({ data, hasFailed }: Reading<unknown>) => data || hasFailed;
