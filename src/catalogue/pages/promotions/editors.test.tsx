@@ -1,15 +1,13 @@
-import { useQueryClient } from "@tanstack/react-query";
 import type { ComponentType } from "react";
-import { Route, Routes } from "react-router";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
+import type { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
 import type { Discount } from "../../../../contracts/records/Voucher.ts";
 import type { HeldList } from "../../../core/cache/HeldList.ts";
-import { FULL_PERMISSIONS } from "../../../core/permissions/EvaluatedPermission.ts";
 import { TimeZoneProvider } from "../../../core/time/TimeZoneProvider.tsx";
-import { drawInSalon } from "../../../testing/drawInSalon.tsx";
+import { button, choose, openCatalogue, PLACE } from "../../../testing/catalogueTestTools.tsx";
 import { catchUp, dragByMouse } from "../../../testing/kitTestTools.ts";
-import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
+import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
 import { PATTERN_LIST } from "../../records/useCommissionPatterns.ts";
 import { DISCOUNT_LIST } from "../../records/useDiscounts.ts";
 import { PROGRAM_LIST } from "../../records/useRewardPrograms.ts";
@@ -24,45 +22,21 @@ import { VoucherDetailsPage } from "./VoucherDetailsPage.tsx";
 
 vi.mock("./rules/CommissionRuleRow.tsx", { spy: true });
 
-const PLACE = { businessId: SALON, branchId: "bangsar" };
-
-const button = (name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const field = (name: string | RegExp) => page.getByLabelText(name, { exact: true });
-
-async function choose(select: RegExp, option: string | RegExp) {
-  await page.getByRole("button", { name: select }).last().click();
-  await page.getByRole("option", { name: option }).first().click();
-}
 
 const findNamed = async <Item extends { name?: string }>(list: HeldList<Item>, name: string) =>
   (await list.list(PLACE)).filter((item) => item.name === name);
 
-async function open(Page: ComponentType, address: string, level: 1 | 3 = 3) {
-  let readAgain = async () => {};
-  function Pages() {
-    const queryClient = useQueryClient();
-    readAgain = () => queryClient.invalidateQueries();
-    return (
+const open = (Page: ComponentType, address: string, level?: PERMISSION_LEVEL) =>
+  openCatalogue(
+    () => (
       <TimeZoneProvider overrideTimeZone="Asia/Bangkok">
-        <Routes>
-          <Route path="/catalogues/:kind/create" element={<Page />} />
-          <Route path="/catalogues/:kind/details/:id" element={<Page />} />
-        </Routes>
+        <Page />
       </TimeZoneProvider>
-    );
-  }
-  const permission = { permissions: { ...FULL_PERMISSIONS, catalogues: level } };
-  const { appStore, visits } = await drawInSalon(<Pages />, {
-    address: `/catalogues/${address}`,
-    permission,
-  });
-  async function save() {
-    const told = appStore.getState().globalToasts.length;
-    await button("Save").click();
-    await expect.poll(() => appStore.getState().globalToasts[told]?.title).toMatch(/saved$/);
-  }
-  return { appStore, visits, save, readAgain: () => readAgain() };
-}
+    ),
+    address,
+    level,
+  );
 
 beforeEach(async () => {
   await page.viewport(1280, 2000);
