@@ -116,20 +116,25 @@ interface PaidVisit {
   review?: Basket["review"];
 }
 
-/** Ends with the sale completed. */
-export async function payFromPackage(page: Page, visit: PaidVisit, send = pressOnce): Promise<void> {
+export async function startSale(page: Page, customer: string): Promise<void> {
   const dialog = page.getByRole("dialog");
   await page.goto("/checkout");
   await nameButton(page, "New order").first().click();
-  await pressArea(page, "Serving member");
-  await nameButton(dialog, new RegExp(`^${visit.stylist}`)).click();
-  await page.keyboard.press("Escape");
   await pressArea(page, /^(Add customer|Customer)$/);
-  await dialog.getByRole("searchbox").fill(visit.customer);
-  await nameButton(dialog, new RegExp(`^${visit.customer}`)).click();
+  await dialog.getByRole("searchbox").fill(customer);
+  await nameButton(dialog, new RegExp(`^${customer}`)).click();
+}
+
+/** Ends with the sale completed. */
+export async function payFromPackage(page: Page, visit: PaidVisit, send = pressOnce): Promise<void> {
+  const dialog = page.getByRole("dialog");
+  await startSale(page, visit.customer);
   await pressArea(page, `Customer ${visit.customer}`);
   await nameButton(dialog, "Redeemable bundles").click();
   await pressArea(dialog, new RegExp(`^${visit.service}`));
+  await page.keyboard.press("Escape");
+  await pressArea(page, "Serving member");
+  await nameButton(dialog, new RegExp(`^${visit.stylist}`)).click();
   await page.keyboard.press("Escape");
   await goToReview(page);
   await visit.review?.();

@@ -12,7 +12,14 @@ import {
 } from "./daySetUpSteps.ts";
 import { expect, leave } from "./journey.ts";
 import { goOnToPayment, goToReview, nameButton, pressArea } from "./saleSteps.ts";
-import { bookNewCustomer, checkOutBooking, payFromPackage, sendReceipt, voidSale } from "./sellingSteps.ts";
+import {
+  bookNewCustomer,
+  checkOutBooking,
+  payFromPackage,
+  sendReceipt,
+  startSale,
+  voidSale,
+} from "./sellingSteps.ts";
 
 const CUSTOMER = "Nurul Izzah";
 const CUT = { service: "Cut and blow-dry", stylist: "Arif" };
@@ -49,6 +56,7 @@ export async function liveFirstDay(page: Page, browser: Browser): Promise<void> 
     customer: CUSTOMER,
     review: () => payCommission(page, CUT.service, "Services"),
   });
+  await buyOilOnAccount(page);
   await sellOil(page);
   await voidSale(page);
   await recordExpense(page);
@@ -63,6 +71,31 @@ async function payCommission(page: Page, line: string, workType: "Sales" | "Serv
   await nameButton(dialog, workType).click();
   await dialog.getByRole("checkbox", { name: CUT.stylist }).check();
   await nameButton(dialog, "Update").click();
+}
+
+/** She takes it along, and pays her debt by card when she comes back. */
+async function buyOilOnAccount(page: Page): Promise<void> {
+  const dialog = page.getByRole("dialog");
+  await startSale(page, CUSTOMER);
+  await nameButton(page, "Products").click();
+  await pressArea(page, new RegExp(`^${OIL}`));
+  await goToReview(page);
+  await goOnToPayment(page);
+  await nameButton(page, "More options").click();
+  await page.getByRole("menuitem", { name: "Owe the rest" }).click();
+  await expect(page.getByText("Customer balance updated to RM -48.60")).toBeVisible();
+
+  await startSale(page, CUSTOMER);
+  await pressArea(page, `Customer ${CUSTOMER}`);
+  await nameButton(dialog, "Balance Repayment").click();
+  await dialog.getByRole("textbox").fill("48.60");
+  await nameButton(dialog, "Top up").click();
+  await page.keyboard.press("Escape");
+  await goToReview(page);
+  await goOnToPayment(page);
+  await nameButton(page, "Card").click();
+  await nameButton(page, "Pay full RM 48.60").click();
+  await expect(page.getByText("Customer balance updated to RM 0.00")).toBeVisible();
 }
 
 /** To somebody who walks in and pays the exact amount. */
@@ -94,37 +127,38 @@ async function recordExpense(page: Page): Promise<void> {
 
 /**
  * The visit: 120 + 45 + 500 = 665.00, less a tenth = 598.50, with 8 % tax = 646.38, rounded to 646.40.
- * Paid: 30.00 deposit by card + 200.00 in cash + 416.40 by card = 646.40, so 446.40 by card.
- * The second cut came out of the package, and the sale of 48.60 was voided.
+ * Paid: 30.00 deposit by card + 200.00 in cash + 416.40 by card = 646.40.
+ * The oil on account: 45.00 with tax = 48.60, paid back by card. That makes 695.00, of which 495.00 by card.
+ * The second cut came out of the package, and the last sale was voided.
  * Arif: 10 % of 108.00 = 10.80, 5 % of 40.50 = 2.03, 10 % of the package's cut of 120.00 = 12.00, which is 24.83.
  */
 async function expectDayToAddUp(page: Page): Promise<void> {
   await openFromMenu(page, "Home");
-  await expectTexts("RM 646 Net sales today", "1 Bookings today", "1 Customers served this month");
+  await expectTexts("RM 695 Net sales today", "1 Bookings today", "1 Customers served this month");
   await page.getByText("Branch Revenue").scrollIntoViewIfNeeded();
-  await expect(page.getByRole("application", { name: /Sales up to RM 646\.40 .* RM 646\.40/ })).toBeVisible();
+  await expect(page.getByRole("application", { name: /Sales up to RM 695\.00 .* RM 695\.00/ })).toBeVisible();
 
   await page.getByRole("link", { name: "Report", exact: true }).click();
   await expectTexts(
-    "No of payments 3 Gross sales RM 646.40 Total collection RM 646.40 Package item redeemed 1",
-    "Total discount 66.50 Total tax 47.88",
+    "No of payments 5 Gross sales RM 695.00 Total collection RM 695.00 Package item redeemed 1",
+    "Total discount 66.50 Total tax 51.48",
     "Cash 200.00",
-    "Card 446.40",
+    "Card 495.00",
     "Arif 22.80 2.03 24.83",
   );
 
   await openFromMenu(page, "Transactions", "Payments");
-  await expectTexts("(4)", "RM 616.40", "RM 30.00", "Cancelled");
+  await expectTexts("(6)", "RM 616.40", "RM 30.00", "Cancelled");
 
   await openFromMenu(page, "Reports", "Members");
   await expectTexts("Total Comms RM 24.83");
 
   await openFromMenu(page, "Catalogues", "Products");
-  await expectTexts("RM 45.00 9");
+  await expectTexts("RM 45.00 8");
 
   await openFromMenu(page, "Customers", "Contacts");
   await page.getByText(CUSTOMER).first().click();
-  await expectTexts("Lifetime value RM 646.40");
+  await expectTexts("Lifetime value RM 695.00");
   await nameButton(page, "Redeemable items").press("Enter");
   await expectTexts("Five cuts", "1 type, 4 remaining");
 
