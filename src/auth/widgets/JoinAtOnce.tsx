@@ -16,7 +16,7 @@ export function JoinAtOnce() {
   const navigate = useNavigate();
   const { authStore, cognitoUser } = useAuth();
   const invitation = readInvitation(useSearchParams()[0].get("data") ?? "");
-  const isMeant = normalizeEmail(invitation?.email ?? "") === normalizeEmail(cognitoUser?.email ?? "");
+  const isMeant = normalizeEmail(invitation?.email) === normalizeEmail(cognitoUser?.email);
   /** None while the join is under way. */
   const [error, setError] = useState<AuthErrorKey>();
 

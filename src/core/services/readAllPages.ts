@@ -29,10 +29,13 @@ export function findNextKey<Key>({ pagination }: ListPage<unknown, Key>): Key | 
   return Object.keys(key ?? "").length > 0 ? key : undefined;
 }
 
-/** A service may leave out what is empty. */
-export const completePage = <Item>(answer: Partial<ListAnswer<Item>>): ListAnswer<Item> => ({
+/** A service may leave out what is empty, also in the records. */
+export const completePage = <Item>(
+  answer: Partial<ListAnswer<Item>>,
+  completeItem = (item: Item): Item => item,
+): ListAnswer<Item> => ({
   ...answer,
-  result: answer.result ?? [],
+  result: (answer.result ?? []).map((item) => completeItem(item)),
   pagination: answer.pagination ?? {},
   totalCount: answer.totalCount ?? 0,
 });

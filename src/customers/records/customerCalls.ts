@@ -26,8 +26,7 @@ export async function callListCustomers({
       headers: await getAuthHeaders(),
     }),
   );
-  const page = completePage(answer);
-  return { ...page, result: page.result.map(normalizeCustomerRedeemables) };
+  return completePage(answer, normalizeCustomerRedeemables);
 }
 
 /** Writes the whole record. Fields that are left out stay as they are. */

@@ -67,16 +67,14 @@ export async function callListRedeemableCredits(body: RegisterRequest) {
   const answer = await takeBody(
     promotionsApi.POST("/b/{businessId}/redeemables/credit", await askRegister(body)),
   );
-  const page = completePage(answer);
-  return { ...page, result: page.result.map(withExpiry) };
+  return completePage(answer, withExpiry);
 }
 
 export async function callListRedeemableVouchers(body: RegisterRequest) {
   const answer = await takeBody(
     promotionsApi.POST("/b/{businessId}/redeemables/voucher", await askRegister(body)),
   );
-  const page = completePage(answer);
-  return { ...page, result: page.result.map(withExpiry) };
+  return completePage(answer, withExpiry);
 }
 
 const askRegister = async (body: RegisterRequest) => ({

@@ -71,7 +71,7 @@ export const describeSalesOverTime: DescribeSales = (figures, words) => {
     rows: rows.map(({ label, sales }) => [label, formatAmount(sales)]),
     totals: [
       words.t("Total"),
-      formatAmount(rows.length > 0 ? sumOf(figures.dailySalesAggregation ?? [], ({ y }) => y) : 0),
+      formatAmount(rows.length > 0 ? sumOf(figures.dailySalesAggregation, ({ y }) => y) : 0),
     ],
   };
 };
