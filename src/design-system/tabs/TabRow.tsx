@@ -22,7 +22,7 @@ export function TabRow({ className, style, children, ...toolbar }: TabRowProps) 
   const { toolbarProps } = useToolbar(toolbar, row);
 
   useLayoutEffect(() => {
-    const pressed = row.current?.querySelector('[aria-pressed="true"]') ?? null;
+    const pressed = row.current && findPressed(row.current);
     if (row.current === null || pressed === null || pressed === shown.current) return;
     shown.current = pressed;
     reveal(pressed, row.current);
@@ -30,7 +30,7 @@ export function TabRow({ className, style, children, ...toolbar }: TabRowProps) 
 
   return (
     <div
-      {...mergeProps(toolbarProps, { onFocus: showFocusedTab })}
+      {...mergeProps(toolbarProps, { onFocus: showFocusedTab, onBlur: showPressedTab })}
       ref={row}
       className={clsx(styles.row, className)}
       style={style}
@@ -40,8 +40,17 @@ export function TabRow({ className, style, children, ...toolbar }: TabRowProps) 
   );
 }
 
-/** Browsers leave it half hidden. */
-const showFocusedTab = ({ target, currentTarget }: FocusEvent) => reveal(target, currentTarget);
+/** Browsers leave it half hidden. The toolbar may have handed the focus on to the tab that had it last. */
+const showFocusedTab = ({ target, currentTarget }: FocusEvent) =>
+  target === document.activeElement && reveal(target, currentTarget);
+
+/** The Tab key leaves by way of the last tab, and the row would stay there. */
+function showPressedTab({ relatedTarget, currentTarget }: FocusEvent) {
+  const pressed = findPressed(currentTarget);
+  if (pressed && !currentTarget.contains(relatedTarget)) reveal(pressed, currentTarget);
+}
+
+const findPressed = (row: Element) => row.querySelector('[aria-pressed="true"]');
 
 /** What the ring of the focus takes beside a tab, in px. */
 const RING = 4;

@@ -69,12 +69,18 @@ test("a bar that is too narrow shows the pressed tab, and leaves the page where 
   const items = Array.from({ length: 12 }, (_, index) => ({ id: `${index}`, label: `Branch ${index}` }));
   const { getByRole } = await render(
     <div style={{ paddingTop: 1000 }}>
-      <Tabs items={items} selectedItem="9" onItemSelected={() => {}} />
+      <Tabs items={items} selectedItem="5" onItemSelected={() => {}} />
     </div>,
     { wrapper: GalleryStage },
   );
-  const { left, right } = getByRole("button", { pressed: true }).element().getBoundingClientRect();
-  expect(left).toBeGreaterThan(0);
-  expect(right).toBeLessThanOrEqual(390);
+  const expectInView = () => {
+    const { left, right } = getByRole("button", { pressed: true }).element().getBoundingClientRect();
+    expect(left).toBeGreaterThan(0);
+    expect(right).toBeLessThanOrEqual(390);
+  };
+  expectInView();
   expect(scrollY).toBe(0);
+  await userEvent.keyboard("{Tab}{Tab}");
+  expect(document.activeElement).not.toHaveAttribute("aria-pressed");
+  expectInView();
 });
