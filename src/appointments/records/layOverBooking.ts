@@ -30,7 +30,7 @@ export function layOverBooking(
 
 /** What the colleague has noted comes first. */
 function joinNotes(before = "", stored = "", typed = ""): string {
-  if (stored === before || typed.includes(stored)) return typed;
+  if (!stored || stored === before || typed.includes(stored)) return typed;
   if (stored.includes(typed)) return stored;
   const added = typed.startsWith(before) ? typed.slice(before.length).replace(/^[\s.,;]+/, "") : typed;
   return `${stored}\n${added}`;
