@@ -53,6 +53,8 @@ beforeEach(async () => {
 
 test("the owner's default board has the demo's figures, each widget in its cell", async () => {
   await drawHome();
+  // The month's payments come in several pages, one after another, while the rest of the board is drawn.
+  await expect.poll(() => textOf("statBookingsToday")).toMatch(/^\d+Book/);
   await expect.poll(() => textOf("statSalesToday")).toMatch(/^RM \d+Net/);
   const cells = listWidgets().map((id) => {
     const { gridColumnStart, gridRowStart } =
