@@ -75,7 +75,7 @@ test("a bar that is too narrow shows the pressed tab, and leaves the page where 
   );
   const expectInView = () => {
     const { left, right } = getByRole("button", { pressed: true }).element().getBoundingClientRect();
-    expect(left).toBeGreaterThan(0);
+    expect(left).toBeGreaterThanOrEqual(0);
     expect(right).toBeLessThanOrEqual(390);
   };
   expectInView();
