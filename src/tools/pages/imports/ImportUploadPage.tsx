@@ -53,14 +53,14 @@ export function ImportUploadPage() {
   );
 }
 
-/** The messages of the whole shell are there when the page is gone. What went wrong stays until somebody has read it. */
+/** The messages of the whole shell are there when the page is gone. What went wrong then stays until it is closed. */
 function useTellEnd() {
   const { t } = useTranslation();
   const tell = useLastingToast();
   return (dataType: string) => ({
-    onSuccess(status: MigrationJobStatus) {
+    onSuccess(status: MigrationJobStatus, isSeen: boolean) {
       const result = describeImportResult(t, status, dataType);
-      tell(result.color === "success" ? result : { variant: "banner", ...result });
+      tell(isSeen || result.color === "success" ? result : { variant: "banner", ...result });
     },
     onUnseenFailure: (error: string) =>
       tell({ variant: "banner", color: "danger", title: t("MigrationFailed"), children: error }),

@@ -37,8 +37,8 @@ export interface MigrationUploadOptions {
   /** Where appointments go. */
   branchId?: string | undefined;
   formatVariant?: string | undefined;
-  /** Called at the end of an import, whether or not its page is still there. */
-  onSuccess(status: MigrationJobStatus): void;
+  /** Called at the end of an import, whether or not somebody still looks at this upload. */
+  onSuccess(status: MigrationJobStatus, isSeen: boolean): void;
   /** Called in place of showing the error, when nobody looks at this upload any more. */
   onUnseenFailure(error: string): void;
 }
@@ -138,7 +138,7 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
       if (!signal.aborted) store.setState({ jobStatus });
       if (jobStatus.status === "completed" || jobStatus.status === "partial") {
         if (!signal.aborted) store.setState({ phase: "completed" });
-        readOptions().onSuccess(jobStatus);
+        readOptions().onSuccess(jobStatus, isSeen && !signal.aborted);
         return;
       }
       if (jobStatus.status === "failed") {

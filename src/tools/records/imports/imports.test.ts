@@ -173,7 +173,7 @@ test("another file drops the answers about the one before, but a started import 
   ended.resolve(Response.json({ status: "partial" }));
   await confirmation;
   expect(store.getState().phase).toBe("idle");
-  expect(onSuccess).toHaveBeenCalledWith({ status: "partial" });
+  expect(onSuccess).toHaveBeenCalledWith({ status: "partial" }, false);
   expect(onUnseenFailure).not.toHaveBeenCalled();
 });
 

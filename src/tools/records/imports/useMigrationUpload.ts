@@ -12,11 +12,11 @@ export function useMigrationUpload(options: MigrationUploadOptions) {
   const readOptions = useStableCallback(
     (): MigrationUploadOptions => ({
       ...options,
-      onSuccess(status) {
+      onSuccess(status, isSeen) {
         // An import also makes the tags that its records carry.
         void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.tags.list(options.businessId) });
         findMigrationDataType(options.dataType)?.refresh(queryClient);
-        options.onSuccess(status);
+        options.onSuccess(status, isSeen);
       },
     }),
   );
