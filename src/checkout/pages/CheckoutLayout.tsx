@@ -143,8 +143,8 @@ function useTillStore({ business, branch }: TillProps): TessaroCheckoutStore {
 /** In layout effects, so that the store has them before a page acts on its address. */
 function useSettingsFlow(store: TessaroCheckoutStore) {
   const { posSettings = null } = usePosSettings();
-  const { defaultCommissionPattern, getCommissionPatternById } = useCommissionPatterns();
-  const { rewardPrograms, getRewardProgramById } = useRewardPrograms();
+  const { defaultCommissionPattern, getCommissionPatternById, ...patterns } = useCommissionPatterns();
+  const { rewardPrograms, getRewardProgramById, ...programs } = useRewardPrograms();
   const firstProgram = rewardPrograms.find(isActive) ?? null;
   useLayoutEffect(() => {
     if (posSettings) store.getState().onPosSettingsUpdated(posSettings);
@@ -158,16 +158,13 @@ function useSettingsFlow(store: TessaroCheckoutStore) {
 
   const newPattern = useStore(store, ({ currentCart }) => {
     const held = currentCart.commissionPattern;
-    return findNewRules(
-      currentCart,
-      held,
-      getCommissionPatternById(held?.patternId),
-      defaultCommissionPattern,
-    );
+    const current = patterns.optionStatus === "finished" ? getCommissionPatternById(held?.patternId) : held;
+    return findNewRules(currentCart, held, current, defaultCommissionPattern);
   });
   const newProgram = useStore(store, ({ currentCart }) => {
     const held = currentCart.rewardProgram;
-    return findNewRules(currentCart, held, getRewardProgramById(held?.programId), firstProgram);
+    const current = programs.optionStatus === "finished" ? getRewardProgramById(held?.programId) : held;
+    return findNewRules(currentCart, held, current, firstProgram);
   });
   useLayoutEffect(() => {
     if (newPattern !== undefined) store.getState().onCommissionPatternSelected(newPattern);
@@ -179,17 +176,17 @@ function useSettingsFlow(store: TessaroCheckoutStore) {
 }
 
 /**
- * A saved cart, the last sale and the copy on the device may bring along rules that were changed or became inactive
- * since. Returns what takes their place, and undefined while they hold.
+ * A saved cart, the last sale and the copy on the device may bring along rules that were changed, deleted or made
+ * inactive since. Returns what takes their place, and undefined while they hold.
  */
 function findNewRules<Rules extends { status?: CatalogueStatus }>(
   { submittedPayment }: CheckoutCart,
   held: Rules | null | undefined,
-  current: Rules | null,
+  current: Rules | null | undefined,
   ofBusiness: Rules | null,
 ): Rules | null | undefined {
   if (submittedPayment || !held) return undefined;
-  const due = isActive(current) ? (current ?? held) : ofBusiness;
+  const due = current && isActive(current) ? current : ofBusiness;
   return due === held ? undefined : due;
 }
 

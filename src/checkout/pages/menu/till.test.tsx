@@ -308,7 +308,7 @@ describe("saved carts", () => {
     }
   });
 
-  test("a pattern and a programme that have become inactive pay nothing, also in a cart saved before", async () => {
+  test("a deleted pattern and a programme that has become inactive pay nothing, also in a cart saved before", async () => {
     const patterns = await PATTERN_LIST.list(TILL);
     const programs = await PROGRAM_LIST.list(TILL);
     const setStatus = (status: "active" | "inactive") =>
@@ -318,7 +318,8 @@ describe("saved carts", () => {
       ]);
     onTestFinished(async () => void (await setStatus("active")));
     const customer = await addCustomer();
-    const held = createEmptyCart({ commissionPattern: patterns[0], rewardProgram: programs[0] });
+    const deleted = { ...patterns[0], patternId: "gone" };
+    const held = createEmptyCart({ commissionPattern: deleted, rewardProgram: programs[0] });
     await saveCartDraft({ ...TILL, cart: { ...held, customer } });
     await setStatus("inactive");
     await openTill(ROUTES.CHECKOUT_CARTS);
