@@ -32,8 +32,12 @@ export function layOverBooking(
 function joinNotes(before = "", stored = "", typed = ""): string {
   if (!stored || stored === before || typed.includes(stored)) return typed;
   if (stored.includes(typed)) return stored;
-  const added = typed.startsWith(before) ? typed.slice(before.length).replace(/^[\s.,;]+/, "") : typed;
-  return `${stored}\n${added}`;
+  const rest = typed.slice(before.length);
+  // "RM 5" that became "RM 50" is a correction, and "0" alone would say nothing.
+  const isCorrected = !typed.startsWith(before) || (/\w$/.test(before) && /^\w/.test(rest));
+  const added = isCorrected ? typed : rest.replace(/^[\s.,;]+/, "");
+  // Saved again after a lost answer, it stands there already.
+  return `${stored}\n`.includes(`\n${added}\n`) ? stored : `${stored}\n${added}`;
 }
 
 /** Without those that the person took off, and with those that were added. */

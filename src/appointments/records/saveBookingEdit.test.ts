@@ -71,7 +71,7 @@ const OPENED: Booking = {
   ...{ staffs: [{ staffId: "hafiz" }], staffIds: ["hafiz"], customAttributes: {} },
   customers: [{ name: "Ann" }],
   cart: { items: [CUT], itemIds: ["cut"] },
-  note: "Regular.",
+  note: "Regular",
 };
 const allergy = { fieldType: "text", label: "Allergy", value: "PPD" } as const;
 const bay = { fieldType: "text", label: "Bay", value: "3" } as const;
@@ -103,6 +103,18 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     { note: "Regular. Likes tea" },
     { note: "Regular. ALLERGIC" },
     { note: "Regular. ALLERGIC\nLikes tea" },
+  ],
+  [
+    "a note that is saved again after a lost answer stands there once",
+    { note: "Regular. Likes tea" },
+    { note: "Regular. ALLERGIC\nLikes tea" },
+    { note: "Regular. ALLERGIC\nLikes tea" },
+  ],
+  [
+    "a corrected word is not cut in two",
+    { note: "Regulars" },
+    { note: "Regular, ALLERGIC" },
+    { note: "Regular, ALLERGIC\nRegulars" },
   ],
   [
     "a note that was emptied keeps it, too",
