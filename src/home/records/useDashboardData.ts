@@ -1,4 +1,4 @@
-import { useIsFetching, useQueryClient } from "@tanstack/react-query";
+import { type Query, useIsFetching, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useMemo, useState } from "react";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import {
@@ -52,7 +52,7 @@ export function useDashboardData(): Dashboard {
   };
   // What is under way is not asked for a second time.
   const refreshData = () => void queryClient.refetchQueries(ownQueries, { cancelRefetch: false });
-  useNewDay(bookingsThisWeek.readAt, refreshData);
+  useNewDay((isOld) => queryClient.getQueryCache().findAll(ownQueries).some(isOld) && refreshData());
   return {
     bookingsThisWeek,
     recentlyUpdatedBookings,
@@ -63,10 +63,11 @@ export function useDashboardData(): Dashboard {
 }
 
 /** The page may stay open overnight, and its figures are those of the day on which they were read. */
-function useNewDay(readAt: number, refresh: () => void): void {
+function useNewDay(refreshIfAny: (isOld: (query: Query) => boolean) => void): void {
   const { startOfDay } = useTimeZone();
   const look = useStableCallback(() => {
-    if (readAt > 0 && readAt < startOfDay(nowInSeconds())) refresh();
+    const today = startOfDay(nowInSeconds()) * 1000;
+    refreshIfAny(({ state: { dataUpdatedAt } }) => dataUpdatedAt > 0 && dataUpdatedAt < today);
   });
   useEffect(() => {
     const timer = setInterval(look, 60_000);
