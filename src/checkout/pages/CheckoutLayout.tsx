@@ -1,4 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query";
+import { focusManager, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { matchPath, Outlet, useLocation, useNavigate } from "react-router";
 import { useStore } from "zustand";
@@ -21,7 +21,7 @@ import { useBluetoothPrinter } from "../../devices/records/useBluetoothPrinter.t
 import { findListRights } from "../../payments/records/paymentRights.ts";
 import { usePaymentViewer } from "../../payments/records/usePaymentViewer.ts";
 import { PageLayout } from "../../shell/header/PageLayout.tsx";
-import { refreshAfterSale } from "../records/payment/refreshAfterSale.ts";
+import { refreshAfterSale, refreshTillRules } from "../records/payment/refreshAfterSale.ts";
 import { usePosSettings } from "../records/usePosSettings.ts";
 import { OpenSaleQuestions, type OpenSaleQuestionsProps } from "./OpenSaleQuestions.tsx";
 import { UnknownOutcomeDialog } from "./payment/UnknownOutcomeDialog.tsx";
@@ -61,6 +61,7 @@ export function CheckoutLayout() {
 function Till({ business, branch, move }: TillProps & OpenSaleQuestionsProps) {
   const store = useTillStore({ business, branch });
   const posSettings = useSettingsFlow(store);
+  useFreshRules(business.businessId);
   useNextSale(store);
   useOutcomeAfterLeaving(store);
   const { services, getServiceById } = useServices();
@@ -173,6 +174,18 @@ function useSettingsFlow(store: TessaroCheckoutStore) {
     if (newProgram !== undefined) store.getState().onRewardProgramSelected(newProgram);
   }, [store, newProgram]);
   return posSettings;
+}
+
+/** The dashboard may have stood open since yesterday, on this page or another. */
+function useFreshRules(businessId: string): void {
+  const queryClient = useQueryClient();
+  useEffect(() => {
+    const refresh = () => refreshTillRules(queryClient, businessId);
+    refresh();
+    return focusManager.subscribe((isFocused) => {
+      if (isFocused) refresh();
+    });
+  }, [queryClient, businessId]);
 }
 
 /**

@@ -100,7 +100,7 @@ test("in the phone shell a recorded sale plays the success haptic, and a refused
   await expect.poll(() => notification.mock.calls).toEqual([[{ type: "SUCCESS" }]]);
 });
 
-test("the next sale follows a tax and a commission pattern that a colleague has changed during this one", async () => {
+test("the next sale follows a tax and a commission pattern that a colleague has changed, also overnight", async () => {
   const { till, readRecord } = await openBill();
   const place = { businessId: SALON, branchId: "" };
   const address = { businessId: SALON, settingId: "POS" } as const;
@@ -121,6 +121,13 @@ test("the next sale follows a tax and a commission pattern that a colleague has 
   await expect
     .poll(() => till().currentCart)
     .toMatchObject({ tax: { percentage: 6 }, commissionPattern: { description: "Changed" } });
+
+  await store(7, "Changed again");
+  // The device wakes up.
+  window.dispatchEvent(new Event("visibilitychange"));
+  await expect
+    .poll(() => till().currentCart)
+    .toMatchObject({ tax: { percentage: 7 }, commissionPattern: { description: "Changed again" } });
 });
 
 test("a discount that leaves the bill overpaid blocks paying, and says so", async () => {

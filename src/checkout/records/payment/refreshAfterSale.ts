@@ -4,23 +4,26 @@ import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import { refreshAfterPayments } from "../../../payments/records/paymentCache.ts";
 
-/**
- * After a sale or a void: whatever shows stored value, stock, payments, the booking or saved carts is read again. So
- * are the settings and rules of the till, which a colleague may have changed: the next sale follows them.
- */
+/** After a sale or a void: whatever shows stored value, stock, payments, the booking or saved carts is read again. */
 export function refreshAfterSale(queryClient: QueryClient, payment: Payment): void {
   const carts = QUERY_KEYS.checkout.carts(payment.businessId, payment.branchId);
   queryClient.setQueryData<CheckoutCart[]>(carts, (saved) =>
     saved?.filter(({ cartId }) => cartId !== payment.cartId),
   );
   void queryClient.invalidateQueries({ queryKey: carts });
-  const { checkout, commission, rewardPrograms } = QUERY_KEYS;
-  for (const queryKey of [
-    checkout.posSettings(payment.businessId),
-    commission.patterns(payment.businessId),
-    commission.settings(payment.businessId),
-    rewardPrograms.list(payment.businessId, "ALL"),
-  ])
-    void queryClient.invalidateQueries({ queryKey });
+  refreshTillRules(queryClient, payment.businessId);
   refreshAfterPayments(queryClient, [payment]);
+}
+
+/** The settings and rules of the till, which a colleague may have changed: the next sale follows them. */
+export function refreshTillRules(queryClient: QueryClient, businessId: string | undefined): void {
+  const { checkout, commission, rewardPrograms } = QUERY_KEYS;
+  // What is under way is not asked for a second time.
+  for (const queryKey of [
+    checkout.posSettings(businessId),
+    commission.patterns(businessId),
+    commission.settings(businessId),
+    rewardPrograms.list(businessId, "ALL"),
+  ])
+    void queryClient.invalidateQueries({ queryKey }, { cancelRefetch: false });
 }
