@@ -1,6 +1,6 @@
 // Lays what a person edited over the booking as it is stored by now. Where a colleague has changed the same thing
 // meanwhile, neither undoes the other.
-import type { BookingCartItem } from "../../../contracts/records/Booking.ts";
+import type { BookingCartItem, BookingCustomer } from "../../../contracts/records/Booking.ts";
 import { layOver } from "../../core/services/recordChanges.ts";
 import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
 import type { BookingFormValues, BookingSlot } from "./BookingFormValues.ts";
@@ -10,7 +10,7 @@ import { findServicesEnd } from "./bookingServices.ts";
 /** Fields whose entries are edited one by one. */
 export const BOOKING_ENTRY_FIELDS = ["customAttributes", "reminder"] as const;
 
-type Services = readonly BookingCartItem[] | undefined;
+type List<Entry> = readonly Entry[] | undefined;
 
 export function layOverBooking(
   stored: BookingFormValues,
@@ -21,8 +21,11 @@ export function layOverBooking(
   const edits = { ...changes };
   if ("note" in changes) edits.note = joinNotes(before.note, stored.note, changes.note);
   if (changes.cart) {
-    const items = joinServices(before.cart?.items, stored.cart?.items, changes.cart.items);
+    const items = joinLists(nameService, before.cart?.items, stored.cart?.items, changes.cart.items);
     edits.cart = { ...changes.cart, items };
+  }
+  if (changes.customers) {
+    edits.customers = joinLists(nameCustomer, before.customers, stored.customers, changes.customers);
   }
   if (changes.slot) edits.slot = joinTimes(stored.slot, edit, edits.cart?.items, timeZone);
   return layOver(stored, edits, BOOKING_ENTRY_FIELDS);
@@ -40,21 +43,31 @@ function joinNotes(before = "", stored = "", typed = ""): string {
   return `${stored}\n`.includes(`\n${added}\n`) ? stored : `${stored}\n${added}`;
 }
 
+const nameService = ({ id, variantId }: BookingCartItem) => `${id}|${variantId ?? ""}`;
+
+const nameCustomer = ({ customerId, name, phoneNo }: BookingCustomer) => customerId || `${name}|${phoneNo}`;
+
 /** Without those that the person took off, and with those that were added. */
-function joinServices(before: Services, stored: Services, typed: Services): BookingCartItem[] {
-  const [known, kept, wanted] = [numberServices(before), numberServices(stored), numberServices(typed)];
-  const left = [...kept].filter(([mark]) => wanted.has(mark) || !known.has(mark));
-  const added = [...wanted].filter(([mark]) => !known.has(mark) && !kept.has(mark));
-  return [...left, ...added].map(([, item]) => item);
+function joinLists<Entry>(
+  nameOf: (entry: Entry) => string,
+  before: List<Entry>,
+  stored: List<Entry>,
+  typed: List<Entry>,
+): Entry[] {
+  const mark = (list: List<Entry>) => markEntries(nameOf, list);
+  const [known, kept, wanted] = [mark(before), mark(stored), mark(typed)];
+  const left = [...kept].filter(([name]) => wanted.has(name) || !known.has(name));
+  const added = [...wanted].filter(([name]) => !known.has(name) && !kept.has(name));
+  return [...left, ...added].map(([, entry]) => entry);
 }
 
 /** One service may be booked twice. */
-function numberServices(items: Services = []): Map<string, BookingCartItem> {
-  const marked = new Map<string, BookingCartItem>();
-  for (const item of items) {
-    let mark = `${item.id}|${item.variantId ?? ""}`;
-    while (marked.has(mark)) mark += "|again";
-    marked.set(mark, item);
+function markEntries<Entry>(nameOf: (entry: Entry) => string, list: List<Entry> = []): Map<string, Entry> {
+  const marked = new Map<string, Entry>();
+  for (const entry of list) {
+    let name = nameOf(entry);
+    while (marked.has(name)) name += "|again";
+    marked.set(name, entry);
   }
   return marked;
 }
@@ -63,7 +76,7 @@ function numberServices(items: Services = []): Map<string, BookingCartItem> {
 function joinTimes(
   stored: BookingSlot | undefined,
   { before, values }: FormEdit<BookingFormValues>,
-  services: Services,
+  services: List<BookingCartItem>,
   timeZone: string,
 ): BookingSlot | undefined {
   const [opened, typed] = [before.slot, values.slot].map(

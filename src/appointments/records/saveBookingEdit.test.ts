@@ -138,6 +138,12 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     },
   ],
   [
+    "an added customer keeps the one that a colleague has added, and not the one that was taken off",
+    { customers: [{ customerId: "mei", name: "Mei" }] },
+    { customers: [{ name: "Ann" }, { customerId: "siti", name: "Siti" }] },
+    { customerIds: ["siti", "mei"], customers: [{ name: "Siti" }, { name: "Mei" }] },
+  ],
+  [
     "a new hour keeps the length that a colleague's service gave the visit",
     { slot: { startTime: at("2026-06-10T12:00"), endTime: at("2026-06-10T13:00") } },
     {
