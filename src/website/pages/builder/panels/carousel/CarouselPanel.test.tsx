@@ -89,6 +89,8 @@ test("a save goes on when the builder is left, whatever is half typed on the nex
   date.setAttribute("data-unfinished", "");
   onTestFinished(() => date.remove());
   await expect.poll(listToasts).toEqual(["Success", "Miniprogram Settings saved"]);
+  const [carousel] = Object(await getBusinessSetting(LOOKS)).landingPageWidgets;
+  expect(carousel.data.imageUrls).toHaveLength(2);
 });
 
 test("a save whose awaited picture cannot be stored reports no success", async () => {
