@@ -4,7 +4,8 @@ import { PAYMENT_STATUS } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Booking, BookingWriteEnvelope } from "../../contracts/records/Booking.ts";
 import type { Member } from "../../contracts/records/Member.ts";
-import { followCombined } from "../customers/combineCustomers.ts";
+import { findStayed } from "../customers/combineCustomers.ts";
+import { toGuest } from "../customers/moveActivity.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { found } from "../services/found.ts";
@@ -56,17 +57,20 @@ const WRITTEN = [
 
 function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<Booking>, options: Options) {
   const { store, businessId, branchId, member, now } = desk;
-  const follow = (customerId: string) => followCombined(store, businessId, customerId);
+  const follow = (customerId = "") => findStayed(store, businessId, customerId);
   const booking: Booking = {
     status: BOOKING_STATUS.CONFIRMED,
     ...Object.fromEntries(
       WRITTEN.flatMap((field) => (data[field] === undefined ? [] : [[field, data[field]]])),
     ),
-    ...(data.customerIds && { customerIds: data.customerIds.map(follow) }),
+    ...(data.customerIds && {
+      customerIds: [...new Set(data.customerIds.map((id) => follow(id)?.customerId ?? id))],
+    }),
     ...(data.customers && {
-      customers: data.customers.map((guest) =>
-        guest.customerId ? { ...guest, customerId: follow(guest.customerId) } : guest,
-      ),
+      customers: data.customers.map((guest) => {
+        const stayed = follow(guest.customerId);
+        return stayed ? { ...guest, ...toGuest(stayed) } : guest;
+      }),
     }),
     // Such a blocker closes the branch, whoever stood on it before.
     ...(data.subType === BOOKING_TYPE.BranchBlocker && { staffs: [], staffIds: [] }),

@@ -1,5 +1,6 @@
 // Makes one customer out of several: a job that goes on a little each time somebody asks about it.
 import { randomUUID } from "node:crypto";
+import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CombineCustomersRequest, CombineJobStatus } from "../../contracts/services/CustomerCalls.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
@@ -52,15 +53,17 @@ export function followCombining(desk: CustomerDesk, jobId: string): CombineJobSt
   return toStatus(shelfOfJobs(store).put(businessId, jobId, { ...job, status, progress }));
 }
 
-/** Whoever still has a customer on the screen who was combined meanwhile means the one that stayed. */
-export function followCombined(store: RecordStore, businessId: string, customerId: string): string {
-  if (shelfOf(store, "customers").get(businessId, customerId)) return customerId;
+/** Whoever still has a customer on the screen who was combined meanwhile means the one that stayed: this one. */
+export function findStayed(store: RecordStore, businessId: string, customerId = ""): Customer | undefined {
+  const customers = shelfOf(store, "customers");
+  if (!customerId || customers.get(businessId, customerId)) return undefined;
   const job = shelfOfJobs(store)
     .list(businessId)
     .find(
       ({ status, request }) => status === "completed" && request.secondaryCustomerIds.includes(customerId),
     );
-  return job ? followCombined(store, businessId, job.request.mainCustomerId) : customerId;
+  const mainId = job?.request.mainCustomerId ?? "";
+  return customers.get(businessId, mainId) ?? findStayed(store, businessId, mainId);
 }
 
 const toStatus = ({ status, progress }: CombineJob): CombineJobStatus => ({ status, progress });

@@ -219,16 +219,17 @@ test("a merge moves everything to the main record, once", async () => {
     customers: [{ customerId }],
     customerIds: [customerId],
   };
-  await openClient<BookingsService>(platform, "bookings", "owner").PUT(
+  const booked = await openClient<BookingsService>(platform, "bookings", "owner").PUT(
     "/b/{businessId}/branch/{branchId}/bookings",
     { params: { path: place }, body: { data, options: { operation: "ADD", bypassWarning: true } } },
   );
   const sale = { ...place, paymentId: "create", status: "PAID", customerId, totalIncludingTax: 12 } as const;
-  await openClient<FinanceService>(platform, "finance", "owner").PUT("/payments/{paymentId}", {
+  const sold = await openClient<FinanceService>(platform, "finance", "owner").PUT("/payments/{paymentId}", {
     params: { path: { paymentId: "create" } },
     body: { data: sale, options: { operation: "CREATE" } },
   });
   expect(await countActivity()).toEqual([before.reduce((total, count) => total + count) + 2, 0, 0]);
+  expect(JSON.stringify([booked.data, sold.data?.payment]).match(/All of them/g)).toHaveLength(2);
 });
 
 test("what a combined record does not show stays in its remarks, and contacts and signatures in its history", async () => {

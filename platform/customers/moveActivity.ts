@@ -4,32 +4,39 @@ import { moveAssets } from "../assets.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 
+export const toPayer = ({ customerId, customerName, customerPhoneNo, customerEmail }: Customer) => ({
+  customerId,
+  customerName,
+  customerPhoneNo,
+  customerEmail,
+});
+
+export const toGuest = ({ customerId, customerName, customerPhoneNo, customerEmail }: Customer) => ({
+  customerId,
+  name: customerName,
+  email: customerEmail,
+  phoneNo: customerPhoneNo ?? undefined,
+});
+
 /** Bookings, payments, messages and files of the one become those of the other. */
 export function moveActivity(store: RecordStore, businessId: string, from: string, to: Customer): void {
-  const { customerId, customerName, customerPhoneNo, customerEmail } = to;
+  const { customerId } = to;
   const withCustomer = (field: string) => ({
     filters: [{ fields: [field], operator: LIST_OPERATOR.EQUALS, value: from }],
   });
 
   const payments = shelfOf(store, "payments");
   for (const payment of payments.list(businessId, withCustomer("customerId"))) {
-    const owner = { customerId, customerName, customerPhoneNo, customerEmail };
-    payments.put(businessId, payment.paymentId, { ...payment, ...owner });
+    payments.put(businessId, payment.paymentId, { ...payment, ...toPayer(to) });
   }
 
   const bookings = shelfOf(store, "bookings");
-  const person = {
-    customerId,
-    name: customerName,
-    email: customerEmail,
-    phoneNo: customerPhoneNo ?? undefined,
-  };
   for (const booking of bookings.list(businessId, withCustomer("customerIds"))) {
     bookings.put(businessId, booking.bookingId, {
       ...booking,
       customerIds: [...new Set(booking.customerIds?.map((id) => (id === from ? customerId : id)))],
       customers: booking.customers?.map((guest) =>
-        guest.customerId === from ? { ...guest, ...person } : guest,
+        guest.customerId === from ? { ...guest, ...toGuest(to) } : guest,
       ),
     });
   }

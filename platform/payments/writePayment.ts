@@ -8,7 +8,8 @@ import {
 } from "../../contracts/payments.ts";
 import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment.ts";
 import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
-import { followCombined } from "../customers/combineCustomers.ts";
+import { findStayed } from "../customers/combineCustomers.ts";
+import { toPayer } from "../customers/moveActivity.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { dropSavedCart } from "../services/savedCartCalls.ts";
@@ -49,12 +50,13 @@ function recordNewPayment(
   let number = now;
   while (shelfOf(store, "payments").get(businessId, `${businessId}|${number}`) !== undefined) number += 1;
   const paymentId = `${businessId}|${number}`;
+  const stayed = findStayed(store, businessId, data.customerId);
   const payment = {
     ...data,
+    ...(stayed && toPayer(stayed)),
     version: PAYMENT_RECORD_VERSION.V5_1,
     paymentId,
     businessId,
-    customerId: data.customerId && followCombined(store, businessId, data.customerId),
     createdAt: data.createdAt ?? now,
     actualCreatedAt: now,
   };
