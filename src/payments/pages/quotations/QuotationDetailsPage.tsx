@@ -21,7 +21,7 @@ import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { RecordNotFound } from "../../../shell/record/RecordNotFound.tsx";
-import { formatPaymentId } from "../../records/paymentTexts.ts";
+import { formatPaymentId, translateName } from "../../records/paymentTexts.ts";
 import { useBusinessCurrency } from "../../records/useBusinessCurrency.ts";
 import { useQuotationQuery } from "../../records/useQuotationQuery.ts";
 
@@ -83,7 +83,7 @@ function QuotationCards({ quotation }: { quotation: Quotation }) {
               customerName
             )}
           </LabelledValue>
-          <LabelledValue label={t("Status")}>{status || "-"}</LabelledValue>
+          <LabelledValue label={t("Status")}>{translateName(t, status) || "-"}</LabelledValue>
           <LabelledValue label={t("Amount")}>{formatMoney(amount, currency)}</LabelledValue>
           <LabelledValue label={t("CreatedAt")}>
             {formatTime({ timestamp: createdAt, format: DATE_FORMAT.FRIENDLY_DATE })}

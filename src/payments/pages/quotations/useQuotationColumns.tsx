@@ -7,7 +7,7 @@ import { formatAmount } from "../../../core/money/formatMoney.ts";
 import { LinkCell } from "../../../design-system/collection/cells/LinkCell.tsx";
 import { describeColumns } from "../../../design-system/collection/table/describeColumns.ts";
 import { ReadonlyDateCell } from "../../../design-system/tables/ReadonlyDateCell.tsx";
-import { formatPaymentId } from "../../records/paymentTexts.ts";
+import { formatPaymentId, translateName } from "../../records/paymentTexts.ts";
 
 /** The file holds each field as it is stored. */
 const field = (id: keyof Quotation) => ({
@@ -42,7 +42,13 @@ export function useQuotationColumns() {
               customerName
             ),
         },
-        { ...field("status"), header: t("Status"), exportHeader: t("status"), minSize: 250 },
+        {
+          ...field("status"),
+          header: t("Status"),
+          exportHeader: t("status"),
+          minSize: 250,
+          text: ({ status }) => translateName(t, status),
+        },
         { ...field("amount"), header: t("amount"), size: 140, text: ({ amount }) => formatAmount(amount) },
         { ...field("application"), header: t("application"), size: 170 },
         { ...field("createdAt"), header: t("createdAt"), size: 150, cell: ReadonlyDateCell },
