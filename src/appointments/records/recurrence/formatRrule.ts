@@ -24,7 +24,12 @@ export function formatRrule(rrule: string | null | undefined): string {
     tokens: {},
   };
   try {
-    return parseRecurrenceRule(rrule)?.toText(translateWord, language) ?? i18next.t("Custom");
+    const text = parseRecurrenceRule(rrule)?.toText(translateWord, language);
+    // Chinese has no spaces between its words.
+    return (
+      text?.replace(/(\p{Script=Han}) (?=[\p{Script=Han}\d])|(\d) (?=\p{Script=Han})/gu, "$1$2") ??
+      i18next.t("Custom")
+    );
   } catch {
     return i18next.t("Custom");
   }
