@@ -62,7 +62,8 @@ export function SectionHeader({
   );
 }
 
+/** A section of usual size comes right below the page's title. */
 function headingLevel(preset: TextPreset): number {
-  const [, digit = "3"] = /^h(\d)$/.exec(preset) ?? [];
-  return Math.max(1, Number(digit));
+  const size = Number(/^h(\d)$/.exec(preset)?.[1] ?? 3);
+  return size < 3 ? Math.max(1, size) : size - 1;
 }

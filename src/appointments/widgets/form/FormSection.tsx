@@ -25,7 +25,7 @@ export function FormSection({ iconName, title, onAdd, focusRef, children }: Form
     <section ref={offerFocus} aria-labelledby={id} className={styles.section}>
       <div className={styles.head}>
         <Icon iconName={iconName} size="small" color="default" />
-        <Text id={id} $preset="h5" role="heading" aria-level={3}>
+        <Text id={id} $preset="h5" role="heading" aria-level={2}>
           {title}
         </Text>
         {onAdd && (

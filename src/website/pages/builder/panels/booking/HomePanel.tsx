@@ -23,7 +23,7 @@ export function HomePanel() {
   const { store } = useMiniprogramCustomisationContext();
   return (
     <Stack $size="S_150">
-      <Text $preset="h5" role="heading" aria-level={4}>
+      <Text $preset="h5" role="heading" aria-level={3}>
         {t("QuickActions")}
       </Text>
       <ColumnLayout columns={2}>

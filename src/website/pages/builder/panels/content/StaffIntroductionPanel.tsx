@@ -53,7 +53,7 @@ function BranchStaff({ branch, members }: { branch: Branch; members: readonly Me
   );
   return (
     <Stack $size="S_100">
-      <Text $preset="h5" role="heading" aria-level={4}>
+      <Text $preset="h5" role="heading" aria-level={3}>
         {branch.name || t("UnnamedBranch")}
       </Text>
       {staff.length === 0 && <Text $colorTheme="subtle">{t("NoMembersInBranch")}</Text>}
