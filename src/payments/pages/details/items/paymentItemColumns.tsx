@@ -83,7 +83,7 @@ export function getPaymentItemColumns({ t, currency, onItemOpen }: ItemColumnsIn
       id: "subtotal",
       header: t("Subtotal"),
       icon: "total",
-      size: 120,
+      size: 135,
       ...money(currency, (item) => item.subtotal),
     },
     {
