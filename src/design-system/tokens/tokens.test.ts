@@ -39,9 +39,8 @@ test("the dark rule redeclares every token after the light one and ends each lis
   expect(focus).toMatch(/^\*:focus-visible\{outline:2px solid var\(--color-text-default\)/);
   const list =
     "--color-text-default:#111;--color-text-discovery:;--zIndex-table:1000;color:var(--color-text-default);";
-  expect(root).toBe(`:root{${list}--ink-danger:var(--color-text-danger);}`);
-  expect(darkRoot).toContain(`html[data-theme="dark"]{${list}--ink-danger:color-mix(`);
-  expect(darkRoot).toMatch(/background-color:#444444;\}$/);
+  expect(root).toBe(`:root{${list}}`);
+  expect(darkRoot).toBe(`html[data-theme="dark"]{${list}background-color:#444444;}`);
 });
 
 test("a token is named by its path, and a path that names none does not compile", () => {
