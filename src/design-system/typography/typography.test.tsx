@@ -2,6 +2,7 @@ import { Profiler } from "react";
 import { afterEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { TessaroGlobalStyles } from "../tokens/TessaroGlobalStyles.ts";
+import "../base.css";
 import { InlineText } from "./InlineText.tsx";
 import { SectionHeader } from "./SectionHeader.tsx";
 import { Text, type TextProps } from "./Text.tsx";
