@@ -8,7 +8,7 @@ type PaletteColor = keyof typeof PALETTE_HEX;
  */
 export const LOW_CONTRAST: Partial<Record<PaletteColor | "darkPage", readonly PaletteColor[]>> = {
   WHITE: ["GRAY", "LIGHT_GRAY", "brandPrimary2", "RED", "GREEN", "YELLOW", "BLUE", "WHATSAPP"],
-  BLACK: ["GRAY", "brandPrimary2", "RED", "GREEN"],
+  BLACK: ["GRAY", "brandPrimary2", "GREEN"],
   darkPage: ["GRAY", "brandPrimary2", "GREEN"],
   OFF_WHITE: ["LIGHT_GRAY"],
   GRAY: ["WHITE"],
