@@ -4,7 +4,10 @@ import type { ListState } from "react-stately/useListState";
 
 type SearchedList<Item> = { state: ListState<Item>; filterValue: string; searchable?: boolean | undefined };
 
-/** The same list with those options alone whose text holds the filter, in any case and with any accents. An underscore reads as a blank. */
+/**
+ * The same list with those options alone whose text holds the filter, in any case and with any accents. An underscore
+ * reads as a blank.
+ */
 export function useSearchableSelectState<Item>(list: SearchedList<Item>): ListState<Item> {
   const { state, filterValue, searchable = true } = list;
   const { collection: all, selectionManager, disabledKeys } = state;

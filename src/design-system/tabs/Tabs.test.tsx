@@ -68,15 +68,15 @@ test("a bar that is too narrow shows the pressed tab, and leaves the page where 
   await page.viewport(390, 400);
   const items = Array.from({ length: 12 }, (_, index) => ({ id: `${index}`, label: `Branch ${index}` }));
   const { getByRole } = await render(
-    <div style={{ paddingTop: 1000 }}>
+    <div style={{ padding: "1000px 8px 0" }}>
       <Tabs items={items} selectedItem="5" onItemSelected={() => {}} />
     </div>,
     { wrapper: GalleryStage },
   );
   const expectInView = () => {
     const { left, right } = getByRole("button", { pressed: true }).element().getBoundingClientRect();
-    expect(left).toBeGreaterThanOrEqual(0);
-    expect(right).toBeLessThanOrEqual(390);
+    expect(left).toBeGreaterThanOrEqual(8);
+    expect(right).toBeLessThanOrEqual(382);
   };
   expectInView();
   expect(scrollY).toBe(0);
