@@ -1,6 +1,7 @@
 import { afterAll, expect, test } from "vitest";
 import type { ListFilter, ListKey } from "../../contracts/lists.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
+import { MISC_CREDIT_ID } from "../../contracts/records/Redeemables.ts";
 import type { BookingsService } from "../../contracts/services/BookingsService.ts";
 import type { CatalogueService, CustomerNoteWrite } from "../../contracts/services/CatalogueService.ts";
 import type { CombineCustomersRequest, CustomerCalls } from "../../contracts/services/CustomerCalls.ts";
@@ -11,6 +12,7 @@ import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { joinCustomers } from "./joinCustomers.ts";
 
 const platform = createPlatform();
 afterAll(() => platform.close());
@@ -280,6 +282,27 @@ test("what a combined record does not show stays in its remarks, and contacts an
     changes: [{ before: { field: "customerPhoneNo", value: "+60120000101" } }],
     context: { attributes: [{ attribute: { label: "House rules" }, value: "data:image/png;base64,BB" }] },
   });
+});
+
+test("two customers' loose items become one credit, with the remarks and the history of both", () => {
+  const holdOne = (customerId: string, note: string, updatedAt: number): Customer => ({
+    customerId,
+    credits: [
+      {
+        customerCreditId: MISC_CREDIT_ID,
+        items: [{ id: "haircut", count: 1, ori_count: 2 }],
+        note,
+        history: [{ action: "create", updatedAt }],
+      },
+    ],
+  });
+  expect(joinCustomers(holdOne("a", "From mum", 20), holdOne("b", "Birthday", 10)).credits).toMatchObject([
+    {
+      items: [{ count: 2, ori_count: 4 }],
+      note: "From mum\nBirthday",
+      history: [{ updatedAt: 10 }, { updatedAt: 20 }],
+    },
+  ]);
 });
 
 test("notes are told apart by their time, and a package's id is granted once", async () => {

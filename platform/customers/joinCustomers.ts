@@ -8,6 +8,12 @@ import { findFreeTime } from "./changeNotes.ts";
 import { isEmptyAttribute } from "./describeAttribute.ts";
 import { addItems } from "./looseItems.ts";
 
+/** What the record that stays keeps as it is; the month and day follow the birthday when it is saved. */
+type KeptField = "customerId" | "businessId" | "branchId" | "birthdayMonthDay" | "lastUpdated";
+
+/** A new field of a customer is joined below or named above, or it would be lost with `from`. */
+type JoinedFields = { [Field in Exclude<keyof Customer, KeptField>]-?: Customer[Field] | undefined };
+
 /** Everything that `from` has goes to `into`, which keeps what it says of itself. */
 export function joinCustomers(into: Customer, from: Customer): Customer {
   const owner = {
@@ -15,8 +21,7 @@ export function joinCustomers(into: Customer, from: Customer): Customer {
     customerName: into.customerName,
     customerPhoneNo: into.customerPhoneNo ?? undefined,
   };
-  return {
-    ...into,
+  const joined: JoinedFields = {
     customerName: into.customerName || from.customerName,
     gender: isGenderKnown(into) ? into.gender : (from.gender ?? into.gender),
     customerPhoneNo: into.customerPhoneNo || from.customerPhoneNo,
@@ -47,6 +52,7 @@ export function joinCustomers(into: Customer, from: Customer): Customer {
       (one, other) => timeOf(other) - timeOf(one),
     ),
   };
+  return { ...into, ...joined };
 }
 
 export const isGenderKnown = ({ gender }: Customer) => gender !== undefined && gender !== "preferNotToSay";
@@ -73,7 +79,7 @@ const latest = (...times: (number | undefined)[]) => Math.max(0, ...known(...tim
 const timeOf = (entry: CustomerHistoryEntry) =>
   (entry.version === 2 ? entry.createdAt : entry.updatedAt) ?? 0;
 
-function joinTags(labels: TagLabel[]): Pick<Customer, "tags" | "tagsFull"> {
+function joinTags(labels: TagLabel[]): Required<Pick<Customer, "tags" | "tagsFull">> {
   const tagsFull = [...new Map(labels.map((tag) => [tag.tagId, tag])).values()];
   return { tags: tagsFull.map(({ tagId }) => tagId), tagsFull };
 }
@@ -84,8 +90,16 @@ function joinCredits(into: CustomerCredit[], from: CustomerCredit[]): CustomerCr
   const packages = [...into, ...from.filter((credit) => !isLoose(credit))];
   if (!loose) return packages;
   if (!into.some(isLoose)) return [...packages, loose];
-  return packages.map((credit) => (isLoose(credit) ? addItems(credit, loose.items ?? []) : credit));
+  return packages.map((credit) => (isLoose(credit) ? joinLooseItems(credit, loose) : credit));
 }
+
+const joinLooseItems = (into: CustomerCredit, from: CustomerCredit): CustomerCredit => ({
+  ...addItems(into, from.items ?? []),
+  note: joinRemarks(into.note, from.note),
+  history: [...(into.history ?? []), ...(from.history ?? [])].sort(
+    (one, other) => (one.updatedAt ?? 0) - (other.updatedAt ?? 0),
+  ),
+});
 
 function joinNotes(into: CustomerNote[], from: CustomerNote[]): CustomerNote[] {
   const notes = [...into];
