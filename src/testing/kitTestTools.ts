@@ -47,9 +47,6 @@ export async function catchUp(): Promise<void> {
   port1.close();
 }
 
-/** Files that run one after the other share their storage, and with it a time zone or a clock that one of them chose. */
-export const forgetPreferences = () => localStorage.clear();
-
 /** The mouse stays where the last test left it, even one of another file, and hovers over whatever is drawn there. */
 export async function parkMouse(): Promise<void> {
   await cdp().send("Input.dispatchMouseEvent", { type: "mouseMoved", x: -1, y: -1 });

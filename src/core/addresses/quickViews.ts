@@ -98,7 +98,6 @@ interface PaymentsListView {
   filterProps?: CustomerFilterProps;
 }
 
-/** The list reads the relative times itself. */
 export function buildPaymentsListLink(wanted: PaymentsListView = {}): string {
   const { view, customViewProps = {}, filterProps = {} } = wanted;
   const { createdFrom, createdTo, startFrom, startTo, createdAtDateRange } = customViewProps;

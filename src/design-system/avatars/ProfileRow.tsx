@@ -10,7 +10,7 @@ import { UserAvatar } from "./UserAvatar.tsx";
 
 export type ProfileRowProps = {
   user?: Member | undefined;
-  /** Stands in for whatever the member record does not say. */
+  /** Shown where there is no member; the e-mail also where a member has no contacts. */
   cognitoUser?: IdentityUser | null;
   size?: AvatarSize;
   $colorTheme?: "default" | "subtle";

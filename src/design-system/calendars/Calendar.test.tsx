@@ -1,13 +1,11 @@
 import { parseDate } from "@internationalized/date";
 import i18next from "i18next";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { forgetPreferences, setDeviceZone } from "../../testing/kitTestTools.ts";
+import { setDeviceZone } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { Calendar, type CalendarProps } from "./Calendar.tsx";
-
-beforeEach(forgetPreferences);
 
 afterEach(async () => {
   vi.useRealTimers();

@@ -1,12 +1,9 @@
 import { parseDate, parseZonedDateTime } from "@internationalized/date";
-import { beforeEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { forgetPreferences } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { RangeCalendar } from "./RangeCalendar.tsx";
-
-beforeEach(forgetPreferences);
 
 const texts = (elements: Element[]) => elements.map((element) => element.textContent);
 

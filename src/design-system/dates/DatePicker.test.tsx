@@ -1,15 +1,13 @@
 import { parseDate } from "@internationalized/date";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { forgetPreferences, setDeviceZone } from "../../testing/kitTestTools.ts";
+import { setDeviceZone } from "../../testing/kitTestTools.ts";
 import { stopAtUnfinishedField } from "../fields/unfinishedFields.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { DateRangePicker } from "./DateRangePicker.tsx";
 import { DateStringPicker } from "./DateStringPicker.tsx";
 import { TimestampDatePicker } from "./TimestampDatePicker.tsx";
-
-beforeEach(forgetPreferences);
 
 afterEach(async () => {
   vi.useRealTimers();

@@ -2,13 +2,10 @@ import { useState } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { forgetPreferences } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { type DateRangeValue, resolveRelativeRange } from "./DateRangeValue.ts";
 import { DurationPicker } from "./DurationPicker.tsx";
 import { RelativeDateRangePicker } from "./RelativeDateRangePicker.tsx";
-
-beforeEach(forgetPreferences);
 
 beforeEach(() => {
   vi.setSystemTime(Date.parse("2024-05-08T00:30+08:00"));

@@ -1,13 +1,10 @@
 import { useState } from "react";
-import { beforeEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { forgetPreferences } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import type { WeeklySchedule } from "./WeeklySchedule.ts";
 import { WeeklyScheduleInput, type WeeklyScheduleInputProps } from "./WeeklyScheduleInput.tsx";
-
-beforeEach(forgetPreferences);
 
 async function openWeek(first: WeeklyScheduleInputProps["value"]) {
   const reports: WeeklySchedule[] = [];

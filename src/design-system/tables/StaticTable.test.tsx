@@ -1,11 +1,8 @@
-import { beforeEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { render } from "vitest-browser-react";
-import { forgetPreferences } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { getInitialColumnSizes } from "./getInitialColumnSizes.ts";
 import { Credits } from "./StaticTable.gallery.tsx";
-
-beforeEach(forgetPreferences);
 
 const column = (id: string, size?: number) => ({ id, size });
 

@@ -1,14 +1,11 @@
 import { Time } from "@internationalized/date";
 import { useState } from "react";
 import type { TimeValue } from "react-aria/useTimeField";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { forgetPreferences } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { TimeField, type TimeFieldProps } from "./TimeField.tsx";
-
-beforeEach(forgetPreferences);
 
 afterEach(() => localStorage.clear());
 

@@ -1,14 +1,11 @@
 import { useState } from "react";
-import { beforeEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
-import { forgetPreferences } from "../../testing/kitTestTools.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { TimeOfDayField } from "./TimeOfDayField.tsx";
 import type { TimeRange } from "./TimeRange.ts";
 import { TimeSlotSelect, type TimeSlotSelectProps } from "./TimeSlotSelect.tsx";
-
-beforeEach(forgetPreferences);
 
 const DAY = 24 * 3600;
 const at = (time: string) => Date.parse(`2025-05-12T${time}+08:00`) / 1000;

@@ -3,7 +3,7 @@ import type {
   BookingWebsiteFormField,
 } from "../../../contracts/records/BookingWebsiteClientSettings.ts";
 
-/** Older documents say with six flags what the booking form asks. The flags stay: the mini-site builder edits them. */
+/** Older documents say with six flags what the booking form asks. The flags stay: the site may still read them. */
 export function migrateLegacyCustomerFields(
   record: BookingWebsiteClientSettings,
 ): BookingWebsiteClientSettings {
