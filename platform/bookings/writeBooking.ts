@@ -5,7 +5,7 @@ import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Booking, BookingWriteEnvelope } from "../../contracts/records/Booking.ts";
 import type { Member } from "../../contracts/records/Member.ts";
 import { findStayed } from "../customers/combineCustomers.ts";
-import { toGuest } from "../customers/moveActivity.ts";
+import { followGuests } from "../customers/moveActivity.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { found } from "../services/found.ts";
@@ -66,12 +66,7 @@ function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<B
     ...(data.customerIds && {
       customerIds: [...new Set(data.customerIds.map((id) => follow(id)?.customerId ?? id))],
     }),
-    ...(data.customers && {
-      customers: data.customers.map((guest) => {
-        const stayed = follow(guest.customerId);
-        return stayed ? { ...guest, ...toGuest(stayed) } : guest;
-      }),
-    }),
+    ...(data.customers && { customers: followGuests(data.customers, follow) }),
     // Such a blocker closes the branch, whoever stood on it before.
     ...(data.subType === BOOKING_TYPE.BranchBlocker && { staffs: [], staffIds: [] }),
     bookingId: stored?.bookingId ?? makeId(desk),

@@ -211,15 +211,15 @@ test("a merge moves everything to the main record, once", async () => {
   });
   expect(assets.map(({ assetId }) => assetId)).toContain("hair");
 
-  // Somebody had the other customer on the screen all the while, and now books and sells.
-  const [customerId = ""] = ids.slice(1);
+  // Somebody had the other customers on the screen all the while, and now books and sells.
+  const customerId = ids[1] ?? "";
   const place = { businessId, branchId: "bangsar" };
   const startTime = platform.now();
   const data = {
     startTime,
     endTime: startTime + 1800,
-    customers: [{ customerId }],
-    customerIds: [customerId],
+    customers: ids.slice(1).map((id) => ({ customerId: id })),
+    customerIds: ids.slice(1),
   };
   const booked = await openClient<BookingsService>(platform, "bookings", "owner").PUT(
     "/b/{businessId}/branch/{branchId}/bookings",

@@ -1,4 +1,5 @@
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
+import type { BookingCustomer } from "../../contracts/records/Booking.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import { moveAssets } from "../assets.ts";
 import type { RecordStore } from "../RecordStore.ts";
@@ -11,12 +12,28 @@ export const toPayer = ({ customerId, customerName, customerPhoneNo, customerEma
   customerEmail,
 });
 
-export const toGuest = ({ customerId, customerName, customerPhoneNo, customerEmail }: Customer) => ({
+const toGuest = ({ customerId, customerName, customerPhoneNo, customerEmail }: Customer) => ({
   customerId,
   name: customerName,
   email: customerEmail,
   phoneNo: customerPhoneNo ?? undefined,
 });
+
+/** The customers of a visit, of whom some have become others. Whoever stood on it as both stands there once. */
+export function followGuests(
+  guests: BookingCustomer[],
+  findStayed: (customerId?: string) => Customer | undefined,
+): BookingCustomer[] {
+  const followed: BookingCustomer[] = [];
+  for (const guest of guests) {
+    const stayed = findStayed(guest.customerId);
+    if (!stayed) followed.push(guest);
+    else if (![...guests, ...followed].some(({ customerId }) => customerId === stayed.customerId)) {
+      followed.push({ ...guest, ...toGuest(stayed) });
+    }
+  }
+  return followed;
+}
 
 /** Bookings, payments, messages and files of the one become those of the other. */
 export function moveActivity(store: RecordStore, businessId: string, from: string, to: Customer): void {
@@ -35,9 +52,7 @@ export function moveActivity(store: RecordStore, businessId: string, from: strin
     bookings.put(businessId, booking.bookingId, {
       ...booking,
       customerIds: [...new Set(booking.customerIds?.map((id) => (id === from ? customerId : id)))],
-      customers: booking.customers?.map((guest) =>
-        guest.customerId === from ? { ...guest, ...toGuest(to) } : guest,
-      ),
+      customers: followGuests(booking.customers ?? [], (id) => (id === from ? to : undefined)),
     });
   }
 

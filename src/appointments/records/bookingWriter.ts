@@ -183,8 +183,8 @@ const isSameBooking = (one: Partial<Booking>, other: Partial<Booking>) => descri
 function describe(booking: Partial<Booking>): string {
   const { startTime, endTime, branchId, subType, status, attendanceStatus, title, note, rrule } = booking;
   const { fullDay, staffIds = [], customers = [], cart, reminder, customAttributes } = booking;
-  const people = customers.map(({ customerId, name }) => [customerId, name]);
-  const services = cart?.items?.map(({ id, variantId }) => [id, variantId]) ?? [];
+  const people = customers.map(({ customerId, name, phoneNo, email }) => [customerId, name, phoneNo, email]);
+  const services = cart?.items?.map(({ id, variantId, duration }) => [id, variantId, duration]) ?? [];
   const plain = [
     startTime,
     endTime,

@@ -1,10 +1,10 @@
 // Lays what a person edited over the booking as it is stored by now. Where a colleague has changed the same thing
 // meanwhile, neither undoes the other.
 import type { BookingCartItem, BookingCustomer } from "../../../contracts/records/Booking.ts";
-import { layOver } from "../../core/services/recordChanges.ts";
+import { findChanges, layOver } from "../../core/services/recordChanges.ts";
 import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
 import type { BookingFormValues, BookingSlot } from "./BookingFormValues.ts";
-import { moveSlotToDate } from "./bookingPayloads.ts";
+import { listIds, moveSlotToDate } from "./bookingPayloads.ts";
 import { findServicesEnd } from "./bookingServices.ts";
 
 /** Fields whose entries are edited one by one. */
@@ -22,10 +22,16 @@ export function layOverBooking(
   if ("note" in changes) edits.note = joinNotes(before.note, stored.note, changes.note);
   if (changes.cart) {
     const items = joinLists(nameService, before.cart?.items, stored.cart?.items, changes.cart.items);
-    edits.cart = { ...changes.cart, items };
+    edits.cart = { ...changes.cart, items: items.length > 0 ? items : changes.cart.items };
   }
   if (changes.customers) {
-    edits.customers = joinLists(nameCustomer, before.customers, stored.customers, changes.customers);
+    const customers = joinLists(nameCustomer, before.customers, stored.customers, changes.customers);
+    // If each took off the other's last one, the visit would have nobody.
+    edits.customers = customers.length > 0 ? customers : changes.customers;
+  }
+  if (changes.staffs) {
+    edits.staffs = joinLists(({ staffId }) => staffId, before.staffs, stored.staffs, changes.staffs);
+    edits.staffIds = listIds(edits.staffs, "staffId");
   }
   if (changes.slot) edits.slot = joinTimes(stored.slot, edit, edits.cart?.items, timeZone);
   return layOver(stored, edits, BOOKING_ENTRY_FIELDS);
@@ -47,8 +53,11 @@ const nameService = ({ id, variantId }: BookingCartItem) => `${id}|${variantId ?
 
 const nameCustomer = ({ customerId, name, phoneNo }: BookingCustomer) => customerId || `${name}|${phoneNo}`;
 
-/** Without those that the person took off, and with those that were added. */
-function joinLists<Entry>(
+/**
+ * Whoever was added stays, and whoever was taken off goes. Only where both put another in the place of the same entry
+ * does the person's choice count alone.
+ */
+function joinLists<Entry extends object>(
   nameOf: (entry: Entry) => string,
   before: List<Entry>,
   stored: List<Entry>,
@@ -56,9 +65,24 @@ function joinLists<Entry>(
 ): Entry[] {
   const mark = (list: List<Entry>) => markEntries(nameOf, list);
   const [known, kept, wanted] = [mark(before), mark(stored), mark(typed)];
-  const left = [...kept].filter(([name]) => wanted.has(name) || !known.has(name));
-  const added = [...wanted].filter(([name]) => !known.has(name) && !kept.has(name));
-  return [...left, ...added].map(([, entry]) => entry);
+  const [theirs, own] = [findReplacements(known, kept), findReplacements(known, wanted)];
+  const outdone = new Set([...own].map(([name, replacement]) => replacement && theirs.get(name)));
+  const joined = new Map(
+    [...kept].filter(([name]) => wanted.has(name) || !(known.has(name) || outdone.has(name))),
+  );
+  for (const [name, entry] of wanted) {
+    // Picked anew, it brings the data of today.
+    const isPicked = Object.keys(findChanges<object>(known.get(name) ?? {}, entry)).length > 0;
+    if (isPicked) joined.set(name, entry);
+  }
+  return [...joined.values()];
+}
+
+/** Who stands in the place of each entry that is gone, if anybody does. */
+function findReplacements(known: Map<string, unknown>, list: Map<string, unknown>) {
+  const added = [...list.keys()].filter((name) => !known.has(name));
+  const gone = [...known.keys()].filter((name) => !list.has(name));
+  return new Map(gone.map((name, place) => [name, added[place]]));
 }
 
 /** One service may be booked twice. */

@@ -69,7 +69,7 @@ const OPENED: Booking = {
   ...{ bookingId: "1", businessId: "salon", branchId: "bangsar", type: "Appointment", status: "CONFIRMED" },
   ...{ startTime: at("2026-06-10T10:00"), endTime: at("2026-06-10T11:00") },
   ...{ staffs: [{ staffId: "hafiz" }], staffIds: ["hafiz"], customAttributes: {} },
-  customers: [{ name: "Ann" }],
+  customers: [{ name: "Ann" }, { name: "Ben" }],
   cart: { items: [CUT], itemIds: ["cut"] },
   note: "Regular",
 };
@@ -142,6 +142,48 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     { customers: [{ customerId: "mei", name: "Mei" }] },
     { customers: [{ name: "Ann" }, { customerId: "siti", name: "Siti" }] },
     { customerIds: ["siti", "mei"], customers: [{ name: "Siti" }, { name: "Mei" }] },
+  ],
+  [
+    "whoever is taken off and picked again brings the data of today, and so does a service",
+    {
+      customers: [{ name: "Ann", email: "ann@mail.example" }],
+      cart: { items: [{ ...CUT, duration: "PT2H" }] },
+    },
+    { note: "Late" },
+    {
+      customers: [{ name: "Ann", email: "ann@mail.example" }],
+      ...{ cart: { items: [{ id: "cut", duration: "PT2H" }] }, note: "Late" },
+    },
+  ],
+  [
+    "a visit never loses its last customer to two people who each left one",
+    { customers: [{ name: "Ann" }] },
+    { customers: [{ name: "Ben" }] },
+    { customers: [{ name: "Ann" }] },
+  ],
+  [
+    "a stylist who is added joins the one whom a colleague has added",
+    { staffs: [{ staffId: "hafiz" }, { staffId: "meifong" }] },
+    { staffs: [{ staffId: "hafiz" }, { staffId: "weiling" }] },
+    { staffIds: ["hafiz", "weiling", "meifong"] },
+  ],
+  [
+    "a stylist who is taken off goes, and the one whom a colleague has put in the other's place stays",
+    { staffs: [] },
+    { staffs: [{ staffId: "weiling" }] },
+    { staffIds: ["weiling"] },
+  ],
+  [
+    "of two who were put in the place of the same stylist, the later one counts",
+    { staffs: [{ staffId: "meifong" }] },
+    { staffs: [{ staffId: "weiling" }, { staffId: "priya" }] },
+    { staffIds: ["priya", "meifong"] },
+  ],
+  [
+    "whoever was combined with another meanwhile can be replaced",
+    { customers: [{ customerId: "mei", name: "Mei" }] },
+    { customers: [{ customerId: "anna", name: "Anna" }] },
+    { customerIds: ["mei"] },
   ],
   [
     "a new hour keeps the length that a colleague's service gave the visit",
