@@ -99,12 +99,15 @@ function findDeposit({ previousPayments, totalPreviousPaidAmount }: Payment): nu
   );
 }
 
-/** The stored value that an item puts into the customer's hands. */
-function worth({ topUpValue, classification, unitPrice = 0, quantity = 1, ...item }: PaymentItem): number {
-  if (topUpValue !== undefined && topUpValue !== null) return topUpValue;
+/** The stored value that an item puts into the customer's hands, where a discount on its price takes nothing off. */
+function worth({ topUpValue, classification, unitPrice, quantity, ...item }: PaymentItem): number {
+  const count = quantity ?? 1;
+  if (typeof topUpValue === "number") return topUpValue * count;
   const holdsValue =
     classification === CATALOGUE_TYPE.TOPUP || classification === CATALOGUE_TYPE.TOPUP_CREDIT;
-  return holdsValue ? (item.totalExcludingTax ?? item.total ?? item.subtotal ?? unitPrice * quantity) : 0;
+  if (!holdsValue) return 0;
+  if (typeof unitPrice === "number") return unitPrice * count;
+  return item.subtotal ?? item.totalExcludingTax ?? item.total ?? 0;
 }
 
 const worthBefore = ({ classification, topUpValue, total }: PaymentItem) =>

@@ -2,7 +2,7 @@
 // demo's payments, and have to agree.
 import readWorkbook from "read-excel-file/node";
 import { afterAll, expect, test } from "vitest";
-import type { Payment } from "../../contracts/records/Payment.ts";
+import type { Payment, PaymentItem } from "../../contracts/records/Payment.ts";
 import type { SalesReportFigures } from "../../contracts/records/SalesReport.ts";
 import type { ReportPeriod } from "../../contracts/reports.ts";
 import type { FinanceService } from "../../contracts/services/FinanceService.ts";
@@ -49,6 +49,15 @@ const rounded = (figures: unknown): unknown =>
   JSON.parse(JSON.stringify(figures), (_, value) =>
     typeof value === "number" ? Math.round(value * 1e6) / 1e6 + 0 : value,
   );
+
+const soldCredit = (quantity: number): PaymentItem => ({
+  id: "credit-500",
+  classification: "Package",
+  purposeId: "top-up",
+  topUpValue: 500,
+  unitPrice: 450,
+  quantity,
+});
 
 const listOf = ({ fromDateTime: from, toDateTime: to, branchId }: ReportPeriod): Payment[] =>
   payments.list(businessId, { from, to, branchId, newestFirst: true });
@@ -121,6 +130,43 @@ test("early records, deposits, online payments and stored value read the same on
   );
   expect(figures.noOfPayments).toBe(24);
   expect(rounded(figures)).toEqual(rounded(expected));
+});
+
+test.each<[string, day: number, PaymentItem[]]>([
+  ["two credit packages in one line", TODAY - 701, [soldCredit(2)]],
+  ["two credit packages in two lines", TODAY - 702, [soldCredit(1), soldCredit(1)]],
+  [
+    "top-ups with a discount",
+    TODAY - 703,
+    [
+      { classification: "Topup", purposeId: "top-up", unitPrice: 400, quantity: 2, totalExcludingTax: 790 },
+      { classification: "TopupCredit", unitPrice: 200, quantity: 1, subtotal: 200, totalExcludingTax: 110 },
+    ],
+  ],
+])("the reports owe a customer what %s have put on the profile", async (name, day, items) => {
+  shelfOf(platform.store, "customers").put(businessId, name, { customerId: name });
+  const sale: Payment = {
+    paymentId: "create",
+    businessId,
+    branchId: "bangsar",
+    customerId: name,
+    createdAt: timeOn(day, 600),
+    status: "PAID",
+    purpose: "GENERAL",
+    totalIncludingTax: 900,
+    items,
+    payments: [{ id: "CARD", paymentMethod: "CARD", total: 900 }],
+  };
+  const { data } = await openClient<FinanceService>(platform, "finance", "owner").PUT(
+    "/payments/{paymentId}",
+    { params: { path: sale }, body: { data: sale, options: { operation: "CREATE" } } },
+  );
+  const { balance = 0, credit = 0, credits = [] } = data?.customer ?? {};
+  const held = credits.reduce((sum, { creditBalance = 0 }) => sum + creditBalance, balance + credit);
+  const expected = { grossLiability: 1000, grossSales: 0 };
+  expect(held).toBe(1000);
+  expect(await figuresOf(daysOf(day))).toMatchObject(expected);
+  expect(extractReportData(listOf(daysOf(day)), ZONE)).toMatchObject(expected);
 });
 
 test("days add up to their range, months to their job, and no list comes with a long range", async () => {

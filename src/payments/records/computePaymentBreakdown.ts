@@ -140,12 +140,14 @@ function breakDownEarlierRecord(payment: Payment): Partial<PaymentBreakdown> {
   };
 }
 
-/** The stored value that an item gives the customer. */
+/** The stored value that an item gives the customer. What is taken off its price takes nothing off that. */
 export function valueOfTopUp(item: PaymentItem): number {
-  const { classification, topUpValue, totalExcludingTax, total, subtotal, unitPrice, quantity } = item;
+  const { classification, topUpValue, unitPrice, quantity, subtotal, totalExcludingTax, total } = item;
   const isTopUp = classification === CATALOGUE_TYPE.TOPUP || classification === CATALOGUE_TYPE.TOPUP_CREDIT;
-  const paid = totalExcludingTax ?? total ?? subtotal ?? (unitPrice ?? 0) * (quantity ?? 1);
-  return topUpValue ?? (isTopUp ? paid : 0);
+  const unitValue = topUpValue ?? (isTopUp ? unitPrice : 0);
+  return typeof unitValue === "number"
+    ? unitValue * (quantity ?? 1)
+    : (subtotal ?? totalExcludingTax ?? total ?? 0);
 }
 
 const ofType = (type: SubPayment["type"]) => (line: SubPayment) => (line.type === type ? line.total : 0);
