@@ -20,6 +20,9 @@ process.env.TZ = "Asia/Kuala_Lumpur";
 const cacheDir = `node_modules/.vite/run-${process.pid}`;
 process.once("exit", () => rmSync(cacheDir, { recursive: true, force: true }));
 
+/** Tests never talk to the services of a deployment: they read no .env file. */
+const envDir = false;
+
 /** Most tests are done before a process of their own would have started. */
 const sharedProcesses = {
   environment: "node",
@@ -36,8 +39,9 @@ export default defineConfig({
     testTimeout: 60_000,
     sequence: { sequencer: LongestFirst },
     projects: [
-      { test: { name: "logic", ...TEST_FILES.logic, ...sharedProcesses } },
+      { envDir, test: { name: "logic", ...TEST_FILES.logic, ...sharedProcesses } },
       {
+        envDir,
         plugins: [
           react(),
           leaveOutSourceMaps(),
@@ -66,6 +70,7 @@ export default defineConfig({
         },
       },
       {
+        envDir,
         test: {
           name: "journeys",
           ...TEST_FILES.journeys,

@@ -95,7 +95,11 @@ function report(what: string, figures: Figure[]): void {
 async function serveGallery(): Promise<string> {
   const folder = join(import.meta.dirname, `../.local/gallery-${process.pid}`);
   process.once("exit", () => rmSync(folder, { recursive: true, force: true }));
-  await build({ logLevel: "warn", build: { outDir: folder, rolldownOptions: { input: "gallery.html" } } });
+  await build({
+    envDir: false,
+    logLevel: "warn",
+    build: { outDir: folder, rolldownOptions: { input: "gallery.html" } },
+  });
   const server = createServer((incoming, outgoing) => void serveFile(folder, incoming, outgoing));
   server.listen(0, "localhost").unref();
   await once(server, "listening");

@@ -12,7 +12,7 @@ const ROOT = join(import.meta.dirname, "..");
 const BUILDS = join(ROOT, ".local/builds");
 const SOURCES = [
   "{src,contracts,public}/**",
-  "{index.html,vite.config.ts,tsconfig.json,package-lock.json,.env*}",
+  "{index.html,vite.config.ts,tsconfig.json,package-lock.json}",
   "tools/*Plugin.ts",
 ];
 const KEPT_UNUSED = 30 * 60 * 1000;
@@ -35,7 +35,7 @@ function findOrBuild(env: NodeJS.ProcessEnv): string {
   const draft = join(BUILDS, randomUUID());
   const { status, stdout, stderr } = spawnSync(
     process.execPath,
-    ["node_modules/vite/bin/vite.js", "build", "--logLevel", "warn", "--outDir", draft],
+    ["tools/buildForLocalPlatform.ts", draft],
     // A test run's own NODE_ENV would bring the slow development code of the libraries into the build.
     { cwd: ROOT, encoding: "utf8", env: { ...env, NODE_ENV: "production" } },
   );

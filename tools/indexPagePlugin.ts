@@ -1,5 +1,5 @@
 // Completes index.html: its start-up scripts are written into it, and its texts come from the settings.
-import { build, type HtmlTagDescriptor, loadEnv, type Plugin, type ResolvedConfig } from "vite";
+import { build, type HtmlTagDescriptor, type Plugin, type ResolvedConfig } from "vite";
 import { readSettings, type Settings } from "../src/core/configuration/settings.ts";
 
 const INLINE_SCRIPT = /<script inline src="(.+?)"><\/script>/g;
@@ -15,7 +15,7 @@ export function indexPagePlugin(): Plugin {
     transformIndexHtml: {
       order: "pre",
       async handler(html) {
-        const settings = readSettings(loadEnv(config.mode, config.root), "");
+        const settings = readSettings(config.env, "");
         let page = html.replace(SETTING, (text, name) =>
           escapeHtml(settings[name as keyof Settings] ?? text),
         );
@@ -37,13 +37,14 @@ function countWithoutScripts({ advertisingPixel }: Settings): HtmlTagDescriptor 
   return { tag: "noscript", children: [image], injectTo: "body" };
 }
 
-async function bundleScript(file: string, { mode, root }: ResolvedConfig): Promise<string> {
+async function bundleScript(file: string, { mode, root, envDir }: ResolvedConfig): Promise<string> {
   const result = await build({
     configFile: false,
     publicDir: false,
     logLevel: "warn",
     mode,
     root,
+    envDir,
     build: {
       write: false,
       target: "es2022",
