@@ -1,4 +1,5 @@
 // Reads the fields of a protocol message, which come from outside.
+import { isEmailAddress } from "../isEmailAddress.ts";
 import type { Attributes } from "./accounts.ts";
 import { IdentityFailure } from "./IdentityFailure.ts";
 
@@ -11,7 +12,7 @@ export function readText(input: unknown, name: string): string {
 }
 
 export function checkEmail(email: string): string {
-  if (/^[^\s@]+@[^\s@]+$/.test(email)) return email;
+  if (isEmailAddress(email)) return email;
   throw new IdentityFailure("InvalidParameterException", "Invalid email address format.");
 }
 

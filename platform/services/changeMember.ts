@@ -6,6 +6,7 @@ import type { MemberChange } from "../../contracts/services/BusinessService.ts";
 import type { Caller } from "../Caller.ts";
 import type { PlatformTools } from "../defineService.ts";
 import { isSameEmail } from "../identity/accounts.ts";
+import { isEmailAddress } from "../isEmailAddress.ts";
 import { inviteMember } from "../onboarding/inviteMember.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -113,8 +114,7 @@ function createMember(tools: MemberTools, own: Member, data: Partial<Member>, bu
 }
 
 function invite(tools: MemberTools, member: Member): Member {
-  if (!/^\S+@\S+\.\S+$/.test(member.userEmail))
-    throw new Refusal(400, "An invitation needs an e-mail address");
+  if (!isEmailAddress(member.userEmail)) throw new Refusal(400, "An invitation needs an e-mail address");
   if (member.accAccess && member.state === "active")
     throw new Refusal(409, "This member has an account already");
   requireFreeEmail(tools, member);

@@ -2,6 +2,7 @@ import { PAYMENT_OPERATION } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { FinanceService } from "../../contracts/services/FinanceService.ts";
 import { defineService } from "../defineService.ts";
+import { isEmailAddress } from "../isEmailAddress.ts";
 import { choosePayments } from "../payments/choosePayments.ts";
 import { findPayment, requireToRecord } from "../payments/paymentRights.ts";
 import { requireAmounts } from "../payments/requireAmounts.ts";
@@ -69,7 +70,7 @@ export const financeService = defineService<FinanceService>({
     post({ params: { businessId, paymentId }, body: { emails }, caller, store, outbox }) {
       requireMember(caller, businessId);
       const payment = findPayment(store, caller, paymentId, PERMISSION_LEVEL.VIEW);
-      if (!/^\S+@\S+$/.test(emails)) throw new Refusal(400, "That is no e-mail address");
+      if (!isEmailAddress(emails)) throw new Refusal(400, "That is no e-mail address");
       const { name } = found(shelfOf(store, "businesses").get(businessId, businessId));
       const amount = `${payment.currency?.toUpperCase()} ${payment.totalPayableAmount?.toFixed(2)}`;
       outbox.send({

@@ -1,7 +1,7 @@
 // The one way in which a booking's form is saved, from the calendar's editor and from the appointment pages.
 import { EVENT_TYPE } from "../../../contracts/bookings.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
-import type { Branch, BypassWarningOption } from "../../../contracts/records/Branch.ts";
+import type { Branch } from "../../../contracts/records/Branch.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { describeFailure } from "../../core/services/describeFailure.ts";
 import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
@@ -10,6 +10,7 @@ import type { BookingUpsert } from "./bookingCalls.ts";
 import { findBrokenRule, getBookingErrorMessage } from "./bookingErrors.ts";
 import { buildBookingPayload, type SaveAnswers } from "./bookingPayloads.ts";
 import type { BookingWriter } from "./bookingWriter.ts";
+import { getBypassWarningOption } from "./getBypassWarningOption.ts";
 import { layOverBooking } from "./layOverBooking.ts";
 import { getAppointmentFormData } from "./readBookingForm.ts";
 
@@ -69,9 +70,6 @@ function write(save: BookingSave): Promise<Booking> {
     build(layOverBooking(getAppointmentFormData({ booking, timeZone }), save, timeZone)),
   );
 }
-
-const getBypassWarningOption = (branch: Branch | null | undefined): BypassWarningOption =>
-  branch?.schedulingSettings?.bypassWarningOption || branch?.bypassWarningOption || "askEachTime";
 
 /** Undefined where nobody has to be asked: the branch has decided, or there is no customer. */
 function checkCustomerNotificationPromptNeeded(

@@ -39,6 +39,5 @@ export function evaluateWithOverride(
   const own = evaluatePermission(user, branchId);
   const takesView = own.isZentrikAdmin && override?.overwritingPerspective === "user";
   if (!takesView || !member || member.userId !== override.overwritingMemberId) return own;
-  const { isOrgAdmin, isBranchAdmin, permissions } = evaluatePermission(member, branchId);
-  return { ...own, isOrgAdmin, isBranchAdmin, permissions };
+  return { ...evaluatePermission(member, branchId), isZentrikAdmin: true };
 }

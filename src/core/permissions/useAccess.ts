@@ -42,10 +42,7 @@ export function useAccessControl({ resourceType }: { resourceType?: RESOURCE_TYP
 }
 
 export const useCommissionPermissions = () => ({
-  canViewCommissionValues: useAppStore(
-    ({ evaluatedPermission: { isOrgAdmin, permissions } }) =>
-      isOrgAdmin || permissions?.commissions?.view_comms_value === true,
-  ),
+  canViewCommissionValues: useAppStore((state) => state.evaluatedPermission.canViewCommissionValues),
 });
 
 /** No page is closed in demonstrations. */

@@ -79,8 +79,9 @@ test("what a payment moved is in the file, and what a void gave back is not", ()
 
 test("commission and phone numbers stay out of the file of those who may not see them", () => {
   const columns = getColumns({ canViewCommissionValues: false, hideContacts: true });
+  const hidden = getColumns().filter(({ id }) => !columns.some((column) => column.id === id));
+  expect(hidden.map(({ id }) => id)).toEqual(["totalCommission"]);
   const row = columns.map(({ meta }) => meta?.exportCell?.(PAYMENT));
-  expect([getColumns().length, row.length]).toEqual([24, 23]);
   expect(row).toContain("*******6789");
   expect(row.join()).not.toMatch(/5\.50|6012/);
 });

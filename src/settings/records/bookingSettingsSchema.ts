@@ -1,5 +1,6 @@
 import * as z from "zod/mini";
 import type { Branch } from "../../../contracts/records/Branch.ts";
+import { getBypassWarningOption } from "../../appointments/records/getBypassWarningOption.ts";
 import { parseDuration } from "../../core/time/durations.ts";
 
 export const MAX_SLOT_RESOLUTION_SECONDS = 300 * 60;
@@ -34,13 +35,11 @@ export const bookingSettingsSchema = z.looseObject({
     ),
 });
 
-/** Older records keep the bypass option at their top. */
 export const toBookingSettings = (branch: Branch): Branch => ({
   ...branch,
   schedulingSettings: {
     ...branch.schedulingSettings,
-    bypassWarningOption:
-      branch.schedulingSettings?.bypassWarningOption ?? branch.bypassWarningOption ?? "askEachTime",
+    bypassWarningOption: getBypassWarningOption(branch),
   },
 });
 

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
 import { useKeyboardViewportTracking } from "./useKeyboardViewportTracking.ts";
@@ -18,21 +18,17 @@ function Form() {
 
 test("the page makes room while the phone's keyboard is up, and not for a checkbox", async () => {
   const { getByLabelText, unmount } = await render(<Form />);
-  const focus = async (label: string) => {
-    getByLabelText(label).element().focus();
-    // The focus settles before the keyboard counts as gone.
-    await new Promise((resolve) => setTimeout(resolve, 60));
-  };
   const isUp = () => document.body.classList.contains("keyboard-visible");
 
-  await focus("reminder");
-  expect(isUp()).toBe(false);
-  await focus("name");
-  expect(isUp()).toBe(true);
-  await focus("note");
-  expect(isUp()).toBe(true);
-  await focus("reminder");
-  expect(isUp()).toBe(false);
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  const isUpIn = (label: string) => {
+    getByLabelText(label).element().focus();
+    // The focus settles before the keyboard counts as gone.
+    vi.runAllTimers();
+    return isUp();
+  };
+  expect(["reminder", "name", "note", "reminder"].map(isUpIn)).toEqual([false, true, true, false]);
+  vi.useRealTimers();
 
   shell.tell("Keyboard", "keyboardWillShow");
   await expect.poll(isUp).toBe(true);

@@ -5,7 +5,7 @@ import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import { buildCatalogueDetailsLink } from "../../../core/addresses/catalogueLinks.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
-import { useAppStore } from "../../../core/session/AppContext.ts";
+import { useCommissionPermissions } from "../../../core/permissions/useAccess.ts";
 import { roundedNumberOr } from "../../../core/values/numbers.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
@@ -58,7 +58,7 @@ function OpenEditor({ line, cart }: Edited) {
 function TabSummary({ tab, line, cart }: Edited & { tab: EditorTab }) {
   const { t } = useTranslation();
   const currency = useBusinessCurrency();
-  const seesCommission = useAppStore((state) => state.evaluatedPermission.canViewCommissionValues);
+  const { canViewCommissionValues } = useCommissionPermissions();
   const points = (perUnit = 0) => roundedNumberOr((line.quantity ?? 0) * perUnit);
   switch (tab) {
     case CART_ITEM_EDITOR_TAB.pricing:
@@ -72,7 +72,7 @@ function TabSummary({ tab, line, cart }: Edited & { tab: EditorTab }) {
     case CART_ITEM_EDITOR_TAB.commission:
       return (
         <>
-          {seesCommission && (
+          {canViewCommissionValues && (
             <Figure label={t("TotalCommission")} value={formatMoney(line.commission?.totalComms, currency)} />
           )}
           <Text $preset="subtitle">

@@ -4,7 +4,7 @@ import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
-import { useAppStore } from "../../../core/session/AppContext.ts";
+import { useCommissionPermissions } from "../../../core/permissions/useAccess.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { CardRadioGroup } from "../../../design-system/choices/CardRadioGroup.tsx";
 import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
@@ -180,7 +180,7 @@ function Commission({ line, cart }: Edited) {
   const actions = useCheckoutActions();
   const { availableStaffs } = useMembers();
   const workType = useCheckoutStore((state) => state.activeCartItemCommissionWorkType);
-  const seesAmounts = useAppStore((state) => state.evaluatedPermission.canViewCommissionValues);
+  const { canViewCommissionValues } = useCommissionPermissions();
   const splitType = line.commissionSplitType ?? "equal";
   return (
     <CommissionMemberAssignment
@@ -190,7 +190,7 @@ function Commission({ line, cart }: Edited) {
       commissionSplitType={splitType}
       workType={workType}
       commissionData={line.commission?.[workType]}
-      canViewCommissionValues={seesAmounts}
+      canViewCommissionValues={canViewCommissionValues}
       onWorkTypeChange={actions.onActiveCartItemCommissionWorkTypeChange}
       onSplitTypeChange={(commissionSplitType) => actions.onActiveCartItemUpdated({ commissionSplitType })}
       onMemberClick={actions.onActiveCartItemMemberShareChanged}
