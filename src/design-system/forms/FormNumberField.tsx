@@ -3,32 +3,36 @@ import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../core/money/currencies
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { NumberField } from "../numbers/NumberField.tsx";
 import type { NumberFieldProps } from "../numbers/NumberFieldProps.ts";
+import { StepperNumberField } from "../numbers/StepperNumberField.tsx";
 import { useField } from "./useField.ts";
 
-export type FormNumberFieldProps = NumberFieldProps & {
+export type FormNumberFieldProps = Omit<NumberFieldProps, "value" | "onChange" | "onEmptied"> & {
   /** Of the field in the form around it. */
   name: string;
   i18nLabel: string;
   unit?: "money" | "percent";
-  /** Shown while the record has no value. */
+  /** What the record means without a value, and so what an emptied field holds that is optional. */
   fallback?: number;
+  hasSteppers?: boolean;
 };
 
 const TWO_DIGITS = { maximumFractionDigits: 2 };
 
+/** An emptied field holds null: no number is not 0, and the schema says whether the record can do without. */
 export function FormNumberField({
   name,
   i18nLabel,
   unit,
   fallback,
-  onChange,
+  hasSteppers,
   ...looks
 }: FormNumberFieldProps) {
   const { t } = useTranslation();
   const symbol = getCurrencySymbol(useAppContext().business?.currency ?? DEFAULT_CURRENCY);
   const field = useField<Record<string, number | null | undefined>>(name, i18nLabel);
+  const Input = hasSteppers ? StepperNumberField : NumberField;
   return (
-    <NumberField
+    <Input
       fullWidth
       label={t(i18nLabel)}
       formatOptions={unit === "money" ? TWO_DIGITS : undefined}
@@ -36,11 +40,8 @@ export function FormNumberField({
       shadowTextBack={unit === "percent" ? "%" : undefined}
       {...looks}
       {...field}
-      value={field.value ?? fallback ?? null}
-      onChange={(value) => {
-        field.onChange(value);
-        onChange?.(value);
-      }}
+      value={field.value === undefined ? fallback : field.value}
+      onEmptied={() => field.onChange(looks.optional ? (fallback ?? null) : null)}
     />
   );
 }

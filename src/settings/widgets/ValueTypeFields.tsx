@@ -29,8 +29,9 @@ export function ValueTypeFields({
   function chooseType(chosen: string) {
     // Out of sight, a wrong number would refuse the save without a field to mend.
     const [hidden, most] = chosen === "percentage" ? [amountName, Infinity] : [percentageName, 100];
-    const number = Number(getValues(hidden) ?? 0);
-    if (!(number >= 0 && number <= most)) setValue(hidden, 0, { shouldDirty: true, shouldValidate: true });
+    const number: unknown = getValues(hidden) === undefined ? 0 : getValues(hidden);
+    const isRight = typeof number === "number" && number >= 0 && number <= most;
+    if (!isRight) setValue(hidden, 0, { shouldDirty: true, shouldValidate: true });
     onChange(chosen);
   }
 

@@ -34,6 +34,15 @@ test.each([
   [serviceFormSchema, { ...service, price: {} }, ["price.amount FieldCannotBeEmpty"]],
   [serviceFormSchema, { ...service, priceStrategy: "varied", price: {} }, []],
   [
+    serviceFormSchema,
+    {
+      ...service,
+      priceStrategy: "varied",
+      variants: [{ price: { amount: 0 } }, { price: { amount: null } }],
+    },
+    ["variants.1.price.amount FieldCannotBeEmpty"],
+  ],
+  [
     productFormSchema,
     {
       ...DEFAULT_PRODUCT_FORM,
@@ -45,6 +54,11 @@ test.each([
     ["typedTotal FieldWholeFrom0", "typedLevels.0.stockLevel FieldWholeFrom0"],
   ],
   [packageFormSchema, { ...bundle, items: undefined }, ["items AtLeastOneItemRequired"]],
+  [
+    packageFormSchema,
+    { ...bundle, priceStrategy: "fixed", price_amount: null, items: [{ ...row, unit_p_amount: null }] },
+    ["items.0.unit_p_amount FieldCannotBeEmpty", "price_amount FieldCannotBeEmpty"],
+  ],
   [
     packageFormSchema,
     { ...bundle, items: [{ ...row, id: "", count: 0 }] },

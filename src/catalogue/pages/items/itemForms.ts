@@ -33,7 +33,29 @@ export const PRICED_RULES = {
   discountReason: text,
 };
 
+interface Varied {
+  priceStrategy?: unknown;
+  variants?: readonly { price?: { amount?: unknown } | null }[] | null;
+}
+
+/** The till sells a variant at its own price. */
+const checkVariantPrices = z.superRefine<Varied>(
+  ({ priceStrategy, variants }, context) => {
+    if (priceStrategy !== PRICE_STRATEGY.varied) return;
+    variants?.forEach((variant, index) => {
+      if (typeof variant.price?.amount === "number") return;
+      context.addIssue({
+        code: "custom",
+        path: ["variants", index, "price", "amount"],
+        message: EMPTY.error,
+      });
+    });
+  },
+  { when: () => true },
+);
+
 export const PRICE_CHECKS = [
+  checkVariantPrices,
   // A price that nobody entered would be charged as 0.
   across<Pick<Service, "priceStrategy" | "price">>(
     "price.amount",

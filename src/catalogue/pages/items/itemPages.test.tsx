@@ -156,6 +156,22 @@ test.each([
   },
 );
 
+test.each<[Partial<Service>, string, string]>([
+  [{ price: { amount: 68 } }, "Default price", "Default price cannot be empty"],
+  [
+    { priceStrategy: "varied", variants: [{ id: "long", price: { amount: 90 } }] },
+    "Price",
+    "Item 1 - Price cannot be empty",
+  ],
+])("an emptied price is no price, and the stored one stays, case %#", async (fields, field, message) => {
+  const { id, stored, read } = await addService(fields);
+  await openCatalogue(ServiceDetailsPage, `services/details/${id}`);
+  await textbox(field).clear();
+  await userEvent.keyboard("{Enter}");
+  await expect.element(page.getByText(message).first()).toBeVisible();
+  expect(await read()).toEqual(stored);
+});
+
 test("a branch's level moves the total, a typed total warns, and the log names who counted", async () => {
   const { id, read } = await addProduct(stockOf([6, 0, 0]));
   const { save } = await openCatalogue(ProductDetailsPage, `products/details/${id}`);

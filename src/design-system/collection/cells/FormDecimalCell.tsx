@@ -12,6 +12,7 @@ export const FormDecimalCell = createFormCell<CellContext & { unit?: string }>({
     <FieldCell isInvalid={isInvalid}>
       <TableCellNumberField
         {...field}
+        onEmptied={() => field.onChange(null)}
         shadowTextFront={unit}
         formatOptions={TWO_DIGITS}
         isInvalid={isInvalid}

@@ -7,7 +7,13 @@ export const FormNumberCell = createFormCell({
   Readonly: ReadonlyNumberCell,
   Editable: ({ field, isInvalid, "aria-label": label }) => (
     <FieldCell isInvalid={isInvalid}>
-      <TableCellStepperNumberField {...field} isInvalid={isInvalid} aria-label={label} cellOutline={false} />
+      <TableCellStepperNumberField
+        {...field}
+        onEmptied={() => field.onChange(null)}
+        isInvalid={isInvalid}
+        aria-label={label}
+        cellOutline={false}
+      />
     </FieldCell>
   ),
 });

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useFormContext, useFormState } from "react-hook-form";
+import { useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { Branch } from "../../../../contracts/records/Branch.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
@@ -22,12 +22,10 @@ const ADVANCE_BOOKING_OPTIONS = ["P7D", "P14D", "P1M", "P3M", "P6M"];
 const SLOT_RESOLUTION_OPTIONS = ["PT10M", "PT15M", "PT30M", "PT45M", "PT1H"];
 
 const IS_CUSTOM = "schedulingSettings.useCustomBookingSlots";
-const SLOTS = "schedulingSettings.slots";
 const SLOT_RESOLUTION = "schedulingSettings.slotResolution";
 
 export function BookingSlotsCard() {
   const { t } = useTranslation();
-  const { setValue } = useFormContext<Branch>();
   const mode = useField<Branch, typeof IS_CUSTOM>(IS_CUSTOM);
   const orientation = useTessaroScreenBreakpoint().isSmallScreen ? "vertical" : "horizontal";
   const hasFailed = useHasPrecisionFailed();
@@ -55,11 +53,10 @@ export function BookingSlotsCard() {
           isDisabled={mode.isDisabled}
         />
         <FormNumberField
-          name={SLOTS}
+          name="schedulingSettings.slots"
           i18nLabel="NoOfBranchSlots"
           optional
           description={t("BookingsSlotsDesc")}
-          onEmptied={() => setValue(SLOTS, null, { shouldDirty: true, shouldValidate: true })}
         />
         <ExpandableSection key={String(hasFailed)} defaultOpen={hasFailed} title={t("AdvancedSlotSettings")}>
           <Stack>

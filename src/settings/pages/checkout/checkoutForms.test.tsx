@@ -79,6 +79,8 @@ test("charges are checked, change places, and keep a sound value of the type tha
   await expect.element(textbox("Name").nth(2)).toHaveAccessibleDescription("Name cannot be empty");
 
   await tax.fill("");
+  await expect.element(tax).toHaveAccessibleDescription("Default tax rate cannot be empty");
+  await tax.fill("0");
   await textbox("Name").nth(2).fill("C");
   await textbox("Percentage").nth(1).fill("150");
   await expect.element(button("Save")).toBeDisabled();

@@ -7,7 +7,8 @@ import { filledName } from "../../../design-system/forms/textRules.ts";
 
 const MAX_ENTRIES = 20;
 
-const percent = (error: string) => z.number().check(z.gte(0, { error }), z.lte(100, { error }));
+const typedNumber = z.number({ error: "FieldCannotBeEmpty" });
+const percent = (error: string) => typedNumber.check(z.gte(0, { error }), z.lte(100, { error }));
 const atMostTwenty = z.maxLength(MAX_ENTRIES, { error: "AtMost20Entries" });
 
 const additionalCharge = z.object({
@@ -15,7 +16,7 @@ const additionalCharge = z.object({
   name: filledName,
   valueType: z.enum(["percentage", "amount"]),
   percentage: percent("PercentageFrom0To100"),
-  amount: z.number().check(z.nonnegative({ error: "AmountCannotBeNegative" })),
+  amount: typedNumber.check(z.nonnegative({ error: "AmountCannotBeNegative" })),
 });
 
 export const chargesSchema = z.looseObject({

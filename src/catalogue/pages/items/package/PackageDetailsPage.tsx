@@ -89,13 +89,7 @@ function PackagePricingSection() {
       <div className={styles.pair}>
         <StrategySelect options={PACKAGE_PRICE_STRATEGY_OPTIONS} onChosen={dropPrice} />
         {strategy === PRICE_STRATEGY.fixed && (
-          <FormNumberField
-            name="price_amount"
-            i18nLabel="DefaultPrice"
-            unit="money"
-            fallback={0}
-            isRequired
-          />
+          <FormNumberField name="price_amount" i18nLabel="DefaultPrice" unit="money" isRequired />
         )}
       </div>
     </Card>

@@ -11,6 +11,9 @@ import { buildPackageItemColumns } from "./buildPackageItemColumns.tsx";
 import { PackageItemOptionsProvider } from "./PackageItemOptions.tsx";
 import { createPackageItem } from "./packageForm.ts";
 
+/** How errors call the fields of a row. */
+const ROW_FIELD_NAMES: Record<string, string> = { type: "Type", unit_p_amount: "Value" };
+
 export function PackageItemsSection() {
   const { t } = useTranslation();
   const currency = useBusinessCurrency();
@@ -28,7 +31,7 @@ export function PackageItemsSection() {
             displayRemoveRowColumn
             defaultRow={() => createPackageItem(getValues("type"))}
             translateErrorMessage={(field, message) =>
-              translateFieldError(field === "type" ? "Type" : "Item", message) ?? ""
+              translateFieldError(ROW_FIELD_NAMES[field] ?? "Item", message) ?? ""
             }
           />
         </Lockable>

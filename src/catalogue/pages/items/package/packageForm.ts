@@ -55,7 +55,7 @@ const itemSchema = z
   .looseObject({
     type: z.enum([SERVICE, PRODUCT, VOUCHER, TOPUP], EMPTY),
     count: z.number(AT_LEAST_ONE).check(z.gte(1, AT_LEAST_ONE)),
-    unit_p_amount: z.nullish(z.number(NOT_NEGATIVE).check(z.nonnegative(NOT_NEGATIVE))),
+    unit_p_amount: z.optional(z.number(EMPTY).check(z.nonnegative(NOT_NEGATIVE))),
     name: text,
     variantId: text,
     variantName: text,
@@ -76,6 +76,12 @@ export const packageFormSchema = z
     items: z.array(itemSchema, NO_ITEM).check(z.minLength(1, NO_ITEM)),
   })
   .check(
+    across<CataloguePackage>(
+      "price_amount",
+      EMPTY.error,
+      ({ priceStrategy, price_amount }) =>
+        priceStrategy !== PRICE_STRATEGY.fixed || typeof price_amount === "number",
+    ),
     across<CataloguePackage>(
       "items",
       "CreditPackageMustContainOnlyTopupItems",

@@ -83,8 +83,9 @@ function Total({ hasSeveral }: { hasSeveral: boolean }) {
         isDisabled={total.isDisabled}
         errorMessage={total.errorMessage}
         onChange={(typed) => total.onChange(typed === untyped ? undefined : typed)}
+        onEmptied={() => total.onChange(Number.NaN)}
       />
-      {hasSeveral && enteredTotal !== calculatedTotal && (
+      {hasSeveral && !Number.isNaN(enteredTotal) && enteredTotal !== calculatedTotal && (
         <Toast toastId="stock-mismatch" variant="banner" color="warning" iconName="error" hideClose>
           {t("StockMismatchWarning", { enteredTotal, calculatedTotal })}
         </Toast>
@@ -123,6 +124,7 @@ function BranchLevel({ branch: { branchId, name } }: { branch: Branch }) {
         isDisabled={levels.isDisabled}
         errorMessage={translateFieldError("StockLevel", error?.message)}
         onChange={setLevel}
+        onEmptied={() => setLevel(Number.NaN)}
       />
       {Boolean(entry?.lastUpdated) && (
         <Text $preset="pSmall" $colorTheme="subtle">

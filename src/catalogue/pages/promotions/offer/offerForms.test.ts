@@ -15,6 +15,8 @@ test.each<[object, string | undefined]>([
   [{ discountOfferPercentage: undefined, discountOfferValueType: "amount" }, "FieldCannotBeEmpty"],
   [{ discountOfferPercentage: 150, discountOfferValueType: "amount", discountOfferAmount: 0 }, undefined],
   [{ discountOfferPercentage: undefined, type: "third-party" }, undefined],
+  [{ discountConditionTotalPrice: null }, undefined],
+  [{ discountConditionTotalPrice: null, discountConditionType: "total-price" }, "FieldCannotBeEmpty"],
   [{ validity: { type: "exact-date", fixedStart: 2, fixedEnd: 1 } }, undefined],
 ])("a discount or voucher with %o gets the message %s", (fields, message) => {
   const named = { businessId: "salon", name: "Spring Sale", discountOfferPercentage: 0, ...fields };

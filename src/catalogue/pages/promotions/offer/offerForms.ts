@@ -51,6 +51,16 @@ const LOWERS_PRICE: readonly unknown[] = [
 const getShownValue = ({ type, discountOfferValueType: valueType }: Offer) =>
   LOWERS_PRICE.includes(type) ? (valueType ?? DEFAULT_VALUE_TYPE) : undefined;
 
+/** A number that was never entered is none, but one that is on the screen cannot be emptied. */
+const keepsNumber = (field: keyof Offer, isShown: (offer: Offer) => boolean) =>
+  across<Offer>(field, EMPTY.error, (offer) => offer[field] !== null || !isShown(offer));
+
+const COUNTS_UNITS: readonly unknown[] = [
+  DISCOUNT_CONDITION_TYPE.Item,
+  DISCOUNT_CONDITION_TYPE.Tag,
+  DISCOUNT_CONDITION_TYPE.Quantity,
+];
+
 const OFFER_CHECKS = [
   // Without its figure such an offer takes nothing off.
   across<Offer>(
@@ -67,6 +77,11 @@ const OFFER_CHECKS = [
     "discountOfferAmount",
     EMPTY.error,
     (offer) => getShownValue(offer) !== "amount" || typeof offer.discountOfferAmount === "number",
+  ),
+  keepsNumber("discountOfferQuantity", ({ type }) => type === DISCOUNT_TYPE.ComplimentaryItem),
+  keepsNumber(
+    "discountConditionTotalPrice",
+    ({ discountConditionType: type }) => type === DISCOUNT_CONDITION_TYPE.TotalPrice,
   ),
 ];
 
@@ -92,7 +107,12 @@ const OFFER_RULES = {
 
 export const discountFormSchema = z
   .looseObject({ ...OFFER_RULES, discountId: filled, assignableToCustomers: flag })
-  .check(...OFFER_CHECKS);
+  .check(
+    ...OFFER_CHECKS,
+    keepsNumber("discountConditionItemQuantity", ({ discountConditionType: type }) =>
+      COUNTS_UNITS.includes(type),
+    ),
+  );
 
 export const voucherFormSchema = z
   .looseObject({ ...OFFER_RULES, voucherId: filled, hasExpiryDate: flag })

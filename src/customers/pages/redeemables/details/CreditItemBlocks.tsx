@@ -4,9 +4,7 @@ import type { CustomerCredit, CustomerCreditItem } from "../../../../../contract
 import { getCurrencySymbol } from "../../../../core/money/currencies.ts";
 import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { NoItems } from "../../../../design-system/collection/table/NoItems.tsx";
-import { useField } from "../../../../design-system/forms/useField.ts";
-import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
-import { StepperNumberField } from "../../../../design-system/numbers/StepperNumberField.tsx";
+import { FormNumberField } from "../../../../design-system/forms/FormNumberField.tsx";
 import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
 import { nameCreditItem } from "../../../records/redeemables/redeemableFacts.ts";
 import styles from "../form.module.css";
@@ -51,10 +49,10 @@ function ItemBlock({ item, index, currency, onRemove }: ItemBlockProps) {
           {name}
         </SectionHeader>
       </div>
-      <StepperNumberField {...useItemField(index, "count")} />
-      <StepperNumberField {...useItemField(index, "ori_count")} />
-      <NumberField
-        {...useItemField(index, "unit_p_amount")}
+      <FormNumberField {...describeField(index, "count")} hasSteppers />
+      <FormNumberField {...describeField(index, "ori_count")} hasSteppers />
+      <FormNumberField
+        {...describeField(index, "unit_p_amount")}
         shadowTextFront={getCurrencySymbol(item.unit_p_curr || currency)}
         formatOptions={{ maximumFractionDigits: 2 }}
       />
@@ -62,8 +60,8 @@ function ItemBlock({ item, index, currency, onRemove }: ItemBlockProps) {
   );
 }
 
-function useItemField(index: number, name: "count" | "ori_count" | "unit_p_amount") {
-  const { t } = useTranslation();
-  const field = useField(`items.${index}.${name}`, ITEM_FIELD_NAMES[name]);
-  return { ...field, label: t(ITEM_FIELD_NAMES[name]), minValue: 0, fullWidth: true };
-}
+const describeField = (index: number, name: "count" | "ori_count" | "unit_p_amount") => ({
+  name: `items.${index}.${name}`,
+  i18nLabel: ITEM_FIELD_NAMES[name],
+  minValue: 0,
+});

@@ -1,8 +1,7 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { CustomerVoucher } from "../../../../../contracts/records/Redeemables.ts";
-import { useField } from "../../../../design-system/forms/useField.ts";
-import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
+import { FormNumberField } from "../../../../design-system/forms/FormNumberField.tsx";
 import { HeldDateField } from "./HeldDateField.tsx";
 import { RedeemableCard } from "./RedeemableCard.tsx";
 import { FIELD_NAMES } from "./redeemableSchemas.ts";
@@ -13,6 +12,13 @@ export interface CustomerVoucherDetailsCardProps {
   moreActions: ReactNode;
 }
 
+const COUNT = {
+  fallback: 0,
+  placeholder: "0",
+  minValue: 0,
+  formatOptions: { maximumFractionDigits: 0 },
+} as const;
+
 export function CustomerVoucherDetailsCard({
   customerVoucher,
   moreActions,
@@ -22,24 +28,8 @@ export function CustomerVoucherDetailsCard({
     <RedeemableCard held={customerVoucher} title={t("VoucherDetails")} moreActions={moreActions}>
       <HeldDateField name="purchasedAt" />
       <ValidityFields />
-      <CountField name="count" />
-      <CountField name="ori_count" />
+      <FormNumberField name="count" i18nLabel={FIELD_NAMES.count} {...COUNT} />
+      <FormNumberField name="ori_count" i18nLabel={FIELD_NAMES.ori_count} {...COUNT} />
     </RedeemableCard>
-  );
-}
-
-function CountField({ name }: { name: "count" | "ori_count" }) {
-  const { t } = useTranslation();
-  const field = useField<CustomerVoucher, typeof name>(name, FIELD_NAMES[name]);
-  return (
-    <NumberField
-      {...field}
-      value={field.value ?? 0}
-      label={t(FIELD_NAMES[name])}
-      placeholder="0"
-      minValue={0}
-      formatOptions={{ maximumFractionDigits: 0 }}
-      fullWidth
-    />
   );
 }

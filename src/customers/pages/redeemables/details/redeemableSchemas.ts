@@ -3,7 +3,11 @@ import { CATALOGUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import { MISC_CREDIT_ID } from "../../../../../contracts/records/Redeemables.ts";
 import { filled } from "../../../../design-system/forms/textRules.ts";
 
+const EMPTY = { error: "FieldCannotBeEmpty" };
+
 const atLeast = (least: number) => z.nullish(z.int().check(z.gte(least)));
+/** A stored record may lack the count; an emptied field is not 0. */
+const countFrom = (least: number) => z.optional(z.int(EMPTY).check(z.gte(least)));
 
 const held = {
   businessId: filled,
@@ -31,7 +35,7 @@ const checkValidity = z.superRefine<z.output<z.ZodMiniObject<typeof held>>>((val
 const WITHOUT_ID: unknown[] = [CATALOGUE_TYPE.TOPUP, CATALOGUE_TYPE.TOPUP_CREDIT];
 
 const item = z
-  .looseObject({ count: atLeast(0), ori_count: atLeast(1), unit_p_amount: z.nullish(z.number()) })
+  .looseObject({ count: countFrom(0), ori_count: countFrom(1), unit_p_amount: z.optional(z.number(EMPTY)) })
   .check(
     z.refine(({ id, type }) => Boolean(id) || WITHOUT_ID.includes(type), {
       path: ["id"],
@@ -44,7 +48,7 @@ export const CUSTOMER_CREDIT_FORM_SCHEMA = z
   .check(checkValidity);
 
 export const CUSTOMER_VOUCHER_FORM_SCHEMA = z
-  .looseObject({ ...held, count: atLeast(0), ori_count: atLeast(0), purchasedAt: atLeast(1) })
+  .looseObject({ ...held, count: countFrom(0), ori_count: countFrom(0), purchasedAt: atLeast(1) })
   .check(checkValidity);
 
 /** The text keys by which errors call the fields. */
