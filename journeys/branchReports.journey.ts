@@ -27,12 +27,10 @@ journey(
     // More than one page of them.
     for (let number = 1; number <= 501; number += 1) {
       put(`early-${number}`, 9 * 60, {
-        ...{
-          type: "Appointment",
-          subType: "AdminBooking",
-          staffIds: ["hafiz"],
-          customerIds: ["group", "anna"],
-        },
+        type: "Appointment",
+        subType: "AdminBooking",
+        staffIds: ["hafiz"],
+        customerIds: ["group", "anna"],
         customers: [
           { customerId: "group", name: "Somebody else" },
           { customerId: "anna", name: "Anna Lee" },
@@ -41,7 +39,9 @@ journey(
       });
     }
     put("late", 23 * 60 + 30, {
-      ...{ type: "Appointment", customerIds: ["anna"], cart: { items: [{ id: "unknown" }] } },
+      type: "Appointment",
+      customerIds: ["anna"],
+      cart: { items: [{ id: "unknown" }] },
       customers: [{ customerId: "anna", name: "Anna Lee" }],
     });
 
@@ -70,8 +70,15 @@ journey("expenses are compared with the time before, and lead to their list", as
   const monthStart = timeOn(today - Number(dateOf(today).slice(8)) + 1);
   const spend = (date: number, amount: number, description: string) =>
     putExpense(store, {
-      ...{ businessId, branchId: BANGSAR, businessBranchId: businessId + BANGSAR, categoryId: "tea" },
-      ...{ expenseId: description, description, amount, date, createdAt: date },
+      businessId,
+      branchId: BANGSAR,
+      businessBranchId: businessId + BANGSAR,
+      categoryId: "tea",
+      expenseId: description,
+      description,
+      amount,
+      date,
+      createdAt: date,
     });
   spend(monthStart - 60, 100, "Last month's tea");
   spend(monthStart, 119.9, "Tea");

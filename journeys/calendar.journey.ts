@@ -15,8 +15,14 @@ journey.override("visit", { as: "owner" });
 /** Of an hour's length. */
 function book({ platform }: ServedDashboard, name: string, time: string, more: Partial<Booking> = {}) {
   const booking: Booking = {
-    ...{ bookingId: name, businessId, branchId: "bangsar", startTime: at(time), endTime: at(time) + 3600 },
-    ...{ type: "Appointment", subType: "AdminBooking", status: "CONFIRMED" },
+    bookingId: name,
+    businessId,
+    branchId: "bangsar",
+    startTime: at(time),
+    endTime: at(time) + 3600,
+    type: "Appointment",
+    subType: "AdminBooking",
+    status: "CONFIRMED",
     customers: [{ name }],
     cart: { items: [{ id: "cut", label: "Cut" }] },
     ...more,

@@ -29,8 +29,15 @@ journey(
     const readHim = () => shelfOf(store, "members").find(({ userEmail }) => userEmail === email);
     const startTime = dashboard.platform.now();
     const colleagues: Booking = {
-      ...{ bookingId: "colleagues", businessId, branchId: "bangsar", startTime, endTime: startTime + 1800 },
-      ...{ type: "Appointment", subType: "AdminBooking", status: "CONFIRMED", customers: [{ name: "Aina" }] },
+      bookingId: "colleagues",
+      businessId,
+      branchId: "bangsar",
+      startTime,
+      endTime: startTime + 1800,
+      type: "Appointment",
+      subType: "AdminBooking",
+      status: "CONFIRMED",
+      customers: [{ name: "Aina" }],
     };
     shelfOf(store, "bookings").put(businessId, "colleagues", colleagues, startTime);
 

@@ -32,7 +32,10 @@ const RECORDS = {
   audit: [
     "customer.create",
     "booking.create",
-    ...["payment.create", "payment.create", "payment.create", "payment.create"],
+    "payment.create",
+    "payment.create",
+    "payment.create",
+    "payment.create",
     "payment.void",
   ],
 };
@@ -55,21 +58,27 @@ function watchRecords({ store }: Platform): () => typeof RECORDS {
       .list(businessId)
       .filter(({ customerName }) => customerName === customer)
       .map(({ rewardPts = 0, credit = 0, balance = 0, credits = [] }) => ({
-        ...{ rewardPts, credit, balance },
+        rewardPts,
+        credit,
+        balance,
         packages: credits.map(({ packageName = "", items }) => [packageName, items?.[0]?.count ?? 0]),
       })),
     bookings: shelfOf(store, "bookings")
       .list(businessId)
       .filter(({ customers }) => customers?.[0]?.name === customer)
       .map(({ status = "", audit, messages, payments = [] }) => ({
-        ...{ status, changes: audit?.length ?? 0, messages: messages?.length ?? 0 },
+        status,
+        changes: audit?.length ?? 0,
+        messages: messages?.length ?? 0,
         payments: payments.map(({ purpose = "" }) => purpose),
       })),
     payments: payments
       .list(businessId)
       .slice(before.payments)
       .map(({ status = "", purpose = "", totalIncludingTax = 0, payments: lines = [] }) => [
-        ...[status, purpose, totalIncludingTax],
+        status,
+        purpose,
+        totalIncludingTax,
         ...lines.map(({ paymentMethod, total }) => `${paymentMethod} ${total}`),
       ]),
     masks: countMasks() - before.masks,

@@ -60,7 +60,9 @@ export function grantVoucher(
   const { validFrom, expiredAt } = readValidity(voucher.validity, now);
   return {
     ...sent,
-    ...{ customerId, customerName, businessId },
+    customerId,
+    customerName,
+    businessId,
     customerPhoneNo: customerPhoneNo ?? undefined,
     customerVoucherId: randomUUID(),
     voucher,

@@ -239,13 +239,23 @@ test("what a combined record does not show stays in its remarks, and contacts an
   const allergy = (value: string) => ({ fieldType: "text", label: "Allergy", value }) as const;
   const [main, second, third] = [
     await create("owner", {
-      ...{ customerName: "Mei", customerPhoneNo: "+60120000101", customerEmail: "", note: "VIP" },
-      ...{ gender: "preferNotToSay", reference: "A1", birthday: Date.UTC(1990, 4, 20, 16) / 1000 },
+      customerName: "Mei",
+      customerPhoneNo: "+60120000101",
+      customerEmail: "",
+      note: "VIP",
+      gender: "preferNotToSay",
+      reference: "A1",
+      birthday: Date.UTC(1990, 4, 20, 16) / 1000,
       customAttributes: { "house-rules": signature("data:image/png;base64,AA"), a: allergy("Latex"), b: "" },
     }),
     await create("owner", {
-      ...{ customerName: "Mei", customerPhoneNo: "+60120000102", customerEmail: "mei@mail.example" },
-      ...{ gender: "female", reference: "A2", birthday: Date.UTC(1990, 5, 20, 16) / 1000, note: "VIP" },
+      customerName: "Mei",
+      customerPhoneNo: "+60120000102",
+      customerEmail: "mei@mail.example",
+      gender: "female",
+      reference: "A2",
+      birthday: Date.UTC(1990, 5, 20, 16) / 1000,
+      note: "VIP",
       customAttributes: {
         "house-rules": signature("data:image/png;base64,BB"),
         a: allergy("Nuts"),
@@ -253,7 +263,10 @@ test("what a combined record does not show stays in its remarks, and contacts an
       },
     }),
     await create("owner", {
-      ...{ customerName: "Mei", customerPhoneNo: "+60120000102", gender: "male", note: "VIP\nLikes tea" },
+      customerName: "Mei",
+      customerPhoneNo: "+60120000102",
+      gender: "male",
+      note: "VIP\nLikes tea",
       customAttributes: { a: allergy("Nuts"), "patch-test": 1_715_097_600 },
     }),
   ];
@@ -275,7 +288,12 @@ test("what a combined record does not show stays in its remarks, and contacts an
     "patch-test": 1_715_097_600,
   });
   expect(combined?.note?.split("\n")).toEqual([
-    ...["VIP", "Likes tea", "Reference: A2", "Birthday: 1990-06-21", "Gender: Male", "Allergy: Nuts"],
+    "VIP",
+    "Likes tea",
+    "Reference: A2",
+    "Birthday: 1990-06-21",
+    "Gender: Male",
+    "Allergy: Nuts",
   ]);
   expect(combined?.history?.[0]).toMatchObject({
     eventType: "customers-combine",

@@ -21,8 +21,15 @@ const TOPICS: Record<string, { slugs: string[]; texts: Texts }> = {
   },
   selling: {
     slugs: [
-      ...["set-up-services", "create-a-package", "sell-a-package", "use-vouchers", "give-a-discount"],
-      ...["set-up-payment-methods", "design-receipts", "find-a-payment", "void-a-sale"],
+      "set-up-services",
+      "create-a-package",
+      "sell-a-package",
+      "use-vouchers",
+      "give-a-discount",
+      "set-up-payment-methods",
+      "design-receipts",
+      "find-a-payment",
+      "void-a-sale",
       "invoices-and-quotations",
     ],
     texts: {
@@ -33,8 +40,15 @@ const TOPICS: Record<string, { slugs: string[]; texts: Texts }> = {
   },
   running: {
     slugs: [
-      ...["explain-my-reports", "export-a-report", "record-an-expense", "invite-your-team", "see-who-works"],
-      ...["set-commissions", "change-opening-hours", "set-up-your-website", "run-a-campaign"],
+      "explain-my-reports",
+      "export-a-report",
+      "record-an-expense",
+      "invite-your-team",
+      "see-who-works",
+      "set-commissions",
+      "change-opening-hours",
+      "set-up-your-website",
+      "run-a-campaign",
     ],
     texts: {
       en: ["Reports and team", "How the business is doing, and who runs it with you."],

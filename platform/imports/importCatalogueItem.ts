@@ -80,8 +80,13 @@ function readItem(desk: ImportDesk, read: ReadValue<ItemField>): CatalogueItem {
   const status = readStatus(read("status"));
   const tagsFull = readTags(desk, read("tags"), TAG_PURPOSE.CATALOGUES);
   return {
-    ...{ name, status, reference: read("reference"), description: read("description") },
-    ...{ tags: tagsFull.map(({ tagId }) => tagId), tagsFull, availBranches: [ALL_BRANCHES] },
+    name,
+    status,
+    reference: read("reference"),
+    description: read("description"),
+    tags: tagsFull.map(({ tagId }) => tagId),
+    tagsFull,
+    availBranches: [ALL_BRANCHES],
   };
 }
 

@@ -16,14 +16,14 @@ export function importCustomer(desk: ImportDesk, read: ReadValue<CustomerField>)
   const { userId } = requireCustomers(caller, businessId, PERMISSION_LEVEL.EDIT);
   const name = readText(read("name"), "name");
   const row = {
-    ...{
-      name,
-      phoneNumber: readPhone(desk, read("phoneNumber")),
-      email: read("email"),
-      birthday: toDayFirst(read("birthday")),
-    },
-    ...{ gender: readGender(read("gender")), balance: read("balance") },
-    ...{ credit: read("credit"), rewardPts: read("rewardPts") },
+    name,
+    phoneNumber: readPhone(desk, read("phoneNumber")),
+    email: read("email"),
+    birthday: toDayFirst(read("birthday")),
+    gender: readGender(read("gender")),
+    balance: read("balance"),
+    credit: read("credit"),
+    rewardPts: read("rewardPts"),
   };
   uploadCustomer({ store, businessId, userId, now: now() }, row, {
     taken: remember(desk, "phone numbers", () => listPhoneNumbers(desk)),

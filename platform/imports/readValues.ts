@@ -46,7 +46,11 @@ export function readTags(desk: ImportDesk, text: string, purpose: TAG_PURPOSE): 
     const made = saveTag(
       store,
       {
-        ...{ tagId: "create", label, text: { en: label }, purpose, businessId },
+        tagId: "create",
+        label,
+        text: { en: label },
+        purpose,
+        businessId,
         businessPurposeId: `${businessId}${purpose}`,
       },
       now(),

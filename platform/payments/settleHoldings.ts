@@ -178,7 +178,11 @@ const listSavedForLater = ({ items = [], currency }: Payment): CustomerCreditIte
         line.purposeId === ITEM_PURPOSE.SAVE_FOR_LATER && KEPT_FOR_LATER.includes(line.classification),
     )
     .map(({ id = "", name, classification: type, variantId, variantName, quantity = 1, unitPrice }) => ({
-      ...{ id, name, type, variantId, variantName },
+      id,
+      name,
+      type,
+      variantId,
+      variantName,
       count: quantity,
       ori_count: quantity,
       unit_p_amount: unitPrice,

@@ -14,8 +14,15 @@ const branchId = "new-branch";
 
 const spend = (clock: string, amount: number, fields: Partial<Expense> = {}) =>
   putExpense(platform.store, {
-    ...{ businessId, branchId, expenseId: clock, description: clock, categoryId: "tea", categoryName: "Tea" },
-    ...{ amount, date: at(clock), ...fields },
+    businessId,
+    branchId,
+    expenseId: clock,
+    description: clock,
+    categoryId: "tea",
+    categoryName: "Tea",
+    amount,
+    date: at(clock),
+    ...fields,
   });
 spend("2026-02-18T23:59", 1000);
 spend("2026-02-19T00:00", 100);
@@ -23,8 +30,14 @@ spend("2026-03-01T00:00", 0.1);
 spend("2026-03-09T23:59", 0.2, { categoryId: "rent", categoryName: "Rent" });
 spend("2026-03-10T09:00", 59.7, { categoryName: "Green tea" });
 templatesOf(platform.store).put(businessId, "towels", {
-  ...{ businessId, branchId, templateId: "towels", description: "Towels", categoryId: "tea" },
-  ...{ categoryName: "Tea", amount: 60, bookedUntil: at("2026-03-01T00:00") },
+  businessId,
+  branchId,
+  templateId: "towels",
+  description: "Towels",
+  categoryId: "tea",
+  categoryName: "Tea",
+  amount: 60,
+  bookedUntil: at("2026-03-01T00:00"),
   rrule: "DTSTART:20260302T000000Z\nRRULE:FREQ=MONTHLY",
 });
 
@@ -38,10 +51,16 @@ const report = (from: string, to: string) =>
 test("a period has every day up to today, what was due by itself, and the period before it", () => {
   const { data, meta } = report("2026-03-01", "2026-03-10");
   expect(data).toMatchObject({
-    ...{ totalAmount: 120, expenseCount: 4, avgPerExpense: 30, avgDailySpend: 12 },
+    totalAmount: 120,
+    expenseCount: 4,
+    avgPerExpense: 30,
+    avgDailySpend: 12,
     previousPeriod: { totalAmount: 100, expenseCount: 1, avgPerExpense: 100, avgDailySpend: 10 },
     byCategory: { tea: { categoryName: "Green tea", amount: 119.8 }, rent: { amount: 0.2 } },
-    ...{ recurringAmount: 60, recurringCount: 1, oneTimeAmount: 60, oneTimeCount: 3 },
+    recurringAmount: 60,
+    recurringCount: 1,
+    oneTimeAmount: 60,
+    oneTimeCount: 3,
   });
   expect(data.expenseTimeSeries).toHaveLength(10);
   expect(data.expenseTimeSeries.filter(({ y }) => y)).toEqual([

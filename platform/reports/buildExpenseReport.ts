@@ -127,6 +127,13 @@ const pickShown = ({
   categoryEmoji,
   amount,
 }: Expense) => ({
-  ...{ expenseId, date, createdAt, description, notes, templateId },
-  ...{ categoryName, categoryEmoji, amount },
+  expenseId,
+  date,
+  createdAt,
+  description,
+  notes,
+  templateId,
+  categoryName,
+  categoryEmoji,
+  amount,
 });

@@ -38,7 +38,11 @@ const sell = (paymentId: string, clock: string, fields: Partial<Payment>) =>
     businessId,
     paymentId,
     {
-      ...{ paymentId, branchId, status: "PAID", customerId: "c", createdAt: at(clock) },
+      paymentId,
+      branchId,
+      status: "PAID",
+      customerId: "c",
+      createdAt: at(clock),
       items: [{ classification: CATALOGUE_TYPE.TOPUP, unitPrice: 50, rewardPtsCollectedPerItem: 10 }],
       ...fields,
     },

@@ -36,7 +36,11 @@ export const snapshotCalls: ServiceHandlers<SnapshotCalls> = {
         keepSnapshot(
           store,
           {
-            ...{ businessId, createdAt, s3Data, note: body?.note, createdBy: caller.userId },
+            businessId,
+            createdAt,
+            s3Data,
+            note: body?.note,
+            createdBy: caller.userId,
             snapshotPurposeId: SNAPSHOT_PURPOSE.CUSTOMERS,
             requestType: MANUAL_SNAPSHOT,
           },

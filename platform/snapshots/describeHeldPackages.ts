@@ -23,7 +23,10 @@ export function describeHeldPackages(
       listHeldPackages(customer, clock).bundles.map(({ packageId, packageName, ...bundle }) => {
         const { customerId, customerName, customerEmail, customerPhoneNo } = customer;
         const holding: PackageHolding = {
-          ...{ customerId, customerName, customerEmail, customerPhoneNo: customerPhoneNo ?? undefined },
+          customerId,
+          customerName,
+          customerEmail,
+          customerPhoneNo: customerPhoneNo ?? undefined,
           purchasedAt: bundle.purchasedAt,
           expiredAt: bundle.expiredAt || undefined,
           items: bundle.items.map(({ count, unit_p_amount }) => ({ count, unit_p_amount })),

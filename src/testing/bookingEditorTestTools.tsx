@@ -47,10 +47,14 @@ export function takeFreeNoon() {
 export function storeBooking(fields: Partial<Booking> = {}): Promise<Booking> {
   const startTime = fields.startTime ?? toTimestamp(takeFreeNoon());
   const data: Partial<Booking> = {
-    ...{ type: "Appointment", subType: "AdminBooking", startTime, endTime: startTime + 3600 },
+    type: "Appointment",
+    subType: "AdminBooking",
+    startTime,
+    endTime: startTime + 3600,
     customers: [{ customerId: "customer-1", name: "Ann", phoneNo: "+60123456789" }],
     cart: { items: [{ id: "hair-3", label: "Haircut", duration: "PT1H" }], itemIds: ["hair-3"] },
-    ...{ staffs: [{ staffId: "hafiz" }], staffIds: ["hafiz"] },
+    staffs: [{ staffId: "hafiz" }],
+    staffIds: ["hafiz"],
     ...fields,
   };
   return callUpsertBooking({

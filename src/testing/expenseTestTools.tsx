@@ -33,8 +33,14 @@ export async function openExpenses(address: InitialEntry) {
 
 export async function addExpense(fields: Partial<Expense>, rrule = "none"): Promise<Expense> {
   const expense: Expense = {
-    ...{ businessId: SALON, branchId: BRANCH, expenseId: "create", categoryId: "laundry", currency: "myr" },
-    ...{ description: "Towels", amount: 10, date: nowInSeconds() },
+    businessId: SALON,
+    branchId: BRANCH,
+    expenseId: "create",
+    categoryId: "laundry",
+    currency: "myr",
+    description: "Towels",
+    amount: 10,
+    date: nowInSeconds(),
     ...fields,
   };
   return (await callPutExpense({ expense, operation: "CREATE", recurringTemplate: { rrule } })).expense;

@@ -107,7 +107,10 @@ export async function measureCalendar(page: Page, { slowdown = 1 } = {}) {
     laterRequests: answers.length - before,
     ...(await measureDrag(page)),
     tilesInWeek: await page.locator("[data-tile]").count(),
-    ...{ openingRequests, bookings, week, show },
+    openingRequests,
+    bookings,
+    week,
+    show,
   };
 }
 

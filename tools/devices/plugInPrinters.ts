@@ -113,7 +113,10 @@ export function plugInPrinters({ hasBluetooth = true, bluetoothId = "bt-1" } = {
       busy.delete(usb);
     }
     const device = {
-      ...{ vendorId: 1155, productId: 22336, productName: "Desk-80", serialNumber: "usb-1" },
+      vendorId: 1155,
+      productId: 22336,
+      productName: "Desk-80",
+      serialNumber: "usb-1",
       opened: false,
       configuration: null as { interfaces: typeof interfaces } | null,
       open: async () => setOpen(true),

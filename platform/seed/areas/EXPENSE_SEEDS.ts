@@ -32,7 +32,12 @@ function seedBusyExpenses(store: RecordStore, now: number): void {
       const { categoryId, name, emoji } = random.pick(offered);
       const date = random.integer(from, to);
       putExpense(store, {
-        ...{ businessId, branchId, businessBranchId, categoryId, categoryName: name, categoryEmoji: emoji },
+        businessId,
+        branchId,
+        businessBranchId,
+        categoryId,
+        categoryName: name,
+        categoryEmoji: emoji,
         expenseId: `expense-${number}`,
         description: `Purchase ${number}`,
         amount: random.integer(100, 90_000) / 100,

@@ -32,7 +32,10 @@ function seedBusyFiles(store: RecordStore, now: number): void {
   const content = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 3"><path fill="#8d7a9e" d="M0 0h4v3H0z"/></svg>`;
   for (let number = 1; number <= FILES; number += 1) {
     storeFile(store, {
-      ...{ businessId, content, fileType: "image/svg+xml", filePurpose: "ServiceImage" },
+      businessId,
+      content,
+      fileType: "image/svg+xml",
+      filePurpose: "ServiceImage",
       name: `picture-${number}.svg`,
       at: now - number * HOUR,
     });

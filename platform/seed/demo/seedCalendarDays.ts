@@ -111,20 +111,23 @@ function openDay(store: RecordStore, now: number, day: number) {
     block(userId: string, startTime: number, title: string): void {
       const createdAt = Math.min(now, startTime) - 7 * DAY;
       put(store, {
-        ...{ bookingId: nextId(), businessId, branchId: BANGSAR, title, timeZone: SEED_TIME_ZONE },
-        ...{
-          type: EVENT_TYPE.Blocker,
-          subType: BOOKING_TYPE.PersonalBlocker,
-          status: BOOKING_STATUS.CONFIRMED,
-        },
-        ...{ startTime, endTime: startTime + 30 * MINUTE, totalDuration: "PT30M" },
-        ...{ staffs: [{ staffId: userId, name: nameMember(userId) }], staffIds: [userId] },
-        ...{
-          audit: [{ action: "ADD", updatedBy: userId, updatedAt: createdAt }],
-          createdAt,
-          updatedAt: createdAt,
-          updatedBy: userId,
-        },
+        bookingId: nextId(),
+        businessId,
+        branchId: BANGSAR,
+        title,
+        timeZone: SEED_TIME_ZONE,
+        type: EVENT_TYPE.Blocker,
+        subType: BOOKING_TYPE.PersonalBlocker,
+        status: BOOKING_STATUS.CONFIRMED,
+        startTime,
+        endTime: startTime + 30 * MINUTE,
+        totalDuration: "PT30M",
+        staffs: [{ staffId: userId, name: nameMember(userId) }],
+        staffIds: [userId],
+        audit: [{ action: "ADD", updatedBy: userId, updatedAt: createdAt }],
+        createdAt,
+        updatedAt: createdAt,
+        updatedBy: userId,
       });
     },
 
@@ -135,16 +138,16 @@ function openDay(store: RecordStore, now: number, day: number) {
       const firstCustomer = random.integer(100, 160);
       const [booking, ...others] = userIds.map((userId, index) =>
         createBooking({
-          ...{
-            bookingId: "",
-            businessId,
-            branchId: BANGSAR,
-            bookedAt,
-            bookedOnline,
-            start,
-            end: start + HOUR,
-          },
-          ...{ service, price: service.price?.amount ?? 0, currency: CURRENCY },
+          bookingId: "",
+          businessId,
+          branchId: BANGSAR,
+          bookedAt,
+          bookedOnline,
+          start,
+          end: start + HOUR,
+          service,
+          price: service.price?.amount ?? 0,
+          currency: CURRENCY,
           customer: found(shelfOf(store, "customers").get(businessId, toRegularId(firstCustomer + index))),
           member: { userId, name: nameMember(userId) },
         }),

@@ -19,8 +19,16 @@ const customer = z.looseObject({
 });
 
 const cartItem = z.looseObject({
-  ...{ id: text, variantId: text, variantName: text, note: text, type: text, label: text },
-  ...{ duration: text, colorCode: text, quantity: count, slotCount: count },
+  id: text,
+  variantId: text,
+  variantName: text,
+  note: text,
+  type: text,
+  label: text,
+  duration: text,
+  colorCode: text,
+  quantity: count,
+  slotCount: count,
 });
 
 const slot = z.object({ startTime: count, endTime: count }, { error: "StartTimeCannotBeEmpty" }).check(

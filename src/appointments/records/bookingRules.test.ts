@@ -76,8 +76,13 @@ test("badges tell of time, money and birthdays, and of a blocker only its kind",
   // Still February in UTC.
   const startTime = Date.parse("2020-03-01T07:00+08:00") / 1000;
   const booking: Booking = {
-    ...{ bookingId: "1", startTime, endTime: startTime + 60, updatedAt: nowInSeconds() - 59 * 60 },
-    ...{ status: "CONFIRMED", subType: "AdminBooking", attendanceStatus: "ATTENDED" },
+    bookingId: "1",
+    startTime,
+    endTime: startTime + 60,
+    updatedAt: nowInSeconds() - 59 * 60,
+    status: "CONFIRMED",
+    subType: "AdminBooking",
+    attendanceStatus: "ATTENDED",
     payments: [
       { id: "1", purpose: "GENERAL" },
       { id: "2", purpose: "DEPOSIT" },

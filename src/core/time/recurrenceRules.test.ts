@@ -53,8 +53,12 @@ test("the ends of the window count unless the caller leaves them out", () => {
 
 test("no rule and no sensible rule have no occurrences", () => {
   expect(["none", "NONE", "", null, "None", DAILY_AT_20].map(hasRecurrenceRule)).toEqual([
-    ...[false, false, false, false],
-    ...[true, true],
+    false,
+    false,
+    false,
+    false,
+    true,
+    true,
   ]);
   for (const rule of ["none", undefined, "every day", "DTSTART:tomorrow\nRRULE:FREQ=DAILY"]) {
     expect(getRecurrenceOccurrences(rule, at(6), at(8))).toEqual([]);

@@ -63,7 +63,14 @@ export function Board<Data extends TitledData>(props: BoardProps<Data>) {
   return (
     <div ref={boardRef} className={styles.board}>
       {useContext(EditModeContext) && (
-        <Editor {...{ boardRef, columns, onItemsChange, setTools, setOperation }} items={props.items} />
+        <Editor
+          boardRef={boardRef}
+          columns={columns}
+          onItemsChange={onItemsChange}
+          setTools={setTools}
+          setOperation={setOperation}
+          items={props.items}
+        />
       )}
       {items.length === 0 && !placeholders && <div className={styles.empty}>{empty}</div>}
       {columns > 0 && (

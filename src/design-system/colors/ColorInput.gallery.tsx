@@ -29,7 +29,13 @@ export function Panel() {
   const [color, setColor] = useState(() => parseColor("hsba(219, 58%, 93%, 0.75)"));
   return (
     color && (
-      <ColorPickerPanel xChannel="hue" yChannel="saturation" zChannel="brightness" {...{ color, setColor }} />
+      <ColorPickerPanel
+        xChannel="hue"
+        yChannel="saturation"
+        zChannel="brightness"
+        color={color}
+        setColor={setColor}
+      />
     )
   );
 }

@@ -69,7 +69,14 @@ export function ColorInput(props: ColorInputProps) {
   }
 
   return (
-    <Field {...{ label, optional, hotspot, fixedWidth, fullWidth }} labelProps={{ htmlFor: id }}>
+    <Field
+      label={label}
+      optional={optional}
+      hotspot={hotspot}
+      fixedWidth={fixedWidth}
+      fullWidth={fullWidth}
+      labelProps={{ htmlFor: id }}
+    >
       <InputContainer
         $invalid={Boolean(props.isInvalid || props.errorMessage) || isUnread}
         $readMode={isReadMode}

@@ -30,7 +30,14 @@ export function DurationPicker(props: DurationPickerProps) {
       popoverStyle={{ zIndex: OVERLAY_Z_INDEX.selectOptionPopover }}
     >
       <PopoverCard style={{ width: 360 }}>
-        <DurationOptions {...{ value, onChange, items, hideNoneOption, hideCustomOption, i18n }} />
+        <DurationOptions
+          value={value}
+          onChange={onChange}
+          items={items}
+          hideNoneOption={hideNoneOption}
+          hideCustomOption={hideCustomOption}
+          i18n={i18n}
+        />
       </PopoverCard>
     </PopoverTrigger>
   );

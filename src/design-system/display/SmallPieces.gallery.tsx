@@ -42,7 +42,14 @@ export function FilterToggles() {
   return (
     <Stack $direction="horizontal">
       {(["default", "collapse"] as const).map((variant) => (
-        <FilterToggleButton key={variant} {...{ variant, label, isOpen, setOpen }} hasFilters />
+        <FilterToggleButton
+          key={variant}
+          variant={variant}
+          label={label}
+          isOpen={isOpen}
+          setOpen={setOpen}
+          hasFilters
+        />
       ))}
     </Stack>
   );

@@ -92,7 +92,9 @@ function Note() {
     <>
       <CommentEditor
         placeholder="Add notes here"
-        {...{ value, files, existingFiles }}
+        value={value}
+        files={files}
+        existingFiles={existingFiles}
         onChange={setValue}
         onFilesChanged={setFiles}
         onExistingFilesChanged={setExistingFiles}

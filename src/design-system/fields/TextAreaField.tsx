@@ -65,7 +65,9 @@ export function TextAreaField({ ref, style, ...props }: TextAreaFieldProps) {
         ) : (
           <textarea
             {...inputProps}
-            {...{ rows, cols, wrap }}
+            rows={rows}
+            cols={cols}
+            wrap={wrap}
             ref={mergeRefs(area, ref)}
             className={clsx(styles.area, rightAlligned && styles.right)}
           />

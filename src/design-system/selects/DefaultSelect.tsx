@@ -19,7 +19,15 @@ export function DefaultSelect<Item extends SelectItem>(props: DefaultSelectProps
   return (
     <>
       <Trigger
-        {...{ label, labelEmoji, hotspot, optional, description, errorMessage, fixedWidth, fullWidth, $size }}
+        label={label}
+        labelEmoji={labelEmoji}
+        hotspot={hotspot}
+        optional={optional}
+        description={description}
+        errorMessage={errorMessage}
+        fixedWidth={fixedWidth}
+        fullWidth={fullWidth}
+        $size={$size}
         iconName={props.iconName}
         style={props.style}
         {...triggerProps}

@@ -95,8 +95,15 @@ test.each([
       one.kind === "row" && one.gap ? one.left : [],
     );
     expect(labels).toEqual([
-      ...["Credit top up", "(Discount -5%)", "Subtotal:", "Tax (8.00%)", "Birthday", "Discount"],
-      ...["Total after tax:", "Rounding", ...methods],
+      "Credit top up",
+      "(Discount -5%)",
+      "Subtotal:",
+      "Tax (8.00%)",
+      "Birthday",
+      "Discount",
+      "Total after tax:",
+      "Rounding",
+      ...methods,
     ]);
   },
 );

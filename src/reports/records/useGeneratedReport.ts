@@ -63,9 +63,14 @@ export function useGeneratedReport<Answer extends { data: object; meta?: ReportR
     }
     const { data: answer, ...reading } = direct;
     return {
-      ...{ ...reading, answer, meta: answer?.meta },
-      ...{ asyncStatus: null, asyncProgress: undefined, estimatedDurationMs: undefined },
-      ...{ isAsyncMode, isPolling: false },
+      ...reading,
+      answer,
+      meta: answer?.meta,
+      asyncStatus: null,
+      asyncProgress: undefined,
+      estimatedDurationMs: undefined,
+      isAsyncMode,
+      isPolling: false,
     };
   }, [isAsyncMode, job, direct]);
 }

@@ -65,7 +65,11 @@ const listSignUps = (store: RecordStore, period: Period): AuditEntry[] =>
   shelfOf(store, "customers")
     .list(businessId, period)
     .map(({ customerId: resourceId, customerName: resourceLabel, signedUpDate: timestamp }) => ({
-      ...{ userId: "jiahui", actionKey: "customer.create", resourceId, resourceLabel, timestamp },
+      userId: "jiahui",
+      actionKey: "customer.create",
+      resourceId,
+      resourceLabel,
+      timestamp,
     }));
 
 /** Once a week, at ten in the morning, somebody looked through the prices. */
@@ -73,6 +77,9 @@ const listCatalogueWork = (store: RecordStore, now: number): AuditEntry[] =>
   shelfOf(store, "services")
     .list(businessId, { limit: 8 })
     .map(({ serviceId: resourceId, name: resourceLabel }, week) => ({
-      ...{ userId: "weiling", actionKey: "service.update", resourceId, resourceLabel },
+      userId: "weiling",
+      actionKey: "service.update",
+      resourceId,
+      resourceLabel,
       timestamp: timeOn(dayOf(now) - 1 - week * 7, 10 * 60),
     }));

@@ -77,7 +77,10 @@ test("services add up and make the end until somebody sets it; a busy member is 
     ["Long", 45, 80, 3],
   ] as const) {
     const service = {
-      ...{ serviceId: "create", name: `Aa ${name}`, duration: `PT${minutes}M`, slotsPerBooking },
+      serviceId: "create",
+      name: `Aa ${name}`,
+      duration: `PT${minutes}M`,
+      slotsPerBooking,
       priceStrategy: "fixed",
       price: { amount, currency: "myr" },
     } as const;

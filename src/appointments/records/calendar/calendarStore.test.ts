@@ -13,13 +13,11 @@ const date = parseDate("2025-06-10");
 const branch = { branchId: "bangsar", name: "Bangsar" };
 const [A, B] = [{ userId: "A" }, { userId: "B" }];
 const event: Booking = {
-  ...{
-    bookingId: "b1",
-    type: "Appointment",
-    subType: "AdminBooking",
-    startTime: at("10:00"),
-    endTime: at("11:00"),
-  },
+  bookingId: "b1",
+  type: "Appointment",
+  subType: "AdminBooking",
+  startTime: at("10:00"),
+  endTime: at("11:00"),
   staffs: [{ staffId: "A" }, { staffId: "C" }],
 };
 
@@ -155,7 +153,8 @@ test("a repeating blocker that is dragged takes all its days along", () => {
     `DTSTART:${date}T100000Z\nRRULE:FREQ=WEEKLY;BYDAY=${weekday};INTERVAL=1`;
   const blocker = { ...event, type: "Blocker", subType: "BranchBlocker" } as const;
   actions.onEventDragEnd({
-    ...{ view: "MONTH", date: date.add({ days: 2 }) },
+    view: "MONTH",
+    date: date.add({ days: 2 }),
     event: { ...blocker, rrule: rule("20250513", "TU") },
   });
   expect(toSave().data.rrule).toBe(rule("20250515", "TH"));

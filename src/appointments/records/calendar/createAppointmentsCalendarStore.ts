@@ -80,7 +80,11 @@ function createInitialState(surroundings: Surroundings): CalendarState {
   };
   const closed = Object.values(CALENDAR_MODAL).map((modal) => [modal, false]);
   return {
-    ...{ business, branch, currUser, weekStartsAt, isMobile },
+    business,
+    branch,
+    currUser,
+    weekStartsAt,
+    isMobile,
     ...place,
     ...NO_FOCUS,
     isRestored: false,

@@ -5,15 +5,52 @@ import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 const DAYS = ["Sunday", "Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday"] as const;
 
 const MONTHS = [
-  ...(["January", "February", "March", "April", "May", "June", "July"] as const),
-  ...(["August", "September", "October", "November", "December"] as const),
-];
+  "January",
+  "February",
+  "March",
+  "April",
+  "May",
+  "June",
+  "July",
+  "August",
+  "September",
+  "October",
+  "November",
+  "December",
+] as const;
 
 const WORDS = [
-  ...(["and", "at", "day", "days", "every", "for", "hour", "hours", "in", "last", "minute"] as const),
-  ...(["minutes", "month", "months", "nd", "on", "on the", "or", "rd", "st", "th", "time", "times"] as const),
-  ...(["until", "week", "weekday", "weekdays", "weeks", "year", "years"] as const),
-];
+  "and",
+  "at",
+  "day",
+  "days",
+  "every",
+  "for",
+  "hour",
+  "hours",
+  "in",
+  "last",
+  "minute",
+  "minutes",
+  "month",
+  "months",
+  "nd",
+  "on",
+  "on the",
+  "or",
+  "rd",
+  "st",
+  "th",
+  "time",
+  "times",
+  "until",
+  "week",
+  "weekday",
+  "weekdays",
+  "weeks",
+  "year",
+  "years",
+] as const;
 
 /** In words, as "every week on Monday". A rule that cannot be read is a "Custom" one. */
 export function formatRrule(rrule: string | null | undefined): string {

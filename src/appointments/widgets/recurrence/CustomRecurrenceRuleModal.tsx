@@ -101,7 +101,7 @@ export function CustomRecurrenceRuleModal(props: CustomRecurrenceRuleModalProps)
             />
           </RecurrenceFormRow>
           {frequency === RECURRENCE_FREQUENCY.MONTH && (
-            <MonthDayTypeField {...props} {...{ values, change }} />
+            <MonthDayTypeField {...props} values={values} change={change} />
           )}
           {frequency === RECURRENCE_FREQUENCY.WEEK && <WeekdayToggleField values={values} change={change} />}
           <RecurrenceFormRow title={t("Ends")}>

@@ -27,7 +27,11 @@ export function CustomerMediaTab() {
       )}
       {(assets.length > 0 || !error) && (
         <MediaAssetGrid
-          {...{ businessId, assets, assetUrlMap, findWholePicture, isLoading }}
+          businessId={businessId}
+          assets={assets}
+          assetUrlMap={assetUrlMap}
+          findWholePicture={findWholePicture}
+          isLoading={isLoading}
           canDelete={canEdit}
         />
       )}

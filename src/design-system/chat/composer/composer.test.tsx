@@ -42,7 +42,15 @@ test("a suggestion is taken over as the text it is", async () => {
   const onSend = vi.fn();
   const onAiDismiss = vi.fn();
   const aiSuggestions = [{ id: "1", text: "4 <b>sharp</b>\nSee you" }];
-  await render(<TessaroMessageComposer showAiButton {...{ aiSuggestions, onAiDismiss, onSend }} />, stage);
+  await render(
+    <TessaroMessageComposer
+      showAiButton
+      aiSuggestions={aiSuggestions}
+      onAiDismiss={onAiDismiss}
+      onSend={onSend}
+    />,
+    stage,
+  );
   await expect.element(page.getByRole("textbox")).toBeVisible();
   await button("AI assist").click();
   await page.getByText(/sharp/).click();
@@ -54,7 +62,7 @@ test("a suggestion is taken over as the text it is", async () => {
 test("a case without a subject goes by its id, and can be closed without being opened", async () => {
   const onSelect = vi.fn();
   const onClose = vi.fn();
-  await render(<TessaroChatCaseTab caseId="8f14e45fceea" {...{ onSelect, onClose }} />, stage);
+  await render(<TessaroChatCaseTab caseId="8f14e45fceea" onSelect={onSelect} onClose={onClose} />, stage);
   await button("Close tab").click();
   expect([onSelect.mock.calls.length, onClose.mock.calls.length]).toEqual([0, 1]);
   await page.getByText("#8f14e45f").click();

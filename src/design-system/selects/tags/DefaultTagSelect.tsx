@@ -7,7 +7,13 @@ export function DefaultTagSelect<Option extends TagOption>(props: TagSelectProps
   const select = useTagSelect(props);
   const { labelProps, descriptionProps, errorMessageProps } = select;
   return (
-    <Field $size="large" {...props} {...{ labelProps, descriptionProps, errorMessageProps }}>
+    <Field
+      $size="large"
+      {...props}
+      labelProps={labelProps}
+      descriptionProps={descriptionProps}
+      errorMessageProps={errorMessageProps}
+    >
       <TagBox {...props} select={select} />
     </Field>
   );

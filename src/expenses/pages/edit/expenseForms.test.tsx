@@ -111,7 +111,9 @@ test("another branch keeps what was typed, and takes off a category that it lack
   await button("Save").click();
   await expect.element(getByRole("heading", { name: "Chairs" })).toBeVisible();
   expect(listBodies(calls, "PUT", "/create")[0].data).toMatchObject({
-    ...{ branchId: "gurney", amount: 120, categoryName: "Equipment" },
+    branchId: "gurney",
+    amount: 120,
+    categoryName: "Equipment",
   });
 });
 

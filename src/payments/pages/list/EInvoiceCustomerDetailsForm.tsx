@@ -47,7 +47,8 @@ export function EInvoiceCustomerDetailsForm({ payments, onClose }: SelectionDial
   const mark = (name: keyof Buyer) => ({ fullWidth: true, isInvalid: wasTried && buyer[name].trim() === "" });
   const text = (name: keyof Buyer, label: string, placeholder = label) => (
     <TextField
-      {...{ label, placeholder }}
+      label={label}
+      placeholder={placeholder}
       {...mark(name)}
       autoComplete="off"
       value={buyer[name]}
@@ -57,7 +58,8 @@ export function EInvoiceCustomerDetailsForm({ payments, onClose }: SelectionDial
   const choice = (name: keyof Buyer, label: string, items: typeof STATES) => (
     <Select
       searchable
-      {...{ label, items }}
+      label={label}
+      items={items}
       {...mark(name)}
       placeholder={label}
       selectedKey={buyer[name] || null}

@@ -51,7 +51,10 @@ function useAppointmentsReport(): Report {
       dialogTitle: words.t("BookingReports"),
       describe: () =>
         describeBookingsPdf({
-          ...{ data: report, words, businessName, branchName },
+          data: report,
+          words,
+          businessName,
+          branchName,
           period: writePeriod(date, dateMode, words.t),
         }),
     },

@@ -42,7 +42,8 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
   const { canOnlySeeSelfReports, filteredMembers } = useMemberFilter(state.filters.members);
   const period = findCommissionPeriod(state);
   const figures = useCommissionFigures({
-    ...{ timeZone, canView },
+    timeZone,
+    canView,
     period,
     members: filteredMembers,
     types: state.filters.types,
@@ -74,7 +75,10 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
   };
   const pdf = useRecordsPdf("MemberCommissionsReport.pdf", () =>
     describeCommissionPdf({
-      ...{ figures, filteredMembers, t, currency },
+      figures,
+      filteredMembers,
+      t,
+      currency,
       tab: state.activeTab,
       period: writePeriod(createDaysRange(period, timeZone), state.dateMode, t),
       owners: [business?.name, branchName].flatMap((name) => name || []),
@@ -83,7 +87,10 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
   return (
     <CommissionReportContext
       value={{
-        ...{ commsStore, figures, canOnlySeeSelfReports, filteredMembers },
+        commsStore,
+        figures,
+        canOnlySeeSelfReports,
+        filteredMembers,
         ...columns,
         hasRows: views[state.activeTab].rows.length > 0,
         exportCurrentView: exportView[state.activeTab],
@@ -122,7 +129,12 @@ function useColumns(filteredMembers: readonly string[], earnings: readonly Commi
     );
     return {
       byPaymentColumnDefinitions: buildCommissionsByPaymentColumns({
-        ...{ t, currency, timeZone, locale, hideContacts, members },
+        t,
+        currency,
+        timeZone,
+        locale,
+        hideContacts,
+        members,
       }),
       byMembersColumnDefinitions: buildCommissionsByMemberColumns({ t, currency, team: team ?? [] }),
       byCatalogueItemsColumnDefinitions: buildCommissionsByItemColumns({ t, currency }),

@@ -48,7 +48,11 @@ export function buildCommissionsByPaymentColumns(
     icon: IconName,
     value: (row: CommissionsByPaymentRow) => number,
   ): ColumnSketch<CommissionsByPaymentRow> => ({
-    ...{ id, header: `${header} ${symbol}`, size, icon, value },
+    id,
+    header: `${header} ${symbol}`,
+    size,
+    icon,
+    value,
     text: (row) => formatAmount(value(row)),
   });
   const payment = getPaymentTableColumns({ t, currency, ...rest, canViewCommissionValues: false });
@@ -144,13 +148,19 @@ export function buildCommissionsByItemColumns(looks: Looks): ColumnDefinition<Co
 const describeMoneyOf =
   <Row,>({ currency }: Looks) =>
   (id: keyof Row & string, header: string, icon: IconName): ColumnSketch<Row> => ({
-    ...{ id, header, icon, size: 220 },
+    id,
+    header,
+    icon,
+    size: 220,
     value: (row) => row[id],
     text: (row) => formatMoney(Number(row[id]), currency),
   });
 
 const describeSalesCount = <Row extends { totalSalesCount: number }>(header: string): ColumnSketch<Row> => ({
-  ...{ id: "totalSalesCount", header, icon: "quantity", size: 220 },
+  id: "totalSalesCount",
+  header,
+  icon: "quantity",
+  size: 220,
   value: (row) => row.totalSalesCount,
   text: (row) => writeCount(row.totalSalesCount),
 });

@@ -57,7 +57,8 @@ const VIEWS: Record<CommissionTab, (input: CommissionPdfInput, money: (amount: n
   "by-payment"({ figures: { byPayment }, filteredMembers, t }, money) {
     const counted = byPayment.rows.map((row) => sumCounted(row, filteredMembers));
     return {
-      ...{ title: t("By Payment"), totals: byPayment.totals },
+      title: t("By Payment"),
+      totals: byPayment.totals,
       ...sumFields(counted, ["sales", "services"]),
       columns: [
         { header: t("Payment"), weight: 0.15 },
@@ -84,8 +85,10 @@ const VIEWS: Record<CommissionTab, (input: CommissionPdfInput, money: (amount: n
   "by-members"({ figures: { byMember }, t }, money) {
     const sums = sumFields(byMember.rows, ["totalSalesComms", "totalServicesComms"]);
     return {
-      ...{ title: t("By Members"), totals: byMember.totals },
-      ...{ sales: sums.totalSalesComms, services: sums.totalServicesComms },
+      title: t("By Members"),
+      totals: byMember.totals,
+      sales: sums.totalSalesComms,
+      services: sums.totalServicesComms,
       columns: [{ header: t("Member"), weight: 0.2 }, ...toNumbers(0.16, nameFigures(t))],
       rows: byMember.rows.map((row) => [
         row.name || "-",
@@ -100,8 +103,10 @@ const VIEWS: Record<CommissionTab, (input: CommissionPdfInput, money: (amount: n
   "by-catalogue-items"({ figures: { byItem }, t }, money) {
     const sums = sumFields(byItem.rows, ["totalSalesComms", "totalServiceComms"]);
     return {
-      ...{ title: t("By Catalogue Items"), totals: byItem.totals },
-      ...{ sales: sums.totalSalesComms, services: sums.totalServiceComms },
+      title: t("By Catalogue Items"),
+      totals: byItem.totals,
+      sales: sums.totalSalesComms,
+      services: sums.totalServiceComms,
       columns: [{ header: t("CatalogueItem"), weight: 0.25 }, ...toNumbers(0.15, nameFigures(t))],
       rows: byItem.rows.map((row) => [
         translateItemName(row.name),

@@ -61,7 +61,8 @@ export function createCommissionReportStore({ timeZone = DEFAULT_TIME_ZONE }: { 
             readKept,
           ),
           partialize: ({ filters, dateMode, fromDateTimeEpoch, toDateTimeEpoch }): Kept => ({
-            ...{ filters, dateMode },
+            filters,
+            dateMode,
             // A today that nobody has chosen is another day tomorrow.
             ...(toDateTimeEpoch !== now && { fromDateTimeEpoch, toDateTimeEpoch }),
           }),

@@ -52,8 +52,10 @@ test("visits stand in the months and hours of the business", () => {
     ],
   });
   expect(summariseVisits(figures)).toEqual({
-    ...{ totalVisits: 4, uniqueCustomers: 3 },
-    ...{ totalRewardPoints: 0, totalBalance: 0 },
+    totalVisits: 4,
+    uniqueCustomers: 3,
+    totalRewardPoints: 0,
+    totalBalance: 0,
   });
   // Half past midnight on 1 April in Kuala Lumpur.
   const late = [{ "date#hourBlock": "2026-03-31#16", customerIds: ["a"] }];
@@ -73,6 +75,7 @@ test("the highlights take what customers held on the last day", () => {
     { date: "2026-03-02", totalBalance: 12.5 },
   ];
   expect(summariseVisits(countVisits([], holdings, KL))).toMatchObject({
-    ...{ totalRewardPoints: 0, totalBalance: 12.5 },
+    totalRewardPoints: 0,
+    totalBalance: 12.5,
   });
 });

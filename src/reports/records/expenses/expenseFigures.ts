@@ -17,8 +17,21 @@ export function formatPeriodChange(
 }
 
 const EXPENSE_CATEGORY_COLORS = [
-  ...["#5470c6", "#91cc75", "#fac858", "#ee6666", "#73c0de", "#3ba272", "#fc8452", "#9a60b4"],
-  ...["#ea7ccc", "#4dc9f6", "#f7b733", "#c0392b", "#1abc9c", "#8e44ad", "#e67e22"],
+  "#5470c6",
+  "#91cc75",
+  "#fac858",
+  "#ee6666",
+  "#73c0de",
+  "#3ba272",
+  "#fc8452",
+  "#9a60b4",
+  "#ea7ccc",
+  "#4dc9f6",
+  "#f7b733",
+  "#c0392b",
+  "#1abc9c",
+  "#8e44ad",
+  "#e67e22",
 ];
 
 /** The largest first. A category keeps its colour when another one overtakes it. */

@@ -7,7 +7,9 @@ test("a time in seconds and the same in milliseconds are one moment, and a missi
     snapshotTimeToDate({ createdAt: seconds * 1000 }),
   );
   const make = (snapshotId: string, createdAt?: number) => ({
-    ...{ snapshotId, createdAt, businessId: "salon" },
+    snapshotId,
+    createdAt,
+    businessId: "salon",
     snapshotPurposeId: "customerPackages" as const,
   });
   const listed = [make("none"), make("older", seconds * 1000 - 1000), make("newest", seconds)];

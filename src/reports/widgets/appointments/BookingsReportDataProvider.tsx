@@ -24,7 +24,10 @@ export function BookingsReportDataProvider({ children }: { children: ReactNode }
   const figures = useMemo(() => computeBookingsReportData(bookings), [bookings]);
   const words = useMemo(
     () => ({
-      ...{ t, language, timeZone, members: members ?? [] },
+      t,
+      language,
+      timeZone,
+      members: members ?? [],
       getServiceName: (serviceId: string) => getService(serviceId)?.name,
     }),
     [t, language, timeZone, members, getService],
@@ -37,7 +40,11 @@ export function BookingsReportDataProvider({ children }: { children: ReactNode }
   const report = useMemo(
     () => ({
       ...figures,
-      ...{ bookings, words, hasAnswer, loading, error },
+      bookings,
+      words,
+      hasAnswer,
+      loading,
+      error,
       refetch: () => Promise.all([refetchBookings(), refetchServices(), refetchMembers()]),
     }),
     [figures, bookings, words, hasAnswer, loading, error, refetchBookings, refetchServices, refetchMembers],

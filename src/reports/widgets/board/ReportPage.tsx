@@ -52,7 +52,12 @@ export function ReportPage(props: ReportPageProps) {
   // Nothing is asked for whoever may not see it.
   if (!canView) return <PageLayout href={props.href} headerSlot={<Header {...props} />} />;
   return (
-    <AnalyticsProvider {...{ collectionId, layoutId, getDefaultLayout, defaultDateRange }}>
+    <AnalyticsProvider
+      collectionId={collectionId}
+      layoutId={layoutId}
+      getDefaultLayout={getDefaultLayout}
+      defaultDateRange={defaultDateRange}
+    >
       <Provider>
         <ReportBoard {...props} />
       </Provider>

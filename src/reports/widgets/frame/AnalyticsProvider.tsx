@@ -22,9 +22,15 @@ export function AnalyticsProvider(props: AnalyticsProviderProps) {
   const [splitPanelOpen, setSplitPanelOpen] = useState(false);
   const value = useMemo(
     () => ({
-      ...{ date, setDate, dateMode, setDateMode },
-      ...{ splitPanelOpen, setSplitPanelOpen },
-      ...{ layout, setLayout, resetLayout },
+      date,
+      setDate,
+      dateMode,
+      setDateMode,
+      splitPanelOpen,
+      setSplitPanelOpen,
+      layout,
+      setLayout,
+      resetLayout,
     }),
     [date, setDate, dateMode, setDateMode, splitPanelOpen, layout, setLayout, resetLayout],
   );

@@ -31,7 +31,8 @@ test.each(["portrait", "landscape"] as const)(
       `RM ${at}.50`,
     ]);
     const pages = await readPages({
-      ...{ orientation, rows },
+      orientation,
+      rows,
       owners: ["Seri Melati", "Bangsar"],
       title: "Member commissions",
       lines: ["Total customers : 120", "Total balance : RM 1.00"],

@@ -71,8 +71,11 @@ function Row({ look, columns, cells, isHeader = false }: RowProps) {
   const { fontSize, cellPadding } = look;
   const widths = measureColumns(columns, look);
   const style: PdfStyle = {
-    ...{ fontSize, lineHeight: LINE_HEIGHT, fontWeight: isHeader ? 600 : 400 },
-    ...{ borderRight: LINE, padding: `${cellPadding} ${SIDE_PADDING}` },
+    fontSize,
+    lineHeight: LINE_HEIGHT,
+    fontWeight: isHeader ? 600 : 400,
+    borderRight: LINE,
+    padding: `${cellPadding} ${SIDE_PADDING}`,
   };
   return (
     <View wrap={false} style={{ flexDirection: "row", borderBottom: LINE }}>

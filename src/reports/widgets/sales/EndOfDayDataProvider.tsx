@@ -37,7 +37,13 @@ export function EndOfDayDataProvider({ children }: { children: ReactNode }) {
     () => ({
       ...extractReportData(payments, timeZone),
       ...window,
-      ...{ payments, hasAnswer, loading, error, refetch, readAt, isOver },
+      payments,
+      hasAnswer,
+      loading,
+      error,
+      refetch,
+      readAt,
+      isOver,
     }),
     [payments, timeZone, window, hasAnswer, loading, error, refetch, readAt, isOver],
   );

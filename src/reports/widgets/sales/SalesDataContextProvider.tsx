@@ -31,7 +31,9 @@ export function SalesDataContextProvider({ sales, children }: SalesDataContextPr
     const translate = (key: string) => translateName(t, key);
     return {
       t: translate,
-      ...{ currency, timeZone, canViewCommissionValues },
+      currency,
+      timeZone,
+      canViewCommissionValues,
       nameMember: (userId) => memberNames.get(userId),
       namePaymentMethod: (method) => translate(methodNames.get(method) || method),
     };

@@ -89,7 +89,10 @@ test("a new appointment asks once whether to notify, warns of a busy member, and
     })),
   );
   expect(writes().at(-1)?.data).toMatchObject({
-    ...{ startTime, endTime: startTime + 45 * 60, staffIds: ["hafiz"], reminder: { remindBefore: "P1D" } },
+    startTime,
+    endTime: startTime + 45 * 60,
+    staffIds: ["hafiz"],
+    reminder: { remindBefore: "P1D" },
     cart: { items: [{ variantName: "Senior stylist", price: { amount: 65 } }] },
     customers: [{ tags: expect.any(Array) }],
   });
@@ -117,7 +120,8 @@ test("a blocker never asks; its end follows its start, may be midnight but not b
   expect(writes()).toMatchObject([
     {
       data: {
-        ...{ startTime: noon + 10 * 3600, endTime: noon + 12 * 3600 },
+        startTime: noon + 10 * 3600,
+        endTime: noon + 12 * 3600,
         rrule: expect.stringMatching(/T220000Z\nRRULE:FREQ=MONTHLY;INTERVAL=2$/),
       },
       options: { notifyCustomer: false },

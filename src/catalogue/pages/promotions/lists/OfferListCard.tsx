@@ -25,7 +25,12 @@ export function OfferListCard({ offer, options, hasTypeIcon }: OfferListCardProp
   );
   return (
     <CatalogueCardContent
-      {...{ imageUrl, colorCode, status, description, tags, options }}
+      imageUrl={imageUrl}
+      colorCode={colorCode}
+      status={status}
+      description={description}
+      tags={tags}
+      options={options}
       name={name || "-"}
       cells={type && options?.columnVisibility?.type !== false ? [typeCell] : []}
     />

@@ -74,7 +74,11 @@ export function ItemCommissionEditor({ index }: { index: number }) {
       <CommissionMemberAssignment
         onMemberClick={editShare}
         onMemberValueChange={editShare}
-        {...{ commissionPattern, currency, members, workType, canViewCommissionValues }}
+        commissionPattern={commissionPattern}
+        currency={currency}
+        members={members}
+        workType={workType}
+        canViewCommissionValues={canViewCommissionValues}
         commissionData={item.commission?.[workType]}
         commissionSplitType={commissionPattern?.version === 2 ? "exact" : splitTypes[workType]}
         isReadOnly={isDisabled}

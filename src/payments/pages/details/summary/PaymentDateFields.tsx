@@ -15,12 +15,17 @@ export function PaymentDateFields() {
         isRequired
         allowsEmpty
         fullWidth
-        {...{ value, onChange, isDisabled, errorMessage }}
+        value={value}
+        onChange={onChange}
+        isDisabled={isDisabled}
+        errorMessage={errorMessage}
       />
       <TimeOfDayField
         label={t("PaymentDateTime")}
         fullWidth
-        {...{ value, timeZone, isDisabled }}
+        value={value}
+        timeZone={timeZone}
+        isDisabled={isDisabled}
         onChange={(time) => onChange(time && time - (time % 60))}
       />
     </>

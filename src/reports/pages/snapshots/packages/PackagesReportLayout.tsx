@@ -25,7 +25,9 @@ export function PackagesReportLayout() {
   }, [selectedSnapshotId, newest, onSelectedSnapshotIdChange]);
   const context: PackagesReportContext = {
     metadataList: snapshots,
-    ...{ selected, selectedSnapshotId, onSelectedSnapshotIdChange },
+    selected,
+    selectedSnapshotId,
+    onSelectedSnapshotIdChange,
     reading: describeReading({ data, ...queries }),
     data: data ?? NO_DOCUMENTS,
   };

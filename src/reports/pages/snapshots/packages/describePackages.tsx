@@ -116,7 +116,10 @@ const showDate = (timestamp: number | undefined, timeZone: string) =>
 
 export function getPackageDetailsColumns({ t, currency, timeZone, hideContacts }: HoldingLooks) {
   const date = (id: "purchasedAt" | "expiredAt", header: string) => ({
-    ...({ id, header, icon: "calendar", size: 170 } as const),
+    id,
+    header,
+    icon: "calendar" as const,
+    size: 170,
     value: (holding: PackageHolding) => holding[id],
     text: (holding: PackageHolding) => showDate(holding[id], timeZone),
     cell: ({ item }: { item: PackageHolding }) => (item[id] ? <DatePopoverCell value={item[id]} /> : "-"),

@@ -34,7 +34,11 @@ export const describeProductStockCards = (summary: ProductStockSummary | undefin
 export function getProductStockColumns({ t, currency }: Looks) {
   const money = (id: "price" | "cost" | "priceBalance" | "costBalance", header: string) =>
     describeMoney<ProductStockRow>({
-      ...{ id, header, currency, icon: "balance", size: 170 },
+      id,
+      header,
+      currency,
+      icon: "balance",
+      size: 170,
       read: (row) => row[id],
     });
   const count = (id: "stockCount" | "totalInStock" | "totalOutStock", header: string) =>
