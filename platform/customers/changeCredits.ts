@@ -3,7 +3,11 @@
 import { randomUUID } from "node:crypto";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerHistoryChange } from "../../contracts/records/CustomerHistoryEntry.ts";
-import { type CustomerCredit, MISC_CREDIT_ID } from "../../contracts/records/Redeemables.ts";
+import {
+  type CustomerCredit,
+  type CustomerCreditItem,
+  MISC_CREDIT_ID,
+} from "../../contracts/records/Redeemables.ts";
 import { REDEEMABLE_CREDIT_ACTION } from "../../contracts/redeemables.ts";
 import type { CreditWrite, WrittenCredit } from "../../contracts/services/PromotionsService.ts";
 import { Refusal } from "../Refusal.ts";
@@ -144,9 +148,14 @@ export function isUsedUp({
   creditBalance = 0,
   originalCreditBalance = 0,
 }: CustomerCredit): boolean {
-  if (originalCreditBalance > 0) return creditBalance <= 0;
+  if (originalCreditBalance > 0) {
+    return creditBalance <= 0 && items.every((item) => standsForMoney(item) || item.count === 0);
+  }
   return items.length > 0 && items.every(({ count }) => count === 0);
 }
+
+/** Of the items of a package with money in it. Earlier packages may hold services beside it. */
+export const standsForMoney = ({ type }: CustomerCreditItem): boolean => !type || type.startsWith("Topup");
 
 const countItems = ({ items = [] }: CustomerCredit) => items.reduce((sum, { count }) => sum + count, 0);
 

@@ -1,6 +1,7 @@
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { ResourceChange } from "../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
+import { standsForMoney } from "../customers/changeCredits.ts";
 import { toCents } from "../money.ts";
 import { Refusal } from "../Refusal.ts";
 import { type Occasion, withStatus } from "./heldCounts.ts";
@@ -47,9 +48,11 @@ function withBalance(
   const { creditBalance: earlier = 0, items, history = [] } = credit;
   const action = creditBalance < earlier ? "redemption" : "refund";
   const balances = { old_balance: earlier, new_balance: creditBalance };
-  // The items stand for the money: none is left without it, and all are back with it.
+  // None of those that stand for the money is left without it, and all are back with it.
   const isSpent = creditBalance <= 0;
-  const counted = items?.map((item) => ({ ...item, count: isSpent ? 0 : item.count || item.ori_count }));
+  const counted = items?.map((item) =>
+    standsForMoney(item) ? { ...item, count: isSpent ? 0 : item.count || item.ori_count } : item,
+  );
   return withStatus({
     ...credit,
     creditBalance,

@@ -1,6 +1,7 @@
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { MembershipSnapshot } from "../../contracts/records/Payment.ts";
 import type { CustomerCredit, CustomerVoucher } from "../../contracts/records/Redeemables.ts";
+import { isUsedUp } from "../customers/changeCredits.ts";
 import { type BusinessClock, hasEnded } from "./heldValidity.ts";
 
 /** What a payment remembers of the customer as it left them: only what could still be used at that time. */
@@ -17,5 +18,5 @@ export const describeMembership = (customer: Customer, clock: BusinessClock): Me
 const isUsable = (held: CustomerCredit | CustomerVoucher, clock: BusinessClock) =>
   !held.isFullyRedeemed && !hasEnded(held, clock);
 
-const hasSomethingLeft = ({ originalCreditBalance = 0, creditBalance = 0, items = [] }: CustomerCredit) =>
-  originalCreditBalance > 0 ? creditBalance > 0 : items.some(({ count }) => count > 0);
+const hasSomethingLeft = (credit: CustomerCredit) =>
+  !isUsedUp(credit) && Boolean(credit.creditBalance || credit.items?.length);

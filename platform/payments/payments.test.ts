@@ -394,6 +394,27 @@ test("packages of any validity are granted, and credit without an expiry of its 
   expect(read()?.credit).toBe(10);
 });
 
+test("money that is spent takes none of the services that an earlier package holds beside it", async () => {
+  const { read, sell } = addHolder("mixed");
+  const items: CustomerCredit["items"] = [
+    { id: "", type: "Topup", count: 1, ori_count: 1 },
+    { id: "cut", type: "Service", count: 3, ori_count: 5 },
+  ];
+  const credit = { customerCreditId: "mixed", items, creditBalance: 50, originalCreditBalance: 50 };
+  shelfOf(store, "customers").put(businessId, "mixed", { customerId: "mixed", credits: [credit] });
+  const pay = (total: number) =>
+    sell({ payments: [{ id: "1", paymentMethod: "PROFILE_CREDIT", total, redeemCreditId: "mixed" }] });
+  const readCounts = () => read()?.credits?.[0]?.items?.map(({ count }) => count);
+  await pay(20);
+  expect(readCounts()).toEqual([1, 3]);
+  const { payment = SALE } = (await pay(30)).data ?? {};
+  expect(readCounts()).toEqual([0, 3]);
+  expect(read()?.credits?.[0]?.status).toBe("active");
+  expect(payment.customerMembershipSnapshot?.activePackages).toHaveLength(1);
+  await write("cashier", payment.paymentId, "VOID", payment);
+  expect(readCounts()).toEqual([1, 3]);
+});
+
 test("a voucher with a delay of 7 days counts from the morning of the eighth", async () => {
   const { read, sell } = addHolder("early bird");
   const validity = { type: "relative", activationDelay: "P7D" } as const;

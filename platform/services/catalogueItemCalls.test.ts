@@ -46,6 +46,14 @@ test("the log of a product is the platform's own, and tells of every count that 
   expect((await as("owner").GET(`${PRODUCTS}/{productId}`, unknown)).response.status).toBe(404);
 });
 
+test("a bundle with a top-up in it is refused, and credit is not", async () => {
+  const items = [{ type: "Topup" as const, id: "", count: 1, unit_p_amount: 500 }];
+  const save = async (type: "bundle" | "credit") =>
+    (await as("owner").PUT("/b/{businessId}/packages", { params, body: { packageId: "money", type, items } }))
+      .response.status;
+  expect([await save("bundle"), await save("credit")]).toEqual([400, 200]);
+});
+
 test.each([
   [0, 403, 403],
   [1, 403, 403],

@@ -1,6 +1,8 @@
+import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import type { Product, ProductHistoryChange } from "../../contracts/records/Product.ts";
 import type { CatalogueItemCalls } from "../../contracts/services/CatalogueItemCalls.ts";
 import type { ServiceHandlers } from "../defineService.ts";
+import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { listItems, putItem, removeItem } from "./catalogueShelves.ts";
 import { found } from "./found.ts";
@@ -44,7 +46,15 @@ export const catalogueItemCalls: ServiceHandlers<CatalogueItemCalls> = {
       requireMember(caller, businessId);
       return { result: shelfOf(store, "packages").list(businessId) };
     },
-    put: (call) => putItem(call, shelfOf(call.store, "packages"), "packageId", call.body),
+    put(call) {
+      requireMember(call.caller, call.params.businessId);
+      const { type, items = [] } = call.body;
+      // What its customers hold would be either the items or the money.
+      if (type !== "credit" && items.some((item) => item.type === CATALOGUE_TYPE.TOPUP)) {
+        throw new Refusal(400, "A bundle cannot contain top-up items");
+      }
+      return putItem(call, shelfOf(call.store, "packages"), "packageId", call.body);
+    },
   },
   "/b/{businessId}/packages/{packageId}": {
     delete: (call) => removeItem(call, shelfOf(call.store, "packages"), call.params.packageId),

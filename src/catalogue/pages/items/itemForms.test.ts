@@ -15,6 +15,7 @@ import { completeService, DEFAULT_SERVICE, serviceFormSchema } from "./service/s
 
 const service = { ...DEFAULT_SERVICE, businessId: "b", name: "Cut" };
 const row = { type: "Service", id: "cut", count: 1, unit_p_amount: 0 };
+const topUp = { ...row, type: "Topup", id: "" };
 const bundle = { ...DEFAULT_PACKAGE_FORM, businessId: "b", name: "Ten", items: [row] };
 
 test.each([
@@ -64,7 +65,13 @@ test.each([
     { ...bundle, items: [{ ...row, id: "", count: 0 }] },
     ["items.0.count MustBeAtLeast1", "items.0.id FieldCannotBeEmpty"],
   ],
-  [packageFormSchema, { ...bundle, type: "credit", items: [{ ...row, type: "Topup", id: "" }] }, []],
+  [packageFormSchema, { ...bundle, type: "credit", items: [topUp] }, []],
+  [
+    packageFormSchema,
+    { ...bundle, type: "credit", items: [topUp, row] },
+    ["items CreditPackageMustContainOnlyTopupItems"],
+  ],
+  [packageFormSchema, { ...bundle, items: [topUp, row] }, ["items BundleCannotContainTopupItems"]],
 ])("the rules of the forms, case %#", (schema, values, expected) => {
   const issues = schema.safeParse(values).error?.issues ?? [];
   expect(issues.map(({ path, message }) => `${path.join(".")} ${message}`)).toEqual(expected);

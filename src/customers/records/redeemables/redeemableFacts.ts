@@ -10,7 +10,7 @@ import { buildCustomerRedeemableDetailsLink } from "../../../core/addresses/cust
 import { DEFAULT_CURRENCY } from "../../../core/money/currencies.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { translateItemName } from "../../../payments/records/paymentTexts.ts";
-import { isCreditPackage } from "../isCreditPackage.ts";
+import { isCreditPackage, standsForMoney } from "../isCreditPackage.ts";
 import { REDEEMABLE_STATUS_BADGES } from "./REDEEMABLE_STATUS_BADGES.ts";
 import { isRedeemableExpired, isRedeemableFullyRedeemed } from "./redeemableValidity.ts";
 
@@ -67,10 +67,10 @@ export const getTypeBadge = (credit: CustomerCredit) =>
     ? ({ size: "small", preset: "information", i18nLabel: "CreditPackage" } as const)
     : ({ size: "small", preset: "neutral", i18nLabel: "BundlePackage" } as const);
 
-/** The items of a credit package stand for its money: none is left without it. */
+/** What stands for the money of a credit package is gone with it. */
 const listItems = (credit: CustomerCredit): CustomerCreditItem[] =>
   (credit.items ?? []).map((item) =>
-    isCreditPackage(credit) && !credit.creditBalance ? { ...item, count: 0 } : item,
+    isCreditPackage(credit) && !credit.creditBalance && standsForMoney(item) ? { ...item, count: 0 } : item,
   );
 
 /** What is left, or what there was. */

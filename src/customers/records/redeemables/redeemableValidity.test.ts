@@ -28,6 +28,11 @@ const left = { id: "cut", count: 1, ori_count: 2 };
 
 test.each<[string, Partial<CustomerCredit>, boolean]>([
   ["with money gone and items left", { originalCreditBalance: 50, creditBalance: 0, items: [left] }, true],
+  [
+    "with money gone and services left",
+    { originalCreditBalance: 50, creditBalance: 0, items: [{ ...left, type: "Service" }] },
+    false,
+  ],
   ["with money left and items gone", { originalCreditBalance: 50, creditBalance: 5, items: [used] }, false],
   ["with all items used", { items: [used] }, true],
   ["without anything in it", {}, false],

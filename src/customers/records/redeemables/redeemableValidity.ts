@@ -2,7 +2,7 @@
 import type { CustomerCredit, CustomerVoucher } from "../../../../contracts/records/Redeemables.ts";
 import { isSameDayInZone } from "../../../core/time/compareTimes.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
-import { isCreditPackage } from "../isCreditPackage.ts";
+import { isCreditPackage, standsForMoney } from "../isCreditPackage.ts";
 
 type Redeemable = CustomerCredit | CustomerVoucher | null | undefined;
 
@@ -21,13 +21,15 @@ export function findHindrance(redeemable: Redeemable, timeZone: string, now = no
 export const isRedeemableExpired = (redeemable: Redeemable, timeZone: string, now?: number): boolean =>
   findHindrance(redeemable, timeZone, now) === "VoucherExpired";
 
-/** A credit package is used up with its money, whatever is left of its items. */
+/** A credit package is used up with its money, whatever its items say that stand for it. */
 export function isRedeemableFullyRedeemed(redeemable: Redeemable): boolean {
   if (!redeemable) return false;
   if (redeemable.isFullyRedeemed) return true;
   if (!("customerCreditId" in redeemable)) return false;
   const { creditBalance = 0, items = [] } = redeemable;
-  if (isCreditPackage(redeemable)) return creditBalance <= 0;
+  if (isCreditPackage(redeemable)) {
+    return creditBalance <= 0 && items.every((item) => standsForMoney(item) || !item.count);
+  }
   return items.length > 0 && items.every(({ count }) => !count);
 }
 

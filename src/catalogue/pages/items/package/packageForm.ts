@@ -27,7 +27,7 @@ export const DEFAULT_PACKAGE_FORM: CataloguePackage = {
 
 export const NEW_PACKAGE_ITEM: PackageItem = { id: "", type: SERVICE, name: "", unit_p_amount: 1, count: 1 };
 
-/** A credit package holds nothing but top-ups. */
+/** A credit package holds nothing but top-ups, and a bundle none. */
 export const createPackageItem = (packageType: CataloguePackage["type"]): PackageItem =>
   packageType === "credit" ? { ...NEW_PACKAGE_ITEM, type: TOPUP } : NEW_PACKAGE_ITEM;
 
@@ -86,6 +86,11 @@ export const packageFormSchema = z
       "items",
       "CreditPackageMustContainOnlyTopupItems",
       ({ type, items }) => type !== "credit" || (items ?? []).every((item) => item.type === TOPUP),
+    ),
+    across<CataloguePackage>(
+      "items",
+      "BundleCannotContainTopupItems",
+      ({ type, items }) => type === "credit" || (items ?? []).every((item) => item.type !== TOPUP),
     ),
   );
 
