@@ -11,7 +11,7 @@ import { inviteMember } from "../onboarding/inviteMember.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { found } from "./found.ts";
-import { requireWithinOwnRights } from "./requireWithinOwnRights.ts";
+import { requireKnownRights, requireWithinOwnRights } from "./requireWithinOwnRights.ts";
 import { isAdmin, levelOf, requireLevel, requireMember, requireOrgAdmin, requireSelf } from "./rights.ts";
 
 type MemberTools = Pick<PlatformTools, "store" | "identity" | "outbox" | "now">;
@@ -45,6 +45,7 @@ export function changeMember(
       if (member.orgAccessLevel !== "admin") requireRightToPromote(own, data);
       const changed = { ...member, ...data, ...keepProtected(own, member) };
       requireSameAccount(member, changed);
+      requireKnownRights(member, changed);
       requireWithinOwnRights(own, member, changed, BEYOND_OWN_RIGHTS);
       requireRightToReaddress(own, member, changed);
       return save(changed);
@@ -98,6 +99,7 @@ function requireRight(caller: Caller, id: MemberId, operation: MEMBER_OPERATION)
 
 function createMember(tools: MemberTools, own: Member, data: Partial<Member>, businessId: string): Member {
   requireRightToPromote(own, data);
+  requireKnownRights(FIRST_RIGHTS, data);
   requireWithinOwnRights(own, FIRST_RIGHTS, data, BEYOND_OWN_RIGHTS);
   const member: Member = {
     userEmail: "",

@@ -1,4 +1,6 @@
 // Whoever may edit members without administering the organisation passes on only what they hold themselves.
+import { isDeepStrictEqual } from "node:util";
+import { PERMISSION_LEVEL, type Permissions } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
 import { Refusal } from "../Refusal.ts";
 import { isAdmin } from "./rights.ts";
@@ -34,4 +36,35 @@ function rank({ orgAccessLevel, permissions, branches = [] }: Holder): Record<st
     ...branches.map(({ branchId }) => [`works in ${branchId}`, Number(Boolean(branchId))]),
     ...administered.map(({ branchId }) => [`administers ${branchId}`, 1]),
   ]);
+}
+
+const LEVELS = Object.values(PERMISSION_LEVEL);
+const SWITCH = [true, false];
+
+const RIGHT_VALUES: Record<keyof Permissions, readonly unknown[]> = {
+  pos: SWITCH,
+  reporting: LEVELS,
+  reporting_self: LEVELS,
+  payment: LEVELS,
+  payment_self: LEVELS,
+  customers: LEVELS,
+  catalogues: LEVELS,
+  booking_self: LEVELS,
+  booking_all: LEVELS,
+  members: LEVELS,
+  expenses: LEVELS,
+  tools: LEVELS,
+  report_daily_view: SWITCH,
+  customers_contacts_hide: SWITCH,
+  commissions: SWITCH.map((view_comms_value) => ({ view_comms_value })),
+};
+
+/** Refuses changed rights that the contract does not know. "yes" is no number to compare, and yet opens a door. */
+export function requireKnownRights(before: Pick<Holder, "permissions">, after: Holder): void {
+  const stored = new Map<string, unknown>(Object.entries(before.permissions ?? {}));
+  const known = new Map<string, readonly unknown[]>(Object.entries(RIGHT_VALUES));
+  const isKnown = ([right, value]: [string, unknown]) =>
+    [stored.get(right), ...(known.get(right) ?? [])].some((allowed) => isDeepStrictEqual(allowed, value));
+  if (Object.entries(after.permissions ?? {}).every(isKnown)) return;
+  throw new Refusal(400, "These are no rights that a member can have");
 }
