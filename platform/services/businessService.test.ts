@@ -1,5 +1,7 @@
 import { afterAll, expect, test } from "vitest";
+import { PERMISSION_KEY } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
+import type { PosSettings } from "../../contracts/records/PosSettings.ts";
 import type { BusinessService, MemberChange } from "../../contracts/services/BusinessService.ts";
 import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
@@ -94,6 +96,30 @@ test("who may edit members neither gains nor hands out more than they hold", asy
   await write("owner", "meifong", "update", { orgAccessLevel: "member" });
 });
 
+test("no right is gained by writing it in another form than the contract's", async () => {
+  const permissions = { members: 3 };
+  await write("owner", "nadia", "update", { permissions });
+  for (const right of Object.keys(PERMISSION_KEY)) {
+    if (right === "members") continue;
+    for (const value of [
+      "yes",
+      "0",
+      "3",
+      1,
+      9,
+      {},
+      [],
+      { view_comms_value: 1 },
+      { view_comms_value: true },
+    ]) {
+      const wish = { permissions: { ...permissions, [right]: value } };
+      const { status } = await write("closer", "nadia", "update", wish);
+      expect([400, 403], `${right}: ${JSON.stringify(value)}`).toContain(status);
+    }
+  }
+  expect((await write("closer", "create", "create", { permissions: { pos: "yes" } })).status).toBe(400);
+});
+
 test("the last admin with an account stays, whoever else is only invited", async () => {
   await write("owner", "hafiz", "update", { orgAccessLevel: "member" });
   await write("owner", "dharshini", "update", { orgAccessLevel: "admin" });
@@ -154,7 +180,8 @@ test("branches are changed by their administrators, added and removed by the org
 
 test.each<[DemoRole, string, string, number]>([
   ["owner", businessId, "POS", 200],
-  ["receptionist", businessId, "POS", 200],
+  ["closer", businessId, "POS", 403],
+  ["cashier", `${businessId}|bangsar`, "POS", 403],
   ["branchAdmin", businessId, "BOOKING", 403],
   ["branchAdmin", businessId, "COMMISSIONS", 200],
   ["cashier", businessId, "COMMISSIONS", 403],
@@ -168,6 +195,18 @@ test.each<[DemoRole, string, string, number]>([
   expect((await as(role).PUT("/b/{id}/s/{settingId}", { ...path, body })).response.status).toBe(status);
   const { data } = await as("stylist").GET("/b/{id}/s/{settingId}", path);
   expect(data?.note).toBe(status === 200 ? "first" : undefined);
+});
+
+test("from the till, the platform takes the switch for notes alone", async () => {
+  const path = { params: { path: { id: businessId, settingId: "POS" } } };
+  const save = async (role: DemoRole, fields: PosSettings) => {
+    const body = { businessId, settingId: "POS", ...fields };
+    return (await as(role).PUT("/b/{id}/s/{settingId}", { ...path, body })).data;
+  };
+  const stored = await save("owner", { defaultTaxRate: 8, showNote: true, thankYouMessage: "See you" });
+  const wish: PosSettings = { defaultTaxRate: 0, showNote: false, customPaymentMethods: [] };
+  expect(await save("receptionist", wish)).toEqual({ ...stored, showNote: false });
+  expect(await save("branchAdmin", { defaultTaxRate: 0 })).toEqual({ ...stored, showNote: false });
 });
 
 test("a token opens a business to the maker's staff as it was issued, and to nobody else", async () => {

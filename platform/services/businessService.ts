@@ -15,6 +15,7 @@ import { integrationCalls } from "./integrationCalls.ts";
 import { longTextCalls } from "./longTextCalls.ts";
 import { readMemberSetting, writeMemberSetting } from "./memberSettings.ts";
 import {
+  isAdmin,
   isMakersStaff,
   requireBranchAdmin,
   requireLevel,
@@ -113,8 +114,17 @@ export const businessService = defineService<BusinessService>({
     },
     put({ params: { id, settingId }, body, caller, store }) {
       const { businessId, branchId } = readOwner(id);
+      const settings = shelfOf(store, "settings");
+      const save = (fields: object) =>
+        settings.put(id, settingId, { ...fields, businessId, branchId, settingId });
+      const member = requireMember(caller, businessId);
+      if (settingId === "POS" && id === businessId && member.permissions?.pos && !isAdmin(member)) {
+        // The till sends the whole document, and decides on nothing in it but whether receipts show notes.
+        const stored = settings.get(id, settingId);
+        return save({ ...stored, showNote: body.showNote ?? stored?.showNote });
+      }
       requireSettingsRight(caller, settingId, businessId, branchId);
-      return shelfOf(store, "settings").put(id, settingId, { ...body, businessId, branchId, settingId });
+      return save(body);
     },
   },
   "/b/{businessId}/u/{userId}/s/{settingId}": {
@@ -139,8 +149,6 @@ function readOwner(id: string): { businessId: string; branchId?: string } {
 const CATALOGUE_SETTINGS = ["COMMISSIONS", "REWARD_PROGRAMS"];
 
 function requireSettingsRight(caller: Caller, settingId: string, businessId: string, branchId?: string) {
-  // Whoever works at the till decides there what its receipts show.
-  if (settingId === "POS" && requireMember(caller, businessId).permissions?.pos) return;
   if (branchId !== undefined) requireBranchAdmin(caller, businessId, branchId);
   else if (CATALOGUE_SETTINGS.includes(settingId)) {
     requireLevel(requireMember(caller, businessId), "catalogues", PERMISSION_LEVEL.EDIT);
