@@ -10,6 +10,7 @@ import { answerFile, FILES_ADDRESS } from "./assets.ts";
 import { auditWrite } from "./audit/auditWrite.ts";
 import type { PlatformTools, Service } from "./defineService.ts";
 import { createFaultSwitch, runWithFault } from "./faults.ts";
+import { readBody } from "./http/readBody.ts";
 import { createIdentityProvider, type IdentityProvider } from "./identity/createIdentityProvider.ts";
 import { createKeyMemory } from "./keyMemory.ts";
 import { answerMiniSite } from "./miniSite/answerMiniSite.ts";
@@ -123,12 +124,6 @@ async function answerService(
     auditWrite,
   );
   return answer === undefined ? new Response(null, { status: 204 }) : Response.json(answer);
-}
-
-function readBody(text: string): unknown {
-  const body: unknown = text === "" ? {} : JSON.parse(text);
-  if (typeof body === "object" && body !== null && !Array.isArray(body)) return body;
-  throw new Refusal(400, "The body has to be an object");
 }
 
 /** Answers whatever goes wrong as well. */

@@ -1,6 +1,7 @@
 // Whatever arrives, the platform answers with a refusal, and goes on working.
 import { afterAll, expect, test, vi } from "vitest";
 import { ACCOUNT_DELETE_REQUEST_PATH } from "../contracts/accountDeleteRequest.ts";
+import { FREE_TEXT_SEARCH, LIST_OPERATOR } from "../contracts/lists.ts";
 import { IDENTITY_ADDRESS } from "../contracts/serviceAddresses.ts";
 import { createPlatform } from "./createPlatform.ts";
 import { openToken } from "./openClient.ts";
@@ -30,6 +31,20 @@ const fillWith = (value: unknown) =>
     ...Object.fromEntries(Object.keys(sample).map((key) => [key, value])),
     businessId: DEMO_BUSINESS_ID,
   });
+
+test("no record is kept that is too deep to be searched", async () => {
+  const nest = (levels: number) => `${'{"in":'.repeat(levels)}1${"}".repeat(levels)}`;
+  const book = `/services/bookings/b/${DEMO_BUSINESS_ID}/branch/bangsar/bookings`;
+  const now = platform.now();
+  const save = (extra: string) => {
+    const data = `{"type":"Blocker","title":"Deep","startTime":${now},"endTime":${now + 3600},"extra":${extra}}`;
+    return send("PUT", book, `{"data":${data},"options":{"operation":"ADD"}}`);
+  };
+  expect([await save(nest(90)), await save(nest(1200)), await save(nest(50_000))]).toEqual([200, 400, 400]);
+  const filters = [{ key: FREE_TEXT_SEARCH, operator: LIST_OPERATOR.EQUALS, value: "Deep" }];
+  const search = JSON.stringify({ businessId: DEMO_BUSINESS_ID, filters });
+  expect(await send("POST", book, search)).toBe(200);
+});
 
 const BODIES = [
   ...["", "{", "null", "5", "[]", '{"__proto__":{"businessId":"seri-melati"}}'],
