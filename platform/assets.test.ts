@@ -2,7 +2,7 @@ import { afterAll, expect, test } from "vitest";
 import type { AssetListRequest, AssetUpload } from "../contracts/services/AssetCalls.ts";
 import type { BusinessService } from "../contracts/services/BusinessService.ts";
 import type { ReportsService } from "../contracts/services/ReportsService.ts";
-import { addAsset } from "./assets.ts";
+import { addAsset, storeFile } from "./assets.ts";
 import { createPlatform } from "./createPlatform.ts";
 import { openClient } from "./openClient.ts";
 import type { DemoRole } from "./seed/DEMO_ACCOUNTS.ts";
@@ -27,10 +27,18 @@ test("a file is taken once from whoever got its address, and read by everybody u
   );
   expect(await upload(publicUrl, "smuggled")).toMatchObject({ status: 403 });
   expect(await upload(presignedUrl, "a note")).toMatchObject({ status: 200 });
-  await business.POST("/business/{businessId}/assets/{assetId}/confirm", {
-    params: { path: { ...params.path, assetId } },
-    body: { sizeBytes: 6 },
-  });
+  const confirm = (role: DemoRole, fields: object) =>
+    openClient<BusinessService>(platform, "business", role).POST(
+      "/business/{businessId}/assets/{assetId}/confirm",
+      { params: { path: { ...params.path, assetId } }, body: { sizeBytes: 6, ...fields } },
+    );
+  const smuggled = { businessId: "orvella", assetId: "other", fileType: "text/html" };
+  expect((await confirm("owner", smuggled)).response.status).toBe(204);
+  // A file without a size is in no list.
+  expect((await confirm("closer", { sizeBytes: 0 })).response.status).toBe(409);
+  const { data } = await business.POST("/business/{businessId}/assets/list", { params, body: {} });
+  const kept = { assetId, sizeBytes: 6, mimeType: "text/plain" };
+  expect(data?.assets).toContainEqual(expect.objectContaining(kept));
   expect(await upload(presignedUrl, "changed")).toMatchObject({ status: 403 });
   expect(await send(publicUrl)).toEqual({ status: 200, text: "a note" });
 
@@ -43,7 +51,7 @@ test("a file is taken once from whoever got its address, and read by everybody u
   expect(await upload(own.presignedUrl, "Somebody else")).toMatchObject({ status: 403 });
 });
 
-test("files are listed for whoever may see them, and a confirmation changes nothing else", async () => {
+test("files are listed for whoever may see them, and deleted by whoever may look after them", async () => {
   const as = (role: DemoRole) => openClient<BusinessService>(platform, "business", role);
   const list = async (role: DemoRole, body: AssetListRequest = {}) =>
     (await as(role).POST("/business/{businessId}/assets/list", { params, body })).response.status;
@@ -51,15 +59,20 @@ test("files are listed for whoever may see them, and a confirmation changes noth
   const ofCustomer = { customerId: "customer-1" };
   expect([await list("stylist", ofCustomer), await list("closer", ofCustomer)]).toEqual([200, 403]);
 
-  const [logo] =
-    (await as("owner").POST("/business/{businessId}/assets/list", { params, body: {} })).data?.assets ?? [];
-  const body = { sizeBytes: 5, businessId: "orvella", assetId: "other", fileType: "text/html" };
-  await as("closer").POST("/business/{businessId}/assets/{assetId}/confirm", {
-    params: { path: { ...params.path, assetId: logo?.assetId ?? "" } },
-    body,
-  });
-  const { data } = await as("owner").POST("/business/{businessId}/assets/list", { params, body: {} });
-  expect(data?.assets[0]).toEqual({ ...logo, sizeBytes: 5 });
+  const { store } = platform;
+  const at = clock.time;
+  const file = { businessId: "seri-melati", content: "Paid", at, fileType: "text/plain" };
+  storeFile(store, { ...file, name: "receipt.txt", filePurpose: "ExpenseReceipt" });
+  storeFile(store, { ...file, name: "note.txt", filePurpose: "NoteImage", ...ofCustomer });
+  const remove = async (role: DemoRole, assetId: string) => {
+    const path = { ...params.path, assetId };
+    const { response } = await as(role).DELETE("/business/{businessId}/assets/{assetId}", {
+      params: { path },
+    });
+    return response.status;
+  };
+  expect([await remove("cashier", "receipt"), await remove("owner", "receipt")]).toEqual([403, 204]);
+  expect([await remove("stylist", "note"), await remove("cashier", "note")]).toEqual([403, 204]);
 });
 
 test("the link to a report runs out after a quarter of an hour", async () => {

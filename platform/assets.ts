@@ -13,6 +13,7 @@ import type {
 } from "../contracts/services/AssetCalls.ts";
 import type { PlatformTools } from "./defineService.ts";
 import type { RecordStore } from "./RecordStore.ts";
+import { Refusal } from "./Refusal.ts";
 import { answerList } from "./services/answerList.ts";
 import { found } from "./services/found.ts";
 
@@ -50,16 +51,21 @@ export function addAsset(
   return { presignedUrl: `${publicUrl}?ticket=${ticket}`, assetId, publicUrl, visibility: "public" };
 }
 
+/** Once, by whoever has just uploaded the file: what is stored is nobody's to relabel. */
 export function confirmAsset(
   store: RecordStore,
   businessId: string,
   assetId: string,
   { sizeBytes, linkedEntityId, linkedEntityType }: AssetConfirmation,
 ): void {
-  const asset = found(shelfOfAssets(store).get(businessId, assetId));
+  const asset = findAsset(store, businessId, assetId);
+  if (asset.ticket === undefined) throw new Refusal(409, "This file has been confirmed already");
   const confirmed = { ...asset, sizeBytes, linkedEntityId, linkedEntityType, ticket: undefined };
   shelfOfAssets(store).put(businessId, assetId, confirmed);
 }
+
+export const findAsset = (store: RecordStore, businessId: string, assetId: string): Asset =>
+  found(shelfOfAssets(store).get(businessId, assetId));
 
 const toPath = ({ businessId, assetId, fileExtension }: Asset) =>
   `${FILES_ADDRESS}/${[businessId, `${assetId}.${fileExtension}`].map(encodeURIComponent).join("/")}`;
@@ -143,7 +149,6 @@ export function moveAssets(store: RecordStore, businessId: string, from: string,
 }
 
 export function deleteAsset(store: RecordStore, businessId: string, assetId: string): void {
-  found(shelfOfAssets(store).get(businessId, assetId));
   shelfOfAssets(store).remove(businessId, assetId);
   shelfOfFiles(store).remove(businessId, assetId);
 }

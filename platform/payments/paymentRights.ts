@@ -2,6 +2,7 @@
 import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import { ITEM_PURPOSE, PAYMENT_PURPOSE } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
+import type { Booking } from "../../contracts/records/Booking.ts";
 import type { Member } from "../../contracts/records/Member.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import { requireOnBooking } from "../bookings/bookingRights.ts";
@@ -31,13 +32,33 @@ export function findPayment(
 /** Sales are for those at the branch's till. Whoever books may take a deposit for a booking that is open to them. */
 export function requireToRecord(store: RecordStore, member: Member, payment: Payment): void {
   const { businessId = "", branchId, bookingId = "" } = payment;
+  const booking = shelfOf(store, "bookings").get(businessId, bookingId);
+  if (payment.purpose === PAYMENT_PURPOSE.DEPOSIT) requireSoundDeposit(payment, booking);
   const hasTill = member.permissions?.pos === true;
   if (isAdmin(member, branchId) || (hasTill && worksIn(store, member, branchId))) return;
-  const booking = shelfOf(store, "bookings").get(businessId, bookingId);
   if (!booking || !isOnlyDeposit(payment)) throw new Refusal(403, "You may only take deposits for bookings");
   requireOnBooking(member, booking, PERMISSION_LEVEL.VIEW);
   if (hasTill) return;
   requireLevel(member, ["payment", "booking_all", "booking_self"], PERMISSION_LEVEL.EDIT, booking.branchId);
+}
+
+/** It is money received, in the books of the branch that is booked. */
+function requireSoundDeposit({ branchId, items = [], ...payment }: Payment, booking?: Booking): void {
+  if (booking?.branchId !== undefined && booking.branchId !== branchId) {
+    throw new Refusal(403, "A deposit belongs to the branch of its booking");
+  }
+  const {
+    totalPayableAmount,
+    totalNetAmount,
+    totalExcludingTax,
+    totalIncludingTax = 0,
+    rounding = 0,
+  } = payment;
+  const totals = [totalPayableAmount, totalNetAmount, totalExcludingTax, totalIncludingTax + rounding];
+  const prices = items.map(({ unitPrice }) => unitPrice);
+  if ([...totals, ...prices].some((amount = 0) => amount < 0)) {
+    throw new Refusal(400, "A deposit cannot be below 0");
+  }
 }
 
 /** It sells nothing, and takes nothing that the customer holds. */

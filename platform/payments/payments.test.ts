@@ -179,6 +179,8 @@ test("a payment is written and sent by those who may", async () => {
   const [{ bookingId } = SALE] = findBookings("hafiz");
   const [foreign] = findBookings("weiling");
   const deposit: Payment = { ...SALE, bookingId, purpose: "DEPOSIT", items: [], payments: [] };
+  const toLose = { totalIncludingTax: -500, totalPayableAmount: -500 };
+  expect((await write("stylist", "create", "CREATE", { ...deposit, ...toLose })).response.status).toBe(400);
   const topUp = { id: "Topup", classification: "Topup", purposeId: "top-up", unitPrice: 5000 } as const;
   const refusals = [
     write("stylist", "create", "CREATE", SALE),
@@ -186,6 +188,8 @@ test("a payment is written and sent by those who may", async () => {
     write("stylist", "create", "CREATE", { ...deposit, items: [topUp] }),
     write("stylist", "create", "CREATE", { ...deposit, bookingId: "x" }),
     write("stylist", "create", "CREATE", { ...deposit, bookingId: foreign?.bookingId }),
+    write("stylist", "create", "CREATE", { ...deposit, branchId: "gurney" }),
+    write("owner", "create", "CREATE", { ...deposit, branchId: "gurney" }),
     write("stylist", paymentId, "VOID", SALE),
     write("cashier", "create", "CREATE", { ...SALE, branchId: "gurney" }),
     write("cashier", paymentId, "DELETE", SALE),

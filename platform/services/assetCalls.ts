@@ -1,7 +1,15 @@
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { AssetCalls } from "../../contracts/services/AssetCalls.ts";
-import { addAsset, confirmAsset, deleteAsset, listAssets, measureStorage, signAddresses } from "../assets.ts";
-import { requireService } from "../customers/customerRights.ts";
+import {
+  addAsset,
+  confirmAsset,
+  deleteAsset,
+  findAsset,
+  listAssets,
+  measureStorage,
+  signAddresses,
+} from "../assets.ts";
+import { requireCustomers, requireService } from "../customers/customerRights.ts";
 import type { ServiceHandlers } from "../defineService.ts";
 import { requireLevel, requireMember } from "./rights.ts";
 
@@ -33,7 +41,10 @@ export const assetCalls: ServiceHandlers<AssetCalls> = {
   },
   "/business/{businessId}/assets/{assetId}": {
     delete({ params: { businessId, assetId }, caller, store }) {
-      requireLevel(requireMember(caller, businessId), ["tools", "customers"], PERMISSION_LEVEL.EDIT);
+      const member = requireMember(caller, businessId);
+      const { customerId } = findAsset(store, businessId, assetId);
+      if (customerId) requireCustomers(caller, businessId, PERMISSION_LEVEL.EDIT);
+      else requireLevel(member, "tools", PERMISSION_LEVEL.EDIT);
       deleteAsset(store, businessId, assetId);
     },
   },

@@ -4,6 +4,7 @@ import type { Caller } from "../Caller.ts";
 import type { ServiceHandlers } from "../defineService.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
+import { worksIn } from "./branchRights.ts";
 import { isAdmin, requireMember } from "./rights.ts";
 
 /** Scoped by the business, "|" and the branch. */
@@ -21,25 +22,27 @@ export function dropSavedCart(
 export const savedCartCalls: ServiceHandlers<SavedCartCalls> = {
   "/b/{businessId}/branches/{branchId}/carts": {
     post: ({ params, caller, store }) => ({
-      result: savedCartsOf(store).list(enterTill(caller, params), { newestFirst: true }),
+      result: savedCartsOf(store).list(enterTill(caller, store, params), { newestFirst: true }),
     }),
     put({ params, body, caller, store, now }) {
-      const scope = enterTill(caller, params);
+      const scope = enterTill(caller, store, params);
       if (!body.cartId) throw new Refusal(400, "A cart needs an id");
       return savedCartsOf(store).put(scope, body.cartId, body, now());
     },
     delete({ params, body, caller, store }) {
-      savedCartsOf(store).remove(enterTill(caller, params), body.cartId);
+      savedCartsOf(store).remove(enterTill(caller, store, params), body.cartId);
     },
   },
 };
 
-/** Refuses whoever does not work at the till, and answers the scope of the branch's carts. */
+/** Refuses whoever does not work at the branch's till, and answers the scope of the branch's carts. */
 function enterTill(
   caller: Caller,
+  store: RecordStore,
   { businessId, branchId }: { businessId: string; branchId: string },
 ): string {
   const member = requireMember(caller, businessId);
-  if (member.permissions?.pos || isAdmin(member, branchId)) return `${businessId}|${branchId}`;
+  const hasTill = member.permissions?.pos && worksIn(store, member, branchId);
+  if (hasTill || isAdmin(member, branchId)) return `${businessId}|${branchId}`;
   throw new Refusal(403, "You do not have the right to do this");
 }

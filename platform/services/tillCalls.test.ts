@@ -24,6 +24,13 @@ test("a saved cart comes back unchanged, once, in its own branch and only to tho
   await as("cashier").PUT(carts, { params, body });
   expect(await list()).toEqual([body, ...others]);
   expect(await list("gurney")).toEqual([]);
+  const elsewhere = { params: { path: { businessId, branchId: "gurney" } } };
+  const refused = await Promise.all([
+    as("cashier").POST(carts, elsewhere),
+    as("cashier").PUT(carts, { ...elsewhere, body }),
+    as("cashier").DELETE(carts, { ...elsewhere, body }),
+  ]);
+  expect(refused.map(({ response }) => response.status)).toEqual([403, 403, 403]);
 
   await as("cashier").DELETE(carts, { params, body: { cartId: body.cartId } });
   expect(await list()).toEqual(others);
