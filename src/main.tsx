@@ -1,7 +1,5 @@
 import "./design-system/base.css";
 import i18next from "i18next";
-import { appQueryClient } from "./core/cache/appQueryClient.ts";
-import { keepServerCopy } from "./core/cache/keepServerCopy.ts";
 import { startTexts } from "./core/texts/startTexts.ts";
 import { leaveKeysToInputMethod } from "./design-system/behaviour/leaveKeysToInputMethod.ts";
 import { bootstrap, showBootFailure } from "./shell/start/bootstrap.tsx";
@@ -9,7 +7,6 @@ import { startReports } from "./shell/start/startReports.ts";
 import { watchInstallOffer } from "./shell/updates/usePwaInstall.ts";
 
 window.__debugLog?.("module-start", "module executing");
-keepServerCopy(appQueryClient);
 i18next.on("languageChanged", (language) => {
   document.documentElement.lang = language;
 });

@@ -1,14 +1,16 @@
+// The sign-in that the identity client keeps on this device.
+
+/** No more of the token than tells it from another: what names a sign-in must not open it. */
+const TOKEN_END = -12;
+
 /**
- * Names the sign-in that the identity client keeps on this device: the person's username, and what tells it from a
- * later one. Empty while nobody is signed in, and undefined where the browser forbids storage: the client then keeps
- * the sign-in in this page alone.
+ * Names the sign-in: the person's username, and what tells it from a later one. Empty while nobody is signed in, and
+ * undefined where the browser forbids storage: the client then keeps the sign-in in this page alone.
  */
 export function readSignIn(): string | undefined {
   try {
-    const lastUser = Object.keys(localStorage).find((key) => key.endsWith(".LastAuthUser"));
-    if (lastUser === undefined) return "";
-    const username = localStorage.getItem(lastUser);
-    return `${username} ${localStorage.getItem(lastUser.replace("LastAuthUser", `${username}.refreshToken`))}`;
+    const { username, tokenKey } = findLastUser();
+    return username && `${username} ${localStorage.getItem(tokenKey)?.slice(TOKEN_END)}`;
   } catch {
     return undefined;
   }
@@ -17,4 +19,22 @@ export function readSignIn(): string | undefined {
 export function hasSignedInSince(signIn: string | undefined): boolean {
   const current = readSignIn();
   return Boolean(current) && current !== signIn;
+}
+
+/** Takes away what the identity client gets new tokens with. */
+export function takeRefreshToken(): string | undefined {
+  try {
+    const { tokenKey } = findLastUser();
+    const token = localStorage.getItem(tokenKey);
+    localStorage.removeItem(tokenKey);
+    return token ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function findLastUser() {
+  const key = Object.keys(localStorage).find((name) => name.endsWith(".LastAuthUser")) ?? "";
+  const username = localStorage.getItem(key) ?? "";
+  return { username, tokenKey: key.replace("LastAuthUser", `${username}.refreshToken`) };
 }

@@ -26,8 +26,9 @@ export function stopBeforeSignOut(): void {
   for (const step of steps) void quietly(() => step.stop?.());
 }
 
-export function unlinkBeforeSignOut(): void {
-  for (const step of steps) void quietly(() => step.unlink?.());
+/** Rejects if something goes on for the person. */
+export async function unlinkBeforeSignOut(): Promise<void> {
+  await Promise.all([...steps].map(async (step) => step.unlink?.()));
 }
 
 /** Nobody is kept from leaving. */

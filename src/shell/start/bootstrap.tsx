@@ -1,5 +1,7 @@
 import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";
+import { appQueryClient } from "../../core/cache/appQueryClient.ts";
+import { keepServerCopy } from "../../core/cache/keepServerCopy.ts";
 import { watchScreenSize } from "../../core/device/screenSize.ts";
 import { startTexts } from "../../core/texts/startTexts.ts";
 import { sleep } from "../../core/values/sleep.ts";
@@ -10,6 +12,7 @@ import { fillEmptyRoot } from "../index-page/fillEmptyRoot.ts";
 import { createAppRouter } from "../pages/createAppRouter.tsx";
 import { loadFirstPage } from "../pages/loadFirstPage.ts";
 import { AppProviders } from "./AppProviders.tsx";
+import { finishSignOut } from "./finishSignOut.ts";
 import { followOtherTabs } from "./followOtherTabs.ts";
 import { initNativeShell } from "./initNativeShell.ts";
 import { migrateToDevicePreferences } from "./migrateToDevicePreferences.ts";
@@ -20,6 +23,8 @@ const LONGEST_WAIT = 3000; // milliseconds
 /** Starts the program step by step. A step that fails is reported and the next one runs all the same. */
 export async function bootstrap(): Promise<void> {
   window.__debugLog?.("bootstrap-start");
+  await runStep("finishSignOut", finishSignOut);
+  await runStep("keepServerCopy", () => keepServerCopy(appQueryClient));
   await runStep("initNativeShell", initNativeShell);
   await runStep("migrateToDevicePreferences", migrateToDevicePreferences);
   if (isReturnFromHostedSignIn()) await runStep("completeSignIn", loadIdentityClient);

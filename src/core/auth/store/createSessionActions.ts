@@ -9,6 +9,7 @@ import { logger } from "../../logging/logger.ts";
 import { callLogout } from "../../services/callLogout.ts";
 import { sleep } from "../../values/sleep.ts";
 import { forgetPerson } from "../calls/forgetPerson.ts";
+import { forgetLeftSignIn, noteLeaving, revokeSignIn } from "../leftSignIn.ts";
 import { hasSignedInSince, readSignIn } from "../readSignIn.ts";
 import { sendBeforeSignOut, stopBeforeSignOut, unlinkBeforeSignOut } from "../signOutSteps.ts";
 import type { AuthToast, AuthTools } from "./AuthTools.ts";
@@ -30,7 +31,7 @@ export function createSessionActions(tools: AuthTools) {
   }
 
   async function endSession(label: string, isLeft: boolean, signIn = readSignIn()): Promise<void> {
-    if (!hasSignedInSince(signIn)) unlinkBeforeSignOut();
+    const unlinked = hasSignedInSince(signIn) ? undefined : unlinkBeforeSignOut();
     stopBeforeSignOut();
     change(label, (state) => {
       state.endedSession = { isLeft, userId: state.user?.userId };
@@ -41,6 +42,8 @@ export function createSessionActions(tools: AuthTools) {
     // In the next task the screens are gone; before, they would ask for everything again.
     await sleep(0);
     await forgetPerson(queryClient, signIn);
+    // If it did not work, the next start tries again.
+    void Promise.resolve(unlinked).then(forgetLeftSignIn, reportUnlinking);
   }
 
   return {
@@ -96,6 +99,7 @@ export function createSessionActions(tools: AuthTools) {
     },
 
     async onSignOutClicked(): Promise<void> {
+      noteLeaving();
       change("signOutLoading", (state) => {
         state.isSignOutLoading = true;
       });
@@ -120,7 +124,13 @@ export function createSessionActions(tools: AuthTools) {
   };
 }
 
+const reportUnlinking = (failure: unknown) =>
+  logger.error("The device is still linked to whoever has signed out", failure);
+
 async function leaveProvider(): Promise<void> {
+  // In the next task the account service has its call, which the provider's word would make worthless.
+  await sleep(0);
+  revokeSignIn();
   try {
     const { signOut } = await import("../../identity/identityClient.ts");
     await signOut();
