@@ -57,40 +57,40 @@ journey("the next person finds nothing of what the last one typed or saw", async
   await expect(page.getByRole("searchbox")).toHaveValue("");
 });
 
-journey("whoever closes the page before it has signed her out is out all the same", async ({
-  page,
-  dashboard,
-}) => {
-  const readStorage = (from: Page) => from.evaluate(() => JSON.stringify({ ...localStorage }));
-  await page.goto("/customers/list");
-  const name = (await page.getByRole("row").nth(2).getByRole("link").first().textContent()) ?? "";
-  await expect.poll(() => readStorage(page)).toContain(name);
-  // Her tokens have run out, and the provider does not answer.
-  await page.evaluate(() => {
-    const drift = Object.keys(localStorage).find((key) => key.endsWith(".clockDrift")) ?? "";
-    localStorage.setItem(drift, String(2 * 60 * 60 * 1000));
-  });
-  dashboard.platform.faults.add({ path: "/identity", kind: "delay", milliseconds: 10_000 });
-  await press(page, "Account");
-  await press(page, "Log out");
-  await page.close();
-
-  const next = await page.context().newPage();
-  await next.addInitScript(() => {
-    const drawn = new Set<string>();
-    new MutationObserver(() => drawn.add(document.body?.innerText)).observe(document, {
-      childList: true,
-      subtree: true,
+journey(
+  "whoever closes the page before it has signed her out is out all the same",
+  async ({ page, dashboard }) => {
+    const readStorage = (from: Page) => from.evaluate(() => JSON.stringify({ ...localStorage }));
+    await page.goto("/customers/list");
+    const name = (await page.getByRole("row").nth(2).getByRole("link").first().textContent()) ?? "";
+    await expect.poll(() => readStorage(page)).toContain(name);
+    // Her tokens have run out, and the provider does not answer.
+    await page.evaluate(() => {
+      const drift = Object.keys(localStorage).find((key) => key.endsWith(".clockDrift")) ?? "";
+      localStorage.setItem(drift, String(2 * 60 * 60 * 1000));
     });
-    Object.assign(window, { readDrawn: () => [...drawn].join() });
-  });
-  await next.goto("/customers/list");
-  await expect(next.getByLabel("Password", { exact: true })).toBeVisible();
-  const drawn = await next.evaluate("readDrawn()");
-  expect(drawn).toContain("Password");
-  expect(drawn).not.toContain("Customers");
-  expect(await readStorage(next)).not.toContain(name);
-});
+    dashboard.platform.faults.add({ path: "/identity", kind: "delay", milliseconds: 10_000 });
+    await press(page, "Account");
+    await press(page, "Log out");
+    await page.close();
+
+    const next = await page.context().newPage();
+    await next.addInitScript(() => {
+      const drawn = new Set<string>();
+      new MutationObserver(() => drawn.add(document.body?.innerText)).observe(document, {
+        childList: true,
+        subtree: true,
+      });
+      Object.assign(window, { readDrawn: () => [...drawn].join() });
+    });
+    await next.goto("/customers/list");
+    await expect(next.getByLabel("Password", { exact: true })).toBeVisible();
+    const drawn = await next.evaluate("readDrawn()");
+    expect(drawn).toContain("Password");
+    expect(drawn).not.toContain("Customers");
+    expect(await readStorage(next)).not.toContain(name);
+  },
+);
 
 journey("whoever is signed out on all devices is told so, and goes on where she was", async ({ page }) => {
   await page.goto("/customers/list");

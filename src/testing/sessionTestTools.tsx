@@ -36,13 +36,16 @@ export async function signIn(userId?: string, businessId = SALON): Promise<void>
   Object.assign(localStorage, session);
 }
 
-/** Starts the dashboard as after a reload of the page. */
-export async function startDashboard() {
+/** Starts the dashboard as after a reload of the page, with one more of its hooks if a test is about that. */
+export async function startDashboard(useAlso = () => {}) {
   const queryClient = createTestClient();
   keepServerCopy(queryClient);
   const draw = vi.fn(useAppContext);
   const { result, ...page } = await renderHook(
-    () => ({ context: draw(), auth: useAuth(), timeZone: useTimeZone().timeZone }),
+    () => {
+      useAlso();
+      return { context: draw(), auth: useAuth(), timeZone: useTimeZone().timeZone };
+    },
     {
       wrapper: ({ children }: { children: ReactNode }) => (
         <MemoryRouter>

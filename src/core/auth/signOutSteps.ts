@@ -26,9 +26,8 @@ export function stopBeforeSignOut(): void {
   for (const step of steps) void quietly(() => step.stop?.());
 }
 
-/** Rejects if something goes on for the person. */
-export async function unlinkBeforeSignOut(): Promise<void> {
-  await Promise.all([...steps].map(async (step) => step.unlink?.()));
+export function unlinkBeforeSignOut(): void {
+  for (const step of steps) void quietly(() => step.unlink?.());
 }
 
 /** Nobody is kept from leaving. */

@@ -18,6 +18,11 @@ export function readLocalItem(key: string): string | null {
   }
 }
 
+/** Never throws: without storage there is nothing to remove. */
+export function removeLocalItem(key: string): void {
+  if (readLocalItem(key) !== null) localStorage.removeItem(key);
+}
+
 /** Throws only when there is no room even without the copy of the server data, or no storage at all. */
 export function writeLocalItem(key: string, value: string): void {
   try {

@@ -1,7 +1,9 @@
 // Registers this device for push messages, and takes that back.
 
+import { PUSH_LINK_KEY } from "../../core/device/PUSH_LINK_KEY.ts";
 import { isNativeRuntime } from "../../core/device/phoneShell.ts";
 import { logger } from "../../core/logging/logger.ts";
+import { readLocalItem, removeLocalItem, saveLocalItem } from "../../core/storage/localItems.ts";
 import { callGetNotificationSettings } from "./notificationSettingsCalls.ts";
 import { openPushDevice, type PushDevice } from "./pushDevice.ts";
 import { toRegisteredDevices } from "./registeredDevices.ts";
@@ -50,10 +52,13 @@ export const getPushSubscriptionId = () =>
 export async function leavePushService(): Promise<void> {
   await change("opt out", (device) => device.optOut());
   await change("clear external user ID", (device) => device.logout());
+  removeLocalItem(PUSH_LINK_KEY);
 }
 
 /** Links the device again to whoever still lists it, after a sign-out. Asks the person nothing. */
 export async function relinkDevice(businessId: string, userId: string): Promise<void> {
+  const linked = readLocalItem(PUSH_LINK_KEY);
+  if (linked !== null && linked !== toExternalId(businessId, userId)) await leavePushService();
   if (!(await read("Failed to read the permission", (device) => device.hasPermission()))) return;
   const subscriptionId = await getPushSubscriptionId();
   const settings = await callGetNotificationSettings({ businessId, userId });
@@ -62,8 +67,13 @@ export async function relinkDevice(businessId: string, userId: string): Promise<
   await change("opt in", (device) => device.optIn());
 }
 
-const linkPerson = (businessId: string, userId: string) =>
-  change("set external user ID", (device) => device.login(`${businessId}-${userId}`));
+async function linkPerson(businessId: string, userId: string): Promise<void> {
+  const externalId = toExternalId(businessId, userId);
+  saveLocalItem(PUSH_LINK_KEY, externalId);
+  await change("set external user ID", (device) => device.login(externalId));
+}
+
+const toExternalId = (businessId: string, userId: string) => `${businessId}-${userId}`;
 
 /** The client's announcement, the regular looks and the time limit race, and the first of them settles it. */
 export async function waitForOneSignalId(device: PushDevice): Promise<string | undefined> {

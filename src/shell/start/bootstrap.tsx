@@ -1,5 +1,6 @@
 import { StrictMode } from "react";
 import { createRoot } from "react-dom/client";
+import { endLeftSignIn } from "../../core/auth/leftSignIn.ts";
 import { appQueryClient } from "../../core/cache/appQueryClient.ts";
 import { keepServerCopy } from "../../core/cache/keepServerCopy.ts";
 import { watchScreenSize } from "../../core/device/screenSize.ts";
@@ -12,7 +13,6 @@ import { fillEmptyRoot } from "../index-page/fillEmptyRoot.ts";
 import { createAppRouter } from "../pages/createAppRouter.tsx";
 import { loadFirstPage } from "../pages/loadFirstPage.ts";
 import { AppProviders } from "./AppProviders.tsx";
-import { finishSignOut } from "./finishSignOut.ts";
 import { followOtherTabs } from "./followOtherTabs.ts";
 import { initNativeShell } from "./initNativeShell.ts";
 import { migrateToDevicePreferences } from "./migrateToDevicePreferences.ts";
@@ -23,7 +23,7 @@ const LONGEST_WAIT = 3000; // milliseconds
 /** Starts the program step by step. A step that fails is reported and the next one runs all the same. */
 export async function bootstrap(): Promise<void> {
   window.__debugLog?.("bootstrap-start");
-  await runStep("finishSignOut", finishSignOut);
+  await runStep("endLeftSignIn", endLeftSignIn);
   await runStep("keepServerCopy", () => keepServerCopy(appQueryClient));
   await runStep("initNativeShell", initNativeShell);
   await runStep("migrateToDevicePreferences", migrateToDevicePreferences);

@@ -31,7 +31,7 @@ export function createSessionActions(tools: AuthTools) {
   }
 
   async function endSession(label: string, isLeft: boolean, signIn = readSignIn()): Promise<void> {
-    const unlinked = hasSignedInSince(signIn) ? undefined : unlinkBeforeSignOut();
+    if (!hasSignedInSince(signIn)) unlinkBeforeSignOut();
     stopBeforeSignOut();
     change(label, (state) => {
       state.endedSession = { isLeft, userId: state.user?.userId };
@@ -42,8 +42,7 @@ export function createSessionActions(tools: AuthTools) {
     // In the next task the screens are gone; before, they would ask for everything again.
     await sleep(0);
     await forgetPerson(queryClient, signIn);
-    // If it did not work, the next start tries again.
-    void Promise.resolve(unlinked).then(forgetLeftSignIn, reportUnlinking);
+    forgetLeftSignIn();
   }
 
   return {
@@ -124,14 +123,11 @@ export function createSessionActions(tools: AuthTools) {
   };
 }
 
-const reportUnlinking = (failure: unknown) =>
-  logger.error("The device is still linked to whoever has signed out", failure);
-
 async function leaveProvider(): Promise<void> {
-  // In the next task the account service has its call, which the provider's word would make worthless.
-  await sleep(0);
-  revokeSignIn();
   try {
+    // In the next task the account service has its call, for which the tokens have to count.
+    await sleep(0);
+    await revokeSignIn();
     const { signOut } = await import("../../identity/identityClient.ts");
     await signOut();
   } catch (failure) {
