@@ -16,7 +16,7 @@ import { sumOf } from "../../core/values/numbers.ts";
 import { maskPhone } from "../../customers/records/contactMasks.ts";
 import { Badge } from "../../design-system/badges/Badge.tsx";
 import { LinkCell } from "../../design-system/collection/cells/LinkCell.tsx";
-import { type ColumnSketch, describeColumns } from "../../design-system/collection/table/describeColumns.ts";
+import { type ColumnSketch, describeColumns } from "../../design-system/collection/table/describeColumns.tsx";
 import { computePaymentBreakdown, valueOfTopUp } from "../records/computePaymentBreakdown.ts";
 import { PAYMENT_BADGES } from "../records/paymentBadges.ts";
 import { formatPaymentId, namePaymentMethods, translateItemName } from "../records/paymentTexts.ts";

@@ -11,12 +11,11 @@ import { CatalogueCardContent } from "../../../catalogue/widgets/CatalogueCardCo
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { LinkCell } from "../../../design-system/collection/cells/LinkCell.tsx";
 import type { CardConfig } from "../../../design-system/collection/table/CollectionForm.ts";
 import {
   type ColumnSketch,
   describeColumns,
-} from "../../../design-system/collection/table/describeColumns.ts";
+} from "../../../design-system/collection/table/describeColumns.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { buildExpenseDetailsLink, buildExpenseTemplateDetailsLink } from "../../records/expenseLinks.ts";
@@ -43,9 +42,12 @@ export function useExpenseColumns() {
     });
     const date = timeColumn("date", t("Date"), DATE_FORMAT.FRIENDLY_DATE);
     const createdAt = timeColumn("createdAt", t("createdAt"), DATE_FORMAT.FRIENDLY_DATE_TIME);
-    const link = linkTo(description, ({ expenseId }: Expense) => buildExpenseDetailsLink(expenseId));
+    const linked: ColumnSketch<Expense> = {
+      ...description,
+      link: ({ expenseId }) => buildExpenseDetailsLink(expenseId),
+    };
     return {
-      columns: describeColumns<Expense>([date, category, link, amount, notes, createdAt]),
+      columns: describeColumns<Expense>([date, category, linked, amount, notes, createdAt]),
       cardConfig: describeCard<Expense>([amount, category, date, notes], (expense) => ({
         name: expense.description || "-",
         imageUrl: findPicture(expense),
@@ -58,11 +60,12 @@ export function useRecurringExpenseColumns() {
   const shared = useSharedColumns();
   return useMemo(() => {
     const { description, category, amount, notes } = shared;
-    const link = linkTo(description, ({ templateId }: RecurringExpenseTemplate) =>
-      buildExpenseTemplateDetailsLink(templateId),
-    );
+    const linked: ColumnSketch<RecurringExpenseTemplate> = {
+      ...description,
+      link: ({ templateId }) => buildExpenseTemplateDetailsLink(templateId),
+    };
     return {
-      columns: describeColumns<RecurringExpenseTemplate>([link, category, amount, notes]),
+      columns: describeColumns<RecurringExpenseTemplate>([linked, category, amount, notes]),
       cardConfig: describeCard<RecurringExpenseTemplate>([amount, category, notes], (template) => ({
         name: template.description || category.text(template) || "-",
       })),
@@ -106,14 +109,6 @@ function useSharedColumns(): SharedColumns {
     [t, currency, findCategory],
   );
 }
-
-const linkTo = <Item extends ExpenseFacts>(
-  column: ColumnSketch<ExpenseFacts>,
-  buildLink: (item: Item) => string,
-): ColumnSketch<Item> => ({
-  ...column,
-  cell: ({ item }) => <LinkCell label={column.text(item) || "-"} href={buildLink(item)} />,
-});
 
 /** A fact goes with its column, and is left out where it has no value. */
 const describeCard = <Item,>(

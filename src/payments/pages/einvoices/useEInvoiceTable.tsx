@@ -12,7 +12,7 @@ import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { LinkCell } from "../../../design-system/collection/cells/LinkCell.tsx";
 import type { ListSource } from "../../../design-system/collection/page/ListSource.ts";
-import { describeColumns } from "../../../design-system/collection/table/describeColumns.ts";
+import { describeColumns } from "../../../design-system/collection/table/describeColumns.tsx";
 import { readEInvoice } from "../../records/readEInvoice.ts";
 import { useEInvoices } from "../../records/useEInvoices.ts";
 

@@ -5,7 +5,7 @@ import { buildCustomerDetailsLink } from "../../../core/addresses/customerLinks.
 import { buildQuotationDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { formatAmount } from "../../../core/money/formatMoney.ts";
 import { LinkCell } from "../../../design-system/collection/cells/LinkCell.tsx";
-import { describeColumns } from "../../../design-system/collection/table/describeColumns.ts";
+import { describeColumns } from "../../../design-system/collection/table/describeColumns.tsx";
 import { ReadonlyDateCell } from "../../../design-system/tables/ReadonlyDateCell.tsx";
 import { formatPaymentId, translateName } from "../../records/paymentTexts.ts";
 

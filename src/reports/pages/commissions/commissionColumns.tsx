@@ -11,7 +11,7 @@ import type { ColumnDefinition } from "../../../design-system/collection/table/C
 import {
   type ColumnSketch,
   describeColumns,
-} from "../../../design-system/collection/table/describeColumns.ts";
+} from "../../../design-system/collection/table/describeColumns.tsx";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { translateItemName } from "../../../payments/records/paymentTexts.ts";
 import { getPaymentTableColumns } from "../../../payments/widgets/getPaymentTableColumns.tsx";

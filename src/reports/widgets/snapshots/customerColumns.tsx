@@ -3,7 +3,7 @@ import type { TFunction } from "i18next";
 import { buildCustomerDetailsLink } from "../../../core/addresses/customerLinks.ts";
 import { maskPhone } from "../../../customers/records/contactMasks.ts";
 import { LinkCell } from "../../../design-system/collection/cells/LinkCell.tsx";
-import type { ColumnSketch } from "../../../design-system/collection/table/describeColumns.ts";
+import type { ColumnSketch } from "../../../design-system/collection/table/describeColumns.tsx";
 
 interface CustomerRow {
   customerId?: string;

@@ -1,6 +1,6 @@
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { numberOr } from "../../../core/values/numbers.ts";
-import type { ColumnSketch } from "../../../design-system/collection/table/describeColumns.ts";
+import type { ColumnSketch } from "../../../design-system/collection/table/describeColumns.tsx";
 
 type FigureColumn<Row> = Pick<ColumnSketch<Row>, "id" | "header" | "icon" | "size" | "minSize"> & {
   read: (row: Row) => number | undefined;

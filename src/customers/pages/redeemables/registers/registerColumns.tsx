@@ -3,6 +3,10 @@ import { buildCustomerDetailsLink } from "../../../../core/addresses/customerLin
 import { buildPaymentDetailsLink } from "../../../../core/addresses/recordLinks.ts";
 import { Badge } from "../../../../design-system/badges/Badge.tsx";
 import type { ColumnDefinition } from "../../../../design-system/collection/table/ColumnDefinition.ts";
+import {
+  type ColumnSketch,
+  describeColumns,
+} from "../../../../design-system/collection/table/describeColumns.tsx";
 import { formatPaymentId } from "../../../../payments/records/paymentTexts.ts";
 import { maskPhone } from "../../../records/contactMasks.ts";
 import {
@@ -16,7 +20,6 @@ import {
   type ColumnTools,
   creditStatusColumn,
   dateColumn,
-  describeColumn,
   nameColumn,
   voucherStatusColumn,
 } from "../../../widgets/redeemables/redeemableColumns.tsx";
@@ -30,96 +33,95 @@ export function buildRedeemablesPackagesColumns(
   tools: RegisterColumnTools,
 ): ColumnDefinition<CustomerCredit>[] {
   const { t, currency } = tools;
-  const column = describeColumn<CustomerCredit>;
-  return [
+  return describeColumns<CustomerCredit>([
     customerColumn(tools),
-    column({
+    {
       id: "packageType",
       header: t("Type"),
-      iconName: "package",
+      icon: "package",
+      enableSorting: false,
       size: 160,
-      write: (credit) => t(getTypeBadge(credit).i18nLabel),
+      text: (credit) => t(getTypeBadge(credit).i18nLabel),
       cell: ({ item }) => <Badge {...getTypeBadge(item)} />,
-    }),
+    },
     creditStatusColumn(tools),
-    inServiceOrder(nameColumn(tools, { id: "packageName", header: t("Name") })),
+    { ...nameColumn(tools, { id: "packageName", header: t("Name") }), isServiceOrder: true },
     dateColumn(tools, "purchasedAt"),
     dateColumn(tools, "validFrom"),
     dateColumn(tools, "expiredAt"),
     ...countColumns(tools),
-    column({
+    {
       id: "remainingValues",
       header: t("RemainingValues"),
-      iconName: "payment",
-      write: (credit) => formatRemainingValue(credit, currency),
-    }),
-    column({
+      icon: "payment",
+      enableSorting: false,
+      text: (credit) => formatRemainingValue(credit, currency),
+    },
+    {
       id: "itemsList",
       header: t("Items"),
-      iconName: "package",
+      icon: "package",
+      enableSorting: false,
       size: 320,
-      write: (credit) => listItemCounts(credit, t),
-    }),
-    column({
+      text: (credit) => listItemCounts(credit, t),
+    },
+    {
       id: "paymentId",
       header: t("Payment"),
-      iconName: "payment",
-      write: ({ paymentId }) => formatPaymentId(paymentId),
+      icon: "payment",
+      enableSorting: false,
+      text: ({ paymentId }) => formatPaymentId(paymentId),
       link: ({ paymentId: id }) => id && buildPaymentDetailsLink({ id }),
-    }),
-    column({ id: "note", header: t("Notes"), iconName: "note", write: ({ note }) => note || "-" }),
-  ];
+    },
+    { id: "note", header: t("Notes"), icon: "note", text: ({ note }) => note, enableSorting: false },
+  ]);
 }
 
 export function buildRedeemablesVouchersColumns(
   tools: RegisterColumnTools,
 ): ColumnDefinition<CustomerVoucher>[] {
   const { t, shouldHideContacts } = tools;
-  return [
+  return describeColumns<CustomerVoucher>([
     customerColumn(tools),
-    describeColumn<CustomerVoucher>({
+    {
       id: "customerPhoneNo",
       header: t("PhoneNo"),
-      iconName: "phone",
-      write: ({ customerPhoneNo: phone }) => (shouldHideContacts ? maskPhone(phone) : phone || "-"),
-    }),
-    inServiceOrder(nameColumn(tools, { id: "voucherName", header: t("Name") })),
+      icon: "phone",
+      enableSorting: false,
+      text: ({ customerPhoneNo: phone }) => (shouldHideContacts ? maskPhone(phone) : phone),
+    },
+    { ...nameColumn(tools, { id: "voucherName", header: t("Name") }), isServiceOrder: true },
     voucherStatusColumn(tools),
     ...countColumns(tools),
     dateColumn(tools, "purchasedAt"),
     dateColumn(tools, "expiredAt"),
-  ];
+  ]);
 }
 
-const inServiceOrder = <Held,>(column: ColumnDefinition<Held>) => ({
-  ...column,
-  meta: { ...column.meta, isServiceOrder: true },
+const customerColumn = ({ t }: ColumnTools): ColumnSketch<Redeemable> => ({
+  id: "customerName",
+  header: t("Customer"),
+  icon: "profile",
+  size: 240,
+  text: ({ customerName }) => customerName,
+  link: ({ customerId }) => customerId && buildCustomerDetailsLink(customerId),
 });
 
-const customerColumn = ({ t }: ColumnTools) =>
-  describeColumn<Redeemable>({
-    id: "customerName",
-    header: t("Customer"),
-    iconName: "profile",
-    size: 240,
-    enableSorting: true,
-    write: ({ customerName }) => customerName || "-",
-    link: ({ customerId }) => customerId && buildCustomerDetailsLink(customerId),
-  });
-
-const countColumns = ({ t }: ColumnTools) => [
-  describeColumn<Redeemable>({
+const countColumns = ({ t }: ColumnTools): ColumnSketch<Redeemable>[] => [
+  {
     id: "totalItemsCount",
     header: t("TotalItemsCount"),
-    iconName: "package",
+    icon: "package",
+    enableSorting: false,
     size: 150,
-    write: (held) => sumCounts(held, "ori_count"),
-  }),
-  describeColumn<Redeemable>({
+    text: (held) => String(sumCounts(held, "ori_count")),
+  },
+  {
     id: "remainingItemsCount",
     header: t("RemainingItemsCount"),
-    iconName: "package",
+    icon: "package",
+    enableSorting: false,
     size: 150,
-    write: (held) => sumCounts(held, "count"),
-  }),
+    text: (held) => String(sumCounts(held, "count")),
+  },
 ];

@@ -4,7 +4,7 @@ import type { CustomerFinancialRow } from "../../../../../contracts/records/Snap
 import { formatMoney } from "../../../../core/money/formatMoney.ts";
 import { numberOr } from "../../../../core/values/numbers.ts";
 import { maskEmail } from "../../../../customers/records/contactMasks.ts";
-import { describeColumns } from "../../../../design-system/collection/table/describeColumns.ts";
+import { describeColumns } from "../../../../design-system/collection/table/describeColumns.tsx";
 import type { IconName } from "../../../../design-system/icons/ICON_REGISTRY.ts";
 import type { RecordsPdf } from "../../../records/RecordsPdf.ts";
 import { describeCustomer, showPhone } from "../../../widgets/snapshots/customerColumns.tsx";

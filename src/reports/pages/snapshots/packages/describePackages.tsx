@@ -11,7 +11,7 @@ import { formatTimestamp } from "../../../../core/time/timeTexts.ts";
 import { numberOr, roundedIntegerOr0 } from "../../../../core/values/numbers.ts";
 import { DatePopoverCell } from "../../../../design-system/collection/cells/DatePopoverCell.tsx";
 import { LinkCell } from "../../../../design-system/collection/cells/LinkCell.tsx";
-import { describeColumns } from "../../../../design-system/collection/table/describeColumns.ts";
+import { describeColumns } from "../../../../design-system/collection/table/describeColumns.tsx";
 import type { RecordsPdf } from "../../../records/RecordsPdf.ts";
 import { sumHoldingItemCounts, sumHoldingItemValue } from "../../../records/snapshots/packageHoldings.ts";
 import { describeCustomer, showPhone } from "../../../widgets/snapshots/customerColumns.tsx";

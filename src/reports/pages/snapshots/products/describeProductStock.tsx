@@ -6,7 +6,7 @@ import { buildCatalogueDetailsLink } from "../../../../core/addresses/catalogueL
 import { formatMoney } from "../../../../core/money/formatMoney.ts";
 import { numberOr } from "../../../../core/values/numbers.ts";
 import { LinkCell } from "../../../../design-system/collection/cells/LinkCell.tsx";
-import { describeColumns } from "../../../../design-system/collection/table/describeColumns.ts";
+import { describeColumns } from "../../../../design-system/collection/table/describeColumns.tsx";
 import type { RecordsPdf } from "../../../records/RecordsPdf.ts";
 import {
   describeFigures,
