@@ -14,7 +14,7 @@ import { ExampleCard } from "./ExampleCard.tsx";
 import styles from "./ImportPanel.module.css";
 import { ImportProgress } from "./ImportProgress.tsx";
 
-export type ImportPanelProps = Omit<MigrationUploadOptions, "formatVariant">;
+export type ImportPanelProps = Omit<MigrationUploadOptions, "formatVariant" | "refreshLists">;
 
 /** What the file has to look like, the file itself, and what becomes of it. */
 export function ImportPanel(props: ImportPanelProps) {

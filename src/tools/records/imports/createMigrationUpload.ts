@@ -37,6 +37,8 @@ export interface MigrationUploadOptions {
   /** Where appointments go. */
   branchId?: string | undefined;
   formatVariant?: string | undefined;
+  /** Called at every end, also where nobody knows what became of the records. */
+  refreshLists(): void;
   /** Called at the end of an import, whether or not somebody still looks at this upload. */
   onSuccess(status: MigrationJobStatus, isSeen: boolean): void;
   /** Called in place of showing the error, when nobody looks at this upload any more. */
@@ -123,6 +125,8 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
           ? i18next.t("MigrationMayBeRunning")
           : explain(failure, i18next.t("MigrationFailedToStart")),
       );
+    } finally {
+      readOptions().refreshLists();
     }
   }
 

@@ -60,9 +60,10 @@ function answer(answers: Record<string, Answer>) {
 function open(branchId?: string) {
   const onSuccess = vi.fn();
   const onUnseenFailure = vi.fn();
+  const refreshLists = vi.fn();
   const options = { businessId: "b", competitor: "generic", dataType: "customers", branchId };
-  const machine = createMigrationUpload(() => ({ ...options, onSuccess, onUnseenFailure }));
-  return { ...machine, onSuccess, onUnseenFailure };
+  const machine = createMigrationUpload(() => ({ ...options, onSuccess, onUnseenFailure, refreshLists }));
+  return { ...machine, onSuccess, onUnseenFailure, refreshLists };
 }
 
 const FILE = new File(["name\nAnn\nBo"], "people.csv");
@@ -75,7 +76,7 @@ test("a job that never ends is asked about 300 times, and may go on", async () =
     status: () =>
       failures++ === 5 ? Promise.reject(new TypeError("Offline")) : Response.json({ status: "?" }),
   });
-  const { upload, confirm, store, onSuccess } = open("bangsar");
+  const { upload, confirm, store, onSuccess, refreshLists } = open("bangsar");
   await upload(FILE);
   expect(store.getState()).toMatchObject({ phase: "review", validationResult: REVIEWED });
   const confirmation = confirm();
@@ -90,6 +91,8 @@ test("a job that never ends is asked about 300 times, and may go on", async () =
     error: "MigrationTimedOut. MigrationMayBeRunning",
   });
   expect(onSuccess).not.toHaveBeenCalled();
+  // Whoever looks into them sees what has arrived, and does not import it again.
+  expect(refreshLists).toHaveBeenCalledOnce();
   expect(await listAsked("start")[0]?.json()).toEqual({
     competitor: "generic",
     branchId: "bangsar",
@@ -131,7 +134,7 @@ test("a start is sent once: after a lost answer its job is looked for, and may b
     start: () => new Response(null, { status: 504 }),
     status: () => looks.shift()?.() ?? Response.json({ status: "completed" }),
   });
-  const { upload, confirm, store } = open();
+  const { upload, confirm, store, refreshLists } = open();
   async function importFile() {
     await upload(FILE);
     const confirmation = confirm();
@@ -150,6 +153,7 @@ test("a start is sent once: after a lost answer its job is looked for, and may b
   await importFile();
   expect(store.getState()).toMatchObject({ phase: "failed", error: "MigrationMayBeRunning" });
   expect(listAskedNext("start")).toHaveLength(1);
+  expect(refreshLists).toHaveBeenCalledTimes(2);
 });
 
 test("another file drops the answers about the one before, but a started import is told to its end", async () => {

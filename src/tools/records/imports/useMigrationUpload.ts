@@ -7,20 +7,18 @@ import { createMigrationUpload, type MigrationUploadOptions } from "./createMigr
 import { findMigrationDataType } from "./migrationSupport.ts";
 
 /** One file's way into the business, from its upload to the last record. */
-export function useMigrationUpload(options: MigrationUploadOptions) {
+export function useMigrationUpload(options: Omit<MigrationUploadOptions, "refreshLists">) {
   const queryClient = useQueryClient();
-  const readOptions = useStableCallback(
-    (): MigrationUploadOptions => ({
-      ...options,
-      onSuccess(status, isSeen) {
-        // An import also makes the tags that its records carry.
-        void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.tags.list(options.businessId) });
-        findMigrationDataType(options.dataType)?.refresh(queryClient);
-        options.onSuccess(status, isSeen);
-      },
-    }),
-  );
-  const [machine] = useState(() => createMigrationUpload(() => readOptions() ?? options));
+  const buildOptions = (): MigrationUploadOptions => ({
+    ...options,
+    refreshLists() {
+      // An import also makes the tags that its records carry.
+      void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.tags.list(options.businessId) });
+      findMigrationDataType(options.dataType)?.refresh(queryClient);
+    },
+  });
+  const readOptions = useStableCallback(buildOptions);
+  const [machine] = useState(() => createMigrationUpload(() => readOptions() ?? buildOptions()));
   useEffect(() => machine.watch(), [machine]);
   const { upload, confirm, reset } = machine;
   return { upload, confirm, reset, ...useStore(machine.store) };
