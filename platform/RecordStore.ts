@@ -63,6 +63,7 @@ export interface RecordStore {
   shelf<Stored>(kind: string, nameOf?: (record: Stored) => string): Shelf<Stored>;
   /** All or nothing, and many writes at the price of one. */
   together<Result>(work: () => Result): Result;
+  isOpen(): boolean;
   close(): void;
 }
 
@@ -177,6 +178,7 @@ export function openRecordStore(file: string = IN_MEMORY): RecordStore {
         depth -= 1;
       }
     },
+    isOpen: () => database.isOpen,
     close: () => database.close(),
   };
 }

@@ -12,6 +12,7 @@ import type { PlatformTools, Service } from "./defineService.ts";
 import { createFaultSwitch, runWithFault } from "./faults.ts";
 import { readBody } from "./http/readBody.ts";
 import { createIdentityProvider, type IdentityProvider } from "./identity/createIdentityProvider.ts";
+import { carryOutImports } from "./imports/carryOutImports.ts";
 import { createKeyMemory } from "./keyMemory.ts";
 import { answerMiniSite } from "./miniSite/answerMiniSite.ts";
 import { isInvited } from "./onboarding/inviteMember.ts";
@@ -56,6 +57,7 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
   const answerOnce = createKeyMemory(now);
   const { withBusyBusiness = false, unreadNews = 0 } = options;
   seedBusinesses({ store, identity, outbox, now, withBusyBusiness, unreadNews });
+  void carryOutImports({ store, now });
 
   const platform: Platform = {
     now,

@@ -3,6 +3,7 @@ import type { ImportCalls } from "../../contracts/services/ImportCalls.ts";
 import type { Caller } from "../Caller.ts";
 import type { ServiceHandlers } from "../defineService.ts";
 import { requireLevel, requireMember } from "../services/rights.ts";
+import { carryOutImports } from "./carryOutImports.ts";
 import { followImport, openUpload, startImport, validateFile } from "./importJobs.ts";
 
 export const importCalls: ServiceHandlers<ImportCalls> = {
@@ -21,13 +22,15 @@ export const importCalls: ServiceHandlers<ImportCalls> = {
   "/b/{businessId}/migration/start": {
     post({ params: { businessId }, body, caller, store, now }) {
       requireImporter(caller, businessId);
-      return store.together(() => startImport({ store, now, businessId, caller }, body));
+      const started = store.together(() => startImport({ store, now, businessId, caller }, body));
+      void carryOutImports({ store, now });
+      return started;
     },
   },
   "/b/{businessId}/migration/{jobId}/status": {
-    get({ params: { businessId, jobId }, caller, store, now }) {
+    get({ params: { businessId, jobId }, caller, store }) {
       requireImporter(caller, businessId);
-      return store.together(() => followImport({ store, now, businessId, caller }, jobId));
+      return followImport(store, businessId, jobId);
     },
   },
 };

@@ -9,7 +9,7 @@ import { putItem } from "../services/catalogueShelves.ts";
 import { requireLevel, requireMember } from "../services/rights.ts";
 import { shelfOf } from "../shelfOf.ts";
 import type { ImportDesk, ReadValue } from "./ImportDesk.ts";
-import { readCount, readNumber, readStatus, readTags, readText } from "./readValues.ts";
+import { readCount, readPrice, readStatus, readTags, readText } from "./readValues.ts";
 
 type ItemField = "reference" | "name" | "description" | "status" | "price" | "tags";
 type ServiceField = ItemField | "slotsPerBooking" | "durationInMins";
@@ -24,7 +24,7 @@ export function importService(desk: ImportDesk, read: ReadValue<ServiceField>): 
     serviceId: "create",
     slotsPerBooking: readCount(read("slotsPerBooking"), "number of slots") || 1,
     duration: `PT${minutes}M`,
-    ...readPrice(desk, read),
+    ...describePrice(desk, read),
     ...readItem(desk, read),
     visibleOnline: false,
     dependsOnBranch: true,
@@ -40,7 +40,7 @@ export function importProduct(desk: ImportDesk, read: ReadValue<ProductField>): 
     productBrand: read("productBrand"),
     productCategory: read("productCategory"),
     description2: read("description2"),
-    ...readPrice(desk, read),
+    ...describePrice(desk, read),
     ...readItem(desk, read),
     discountType: VALUE_TYPE.Percentage,
     productHistory: [],
@@ -50,7 +50,7 @@ export function importProduct(desk: ImportDesk, read: ReadValue<ProductField>): 
 
 /** What is in them cannot be told by a row, so somebody has to add it. */
 export function importPackage(desk: ImportDesk, read: ReadValue<PackageField>): void {
-  const { price } = readPrice(desk, read);
+  const { price } = describePrice(desk, read);
   const bundle: CataloguePackage = {
     packageId: "create",
     type: "bundle",
@@ -65,11 +65,11 @@ export function importPackage(desk: ImportDesk, read: ReadValue<PackageField>): 
   putItem(toCall(desk), shelfOf(desk.store, "packages"), "packageId", bundle);
 }
 
-function readPrice({ store, businessId }: ImportDesk, read: ReadValue<ItemField>) {
+function describePrice({ store, businessId }: ImportDesk, read: ReadValue<ItemField>) {
   const currency = shelfOf(store, "businesses").get(businessId, businessId)?.currency;
   return {
     priceStrategy: PRICE_STRATEGY.fixed,
-    price: { amount: readNumber(read("price"), "price"), currency },
+    price: { amount: readPrice(read("price")), currency },
   };
 }
 

@@ -1,4 +1,7 @@
-import { afterAll, expect, test } from "vitest";
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterAll, expect, test, vi } from "vitest";
 import type { AccountService } from "../../contracts/services/AccountService.ts";
 import { auditOf } from "../audit/auditLog.ts";
 import { createPlatform } from "../createPlatform.ts";
@@ -6,8 +9,13 @@ import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
 import { shelfOf } from "../shelfOf.ts";
 
-const platform = createPlatform();
-afterAll(() => platform.close());
+const folder = mkdtempSync(join(tmpdir(), "imports-"));
+const file = join(folder, "records");
+let platform = createPlatform({ file });
+afterAll(() => {
+  platform.close();
+  rmSync(folder, { recursive: true });
+});
 
 const businessId = "seri-melati";
 const path = { businessId };
@@ -35,11 +43,12 @@ async function start({ competitor, ...file }: Awaited<ReturnType<typeof upload>>
 }
 
 async function finish(jobId: string) {
-  for (;;) {
-    const params = { path: { businessId, jobId } };
+  const params = { path: { businessId, jobId } };
+  return vi.waitFor(async () => {
     const { data } = await as("owner").GET("/b/{businessId}/migration/{jobId}/status", { params });
-    if (data?.status !== "processing") return data;
-  }
+    expect(data?.status).not.toBe("processing");
+    return data;
+  }, 10_000);
 }
 
 test("a long file is checked without a trace, then imported once, and leaves one entry", async () => {
@@ -95,8 +104,9 @@ Cut,a lot,15,
 Curl,30,soon,
 Colour,30,30,maybe
 ,30,30,
-Bleach,30,1.5,`,
-    ["a lot", "soon", "maybe", "name", "1.5"],
+Bleach,30,1.5,
+Perm,-30,30,`,
+    ["a lot", "soon", "maybe", "name", "1.5", "-30"],
   ],
   [
     "appointments",
@@ -138,6 +148,24 @@ test.each([
   });
   const step = { status: "failed", error: expect.stringContaining(reason) };
   expect(await finish(await start(file))).toMatchObject({ status: "failed", steps: [step] });
+});
+
+test("a platform that stops in the middle of an import ends it after its next start, once and with one entry", async () => {
+  const countServices = () => shelfOf(platform.store, "services").count(businessId);
+  const before = countServices();
+  const rows = Array.from({ length: 2000 }, (_, row) => `Ritual ${row},${row}`);
+  const jobId = await start(await upload(`name,price\n${rows.join("\n")}`, "generic", "services"));
+  await vi.waitFor(() => expect(countServices()).toBeGreaterThan(before), { interval: 1 });
+  expect(countServices()).toBeLessThan(before + 2000);
+
+  platform.close();
+  platform = createPlatform({ file });
+  await vi.waitFor(() => expect(countServices()).toBe(before + 2000), 10_000);
+  expect(await finish(jobId)).toMatchObject({ status: "completed", summary: { totalSuccessful: 2000 } });
+  const entries = auditOf(platform.store).list(businessId, { newestFirst: true, limit: 9 });
+  expect(entries.filter(({ newValue }) => newValue === 2000)).toEqual([
+    expect.objectContaining({ userId: "aisyah", actionKey: "service.bulk_create" }),
+  ]);
 });
 
 test("importing needs the right to the tools, and a file of one's own", async () => {

@@ -18,6 +18,12 @@ export function readNumber(text: string, what: string): number {
   throw new Refusal(400, `The ${what} "${text}" is no number`);
 }
 
+export function readPrice(text: string): number {
+  const price = readNumber(text, "price");
+  if (price >= 0) return price;
+  throw new Refusal(400, `The price "${text}" is below 0`);
+}
+
 /** Undefined where the file says nothing. */
 export const readCount = (text: string, what: string): number | undefined => {
   const count = text === "" ? undefined : readNumber(text, what);
