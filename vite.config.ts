@@ -12,12 +12,14 @@ import { malayControlTextsPlugin } from "./tools/malayControlTextsPlugin.ts";
 import { pageImportsPlugin } from "./tools/pageImportsPlugin.ts";
 import { pdfFontsPlugin } from "./tools/pdfFontsPlugin.ts";
 import { setOldRecordsAside } from "./tools/setOldRecordsAside.ts";
+import { shareRecords } from "./tools/shareRecords.ts";
 import { startScriptsPlugin } from "./tools/startScriptsPlugin.ts";
 
 const welcome: Plugin = {
   name: "welcome",
   configureServer(server) {
     setOldRecordsAside(PLATFORM_FILE);
+    shareRecords(PLATFORM_FILE);
     server.printUrls = () =>
       console.log(describeDashboard(server.resolvedUrls?.local[0]?.slice(0, -1) ?? ""));
   },

@@ -12,7 +12,7 @@ interface DashboardOptions extends PlatformOptions {
   builtFiles: string;
   /** Any free port without it. */
   port?: number;
-  /** Called once the port is ours: until then, whoever has it may be at work on the same records. */
+  /** Called once the port is ours: a start that fails leaves the records as they are. */
   beforePlatform?(): void;
 }
 

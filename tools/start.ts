@@ -1,11 +1,11 @@
 // `npm start`: builds the dashboard where needed and serves it with the local platform behind it.
-import { rmSync } from "node:fs";
 import { parseArgs } from "node:util";
 import { PLATFORM_FILE } from "../platform/PLATFORM_FILE.ts";
 import { buildDashboard } from "./buildDashboard.ts";
 import { describeDashboard } from "./describeDashboard.ts";
 import { serveDashboard } from "./serveDashboard.ts";
 import { setOldRecordsAside } from "./setOldRecordsAside.ts";
+import { deleteRecords, shareRecords } from "./shareRecords.ts";
 
 const { port, fresh } = readOptions();
 
@@ -32,8 +32,13 @@ function build(): string {
 }
 
 function beforePlatform(): void {
-  if (fresh) for (const part of ["", "-wal", "-shm"]) rmSync(PLATFORM_FILE + part, { force: true });
+  if (fresh && !deleteRecords(PLATFORM_FILE)) {
+    stop(
+      'Another "npm start" or "npm run dev" works on the records that --fresh would delete; stop that first.',
+    );
+  }
   setOldRecordsAside(PLATFORM_FILE);
+  shareRecords(PLATFORM_FILE);
 }
 
 function readOptions(): { port: number; fresh: boolean } {
