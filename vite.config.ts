@@ -71,7 +71,8 @@ export default defineConfig(({ command }) => ({
   server: { port: 4400, watch: { ignored: ["**/.local/**"] } },
   build: {
     target: "es2022",
-    manifest: true,
+    // Beside index.html, because the page worker reads it, and copies and servers leave out what begins with a dot.
+    manifest: "built-files.json",
     sourcemap: false,
     rolldownOptions: {
       // The worker keeps its name and place: browsers look there for a newer one.

@@ -50,7 +50,7 @@ async function passOn(
   const body = Buffer.concat(await response.toArray());
   // The files of the version before are gone from the server.
   const isGone = toNextVersion && /^\/assets\/(?!next\/)/.test(url);
-  const isProgram = /javascript|html/.test(type) || /^\/(version|\.vite\/manifest)\.json/.test(url);
+  const isProgram = /javascript|html/.test(type) || /^\/(version|built-files)\.json/.test(url);
   outgoing.writeHead(isGone ? 404 : (response.statusCode ?? 500), { "Content-Type": type });
   outgoing.end(toNextVersion && isProgram ? toNextVersion(body.toString()) : body);
 }

@@ -19,7 +19,7 @@ const WITHOUT_FRAME = "src/auth/";
  * and the icons. Then, by its source file, what each page adds to the frame; a page without one counts with the start.
  */
 export function measurePages(dist: string): Map<string, number> {
-  const manifest = JSON.parse(readFileSync(join(dist, ".vite/manifest.json"), "utf8")) as Manifest;
+  const manifest = JSON.parse(readFileSync(join(dist, "built-files.json"), "utf8")) as Manifest;
   const weights = new Map<string, number>();
   const weigh = (file: string) => {
     const weight = weights.get(file) ?? gzipSync(readFileSync(join(dist, file))).length / 1000;

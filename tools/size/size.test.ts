@@ -15,7 +15,7 @@ test("a page counts with what it adds to the frame, each file once; texts count 
     "src/home/widgets/Chart.tsx": { file: "chart.js" },
   };
   const dist = makeFixture({
-    ".vite/manifest.json": JSON.stringify(manifest),
+    "built-files.json": JSON.stringify(manifest),
     "index.js": kilobytes(10),
     "shared.js": kilobytes(20),
     "frame.js": kilobytes(8),

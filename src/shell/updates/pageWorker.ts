@@ -14,6 +14,7 @@ const OWN_FILES = `dashboard-files-${__BUILD_VERSION__.timestamp}`;
 const CHOICE_ENTRY = "/dashboard-version";
 
 const START_PAGE = "/";
+const FILE_LIST = "/built-files.json";
 const OUR_FOLDERS = /^\/(assets|fonts|icons|illustrations|locales|sounds)\//;
 /** Their names change with their content. */
 const HASHED = /^\/assets\//;
@@ -141,8 +142,9 @@ interface BuiltFile {
 
 /** The files of the sources that match, together with what they import. */
 async function findBuiltFiles(sources: RegExp): Promise<string[]> {
-  const response = await fetch("/.vite/manifest.json", { cache: "no-cache" });
-  if (!response.ok) return []; // Some servers hide such files. What the pages load is kept all the same.
+  const response = await fetch(FILE_LIST, { cache: "no-cache" });
+  // What the pages load is kept all the same.
+  if (!isWhole(FILE_LIST, response)) return [];
   const manifest: Record<string, BuiltFile> = await response.json();
   const names = new Set(Object.keys(manifest).filter((name) => sources.test(name)));
   // A set hands out what is added to it on the way.
