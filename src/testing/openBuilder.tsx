@@ -1,4 +1,4 @@
-// For tests: one settings panel of the mini-site's builder, with its dialogs and the builder's Save and Cancel.
+// For tests: settings panels of the mini-site's builder, with its dialogs and the builder's Save and Cancel.
 
 import { ROUTES } from "../core/addresses/ROUTES.ts";
 import { BuilderFormFrame } from "../website/pages/builder/controls/BuilderFormFrame.tsx";
@@ -11,12 +11,14 @@ import { openSettings } from "./openSettings.tsx";
 const HREF = ROUTES.SETTINGS_MINIPROGRAM_CUSTOMISATION;
 
 /** Somebody has to be signed in. */
-export const openBuilderPanel = (panelId: PANEL_ID) =>
+export const openBuilderPanel = (...panelIds: PANEL_ID[]) =>
   openSettings(HREF, {
     [HREF]: () => (
       <MiniprogramCustomisationProvider>
         <BuilderFormFrame>
-          <WidgetSettingsPanel panelId={panelId} />
+          {panelIds.map((panelId) => (
+            <WidgetSettingsPanel key={panelId} panelId={panelId} />
+          ))}
           <MiniprogramModalHost />
         </BuilderFormFrame>
       </MiniprogramCustomisationProvider>

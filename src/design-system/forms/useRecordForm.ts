@@ -62,8 +62,8 @@ export interface RecordForm<Values extends FieldValues> {
   startsUnsaved: boolean;
   onSubmit: () => void;
   onCancel: () => void;
-  /** For a dialog over a part of the form. The answer takes back whatever has been edited since this call. */
-  rememberEdits: () => () => void;
+  /** For a dialog over some fields of the form. The answer takes back what has been edited in them since this call. */
+  rememberEdits: (fields: ByEntry<Values>) => () => void;
 }
 
 /** Typing does not draw the caller again: its buttons ask `useFormButtons`, its fields `useField`. */
@@ -89,9 +89,13 @@ export function useRecordForm<Values extends FieldValues>(
   /** The record may show an edit while that is being saved, and lose it again when it is refused. */
   const underWay = useRef<Partial<Values>>({});
 
-  /** A field that was taken away has changed as well. */
+  /** A field or an entry that was taken away has changed as well. */
   const compare = (before: Values, after: Values) =>
-    findChanges<Values>(before, layOver(pickLike<object>({}, before) as Values, after), byEntry);
+    findChanges<Values>(
+      before,
+      layOver(pickLike({} as Values, before, byEntry) as Values, after, byEntry),
+      byEntry,
+    );
 
   function fillIn(fields: Partial<Values>, options?: SetValueConfig) {
     const put = (path: string, value: unknown) =>
@@ -162,12 +166,13 @@ export function useRecordForm<Values extends FieldValues>(
     }
   }
 
-  function rememberEdits() {
+  function rememberEdits(fields: ByEntry<Values>) {
     const edits = copyOf(compare(known.current.latest, getValues()));
     return () => {
       // What was not edited may have followed the record meanwhile.
       const before = layOver(known.current.latest, edits, byEntry);
-      fillIn(compare(getValues(), before), { shouldDirty: true });
+      const since = Object.entries(compare(getValues(), before)).filter(([name]) => fields.includes(name));
+      fillIn(Object.fromEntries(since) as Partial<Values>, { shouldDirty: true });
     };
   }
 

@@ -12,12 +12,15 @@ export interface FormPartDialogProps extends BuilderDialogProps {
   children: ReactNode;
 }
 
+/** All that such a dialog may edit. What else the form holds can change while it is open: pictures arrive. */
+const FIELDS = ["websiteClientSettings", "paymentInstr"] as const;
+
 /** Fields of the builder's form. What is typed belongs to that at once, and Cancel takes it back. */
 export function FormPartDialog({ isOpen, setOpen, i18nTitle, children }: FormPartDialogProps) {
   const { t } = useTranslation();
   const { form } = useMiniprogramCustomisationContext();
   const { isSubmitted } = useFormState();
-  const [takeBack] = useState(form.rememberEdits);
+  const [takeBack] = useState(() => form.rememberEdits(FIELDS));
 
   function cancel() {
     takeBack();

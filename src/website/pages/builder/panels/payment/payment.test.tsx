@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
+import { causeFault } from "../../../../../testing/causeFault.ts";
 import { openBuilderPanel } from "../../../../../testing/openBuilder.tsx";
 import { button, textbox } from "../../../../../testing/openSettings.tsx";
 import { clearDevice, SALON, signIn } from "../../../../../testing/sessionTestTools.tsx";
@@ -78,6 +79,39 @@ test("Cancel takes back what was typed in the dialog, a charge and a picked pict
   const stored = await callGetClientSettings(WEBSITE);
   expect(stored?.p_other_charges?.map(({ name }) => name)).toEqual(["Towel", "Tea"]);
   expect(stored?.p_custom_paym_instr_attachment).toBeUndefined();
+});
+
+test("Cancel leaves nothing in a website that had none of it, and keeps a picture that arrived meanwhile", async () => {
+  const stored = await callPutClientSettings({
+    ...WEBSITE,
+    settings: { p_online_deposit: true, p_online_full: true },
+  });
+  const { save, listToasts } = await openBuilderPanel("payment-methods", "appreciation-message", "carousel");
+  await expect.element(page.getByText("Upload images")).toBeVisible();
+  const pictures = page.getByRole("img", { name: /Carousel image/ });
+  const count = pictures.elements().length;
+  await causeFault({ method: "POST", path: "/assets", kind: "delay", milliseconds: 2000, times: 1 });
+  await pickPicture();
+  await button("Online deposit settings").click();
+  await textbox("Amount").fill("50");
+  await expect.poll(listToasts).toEqual(["Success"]);
+  await button("Cancel").last().click();
+  await button("Appreciation message").click();
+  await page.getByRole("dialog").getByRole("textbox").fill("See you soon");
+  await button("Cancel").last().click();
+  await button("Online payment settings").click();
+  await button("BillPlz").click();
+  await textbox("Recipient Email").fill("owner@melati.example");
+  await button("Cancel").last().click();
+
+  await page.getByRole("checkbox", { name: "Pay at store" }).click();
+  await save("Miniprogram Settings saved");
+  expect(await callGetClientSettings(WEBSITE)).toEqual({
+    ...stored,
+    p_cash: true,
+    bf_customerFields: expect.anything(),
+  });
+  expect(pictures.elements()).toHaveLength(count + 1);
 });
 
 test("a half-typed phone number waits in its field, and counts only while the gateway is the channel", async () => {
