@@ -1,5 +1,6 @@
 // What becomes of a write whose answer never arrived. It may have been done, so nobody sends it again blindly.
 import { isNotFound, ServiceRefusal } from "./takeAnswer.ts";
+import { keepUntilWritten } from "./unsavedWork.ts";
 
 /** Nothing came back, and reading again could not tell either. Screens say so and offer to look again. */
 export class OutcomeUnknown extends Error {
@@ -30,20 +31,21 @@ export const mayHaveArrived = (failure: unknown): boolean =>
  * Sends a write. When its answer is lost or the service fails, `findDone` reads what the write would have answered,
  * or nothing if it was not done; the write then fails as it did, and may be tried again.
  */
-export async function settleWrite<Answer>(
+export const settleWrite = <Answer>(
   send: () => Promise<Answer>,
   findDone: () => Promise<Answer | undefined>,
-): Promise<Answer> {
-  try {
-    return await send();
-  } catch (failure) {
-    if (!isAnswerLost(failure) && !isServiceFailure(failure)) throw failure;
-    // What a failing service said tells more than that it cannot be asked either.
-    const done = await (isAnswerLost(failure) ? lookAgain(findDone) : findDone().catch(() => undefined));
-    if (done === undefined) throw failure;
-    return done;
-  }
-}
+): Promise<Answer> =>
+  keepUntilWritten(async () => {
+    try {
+      return await send();
+    } catch (failure) {
+      if (!isAnswerLost(failure) && !isServiceFailure(failure)) throw failure;
+      // What a failing service said tells more than that it cannot be asked either.
+      const done = await (isAnswerLost(failure) ? lookAgain(findDone) : findDone().catch(() => undefined));
+      if (done === undefined) throw failure;
+      return done;
+    }
+  });
 
 interface SingleWrite<Input, Answer> {
   /** `done` is what an earlier try has made after all: it is to be changed, not made again. */

@@ -2,6 +2,7 @@
 // `byEntry` names the fields that are records themselves and whose entries count one by one.
 import { replaceEqualDeep } from "@tanstack/react-query";
 import { settleWrite } from "./lostAnswers.ts";
+import { keepUntilWritten } from "./unsavedWork.ts";
 
 export type ByEntry<Item> = readonly (keyof Item & string)[];
 
@@ -20,16 +21,18 @@ export function saveChanges<Item extends object, Saved = Item>(
   edit: RecordEdit<Item, Saved>,
 ): Promise<Item | Saved> {
   const { read, write, byEntry } = edit;
-  return read().then((record) => {
-    const changes = typeof edit.changes === "function" ? edit.changes(record) : edit.changes;
-    return settleWrite<Item | Saved>(
-      () => write(layOver(record, changes, byEntry)),
-      async () => {
-        const stored = await read();
-        return holdsChanges<Item>(stored, changes, byEntry) ? stored : undefined;
-      },
-    );
-  });
+  return keepUntilWritten(() =>
+    read().then((record) => {
+      const changes = typeof edit.changes === "function" ? edit.changes(record) : edit.changes;
+      return settleWrite<Item | Saved>(
+        () => write(layOver(record, changes, byEntry)),
+        async () => {
+          const stored = await read();
+          return holdsChanges<Item>(stored, changes, byEntry) ? stored : undefined;
+        },
+      );
+    }),
+  );
 }
 
 export function layOver<Item extends object>(

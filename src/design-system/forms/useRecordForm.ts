@@ -14,6 +14,7 @@ import {
 } from "react-hook-form";
 import type { ZodMiniType } from "zod/mini";
 import { type ByEntry, findChanges, layOver, pickLike } from "../../core/services/recordChanges.ts";
+import { noteUnsavedWork } from "../../core/services/unsavedWork.ts";
 import { useStableCallback } from "../behaviour/useStableCallback.ts";
 import { dropUnfinishedFields, stopAtUnfinishedField } from "../fields/unfinishedFields.ts";
 import { type FormPictures, usePictureUpload } from "./usePictureUpload.ts";
@@ -149,6 +150,8 @@ export function useRecordForm<Values extends FieldValues>(
   async function submit(): Promise<void> {
     if (isBusy.current || isDisabled || stopAtUnfinishedField()) return;
     isBusy.current = true;
+    // The page may be left before the save has ended, and its edits with it.
+    const forget = noteUnsavedWork();
     setFailure(undefined);
     try {
       let checked = await check(formMethods);
@@ -161,6 +164,7 @@ export function useRecordForm<Values extends FieldValues>(
       setFailure(reason);
       description.onFailed?.(reason);
     } finally {
+      forget();
       isBusy.current = false;
       setSaving(false);
     }

@@ -2,8 +2,8 @@ import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigationType } from "react-router";
 import { useStore } from "zustand";
+import { hasUnsavedWork } from "../../core/services/unsavedWork.ts";
 import { useAppStore } from "../../core/session/AppContext.ts";
-import { hasUnsavedEdits } from "../../design-system/forms/useUnsavedEdits.ts";
 import { appUpdateStore } from "./appUpdateStore.ts";
 
 /** Starts a newer version with the next page, where this one had unsaved edits, and says so. */
@@ -22,7 +22,7 @@ export function WaitingVersion() {
     const isOther = page.current !== pathname && step !== "REPLACE";
     page.current = pathname;
     // The pages of the till share a cart.
-    if (isOther && isWaiting && !hasUnsavedEdits()) location.reload();
+    if (isOther && isWaiting && !hasUnsavedWork()) location.reload();
   }, [pathname, step, isWaiting]);
   return null;
 }

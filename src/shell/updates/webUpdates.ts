@@ -1,9 +1,9 @@
 // Newer versions of the dashboard itself. The server names its newest build in a small file.
 import { addServiceWorkerEventListener, isServiceWorkerSupported } from "../../core/device/serviceWorker.ts";
 import { logger } from "../../core/logging/logger.ts";
+import { hasUnsavedWork } from "../../core/services/unsavedWork.ts";
 import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
 import type { BuildVersion } from "../../core/updates/VERSION.ts";
-import { hasUnsavedEdits } from "../../design-system/forms/useUnsavedEdits.ts";
 import { appUpdateStore } from "./appUpdateStore.ts";
 import { isOtherVersionKept } from "./programFiles.ts";
 import { updateAppBundle } from "./updateAppBundle.ts";
@@ -44,7 +44,7 @@ export async function performWebUpdate(): Promise<void> {
   } catch (failure) {
     logger.error("Error during web app update:", failure, { tags: { operation: "app_update" } });
   }
-  if (hasUnsavedEdits()) setState({ startsWithNextPage: true });
+  if (hasUnsavedWork()) setState({ startsWithNextPage: true });
   else location.reload();
 }
 
