@@ -4,7 +4,6 @@
 import { useState } from "react";
 import type { FieldValues } from "react-hook-form";
 import { useLocation, useNavigate } from "react-router";
-import { useIsShown } from "../../design-system/behaviour/useIsShown.ts";
 import { ScrollableContainer } from "../../design-system/display/pageBodies/ScrollableContainer.tsx";
 import { type RecordFormDescription, useRecordForm } from "../../design-system/forms/useRecordForm.ts";
 import { LoadingBlocks } from "../../design-system/loader/LoadingBlocks.tsx";
@@ -14,8 +13,7 @@ import { PageLayout } from "../header/PageLayout.tsx";
 import { FormPage, type FormPageLooks } from "./FormPage.tsx";
 import { RecordNotFound } from "./RecordNotFound.tsx";
 import { useFormRights } from "./useFormRights.ts";
-import { useLateFailureToast } from "./useLateFailureToast.ts";
-import { useSavedToast } from "./useSavedToast.tsx";
+import { useSaveEnd } from "./useSaveEnd.ts";
 
 export interface RecordPageProps<Values extends FieldValues>
   extends FormPageLooks<Values>,
@@ -62,20 +60,13 @@ export function RecordPage<Values extends FieldValues>(props: RecordPageProps<Va
 function OpenRecord<Values extends FieldValues>(
   props: RecordPageProps<Values> & { record: Values; onLeave(): void },
 ) {
-  const { formName, createAnotherHref, buildSavedLink, keepsFieldsOpen } = props;
+  const { buildSavedLink, keepsFieldsOpen } = props;
   const navigate = useNavigate();
   const { pathname } = useLocation();
-  const tellSaved = useSavedToast();
   const { canEdit } = useFormRights(props);
-  const isShown = useIsShown();
-  const form = useRecordForm<Values>({
+  const end = useSaveEnd<Values>({
     ...props,
-    isDisabled: !canEdit && !keepsFieldsOpen,
-    onFailed: useLateFailureToast(formName),
-    onSaved(saved, outcome) {
-      if (!props.hasOwnToast) tellSaved(formName, createAnotherHref, outcome.lacksPicture);
-      // Whoever went on meanwhile stays where they are.
-      if (!isShown.current) return;
+    goOn(saved, outcome) {
       props.onSaved?.(saved, outcome);
       const link = buildSavedLink?.(saved);
       if (!link || link === pathname) return;
@@ -83,6 +74,7 @@ function OpenRecord<Values extends FieldValues>(
       void navigate(link, { replace: true });
     },
   });
+  const form = useRecordForm<Values>({ ...props, ...end, isDisabled: !canEdit && !keepsFieldsOpen });
   return <FormPage {...props} form={form} />;
 }
 

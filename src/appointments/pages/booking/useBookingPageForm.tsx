@@ -15,8 +15,7 @@ import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { useRecentCustomerChanges } from "../../../customers/records/useRecentCustomers.ts";
 import { useIsShown } from "../../../design-system/behaviour/useIsShown.ts";
 import { type FormEdit, useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
-import { useLateFailureToast } from "../../../shell/record/useLateFailureToast.ts";
-import { useSavedToast } from "../../../shell/record/useSavedToast.tsx";
+import { useSaveEnd } from "../../../shell/record/useSaveEnd.ts";
 import { type BegunBooking, type BookingFormValues, isNewBooking } from "../../records/BookingFormValues.ts";
 import { bookingFormSchema } from "../../records/bookingFormSchema.ts";
 import type { SaveAnswers } from "../../records/bookingPayloads.ts";
@@ -51,9 +50,11 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
   const { timeZone } = useTimeZone();
   const writer = getBookingWriter(useQueryClient());
   const { addToRecentCustomers } = useRecentCustomerChanges();
-  const tellSaved = useSavedToast();
   const isShown = useIsShown();
-  const formName = t(record.type === EVENT_TYPE.Blocker ? "Blocker" : "Appointment");
+  const end = useSaveEnd({
+    formName: t(record.type === EVENT_TYPE.Blocker ? "Blocker" : "Appointment"),
+    goOn: onSaved,
+  });
   const [isAsking, setAsking] = useState(false);
   const [warning, setWarning] = useState<string>();
   /** Whether to notify holds until the form begins anew; the leave to break a rule for one try. */
@@ -91,7 +92,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
     isDisabled,
     validatesAtOnce: true,
     save,
-    onFailed: useLateFailureToast(formName),
+    onFailed: end.onFailed,
     onCancel() {
       answers.current = {};
     },
@@ -105,8 +106,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
           customerEmail: email,
         });
       }
-      tellSaved(formName);
-      if (isShown.current) onSaved?.(saved);
+      end.onSaved(saved);
     },
   });
 

@@ -1,6 +1,8 @@
-import { beforeEach, expect, test } from "vitest";
+import { Link, useLocation } from "react-router";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { FULL_PERMISSIONS } from "../../../core/permissions/EvaluatedPermission.ts";
+import { hasUnsavedWork } from "../../../core/services/unsavedWork.ts";
 import { addCustomer, makeName } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
@@ -9,6 +11,7 @@ import { callListCustomers } from "../../records/customerCalls.ts";
 import { CreateCustomerPage } from "./CreateCustomerPage.tsx";
 
 const ADDRESS = "/customers/create?recentPaymentId=seri-melati%7C2026-118";
+const EXPENSE = "/expenses/create";
 
 beforeEach(async () => {
   await page.viewport(390, 844);
@@ -79,6 +82,40 @@ test.each(["after Cancel", "over the form"])(
     expect(result.map(({ customerName }) => customerName)).toEqual([`${family} Ann`, `${family} Bob`]);
   },
 );
+
+test.each([
+  ["Customer saved", false],
+  ["Customer: saving failed", true],
+])("whoever went on during a slow save stays there, and reads %s", async (title, isRefused) => {
+  const isSent = Promise.withResolvers<void>();
+  const mayEnd = Promise.withResolvers<void>();
+  const realFetch = window.fetch;
+  vi.spyOn(window, "fetch").mockImplementation(async (input, init) => {
+    const request = new Request(input, init);
+    if (request.method !== "PUT") return realFetch(request);
+    isSent.resolve();
+    await mayEnd.promise;
+    return isRefused ? Response.json({ message: "Not today" }, { status: 409 }) : realFetch(request);
+  });
+  const Pages = () => (useLocation().pathname === EXPENSE ? <p>Half an expense</p> : <CreateCustomerPage />);
+  const { getByLabelText, getByRole, getByText, visits, appStore } = await drawInSalon(
+    <>
+      <Link to={EXPENSE}>Go on</Link>
+      <Pages />
+    </>,
+  );
+  await getByLabelText("Name").fill(makeName());
+  await getByRole("button", { name: "Save" }).click();
+  await isSent.promise;
+  await getByText("Go on").click();
+  await expect.element(getByText("Half an expense")).toBeVisible();
+  // A newer version of the dashboard does not start yet: that would break the save off.
+  expect(hasUnsavedWork()).toBe(true);
+  mayEnd.resolve();
+  await expect.poll(() => appStore.getState().globalToasts).toMatchObject([{ title }]);
+  expect(visits).toEqual([EXPENSE]);
+  expect(hasUnsavedWork()).toBe(false);
+});
 
 test("who may only look at customers finds no form", async () => {
   const permissions = { ...FULL_PERMISSIONS, customers: 1 } as const;

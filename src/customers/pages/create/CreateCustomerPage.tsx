@@ -1,9 +1,10 @@
 import { useTranslation } from "react-i18next";
 import { useNavigate, useSearchParams } from "react-router";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { buildCustomerDetailsLink } from "../../../core/addresses/customerLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { FormPage } from "../../../shell/record/FormPage.tsx";
-import { useSavedToast } from "../../../shell/record/useSavedToast.tsx";
+import { useSaveEnd } from "../../../shell/record/useSaveEnd.ts";
 import { useCustomerForm } from "../../widgets/form/useCustomerForm.ts";
 import { CreateCustomerForm } from "./CreateCustomerForm.tsx";
 
@@ -13,13 +14,13 @@ export function CreateCustomerPage() {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const [search] = useSearchParams();
-  const tellSaved = useSavedToast();
-  const form = useCustomerForm({
-    onCustomerCreated({ customerId }) {
-      tellSaved(t("Customer"), HREF);
-      void navigate(buildCustomerDetailsLink(customerId), { replace: true });
-    },
-  });
+  const form = useCustomerForm(
+    useSaveEnd<Customer>({
+      formName: t("Customer"),
+      createAnotherHref: HREF,
+      goOn: ({ customerId }) => void navigate(buildCustomerDetailsLink(customerId), { replace: true }),
+    }),
+  );
 
   return (
     <FormPage

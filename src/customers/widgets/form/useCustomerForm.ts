@@ -14,8 +14,13 @@ import {
 } from "./customerFormSchema.ts";
 import { useCustomerPhoneCheck } from "./useCustomerPhoneCheck.ts";
 
+export interface CustomerFormEnd {
+  onSaved: (saved: Customer) => void;
+  onFailed: (failure: unknown) => void;
+}
+
 /** The form of a new customer. It is empty again once that one is saved. */
-export function useCustomerForm({ onCustomerCreated }: { onCustomerCreated: (saved: Customer) => void }) {
+export function useCustomerForm({ onSaved, onFailed }: CustomerFormEnd) {
   const { business, currUser } = useAppContext();
   const { attributes } = useActiveCustomerAttributes();
   const { setSingleCustomer, discardNewCustomer } = useCustomers();
@@ -44,9 +49,10 @@ export function useCustomerForm({ onCustomerCreated }: { onCustomerCreated: (sav
     async save({ values }) {
       const saved = await setSingleCustomer(withTagIds(values), true);
       void storeForms(saved);
-      onCustomerCreated(saved);
+      onSaved(saved);
       return CUSTOMER_FORM_DEFAULTS;
     },
+    onFailed,
     onCancel: discardNewCustomer,
   });
   const phoneNo = useWatch({ control: form.formMethods.control, name: "customerPhoneNo" });

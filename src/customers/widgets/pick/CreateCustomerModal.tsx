@@ -8,6 +8,7 @@ import { SubmitForm } from "../../../design-system/forms/SubmitForm.tsx";
 import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButtonsGroup.tsx";
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
 import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
+import { useSaveEnd } from "../../../shell/record/useSaveEnd.ts";
 import { CustomAttributesSection } from "../attributes/CustomAttributesSection.tsx";
 import { CustomerBirthdayField } from "../form/CustomerBirthdayField.tsx";
 import { CustomerEmailField } from "../form/CustomerEmailField.tsx";
@@ -30,7 +31,9 @@ export const CreateCustomerModal = (props: CreateCustomerModalProps) =>
 
 function OpenModal({ setOpen, onCustomerCreated }: CreateCustomerModalProps) {
   const { t } = useTranslation();
-  const { formMethods, phoneNoOwner, isSaving, failure, onSubmit } = useCustomerForm({ onCustomerCreated });
+  const { formMethods, phoneNoOwner, isSaving, failure, onSubmit } = useCustomerForm(
+    useSaveEnd<Customer>({ formName: t("Customer"), hasOwnToast: true, goOn: onCustomerCreated }),
+  );
   return (
     <Overlay
       isOpen

@@ -11,14 +11,13 @@ import {
 } from "../../../../core/addresses/customerLinks.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import { describeFailure } from "../../../../core/services/describeFailure.ts";
-import { useIsShown } from "../../../../design-system/behaviour/useIsShown.ts";
 import { filled } from "../../../../design-system/forms/textRules.ts";
 import { useRecordForm } from "../../../../design-system/forms/useRecordForm.ts";
 import { SortableFieldArray } from "../../../../design-system/lists/SortableFieldArray.tsx";
 import { ReadingFailure } from "../../../../design-system/toasts/ReadingFailure.tsx";
 import { Toast } from "../../../../design-system/toasts/Toast.tsx";
 import { FormPage } from "../../../../shell/record/FormPage.tsx";
-import { useLateFailureToast } from "../../../../shell/record/useLateFailureToast.ts";
+import { useSaveEnd } from "../../../../shell/record/useSaveEnd.ts";
 import { buildCustomerRedeemableCreateBreadcrumbs } from "../../../records/customerBreadcrumbs.ts";
 import { GrantFailure } from "../../../records/redeemables/GrantFailure.ts";
 import { nameRedeemable } from "../../../records/redeemables/redeemableFacts.ts";
@@ -80,22 +79,21 @@ export function GrantPage<Line>({
   const navigate = useNavigate();
   const { customer, canEdit } = useCustomerDetails();
   const { customerId } = useRedeemablesOwner();
-  const isShown = useIsShown();
-  const openList = () => void navigate(buildListLink({ customerId }));
+  const end = useSaveEnd({
+    formName: t(i18nName),
+    hasOwnToast: true,
+    goOn: () => void navigate(buildListLink({ customerId })),
+  });
 
   const form = useRecordForm<FieldValues>({
     record: NO_LINES,
     schema,
+    ...end,
     isDisabled: !canEdit,
     async save({ values: { items } }) {
       if (items.length === 0) return undefined;
       await grant(items).catch(goOnWithRest);
       return NO_LINES;
-    },
-    onFailed: useLateFailureToast(t(i18nName)),
-    onSaved() {
-      // Whoever went on meanwhile stays where they are.
-      if (isShown.current) openList();
     },
   });
 
