@@ -143,6 +143,11 @@ test("history, messages, payments and the reminder's time are the service's own"
   ]);
   const window = { fromDateTime: timeOn(day, 11 * 60), toDateTime: timeOn(day + 1) };
   expect(await list("owner", window)).toEqual([booking]);
+
+  const { booking: cancelled } = await write(booking, { operation: "CANCEL", notifyCustomer: true });
+  expect(cancelled.messages).toHaveLength(2);
+  const noted = await write({ ...cancelled, note: "Ill" }, { operation: "UPDATE", notifyCustomer: true });
+  expect(noted.booking).toMatchObject({ note: "Ill", messages: cancelled.messages });
 });
 
 test.each([

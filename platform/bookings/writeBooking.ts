@@ -130,7 +130,8 @@ function save(desk: BookingDesk, stored: Booking | undefined, booking: Booking, 
   const { store, businessId, member, now } = desk;
   const stamp = { updatedBy: member.userId, updatedAt: now };
   const entry = { action: options.operation, ...stamp, changes: stored ? listChanges(stored, booking) : [] };
-  const notifies = options.notifyCustomer && booking.type !== EVENT_TYPE.Blocker;
+  const stayedCancelled = [stored, booking].every((version) => version?.status === BOOKING_STATUS.CANCELLED);
+  const notifies = options.notifyCustomer && booking.type !== EVENT_TYPE.Blocker && !stayedCancelled;
   const sent = notifies ? tellCustomers(store, booking, options.operation, now) : [];
   const saved = {
     ...booking,

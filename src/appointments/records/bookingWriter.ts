@@ -177,26 +177,31 @@ function createChangeOnce() {
   };
 }
 
+/** Whether time, branch, staff, customers and services are the same. */
+export const isSameVisit = (one: Partial<Booking>, other: Partial<Booking>) =>
+  describeVisit(one) === describeVisit(other);
+
 const isSameBooking = (one: Partial<Booking>, other: Partial<Booking>) => describe(one) === describe(other);
 
 /** Everything that a form can change. */
 function describe(booking: Partial<Booking>): string {
-  const { startTime, endTime, branchId, subType, status, attendanceStatus, title, note, rrule } = booking;
-  const { fullDay, staffIds = [], customers = [], cart, reminder, customAttributes } = booking;
+  const { subType, status, attendanceStatus, title, note, rrule, fullDay } = booking;
+  const plain = [subType, status, attendanceStatus, title, note, rrule, fullDay].map(
+    (value) => value || null,
+  );
+  const { reminder, customAttributes = {} } = booking;
+  return JSON.stringify([describeVisit(booking), plain, reminder?.remindBefore, customAttributes]);
+}
+
+function describeVisit({
+  startTime,
+  endTime,
+  branchId,
+  staffIds = [],
+  customers = [],
+  cart,
+}: Partial<Booking>) {
   const people = customers.map(({ customerId, name, phoneNo, email }) => [customerId, name, phoneNo, email]);
   const services = cart?.items?.map(({ id, variantId, duration }) => [id, variantId, duration]) ?? [];
-  const plain = [
-    startTime,
-    endTime,
-    branchId,
-    subType,
-    status,
-    attendanceStatus,
-    title,
-    note,
-    rrule,
-    fullDay,
-  ];
-  const lists = [staffIds, people, services, reminder?.remindBefore, customAttributes ?? {}];
-  return JSON.stringify([...plain.map((value) => value || null), ...lists]);
+  return JSON.stringify([startTime, endTime, branchId, staffIds, people, services]);
 }

@@ -1,5 +1,6 @@
 // The one way in which a booking's form is saved, from the calendar's editor and from the appointment pages.
-import { EVENT_TYPE } from "../../../contracts/bookings.ts";
+import i18next from "i18next";
+import { BOOKING_STATUS, EVENT_TYPE } from "../../../contracts/bookings.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import type { Branch } from "../../../contracts/records/Branch.ts";
 import { logger } from "../../core/logging/logger.ts";
@@ -9,10 +10,12 @@ import { type BookingFormValues, isNewBooking } from "./BookingFormValues.ts";
 import type { BookingUpsert } from "./bookingCalls.ts";
 import { findBrokenRule, getBookingErrorMessage } from "./bookingErrors.ts";
 import { buildBookingPayload, type SaveAnswers } from "./bookingPayloads.ts";
-import type { BookingWriter } from "./bookingWriter.ts";
+import { type BookingWriter, isSameVisit } from "./bookingWriter.ts";
 import { getBypassWarningOption } from "./getBypassWarningOption.ts";
 import { layOverBooking } from "./layOverBooking.ts";
 import { getAppointmentFormData } from "./readBookingForm.ts";
+
+const { CANCELLED } = BOOKING_STATUS;
 
 export type BookingEdit = FormEdit<BookingFormValues> & SaveAnswers;
 
@@ -66,18 +69,26 @@ function write(save: BookingSave): Promise<Booking> {
   if (isNewBooking(values)) return writer.createBooking({ ...build(values), draftId });
 
   const stored = { businessId, branchId: before.branchId || branch.branchId, bookingId };
-  return writer.updateBooking(stored, (booking) =>
-    build(layOverBooking(getAppointmentFormData({ booking, timeZone }), save, timeZone)),
-  );
+  return writer.updateBooking(stored, (booking) => {
+    const known = getAppointmentFormData({ booking, timeZone });
+    const upsert = build(layOverBooking(known, save, timeZone));
+    const isCancelledMeanwhile = booking.status === CANCELLED && before.status !== CANCELLED;
+    // A note may still be added.
+    if (isCancelledMeanwhile && !isSameVisit(build(known).input.data, upsert.input.data)) {
+      throw new Error(i18next.t("AppointmentCancelledMeanwhile"));
+    }
+    return upsert;
+  });
 }
 
-/** Undefined where nobody has to be asked: the branch has decided, or there is no customer. */
+/** Undefined where nobody has to be asked: the branch has decided, there is no customer, or nobody comes. */
 function checkCustomerNotificationPromptNeeded(
-  { type, startTime, endTime, cart, branchId }: BookingFormValues,
+  { type, status, startTime, endTime, cart, branchId }: BookingFormValues,
   { schedulingSettings }: Branch,
 ): NotifyReason | undefined {
   const choice = schedulingSettings?.alwaysSendBookingConfirmation;
   if (choice === "alwaysSend" || choice === "neverSend" || type === EVENT_TYPE.Blocker) return undefined;
+  if (status === CANCELLED) return undefined;
   if (startTime || endTime) return "DateTime";
   if (cart) return "Cart";
   return branchId ? "Branch" : undefined;

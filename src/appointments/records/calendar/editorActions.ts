@@ -226,7 +226,8 @@ function findDroppedStaff(
 /** What has happened to the source has not happened to its copy. */
 function copyBooking(source: DeviceBooking, timeZone: string): BookingFormValues {
   const values = getAppointmentFormData({ booking: source, timeZone });
-  const { payments, attendanceStatus, audit, messages, createdAt, updatedAt, updatedBy, ...copy } = values;
+  const { payments, status, attendanceStatus, audit, messages, createdAt, updatedAt, updatedBy, ...copy } =
+    values;
   return {
     ...copy,
     reminder: copy.reminder && { remindBefore: copy.reminder.remindBefore },
