@@ -2,6 +2,7 @@
 // meanwhile, neither undoes the other.
 import type { BookingCartItem, BookingCustomer } from "../../../contracts/records/Booking.ts";
 import { findChanges, layOver } from "../../core/services/recordChanges.ts";
+import { hasRecurrenceRule, setRuleClock } from "../../core/time/recurrenceTimes.ts";
 import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
 import type { BookingFormValues, BookingSlot } from "./BookingFormValues.ts";
 import { listIds, moveSlotToDate } from "./bookingPayloads.ts";
@@ -17,7 +18,7 @@ export function layOverBooking(
   edit: FormEdit<BookingFormValues>,
   timeZone: string,
 ): BookingFormValues {
-  const { before, changes } = edit;
+  const { before, values, changes } = edit;
   const edits = { ...changes };
   if ("note" in changes) edits.note = joinNotes(before.note, stored.note, changes.note);
   if (changes.cart) {
@@ -33,9 +34,17 @@ export function layOverBooking(
     edits.staffs = joinLists(({ staffId }) => staffId, before.staffs, stored.staffs, changes.staffs);
     edits.staffIds = listIds(edits.staffs, "staffId");
   }
+  if ("rrule" in changes) {
+    // Another time of day alone leaves the days to whoever has changed those.
+    if (nameDays(before.rrule) === nameDays(changes.rrule)) delete edits.rrule;
+    // A series is stored on one of its days, which need not be the one that is open.
+    else edits.dateStr = values.dateStr;
+  }
   if (changes.slot) edits.slot = joinTimes(stored.slot, edit, edits.cart?.items, timeZone);
   return layOver(stored, edits, BOOKING_ENTRY_FIELDS);
 }
+
+const nameDays = (rrule: string | undefined) => (hasRecurrenceRule(rrule) ? setRuleClock(rrule, "") : "");
 
 /** What the colleague has noted comes first. */
 function joinNotes(before = "", stored = "", typed = ""): string {
@@ -113,7 +122,7 @@ function joinTimes(
   const follows =
     services && findServicesEnd(typed.startTime, values.cart?.items, timeZone) === typed.endTime;
   const servicesEnd = follows ? findServicesEnd(startTime, services, timeZone) : undefined;
-  return { startTime, endTime: servicesEnd ?? startTime + length };
+  return { ...typed, startTime, endTime: servicesEnd ?? startTime + length };
 }
 
 const measure = (slot: BookingSlot | undefined) => (slot?.endTime ?? 0) - (slot?.startTime ?? 0);

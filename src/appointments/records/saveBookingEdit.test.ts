@@ -76,6 +76,27 @@ const OPENED: Booking = {
 const allergy = { fieldType: "text", label: "Allergy", value: "PPD" } as const;
 const bay = { fieldType: "text", label: "Bay", value: "3" } as const;
 
+/** What is typed into the form of the visit, once somebody else has changed that. */
+async function saveOver(typed: Partial<BookingFormValues>, meanwhile: Partial<Booking>, opened = OPENED) {
+  const before = getAppointmentFormData({ booking: opened, timeZone });
+  // As the editor hands it on.
+  const values = bookingFormSchema.parse({ ...before, ...typed }) as BookingFormValues;
+  const sent: [BookingAddress, BookingUpsert][] = [];
+  const outcome = await saveBookingEdit({
+    ...{ values, before, changes: findChanges<BookingFormValues>(before, values, BOOKING_ENTRY_FIELDS) },
+    ...{ businessId: "salon", branch: { branchId: "ipoh", name: "Ipoh" }, currBranch: BANGSAR, timeZone },
+    notifyCustomer: false,
+    writer: {
+      createBooking: vi.fn(),
+      async updateBooking(address, edit) {
+        sent.push([address, edit({ ...opened, ...meanwhile })]);
+        return OPENED;
+      },
+    },
+  });
+  return { sent, outcome };
+}
+
 test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking>]>([
   [
     "a new date keeps a colleague's note and time of day",
@@ -210,26 +231,56 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     { branchId: "gurney", note: "Late" },
   ],
 ])("over a stored booking, %s", async (_, typed, meanwhile, written) => {
-  const before = getAppointmentFormData({ booking: OPENED, timeZone });
-  // As the editor hands it on.
-  const values = bookingFormSchema.parse({ ...before, ...typed }) as BookingFormValues;
-  const sent: [BookingAddress, BookingUpsert][] = [];
-  await saveBookingEdit({
-    ...{ values, before, changes: findChanges<BookingFormValues>(before, values, BOOKING_ENTRY_FIELDS) },
-    ...{ businessId: "salon", branch: { branchId: "ipoh", name: "Ipoh" }, currBranch: BANGSAR, timeZone },
-    notifyCustomer: false,
-    writer: {
-      createBooking: vi.fn(),
-      async updateBooking(address, edit) {
-        sent.push([address, edit({ ...OPENED, ...meanwhile })]);
-        return OPENED;
-      },
-    },
-  });
+  const { sent } = await saveOver(typed, meanwhile);
   expect(sent).toMatchObject([
     [
       { branchId: "bangsar", bookingId: "1" },
       { branchId: written.branchId ?? "bangsar", input: { data: written, options: { operation: "UPDATE" } } },
     ],
   ]);
+});
+
+test.each<[string, Partial<BookingFormValues>]>([
+  ["time", { slot: { startTime: at("2026-06-10T17:00"), endTime: at("2026-06-10T18:00") } }],
+  ["branch", { branchId: "gurney" }],
+  ["staff", { staffs: [] }],
+  ["customers", { customers: [{ name: "Mei" }] }],
+  ["services", { cart: { items: [{ id: "tea" }] } }],
+])(
+  "a visit that was cancelled meanwhile keeps its %s, and whoever changes that is told",
+  async (_, typed) => {
+    const { sent, outcome } = await saveOver({ note: "Late", ...typed }, { status: "CANCELLED" });
+    expect(outcome).toMatchObject({ step: "failed", message: expect.stringContaining("was cancelled") });
+    expect(sent).toEqual([]);
+  },
+);
+
+const repeat = (firstDay: string, clock = "100000") =>
+  `DTSTART:${firstDay}T${clock}Z\nRRULE:FREQ=WEEKLY;INTERVAL=1`;
+/** Stored on its first day, two weeks before the one that is open. */
+const MEETING = { startTime: at("2026-05-27T10:00"), endTime: at("2026-05-27T11:00") };
+
+test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking>]>([
+  [
+    "one that no longer repeats stays on the day that was open",
+    { rrule: "none" },
+    MEETING,
+    { rrule: "none", startTime: at("2026-06-10T10:00"), endTime: at("2026-06-10T11:00") },
+  ],
+  [
+    "another hour leaves it on the days to which a colleague has moved it",
+    {
+      slot: { startTime: at("2026-06-10T12:00"), endTime: at("2026-06-10T13:00") },
+      rrule: repeat("20260527", "120000"),
+    },
+    { rrule: repeat("20260529"), startTime: at("2026-05-29T10:00"), endTime: at("2026-05-29T11:00") },
+    { rrule: repeat("20260529"), startTime: at("2026-05-29T12:00"), endTime: at("2026-05-29T13:00") },
+  ],
+])("of a weekly meeting: %s", async (_, typed, meanwhile, written) => {
+  const { sent } = await saveOver(typed, meanwhile, {
+    ...OPENED,
+    type: "Blocker",
+    rrule: repeat("20260527"),
+  });
+  expect(sent).toMatchObject([[{}, { input: { data: written } }]]);
 });

@@ -1,6 +1,7 @@
 import { toCalendarDate, type ZonedDateTime } from "@internationalized/date";
 import { type Options, RRule, Weekday } from "rrule";
 import { parseRecurrenceRule } from "../../../core/time/recurrenceRules.ts";
+import { setRuleClock } from "../../../core/time/recurrenceTimes.ts";
 import { timestampToZonedDateTime } from "../../../core/time/timeValues.ts";
 import { positionInMonth } from "./recurrenceOptions.ts";
 
@@ -18,6 +19,7 @@ export function moveRecurrenceRule(rrule: string, from: number, to: number, time
   const move = (date: Date) => new Date(date.getTime() + days * DAY_MS);
   const dtstart = move(rule.dtstart);
   dtstart.setUTCHours(day.hour, day.minute, day.second);
+  if (days === 0) return setRuleClock(rrule, dtstart.toISOString().slice(11, 19).replaceAll(":", ""));
   return new RRule({
     ...rule,
     dtstart,

@@ -10,7 +10,9 @@ import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
+import { isNewBooking, NEW_BOOKING_ID } from "../../records/BookingFormValues.ts";
 import { moveSlotToDate } from "../../records/bookingPayloads.ts";
+import { continueSeries } from "../../records/recurrence/continueSeries.ts";
 import { useBookingAccess } from "../../records/useBookingAccess.ts";
 import { RecurrenceRuleSelect } from "../recurrence/RecurrenceRuleSelect.tsx";
 import { DateField } from "./DateField.tsx";
@@ -116,7 +118,9 @@ function BlockedMemberField() {
 function RecurrenceField() {
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
-  const [dateStr, slot] = useWatch({ control: useBookingForm().control, name: ["dateStr", "slot"] });
+  const { control, formState } = useBookingForm();
+  const [dateStr, slot] = useWatch({ control, name: ["dateStr", "slot"] });
+  const { bookingId = NEW_BOOKING_ID, rrule } = formState.defaultValues ?? {};
   const { value, onChange, isDisabled } = useBookingField("rrule");
   const [openedAt] = useState(nowInSeconds);
   const start = dateStr
@@ -133,6 +137,7 @@ function RecurrenceField() {
       isDisabled={isDisabled}
       currentRrule={value}
       onSelectionChange={onChange}
+      adaptRule={(chosen) => (isNewBooking({ bookingId }) ? chosen : continueSeries(chosen, rrule))}
     />
   );
 }

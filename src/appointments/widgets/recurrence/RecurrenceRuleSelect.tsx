@@ -19,11 +19,20 @@ export interface RecurrenceRuleSelectProps extends Omit<SelectProps<SelectItem<s
   /** It is the selected one, unless `selectedKey` names another. */
   currentRrule?: string | undefined;
   hideNoneOption?: boolean;
+  /** The rule that is kept for a chosen one. */
+  adaptRule?: (chosen: string) => string;
 }
 
 /** How something repeats: by one of the rules that suit its start, or by one made in a dialog. It follows the start. */
 export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
-  const { timeZone = DEFAULT_TIME_ZONE, eventTimestamp, currentRrule, hideNoneOption, ...select } = props;
+  const {
+    timeZone = DEFAULT_TIME_ZONE,
+    eventTimestamp,
+    currentRrule,
+    hideNoneOption,
+    adaptRule,
+    ...select
+  } = props;
   const [isCustomOpen, setCustomOpen] = useState(false);
   const options = getRecurrencePresetOptions({ startTime: eventTimestamp, timeZone, currentRrule });
 
@@ -37,6 +46,7 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
   });
   useEffect(() => followStart(eventTimestamp, currentRrule), [eventTimestamp, currentRrule]);
 
+  const choose = (rule: string) => select.onSelectionChange?.(adaptRule?.(rule) ?? rule);
   const none = hideNoneOption ? null : NO_REPETITION;
   return (
     <>
@@ -44,9 +54,7 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
         selectedKey={hasRecurrenceRule(currentRrule) ? currentRrule : none}
         {...select}
         items={options.filter(({ value }) => !hideNoneOption || value !== NO_REPETITION)}
-        onSelectionChange={(value) =>
-          value === CUSTOM_REPETITION ? setCustomOpen(true) : select.onSelectionChange?.(value)
-        }
+        onSelectionChange={(value) => (value === CUSTOM_REPETITION ? setCustomOpen(true) : choose(value))}
       />
       <CustomRecurrenceRuleModal
         key={eventTimestamp}
@@ -54,7 +62,7 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
         startTime={eventTimestamp}
         isOpen={isCustomOpen}
         setOpen={setCustomOpen}
-        onRruleSaved={(rule) => select.onSelectionChange?.(rule)}
+        onRruleSaved={choose}
       />
     </>
   );

@@ -1,0 +1,47 @@
+import { type Options, RRule, Weekday } from "rrule";
+import { parseRecurrenceRule } from "../../../core/time/recurrenceRules.ts";
+
+const DAY_MS = 86_400_000;
+
+/**
+ * A rule that was built on one day of a series, for the whole of it. It holds that day, and reaches back from it in
+ * its own steps, no further than the first day of `series`. Anything else than two rules stays as it is.
+ */
+export function continueSeries(rrule: string, series: string | undefined): string {
+  const rule = parseRecurrenceRule(rrule);
+  const former = parseRecurrenceRule(series);
+  const { dtstart } = rule?.origOptions ?? {};
+  const begin = former?.options.dtstart;
+  if (!rule || !dtstart || !former || !begin || rrule === series) return rrule;
+  const parts = holdDay(rule, dtstart);
+  const firstDay = former.after(begin, true);
+  if (!firstDay || firstDay >= dtstart) return new RRule(parts).toString();
+  firstDay.setUTCHours(0, 0, 0);
+  // Spelled out, or it would follow the day on which the search begins.
+  const { bymonth, bymonthday, byweekday } = rule.options;
+  const day = parts.byweekday ? {} : { bymonth, bymonthday, byweekday };
+  const search = new RRule({ ...day, ...parts, dtstart: stepBack(parts, dtstart, firstDay) });
+  return new RRule({ ...parts, dtstart: search.after(firstDay, true) ?? dtstart }).toString();
+}
+
+/** Whoever ticks other days of the week still means the one that is open. */
+function holdDay({ origOptions, options }: RRule, dtstart: Date): Partial<Options> {
+  const weekday = (dtstart.getUTCDay() + 6) % 7;
+  const isOther = options.freq === RRule.WEEKLY && !options.byweekday.includes(weekday);
+  const ticked = [origOptions.byweekday ?? []].flat();
+  return isOther ? { ...origOptions, byweekday: [new Weekday(weekday), ...ticked] } : origOptions;
+}
+
+/** A time in step with the rule, on or before that day. */
+function stepBack({ freq, interval = 1 }: Partial<Options>, from: Date, day: Date): Date {
+  const countSteps = (distance: number) => Math.ceil(distance / interval) * interval;
+  const [year, month] = [from.getUTCFullYear(), from.getUTCMonth()];
+  const years = year - day.getUTCFullYear();
+  if (freq === RRule.YEARLY) return new Date(Date.UTC(year - countSteps(years), 0));
+  if (freq === RRule.MONTHLY) {
+    return new Date(Date.UTC(year, month - countSteps(years * 12 + month - day.getUTCMonth())));
+  }
+  const length = freq === RRule.WEEKLY ? 7 : 1;
+  const days = countSteps(Math.ceil((from.getTime() - day.getTime()) / DAY_MS / length)) * length;
+  return new Date(from.getTime() - days * DAY_MS);
+}
