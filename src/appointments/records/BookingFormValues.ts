@@ -1,5 +1,6 @@
 import { BOOKING_TYPE, EVENT_TYPE } from "../../../contracts/bookings.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
+import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
 
 /** A booking with what only this device knows of it. None of that is ever sent. */
 export interface DeviceBooking extends Booking {
@@ -28,10 +29,8 @@ export interface BookingFormValues extends DeviceBooking {
   draftId?: string;
 }
 
-/** Goes along with the navigation from the calendar's editor to a booking's page. */
-export interface BegunBooking {
-  edits: Partial<BookingFormValues>;
-}
+/** Goes along with the navigation from the calendar's editor to a booking's page, with what it was made on. */
+export type BegunBooking = FormEdit<BookingFormValues>;
 
 export const NEW_BOOKING_ID = "create";
 

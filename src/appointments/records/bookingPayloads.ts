@@ -59,7 +59,7 @@ export function moveSlotToDate(slot: BookingSlot, dateStr: string, timeZone: str
   const first = start ?? end;
   const days = first ? parseDate(dateStr).compare(toCalendarDate(first)) : 0;
   const move = (time: ZonedDateTime | undefined) => (time ? toTimestamp(time.add({ days })) : null);
-  return { startTime: move(start), endTime: move(end) };
+  return { ...slot, startTime: move(start), endTime: move(end) };
 }
 
 const FORM_ONLY_FIELDS = new Set([

@@ -1,5 +1,5 @@
 import { focusManager, onlineManager } from "@tanstack/react-query";
-import { Link, Route } from "react-router";
+import { type InitialEntry, Link, Route, type To } from "react-router";
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
@@ -17,6 +17,7 @@ import {
 } from "../../../testing/bookingEditorTestTools.tsx";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { watchCalls } from "../../../testing/watchCalls.ts";
+import type { BegunBooking } from "../../records/BookingFormValues.ts";
 import {
   callDeleteBooking,
   callGetBooking,
@@ -40,7 +41,7 @@ const REFUSAL = { kind: "refuse", status: 409, body: { message: "Not today" } } 
 const addressOf = ({ bookingId }: Pick<Booking, "bookingId">) => `/appointments/${bookingId}/details`;
 const readStored = ({ bookingId }: Booking) => callGetBooking({ ...BANGSAR, bookingId });
 
-const open = (address: string, next = address) =>
+const open = (address: InitialEntry, next: To = address) =>
   drawSession(
     <>
       <Route path={ROUTES.APPOINTMENTS_CREATE} element={<CreateAppointmentPage />} />
@@ -235,8 +236,8 @@ test("what is typed survives a refetch, another branch and a refusal, overwrites
 
   await changeElsewhere(booking, { attendanceStatus: "NO_SHOW" });
   await causeFault({ method: "PUT", path: "/bookings", ...REFUSAL, times: 1 });
+  // Nobody is told of a cancelled visit, so nobody is asked.
   await save.click();
-  await nameButton("No notify").click();
   await expect.element(page.getByText("Not today")).toBeVisible();
   await save.click();
   await expect.element(page.getByText("Not today")).not.toBeInTheDocument();
@@ -252,6 +253,18 @@ test("what is typed survives a refetch, another branch and a refusal, overwrites
     });
   await expect.element(save).not.toHaveAttribute("data-pending");
   await expect.element(nameButton("Cancel")).toBeDisabled();
+});
+
+test("what was typed in the calendar joins what a colleague has noted since", async () => {
+  const booking = await storeBooking({ note: "ALLERGIC" });
+  const before = { ...booking, note: "" };
+  const params: BegunBooking = {
+    before,
+    values: { ...before, note: "Running late" },
+    changes: { note: "Running late" },
+  };
+  await open({ pathname: addressOf(booking), state: { params } });
+  await expect.element(notes).toHaveValue("ALLERGIC\nRunning late");
 });
 
 test("a refused deletion stays on the page, and nothing typed reaches the next booking", async () => {

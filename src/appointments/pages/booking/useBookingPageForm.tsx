@@ -9,7 +9,7 @@ import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { Branch } from "../../../../contracts/records/Branch.ts";
 import { useNavigationStateIntent } from "../../../core/addresses/useNavigationStateIntent.ts";
-import { layOver } from "../../../core/services/recordChanges.ts";
+import { findChanges } from "../../../core/services/recordChanges.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { useRecentCustomerChanges } from "../../../customers/records/useRecentCustomers.ts";
@@ -20,7 +20,7 @@ import { type BegunBooking, type BookingFormValues, isNewBooking } from "../../r
 import { bookingFormSchema } from "../../records/bookingFormSchema.ts";
 import type { SaveAnswers } from "../../records/bookingPayloads.ts";
 import { getBookingWriter } from "../../records/bookingWriter.ts";
-import { BOOKING_ENTRY_FIELDS } from "../../records/layOverBooking.ts";
+import { BOOKING_ENTRY_FIELDS, layOverBooking } from "../../records/layOverBooking.ts";
 import { saveBookingEdit } from "../../records/saveBookingEdit.ts";
 import { EventCreationWarningModal } from "../../widgets/dialogs/EventCreationWarningModal.tsx";
 import { NotifyCustomerModal } from "../../widgets/dialogs/NotifyCustomerModal.tsx";
@@ -59,6 +59,8 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
   const [warning, setWarning] = useState<string>();
   /** Whether to notify holds until the form begins anew; the leave to break a rule for one try. */
   const answers = useRef<SaveAnswers>({});
+  /** When the person began: the form follows the record, also where somebody cancels that meanwhile. */
+  const status = useRef(record.status);
 
   async function save(edit: FormEdit<BookingFormValues>): Promise<BookingFormValues | undefined> {
     const given = answers.current;
@@ -68,6 +70,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
     const place = { businessId: business.businessId, branch: branches?.find(isTarget) ?? currBranch };
     const outcome = await saveBookingEdit({
       ...edit,
+      before: { ...edit.before, status: status.current },
       ...given,
       ...place,
       currBranch,
@@ -110,7 +113,9 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
     },
   });
 
-  useBegunEdits(form.formMethods);
+  useBegunEdits(form.formMethods, (begun) => {
+    status.current = begun.before.status;
+  });
 
   function submitWith(answer: SaveAnswers): Promise<void> {
     answers.current = { ...answers.current, ...answer };
@@ -137,14 +142,21 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
 }
 
 /** Puts in what was typed in the calendar's editor: once, or a reload would bring it back after it was saved. */
-function useBegunEdits({ getValues, setValue }: UseFormReturn<BookingFormValues>) {
+function useBegunEdits(
+  { getValues, setValue }: UseFormReturn<BookingFormValues>,
+  onBegun: (begun: BegunBooking) => void,
+) {
+  const { timeZone } = useTimeZone();
   const navigate = useNavigate();
   const { pathname, search, state } = useLocation();
   useNavigationStateIntent<BegunBooking>({
-    onParams({ edits }) {
-      const whole = layOver(getValues(), edits, BOOKING_ENTRY_FIELDS);
-      for (const name of Object.keys(edits) as FieldPath<BookingFormValues>[]) {
-        setValue(name, whole[name as keyof BookingFormValues] as never, { shouldDirty: true });
+    onParams(begun) {
+      onBegun(begun);
+      const { values } = begun;
+      const shown = getValues();
+      const edited = isNewBooking(values) ? values : layOverBooking(shown, begun, timeZone);
+      for (const [name, value] of Object.entries(findChanges(shown, edited))) {
+        setValue(name as FieldPath<BookingFormValues>, value as never, { shouldDirty: true });
       }
       void navigate({ pathname, search }, { replace: true, state: { ...state, params: undefined } });
     },

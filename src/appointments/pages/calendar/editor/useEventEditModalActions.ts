@@ -44,11 +44,15 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
   const [failure, setFailure] = useState<Error>();
   const { isSubmitted, isSubmitting, errors } = formState;
 
-  const findEdit = (values: BookingFormValues) => findChanges(before, values, BOOKING_ENTRY_FIELDS);
+  const findEdit = (values: BookingFormValues): BegunBooking => ({
+    values,
+    before,
+    changes: findChanges(before, values, BOOKING_ENTRY_FIELDS),
+  });
 
   const write = handleSubmit(async (values) => {
     setFailure(undefined);
-    const edit = { values, before, changes: findEdit(values), ...answers.current };
+    const edit = { ...findEdit(values), ...answers.current };
     answers.current = { notifyCustomer: edit.notifyCustomer };
     const outcome = await store.getState().onEventFormSubmitClicked(edit, backfillBookings, timeZone);
     if (outcome.step === "failed") setFailure(new Error(outcome.message));
@@ -73,7 +77,7 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
     const { bookingId: id, type } = values;
     const isNew = isNewBooking(values);
     const page = isNew ? buildCreateAppointmentLink(type) : buildAppointmentDetailsLink({ type, id });
-    const params: BegunBooking = { edits: isNew ? values : findEdit(values) };
+    const params = findEdit(values);
     void navigate(page, { state: { ...buildReferrerState(pathname, t("Appointments")), params } });
   }
 
