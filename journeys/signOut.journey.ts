@@ -40,8 +40,13 @@ journey("the next person finds nothing of what the last one typed or saw", async
   await page.goto(BOOKING_LINK);
   await expect(page.getByText("Lina Chong")).toBeVisible();
 
+  const question = page.getByRole("dialog", { name: "Leave without saving?" });
   await press(page, "Account");
   await press(page, "Log out");
+  await question.getByRole("button", { name: "Cancel" }).click();
+  await expect(page.getByText("Lina Chong")).toBeVisible();
+  await press(page, "Log out");
+  await question.getByRole("button", { name: "Log out" }).click();
   await expect(page).toHaveURL("/auth/sign-in");
   for (const text of [number, customerName, "isyah", "Melati", "Zaleha", "hafiz", "Lina", "Bridal"]) {
     await expect.poll(readStorage).not.toContain(text);

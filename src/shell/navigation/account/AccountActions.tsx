@@ -1,8 +1,11 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useAuth, useAuthStore } from "../../../core/auth/AuthContext.ts";
 import { SETTINGS } from "../../../core/configuration/settings.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { hasUnsavedEdits } from "../../../design-system/forms/useUnsavedEdits.ts";
+import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { useIsOnline } from "../../errors/useIsOnline.ts";
 import { useAppUpdate } from "../../updates/useAppUpdate.ts";
 import { usePwaInstall } from "../../updates/usePwaInstall.ts";
@@ -10,6 +13,8 @@ import { AccountAction } from "./AccountAction.tsx";
 import styles from "./account.module.css";
 import { refreshPageCache } from "./refreshPageCache.ts";
 import { buildSupportChatLink } from "./supportChat.ts";
+
+const LogOutQuestion = loadDialog(async () => (await import("./LogOutQuestion.tsx")).LogOutQuestion);
 
 export interface AccountActionsProps {
   /** Where the browser cannot ask, as on iPhones, people install the app by hand: this tells them how. */
@@ -28,6 +33,7 @@ export function AccountActions({ onInstallByHand }: AccountActionsProps) {
   const isOnline = useIsOnline();
   const { updateAvailable, isChecking, checkForUpdates, performUpdate } = useAppUpdate();
   const { canInstallAndroid, canInstallIOS, isInstalled, promptInstall } = usePwaInstall();
+  const [isAsking, setIsAsking] = useState(false);
   const install = canInstallAndroid ? () => void promptInstall() : canInstallIOS && onInstallByHand;
 
   return (
@@ -37,8 +43,9 @@ export function AccountActions({ onInstallByHand }: AccountActionsProps) {
         iconName="logout"
         iconColor="danger"
         isDisabled={isSigningOut}
-        onPress={() => void signOut()}
+        onPress={() => (hasUnsavedEdits() ? setIsAsking(true) : void signOut())}
       />
+      {isAsking && <LogOutQuestion onLogOut={signOut} onClose={() => setIsAsking(false)} />}
       <AccountAction
         label={t("RefreshPageCache")}
         iconName="reload"
