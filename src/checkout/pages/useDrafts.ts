@@ -51,9 +51,14 @@ export function useDrafts() {
     },
   });
 
+  const carts = query.data ?? NONE;
+  const isLoading = query.isFetching && !query.isFetchedAfterMount && carts.length === 0;
   return {
-    data: query.data ?? NONE,
+    data: carts,
     isFetching: query.isFetching,
+    isLoading,
+    /** They would push down what stands below them. Nobody waits for an answer that may never come. */
+    isExpected: isLoading && query.failureReason === null,
     error: query.error,
     refetch: query.refetch,
     /** Those that could not be deleted stay listed and ticked. */

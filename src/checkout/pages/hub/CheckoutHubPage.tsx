@@ -60,8 +60,10 @@ export function CheckoutHubPage() {
     >
       <div className={styles.hub}>
         <DraftsPanel drafts={drafts} />
-        {seesBookings && <TodaysBookingsPanel bookings={bookings} />}
-        {payments.canViewPayments && <RecentTransactionsPanel payments={payments} />}
+        {seesBookings && <TodaysBookingsPanel bookings={bookings} isHeldBack={drafts.isExpected} />}
+        {payments.canViewPayments && (
+          <RecentTransactionsPanel payments={payments} isHeldBack={drafts.isExpected} />
+        )}
       </div>
     </PageLayout>
   );

@@ -35,7 +35,7 @@ export function DraftsPanel({ drafts }: DraftsPanelProps) {
       isWide
       title={t("Drafts")}
       description={t("DraftsDesc")}
-      isLoading={drafts.isFetching && carts.length === 0}
+      isLoading={drafts.isLoading}
       error={drafts.error}
       onRetry={drafts.refetch}
       actions={

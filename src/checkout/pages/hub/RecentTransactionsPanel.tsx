@@ -24,11 +24,12 @@ import styles from "./hub.module.css";
 
 export interface RecentTransactionsPanelProps {
   payments: ReturnType<typeof usePaymentsThisMonth>;
+  isHeldBack: boolean;
 }
 
 const SHOWN = 5;
 
-export function RecentTransactionsPanel({ payments }: RecentTransactionsPanelProps) {
+export function RecentTransactionsPanel({ payments, isHeldBack }: RecentTransactionsPanelProps) {
   const { t } = useTranslation();
   const { paymentsThisMonth } = payments;
   const latest = useMemo(
@@ -42,7 +43,7 @@ export function RecentTransactionsPanel({ payments }: RecentTransactionsPanelPro
     <HubPanel
       title={t("RecentTransactions")}
       description={t("RecentTransactionsDesc")}
-      isLoading={payments.isLoading}
+      isLoading={isHeldBack || payments.isLoading}
       error={payments.error}
       onRetry={payments.refetchRecentlyUpdatedBookingStatus}
       actions={

@@ -15,11 +15,12 @@ import styles from "./hub.module.css";
 
 export interface TodaysBookingsPanelProps {
   bookings: ReturnType<typeof useBookingsComingThisWeek>;
+  isHeldBack: boolean;
 }
 
 const SHOWN = 5;
 
-export function TodaysBookingsPanel({ bookings }: TodaysBookingsPanelProps) {
+export function TodaysBookingsPanel({ bookings, isHeldBack }: TodaysBookingsPanelProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { isToday, timeZone } = useTimeZone();
@@ -35,7 +36,7 @@ export function TodaysBookingsPanel({ bookings }: TodaysBookingsPanelProps) {
     <HubPanel
       title={t("TodaysBookings")}
       description={t("TodaysBookingsDesc")}
-      isLoading={bookings.isBookingsThisWeekLoading}
+      isLoading={isHeldBack || bookings.isBookingsThisWeekLoading}
       error={bookings.error}
       onRetry={bookings.refetchBookingsThisWeek}
       actions={
