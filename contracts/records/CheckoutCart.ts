@@ -58,6 +58,8 @@ export interface CheckoutCart {
   customer?: Customer;
   servingMembers?: ServingMember[];
   commissionPattern: CommissionPattern | null;
+  /** By the cashier, who may have taken it off as well. Otherwise it is the business's default. */
+  isCommissionPatternChosen?: boolean;
   rewardProgram: RewardProgram | null;
   evaluatedCart: EvaluatedCart;
   submittedPayment: Payment | null;
@@ -126,7 +128,9 @@ export interface EvaluatedCart {
   totalPaidAmount?: number;
   totalUnpaidAmount?: number;
   rewardPtsCollected?: number;
-  /** By `discountId` or `customerVoucherId`. */
+  /** A part of the sum could not be worked out. */
+  isIncomplete?: boolean;
+  /** Why an offer gives nothing, by the `cartItemId` of its entry. */
   cartErrorMessages?: Record<string, string>;
   cartWarningMessages?: Record<string, string>;
   /** What offers for an item or a tag take off single lines, by the line's `cartItemId`. */

@@ -161,7 +161,10 @@ export interface PaymentItem {
 export interface PaymentItemDiscount {
   discountName?: string;
   discountType?: VALUE_TYPE;
+  /** Off the whole line. */
   discountAmount?: number;
+  /** What the catalogue takes off each unit, until somebody types an amount for the line. */
+  discountAmountPerUnit?: number;
   /** In percent, like every rate below. */
   discountRate?: number;
   discountReason?: string;

@@ -107,6 +107,23 @@ test("a payment moves stored value and stock, an edit moves the difference, and 
   expect(shelfOf(store, "payments").get(businessId, payment.paymentId)).toBeUndefined();
 });
 
+test("nothing is sold for no points or with credit that would be lost, and what was stays editable", async () => {
+  const spa = { id: "hair-8", classification: "Service", name: "Hair spa", unitPrice: 118 } as const;
+  const sale: Payment = { ...SALE, payments: [], items: [{ ...spa, purposeId: "reward-pts-redemption" }] };
+  const topUp = { type: "Topup" as const, id: "", count: 1, unit_p_amount: 100 };
+  shelfOf(store, "packages").put(businessId, "mixed", { packageId: "mixed", type: "bundle", items: [topUp] });
+  const mixed = { id: "mixed", classification: "Package" as const, quantity: 1 };
+  for (const items of [sale.items, [mixed]]) {
+    expect((await write("cashier", "create", "CREATE", { ...sale, items })).response.status).toBe(409);
+  }
+
+  const old = { ...sale, status: "PAID" as const, paymentId: `${businessId}|1` };
+  shelfOf(store, "payments").put(businessId, old.paymentId, old, 1);
+  for (const operation of ["EDIT", "VOID"] as const) {
+    expect((await write("cashier", old.paymentId, operation, old)).response.status).toBe(200);
+  }
+});
+
 test("an edit names the one method that is left", async () => {
   const cash = { id: "CASH", paymentMethod: "CASH", total: 200, type: "PARTIAL" as const };
   const sale = { ...SALE, items: [], paymentMode: "MIXED", payments: [cash] };

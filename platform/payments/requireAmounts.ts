@@ -6,7 +6,7 @@ const AMOUNTS = new Set([
   ...["totalNetAmount", "totalDiscountAmount", "totalChargeAmount", "totalchargeAmount", "totalTaxAmount"],
   ...["totalExcludingTax", "totalIncludingTax", "totalPayableAmount", "totalPreviousPaidAmount", "rounding"],
   ...["total", "subtotal", "amount", "price_amount", "unitPrice", "quantity", "intrinsicValue", "topUpValue"],
-  ...["discountAmount", "chargeAmount", "taxAmount", "cashTendered", "cashChange"],
+  ...["discountAmount", "discountAmountPerUnit", "chargeAmount", "taxAmount", "cashTendered", "cashChange"],
   ...["totalComms", "membersComms", "itemValueForCommsCalc"],
   ...["rewardPtsRedempted", "rewardPtsRedemptedPerItem", "rewardPtsCollectedPerItem"],
 ]);

@@ -1,6 +1,8 @@
 // What the four operations do with a payment, and with everything that it changes.
 import { isDeepStrictEqual } from "node:util";
+import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import {
+  ITEM_PURPOSE,
   PAYMENT_METHOD,
   PAYMENT_PURPOSE,
   PAYMENT_RECORD_VERSION,
@@ -10,6 +12,7 @@ import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment
 import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
 import { findStayed } from "../customers/combineCustomers.ts";
 import { toPayer } from "../customers/moveActivity.ts";
+import { toCents } from "../money.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { dropSavedCart } from "../services/savedCartCalls.ts";
@@ -45,6 +48,7 @@ function recordNewPayment(
   { knownPaymentIds = [], ...data }: Payment,
 ): WrittenPayment {
   const { store, now } = writer;
+  requireSellableItems(store, businessId, data);
   requireUnpaidBooking(store, businessId, data, knownPaymentIds);
   requireOpenDeposits(store, businessId, data);
   let number = now;
@@ -66,6 +70,21 @@ function recordNewPayment(
   linkToBooking(store, payment);
   const recorded = save(writer, { ...payment, resourceChanges: changes, customerMembershipSnapshot });
   return { payment: recorded, customer, customerCredits };
+}
+
+/** Nothing is given away for no points, nor sold that the customer could not be given whole. */
+function requireSellableItems(store: RecordStore, businessId: string, { items = [] }: Payment): void {
+  for (const { id = "", name = "-", classification, purposeId, quantity = 1, ...item } of items) {
+    const points = toCents((item.rewardPtsRedemptedPerItem ?? 0) * quantity);
+    if (purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM && points <= 0) {
+      throw new Refusal(409, `${name} is redeemed for points, but for none`);
+    }
+    const isSold = classification === CATALOGUE_TYPE.PACKAGE && purposeId !== ITEM_PURPOSE.PACKAGE;
+    const sold = isSold ? shelfOf(store, "packages").get(businessId, id) : undefined;
+    if (sold?.type !== "credit" && sold?.items?.some(({ type }) => type === CATALOGUE_TYPE.TOPUP)) {
+      throw new Refusal(409, `${name} holds credit beside its items. Take it out of the package first`);
+    }
+  }
 }
 
 /** Two tills may have the same booking open. Whoever knew of the other sale sells on purpose. */

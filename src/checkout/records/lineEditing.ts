@@ -1,14 +1,12 @@
 // The rules of the dialogs in which a line, a discount or a voucher is looked at and changed.
 import { CATALOGUE_TYPE, VALUE_TYPE } from "../../../contracts/catalogue.ts";
-import { ITEM_PURPOSE } from "../../../contracts/payments.ts";
 import {
   type CartItem,
   type CheckoutCart,
   CUSTOM_DISCOUNT_NAME,
 } from "../../../contracts/records/CheckoutCart.ts";
-import { roundedNumberOr } from "../../core/values/numbers.ts";
 import { type MenuEntry, toMenuEntry } from "./menuEntries.ts";
-import { getAvailablePoints } from "./payment/storedValueUse.ts";
+import { getAvailablePoints, getPointsOf, isPaidInPoints } from "./payment/storedValueUse.ts";
 
 // The values of the tabs are the keys of their titles.
 export const CART_ITEM_EDITOR_TAB = {
@@ -32,8 +30,6 @@ export const DISCOUNT_ITEM_TAB = { info: "Info", conditions: "Conditions", offer
 type ValueOf<Table> = Table[keyof Table];
 export type EditorTab = ValueOf<typeof CART_ITEM_EDITOR_TAB> | ValueOf<typeof VOUCHER_ITEM_TAB>;
 
-export const isRedeemedWithPoints = (line: CartItem) => line.purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM;
-
 export function listEditorTabs({ classification, service }: CartItem): EditorTab[] {
   if (classification === CATALOGUE_TYPE.VOUCHER) return Object.values(VOUCHER_ITEM_TAB);
   return Object.values(CART_ITEM_EDITOR_TAB).filter(
@@ -44,7 +40,7 @@ export function listEditorTabs({ classification, service }: CartItem): EditorTab
 }
 
 export function findOpeningTab(line: CartItem): EditorTab {
-  if (isRedeemedWithPoints(line)) return CART_ITEM_EDITOR_TAB.reward;
+  if (isPaidInPoints(line)) return CART_ITEM_EDITOR_TAB.reward;
   return line.classification === CATALOGUE_TYPE.VOUCHER
     ? VOUCHER_ITEM_TAB.voucher
     : CART_ITEM_EDITOR_TAB.pricing;
@@ -96,7 +92,7 @@ export function setOwnDiscount(
   value: number,
 ): CartItem["discounts"] {
   const own = findOwnDiscount(line);
-  const { discountAmount: _amount, discountRate: _rate, ...kept } = own ?? {};
+  const { discountAmount: _amount, discountAmountPerUnit: _ofUnit, discountRate: _rate, ...kept } = own ?? {};
   const figure = discountType === VALUE_TYPE.Amount ? { discountAmount: value } : { discountRate: value };
   return [
     { ...kept, discountName: CUSTOM_DISCOUNT_NAME, discountType, ...figure },
@@ -113,7 +109,7 @@ export const listAttachedPrograms = (line: CartItem, programs: CheckoutCart["dis
 
 /** What the line spends in the cart already does not count against it. For no points nothing is given away. */
 export function canRedeemWithPoints(cart: CheckoutCart, line: CartItem): boolean {
-  const needed = roundedNumberOr((line.quantity ?? 0) * (line.rewardPtsRedemptedPerItem ?? 0));
+  const needed = getPointsOf(line);
   const available = getAvailablePoints(cart, { exceptCartItemId: line.cartItemId });
   return Boolean(cart.customer?.customerId) && needed > 0 && available >= needed;
 }

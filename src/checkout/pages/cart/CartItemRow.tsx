@@ -15,7 +15,7 @@ import { translateItemName } from "../../../payments/records/paymentTexts.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { listLineMemberIds } from "../../records/cartListing.ts";
 import { describeCartLinePrice } from "../../records/offerTexts.ts";
-import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
+import { useCheckoutActions } from "../store/useCheckoutStore.ts";
 import styles from "./cart.module.css";
 import { MemberAvatars } from "./MemberAvatars.tsx";
 
@@ -78,9 +78,6 @@ export const CartItemRow = memo(function CartItemRow({ item, index, getMembersBy
 function Notes({ item, currency }: { item: CartItem; currency: string }) {
   const { t } = useTranslation();
   const { purposeId, discounts = [] } = item;
-  const hasError = useCheckoutStore(({ currentCart: { evaluatedCart } }) =>
-    discounts.some(({ discountProgramId = "" }) => evaluatedCart.cartErrorMessages?.[discountProgramId]),
-  );
   const pts = roundedNumberOr((item.rewardPtsRedemptedPerItem ?? 0) * (item.quantity ?? 0));
   const discountTexts = discounts.map(({ discountName, discountType, discountAmount, discountRate }) => {
     const value =
@@ -98,9 +95,7 @@ function Notes({ item, currency }: { item: CartItem; currency: string }) {
         <Note color="brand">{t("RedeemWithPtss", { pts })}</Note>
       )}
       {item.isAutoAddedComplimentaryItem && <Note color="brand">{t("ComplimentaryItem")}</Note>}
-      {discountTexts.length > 0 && (
-        <Note color={hasError ? "danger" : "success"}>{discountTexts.join("\n")}</Note>
-      )}
+      {discountTexts.length > 0 && <Note color="success">{discountTexts.join("\n")}</Note>}
     </>
   );
 }

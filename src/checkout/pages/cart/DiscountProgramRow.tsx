@@ -6,7 +6,7 @@ import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
-import { getEntryMessageId, getEntryOffer } from "../../records/cart/discountPrograms.ts";
+import { getEntryOffer } from "../../records/cart/discountPrograms.ts";
 import { describeDiscountOffer } from "../../records/offerTexts.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
 import styles from "./cart.module.css";
@@ -20,12 +20,11 @@ export function DiscountProgramRow({ entry }: DiscountProgramRowProps) {
   const { t } = useTranslation();
   const currency = useBusinessCurrency();
   const { onDiscountItemClicked, onDiscountItemRemoved } = useCheckoutActions();
-  const messageId = getEntryMessageId(entry) ?? "";
   const error = useCheckoutStore(
-    ({ currentCart }) => currentCart.evaluatedCart.cartErrorMessages?.[messageId],
+    ({ currentCart }) => currentCart.evaluatedCart.cartErrorMessages?.[entry.cartItemId],
   );
   const warning = useCheckoutStore(
-    ({ currentCart }) => currentCart.evaluatedCart.cartWarningMessages?.[messageId],
+    ({ currentCart }) => currentCart.evaluatedCart.cartWarningMessages?.[entry.cartItemId],
   );
   const offer = getEntryOffer(entry);
   const name = offer?.name || "-";

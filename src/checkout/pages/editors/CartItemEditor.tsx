@@ -18,9 +18,9 @@ import {
   type EditorTab,
   findLineRecord,
   findOpeningTab,
-  isRedeemedWithPoints,
   listEditorTabs,
 } from "../../records/lineEditing.ts";
+import { isPaidInPoints } from "../../records/payment/storedValueUse.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { EditorDialog } from "./EditorDialog.tsx";
 import { LineView } from "./LineView.tsx";
@@ -64,7 +64,7 @@ function TabSummary({ tab, line, cart }: Edited & { tab: EditorTab }) {
     case CART_ITEM_EDITOR_TAB.pricing:
       return <Figure label={t("Subtotal")} value={formatMoney(line.totalExcludingTax, currency)} />;
     case CART_ITEM_EDITOR_TAB.reward:
-      return isRedeemedWithPoints(line) ? (
+      return isPaidInPoints(line) ? (
         <Figure label={t("TotalPointsSpent")} value={points(line.rewardPtsRedemptedPerItem)} />
       ) : (
         <Figure label={t("TotalPointsEarned")} value={points(line.rewardPtsCollectedPerItem)} />
@@ -100,7 +100,7 @@ function Buttons({ line, cart, showPoints }: Edited & { showPoints: () => void }
   const { t } = useTranslation();
   const actions = useCheckoutActions();
   const isNew = useCheckoutStore((state) => state.activeModal === "add-cart-item");
-  const isRedeeming = isRedeemedWithPoints(line);
+  const isRedeeming = isPaidInPoints(line);
   const addText = isRedeeming ? "Redeem" : "AddToCart";
 
   function togglePoints() {

@@ -20,12 +20,11 @@ import {
   CART_ITEM_EDITOR_TAB,
   type EditorTab,
   findOwnDiscount,
-  isRedeemedWithPoints,
   listAttachedPrograms,
   setOwnDiscount,
   VOUCHER_ITEM_TAB,
 } from "../../records/lineEditing.ts";
-import { getAvailablePoints } from "../../records/payment/storedValueUse.ts";
+import { getAvailablePoints, isPaidInPoints } from "../../records/payment/storedValueUse.ts";
 import { getVariantPrice } from "../../records/priceLabels.ts";
 import { CommissionMemberAssignment } from "../../widgets/CommissionMemberAssignment.tsx";
 import { DiscountProgramRow } from "../cart/DiscountProgramRow.tsx";
@@ -228,7 +227,7 @@ function PointsNeedCustomer() {
 function Points({ line, cart }: Edited) {
   const { t } = useTranslation();
   const { onActiveCartItemUpdated: update } = useCheckoutActions();
-  const isRedeeming = isRedeemedWithPoints(line);
+  const isRedeeming = isPaidInPoints(line);
   const pts = getAvailablePoints(cart, { exceptCartItemId: line.cartItemId });
   const banner = isRedeeming ? t("IsRedeemingDescs", { pts }) : t("NotRedeemingDesc");
   return (

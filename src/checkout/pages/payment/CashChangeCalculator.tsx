@@ -4,9 +4,10 @@ import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { useVirtualKeyboardVisible } from "../../../design-system/frames/useVirtualKeyboardVisible.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
+import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { toMoney } from "../../records/cart/money.ts";
 import { suggestCashAmounts } from "../../records/payment/amountSuggestions.ts";
-import { getAmountDue } from "../../records/payment/paymentLines.ts";
+import { getAmountDue, getCashChange } from "../../records/payment/paymentLines.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { AmountField } from "./AmountField.tsx";
 import { CalculatorDialog } from "./CalculatorDialog.tsx";
@@ -22,7 +23,7 @@ export function CashChangeCalculator() {
   const due = useCheckoutStore((state) => getAmountDue(state.currentCart, PAYMENT_METHOD.CASH));
   const [typed, setTyped] = useState<number>();
   const received = typed ?? due;
-  const change = toMoney(received - due);
+  const change = getCashChange(due, toMoney(received), useBusinessCurrency());
 
   function add() {
     if (received < 0) return;

@@ -3,7 +3,7 @@ import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
 import { CUSTOM_DISCOUNT_NAME, CUSTOM_TAX_NAME } from "../../../../contracts/records/CheckoutCart.ts";
 import { formatAmount } from "../../../core/money/formatMoney.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
-import { getEntryMessageId, getEntryOffer } from "../../records/cart/discountPrograms.ts";
+import { getEntryOffer } from "../../records/cart/discountPrograms.ts";
 import { toMoney } from "../../records/cart/money.ts";
 import { SummaryRow } from "../payment/SummaryRow.tsx";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
@@ -26,7 +26,7 @@ export function ReviewCartSummary() {
   return (
     <div className={styles.card}>
       {entries?.map((entry) => {
-        const message = totals.cartErrorMessages?.[getEntryMessageId(entry) ?? ""];
+        const message = totals.cartErrorMessages?.[entry.cartItemId];
         return (
           message && (
             <SummaryRow

@@ -7,7 +7,7 @@ import type {
 } from "../../../../contracts/records/CheckoutCart.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
-import { buildCartItem, filterDiscountLines, getBuiltPurpose } from "../../records/cart/buildCartItem.ts";
+import { buildCartItem, getBuiltPurpose } from "../../records/cart/buildCartItem.ts";
 import type { MenuItemInput } from "../../records/cart/MenuItemInput.ts";
 import { recomputeCartItem } from "../../records/cart/recomputeCartItem.ts";
 import { getTotalBillValue } from "../../records/commission/getItemValueForCommission.ts";
@@ -77,9 +77,8 @@ export function createLineActions({ get, change, editCart }: CheckoutTools) {
         };
       }),
     onActiveCartItemSaveToCart(): void {
-      const { activeCartItem, activeModal } = get();
-      if (!activeCartItem) return;
-      const saved = { ...activeCartItem, discounts: filterDiscountLines(activeCartItem.discounts) };
+      const { activeCartItem: saved, activeModal } = get();
+      if (!saved) return;
       const replace = (item: CartItem) => (item.cartItemId === saved.cartItemId ? saved : item);
       editCart(
         "pos/onactiveCartItemAddedToCart",

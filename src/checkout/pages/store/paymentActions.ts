@@ -186,7 +186,9 @@ export function createPaymentActions(tools: CheckoutTools) {
         return { ...cart, [field]: cart[field]?.filter(({ id }) => id !== line.id) ?? null };
       }),
     onCashPaymentAdded: (received: number) =>
-      editCart("pos/onSubpaymentUpdated", (cart) => applyCashTendered(cart, received)),
+      editCart("pos/onSubpaymentUpdated", (cart) =>
+        applyCashTendered(cart, received, get().business.currency),
+      ),
     onCreditSourcesPicked: (selections: CreditSelection[]) =>
       editCart("pos/onCreditSourcesPicked", (cart) => applyCreditSelections(cart, selections)),
 

@@ -7,12 +7,14 @@ import {
   CUSTOM_DISCOUNT_NAME,
 } from "../../../../contracts/records/CheckoutCart.ts";
 import { COMMISSION_SPLIT_TYPE } from "../../../../contracts/records/ItemCommission.ts";
+import type { PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { isNullishNaNOrZero, sumOf } from "../../../core/values/numbers.ts";
 import { applyItemCommission } from "../commission/applyItemCommission.ts";
 import { applyRewardProgram } from "../commission/rewardPoints.ts";
 import type { MenuItemInput } from "./MenuItemInput.ts";
+import { toMoney } from "./money.ts";
 
 /** A new line of one unit. It names the serving members, but none of them earns until ticked in the editor. */
 export function buildCartItem({
@@ -41,7 +43,7 @@ export function buildCartItem({
     currency: source.currency ?? option.defaultCurrency,
     purposeId: isRedeemed ? ITEM_PURPOSE.PACKAGE : getBuiltPurpose({ ...source, classification }),
     quantity: 1,
-    discounts: filterDiscountLines([discount]),
+    discounts: settleDiscountLines({ discounts: [discount], unitPrice: source.unitPrice, quantity: 1 }),
     subtotal,
     totalDiscountAmount: subtotal - total,
     totalExcludingTax: total,
@@ -105,11 +107,22 @@ export function computeLineTotal({
   return Math.max(lowered, Math.min(price, 0)) * quantity;
 }
 
-export const filterDiscountLines = (discounts: readonly CartItemDiscount[] | undefined): CartItemDiscount[] =>
-  (discounts ?? []).filter(
-    ({ discountName, discountRate, discountAmount }) =>
-      discountName && !(isNullishNaNOrZero(discountRate) && isNullishNaNOrZero(discountAmount)),
-  );
+/** Without the empty ones. What the catalogue takes off each unit follows the quantity. */
+export const settleDiscountLines = ({
+  discounts = [],
+  unitPrice = 0,
+  quantity = 0,
+}: Pick<PaymentItem, "discounts" | "unitPrice" | "quantity">): CartItemDiscount[] =>
+  discounts
+    .filter(
+      ({ discountName, discountRate, discountAmount, discountAmountPerUnit = discountAmount }) =>
+        discountName && !(isNullishNaNOrZero(discountRate) && isNullishNaNOrZero(discountAmountPerUnit)),
+    )
+    .map((row) => {
+      if (row.discountAmountPerUnit === undefined) return row;
+      const ofUnit = Math.min(row.discountAmountPerUnit, Math.max(unitPrice, 0));
+      return { ...row, discountAmount: toMoney(ofUnit * quantity) };
+    });
 
 interface Source extends Pick<CartItem, "id" | "name" | "unitPrice" | "currency" | "tags" | "topUpValue"> {
   /** Gives the name, the tags and the catalogue's discount. */
@@ -171,6 +184,7 @@ function toOwnDiscount(record: DiscountedItem): CartItemDiscount {
     discountName: CUSTOM_DISCOUNT_NAME,
     discountType: discount && discountValue ? discountType : onlyType,
     discountAmount: discountValue || 0,
+    discountAmountPerUnit: discountValue || undefined,
     discountRate: discount || 0,
     discountReason,
   };

@@ -7,6 +7,7 @@ import type { Offer } from "../../../../contracts/records/Voucher.ts";
 import app from "../../../../public/locales/en/app.json" with { type: "json" };
 import { logger } from "../../../core/logging/logger.ts";
 import { cartOf, discountOf, lineOf, serviceAt, voucherOf } from "../../../testing/saleTestTools.ts";
+import { setOwnDiscount } from "../lineEditing.ts";
 import { buildCartItem } from "./buildCartItem.ts";
 import { cartFromPayment, cloneCart } from "./cloneCart.ts";
 import { applyPosSettingsToCart, createEmptyCart } from "./createEmptyCart.ts";
@@ -100,6 +101,16 @@ test("an edit rounds price and quantity, an absurd number counts as 0, and a dis
   }
   const built = buildCartItem({ input: product({ discount: 20 }) });
   expect(recomputeCartItem(built)).toMatchObject({ subtotal: built.subtotal, totalExcludingTax: 80 });
+});
+
+test("the catalogue's amount comes off each unit, until one is typed for the line", () => {
+  const input = product({ price: { amount: 78 }, discountValue: 10 });
+  const lose = (line: CartItem) => [line.discounts?.[0]?.discountAmount, line.totalExcludingTax];
+  const two = recomputeCartItem({ ...buildCartItem({ input }), quantity: 2 });
+  expect(lose(two)).toEqual([20, 136]);
+  expect(lose(recomputeCartItem({ ...two, unitPrice: 4 }))).toEqual([8, 0]);
+  const typed = { ...two, discounts: setOwnDiscount(two, "amount", 10) };
+  expect(lose(recomputeCartItem({ ...typed, quantity: 3 }))).toEqual([10, 224]);
 });
 
 const SETTINGS: PosSettings = {
@@ -219,10 +230,9 @@ test.each<[Partial<Offer>, string | undefined]>([
     discountOf({ discountOfferAmount: 1 }),
   ];
   const { evaluatedCart } = cartOf({ items: [lineOf(10, { quantity: 4 }), lineOf(10)], discountPrograms });
-  expect([evaluatedCart.cartErrorMessages?.held, evaluatedCart.totalDiscountAmount]).toEqual([
-    message,
-    message ? 1 : 6,
-  ]);
+  const [voucher] = discountPrograms;
+  const said = evaluatedCart.cartErrorMessages?.[voucher?.cartItemId ?? ""];
+  expect([said, evaluatedCart.totalDiscountAmount]).toEqual([message, message ? 1 : 6]);
 });
 
 test("an offer that finds nothing to lower says so and is not used up, nor is one that has ended", () => {
@@ -234,8 +244,32 @@ test("an offer that finds nothing to lower says so and is not used up, nor is on
     [{ ...ended, voucher: ended.voucher && { ...ended.voucher, expiredAt: 1 } }, "Voucher expired"],
   ] as const) {
     const { evaluatedCart } = cartOf({ items, discountPrograms: [entry] });
-    expect(evaluatedCart).toMatchObject({ totalPayableAmount: 20, cartErrorMessages: { held: message } });
+    expect(evaluatedCart.totalPayableAmount).toBe(20);
+    expect(evaluatedCart.cartErrorMessages).toEqual({ [entry.cartItemId]: message });
     expect(evaluatedCart.billWideDiscounts).toHaveLength(1);
+  }
+});
+
+test("a voucher is kept where it takes nothing off the bill, and used where it gives something else", () => {
+  const gift = voucherOf({ discountOfferAmount: 15 });
+  const again = voucherOf({ discountOfferAmount: 15 });
+  const cut = voucherOf({ type: "item-discount", discountOfferItem: CUT, discountOfferAmount: 5 });
+  const party = voucherOf({ type: "third-party" });
+  const treat = voucherOf({ type: "complimentary-item", discountOfferItem: { itemId: "wash" } });
+  for (const [price, discountPrograms, kept] of [
+    [0, [gift], [gift]],
+    [15, [gift, again, cut], [again, cut]],
+    [20, [gift, again], []],
+    [0, [party, treat], []],
+  ] as const) {
+    const { items, evaluatedCart } = cartOf({
+      items: [lineOf(price)],
+      discountPrograms: [...discountPrograms],
+    });
+    const { cartErrorMessages = {}, billWideDiscounts } = evaluatedCart;
+    expect(Object.keys(cartErrorMessages)).toEqual(kept.map(({ cartItemId }) => cartItemId));
+    const used = billWideDiscounts.filter(({ customerVoucherId }) => customerVoucherId).length;
+    expect(used + items.length - 1).toBe(discountPrograms.length - kept.length);
   }
 });
 
@@ -265,11 +299,17 @@ test.each<[string, Partial<CheckoutCart>, number]>([
   expect(cartOf(fields, { posSettings }).evaluatedCart.totalPayableAmount).toBe(payable);
 });
 
-test("a step that fails is logged and left out, and the others still run", () => {
-  const logged = vi.spyOn(logger, "error");
+test("a step that fails is logged and left out, and without it the sum is incomplete until it works again", () => {
+  const logged = vi.spyOn(logger, "error").mockReturnValue();
   const commissionPattern = JSON.parse('{ "patternId": "broken", "conditions": [null] }');
-  expect(cartOf({ items: [lineOf(10)], commissionPattern }).evaluatedCart.totalUnpaidAmount).toBe(10);
+  const unpaid = cartOf({ items: [lineOf(10)], commissionPattern }).evaluatedCart;
+  expect([unpaid.totalUnpaidAmount, unpaid.isIncomplete]).toEqual([10, undefined]);
   expect(logged).toHaveBeenCalledExactlyOnceWith("Error in handleRecalculateCommissions:", expect.any(Error));
+  const untaxed = cartOf({ items: [lineOf(10)], tax: JSON.parse("null") });
+  expect(untaxed.evaluatedCart).toMatchObject({ totalNetAmount: 10, isIncomplete: true });
+  expect(evaluateCart({ ...untaxed, tax: { type: "amount", value: 1 } }).evaluatedCart).toEqual(
+    cartOf({ items: [lineOf(10)], tax: { type: "amount", value: 1 } }).evaluatedCart,
+  );
 });
 
 test("a reopened sale is new and unpaid, and keeps its booking and deposits", () => {

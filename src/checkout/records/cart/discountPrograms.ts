@@ -10,19 +10,15 @@ import type {
 } from "../../../../contracts/records/CheckoutCart.ts";
 import type { BillWideDiscount } from "../../../../contracts/records/Payment.ts";
 import type { Offer } from "../../../../contracts/records/Voucher.ts";
-import { sumOf } from "../../../core/values/numbers.ts";
+import { roundedNumberOr, sumOf } from "../../../core/values/numbers.ts";
 import { findHindrance } from "../../../customers/records/redeemables/redeemableValidity.ts";
 import { toMoney } from "./money.ts";
 
 export const getEntryOffer = (entry: DiscountProgramEntry): Offer | undefined =>
   entry.discount ?? entry.voucher?.voucher;
 
-/** The key of the entry's message in `cartErrorMessages`. */
-export const getEntryMessageId = (entry: DiscountProgramEntry): string | undefined =>
-  entry.discount?.discountId ?? entry.voucher?.customerVoucherId;
-
 /** Why the entry gives nothing now, and is not used up. */
-export function findOfferObstacle(
+function findOfferObstacle(
   entry: DiscountProgramEntry,
   cart: CheckoutCart,
   timeZone: string,
@@ -84,16 +80,28 @@ const APPLIERS: Partial<Record<DISCOUNT_TYPE, (cart: CheckoutCart, use: OfferUse
   [DISCOUNT_TYPE.Bundle]: noteVoucherUse,
 };
 
-/** The cart with what a valid entry gives: rows among the bill's discounts, and free lines. */
+/** The cart with what the entry gives: rows among the bill's discounts, and free lines. Or why it gives nothing. */
 export function applyDiscountProgram({
   groupedDiscountProgram: entry,
   cart,
+  timeZone,
 }: {
   groupedDiscountProgram: DiscountProgramEntry;
   cart: CheckoutCart;
-}): CheckoutCart {
+  timeZone: string;
+}): CheckoutCart | string {
+  const obstacle = findOfferObstacle(entry, cart, timeZone);
+  if (obstacle !== undefined) return obstacle;
   const offer = getEntryOffer(entry);
-  return (offer && APPLIERS[offer.type]?.(cart, { entry, offer })) ?? cart;
+  const apply = offer && APPLIERS[offer.type];
+  if (!apply) return cart;
+  const given = apply(cart, { entry, offer });
+  const isWasted =
+    entry.type === "voucher" &&
+    apply !== noteVoucherUse &&
+    given.items.length === cart.items.length &&
+    getNetRest(given) === getNetRest(cart);
+  return isWasted ? i18next.t("VoucherTakesNothingOff") : given;
 }
 
 /** What the line still costs after the offers for it. */
@@ -198,16 +206,24 @@ function lowerLine(
   );
 }
 
-const addRow = (cart: CheckoutCart, entry: DiscountProgramEntry, row: BillWideDiscount): CheckoutCart => ({
-  ...cart,
-  evaluatedCart: {
-    ...cart.evaluatedCart,
-    billWideDiscounts: [
-      ...cart.evaluatedCart.billWideDiscounts,
-      { ...nameOffer(entry), cartItemId: entry.cartItemId, ...row },
-    ],
-  },
-});
+const addRow = (cart: CheckoutCart, entry: DiscountProgramEntry, row: BillWideDiscount): CheckoutCart =>
+  addDiscountRow(cart, { ...nameOffer(entry), cartItemId: entry.cartItemId, ...row });
+
+/** What the discounts so far leave of the net amount. */
+export const getNetRest = ({ evaluatedCart }: CheckoutCart): number =>
+  toMoney(evaluatedCart.totalNetAmount - sumOf(evaluatedCart.billWideDiscounts, (row) => row.discountAmount));
+
+/** With what it takes off: no more than the discounts before it leave. */
+export function addDiscountRow(cart: CheckoutCart, row: BillWideDiscount): CheckoutCart {
+  const { evaluatedCart } = cart;
+  const asked =
+    row.discountType === VALUE_TYPE.Percentage
+      ? (toMoney(row.discountRate) * roundedNumberOr(row.quantity, 1) * evaluatedCart.totalNetAmount) / 100
+      : row.discountAmount;
+  const discountAmount = Math.max(Math.min(toMoney(asked), getNetRest(cart)), 0);
+  const billWideDiscounts = [...evaluatedCart.billWideDiscounts, { ...row, discountAmount }];
+  return { ...cart, evaluatedCart: { ...evaluatedCart, billWideDiscounts } };
+}
 
 function nameOffer({ type, discount, voucher }: DiscountProgramEntry): BillWideDiscount {
   if (type !== "voucher") return { discountProgramId: discount?.discountId, discountName: discount?.name };

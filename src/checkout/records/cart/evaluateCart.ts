@@ -10,7 +10,7 @@ import {
   CUSTOM_TAX_NAME,
   type EvaluatedCart,
 } from "../../../../contracts/records/CheckoutCart.ts";
-import type { BillWideDiscount, SubPayment } from "../../../../contracts/records/Payment.ts";
+import type { SubPayment } from "../../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
@@ -18,12 +18,7 @@ import { roundedNumberOr, sumOf } from "../../../core/values/numbers.ts";
 import { recomputeItemCommissions } from "../commission/applyItemCommission.ts";
 import { isRewardPtsEligibleItem } from "../commission/rewardPoints.ts";
 import { ZERO_EVALUATED_CART } from "./createEmptyCart.ts";
-import {
-  applyDiscountProgram,
-  findOfferObstacle,
-  getEntryMessageId,
-  getLineRest,
-} from "./discountPrograms.ts";
+import { addDiscountRow, applyDiscountProgram, getLineRest, getNetRest } from "./discountPrograms.ts";
 import { sumMoney, toMoney } from "./money.ts";
 
 export interface Till {
@@ -47,18 +42,23 @@ const STEPS: ((cart: CheckoutCart, till: Till) => CheckoutCart)[] = [
   handleApplyOtherPayments,
 ];
 
-/** A step that fails is left out. What has not changed stays the same object, so that it is not drawn again. */
+/**
+ * A step that fails is left out, and without it the bill cannot be paid. Commissions are no part of the sum.
+ * What has not changed stays the same object, so that it is not drawn again.
+ */
 export function evaluateCart(cart: CheckoutCart, till: Till = {}): CheckoutCart {
   let evaluated = cart;
+  let isIncomplete = false;
   for (const step of STEPS) {
     try {
       evaluated = step(evaluated, till);
     } catch (error) {
       const isCommission = step === handleRecalculateCommissions;
       logger.error(isCommission ? "Error in handleRecalculateCommissions:" : "Error occurred", error);
+      isIncomplete ||= !isCommission;
     }
   }
-  return replaceEqualDeep(cart, evaluated);
+  return replaceEqualDeep(cart, isIncomplete ? write(evaluated, { isIncomplete }) : evaluated);
 }
 
 export function shouldApplyRounding({ total, paymentMethod, posSettings }: Till & { total: number }) {
@@ -98,37 +98,24 @@ function handleEvaluateAllDiscountProgram(
   { timeZone = DEFAULT_TIME_ZONE }: Till,
 ): CheckoutCart {
   return (start.discountPrograms ?? []).reduce((cart, entry) => {
-    const message = findOfferObstacle(entry, cart, timeZone);
-    if (message === undefined) return applyDiscountProgram({ groupedDiscountProgram: entry, cart });
-    const id = getEntryMessageId(entry);
-    if (!id) return cart;
-    return write(cart, { cartErrorMessages: { ...cart.evaluatedCart.cartErrorMessages, [id]: message } });
+    const applied = applyDiscountProgram({ groupedDiscountProgram: entry, cart, timeZone });
+    if (typeof applied !== "string") return applied;
+    const { cartErrorMessages } = cart.evaluatedCart;
+    return write(cart, { cartErrorMessages: { ...cartErrorMessages, [entry.cartItemId]: applied } });
   }, start);
 }
 
-/** In their order, the discounts take no more than is left of the net amount. */
-function handleApplyDiscounts(cart: CheckoutCart): CheckoutCart {
-  const { totalNetAmount: net, billWideDiscounts: offered } = cart.evaluatedCart;
-  const manual: BillWideDiscount = {
+function handleApplyDiscounts(start: CheckoutCart): CheckoutCart {
+  const cart = addDiscountRow(start, {
     discountProgramId: CUSTOM_DISCOUNT_NAME,
     discountName: CUSTOM_DISCOUNT_NAME,
-    discountType: cart.discount.type,
-    discountAmount: cart.discount.value,
-    discountRate: cart.discount.percentage,
-  };
-  let left = net;
-  const billWideDiscounts = [...offered, manual].map((row) => {
-    const asked =
-      row.discountType === VALUE_TYPE.Percentage
-        ? (toMoney(row.discountRate) * roundedNumberOr(row.quantity, 1) * net) / 100
-        : row.discountAmount;
-    const discountAmount = Math.max(Math.min(toMoney(asked), left), 0);
-    left = toMoney(left - discountAmount);
-    return { ...row, discountAmount };
+    discountType: start.discount.type,
+    discountAmount: start.discount.value,
+    discountRate: start.discount.percentage,
   });
+  const left = getNetRest(cart);
   return write(cart, {
-    billWideDiscounts,
-    totalDiscountAmount: toMoney(net - left),
+    totalDiscountAmount: toMoney(cart.evaluatedCart.totalNetAmount - left),
     totalExcludingTax: left,
     taxFreeAmount: shareOfLines(cart, left, isTaxFree),
   });

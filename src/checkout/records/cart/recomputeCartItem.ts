@@ -7,7 +7,7 @@ import { sumOf } from "../../../core/values/numbers.ts";
 import { applyItemCommission, mapWorkTypes } from "../commission/applyItemCommission.ts";
 import { applyRewardProgram } from "../commission/rewardPoints.ts";
 import { EMPTY_ITEM_COMMISSION, shareByRatios } from "../commission/splitCommission.ts";
-import { filterDiscountLines } from "./buildCartItem.ts";
+import { settleDiscountLines } from "./buildCartItem.ts";
 import { toMoney } from "./money.ts";
 
 /** A line after an edit. Its totals are not rounded: the cart's net amount is, once. */
@@ -22,7 +22,7 @@ export function recomputeCartItem<Item extends PaymentItem>(
   const figure = (type: VALUE_TYPE | undefined, amount?: number, rate?: number) =>
     type === VALUE_TYPE.Amount ? toMoney(amount) : (toMoney(rate) / 100) * subtotal;
 
-  const discounts = filterDiscountLines(item.discounts);
+  const discounts = settleDiscountLines({ discounts: item.discounts, unitPrice, quantity });
   const asked = sumOf(discounts, (row) => figure(row.discountType, row.discountAmount, row.discountRate));
   const totalDiscountAmount = Math.min(asked, Math.max(subtotal, 0));
   const totalchargeAmount = sumOf(item.charges, (row) =>

@@ -69,16 +69,26 @@ export function applyCommissionPatternV1<Item extends PaymentItem>(use: PatternU
       workType,
     });
     if (listChosenMembers(held).length === 0) return { ...held, ...rule, totalComms: 0, membersComms: {} };
-    const ratios = Object.entries(held.membersSplitRatio ?? {});
-    const weight = sumOf(ratios, ([, ratio]) => ratio);
-    const shares = ratios.map(([id, ratio]) => [
-      id,
-      weight ? toMoney((totalComms / weight) * (ratio ?? 0)) : 0,
-    ]);
-    return { ...held, ...rule, totalComms, membersComms: Object.fromEntries(shares) };
+    return { ...held, ...rule, totalComms, membersComms: shareOut(totalComms, held.membersSplitRatio) };
   });
   const totalComms = toMoney(commission.totalComms);
   return { ...item, itemValueForCommsCalc: itemValue, commission: { ...commission, totalComms } };
+}
+
+/** In whole cents that add up to the total: the last one who has a share gets what is left. */
+function shareOut(total: number, ratios: WorkTypeCommission["membersSplitRatio"] = {}) {
+  const entries = Object.entries(ratios);
+  const weight = sumOf(entries, ([, ratio]) => ratio);
+  const last = entries.findLastIndex(([, ratio]) => ratio);
+  let left = total;
+  const shares = entries.map(([id, ratio], place) => {
+    const asked = weight ? toMoney((total / weight) * (ratio ?? 0)) : 0;
+    // Rounded up, the shares of many could come to more than there is.
+    const share = place === last || Math.abs(asked) > Math.abs(left) ? left : asked;
+    left = toMoney(left - share);
+    return [id, share];
+  });
+  return Object.fromEntries(shares);
 }
 
 export function computeWorkTypeCommissionV1({

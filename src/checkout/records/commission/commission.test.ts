@@ -38,6 +38,18 @@ test.each<[string, CartItem, CommissionPattern, WorkTypeCommission]>([
     { membersComms: { a: 3.33, b: 6.67, c: 0 } },
   ],
   [
+    "the last one with a share gets what is left",
+    sharedBy({ a: 1, b: 1, c: 0 }),
+    patternOf(1, { commsType: "amount", commsValue: 3.01 }),
+    { totalComms: 3.01, membersComms: { a: 1.51, b: 1.5, c: 0 } },
+  ],
+  [
+    "and nobody owes what the others have got",
+    sharedBy({ a: 1, b: 1, c: 1, d: 1, e: 1 }),
+    patternOf(1, { commsType: "amount", commsValue: 0.03 }),
+    { membersComms: { a: 0.01, b: 0.01, c: 0.01, d: 0, e: 0 } },
+  ],
+  [
     "ratios of 0 keep the total",
     sharedBy({ a: 0 }),
     patternOf(1, {}),

@@ -36,7 +36,7 @@ export function describePayButton(
   const paysRest = isPartPaid && isUnpaid && method && method.referenceId !== PAYMENT_METHOD.REWARD_PTS;
   return {
     canPay: method !== null && (obstacle === undefined || isUnpaid),
-    canPayPart: unpaid !== 0 && due > 0,
+    canPayPart: unpaid !== 0 && due > 0 && !(obstacle && OF_THE_BILL.includes(obstacle.kind)),
     text: writeText(unpaid, isPartPaid, currency),
     reason: obstacle && UNSPOKEN.includes(obstacle.kind) ? undefined : obstacle,
     restLine: paysRest ? createPartialLine(method, due) : undefined,
@@ -44,6 +44,8 @@ export function describePayButton(
 }
 
 const UNSPOKEN: readonly SaleObstacle["kind"][] = ["recorded", "empty", "unpaid"];
+/** No money is taken for a bill that may still change. */
+const OF_THE_BILL: readonly SaleObstacle["kind"][] = ["settings", "sum", "amount", "points", "bundle"];
 
 function writeText(unpaid: number, isPartPaid: boolean, currency: string | undefined): string {
   const amount = formatMoney(Math.abs(unpaid), currency);

@@ -10,7 +10,7 @@ import { sumPaymentLines } from "../cart/evaluateCart.ts";
 import { toMoney } from "../cart/money.ts";
 import { buildPaymentModeAndLines, PAYMENT_SUBMISSION_MODE, type Sale } from "./buildSalePayment.ts";
 import { getUnpaidAmount } from "./paymentLines.ts";
-import { drawsOnStoredValue, findShortage } from "./storedValueUse.ts";
+import { drawsOnStoredValue, findShortage, getPointsOf, isPaidInPoints } from "./storedValueUse.ts";
 
 export interface SaleObstacle {
   /** "unpaid" means that nothing else is wrong: taking the rest of the money clears it. */
@@ -18,7 +18,10 @@ export interface SaleObstacle {
     | "recorded"
     | "empty"
     | "settings"
+    | "sum"
     | "amount"
+    | "points"
+    | "bundle"
     | "customer"
     | "reading"
     | "short"
@@ -46,7 +49,12 @@ export function findSaleObstacle(sale: SaleAtTill): SaleObstacle | undefined {
   if (cart.submittedPayment) return { kind: "recorded", message: t("SaleIsRecorded") };
   if (cart.items.length === 0) return { kind: "empty", message: t("CartIsEmpty") };
   if (!sale.posSettings) return { kind: "settings", message: t("SaleWaitsForSettings") };
+  if (cart.evaluatedCart.isIncomplete) return { kind: "sum", message: t("SaleSumIsIncomplete") };
   if (hasAbsurdAmount(cart)) return { kind: "amount", message: t("SaleHasImpossibleAmount") };
+  const gift = cart.items.find((item) => isPaidInPoints(item) && getPointsOf(item) <= 0);
+  if (gift) return { kind: "points", message: t("SaleRedeemsForNoPoints", { name: gift.name || "-" }) };
+  const mixed = cart.items.find(isBundleWithCredit);
+  if (mixed) return { kind: "bundle", message: t("BundleHoldsCredit", { name: mixed.name || "-" }) };
 
   const lines = needsEntry(sale) ? cart.payments : buildPaymentModeAndLines(sale).payments;
   const isDrawing = drawsOnStoredValue(cart, lines);
@@ -93,6 +101,11 @@ const KEPT_KINDS: readonly unknown[] = [
 
 const isKeptForCustomer = ({ classification, purposeId }: CartItem): boolean =>
   KEPT_KINDS.includes(classification) || purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
+
+/** A customer's package counts either items or money, and would lose the other. */
+const isBundleWithCredit = ({ orvellaPackage }: CartItem): boolean =>
+  orvellaPackage?.type !== "credit" &&
+  Boolean(orvellaPackage?.items?.some(({ type }) => type === CATALOGUE_TYPE.TOPUP));
 
 function hasAbsurdAmount({ items, evaluatedCart }: CheckoutCart): boolean {
   const amounts = items.flatMap((item) => [item.subtotal ?? 0, item.totalExcludingTax ?? 0]);

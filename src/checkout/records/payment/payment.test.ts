@@ -38,6 +38,18 @@ test.each([
   expect(cart.payments).toEqual([paid("CASH", line.total, { type: "PARTIAL", ...line })]);
 });
 
+test.each([
+  ["idr", 12345.45, 12345, { total: 12345.45 }],
+  ["idr", 12345.6, 12346, { total: 12345.6 }],
+  ["idr", 12345.6, 12345, { total: 12345 }],
+  ["myr", 12.35, 12.3, { total: 12.3 }],
+])("in %s, %d in the bill and %d in cash", (currency, due, received, line) => {
+  const cart = cartOf({ items: [lineOf(due)] }, { posSettings: { roundingSettings: "never" } });
+  expect(applyCashTendered(cart, received, currency).payments).toEqual([
+    paid("CASH", line.total, { type: "PARTIAL" }),
+  ]);
+});
+
 const buttonFor = (cart: CheckoutCart, referenceId: string) =>
   describePayButton({ cart, posSettings: {}, currency: "myr" }, method(referenceId));
 
@@ -161,6 +173,7 @@ const forPoints = (rewardPtsRedemptedPerItem: number) =>
     isOverwrittingRewardPtsRedemptedPerItem: true,
     rewardPtsRedemptedPerItem,
   });
+const TOP_UP = { type: "Topup" as const, id: "", count: 1, unit_p_amount: 100 };
 const rewardProgram = { programId: "points", redeemableAsCashDiscount: true };
 const DEPOSIT_OVER_BILL = {
   items: [lineOf(20)],
@@ -191,6 +204,14 @@ test.each<[string, Partial<CheckoutCart>, string, RegExp | undefined]>([
   ["that owes some of the deposit in points", DEPOSIT_OVER_BILL, "REWARD_PTS", /not available/],
   ["that is overpaid", { payments: [paid("CARD", 100.05)] }, "CARD", /exceed the bill by 0.05/],
   ["of an absurd amount", { items: [lineOf(1e300, { quantity: 1e300 })] }, "CARD", /cannot be right/],
+  ["whose sum has failed", { tax: JSON.parse("null") }, "CARD", /not complete/],
+  ["of an item for no points", { items: [forPoints(0)] }, "CARD", /redeemed for points, but costs none/],
+  [
+    "of a bundle with credit in it",
+    { items: [lineOf(90, { orvellaPackage: { packageId: "mixed", type: "bundle", items: [TOP_UP] } })] },
+    "CARD",
+    /Take the top-up out/,
+  ],
   [
     "of a top-up to nobody",
     { customer: undefined, items: [lineOf(5, { classification: "Topup" })] },
@@ -202,7 +223,7 @@ test.each<[string, Partial<CheckoutCart>, string, RegExp | undefined]>([
   ["of more than one package has", { items: [redeemed(3, "one")] }, "CARD", /takes 3, .* only 2/],
   [
     "with one voucher twice",
-    { discountPrograms: [voucherOf({}), voucherOf({})] },
+    { discountPrograms: [voucherOf({ discountOfferAmount: 5 }), voucherOf({ discountOfferAmount: 5 })] },
     "CARD",
     /takes 2, .* only 1/,
   ],

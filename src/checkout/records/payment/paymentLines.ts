@@ -7,6 +7,7 @@ import {
 } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, SubPayment } from "../../../../contracts/records/Payment.ts";
 import type { PaymentMethodEntry } from "../../../../contracts/records/PosSettings.ts";
+import { roundAmount } from "../../../core/money/formatMoney.ts";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import { sumPaymentLines } from "../cart/evaluateCart.ts";
 import { toMoney } from "../cart/money.ts";
@@ -51,14 +52,19 @@ export function putPaymentLine(cart: CheckoutCart, line: SubPayment): CheckoutCa
 }
 
 /** The cart with a cash line for what was received, up to what is due. More than that is given back as change. */
-export function applyCashTendered(cart: CheckoutCart, received: number): CheckoutCart {
+export function applyCashTendered(cart: CheckoutCart, received: number, currency?: string): CheckoutCart {
+  const due = getAmountDue(cart, CASH);
   const cashTendered = toMoney(received);
-  const amount = Math.min(cashTendered, getAmountDue(cart, CASH));
+  const cashChange = getCashChange(due, cashTendered, currency);
+  const amount = cashChange < 0 ? cashTendered : due;
   if (amount <= 0) return cart;
-  const cashChange = toMoney(cashTendered - amount);
   const change = cashChange > 0 ? { cashTendered, cashChange } : undefined;
   return putPaymentLine(cart, createPartialLine({ referenceId: CASH, name: CASH }, amount, change));
 }
+
+/** Below 0 while some is missing. In a currency without cents, nobody can pay those that the bill has. */
+export const getCashChange = (due: number, received: number, currency?: string): number =>
+  roundAmount(received, currency) === roundAmount(due, currency) ? 0 : toMoney(received - due);
 
 /** The selections take the place of all credit on the cart. Credit that pays the whole bill alone needs no line yet. */
 export function applyCreditSelections(cart: CheckoutCart, selections: CreditSelection[]): CheckoutCart {

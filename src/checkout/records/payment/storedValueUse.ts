@@ -19,7 +19,11 @@ import { CUSTOMER_PAYMENT_METHODS } from "../paymentMethods.ts";
 import { listCreditSources } from "./creditSources.ts";
 
 const isFromPackage = ({ purposeId }: CartItem) => purposeId === ITEM_PURPOSE.PACKAGE;
-const isPaidInPoints = ({ purposeId }: CartItem) => purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM;
+export const isPaidInPoints = ({ purposeId }: CartItem) => purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM;
+
+/** What all units of a line that is redeemed for points cost. */
+export const getPointsOf = ({ rewardPtsRedemptedPerItem = 0, quantity = 0 }: CartItem): number =>
+  toMoney(rewardPtsRedemptedPerItem * quantity);
 
 interface Exception {
   exceptCartItemId?: string;
@@ -37,10 +41,7 @@ export function getSpentPoints(
 ): number {
   const items = cart.items.filter((item) => isPaidInPoints(item) && item.cartItemId !== exceptCartItemId);
   const payments = cart.payments.filter(({ id }) => id !== exceptPaymentId);
-  return toMoney(
-    sumOf(items, (item) => (item.rewardPtsRedemptedPerItem ?? 0) * (item.quantity ?? 0)) +
-      sumOf(payments, (line) => line.rewardPtsRedempted),
-  );
+  return toMoney(sumOf(items, getPointsOf) + sumOf(payments, (line) => line.rewardPtsRedempted));
 }
 
 /** `lines` are the payment lines that would be recorded. */
@@ -109,10 +110,10 @@ function findShortUnits(items: readonly CartItem[], credits: readonly CustomerCr
   return undefined;
 }
 
-/** A voucher whose condition is not met gives nothing, and is not used up. */
+/** A voucher that gives nothing is not used up. */
 function findShortVoucher(cart: CheckoutCart, { vouchers }: Customer, timeZone: string): string | undefined {
-  const used = (cart.discountPrograms ?? []).flatMap(({ voucher }) =>
-    voucher && !cart.evaluatedCart.cartErrorMessages?.[voucher.customerVoucherId] ? voucher : [],
+  const used = (cart.discountPrograms ?? []).flatMap(({ voucher, cartItemId }) =>
+    voucher && !cart.evaluatedCart.cartErrorMessages?.[cartItemId] ? voucher : [],
   );
   for (const { customerVoucherId, voucher } of used) {
     const isSame = (other: { customerVoucherId: string }) => other.customerVoucherId === customerVoucherId;
