@@ -61,12 +61,16 @@ export function CheckoutLayout() {
 function Till({ business, branch, move }: TillProps & OpenSaleQuestionsProps) {
   const store = useTillStore({ business, branch });
   const posSettings = useSettingsFlow(store);
-  useFreshRules(business.businessId);
+  useFreshRules(store, business.businessId);
   useNextSale(store);
   useOutcomeAfterLeaving(store);
   const { services, getServiceById } = useServices();
   const { products, getProductById } = useProducts();
   const { packages, getPackageById } = usePackages();
+  useLayoutEffect(
+    () => store.getState().onCatalogueUpdated({ getServiceById, getProductById, getPackageById }),
+    [store, getServiceById, getProductById, getPackageById],
+  );
   const notifications = useStore(store, (state) => state.notifications);
   const isUnsettled = useStore(store, (state) => state.unsettledPayment !== null);
 
@@ -168,7 +172,7 @@ function useSettingsFlow(store: TessaroCheckoutStore) {
     return findNewRules(currentCart, held, current, firstProgram);
   });
   useLayoutEffect(() => {
-    if (newPattern !== undefined) store.getState().onCommissionPatternSelected(newPattern);
+    if (newPattern !== undefined) store.getState().onCommissionPatternReplaced(newPattern);
   }, [store, newPattern]);
   useLayoutEffect(() => {
     if (newProgram !== undefined) store.getState().onRewardProgramSelected(newProgram);
@@ -176,16 +180,18 @@ function useSettingsFlow(store: TessaroCheckoutStore) {
   return posSettings;
 }
 
-/** The dashboard may have stood open since yesterday, on this page or another. */
-function useFreshRules(businessId: string): void {
+/** The dashboard may have stood open since yesterday, on this page or another. A sale begins on the menu. */
+function useFreshRules(store: TessaroCheckoutStore, businessId: string): void {
   const queryClient = useQueryClient();
+  const isMenu = useLocation().pathname === ROUTES.CHECKOUT_MENU;
+  const saleBegunAt = useStore(store, (state) => state.saleBegunAt);
   useEffect(() => {
-    const refresh = () => refreshTillRules(queryClient, businessId);
-    refresh();
-    return focusManager.subscribe((isFocused) => {
-      if (isFocused) refresh();
-    });
-  }, [queryClient, businessId]);
+    if (isMenu || saleBegunAt === 0) refreshTillRules(queryClient, businessId);
+  }, [queryClient, businessId, isMenu, saleBegunAt]);
+  useEffect(
+    () => focusManager.subscribe((isFocused) => isFocused && refreshTillRules(queryClient, businessId)),
+    [queryClient, businessId],
+  );
 }
 
 /**

@@ -14,6 +14,7 @@ import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { PaymentMethodEntry, PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { ACTIVE_CART_ITEM_MAIN_VIEW_TAB } from "../../records/cart/ACTIVE_CART_ITEM_MAIN_VIEW_TAB.ts";
 import { createEmptyCart } from "../../records/cart/createEmptyCart.ts";
@@ -81,6 +82,8 @@ export interface CheckoutData extends Required<CheckoutInitProps> {
   isCustomerDetailsLoading: boolean;
   customerReadFailure: Error | null;
   isPaymentDatePicked: boolean;
+  /** When a line was the first of its sale, or a booking brought them. 0 for a cart that was there before. */
+  saleBegunAt: number;
   awaitedCart: AwaitedCart | null;
 
   activeSelectedPaymentMethod: PaymentMethodEntry | null;
@@ -137,6 +140,7 @@ export const createCheckoutData = ({
   isCustomerDetailsLoading: false,
   customerReadFailure: null,
   isPaymentDatePicked: false,
+  saleBegunAt: 0,
   awaitedCart: null,
   activeSelectedPaymentMethod: null,
   isPaymentSubmitting: null,
@@ -168,6 +172,13 @@ export const createCheckoutData = ({
 /** The cart is on its way to the services, or may have arrived there. It must not be replaced. */
 export const isCartBusy = (state: CheckoutData): boolean =>
   state.isPaymentSubmitting !== null || state.unsettledPayment !== null || state.isCartShelving;
+
+/** In seconds. */
+const BEGINNING = 10;
+
+/** A till may have stood in view since yesterday. What is read when a sale begins holds for that sale already. */
+export const isSaleBeginning = ({ currentCart, saleBegunAt }: CheckoutData): boolean =>
+  currentCart.items.length === 0 || nowInSeconds() - saleBegunAt < BEGINNING;
 
 /** Its lines would be lost with the cart. A recorded sale is safe. */
 export const holdsOpenSale = ({ currentCart }: CheckoutData): boolean =>

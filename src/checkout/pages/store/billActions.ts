@@ -6,10 +6,11 @@ import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
 import { applyPosSettingsToCart } from "../../records/cart/createEmptyCart.ts";
+import { type CatalogueLookups, renewCartItem } from "../../records/cart/renewCartItem.ts";
 import { applyRewardProgram } from "../../records/commission/rewardPoints.ts";
 import { changePattern } from "../../records/commission/splitCommission.ts";
 import { dropStoredValue } from "../../records/payment/storedValueUse.ts";
-import { type ActiveBillCharge, isCartLocked } from "./CheckoutData.ts";
+import { type ActiveBillCharge, isCartLocked, isSaleBeginning } from "./CheckoutData.ts";
 import type { CheckoutTools } from "./createCheckoutTools.ts";
 
 export interface BillChargeForm extends Pick<ActiveBillCharge, "type"> {
@@ -32,10 +33,15 @@ export function createBillActions({ get, change, editCart, getCustomerDetails }:
     void getCustomerDetails();
   }
 
-  const setCommissionPattern = (label: string, commissionPattern: CommissionPattern | null) =>
+  const setCommissionPattern = (
+    label: string,
+    commissionPattern: CommissionPattern | null,
+    isCommissionPatternChosen: boolean,
+  ) =>
     editCart(label, (cart) => ({
       ...cart,
       commissionPattern,
+      isCommissionPatternChosen,
       items: cart.items.map((item) => changePattern(item, cart.commissionPattern, commissionPattern)),
     }));
 
@@ -64,7 +70,13 @@ export function createBillActions({ get, change, editCart, getCustomerDetails }:
     onCustomerSelected: (customer: Customer) => setCustomer("onCustomerSelected", customer),
     onCustomerDeselected: () => setCustomer("onCustomerDeselected", undefined),
     onCommissionPatternSelected: (commissionPattern: CommissionPattern | null) =>
-      setCommissionPattern("onCommissionPatternSelected", commissionPattern),
+      setCommissionPattern("onCommissionPatternSelected", commissionPattern, true),
+    /** Its rules were edited, or the default takes its place. */
+    onCommissionPatternReplaced(pattern: CommissionPattern | null): void {
+      const { commissionPattern: held, isCommissionPatternChosen = false } = get().currentCart;
+      const isSame = held?.patternId === pattern?.patternId;
+      setCommissionPattern("onCommissionPatternReplaced", pattern, isSame && isCommissionPatternChosen);
+    },
     onRewardProgramSelected: (program: RewardProgram | null) =>
       setRewardProgram("onRewardProgramSelected", program),
     /** Takes a member in or out; null takes out everybody. */
@@ -91,14 +103,26 @@ export function createBillActions({ get, change, editCart, getCustomerDetails }:
     onPosSettingsUpdated(posSettings: PosSettings): void {
       const former = get().posSettings;
       change("onPosSettingsUpdated", { posSettings });
-      editCart("onPosSettingsUpdated/cart", (cart) => applyPosSettingsToCart(cart, posSettings, former));
+      const isBeginning = isSaleBeginning(get());
+      editCart("onPosSettingsUpdated/cart", (cart) =>
+        applyPosSettingsToCart(cart, posSettings, former, isBeginning),
+      );
     },
-    /** The open sale takes the first one that is read. Later ones do not bring back what was removed. */
+    /** A pattern that was chosen stays, and so does the one of a sale that is under way. */
     onDefaultCommissionPatternUpdated(pattern: CommissionPattern | null): void {
-      const { defaultCommissionPattern: former, currentCart } = get();
+      const { defaultCommissionPattern: former, currentCart: cart } = get();
       change("onDefaultCommissionPatternUpdated", { defaultCommissionPattern: pattern });
-      if (currentCart.commissionPattern || (former && currentCart.items.length > 0)) return;
-      setCommissionPattern("onDefaultCommissionPatternUpdated/cart", pattern);
+      const isUnread = !former && !cart.commissionPattern;
+      if (cart.isCommissionPatternChosen || !(isUnread || isSaleBeginning(get()))) return;
+      setCommissionPattern("onDefaultCommissionPatternUpdated/cart", pattern, false);
+    },
+    /** The prices on the tiles hold from the next sale on. */
+    onCatalogueUpdated(lookups: CatalogueLookups): void {
+      if (get().currentCart.items.length === 0 || !isSaleBeginning(get())) return;
+      editCart("onCatalogueUpdated", (cart) => ({
+        ...cart,
+        items: cart.items.map((item) => renewCartItem(item, cart, lookups)),
+      }));
     },
     onRewardProgramSettingsUpdated(program: RewardProgram | null): void {
       change("onRewardProgramSettingsUpdated", { defaultRewardProgram: program });

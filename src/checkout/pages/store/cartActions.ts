@@ -8,6 +8,7 @@ import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { callGetPayment } from "../../../payments/records/paymentCalls.ts";
 import { cartFromPayment, cloneCart } from "../../records/cart/cloneCart.ts";
+import { applyPosSettingsToCart } from "../../records/cart/createEmptyCart.ts";
 import { fillCartFromBooking, findBookingSale } from "../../records/cart/fillCartFromBooking.ts";
 import { saveCartDraft } from "../../records/cartDraftCalls.ts";
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
@@ -28,8 +29,11 @@ export function createCartActions({
   const openMenu = () => get().navigate(ROUTES.CHECKOUT_MENU);
   const resetCart = () => replaceCart("checkout/handleResetCart", createFreshCart({ branch: get().branch }));
   const createNextCart = () => {
-    const { commissionPattern, rewardProgram } = get().currentCart;
-    return createFreshCart({ commissionPattern, rewardProgram });
+    const { commissionPattern, isCommissionPatternChosen, rewardProgram } = get().currentCart;
+    return createFreshCart({
+      commissionPattern: isCommissionPatternChosen ? commissionPattern : null,
+      rewardProgram,
+    });
   };
 
   const askFirst = (label: string, awaitedCart: AwaitedCart) =>
@@ -55,8 +59,10 @@ export function createCartActions({
       });
       sale = isPaidKnown ? undefined : findBookingSale(read.payments ?? []);
       const lookups = { ...request, currency: business.currency };
-      if (!sale)
-        replaceCart("onAppointmentDeeplinked/loaded", fillCartFromBooking(createNextCart(), read, lookups));
+      if (!sale) {
+        const cart = fillCartFromBooking(createNextCart(), read, lookups);
+        replaceCart("onAppointmentDeeplinked/loaded", cart, nowInSeconds());
+      }
     } catch (failure) {
       reportFailure(i18next.t("BookingNotRead"), failure);
     }
@@ -97,7 +103,7 @@ export function createCartActions({
 
   return {
     resetCart,
-    /** The next sale keeps the pattern and the programme of this one. */
+    /** The next sale keeps the programme of this one, and a pattern that was chosen. */
     onCurrentCartReset: () => replaceCart("onCurrentCartReset", createNextCart()),
     onCreateNewOrderButtonClicked: openMenu,
 
@@ -127,7 +133,10 @@ export function createCartActions({
     },
     onShelvedCartContinue: (saved: CheckoutCart) =>
       replaceOpenSale("rehydrate cart/seekingApproval", () => {
-        if (!replaceCart("rehydrate cart", { ...saved, checkoutDate: nowInSeconds() })) return;
+        const { posSettings } = get();
+        // It may have been saved before there were any.
+        const cart = posSettings ? applyPosSettingsToCart(saved, posSettings, null, false) : saved;
+        if (!replaceCart("rehydrate cart", { ...cart, checkoutDate: nowInSeconds() })) return;
         void dropSpentDeposits();
         openMenu();
       }),

@@ -4,6 +4,7 @@ import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts
 import { callGetBookingWithPayments } from "../../../appointments/records/bookingCalls.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { getBusinessTimeZone } from "../../../core/session/rules/getBusinessTimeZone.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { callGetCustomer } from "../../../customers/records/customerCalls.ts";
@@ -42,12 +43,13 @@ export function createCheckoutTools(
   }
 
   /** The one way to another cart. Returns false while the present one is being recorded or saved. */
-  function replaceCart(label: string, cart: CheckoutCart): boolean {
+  function replaceCart(label: string, cart: CheckoutCart, saleBegunAt = 0): boolean {
     if (isCartBusy(get())) return false;
     change(label, (state) =>
       settleCart(state, {
         currentCart: cart,
         isPaymentDatePicked: false,
+        saleBegunAt,
         customerSignature: null,
         activeModal: null,
         activeCartItem: null,
@@ -62,13 +64,14 @@ export function createCheckoutTools(
 
   function createFreshCart(given: Parameters<typeof createEmptyCart>[0] = {}): CheckoutCart {
     const { posSettings, currentUser, defaultCommissionPattern, defaultRewardProgram } = get();
-    return createEmptyCart({
+    const cart = createEmptyCart({
       posSettings,
       currentUser,
       branch: given.branch,
       commissionPattern: given.commissionPattern ?? defaultCommissionPattern,
       rewardProgram: given.rewardProgram ?? defaultRewardProgram,
     });
+    return { ...cart, isCommissionPatternChosen: Boolean(given.commissionPattern) };
   }
 
   /** Reads the whole record of the cart's customer. */
@@ -161,7 +164,9 @@ function settleCart(before: CheckoutData, changes: Changes): Changes {
     posSettings,
     activeSelectedPaymentMethod: chosen,
   } = { ...before, ...changes };
-  const isOtherCustomer = cart.customer?.customerId !== before.currentCart.customer?.customerId;
+  const { currentCart: former } = before;
+  const isFirstLine = former.cartId === cart.cartId && former.items.length === 0 && cart.items.length > 0;
+  const isOtherCustomer = cart.customer?.customerId !== former.customer?.customerId;
   const method =
     isOtherCustomer && CUSTOMER_PAYMENT_METHODS.includes(chosen?.referenceId ?? "") ? null : chosen;
   const evaluated = evaluateCart(cart, {
@@ -172,6 +177,7 @@ function settleCart(before: CheckoutData, changes: Changes): Changes {
   const isCreditOutdated = cart.creditSelections && getUnpaidAmount(evaluated) !== getUnpaidAmount(cart);
   return {
     ...changes,
+    ...(isFirstLine && { saleBegunAt: nowInSeconds() }),
     currentCart: isCreditOutdated ? { ...evaluated, creditSelections: undefined } : evaluated,
     activeSelectedPaymentMethod: method,
     paymentFailure: changes.paymentFailure ?? null,

@@ -5,7 +5,7 @@ import type { CommissionPattern } from "../../../../contracts/records/Commission
 import type { Member } from "../../../../contracts/records/Member.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
-import { findChanges, pickLike } from "../../../core/services/recordChanges.ts";
+import { findChanges, layOver, pickLike } from "../../../core/services/recordChanges.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 
@@ -59,8 +59,13 @@ export const createSaleFields = () => ({
   submittedPayment: null,
 });
 
+type SaleDefaults = Pick<
+  CheckoutCart,
+  "tax" | "otherCharges" | "note" | "termsNConditions" | "displayNote" | "displayTermsNConditions"
+>;
+
 /** Until the settings have been read, a sale has no charges, not even none. */
-const readSaleDefaults = (settings: PosSettings | null | undefined) => ({
+const readSaleDefaults = (settings: PosSettings | null | undefined): SaleDefaults => ({
   tax: { type: VALUE_TYPE.Percentage, percentage: settings?.defaultTaxRate },
   otherCharges: settings ? (buildPosChargeLines(settings) ?? {}) : undefined,
   note: settings?.defaultNotes,
@@ -74,11 +79,12 @@ export function applyPosSettingsToCart(
   cart: CheckoutCart,
   settings: PosSettings,
   former: PosSettings | null,
+  isBeginning = cart.items.length === 0,
 ): CheckoutCart {
-  if (cart.items.length > 0 && cart.otherCharges) return cart;
+  if (!isBeginning && cart.otherCharges) return cart;
   const before = readSaleDefaults(former);
-  const edited = findChanges<object>(before, pickLike<object>(cart, before));
-  return { ...cart, ...readSaleDefaults(settings), ...edited };
+  const edited = findChanges(before, pickLike(cart, before), ["tax"]);
+  return { ...cart, ...layOver(readSaleDefaults(settings), edited, ["tax"]) };
 }
 
 export function buildPosChargeLines(settings: PosSettings | null | undefined): CheckoutCart["otherCharges"] {

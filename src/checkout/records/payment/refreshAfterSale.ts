@@ -11,19 +11,25 @@ export function refreshAfterSale(queryClient: QueryClient, payment: Payment): vo
     saved?.filter(({ cartId }) => cartId !== payment.cartId),
   );
   void queryClient.invalidateQueries({ queryKey: carts });
-  refreshTillRules(queryClient, payment.businessId);
   refreshAfterPayments(queryClient, [payment]);
+  refreshTillRules(queryClient, payment.businessId);
 }
 
-/** The settings and rules of the till, which a colleague may have changed: the next sale follows them. */
+/** The till's settings, prices and rules, which a colleague may have changed: the next sale follows them. */
 export function refreshTillRules(queryClient: QueryClient, businessId: string | undefined): void {
-  const { checkout, commission, rewardPrograms } = QUERY_KEYS;
+  const { checkout, commission, rewardPrograms, services, products, packages, discounts, vouchers } =
+    QUERY_KEYS;
   // What is under way is not asked for a second time.
   for (const queryKey of [
     checkout.posSettings(businessId),
     commission.patterns(businessId),
     commission.settings(businessId),
     rewardPrograms.list(businessId, "ALL"),
+    services.list(businessId),
+    products.list(businessId),
+    packages.list(businessId),
+    discounts.list(businessId),
+    vouchers.list(businessId),
   ])
     void queryClient.invalidateQueries({ queryKey }, { cancelRefetch: false });
 }
