@@ -57,7 +57,7 @@ export function useDrafts() {
     data: carts,
     isFetching: query.isFetching,
     isLoading,
-    /** They would push down what stands below them. Nobody waits for an answer that may never come. */
+    /** They would push down what stands below them. Once a reading has failed, nothing waits for the next. */
     isExpected: isLoading && query.failureReason === null,
     error: query.error,
     refetch: query.refetch,

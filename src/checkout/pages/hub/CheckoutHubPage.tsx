@@ -60,9 +60,11 @@ export function CheckoutHubPage() {
     >
       <div className={styles.hub}>
         <DraftsPanel drafts={drafts} />
-        {seesBookings && <TodaysBookingsPanel bookings={bookings} isHeldBack={drafts.isExpected} />}
-        {payments.canViewPayments && (
-          <RecentTransactionsPanel payments={payments} isHeldBack={drafts.isExpected} />
+        {!drafts.isExpected && (
+          <>
+            {seesBookings && <TodaysBookingsPanel bookings={bookings} />}
+            {payments.canViewPayments && <RecentTransactionsPanel payments={payments} />}
+          </>
         )}
       </div>
     </PageLayout>

@@ -24,12 +24,11 @@ import styles from "./hub.module.css";
 
 export interface RecentTransactionsPanelProps {
   payments: ReturnType<typeof usePaymentsThisMonth>;
-  isHeldBack: boolean;
 }
 
 const SHOWN = 5;
 
-export function RecentTransactionsPanel({ payments, isHeldBack }: RecentTransactionsPanelProps) {
+export function RecentTransactionsPanel({ payments }: RecentTransactionsPanelProps) {
   const { t } = useTranslation();
   const { paymentsThisMonth } = payments;
   const latest = useMemo(
@@ -43,7 +42,7 @@ export function RecentTransactionsPanel({ payments, isHeldBack }: RecentTransact
     <HubPanel
       title={t("RecentTransactions")}
       description={t("RecentTransactionsDesc")}
-      isLoading={isHeldBack || payments.isLoading}
+      isLoading={payments.isLoading}
       error={payments.error}
       onRetry={payments.refetchRecentlyUpdatedBookingStatus}
       actions={

@@ -15,12 +15,11 @@ import styles from "./hub.module.css";
 
 export interface TodaysBookingsPanelProps {
   bookings: ReturnType<typeof useBookingsComingThisWeek>;
-  isHeldBack: boolean;
 }
 
 const SHOWN = 5;
 
-export function TodaysBookingsPanel({ bookings, isHeldBack }: TodaysBookingsPanelProps) {
+export function TodaysBookingsPanel({ bookings }: TodaysBookingsPanelProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { isToday, timeZone } = useTimeZone();
@@ -36,7 +35,7 @@ export function TodaysBookingsPanel({ bookings, isHeldBack }: TodaysBookingsPane
     <HubPanel
       title={t("TodaysBookings")}
       description={t("TodaysBookingsDesc")}
-      isLoading={isHeldBack || bookings.isBookingsThisWeekLoading}
+      isLoading={bookings.isBookingsThisWeekLoading}
       error={bookings.error}
       onRetry={bookings.refetchBookingsThisWeek}
       actions={

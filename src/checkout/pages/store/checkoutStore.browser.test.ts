@@ -297,6 +297,52 @@ test("a fresh cart takes the default pattern and programme, which never replace 
   });
 });
 
+test("what is read when a sale begins holds for it, and later news for the next one", () => {
+  const { store, till, cart } = openTill({ posSettings: { defaultTaxRate: 6 } });
+  const read = (price: number, patternId: string, defaultTaxRate: number) => {
+    const { service = null } = serviceAt(price);
+    till.onCatalogueUpdated({
+      getServiceById: (id) => (id === "cut" ? service : null),
+      getProductById: () => null,
+      getPackageById: () => null,
+    });
+    till.onDefaultCommissionPatternUpdated({ patternId });
+    till.onPosSettingsUpdated({ defaultTaxRate });
+  };
+  const follows = () => [
+    ...cart().items.map(({ unitPrice }) => unitPrice),
+    cart().commissionPattern?.patternId,
+    cart().tax.percentage,
+  ];
+  read(100, "old", 6);
+  read(100, "default", 6);
+  expect(follows()).toEqual(["default", 6]);
+  for (const price of [100, 100]) till.onMenuItemClicked(serviceAt(price));
+  till.onCartItemClicked(1);
+  till.onActiveCartItemUpdated({ unitPrice: 70 });
+  till.onActiveCartItemSaveToCart();
+  read(110, "new", 8);
+  expect(follows()).toEqual([110, 70, "new", 8]);
+  store.setState({ saleBegunAt: store.getState().saleBegunAt - 60 });
+  read(120, "newest", 9);
+  expect(follows()).toEqual([110, 70, "new", 8]);
+  till.onCurrentCartReset();
+  expect(follows()).toEqual(["newest", 9]);
+});
+
+test("a cart that was saved before the settings were read takes them when it comes back", async () => {
+  const early = openTill({ posSettings: null });
+  early.till.onMenuItemClicked(serviceAt(100));
+  const saved = await early.till.onCurrentCartShelved();
+  const posSettings = {
+    defaultTaxRate: 6,
+    additionalCharges: [{ valueType: "percentage" as const, percentage: 5 }],
+  };
+  const { till, cart } = openTill({ posSettings });
+  if (saved) await till.onShelvedCartContinue(saved);
+  expect(cart().evaluatedCart.totalPayableAmount).toBe(111.3);
+});
+
 test("a line is edited on a copy, and a top-up keeps its purpose", () => {
   const { till, cart } = openTill();
   till.onMenuItemClicked({ classification: "Topup", topUpValue: 50 });
