@@ -3,8 +3,8 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useAuth, useAuthStore } from "../../../core/auth/AuthContext.ts";
 import { SETTINGS } from "../../../core/configuration/settings.ts";
+import { hasUnsavedWork } from "../../../core/services/unsavedWork.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
-import { hasUnsavedEdits } from "../../../design-system/forms/useUnsavedEdits.ts";
 import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { useIsOnline } from "../../errors/useIsOnline.ts";
 import { useAppUpdate } from "../../updates/useAppUpdate.ts";
@@ -43,7 +43,7 @@ export function AccountActions({ onInstallByHand }: AccountActionsProps) {
         iconName="logout"
         iconColor="danger"
         isDisabled={isSigningOut}
-        onPress={() => (hasUnsavedEdits() ? setIsAsking(true) : void signOut())}
+        onPress={() => (hasUnsavedWork() ? setIsAsking(true) : void signOut())}
       />
       {isAsking && <LogOutQuestion onLogOut={signOut} onClose={() => setIsAsking(false)} />}
       <AccountAction
