@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { addAccount, endEverySession, leaveDevice, openSession } from "../../testing/authTestTools.ts";
 import { causeFault } from "../../testing/causeFault.ts";
+import { getAuthHeaders } from "../identity/getAuthHeaders.ts";
 import { businessApi } from "../services/serviceClients.ts";
 import { sleep } from "../values/sleep.ts";
 import { useAuth } from "./AuthContext.ts";
@@ -87,6 +88,24 @@ test("a session that has ended on all devices ends here with the first call that
   await endEverySession();
   await businessApi.GET("/business/{businessId}", { params: { path: { businessId: "salon" } } });
   await expect.element(screen.getByText("out")).toBeVisible();
+});
+
+test("on a device whose clock was put back, a token that has run out unnoticed is renewed", async () => {
+  const email = await addAccount();
+  const session = await openSession({ email, lifetime: -60 });
+  const drift = Object.keys(session).find((key) => key.endsWith(".clockDrift")) ?? "";
+  // By what the identity client noted when it renewed the tokens, it is twelve minutes earlier.
+  Object.assign(localStorage, session, { [drift]: String(-12 * 60 * 1000) });
+  const answer = await businessApi.GET("/business/{businessId}", {
+    params: { path: { businessId: "salon" } },
+    headers: await getAuthHeaders(),
+  });
+  // She belongs to no business, and the service knows who she is.
+  expect(answer.response.status).toBe(403);
+
+  Object.assign(localStorage, session, { [drift]: String(-12 * 60 * 1000) });
+  const screen = await start();
+  await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
 });
 
 test("where the browser forbids storage, one refused call ends no session that the provider still knows", async () => {

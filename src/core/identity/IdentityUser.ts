@@ -1,3 +1,5 @@
+import { IDENTITY_ERROR, isIdentityErrorNamed } from "./identityErrors.ts";
+
 /** The signed-in person as the identity provider knows them. */
 export interface IdentityUser {
   username: string;
@@ -14,6 +16,18 @@ export interface IdentityUser {
 }
 
 export async function readIdentityUser(): Promise<IdentityUser> {
-  const { fetchUserAttributes, getCurrentUser } = await import("./identityClient.ts");
-  return { ...(await getCurrentUser()), ...(await fetchUserAttributes()) };
+  const { getCurrentUser } = await import("./identityClient.ts");
+  return { ...(await getCurrentUser()), ...(await readAttributes()) };
+}
+
+/** The tokens at hand may have run out unnoticed, so only a refused renewal says that nobody is signed in. */
+export async function readAttributes() {
+  const { fetchAuthSession, fetchUserAttributes } = await import("./identityClient.ts");
+  try {
+    return await fetchUserAttributes();
+  } catch (failure) {
+    if (!isIdentityErrorNamed(failure, IDENTITY_ERROR.NotAuthorized)) throw failure;
+    await fetchAuthSession({ forceRefresh: true });
+    return fetchUserAttributes();
+  }
 }

@@ -52,12 +52,12 @@ test("a ready session is what the client itself would have stored", async () => 
   expect(await askService(await getAuthHeaders())).toBe(200);
 });
 
-test("a token that cannot be looked up is logged, and the service refuses the call", async () => {
+test("a token that cannot be renewed for lack of a connection fails the call as the connection would", async () => {
   useSession(await openSession({ email: await addAccount(), lifetime: -60 }));
   const report = vi.spyOn(logger, "error");
   skipPauses();
   vi.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
-  expect(await getAuthHeaders()).toEqual({ Authorization: "Bearer " });
+  await expect(getAuthHeaders()).rejects.toThrow(TypeError);
   expect(report).toHaveBeenCalledExactlyOnceWith("Error getting token", expect.any(Error));
 });
 

@@ -14,6 +14,7 @@ import type { HelpService } from "../../../contracts/services/HelpService.ts";
 import type { PromotionsService } from "../../../contracts/services/PromotionsService.ts";
 import type { ReportsService } from "../../../contracts/services/ReportsService.ts";
 import { SETTINGS } from "../configuration/settings.ts";
+import { getIdToken } from "../identity/getIdToken.ts";
 import { createRandomId } from "../values/createRandomId.ts";
 import { noteRefusal } from "./refusals.ts";
 
@@ -32,12 +33,26 @@ function connect<Service>(baseUrl: string) {
   return createClient<Paths<Service>>({
     baseUrl,
     async fetch(request) {
-      // Looked up at each call: what watches or replaces the page's fetch later still sees every call.
-      const response = await globalThis.fetch(withKey(request));
+      const response = await sendRenewed(withKey(request));
       noteRefusal(response);
       return response;
     },
   });
+}
+
+const UNAUTHORIZED = 401;
+
+/** A call whose token is refused has not been carried out, and goes out once more if there is a newer token. */
+async function sendRenewed(request: Request): Promise<Response> {
+  const again = request.clone();
+  // Looked up at each call: what watches or replaces the page's fetch later still sees every call.
+  const response = await globalThis.fetch(request);
+  const refused = request.headers.get("Authorization")?.replace("Bearer ", "");
+  if (response.status !== UNAUTHORIZED || !refused) return response;
+  const token = await getIdToken(refused);
+  if (token === "" || token === refused) return response;
+  again.headers.set("Authorization", `Bearer ${token}`);
+  return globalThis.fetch(again);
 }
 
 /** When a connection breaks without an answer, the browser sends the call again by itself. The key says that it is the same. */

@@ -104,7 +104,7 @@ export function createSessionActions(tools: AuthTools) {
       });
       // Made before the tokens go, and used once everything else has been sent.
       const headers = getAuthHeaders();
-      await atMost(STEP_LIMIT_MS, Promise.all([headers, sendBeforeSignOut()]));
+      await atMost(STEP_LIMIT_MS, Promise.allSettled([headers, sendBeforeSignOut()]));
       const businessId = get().user?.["custom:businessId"];
       if (businessId) void callLogout(businessId, headers);
       await atMost(STEP_LIMIT_MS, leaveProvider());

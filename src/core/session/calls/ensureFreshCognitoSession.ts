@@ -1,3 +1,4 @@
+import { readAttributes } from "../../identity/IdentityUser.ts";
 import { isAuthError, isTransientError } from "../../identity/identityErrors.ts";
 import { logger } from "../../logging/logger.ts";
 import { sleep } from "../../values/sleep.ts";
@@ -36,10 +37,10 @@ export async function ensureFreshCognitoSession(forceRefresh = false): Promise<I
 }
 
 async function readFacts(forceRefresh: boolean): Promise<IdentityFacts> {
-  const { fetchAuthSession, fetchUserAttributes } = await import("../../identity/identityClient.ts");
+  const { fetchAuthSession } = await import("../../identity/identityClient.ts");
   const { tokens } = await fetchAuthSession({ forceRefresh });
   if (tokens === undefined) throw new Error("UserUnAuthenticatedException");
-  const attributes = await fetchUserAttributes();
+  const attributes = await readAttributes();
   if (!attributes.email) throw new Error("Missing required Cognito attribute: email");
   return {
     businessId: attributes["custom:businessId"],
