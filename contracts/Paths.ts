@@ -20,6 +20,8 @@ export interface ServiceError {
   /** Where the bookings service puts the code. */
   err?: { code?: string | number };
   message?: string;
+  /** What the person has to know to decide. */
+  details?: unknown;
 }
 
 type Parameters<Path, C> = (C extends { query: infer Query extends object }

@@ -61,6 +61,8 @@ export interface Shelf<Stored> extends Listing<Stored> {
 export interface RecordStore {
   /** With names to order them by, records can be listed in that order too. */
   shelf<Stored>(kind: string, nameOf?: (record: Stored) => string): Shelf<Stored>;
+  /** Where there is something of a business: under its id, or under one that begins with it and "|". */
+  listShelves(businessId: string): { kind: string; scope: string }[];
   /** All or nothing, and many writes at the price of one. */
   together<Result>(work: () => Result): Result;
   isOpen(): boolean;
@@ -100,6 +102,9 @@ export function openRecordStore(file: string = IN_MEMORY): RecordStore {
   `);
   const remove = database.prepare("DELETE FROM records WHERE kind = ? AND scope = ? AND id = ?");
   const clear = database.prepare("DELETE FROM records WHERE kind = ? AND scope = ?");
+  const selectShelves = database.prepare(
+    "SELECT DISTINCT kind, scope FROM records WHERE scope = ?1 OR (scope > ?1 || '|' AND scope < ?1 || '}')",
+  );
   const selectKind = database.prepare("SELECT body FROM records WHERE kind = ? ORDER BY scope, id");
 
   const prepared = new Map<string, StatementSync>();
@@ -163,6 +168,8 @@ export function openRecordStore(file: string = IN_MEMORY): RecordStore {
         clear: (scope) => void clear.run(kind, scope),
       };
     },
+    listShelves: (businessId) =>
+      selectShelves.all(businessId).map(({ kind, scope }) => ({ kind: String(kind), scope: String(scope) })),
     together(work) {
       if (depth > 0) return work();
       depth += 1;

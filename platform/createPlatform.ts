@@ -17,6 +17,7 @@ import { createKeyMemory } from "./keyMemory.ts";
 import { answerMiniSite } from "./miniSite/answerMiniSite.ts";
 import { isInvited } from "./onboarding/inviteMember.ts";
 import { openBusiness } from "./onboarding/openBusiness.ts";
+import { findTypedInSession } from "./onboarding/signupSessions.ts";
 import { createOutbox } from "./outbox.ts";
 import type { Platform } from "./Platform.ts";
 import { openRecordStore } from "./RecordStore.ts";
@@ -46,10 +47,11 @@ export function createPlatform(options: PlatformOptions = {}): Platform {
     outbox,
     now,
     onConfirmed(person) {
-      // Whoever followed an invitation, or has one, wants no business of their own.
+      // Whoever followed an invitation wants no business of their own, nor does whoever has one and names no business.
       if (person.attributes["custom:businessId"] !== undefined) return;
       const { email = "" } = person.attributes;
-      if (shelfOf(store, "members").find((member) => isInvited(member, email, now()))) return;
+      const isExpected = shelfOf(store, "members").find((member) => isInvited(member, email, now()));
+      if (isExpected && !findTypedInSession(store, email, "businessName")) return;
       identity.setAttributes(person.username, openBusiness(store, person));
     },
   });

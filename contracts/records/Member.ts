@@ -17,6 +17,8 @@ export interface Member {
   /** Whether the member has an account to sign in with. */
   accAccess?: boolean;
   state?: "active" | "invited" | "without-merchant-account";
+  /** An account of this member was taken back, and since then the team looks after the name and the number. */
+  hadAccount?: boolean;
   invitationCode?: string;
   invitedAt?: number;
   pendingEmail?: string;

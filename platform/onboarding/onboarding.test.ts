@@ -2,6 +2,7 @@
 import { afterAll, expect, test } from "vitest";
 import type { Member } from "../../contracts/records/Member.ts";
 import type { SignupSessionRecord } from "../../contracts/records/SignupSession.ts";
+import type { JoinWithCode } from "../../contracts/services/AccountActions.ts";
 import { createPlatform } from "../createPlatform.ts";
 import { DEMO_BUSINESS_ID } from "../seed/demo/DEMO_BUSINESS.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -47,7 +48,7 @@ test("a sign-up session that is unknown, expired or somebody else's is not touch
 test("an invited person joins with the code that was sent, and leaves no empty business behind", async () => {
   const email = makeEmail();
   const own = (await signUp(email)).business.businessId;
-  const join = (code?: string, address = email) => joinAs(address, code);
+  const join = (invitationCode?: string, address = email) => joinAs(address, { invitationCode });
   expect(await join()).toMatchObject(REFUSAL);
 
   const member: Member = { userId: "u-1", businessId: DEMO_BUSINESS_ID, userEmail: email.toUpperCase() };
@@ -78,10 +79,69 @@ test("whoever is invited gets no business of her own, and keeps the names that s
   expect(await signUp(email, { given_name: "Mei" })).toBeUndefined();
 
   hoursLater = 72;
-  expect(await joinAs(email, invitationCode)).toMatchObject(REFUSAL);
+  expect(await joinAs(email, { invitationCode })).toMatchObject(REFUSAL);
   inviteMember({ store, outbox, now }, member);
   expect(await joinAs(email)).toEqual({ businessId: DEMO_BUSINESS_ID });
   expect((await readStart(email)).user).toMatchObject({ ...given, userFirstName: "Mei", state: "active" });
+});
+
+test("the link decides which of two invitations is taken up, and an expired one stands for no other", async () => {
+  const email = makeEmail();
+  const invitations = ["first-salon", "second-salon"].map((businessId) => {
+    const { userId } = inviteMember({ store, outbox, now }, { userId: "u-4", businessId, userEmail: email });
+    return { businessId, userId };
+  });
+  expect(await signUp(email)).toBeUndefined();
+  expect(await joinAs(email, { businessId: "third-salon", userId: "u-4" })).toMatchObject(REFUSAL);
+  expect(await joinAs(email, invitations[1])).toEqual({ businessId: "second-salon" });
+});
+
+test("whoever names a business gets it, although a salon expects her", async () => {
+  const email = makeEmail();
+  const { businessId, userId } = inviteMember(
+    { store, outbox, now },
+    { userId: "u-5", businessId: DEMO_BUSINESS_ID, userEmail: email },
+  );
+  await startSession({ email, businessName: "Bunga Raya Spa" });
+  expect(await signUp(email)).toMatchObject({ business: { name: "Bunga Raya Spa" } });
+  expect(await joinAs(email, { businessId, userId })).toEqual({ businessId });
+});
+
+test("an account that is granted again keeps the name and the number that the team has corrected", async () => {
+  const email = makeEmail();
+  const change = (userId: string, operation: string, data: object) =>
+    send("PUT", `/services/business/business/${DEMO_BUSINESS_ID}/users/${userId}`, {
+      body: JSON.stringify({ data, options: { operation } }),
+      headers: authorize("aisyah@orvella.example"),
+    });
+  const { user } = await change("create", "create", { userEmail: email, accAccess: true });
+  await signUp(email, { given_name: "mei", phone_number: "+60199999999" });
+  await joinAs(email);
+  expect((await readStart(email)).user).toMatchObject({ userFirstName: "mei" });
+
+  await change(user.userId, "revoke_account", {});
+  const corrected = { userFirstName: "Mei Fong", userPhoneNo: "+60123456789" };
+  await change(user.userId, "update", corrected);
+  await change(user.userId, "grant_account", { userEmail: email });
+  await joinAs(email);
+  expect((await readStart(email)).user).toMatchObject({ ...corrected, state: "active" });
+});
+
+test("whoever has set up a business of her own agrees to lose it before she joins another", async () => {
+  const email = makeEmail();
+  const { business, branches } = await signUp(email);
+  const { businessId } = business;
+  const headers = authorize(email);
+  const body = JSON.stringify({ ...branches[0], branchId: "create", name: "Penang" });
+  await send("PUT", `/services/business/business/${businessId}/branches`, { body, headers });
+  inviteMember({ store, outbox, now }, { userId: "u-6", businessId: DEMO_BUSINESS_ID, userEmail: email });
+  expect(await joinAs(email)).toMatchObject({
+    code: "LOSES_OWN_BUSINESS",
+    details: { name: "Mei Lim", branches: expect.arrayContaining(["Mei Lim", "Penang"]) },
+  });
+  expect((await readStart(email)).branches).toHaveLength(2);
+  expect(await joinAs(email, { mayLoseOwnBusiness: true })).toEqual({ businessId: DEMO_BUSINESS_ID });
+  expect(store.listShelves(businessId)).toEqual([]);
 });
 
 test("nobody loses a business in use to an invitation", async () => {
@@ -89,14 +149,15 @@ test("nobody loses a business in use to an invitation", async () => {
   const own = (await signUp(email)).business.businessId;
   shelfOf(store, "customers").put(own, "c-1", { customerId: "c-1", businessId: own });
   inviteMember({ store, outbox, now }, { userId: "u-3", businessId: DEMO_BUSINESS_ID, userEmail: email });
-  expect(await joinAs(email)).toMatchObject({ message: expect.stringContaining("in use") });
+  const answer = await joinAs(email, { mayLoseOwnBusiness: true });
+  expect(answer).toMatchObject({ message: expect.stringContaining("in use") });
   expect(await readStart(email)).toMatchObject({ business: { businessId: own } });
 });
 
 const REFUSAL = { message: expect.stringContaining("Invalid or expired invitation code") };
 
-const joinAs = (email: string, invitationCode?: string) =>
-  post("/services/account/subscription/actions", { action: "join-with-code", invitationCode }, email);
+const joinAs = (email: string, invitation: Partial<JoinWithCode> = {}) =>
+  post("/services/account/subscription/actions", { action: "join-with-code", ...invitation }, email);
 
 async function signUp(email: string, names = { given_name: "Mei", family_name: "Lim" } as object) {
   const attributes = { email, ...names };
@@ -126,10 +187,13 @@ const readSession = (sessionId: string) => send("GET", `/services/account/signup
 const callIdentity = (call: string, body: object) =>
   send("POST", "/identity", { body: JSON.stringify(body), headers: { "X-Amz-Target": `Identity.${call}` } });
 
-function post(path: string, body: object, email?: string) {
+const post = (path: string, body: object, email?: string) =>
+  send("POST", path, { body: JSON.stringify(body), headers: authorize(email) });
+
+function authorize(email?: string) {
   const session = email === undefined ? {} : identity.openSession(email);
   const token = Object.entries(session ?? {}).find(([key]) => key.endsWith(".idToken"))?.[1];
-  return send("POST", path, { body: JSON.stringify(body), headers: { Authorization: `Bearer ${token}` } });
+  return { Authorization: `Bearer ${token}` };
 }
 
 async function send(method: string, path: string, options: RequestInit = {}) {

@@ -105,9 +105,7 @@ export const accountService = defineService<AccountService & AccountActions>({
   "/subscription/actions": {
     // The e-mail in the body is only a claim.
     post({ store, now, identity, caller, body }) {
-      const { businessId, userId } = store.together(() =>
-        joinBusiness({ store, now }, caller, body.invitationCode),
-      );
+      const { businessId, userId } = store.together(() => joinBusiness({ store, now }, caller, body));
       identity.setAttributes(caller.username, { "custom:businessId": businessId, "custom:userId": userId });
       return { businessId };
     },

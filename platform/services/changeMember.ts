@@ -62,6 +62,7 @@ export function changeMember(
         accAccess: false,
         state: "without-merchant-account",
         invitationCode: undefined,
+        hadAccount: member.hadAccount || (member.accAccess && member.state !== "invited"),
       });
       // The next account of this member may be somebody else's.
       tools.identity.releaseMember(id);
@@ -168,10 +169,12 @@ function requireOtherAdmin({ store }: MemberTools, leaving: Member): void {
 /** What the services decide on stays, and so do the rights that the caller may not give. */
 function keepProtected(own: Member, member: Member): Partial<Member> {
   const { state, invitationCode, invitedAt, pendingEmail, pendingEmailExpiresAt, _internalRole } = member;
+  const { hadAccount } = member;
   const { orgAccessLevel, permissions, branches, accAccess, userEmail } = member;
   const maySetRights = levelOf(own, "members") >= PERMISSION_LEVEL.EDIT;
   return {
     ...{ state, invitationCode, invitedAt, pendingEmail, pendingEmailExpiresAt, _internalRole },
+    hadAccount,
     ...(isAdmin(own) ? {} : { orgAccessLevel }),
     ...(maySetRights ? {} : { permissions, branches, accAccess, userEmail }),
   };

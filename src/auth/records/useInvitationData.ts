@@ -12,7 +12,7 @@ export function useInvitationData(): InvitationData | undefined {
   const onInvitationOpened = useAuthStore((state) => state.onInvitationOpened);
 
   useEffect(() => {
-    if (invitation !== undefined) onInvitationOpened(invitation.email);
+    if (invitation !== undefined) onInvitationOpened(invitation.email, invitation);
   }, [invitation, onInvitationOpened]);
 
   useEffect(() => {

@@ -382,9 +382,8 @@ test("an invited person follows the link, also when somebody else is still signe
 
 test("whoever has an account already opens the link, signs in and has joined", async () => {
   const email = await addAccount();
-  await invite(email);
   const visitor = visit();
-  visitor.do.onInvitationOpened(email);
+  visitor.do.onInvitationOpened(email, await invite(email));
   await logIn(visitor, email);
   expect(visitor.path).toEqual([`!${ROUTES.DASHBOARD}`]);
   expect(await readBusinessName()).toBe(DEMO_BUSINESS);

@@ -7,10 +7,12 @@ export class ServiceRefusal extends Error {
   readonly code: ServiceError["code"];
   /** What the service said to the person, if anything; the message is for reports. */
   readonly words: string | undefined;
+  readonly details: unknown;
 
-  constructor(status: number, { code, err, message }: ServiceError) {
+  constructor(status: number, { code, err, message, details }: ServiceError) {
     super(message || `The service refused the call with status ${status}`);
     this.words = message;
+    this.details = details;
     this.name = "ServiceRefusal";
     this.status = status;
     this.code = err?.code ?? code;

@@ -188,15 +188,16 @@ test("whoever changes their own record sees it in the team's list, too", async (
   await expect.poll(() => page.queryClient.getQueryState(list)?.isInvalidated).toBe(true);
 });
 
-test("an invited person who has gone on on another device is no longer expected", async () => {
+test("an invited person who has gone on on another device has joined, under the name that she typed", async () => {
   const email = makeEmail();
   const { businessId, userId } = await invite(email);
-  const attributes = { "custom:businessId": businessId, "custom:userId": userId };
+  const attributes = { "custom:businessId": businessId, "custom:userId": userId, given_name: "Mei" };
   Object.assign(localStorage, await openSession({ email, password: PASSWORD, attributes }));
   const page = await startDashboard();
-  await expect.poll(() => page.context.currUser).toMatchObject({ userId, state: "active" });
+  const joined = { userId, state: "active", userFirstName: "Mei" };
+  await expect.poll(() => page.context.currUser).toMatchObject(joined);
   await page.act(() => page.context.refreshInitial());
-  expect(page.context.currUser?.state).toBe("active");
+  expect(page.context.currUser).toMatchObject(joined);
 });
 
 test("a session that was ended on another device ends here, and leaves no business behind", async () => {

@@ -20,7 +20,7 @@ export const sessionQuery = (user: IdentityUser | null, overwritingBusinessId: s
     queryKey: QUERY_KEYS.session.data(user?.userId, overwritingBusinessId),
     async queryFn({ client, queryKey }) {
       try {
-        return await completeJoining(await loadSession(overwritingBusinessId ?? undefined));
+        return await loadJoinedSession(overwritingBusinessId ?? undefined);
       } catch (failure) {
         reportFailure(failure, user, isLastTry(client, queryKey));
         throw failure;
@@ -48,16 +48,18 @@ async function loadSession(overwritingBusinessId: string | undefined): Promise<S
 }
 
 /** Whoever has confirmed the e-mail on another device than that of the invitation is here, and still expected. */
-async function completeJoining(session: SessionRecord): Promise<SessionRecord> {
+async function loadJoinedSession(overwritingBusinessId: string | undefined): Promise<SessionRecord> {
+  const session = await loadSession(overwritingBusinessId);
   const { user } = session;
   if (user?.state !== "invited") return session;
   try {
-    await joinBusiness(user.userEmail);
-    return { ...session, user: { ...user, state: "active" } };
+    await joinBusiness(user.userEmail, user);
   } catch (failure) {
     logger.error("The invitation could not be taken up", failure);
     return session;
   }
+  // With the names that she has typed meanwhile.
+  return loadSession(overwritingBusinessId);
 }
 
 function isLastTry(client: QueryClient, queryKey: QueryKey): boolean {

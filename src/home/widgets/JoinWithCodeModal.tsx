@@ -2,7 +2,9 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { AuthFormErrorBanner } from "../../auth/widgets/AuthFormErrorBanner.tsx";
 import { useAuth } from "../../core/auth/AuthContext.ts";
+import { nameJoinFailure } from "../../core/auth/calls/joinBusiness.ts";
 import type { AuthErrorKey } from "../../core/auth/forms/AUTH_FORM_ERROR.ts";
+import { logger } from "../../core/logging/logger.ts";
 import { DrawerMobileContent } from "../../design-system/overlays/DrawerMobileContent.tsx";
 import { Overlay } from "../../design-system/overlays/Overlay.tsx";
 import { PinInput } from "../../design-system/pin/PinInput.tsx";
@@ -26,10 +28,14 @@ export function JoinWithCodeModal({ isOpen, setOpen }: JoinWithCodeModalProps) {
   async function join() {
     setError(undefined);
     setJoining(true);
-    const failure = await authStore.getState().onInvitationAccepted(joinCode);
-    setError(failure);
-    // Once it has worked, the page opens afresh.
-    if (failure) setJoining(false);
+    try {
+      // Once it has worked, the page opens afresh.
+      await authStore.getState().onInvitationAccepted({ invitationCode: joinCode });
+    } catch (failure) {
+      logger.warn("The invitation was not accepted", failure);
+      setError(nameJoinFailure(failure));
+      setJoining(false);
+    }
   }
 
   return (

@@ -1,11 +1,12 @@
 // The way into the business that has invited a person.
+import { LOSES_OWN_BUSINESS, type OwnBusiness } from "../../../../contracts/services/AccountActions.ts";
 import { ROUTES } from "../../addresses/ROUTES.ts";
 import { logger } from "../../logging/logger.ts";
 import { callAccountAction } from "../../services/callAccountAction.ts";
 import { isUnreachable, ServiceRefusal } from "../../services/takeAnswer.ts";
 import { normalizeEmail } from "../../values/normalizeEmail.ts";
 import { AUTH_FORM_ERROR, type AuthErrorKey } from "../forms/AUTH_FORM_ERROR.ts";
-import { dropWaitingStep } from "../forms/waitingStep.ts";
+import { dropWaitingStep, type Invitation } from "../forms/waitingStep.ts";
 import type { AuthTools } from "../store/AuthTools.ts";
 import { followSignUp } from "./followSignUp.ts";
 
@@ -13,9 +14,10 @@ import { followSignUp } from "./followSignUp.ts";
 export async function enterBusiness(
   { queryClient, openPage }: AuthTools,
   email: string,
-  invitationCode?: string,
+  invitation?: Invitation,
+  mayLoseOwnBusiness?: boolean,
 ): Promise<void> {
-  await joinBusiness(email, invitationCode);
+  await joinBusiness(email, invitation, mayLoseOwnBusiness);
   await followSignUp((session) => session.clearSignupSession());
   dropWaitingStep();
   // The copy at hand is of the business from before, or says that there is none.
@@ -26,17 +28,25 @@ export async function enterBusiness(
 /** Why a person was not taken in, by the key of its text. */
 export function nameJoinFailure(failure: unknown): AuthErrorKey {
   if (isUnreachable(failure)) return AUTH_FORM_ERROR.NotReached;
+  if (readLosses(failure)) return AUTH_FORM_ERROR.OwnBusinessSetUp;
   const isInUse = failure instanceof ServiceRefusal && failure.status === 409;
   return isInUse ? AUTH_FORM_ERROR.OwnBusinessInUse : AUTH_FORM_ERROR.JoinRefused;
 }
 
+/** The business of her own that the person would lose, where that is all that keeps her from joining. */
+export const readLosses = (failure: unknown): OwnBusiness | undefined =>
+  failure instanceof ServiceRefusal && failure.code === LOSES_OWN_BUSINESS
+    ? (failure.details as OwnBusiness)
+    : undefined;
+
 /** Leaves the screens as they are. */
-export async function joinBusiness(email: string, invitationCode?: string): Promise<void> {
-  await callAccountAction({
-    action: "join-with-code",
-    userEmail: normalizeEmail(email),
-    ...(invitationCode && { invitationCode }),
-  });
+export async function joinBusiness(
+  email: string,
+  { invitationCode, businessId, userId }: Invitation = {},
+  mayLoseOwnBusiness?: boolean,
+): Promise<void> {
+  const meant = { invitationCode, businessId, userId, mayLoseOwnBusiness };
+  await callAccountAction({ action: "join-with-code", userEmail: normalizeEmail(email), ...meant });
   await renewTokens();
 }
 

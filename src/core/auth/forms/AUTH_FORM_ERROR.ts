@@ -20,6 +20,8 @@ export const AUTH_FORM_ERROR = {
   JoinRefused: "JoinExistingBusinessFailed",
   /** The person would lose it. */
   OwnBusinessInUse: "OwnBusinessInUse",
+  /** She may, if she agrees to it on the page of the invitation's link. */
+  OwnBusinessSetUp: "OwnBusinessSetUp",
   NoAccountWithEmail: "NoAccountWithEmail",
   InvalidLoginCredentials: "InvalidLoginCredentials",
   InvalidCode: "InvalidCode",

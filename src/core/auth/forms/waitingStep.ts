@@ -1,5 +1,6 @@
 // Phones often reload the page while a person reads the code's message. What this tab keeps meanwhile lets the
 // person go on; a password is never among it.
+import type { InvitedMember } from "../../../../contracts/services/AccountActions.ts";
 import { logger } from "../../logging/logger.ts";
 import { normalizeEmail } from "../../values/normalizeEmail.ts";
 import { type AuthForms, NO_FORMS, openForm } from "./authForms.ts";
@@ -8,12 +9,19 @@ const WAITING_STEP_KEY = "orvella-auth-waiting-step";
 
 const FORMS = ["signupConfirmEmailForm", "joinConfirmForm", "resetPasswordConfirmForm", "loginForm"] as const;
 
+/** Which one is meant, of those that a person has: by the code that she typed, or by the link that she opened. */
+export interface Invitation extends Partial<InvitedMember> {
+  invitationCode?: string;
+  /** The address of the link. */
+  link?: string;
+}
+
 interface WaitingStep {
   /** Whose page the person is on. */
   form: (typeof FORMS)[number];
   email: string;
-  /** Of the business to join after the sign-in; "" when the e-mail alone is invited, by a link. */
-  invitationCode?: string | undefined;
+  /** To take up after the sign-in. */
+  invitation?: Invitation | undefined;
 }
 
 export function keepWaitingStep(step: WaitingStep): void {
@@ -41,9 +49,9 @@ export function restoreForms(): AuthForms {
 }
 
 /** The invitation that waits for this e-mail; nobody else takes it up. */
-export function findWaitingInvitation(email: string): string | undefined {
+export function findWaitingInvitation(email: string): Invitation | undefined {
   const step = readWaitingStep();
-  return step && normalizeEmail(step.email) === normalizeEmail(email) ? step.invitationCode : undefined;
+  return step && normalizeEmail(step.email) === normalizeEmail(email) ? step.invitation : undefined;
 }
 
 function readWaitingStep(): WaitingStep | undefined {
@@ -56,8 +64,6 @@ function readWaitingStep(): WaitingStep | undefined {
 }
 
 function isWaitingStep(value: unknown): value is WaitingStep {
-  const { form, email, invitationCode = "" } = Object(value) as Partial<WaitingStep>;
-  return (
-    FORMS.some((name) => name === form) && typeof email === "string" && typeof invitationCode === "string"
-  );
+  const { form, email, invitation = {} } = Object(value) as Partial<WaitingStep>;
+  return FORMS.some((name) => name === form) && typeof email === "string" && typeof invitation === "object";
 }

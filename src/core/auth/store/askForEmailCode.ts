@@ -16,9 +16,9 @@ export function askForEmailCode(
   email: string,
   formName: keyof typeof PAGES = "signupConfirmEmailForm",
 ): void {
-  const invitationCode =
-    formName === "joinConfirmForm" ? "" : (findTypedCode(get(), email) ?? findWaitingInvitation(email));
-  keepWaitingStep({ form: formName, email, invitationCode });
+  const invitationCode = findTypedCode(get(), email);
+  const invitation = invitationCode === undefined ? findWaitingInvitation(email) : { invitationCode };
+  keepWaitingStep({ form: formName, email, invitation });
   change(label, (state) => {
     const form = newForm(formName);
     form.fields.email = email;

@@ -1,6 +1,6 @@
 import { logger } from "../../logging/logger.ts";
 import { isUnreachable } from "../../services/takeAnswer.ts";
-import { enterBusiness, nameJoinFailure } from "../calls/joinBusiness.ts";
+import { enterBusiness, nameJoinFailure, readLosses } from "../calls/joinBusiness.ts";
 import { findWaitingInvitation } from "../forms/waitingStep.ts";
 import type { AuthTools } from "./AuthTools.ts";
 import { showToast } from "./showToast.ts";
@@ -10,12 +10,17 @@ import { showToast } from "./showToast.ts";
  * business. Comes before the screens learn of the sign-in: they would load the business that this one replaces.
  */
 export async function joinWaitingBusiness(tools: AuthTools, email: string): Promise<boolean> {
-  const invitationCode = findWaitingInvitation(email);
-  if (invitationCode === undefined) return false;
+  const invitation = findWaitingInvitation(email);
+  if (invitation === undefined) return false;
   try {
-    await enterBusiness(tools, email, invitationCode);
+    await enterBusiness(tools, email, invitation);
     return true;
   } catch (failure) {
+    if (readLosses(failure) && invitation.link) {
+      // There she is asked.
+      tools.openPage(invitation.link);
+      return true;
+    }
     // Without a word from the service the invitation goes on waiting.
     if (isUnreachable(failure)) throw failure;
     logger.error("Failed to join the business of an invitation", failure);

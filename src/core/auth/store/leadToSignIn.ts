@@ -5,7 +5,7 @@ import type { AuthTools } from "./AuthTools.ts";
 
 /** Goes on at the sign-in page, where only the password is missing. */
 export function leadToSignIn(tools: AuthTools, label: string, email: string): void {
-  keepWaitingStep({ form: "loginForm", email, invitationCode: findWaitingInvitation(email) });
+  keepWaitingStep({ form: "loginForm", email, invitation: findWaitingInvitation(email) });
   fillSignIn(tools, label, email);
   tools.navigate(ROUTES.AUTH_SIGN_IN);
 }

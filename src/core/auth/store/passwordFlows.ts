@@ -74,7 +74,7 @@ export async function requestReset(tools: AuthTools, email: string): Promise<voi
     keepWaitingStep({
       form: "resetPasswordConfirmForm",
       email,
-      invitationCode: findWaitingInvitation(email),
+      invitation: findWaitingInvitation(email),
     });
     if (output.nextStep.resetPasswordStep === "CONFIRM_RESET_PASSWORD_WITH_CODE") {
       tools.navigate(ROUTES.AUTH_FORGET_PASSWORD_CONFIRM);
