@@ -2,6 +2,7 @@
 import type { Page } from "playwright";
 import { describe } from "vitest";
 import { inviteMember } from "../platform/onboarding/inviteMember.ts";
+import { openBusiness } from "../platform/onboarding/openBusiness.ts";
 import type { Platform } from "../platform/Platform.ts";
 import { choosePassword, PASSWORD, press, readCode, typeCode } from "./accountSteps.ts";
 import { expect, journey } from "./journey.ts";
@@ -59,6 +60,36 @@ journey("a link changed to another e-mail leads into no business", async ({ page
   await press(page, "Login");
   await expect(page.getByRole("button", { name: "Join existing business" })).toBeVisible();
 });
+
+journey(
+  "an owner is asked before an invitation takes the salon that she has set up",
+  async ({ page, dashboard }) => {
+    const { store, identity, outbox } = dashboard.platform;
+    const email = "meilim@salon.example";
+    const attributes = openBusiness(store, { username: "", attributes: { email, given_name: "Mei" } });
+    identity.ensureAccount({ email, password: PASSWORD, attributes });
+    store.shelf("campaigns").put(attributes["custom:businessId"] ?? "", "raya", { name: "Raya" });
+    const invited = {
+      businessId: "seri-melati",
+      userId: "mei",
+      userEmail: email,
+      orgAccessLevel: "admin",
+    } as const;
+    inviteMember({ store, outbox, now: () => Math.floor(Date.now() / 1000) }, invited);
+    const link = outbox.list(email)[0]?.link ?? "";
+
+    await page.goto(link);
+    await press(page, "back to login");
+    await page.getByLabel("Password", { exact: true }).fill(PASSWORD);
+    await press(page, "Login");
+    await expect(page.getByRole("alert")).toContainText("deleted for good");
+    await press(page, "No, keep my business");
+    await expect(page.getByRole("button", { name: "Mei" }).first()).toBeVisible();
+    await page.goto(link);
+    await press(page, "Delete it and join");
+    await expect(page.getByRole("button", { name: "Bangsar" })).toBeVisible();
+  },
+);
 
 describe("somebody without a business", () => {
   journey.override("visit", { as: "newcomer" });
