@@ -1,15 +1,12 @@
 // What takes up time in a period: bookings as they stand, and every occurrence of the repeating blockers.
-import { createRequire } from "node:module";
 import { CalendarDate, fromAbsolute, toCalendarDate, toCalendarDateTime } from "@internationalized/date";
 import { BOOKING_STATUS } from "../../contracts/bookings.ts";
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import type { Booking } from "../../contracts/records/Booking.ts";
 import type { RecordStore } from "../RecordStore.ts";
+import { readRule, repeatsByDays } from "../readRule.ts";
 import type { RecordFilter } from "../recordFilters.ts";
 import { shelfOf } from "../shelfOf.ts";
-
-// Node.js finds no named exports in this package.
-const { RRule } = createRequire(import.meta.url)("rrule") as typeof import("rrule");
 
 /** Unix seconds; the end does not belong to it. */
 export interface Period {
@@ -53,16 +50,16 @@ function listOccurrences(booking: Booking, period: Period, timeZone: string): Oc
   const { rrule = "", startTime = 0, endTime = 0 } = booking;
   const [start, end] = [fromAbsolute(startTime * 1000, timeZone), fromAbsolute(endTime * 1000, timeZone)];
   const onClock = (time: number) => toCalendarDateTime(fromAbsolute(time * 1000, timeZone)).toDate("UTC");
+  const rule = readRule(rrule);
+  if (!rule || !repeatsByDays(rule)) return [];
   try {
     const window = [onClock(period.start - LONGEST_BOOKING), onClock(period.end + DAY)] as const;
-    return RRule.fromString(rrule)
-      .between(...window, true)
-      .map((date) => {
-        const day = new CalendarDate(date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate());
-        const days = day.compare(toCalendarDate(start));
-        const move = (time: typeof start) => time.add({ days }).toDate().getTime() / 1000;
-        return { booking, start: move(start), end: move(end) };
-      });
+    return rule.between(...window, true).map((date) => {
+      const day = new CalendarDate(date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate());
+      const days = day.compare(toCalendarDate(start));
+      const move = (time: typeof start) => time.add({ days }).toDate().getTime() / 1000;
+      return { booking, start: move(start), end: move(end) };
+    });
   } catch {
     return [];
   }

@@ -150,9 +150,10 @@ test("rights hold in each branch, and what makes no sense is refused", async () 
     archive("unknown"),
     put({ branchId: "bangsar", amount: 0 }),
     put({ branchId: "bangsar" }, "DTSTART:20260101T000000Z\nRRULE:FREQ=SECONDLY"),
+    put({ branchId: "bangsar" }, "DTSTART:20260101T000000Z\nRRULE:FREQ=DAILY;BYHOUR=1,2"),
   ]);
   expect(statuses.map(({ response }) => response.status)).toEqual([
-    403, 403, 403, 200, 403, 403, 204, 404, 400, 400,
+    403, 403, 403, 200, 403, 403, 204, 404, 400, 400, 400,
   ]);
 });
 

@@ -1,13 +1,10 @@
 // A rule's times are what the business's clock shows, written as if they were UTC.
-import { createRequire } from "node:module";
 import { fromAbsolute, parseDateTime } from "@internationalized/date";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
+import { readRule, repeatsByDays } from "../readRule.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import { putExpense, templatesOf } from "./expenseShelves.ts";
-
-// Node.js finds no named exports in this package.
-const { RRule } = createRequire(import.meta.url)("rrule") as typeof import("rrule");
 
 /** Makes an expense of each occurrence whose time has come, once. */
 export function bookDueExpenses(store: RecordStore, businessId: string, now: number): void {
@@ -27,25 +24,19 @@ export function bookDueExpenses(store: RecordStore, businessId: string, now: num
 
 /** In Unix seconds, later than `after` and up to `until`. */
 export function listOccurrences(rrule: string, timeZone: string, after: number, until: number): number[] {
-  if (until <= after) return [];
-  return readRule(rrule)
+  const rule = readRule(rrule);
+  if (until <= after || !rule || !repeatsByDays(rule)) return [];
+  return rule
     .between(toClock(after, timeZone), toClock(until, timeZone), true)
     .map((clock) => toSeconds(clock, timeZone))
     .filter((time) => time > after && time <= until);
 }
 
 /** Refuses a rule that cannot be followed. */
-export const findStart = (rrule: string, timeZone: string): number =>
-  toSeconds(readRule(rrule).options.dtstart, timeZone);
-
-function readRule(rrule: string) {
-  try {
-    const rule = RRule.fromString(rrule);
-    const { dtstart, freq, interval = 1 } = rule.origOptions;
-    if (dtstart && freq !== undefined && freq <= RRule.DAILY && interval >= 1) return rule;
-  } catch {
-    // Refused like one that says too little.
-  }
+export function findStart(rrule: string, timeZone: string): number {
+  const rule = readRule(rrule);
+  const { dtstart, freq } = rule?.origOptions ?? {};
+  if (rule && dtstart && freq !== undefined && repeatsByDays(rule)) return toSeconds(dtstart, timeZone);
   throw new Refusal(400, "That is no rule by which an expense can repeat");
 }
 

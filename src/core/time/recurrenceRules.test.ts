@@ -60,7 +60,10 @@ test("no rule and no sensible rule have no occurrences", () => {
     true,
     true,
   ]);
-  for (const rule of ["none", undefined, "every day", "DTSTART:tomorrow\nRRULE:FREQ=DAILY"]) {
+  const fine = ["FREQ=SECONDLY", "FREQ=YEARLY;BYMINUTE=0,30", "FREQ=DAILY;INTERVAL=-1"].map(
+    (rule) => `DTSTART:20240506T200000Z\nRRULE:${rule}`,
+  );
+  for (const rule of ["none", undefined, "every day", "DTSTART:tomorrow\nRRULE:FREQ=DAILY", ...fine]) {
     expect(getRecurrenceOccurrences(rule, at(6), at(8))).toEqual([]);
   }
 });

@@ -12,6 +12,13 @@ export function parseRecurrenceRule(rule: string | null | undefined): RRule | un
   }
 }
 
+/** Of a rule that is finer than a day there would be so many that the screen stands still. */
+function repeatsByDays({ options }: RRule): boolean {
+  const { freq, interval, byhour, byminute, bysecond } = options;
+  if (freq > RRule.DAILY || !(interval >= 1)) return false;
+  return byhour.length * byminute.length * bysecond.length === 1;
+}
+
 /** The dates and the window hold wall-clock times in their UTC fields. */
 export function getRecurrenceOccurrences(
   rule: string | null | undefined,
@@ -20,7 +27,8 @@ export function getRecurrenceOccurrences(
   inclusive = true,
 ): Date[] {
   try {
-    return parseRecurrenceRule(rule)?.between(windowStart, windowEnd, inclusive) ?? [];
+    const parsed = parseRecurrenceRule(rule);
+    return parsed && repeatsByDays(parsed) ? parsed.between(windowStart, windowEnd, inclusive) : [];
   } catch {
     return [];
   }
