@@ -41,7 +41,7 @@ describe.each([390, 1440] as const)("at %d px", (width) => {
 
 journey("a forgotten password is replaced, also after the phone has reloaded the page", async ({ page }) => {
   await page.goto("/auth/sign-in");
-  await page.getByRole("link", { name: "Forget password ?" }).click();
+  await page.getByRole("link", { name: "Forgot password?" }).click();
   await press(page, "Reset password");
   await expect(page.getByLabel("Email")).toHaveAccessibleDescription("Invalid email");
   await page.getByLabel("Email").fill("aisyah@orvella.example");

@@ -37,6 +37,7 @@ export function textAttributes<Rest>(props: TextLooks & Rest) {
       styles.text,
       styles[$preset] ?? styles.p,
       $clampTextRow && styles.clamped,
+      $clampTextRow === 1 && styles.oneLine,
       $colorTheme && colors[$colorTheme],
       className,
     ),

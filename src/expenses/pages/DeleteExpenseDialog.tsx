@@ -28,12 +28,11 @@ export function DeleteExpenseDialog({ record, isOpen, setOpen }: DeleteExpenseDi
   const { deleteExpenses } = useExpenseMutations();
   const { deleteTemplates } = useRecurringTemplateMutations();
   const [failure, setFailure] = useState<unknown>();
-  const field = t("expense");
   const { header, question, remove, next } =
     "expenseId" in record
       ? {
-          header: t("DeleteFieldd", { field }),
-          question: t("ConfirmDeletingDesc", { field }),
+          header: t("DeleteFieldd", { field: t("expense") }),
+          question: t("ConfirmDeletingDesc", { field: record.description || t("expense") }),
           remove: () => deleteExpenses([record]),
           next: ROUTES.EXPENSES_OVERVIEW,
         }

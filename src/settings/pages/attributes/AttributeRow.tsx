@@ -110,7 +110,7 @@ function RowTitle({ index, fieldType }: RowPartProps) {
   const { errors } = useFormState<AttributesValues>({ name: `attributes.${index}` });
   return (
     <div className={styles.rowTitle}>
-      <Text $preset="h5" $clampTextRow={1} $colorTheme={errors.attributes?.[index] ? "danger" : "default"}>
+      <Text $preset="h5" $clampTextRow={2} $colorTheme={errors.attributes?.[index] ? "danger" : "default"}>
         {label || t("Untitled")}
         {required && "*"}
       </Text>
