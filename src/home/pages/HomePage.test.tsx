@@ -122,9 +122,8 @@ test.for([
 
 test("the board shows, asks for and leads to nothing that the member has no right to", async () => {
   const { sent } = watchCalls();
-  const shown = async (permissions: Permissions) => {
-    // An administrator of the branch as well, to whom the pages behind the widgets are closed.
-    const screen = await drawHome({ permission: { isBranchAdmin: true, permissions } });
+  const shown = async (permissions: Permissions, isBranchAdmin = false) => {
+    const screen = await drawHome({ permission: { isBranchAdmin, permissions } });
     const widgets = listWidgets();
     const links = [...document.querySelectorAll("[data-item-id=quickActionRows] a")].map(
       ({ textContent }) => textContent,
@@ -142,6 +141,8 @@ test("the board shows, asks for and leads to nothing that the member has no righ
     widgets: ["quickActionRows", "branchCapacity", "upcomingBookings"],
     links: ["Booking", "Settings", "Report"],
   });
+  // Whoever administers the branch sees all its figures.
+  expect((await shown({}, true)).widgets).toHaveLength(5);
 
   arrange("statBookingsToday");
   await drawHome({ permission: { permissions: { reporting: 1, booking_all: 1 } } });

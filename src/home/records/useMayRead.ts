@@ -1,14 +1,14 @@
 import { useCallback } from "react";
-import { PERMISSION_KEY } from "../../../contracts/permissions.ts";
-import { findPageLevel } from "../../core/permissions/accessLevels.ts";
+import { findDataLevel } from "../../core/permissions/accessLevels.ts";
 import { hasViewLevel } from "../../core/permissions/permissionLevelUtils.ts";
+import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
 import { useAppStore } from "../../core/session/AppContext.ts";
 
-/** The home page shows nothing of a list whose own page is closed to the member. */
+/** One of these rights opens the list, if only the member's own part of it. */
 const RIGHTS = {
-  bookings: PERMISSION_KEY.booking_all,
-  payments: PERMISSION_KEY.payment,
-  reports: PERMISSION_KEY.reporting,
+  bookings: [RESOURCE_TYPE.BOOKING_ALL, RESOURCE_TYPE.BOOKING_SELF],
+  payments: [RESOURCE_TYPE.PAYMENT, RESOURCE_TYPE.PAYMENT_SELF],
+  reports: [RESOURCE_TYPE.REPORTING],
 } as const;
 
 export type HomeList = keyof typeof RIGHTS;
@@ -17,7 +17,7 @@ export type HomeList = keyof typeof RIGHTS;
 export function useMayRead() {
   const permission = useAppStore((state) => state.evaluatedPermission);
   return useCallback(
-    (list: HomeList): boolean => hasViewLevel(findPageLevel(RIGHTS[list], permission)),
+    (list: HomeList): boolean => RIGHTS[list].some((right) => hasViewLevel(findDataLevel(right, permission))),
     [permission],
   );
 }

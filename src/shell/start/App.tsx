@@ -4,7 +4,6 @@ import { isNativeRuntime } from "../../core/device/phoneShell.ts";
 import { initOneSignal } from "../../core/device/pushClient.ts";
 import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
-import { unlinkAbsentPerson } from "../notifications/push/unlinkDevice.ts";
 import type { createAppRouter } from "../pages/createAppRouter.tsx";
 import { watchUpdates } from "../updates/watchUpdates.ts";
 import { useKeyboardViewportTracking } from "./useKeyboardViewportTracking.ts";
@@ -27,7 +26,6 @@ export function App({ router }: AppProps) {
   useEffect(watchFailures, []);
   useEffect(watchUpdates, []);
   useEffect(() => void initOneSignal(), []);
-  useEffect(() => void unlinkAbsentPerson(), []);
 
   return (
     <Suspense fallback={<FullPageLoader />}>

@@ -1,12 +1,13 @@
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
+import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { buildAppointmentsTableNavigation, QUICK_VIEW } from "../../../core/addresses/quickViews.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
-import { seesBranchFigures } from "../../../core/permissions/useAccess.ts";
-import { useAppStore } from "../../../core/session/AppContext.ts";
+import { RESOURCE_TYPE } from "../../../core/permissions/RESOURCE_TYPE.ts";
+import { useAccessControl } from "../../../core/permissions/useAccess.ts";
 import { useMinuteClock } from "../../../core/time/useMinuteClock.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
@@ -61,14 +62,14 @@ export function AppointmentsSummaryPage() {
 function Summary() {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const seesFigures = useAppStore(seesBranchFigures);
+  const { permissionLevel } = useAccessControl({ resourceType: RESOURCE_TYPE.REPORTING });
   const recent = useRecentlyUpdatedBookings();
   const week = useBookingsComingThisWeek();
   const now = useMinuteClock();
   const upcoming = useMemo(() => listUpcoming(week.bookingsThisWeek, now), [week.bookingsThisWeek, now]);
   return (
     <ScrollableContainerWithGap $isMobile={isSmallScreen}>
-      {seesFigures && <AppointmentsSummaryCounters />}
+      {permissionLevel >= PERMISSION_LEVEL.VIEW && <AppointmentsSummaryCounters />}
       <TableCard
         title={t("RecentlyUpdatedAppointments")}
         description={t("RecentlyUpdatedAppointmentsDesc")}

@@ -1,87 +1,34 @@
 // Becoming a new owner: with the whole form, or with the short one of the brochure.
-import { IDENTITY_ERROR, readErrorName } from "../../identity/identityErrors.ts";
-import { logger } from "../../logging/logger.ts";
-import { normalizeEmail } from "../../values/normalizeEmail.ts";
-import { followSignUp, noteSignUpError, noteSignUpStep } from "../calls/followSignUp.ts";
-import { signUp } from "../calls/signUp.ts";
-import { AUTH_FORM_ERROR } from "../forms/AUTH_FORM_ERROR.ts";
 import type { AuthTools } from "./AuthTools.ts";
-import { askForEmailCode } from "./askForEmailCode.ts";
-import { fillSignIn } from "./leadToSignIn.ts";
-import { showToast } from "./showToast.ts";
-import { showFieldError, submitForm } from "./submitForm.ts";
+import { submitForm } from "./submitForm.ts";
 
-export function createSignUpActions(tools: AuthTools) {
-  const setBrochureLoading = (isLoading: boolean) =>
-    tools.change("brochure/loading", (state) => {
-      state.brochureLoading = isLoading;
-    });
+/** Few visits make an account, so what makes one comes with the first attempt. */
+const loadFlows = () => import("./signUpFlows.ts");
 
-  /** Tells at the e-mail what is wrong with it: only the identity provider knows. */
-  function explainFailure(
-    failure: unknown,
-    email: string,
-    form: "signUpForm" | "brochureForm",
-    hasAccount: "EmailHasAccount" | "UsernameExistsException",
-  ): void {
-    logger.error("Sign-up error", failure);
-    noteSignUpError(failure, { status: "abandoned" });
-    const name = readErrorName(failure);
-    if (name === IDENTITY_ERROR.UsernameExists) {
-      showFieldError(tools, "newSignup/emailExistsError", form, "email", hasAccount);
-      fillSignIn(tools, "newSignup/emailExistsError", email);
-    } else if (name === IDENTITY_ERROR.InvalidParameter) {
-      showFieldError(tools, "newSignup/emailInvalidError", form, "email", "InvalidEmail");
-    }
-  }
+export const createSignUpActions = (tools: AuthTools) => ({
+  onSignUpClicked: () =>
+    submitForm(tools, "signup/setSubmittedAndLoading", "signUpForm", "validateSignUp", async (fields) =>
+      (await loadFlows()).signUpOwner(tools, fields),
+    ),
 
-  return {
-    onSignUpClicked: () =>
-      submitForm(
-        tools,
-        "signup/setSubmittedAndLoading",
-        "signUpForm",
-        "validateSignUp",
-        async ({ password, ...fields }) => {
-          const [email, phoneNumber] = [fields.email.trim(), fields.phoneNumber.trim()];
-          const [firstName, lastName] = [fields.firstName.trim(), fields.lastName.trim()];
-          const prospect = { email, firstName, lastName, phoneNumber };
-          void followSignUp((session) => session.createSignupSession(prospect));
-          try {
-            const names = { given_name: firstName, family_name: lastName };
-            await signUp(email, password, { ...names, phone_number: phoneNumber });
-          } catch (failure) {
-            explainFailure(failure, email, "signUpForm", AUTH_FORM_ERROR.EmailHasAccount);
-            return showToast(tools, "newSignup/errorToast", "signup-error");
-          }
-          noteSignUpStep("email-confirm", ["signup"]);
-          showToast(tools, "newSignup/successToast", "signup-success");
-          askForEmailCode(tools, "navigateToSignupConfirmEmail", email);
-        },
-      ),
-
-    onBrochureProceed: () =>
-      submitForm(
-        tools,
-        "brochure/setSubmittedAndLoading",
-        "brochureForm",
-        "validateBrochure",
-        async ({ email: typedEmail, phoneNumber, businessName, password }) => {
-          setBrochureLoading(true);
-          const email = normalizeEmail(typedEmail);
-          void followSignUp((session) =>
-            session.createBrochureSignupSession(email, phoneNumber.trim(), businessName.trim()),
-          );
-          try {
-            await signUp(email, password);
-            askForEmailCode(tools, "brochure/success", email);
-          } catch (failure) {
-            explainFailure(failure, email, "brochureForm", AUTH_FORM_ERROR.UsernameExists);
-            showToast(tools, "brochure/error", "brochure-error");
-          } finally {
-            setBrochureLoading(false);
-          }
-        },
-      ),
-  };
-}
+  async onBrochureProceed(): Promise<void> {
+    const setLoading = (isLoading: boolean) =>
+      tools.change("brochure/loading", (state) => {
+        state.brochureLoading = isLoading;
+      });
+    await submitForm(
+      tools,
+      "brochure/setSubmittedAndLoading",
+      "brochureForm",
+      "validateBrochure",
+      async (fields) => {
+        setLoading(true);
+        try {
+          await (await loadFlows()).signUpFromBrochure(tools, fields);
+        } finally {
+          setLoading(false);
+        }
+      },
+    );
+  },
+});

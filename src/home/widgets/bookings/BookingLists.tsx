@@ -7,6 +7,7 @@ import { useBookingAccentColor } from "../../../appointments/records/useEventCol
 import { AppointmentCard } from "../../../appointments/widgets/cards/AppointmentCard.tsx";
 import { buildAppointmentsTableNavigation, QUICK_VIEW } from "../../../core/addresses/quickViews.ts";
 import { isBranchAdmin } from "../../../core/permissions/useAccess.ts";
+import { useCanOpen } from "../../../core/permissions/useCanOpen.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { useLocalStorageState } from "../../../core/storage/useLocalStorageState.ts";
@@ -96,6 +97,7 @@ function BookingListCard(props: BookingListCardProps) {
   const { title, when, description, reading, select, emptyTitle, hideDay, children } = props;
   const { t } = useTranslation();
   const getAccentColor = useBookingAccentColor();
+  const canOpen = useCanOpen();
   const all = buildAppointmentsTableNavigation({ view: QUICK_VIEW.COMING_WEEKS }, useTimeZone().timeZone);
   return (
     <InfoCard
@@ -106,9 +108,11 @@ function BookingListCard(props: BookingListCardProps) {
       }
       description={description}
       footer={
-        <Link variant="with-arrow" href={all.path} state={all.state}>
-          {t("ViewAllBookings")}
-        </Link>
+        canOpen(all.path) && (
+          <Link variant="with-arrow" href={all.path} state={all.state}>
+            {t("ViewAllBookings")}
+          </Link>
+        )
       }
     >
       {children}

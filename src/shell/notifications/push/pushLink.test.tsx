@@ -16,7 +16,7 @@ import {
   startDashboard,
 } from "../../../testing/sessionTestTools.tsx";
 import { PushMessages } from "./PushMessages.tsx";
-import { unlinkAbsentPerson } from "./unlinkDevice.ts";
+import { unlinkAbsentPerson } from "./unlinkAbsentPerson.ts";
 import { usePushLink } from "./usePushLink.ts";
 
 beforeEach(async () => {
