@@ -70,7 +70,8 @@ export default defineConfig(({ command }) => ({
   // Builds, pictures and records lie there: none of them is source.
   server: { port: 4400, watch: { ignored: ["**/.local/**"] } },
   build: {
-    target: "es2022",
+    // The README names them, too.
+    target: ["safari17.4", "chrome123", "firefox125"],
     // Beside index.html, because the page worker reads it, and copies and servers leave out what begins with a dot.
     manifest: "built-files.json",
     sourcemap: false,

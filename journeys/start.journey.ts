@@ -57,17 +57,12 @@ journey("a program that never arrives is reported after ten seconds", async ({ p
   await expect(page.locator("#root")).toHaveText("App mount timeout (10s). Check console for errors.");
 });
 
-journey("what is lost on the way is fetched once more", async ({ page }) => {
-  const lost = new Set<string>();
-  await page.route("**/assets/*.script.js", (route) => {
-    const address = route.request().url();
-    const isFirst = !lost.has(address);
-    lost.add(address);
-    return isFirst ? route.abort() : route.continue();
-  });
+journey("a start that has lost a part of the program says so", async ({ page }) => {
+  await page.route("**/assets/react-*.script.js", (route) => route.abort());
   await page.goto("/");
-  await expect(page.getByRole("heading")).toHaveText("Welcome back");
-  expect(lost.size).toBe(3);
+  await expect(page.locator("#root")).toContainText(
+    "A part of the dashboard did not arrive. Reload the page.",
+  );
 });
 
 journey("a program that breaks at once says so, as text", async ({ page }) => {

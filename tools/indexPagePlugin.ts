@@ -37,7 +37,10 @@ function countWithoutScripts({ advertisingPixel }: Settings): HtmlTagDescriptor 
   return { tag: "noscript", children: [image], injectTo: "body" };
 }
 
-async function bundleScript(file: string, { mode, root, envDir }: ResolvedConfig): Promise<string> {
+async function bundleScript(
+  file: string,
+  { mode, root, envDir, build: { target } }: ResolvedConfig,
+): Promise<string> {
   const result = await build({
     configFile: false,
     publicDir: false,
@@ -47,7 +50,7 @@ async function bundleScript(file: string, { mode, root, envDir }: ResolvedConfig
     envDir,
     build: {
       write: false,
-      target: "es2022",
+      target,
       minify: true,
       lib: { entry: file, formats: ["iife"], name: "page" },
     },

@@ -53,8 +53,8 @@ function listImports(bundle: Rolldown.OutputBundle, chunk: Rolldown.OutputChunk)
 /** The script leaves what the module gives away in `__start`, by the name under which others import the module. */
 function divide({ fileName, code }: Rolldown.OutputChunk, { body }: ESTree.Program) {
   const read = ({ start, end }: ESTree.Span) => code.slice(start, end);
-  const placeOf = (file: string) => `globalThis.__start["${file}"]`;
-  const place = placeOf(`./${basename(fileName)}`);
+  const placeOf = (file: string) => `globalThis.__start?.["${file}"]`;
+  const name = `./${basename(fileName)}`;
   const needed: string[] = [];
   const exports: ESTree.ExportSpecifier[] = [];
   const statements = body.map((statement) => {
@@ -72,20 +72,19 @@ function divide({ fileName, code }: Rolldown.OutputChunk, { body }: ESTree.Progr
   const named = exports.map(({ exported }, index) => `$${index} as ${read(exported)}`);
   return {
     script: [
-      `globalThis.__start??={};`,
-      // Without the scripts that it needs it could only break. Its module runs it again once they are there.
+      // Without the scripts that it needs it could only break.
       ...needed.map((file) => `${placeOf(file)}&&`),
-      `(${place}=(()=>{"use strict";`,
+      `((globalThis.__start??={})["${name}"]=(()=>{"use strict";`,
       // Only modules know where they come from.
       ...statements.map((text) => text.replaceAll("import.meta", "({url:location.href})")),
       `return{${given}}})());`,
     ].join("\n"),
     module: [
       ...needed.map((file) => `import"${file}";`),
-      // A script that was lost on the way is fetched once more. Lost again, it leaves the page to say that nothing starts.
-      `globalThis.__start??={};${place}??await new Promise(onload=>document.head.append(Object.assign(`,
-      `document.createElement("script"),{src:import.meta.url.replace(/js$/,"script.js"),onload})));`,
-      `const{${taken}}=${place};export{${named}};`,
+      // It cannot fetch a lost script once more: Safari does not always finish modules that wait for something.
+      `const given=${placeOf(name)};`,
+      `if(!given)throw Error("A part of the dashboard did not arrive. Reload the page.");`,
+      `const{${taken}}=given;export{${named}};`,
     ].join(""),
   };
 }

@@ -1,6 +1,11 @@
-// The reader of PDF files. It is large: load this file when a document is shown.
-import { GlobalWorkerOptions, getDocument, type PDFDocumentLoadingTask } from "pdfjs-dist";
-import workerAddress from "pdfjs-dist/build/pdf.worker.min.mjs?worker&url";
+// The reader of PDF files, in its build for browsers that are some years old. It is large: load this file when a
+// document is shown.
+import {
+  GlobalWorkerOptions,
+  getDocument,
+  type PDFDocumentLoadingTask,
+} from "pdfjs-dist/legacy/build/pdf.mjs";
+import workerAddress from "pdfjs-dist/legacy/build/pdf.worker.min.mjs?worker&url";
 
 GlobalWorkerOptions.workerSrc = workerAddress;
 
