@@ -1,4 +1,5 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { useLayoutEffect } from "react";
 import { flushSync } from "react-dom";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -7,7 +8,6 @@ import { addAccount, endEverySession, leaveDevice, openSession } from "../../tes
 import { causeFault } from "../../testing/causeFault.ts";
 import { getAuthHeaders } from "../identity/getAuthHeaders.ts";
 import { businessApi } from "../services/serviceClients.ts";
-import { sleep } from "../values/sleep.ts";
 import { useAuth } from "./AuthContext.ts";
 import { AuthProvider } from "./AuthProvider.tsx";
 import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
@@ -26,12 +26,8 @@ function Who() {
 
 const queryClient = new QueryClient();
 
-function start() {
-  const element = (
-    <AuthProvider>
-      <Who />
-    </AuthProvider>
-  );
+function start(child = <Who />) {
+  const element = <AuthProvider>{child}</AuthProvider>;
   const router = createMemoryRouter([{ path: "/", element }]);
   return render(
     <QueryClientProvider client={queryClient}>
@@ -148,12 +144,18 @@ test("a dashboard that was left before it came to its check takes nobody's data"
   const waiting: IdleRequestCallback[] = [];
   vi.spyOn(window, "requestIdleCallback").mockImplementation((work) => waiting.push(work));
   keepFromLastVisit({ userId: "u", email: "mei@salon.example" });
-  const screen = await start();
+  const onCheckExistingSession = vi.fn(async () => {});
+  function Watch() {
+    const { authStore } = useAuth();
+    // Before the provider comes to its check.
+    useLayoutEffect(() => void authStore.setState({ onCheckExistingSession }), [authStore]);
+    return null;
+  }
+  const screen = await start(<Watch />);
   await screen.unmount();
-  localStorage.setItem("app-persistent-store", "{}");
   for (const work of waiting) work({ didTimeout: true, timeRemaining: () => 0 });
-  await sleep(200);
-  expect(localStorage.getItem("app-persistent-store")).toBe("{}");
+  expect(waiting).not.toEqual([]);
+  expect(onCheckExistingSession).not.toHaveBeenCalled();
 });
 
 test("a check that hangs is waited for ten seconds, and the person stays who they were", async () => {
