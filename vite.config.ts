@@ -6,6 +6,7 @@ import { buildVersionPlugin } from "./src/core/updates/buildVersionPlugin.ts";
 import { iconSpritePlugin } from "./src/design-system/icons/iconSpritePlugin.ts";
 import { fullPageLoaderPlugin } from "./src/design-system/loader/fullPageLoaderPlugin.ts";
 import { describeDashboard } from "./tools/describeDashboard.ts";
+import { editLibraryPlugin } from "./tools/editLibraryPlugin.ts";
 import { firstFilesPlugin } from "./tools/firstFilesPlugin.ts";
 import { indexPagePlugin } from "./tools/indexPagePlugin.ts";
 import { malayControlTextsPlugin } from "./tools/malayControlTextsPlugin.ts";
@@ -29,26 +30,21 @@ const welcome: Plugin = {
  * The kit asks the browser what it knows of languages while it loads, which takes a phone 0.1 s. The dashboard always
  * tells it the language, and speaks none that runs from right to left.
  */
-const languagesAsTold: Plugin = {
-  name: "languages-as-told",
-  transform: {
-    filter: { id: /react-aria.+i18n.(useDefaultLocale|utils)\./ },
-    handler: (code) =>
-      code
-        .replace(/Intl\.DateTimeFormat\.supportedLocalesOf\(\[\s*locale\s*\]\)/, "new Intl.Locale(locale)")
-        .replace("if (Intl.Locale)", "if (false)"),
-  },
-};
+const languagesAsTold = editLibraryPlugin(
+  "languages-as-told",
+  /react-aria.+i18n.(useDefaultLocale|utils)\./,
+  [
+    [/Intl\.DateTimeFormat\.supportedLocalesOf\(\[\s*locale\s*\]\)/, "new Intl.Locale(locale)"],
+    [/if \(Intl\.Locale\)/, "if (false)"],
+  ],
+);
 
 /** The kit brings its own few texts in 34 languages. */
-const spokenLanguagesOnly: Plugin = {
-  name: "spoken-languages-only",
-  apply: "build",
-  load: {
-    filter: { id: /node_modules\/react-(aria|stately).+\/(?!en-US|zh-CN)[a-z]{2}-[A-Z]{2}\.mjs$/ },
-    handler: () => "export default undefined;",
-  },
-};
+const spokenLanguagesOnly = editLibraryPlugin(
+  "spoken-languages-only",
+  /node_modules\/react-(aria|stately).+\/(?!en-US|zh-CN)[a-z]{2}-[A-Z]{2}\.mjs$/,
+  [[/^.*$/s, "export default undefined;"]],
+);
 
 export default defineConfig(({ command }) => ({
   plugins: [
