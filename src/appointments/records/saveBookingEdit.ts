@@ -5,6 +5,7 @@ import type { Booking } from "../../../contracts/records/Booking.ts";
 import type { Branch } from "../../../contracts/records/Branch.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { describeFailure } from "../../core/services/describeFailure.ts";
+import { isNotFound } from "../../core/services/takeAnswer.ts";
 import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
 import { type BookingFormValues, isNewBooking } from "./BookingFormValues.ts";
 import type { BookingUpsert } from "./bookingCalls.ts";
@@ -53,7 +54,9 @@ export async function saveBookingEdit(save: BookingSave): Promise<BookingSaveOut
       return { step: bypassWarning ? "failed" : "warn", message: getBookingErrorMessage(rule) };
     }
     logger.error("Error occurred", failure);
-    return { step: "failed", message: describeFailure(failure) };
+    // A blocker that somebody has deleted is gone for good.
+    const isGone = isNotFound(failure);
+    return { step: "failed", message: isGone ? i18next.t("RecordNoLongerExists") : describeFailure(failure) };
   }
 }
 

@@ -32,7 +32,9 @@ test.each([
   ["a year's day", "YEARLY;INTERVAL=1", ["27-01-11"]],
 ])("%s reaches back to the first day of the series", (_, rule, days) => {
   const chosen = `DTSTART:20270111T090000Z\nRRULE:FREQ=${rule}`;
-  expect(listDays(continueSeries(chosen, MONDAYS))).toEqual(days);
+  const continued = continueSeries(chosen, MONDAYS);
+  expect(continued).toContain("T090000Z\n");
+  expect(listDays(continued)).toEqual(days);
 });
 
 test("the last day of a month stays that in the months which have it", () => {

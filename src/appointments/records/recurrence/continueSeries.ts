@@ -37,11 +37,14 @@ function stepBack({ freq, interval = 1 }: Partial<Options>, from: Date, day: Dat
   const countSteps = (distance: number) => Math.ceil(distance / interval) * interval;
   const [year, month] = [from.getUTCFullYear(), from.getUTCMonth()];
   const years = year - day.getUTCFullYear();
-  if (freq === RRule.YEARLY) return new Date(Date.UTC(year - countSteps(years), 0));
-  if (freq === RRule.MONTHLY) {
-    return new Date(Date.UTC(year, month - countSteps(years * 12 + month - day.getUTCMonth())));
+  const start = new Date(from);
+  if (freq === RRule.YEARLY) start.setUTCFullYear(year - countSteps(years), 0, 1);
+  else if (freq === RRule.MONTHLY) {
+    start.setUTCFullYear(year, month - countSteps(years * 12 + month - day.getUTCMonth()), 1);
+  } else {
+    const length = freq === RRule.WEEKLY ? 7 : 1;
+    const steps = countSteps(Math.ceil((from.getTime() - day.getTime()) / DAY_MS / length));
+    start.setUTCDate(from.getUTCDate() - steps * length);
   }
-  const length = freq === RRule.WEEKLY ? 7 : 1;
-  const days = countSteps(Math.ceil((from.getTime() - day.getTime()) / DAY_MS / length)) * length;
-  return new Date(from.getTime() - days * DAY_MS);
+  return start;
 }
