@@ -47,7 +47,12 @@ test("no record is kept that is too deep to be searched", async () => {
 });
 
 const BODIES = [
-  ...["", "{", "null", "5", "[]", '{"__proto__":{"businessId":"seri-melati"}}'],
+  "",
+  "{",
+  "null",
+  "5",
+  "[]",
+  '{"__proto__":{"businessId":"seri-melati"}}',
   ...[null, -1, 1e300, "constructor", {}, [null]].map(fillWith),
   // What was kept of the above must not be in the way.
   JSON.stringify(sample),

@@ -93,8 +93,14 @@ test("the write, the slot check and the free slots judge a time alike", async ()
   const { data } = await as("owner").POST("/business/{businessId}/book/slots", {
     params: { path: { businessId } },
     body: {
-      ...{ businessId, branchId, timeZone: "Asia/Kuala_Lumpur", fromDate: timeOn(day), duration: "PT1H" },
-      ...{ serviceIds: ["rare"], membersRequested: ["hafiz"], slotRequested: 1 },
+      businessId,
+      branchId,
+      timeZone: "Asia/Kuala_Lumpur",
+      fromDate: timeOn(day),
+      duration: "PT1H",
+      serviceIds: ["rare"],
+      membersRequested: ["hafiz"],
+      slotRequested: 1,
     },
   });
   const hours = data?.slots?.flatMap(({ slots = [] }) =>

@@ -51,10 +51,28 @@ export function writeBooking(desk: BookingDesk, { data, options }: BookingWriteE
 
 /** What a write may say. The rest is the service's own, or means something only on a device. */
 const WRITTEN = [
-  ...(["type", "subType", "status", "attendanceStatus", "startTime", "endTime", "totalDuration"] as const),
-  ...(["timeZone", "title", "note", "fullDay", "rrule", "reminder", "customers", "customerIds"] as const),
-  ...(["staffs", "staffIds", "requestedStaffIds", "cart", "customAttributes", "source"] as const),
-];
+  "type",
+  "subType",
+  "status",
+  "attendanceStatus",
+  "startTime",
+  "endTime",
+  "totalDuration",
+  "timeZone",
+  "title",
+  "note",
+  "fullDay",
+  "rrule",
+  "reminder",
+  "customers",
+  "customerIds",
+  "staffs",
+  "staffIds",
+  "requestedStaffIds",
+  "cart",
+  "customAttributes",
+  "source",
+] as const;
 
 function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<Booking>, options: Options) {
   const { store, businessId, branchId, member, now } = desk;

@@ -173,7 +173,12 @@ function keepProtected(own: Member, member: Member): Partial<Member> {
   const { orgAccessLevel, permissions, branches, accAccess, userEmail } = member;
   const maySetRights = levelOf(own, "members") >= PERMISSION_LEVEL.EDIT;
   return {
-    ...{ state, invitationCode, invitedAt, pendingEmail, pendingEmailExpiresAt, _internalRole },
+    state,
+    invitationCode,
+    invitedAt,
+    pendingEmail,
+    pendingEmailExpiresAt,
+    _internalRole,
     hadAccount,
     ...(isAdmin(own) ? {} : { orgAccessLevel }),
     ...(maySetRights ? {} : { permissions, branches, accAccess, userEmail }),

@@ -63,8 +63,15 @@ export function moveSlotToDate(slot: BookingSlot, dateStr: string, timeZone: str
 }
 
 const FORM_ONLY_FIELDS = new Set([
-  ...["dateStr", "slot", "draftId", "slotsPerBooking"],
-  ...["hydrationState", "stackOrder", "displayId", "columnIndex", "totalColumns"],
+  "dateStr",
+  "slot",
+  "draftId",
+  "slotsPerBooking",
+  "hydrationState",
+  "stackOrder",
+  "displayId",
+  "columnIndex",
+  "totalColumns",
 ]);
 
 /** Those that are not empty. */

@@ -56,8 +56,15 @@ test.each<[string, Partial<BookingFormValues> & SaveAnswers, Partial<Branch>, un
   const createBooking = vi.fn(async () => (failure ? Promise.reject(failure) : values));
   const branch = { ...BANGSAR, ...settings };
   const result = await saveBookingEdit({
-    ...{ values, before: values, changes: {}, notifyCustomer, bypassWarning },
-    ...{ businessId: "salon", branch, currBranch: branch, timeZone },
+    values,
+    before: values,
+    changes: {},
+    notifyCustomer,
+    bypassWarning,
+    businessId: "salon",
+    branch,
+    currBranch: branch,
+    timeZone,
     writer: { createBooking, updateBooking: vi.fn() },
   });
   expect(result).toMatchObject(outcome);
@@ -66,9 +73,16 @@ test.each<[string, Partial<BookingFormValues> & SaveAnswers, Partial<Branch>, un
 
 const CUT = { id: "cut", duration: "PT1H" };
 const OPENED: Booking = {
-  ...{ bookingId: "1", businessId: "salon", branchId: "bangsar", type: "Appointment", status: "CONFIRMED" },
-  ...{ startTime: at("2026-06-10T10:00"), endTime: at("2026-06-10T11:00") },
-  ...{ staffs: [{ staffId: "hafiz" }], staffIds: ["hafiz"], customAttributes: {} },
+  bookingId: "1",
+  businessId: "salon",
+  branchId: "bangsar",
+  type: "Appointment",
+  status: "CONFIRMED",
+  startTime: at("2026-06-10T10:00"),
+  endTime: at("2026-06-10T11:00"),
+  staffs: [{ staffId: "hafiz" }],
+  staffIds: ["hafiz"],
+  customAttributes: {},
   customers: [{ name: "Ann" }, { name: "Ben" }],
   cart: { items: [CUT], itemIds: ["cut"] },
   note: "Regular",
@@ -83,8 +97,13 @@ async function saveOver(typed: Partial<BookingFormValues>, meanwhile: Partial<Bo
   const values = bookingFormSchema.parse({ ...before, ...typed }) as BookingFormValues;
   const sent: [BookingAddress, BookingUpsert][] = [];
   const outcome = await saveBookingEdit({
-    ...{ values, before, changes: findChanges<BookingFormValues>(before, values, BOOKING_ENTRY_FIELDS) },
-    ...{ businessId: "salon", branch: { branchId: "ipoh", name: "Ipoh" }, currBranch: BANGSAR, timeZone },
+    values,
+    before,
+    changes: findChanges<BookingFormValues>(before, values, BOOKING_ENTRY_FIELDS),
+    businessId: "salon",
+    branch: { branchId: "ipoh", name: "Ipoh" },
+    currBranch: BANGSAR,
+    timeZone,
     notifyCustomer: false,
     writer: {
       createBooking: vi.fn(),
@@ -111,12 +130,18 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     "a note keeps a colleague's date, staff and services, and a cancellation",
     { note: "Late" },
     {
-      ...{ startTime: at("2026-06-12T15:00"), endTime: at("2026-06-12T16:00"), status: "CANCELLED" },
-      ...{ staffs: [], cart: { items: [{ id: "dye" }] } },
+      startTime: at("2026-06-12T15:00"),
+      endTime: at("2026-06-12T16:00"),
+      status: "CANCELLED",
+      staffs: [],
+      cart: { items: [{ id: "dye" }] },
     },
     {
-      ...{ note: "Late", startTime: at("2026-06-12T15:00"), status: "CANCELLED" },
-      ...{ staffIds: [], cart: { itemIds: ["dye"] } },
+      note: "Late",
+      startTime: at("2026-06-12T15:00"),
+      status: "CANCELLED",
+      staffIds: [],
+      cart: { itemIds: ["dye"] },
     },
   ],
   [
@@ -151,11 +176,13 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     },
     {
       cart: { items: [CUT, { id: "dye", duration: "PT2H" }] },
-      ...{ startTime: at("2026-06-10T15:00"), endTime: at("2026-06-10T18:00") },
+      startTime: at("2026-06-10T15:00"),
+      endTime: at("2026-06-10T18:00"),
     },
     {
       cart: { itemIds: ["cut", "dye", "tea"] },
-      ...{ startTime: at("2026-06-10T15:00"), endTime: at("2026-06-10T18:30") },
+      startTime: at("2026-06-10T15:00"),
+      endTime: at("2026-06-10T18:30"),
     },
   ],
   [
@@ -173,7 +200,8 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     { note: "Late" },
     {
       customers: [{ name: "Ann", email: "ann@mail.example" }],
-      ...{ cart: { items: [{ id: "cut", duration: "PT2H" }] }, note: "Late" },
+      cart: { items: [{ id: "cut", duration: "PT2H" }] },
+      note: "Late",
     },
   ],
   [
@@ -215,7 +243,8 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     },
     {
       cart: { itemIds: ["dye"] },
-      ...{ startTime: at("2026-06-10T12:00"), endTime: at("2026-06-10T14:00") },
+      startTime: at("2026-06-10T12:00"),
+      endTime: at("2026-06-10T14:00"),
     },
   ],
   [

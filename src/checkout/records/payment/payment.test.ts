@@ -58,13 +58,15 @@ test("the pay button says what it does, or why it does nothing", () => {
   expect(buttonFor(covered, "CASH")).toMatchObject({ canPay: true, canPayPart: false, text: "Continue" });
   const overpaid = hundred({ payments: [paid("CARD", 114.05)] });
   expect(buttonFor(overpaid, "CARD")).toMatchObject({
-    ...{ canPay: false, text: "Continue" },
+    canPay: false,
+    text: "Continue",
     reason: { message: expect.stringContaining("by RM 14.05") },
   });
   const part = hundred({ payments: [paid("CASH", 60, { cashTendered: 70, cashChange: 10 })] });
   expect(buttonFor(part, "CASH").restLine).toEqual(paid("CASH", 100, { type: "PARTIAL" }));
   expect(buttonFor(part, "CARD")).toMatchObject({
-    ...{ canPay: true, text: "Pay remaining balance RM 40.00" },
+    canPay: true,
+    text: "Pay remaining balance RM 40.00",
     restLine: { total: 40 },
   });
   const held = { ...part, customer: { customerId: "lina" } };

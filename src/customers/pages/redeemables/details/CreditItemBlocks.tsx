@@ -20,7 +20,7 @@ export function CreditItemBlocks({ currency }: CreditItemBlocksProps) {
   const { fields, remove } = useFieldArray<CustomerCredit, "items">({ name: "items" });
   if (fields.length === 0) return <NoItems />;
   return fields.map((item, index) => (
-    <ItemBlock key={item.id} {...{ item, index, currency }} onRemove={() => remove(index)} />
+    <ItemBlock key={item.id} item={item} index={index} currency={currency} onRemove={() => remove(index)} />
   ));
 }
 
