@@ -28,9 +28,15 @@ export function buildCartItem({
   const { commissionPattern, rewardProgram, variant } = option;
   const { record = {}, ...source } = readSource(input);
   const isRedeemed = option.packageRedeem || input.redeemableCreditItem !== undefined;
-  const discount = toOwnDiscount(record);
   const subtotal = isRedeemed ? 0 : source.unitPrice || 0;
-  const total = isRedeemed ? 0 : computeLineTotal({ ...discount, unitPrice: subtotal, quantity: 1 });
+  const total = isRedeemed
+    ? 0
+    : computeLineTotal({
+        unitPrice: subtotal,
+        discountRate: record.discount,
+        discountAmount: record.discountValue,
+        quantity: 1,
+      });
   const membersSplitRatio = Object.fromEntries((members ?? []).map(({ userId }) => [userId, null]));
   const unassigned = { totalComms: 0, commsType: COMMISSION_SPLIT_TYPE.EQUAL, membersSplitRatio };
 
@@ -43,7 +49,11 @@ export function buildCartItem({
     currency: source.currency ?? option.defaultCurrency,
     purposeId: isRedeemed ? ITEM_PURPOSE.PACKAGE : getBuiltPurpose({ ...source, classification }),
     quantity: 1,
-    discounts: settleDiscountLines({ discounts: [discount], unitPrice: source.unitPrice, quantity: 1 }),
+    discounts: settleDiscountLines({
+      discounts: [toOwnDiscount(record, source.unitPrice)],
+      unitPrice: source.unitPrice,
+      quantity: 1,
+    }),
     subtotal,
     totalDiscountAmount: subtotal - total,
     totalExcludingTax: total,
@@ -177,15 +187,13 @@ function readSource(input: MenuItemInput): Source {
   }
 }
 
-function toOwnDiscount(record: DiscountedItem): CartItemDiscount {
-  const { discount, discountValue, discountReason, discountType = VALUE_TYPE.Percentage } = record;
-  const onlyType = discountValue ? VALUE_TYPE.Amount : VALUE_TYPE.Percentage;
-  return {
-    discountName: CUSTOM_DISCOUNT_NAME,
-    discountType: discount && discountValue ? discountType : onlyType,
-    discountAmount: discountValue || 0,
-    discountAmountPerUnit: discountValue || undefined,
-    discountRate: discount || 0,
-    discountReason,
-  };
+/** Of a percentage and an amount together, an amount is left, so that every edit of the line keeps both. */
+function toOwnDiscount(
+  { discount, discountValue, discountReason }: DiscountedItem,
+  unitPrice = 0,
+): CartItemDiscount {
+  const own = { discountName: CUSTOM_DISCOUNT_NAME, discountReason };
+  if (!discountValue) return { ...own, discountType: VALUE_TYPE.Percentage, discountRate: discount || 0 };
+  const discountAmountPerUnit = toMoney(discountValue + (unitPrice * (discount || 0)) / 100);
+  return { ...own, discountType: VALUE_TYPE.Amount, discountAmountPerUnit };
 }

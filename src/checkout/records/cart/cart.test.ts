@@ -47,7 +47,7 @@ test.each<[string, MenuItemInput, Partial<CartItem>]>([
       subtotal: 100,
       totalDiscountAmount: 25,
       totalExcludingTax: 75,
-      discounts: [{ discountType: "percentage" }],
+      discounts: [{ discountType: "amount", discountAmount: 25 }],
     },
   ],
   [
