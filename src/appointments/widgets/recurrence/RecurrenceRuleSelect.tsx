@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
 import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
+import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
 import type { SelectItem } from "../../../design-system/selects/SelectItem.ts";
 import type { SelectProps } from "../../../design-system/selects/SelectProps.ts";
@@ -10,7 +11,10 @@ import {
   getRecurrencePresetOptions,
   NO_REPETITION,
 } from "../../records/recurrence/recurrenceOptions.ts";
-import { CustomRecurrenceRuleModal } from "./CustomRecurrenceRuleModal.tsx";
+
+const CustomRecurrenceRuleModal = loadDialog(
+  async () => (await import("./CustomRecurrenceRuleModal.tsx")).CustomRecurrenceRuleModal,
+);
 
 export interface RecurrenceRuleSelectProps extends Omit<SelectProps<SelectItem<string>>, "items"> {
   timeZone?: string;
@@ -33,7 +37,9 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
     adaptRule,
     ...select
   } = props;
-  const [isCustomOpen, setCustomOpen] = useState(false);
+  /** Undefined until it is first opened. From then on the dialog keeps what was confirmed. */
+  const [isCustomOpen, setCustomOpen] = useState<boolean>();
+  useEffect(() => CustomRecurrenceRuleModal.prepare(), []);
   const options = getRecurrencePresetOptions({ startTime: eventTimestamp, timeZone, currentRrule });
 
   const known = useRef({ start: eventTimestamp, rule: currentRrule });
@@ -56,14 +62,16 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
         items={options.filter(({ value }) => !hideNoneOption || value !== NO_REPETITION)}
         onSelectionChange={(value) => (value === CUSTOM_REPETITION ? setCustomOpen(true) : choose(value))}
       />
-      <CustomRecurrenceRuleModal
-        key={eventTimestamp}
-        timeZone={timeZone}
-        startTime={eventTimestamp}
-        isOpen={isCustomOpen}
-        setOpen={setCustomOpen}
-        onRruleSaved={choose}
-      />
+      {isCustomOpen !== undefined && (
+        <CustomRecurrenceRuleModal
+          key={eventTimestamp}
+          timeZone={timeZone}
+          startTime={eventTimestamp}
+          isOpen={isCustomOpen}
+          setOpen={setCustomOpen}
+          onRruleSaved={choose}
+        />
+      )}
     </>
   );
 }
