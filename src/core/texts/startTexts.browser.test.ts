@@ -50,6 +50,13 @@ test("a language chosen without a network reads English, and has its own words o
   await texts.changeLanguage("zh-CN");
   expect([texts.language, texts.t("Cancel")]).toEqual(["zh-CN", "Cancel"]);
   expect(texts.t("BookingsToday")).toBe("Bookings today");
+  // Screens would wait for a set that is on its way, and lose what is typed on them.
+  const isReadable = vi.fn(() => texts.hasLoadedNamespace("app"));
+  fetched.mockImplementation(async () => {
+    isReadable();
+    throw new TypeError("Failed to fetch");
+  });
+  await expect.poll(() => isReadable.mock.results[0]?.value, { timeout: 10_000 }).toBe(true);
   fetched.mockRestore();
   await expect.poll(() => texts.t("Cancel"), { timeout: 10_000 }).toBe("取消");
 });

@@ -25,10 +25,9 @@ export function startTexts(): Promise<void> {
 }
 
 export function loadTexts(texts: i18n, language: string): Promise<void> {
-  texts.on("failedLoading", (failedLanguage: string, set: string, failure: Error) => {
-    if (failure.cause === NOT_FOUND) return;
-    setTimeout(() => void texts.reloadResources(failedLanguage, set), RETRY_DELAY_MS);
-  });
+  texts.on("failedLoading", (failedLanguage: string, set: string, failure: Error) =>
+    fetchAside(texts, failedLanguage, set, failure),
+  );
   return new Promise((resolve) => {
     texts
       .use(textFiles)
@@ -57,6 +56,17 @@ export function loadTexts(texts: i18n, language: string): Promise<void> {
         },
       );
   });
+}
+
+/** Screens read English meanwhile. Asked by i18next itself for the file, they would all stand behind their loader. */
+function fetchAside(texts: i18n, language: string, set: string, failure: Error): void {
+  if (failure.cause === NOT_FOUND) return;
+  setTimeout(() => {
+    fetchTexts(addressTextFile(language, set)).then(
+      (found) => void texts.addResourceBundle(language, set, found),
+      (nextFailure: Error) => fetchAside(texts, language, set, nextFailure),
+    );
+  }, RETRY_DELAY_MS);
 }
 
 const textFiles: BackendModule = {

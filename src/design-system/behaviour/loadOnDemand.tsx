@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, Suspense, useEffect, useState } from "react";
+import { type ComponentType, createContext, type ReactNode, Suspense, useEffect, useState } from "react";
 import { fetchAhead } from "../../core/device/fetchAhead.ts";
 
 interface Looks<Props> {
@@ -18,11 +18,19 @@ interface MissingCode {
 interface Code<Props> {
   load: () => Promise<ComponentType<Props>>;
   loaded?: ComponentType<Props>;
+  failures: number;
 }
+
+/**
+ * Whether code did not arrive a second time either. Some browsers remember a failure, and ask for the file again only
+ * when the page is loaded anew.
+ */
+export const FailedAgain = createContext(false);
 
 /** A component whose code is fetched when it is first drawn, or earlier by its own `load` or `prepare`. */
 export function loadOnDemand<Props extends object>(fetchCode: Code<Props>["load"], looks: Looks<Props>) {
   const code: Code<Props> = {
+    failures: 0,
     load: async () => {
       code.loaded = await fetchCode();
       return code.loaded;
@@ -57,11 +65,20 @@ function OnDemand<Props extends object>({ code, content, fallback, beside, Failu
     if (Content || hasFailed) return;
     code.load().then(
       (loaded) => setOutcome({ Content: loaded }),
-      (failure: unknown) => setOutcome({ failure }),
+      (failure: unknown) => {
+        code.failures += 1;
+        setOutcome({ failure });
+      },
     );
   }, [code, Content, hasFailed]);
 
-  if (hasFailed) return <Failure {...content} failure={outcome.failure} retry={() => setOutcome({})} />;
+  if (hasFailed) {
+    return (
+      <FailedAgain value={code.failures > 1}>
+        <Failure {...content} failure={outcome.failure} retry={() => setOutcome({})} />
+      </FailedAgain>
+    );
+  }
   if (!Content) return fallback;
   return (
     <Suspense fallback={fallback}>

@@ -1,9 +1,12 @@
+import { useContext } from "react";
 import { useTranslation } from "react-i18next";
+import { FailedAgain } from "../behaviour/loadOnDemand.tsx";
 import { LoadFailure } from "./LoadFailure.tsx";
 
 export type PartNotLoadedProps = { retry: () => void };
 
 export function PartNotLoaded({ retry }: PartNotLoadedProps) {
   const { t } = useTranslation();
-  return <LoadFailure retry={retry}>{t("PartNotLoaded")}</LoadFailure>;
+  const hasFailedAgain = useContext(FailedAgain);
+  return <LoadFailure retry={retry}>{t(hasFailedAgain ? "PartNeedsReload" : "PartNotLoaded")}</LoadFailure>;
 }

@@ -1,7 +1,7 @@
-// What each answer of the identity provider to a password means for the person.
+// What each answer of the identity provider to a password means for the person, where it does not let her in at once.
 
 type SignInOutcome =
-  | { leadsTo: "dashboard" | "emailConfirmation" | "newPassword" | "passwordReset" }
+  | { leadsTo: "emailConfirmation" | "newPassword" | "passwordReset" }
   | { leadsTo: "support"; label: string; report: string };
 
 const askSupport = (label: string, report: string): SignInOutcome => ({ leadsTo: "support", label, report });
@@ -11,7 +11,6 @@ const CODE_SETUP = askSupport("mfaSetupNotSupported", "[Auth] MFA setup required
 const UNKNOWN = askSupport("unknownStep", "[Auth] Unhandled sign-in step:");
 
 const SIGN_IN_STEPS = new Map<string, SignInOutcome>([
-  ["DONE", { leadsTo: "dashboard" }],
   ["CONFIRM_SIGN_UP", { leadsTo: "emailConfirmation" }],
   ["CONFIRM_SIGN_IN_WITH_NEW_PASSWORD_REQUIRED", { leadsTo: "newPassword" }],
   ["RESET_PASSWORD", { leadsTo: "passwordReset" }],

@@ -6,7 +6,6 @@ import { isStorageFull } from "../../storage/localItems.ts";
 import { endingOldSession, openIdentitySession } from "../calls/openIdentitySession.ts";
 import { AUTH_FORM_ERROR } from "../forms/AUTH_FORM_ERROR.ts";
 import { openForm } from "../forms/authForms.ts";
-import { readSignInStep } from "../forms/signInSteps.ts";
 import type { AuthTools } from "./AuthTools.ts";
 import { askForEmailCode } from "./askForEmailCode.ts";
 import { completeSignIn } from "./completeSignIn.ts";
@@ -21,11 +20,13 @@ export function createSignInActions(tools: AuthTools) {
   const { change, navigate } = tools;
 
   async function followStep(step: string, email: string): Promise<void> {
+    if (step === "DONE") {
+      if (!(await joinWaitingBusiness(tools, email))) await completeSignIn(tools);
+      return;
+    }
+    const { readSignInStep } = await import("../forms/signInSteps.ts");
     const outcome = readSignInStep(step);
     switch (outcome.leadsTo) {
-      case "dashboard":
-        if (await joinWaitingBusiness(tools, email)) return;
-        return completeSignIn(tools);
       case "emailConfirmation":
         return askToConfirm(email);
       case "newPassword":
