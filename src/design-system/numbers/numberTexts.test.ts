@@ -21,6 +21,10 @@ test.each([
   ["12.", { maxValue: 10 }, 10],
   ["3.14159", { digits: 2 }, 3.14],
   ["2.999", { digits: 2, maxValue: 2.5 }, 2.5],
+  ["1.250", { digits: 0 }, 1250],
+  ["1,250", { digits: 0 }, 1250],
+  ["12.5", { digits: 0 }, 13],
+  ["0.250", { digits: 0 }, 0],
 ])("%o within %o is read as %s", (text, limits, number) => {
   expect(readNumber(text, limits)).toBe(number);
 });

@@ -11,8 +11,9 @@ type NumberLimits = {
 const WITH_ONE_MARK = /^-?\d*[.,]?\d*$/;
 /** "1,250" and "1,250,000.50", and the way there. */
 const GROUPED_BY_COMMAS = /^-?[1-9]\d{0,2}(,\d{3})+(,\d{0,2}|\.\d*)?$/;
-/** "1.250.000" and "1.250,50", and the way there. "1.250" alone has a decimal point. */
+/** "1.250.000" and "1.250,50", and the way there. "1.250" alone has a decimal point, unless the number is whole. */
 const GROUPED_BY_POINTS = /^-?[1-9]\d{0,2}(\.\d{3})+(\.\d{0,3}|,\d*)$/;
+const WHOLE_GROUPED_BY_POINT = /^-?[1-9]\d{0,2}\.\d{3}$/;
 
 /** Whether somebody who types a number may get here on the way. */
 export const isNumberText = (text: string): boolean =>
@@ -22,8 +23,9 @@ export const isNumberText = (text: string): boolean =>
 const toNarrowText = (text: string) => text.normalize("NFKC").replaceAll("。", ".");
 
 /** With a decimal point, and without marks between the thousands. */
-export function toPlainNumberText(typed: string): string {
+export function toPlainNumberText(typed: string, digits?: number): string {
   const text = toNarrowText(typed);
+  if (digits === 0 && WHOLE_GROUPED_BY_POINT.test(text)) return text.replace(".", "");
   if (GROUPED_BY_COMMAS.test(text)) return text.replaceAll(",", "");
   return (GROUPED_BY_POINTS.test(text) ? text.replaceAll(".", "") : text).replace(",", ".");
 }
@@ -33,7 +35,7 @@ export const LARGEST_AMOUNT = 9_999_999_999_999.99;
 
 /** The number nearest to the text within the limits, or nothing for a text without a digit. */
 export function readNumber(text: string, { digits, ...limits }: NumberLimits): number | undefined {
-  const number = Number.parseFloat(toPlainNumberText(text));
+  const number = Number.parseFloat(toPlainNumberText(text, digits));
   if (Number.isNaN(number)) return undefined;
   const limited = limit(number, limits);
   return digits === undefined ? limited : Number(limited.toFixed(digits));

@@ -3,7 +3,7 @@ import { roundedNumberOr } from "../../../core/values/numbers.ts";
 import { RadioGroup } from "../../../design-system/choices/RadioGroup.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import type { StoredValueFieldsProps } from "./EditValueField.tsx";
-import { digitsOf, findEntryError, getNewStoredValue } from "./getNewStoredValue.ts";
+import { findEntryError, getNewStoredValue } from "./getNewStoredValue.ts";
 import { StoredValueInput } from "./StoredValueInput.tsx";
 import styles from "./storedValue.module.css";
 
@@ -12,7 +12,7 @@ const OPERATIONS = ["add", "subtract"] as const;
 export function CalculateValueFields(props: StoredValueFieldsProps) {
   const { entries, enter, texts, currentValue, field, front, back } = props;
   const { t } = useTranslation();
-  const next = getNewStoredValue(entries);
+  const next = getNewStoredValue(entries, field);
   const i18nError = findEntryError(entries, field, currentValue);
   const result = typeof next === "function" && !i18nError ? next(currentValue) : currentValue;
   return (
@@ -41,8 +41,8 @@ export function CalculateValueFields(props: StoredValueFieldsProps) {
         value={entries.amount}
         onChange={(amount) => enter({ amount })}
         placeholder="0"
+        field={field}
         i18nError={i18nError}
-        digits={digitsOf(field)}
         front={front}
         back={back}
       />

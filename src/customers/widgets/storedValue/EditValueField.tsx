@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { roundedNumberOr } from "../../../core/values/numbers.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
-import { digitsOf, findEntryError, type StoredValueEntries } from "./getNewStoredValue.ts";
+import { findEntryError, type StoredValueEntries } from "./getNewStoredValue.ts";
 import type { STORED_VALUE_TEXTS, StoredValueField } from "./STORED_VALUE_TEXTS.ts";
 import { StoredValueInput } from "./StoredValueInput.tsx";
 
@@ -28,8 +28,8 @@ export function EditValueField(props: StoredValueFieldsProps) {
         onChange={(value) => enter({ value })}
         placeholder={String(currentValue)}
         description={t("CurrentValuee", { value: roundedNumberOr(currentValue) })}
+        field={field}
         i18nError={findEntryError(entries, field, currentValue)}
-        digits={digitsOf(field)}
         front={front}
         back={back}
         canClear

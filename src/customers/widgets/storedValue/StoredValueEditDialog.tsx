@@ -54,7 +54,7 @@ function OpenDialog(props: StoredValueEditDialogProps) {
   }
 
   async function save() {
-    const next = getNewStoredValue(entries);
+    const next = getNewStoredValue(entries, field);
     // The figure may have been read again since a sum that was perhaps added.
     if (isSaving || findEntryError(entries, field, unsettled.current?.before ?? currentValue)) return;
     if (next === undefined) return setOpen(false);

@@ -6,13 +6,16 @@ import { InputContainer } from "../../../design-system/fields/InputContainer.tsx
 import { InputValue } from "../../../design-system/fields/InputValue.tsx";
 import { ValueContainer } from "../../../design-system/fields/ValueContainer.tsx";
 import { ValueShadow } from "../../../design-system/fields/ValueShadow.tsx";
-import { isNumberText, toPlainNumberText } from "../../../design-system/numbers/numberTexts.ts";
+import { isNumberText } from "../../../design-system/numbers/numberTexts.ts";
+import { tidyEntry } from "./getNewStoredValue.ts";
+import type { StoredValueField } from "./STORED_VALUE_TEXTS.ts";
 import styles from "./storedValue.module.css";
 
 interface StoredValueInputProps {
   "aria-label": string;
   /** The number as it is typed. An empty one is none: the number fields of the kit would make it 0. */
   value: string;
+  field: StoredValueField;
   onChange: (value: string) => void;
   placeholder: string;
   description?: ReactNode;
@@ -21,22 +24,12 @@ interface StoredValueInputProps {
   /** Before and after the number. */
   front?: string;
   back?: string;
-  /** After the point. */
-  digits: number;
   /** Offers to make it 0 while something is typed. */
   canClear?: boolean;
 }
 
-function cutDecimals(text: string, digits: number): string {
-  const [, decimals = ""] = toPlainNumberText(text).split(".");
-  return text.slice(0, text.length - decimals.slice(digits).length);
-}
-
-/** Digits may follow a decimal point as long as somebody types. */
-const cutLooseMark = (text: string) => text.replace(/\P{Nd}+$/u, "");
-
 export function StoredValueInput(props: StoredValueInputProps) {
-  const { value, onChange, placeholder, description, i18nError, front, back, digits, canClear } = props;
+  const { value, onChange, placeholder, description, i18nError, front, back, field, canClear } = props;
   const { t } = useTranslation();
   const input = useRef<HTMLInputElement>(null);
   const [isTyping, setTyping] = useState(false);
@@ -54,11 +47,12 @@ export function StoredValueInput(props: StoredValueInputProps) {
             aria-label={props["aria-label"]}
             aria-invalid={Boolean(i18nError)}
             placeholder={placeholder}
-            value={isTyping ? value : cutLooseMark(value)}
+            // As it is typed, a mark may still turn out to stand between thousands.
+            value={isTyping ? value : tidyEntry(value, field)}
             onChange={({ target }) => {
               if (!isNumberText(target.value)) return;
               setTyping(true);
-              onChange(cutDecimals(target.value, digits));
+              onChange(target.value);
             }}
             onBlur={() => setTyping(false)}
           />

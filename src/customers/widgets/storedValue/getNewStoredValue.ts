@@ -1,10 +1,20 @@
 import { roundTo2 } from "../../../core/values/numbers.ts";
-import { LARGEST_AMOUNT, readNumber } from "../../../design-system/numbers/numberTexts.ts";
+import {
+  LARGEST_AMOUNT,
+  readNumber,
+  toPlainNumberText,
+  writeNumber,
+} from "../../../design-system/numbers/numberTexts.ts";
 import type { NewStoredValue } from "../../records/redeemables/useStoredValueWrite.ts";
 import type { StoredValueField } from "./STORED_VALUE_TEXTS.ts";
 
-/** Points are whole. */
-export const digitsOf = (field: StoredValueField) => (field === "rewardPts" ? 0 : 2);
+/** What counts of a typed number: points are whole, and money has two decimals. Further ones are cut off. */
+export function tidyEntry(text: string, field: StoredValueField): string {
+  const digits = field === "rewardPts" ? 0 : 2;
+  const [whole = "", decimals = ""] = toPlainNumberText(text, digits).split(".");
+  const number = readNumber(`${whole}.${decimals.slice(0, digits)}`, {});
+  return writeNumber(number);
+}
 
 /** What was entered in both modes; the numbers as they were typed. */
 export interface StoredValueEntries {
@@ -17,10 +27,12 @@ export interface StoredValueEntries {
 export const NO_ENTRIES: StoredValueEntries = { mode: "edit", value: "", amount: "", operation: "add" };
 
 /** Nothing when nothing was entered. */
-export function getNewStoredValue(entries: StoredValueEntries): NewStoredValue | undefined {
-  const { mode, operation } = entries;
-  if (mode === "edit") return readNumber(entries.value, { digits: 2 });
-  const amount = readNumber(entries.amount, { digits: 2 });
+export function getNewStoredValue(
+  { mode, operation, ...entries }: StoredValueEntries,
+  field: StoredValueField,
+): NewStoredValue | undefined {
+  if (mode === "edit") return readNumber(tidyEntry(entries.value, field), {});
+  const amount = readNumber(tidyEntry(entries.amount, field), {});
   if (amount === undefined) return undefined;
   return (current) => roundTo2(operation === "add" ? current + amount : current - amount);
 }
@@ -34,7 +46,7 @@ export function findEntryError(
   field: StoredValueField,
   currentValue: number,
 ) {
-  const number = readNumber(mode === "edit" ? value : amount, {}) ?? 0;
+  const number = readNumber(tidyEntry(mode === "edit" ? value : amount, field), {}) ?? 0;
   if ((mode === "math" || field !== "balance") && number < 0) return "AmountBelowZero";
   const isTakenAway = mode === "math" && operation === "subtract" && number > 0;
   if (isTakenAway && field !== "balance" && number > currentValue) return "MoreThanThereIs";

@@ -95,6 +95,18 @@ test("an amount below 0 or too large is an error at the field, and a comma parts
   expect(await readBalance()).toBe(-37.5);
 });
 
+test("points typed with a mark between the thousands are all stored", async () => {
+  const { customerId } = await addCustomer();
+  const customer = { customerId, rewardPts: 777 };
+  await setCustomerRedeemableCredit({ businessId: SALON, customerId, action: "set-reward-pts", customer });
+  const { getByRole, getByText } = await openProfile(customerId);
+  await getByText("777", { exact: true }).click();
+  await expect.element(getByRole("dialog").getByRole("textbox")).toHaveFocus();
+  await userEvent.keyboard("1,250{Enter}");
+  await expect.element(getByRole("dialog")).not.toBeInTheDocument();
+  expect((await readCustomer(customerId)).rewardPts).toBe(1250);
+});
+
 test("a sum counts from the balance of that moment, and no lost answer adds it twice", async () => {
   const { customerId, openEditor, saved, save, field, getByRole, getByText, readBalance } =
     await openBalance();
