@@ -33,7 +33,7 @@ export interface RecordFormDescription<Values extends FieldValues> {
   record: Values;
   /** Its messages are text keys; a rule without one says "FieldInvalidValue". */
   schema: ZodMiniType<FieldValues, FieldValues>;
-  /** Waits for values that are on their way into the form. With false nothing is saved. */
+  /** Waits for pictures that are on their way into the form. False if one could not be stored: the rest is saved. */
   awaitValues?: (() => Promise<boolean>) | undefined;
   /** Answers what the form is to show from now on, or nothing if it did not save. Rejects with the reason. */
   save: (edit: FormEdit<Values>) => Promise<Values | undefined>;
@@ -133,18 +133,20 @@ export function useRecordForm<Values extends FieldValues>(
     reset(values);
   }
 
-  async function saveChecked(checked: Values): Promise<void> {
+  async function saveChecked(checked: Values, lacksAwaited: boolean): Promise<void> {
     const { latest, before } = known.current;
     const typed = copyOf(getValues());
     const whole = { ...typed, ...checked };
     const edit = { values: whole, changes: pickLike(whole, compare(latest, typed), byEntry), before };
+    // The picture was all that there was to save.
+    if (lacksAwaited && Object.keys(edit.changes).length === 0) return;
     const { edit: withPictures, unstored } = await uploadPictures(edit);
     const saved = await save(withPictures);
     if (saved === undefined) return;
     const typedMeanwhile = compare(typed, getValues());
     beginAnew(saved);
     fillIn({ ...unstored, ...typedMeanwhile }, { shouldDirty: true });
-    onSaved?.(saved, { lacksPicture: Object.keys(unstored).length > 0 });
+    onSaved?.(saved, { lacksPicture: lacksAwaited || Object.keys(unstored).length > 0 });
   }
 
   async function submit(): Promise<void> {
@@ -156,10 +158,12 @@ export function useRecordForm<Values extends FieldValues>(
     try {
       let checked = await check(formMethods);
       setSaving(checked !== undefined);
+      let hasAll = true;
       if (checked && description.awaitValues) {
-        checked = (await description.awaitValues()) ? await check(formMethods) : undefined;
+        hasAll = await description.awaitValues();
+        checked = await check(formMethods);
       }
-      if (checked) await saveChecked(checked);
+      if (checked) await saveChecked(checked, !hasAll);
     } catch (reason) {
       setFailure(reason);
       description.onFailed?.(reason);

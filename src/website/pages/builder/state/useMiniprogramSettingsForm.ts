@@ -62,7 +62,6 @@ export function useMiniprogramSettingsForm(stored: StoredSettings, uploads: Uplo
     pictures: PICTURES,
     isDisabled: !canEdit,
     startsUnsaved: uploads.isRunning,
-    // The person has been told of a picture that is missing, and would read that all is saved.
     awaitValues: uploads.finish,
     async save(edit) {
       const writes = [saveBehaviour(edit), saveAppearance(edit)] as const;

@@ -11,15 +11,16 @@ import { catchUp, dragByMouse } from "../../../../../testing/kitTestTools.ts";
 import { openBuilderPanel } from "../../../../../testing/openBuilder.tsx";
 import { button } from "../../../../../testing/openSettings.tsx";
 import { clearDevice, SALON, signIn } from "../../../../../testing/sessionTestTools.tsx";
+import type { PANEL_ID } from "../../pageConfig.ts";
 
 const LOOKS = { businessId: SALON, settingId: SETTING_ID.WEBSITE_CUSTOMISATION_1 };
 const address = (place: number) => drawPicture(String(place), place * 40);
 
-async function openWith(count: number) {
+async function openWith(count: number, ...more: PANEL_ID[]) {
   const imageUrls = Array.from({ length: count }, (_, index) => address(index + 1));
   const landingPageWidgets = [{ type: "carousel", data: { imageUrls, speed: 3 } }];
   await updateBusinessSetting({ ...LOOKS, input: { ...LOOKS, landingPageWidgets } });
-  const builder = await openBuilderPanel("carousel");
+  const builder = await openBuilderPanel("carousel", ...more);
   await expect.element(page.getByRole("img", { name: "Carousel image 1" })).toBeVisible();
   return builder;
 }
@@ -104,6 +105,18 @@ test("a save whose awaited picture cannot be stored reports no success", async (
   await pick(1);
   await button("Save").click();
   await expect.poll(listToasts).toEqual(["Error", "Success", "Miniprogram Settings saved"]);
+});
+
+test("a refused picture takes nothing along of what was written, also when the builder is left at once", async () => {
+  const { listToasts, router } = await openWith(1, "about-us");
+  await page.getByRole("textbox", { name: "About Us" }).fill("Two sisters and a kettle");
+  await causeFault({ method: "POST", path: "/assets", kind: "delay", milliseconds: 1500 });
+  await causeFault({ method: "PUT", path: "/files/", kind: "refuse" });
+  await pick(1);
+  await button("Save").click();
+  await router.navigate("/home");
+  await expect.poll(listToasts).toEqual(["Error", "Miniprogram Settings saved, but without the new picture"]);
+  expect(JSON.stringify(await getBusinessSetting(LOOKS))).toContain("Two sisters and a kettle");
 });
 
 test("ten pictures are the most, and one that was not stored says so and leaves no gap", async () => {
