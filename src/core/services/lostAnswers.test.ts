@@ -1,5 +1,5 @@
-import { expect, test } from "vitest";
-import { createSingleWrite, OutcomeUnknown, settleWrite } from "./lostAnswers.ts";
+import { expect, test, vi } from "vitest";
+import { createSingleWrite, NotSent, OutcomeUnknown, settleWrite } from "./lostAnswers.ts";
 import { ServiceRefusal } from "./takeAnswer.ts";
 
 const lost = new TypeError("Failed to fetch");
@@ -20,6 +20,14 @@ test("a failure after which the work may be done is looked into before it is tol
   expect(await settle(broken, "open")).toBe(broken);
   expect(await settle(broken, "fails")).toBe(broken);
   expect(await settle(refused, "done")).toBe(refused);
+});
+
+test("what was begun without a network has done nothing, and nobody looks for it", async () => {
+  vi.stubGlobal("navigator", { onLine: false });
+  const look = vi.fn(async () => "done");
+  await expect(settleWrite(() => Promise.reject(lost), look)).rejects.toBeInstanceOf(NotSent);
+  expect(look).not.toHaveBeenCalled();
+  vi.unstubAllGlobals();
 });
 
 test("a record that a broken service has made all the same is not made again", async () => {

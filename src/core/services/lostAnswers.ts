@@ -7,6 +7,13 @@ export class OutcomeUnknown extends Error {
   override readonly name = "OutcomeUnknown";
 }
 
+/** The device had no network before the write began, so it has certainly done nothing. */
+export class NotSent extends Error {
+  override readonly name = "NotSent";
+}
+
+const isOffline = () => globalThis.navigator?.onLine === false;
+
 /** The service behind the gateway may still have done its work. */
 const GATEWAY_TIMEOUT = 504;
 
@@ -36,10 +43,12 @@ export const settleWrite = <Answer>(
   findDone: () => Promise<Answer | undefined>,
 ): Promise<Answer> =>
   keepUntilWritten(async () => {
+    const wasOffline = isOffline();
     try {
       return await send();
     } catch (failure) {
       if (!isAnswerLost(failure) && !isServiceFailure(failure)) throw failure;
+      if (wasOffline && isOffline()) throw new NotSent("The device is offline", { cause: failure });
       // What a failing service said tells more than that it cannot be asked either.
       const done = await (isAnswerLost(failure) ? lookAgain(findDone) : findDone().catch(() => undefined));
       if (done === undefined) throw failure;

@@ -6,6 +6,7 @@ import {
   callPutUserSetting,
   USER_SETTING_ID,
 } from "../../core/preferences/userSettings.ts";
+import { saveChanges } from "../../core/services/recordChanges.ts";
 import {
   type CalendarPreferences,
   DEFAULT_CALENDAR_PREFERENCES,
@@ -29,7 +30,12 @@ export function useTimeDateSettings() {
     async updateTimeDateSettings(input: CalendarPreferences): Promise<void> {
       // An answer that is under way would put the old values back.
       await queryClient.cancelQueries({ queryKey });
-      queryClient.setQueryData(queryKey, await callPutUserSetting({ ...address, input }));
+      const saved = await saveChanges<object>({
+        read: async () => (await callGetUserSetting(address)) ?? {},
+        write: (stored) => callPutUserSetting({ ...address, input: stored }),
+        changes: input,
+      });
+      queryClient.setQueryData(queryKey, saved);
     },
   };
 }

@@ -35,6 +35,8 @@ test("the stored choice reaches this device, and a new one holds here even while
   await expect.element(getByText("Not today")).toBeVisible();
   const chosen = { startsAt: 1, timeFormat: "12" };
   expect(JSON.parse(localStorage.getItem(CALENDAR_PREFERENCES_KEY) ?? "")).toMatchObject(chosen);
+  // Stored, though its answer gets lost.
+  await causeFault({ method: "PUT", path: "TIME_N_DATE", kind: "cut", times: 1 });
   await press("Save");
   await expect.poll(() => toasts).toEqual(["success: Date & time settings saved"]);
   expect(await callGetUserSetting(address)).toMatchObject(chosen);
