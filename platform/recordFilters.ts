@@ -5,7 +5,8 @@ import { LIST_OPERATOR, type ListFilter } from "../contracts/lists.ts";
 export interface RecordFilter extends Pick<ListFilter, "operator" | "value"> {
   /**
    * Where the record holds the value: "status", "voucher.name", "memberIds" (any entry of the list will do) or
-   * "customers[].name". With several fields one has to fit.
+   * "customers[].name". Of "paymentId|" only what follows the "|" counts, without the business's id before it. With
+   * several fields one has to fit.
    */
   fields: string[];
   /** A record that fits this one will do as well. */
@@ -31,8 +32,9 @@ export function toCondition({ or, ...filter }: RecordFilter): Condition {
   const comparison = typeof value === "number" ? NUMBER_COMPARISON[operator] : TEXT_COMPARISON[operator];
   const compared = typeof value === "number" ? value : String(value);
   const tests = fields.map((field) => {
-    const [list = field, inner] = field.split("[].");
-    const held = inner === undefined ? HELD : "held.value ->> ?";
+    const [list = field, inner] = field.replace("|", "").split("[].");
+    const whole = inner === undefined ? HELD : "held.value ->> ?";
+    const held = field.endsWith("|") ? `substr(held.value, instr(held.value, '|') + 1)` : whole;
     return {
       sql: `EXISTS (SELECT 1 FROM json_each(body, ?) AS held WHERE ${comparison.replace("HELD", held)})`,
       values: [toPath(list), ...(inner === undefined ? [] : [toPath(inner)]), compared],

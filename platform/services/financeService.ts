@@ -18,7 +18,7 @@ import { requireMember } from "./rights.ts";
 
 const PAYMENT_LIST: ListRules = {
   newestFirst: true,
-  searchIn: ["paymentId", "customerName", "customerPhoneNo", "customerEmail", "items[].name", "note"],
+  searchIn: ["paymentId|", "customerName", "customerPhoneNo", "customerEmail", "items[].name", "note"],
   fields: { paymentModes: ["paymentMode", "payments[].paymentMethod"], amount: ["totalIncludingTax"] },
 };
 

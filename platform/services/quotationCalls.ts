@@ -19,7 +19,7 @@ export const quotationCalls: ServiceHandlers<QuotationCalls> = {
       requireInBranch(store, member, ["payment", "payment_self"], PERMISSION_LEVEL.VIEW, branchId);
       return answerList(quotationsOf(store), body.businessId, body, {
         newestFirst: true,
-        searchIn: ["quotationId", "customerName", "note"],
+        searchIn: ["quotationId|", "customerName", "note"],
         always: worksIn(store, member) ? [] : anyOf(ofBranches(member.branches)),
       });
     },

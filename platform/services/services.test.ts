@@ -132,6 +132,14 @@ test.each<[ListFilter, (payment: Payment) => boolean]>([
   expect(result).toEqual(expected.slice(0, 5));
 });
 
+test("a search finds a payment by its number, and none by the business's id before it", async () => {
+  const { result } = await listPayments("owner", [], 1);
+  const number = result[0]?.paymentId.split("|")[1] ?? "";
+  const search = (value: string) => listPayments("owner", [{ key: "freeTextSearch", operator: ":", value }]);
+  expect((await search(number)).result).toEqual(result);
+  expect((await search("melati")).totalCount).toBe(0);
+});
+
 test("a list refuses what it cannot read", async () => {
   const post = async (body: object) => {
     const { response } = await finance("owner").POST("/payments", { body: { businessId, ...body } });

@@ -95,7 +95,10 @@ test("the services get the first value of each property, as text or number", () 
   const numbers = getNumberFiltersFromTokens({ tokens, propertyNames: ["credit", "balance"] });
   expect(numbers).toEqual([{ key: "balance", operator: ">=", value: 12 }]);
   expect(getStringFiltersFromTokens({ tokens: undefined, propertyNames: ["note"] })).toBeUndefined();
-  expect(parseFreeTextSearchIntoFilter({ filterText: "  ", propertyName: "freeTextSearch" })).toEqual([]);
+  const search = (filterText: string) =>
+    parseFreeTextSearchIntoFilter({ filterText, propertyName: "freeTextSearch" });
+  expect(search("  ")).toEqual([]);
+  expect(search(" 1766900 ")).toEqual([{ key: "freeTextSearch", operator: ":", value: "1766900" }]);
   expect([getFilterCacheKey([]), getFilterCacheKey(numbers)]).toEqual([
     "nofilter",
     '[{"key":"balance","value":12,"operator":">="}]',

@@ -32,10 +32,10 @@ export const parseFreeTextSearchIntoFilter = ({
 }: {
   filterText?: string;
   propertyName: string;
-}): ListFilter[] =>
-  filterText?.trim() && propertyName
-    ? [{ key: propertyName, value: filterText, operator: LIST_OPERATOR.CONTAINS }]
-    : [];
+}): ListFilter[] => {
+  const value = filterText?.trim();
+  return value && propertyName ? [{ key: propertyName, value, operator: LIST_OPERATOR.CONTAINS }] : [];
+};
 
 /** Tells one set of filters from another in the cache. */
 export const getFilterCacheKey = (filters?: readonly ListFilter[]): string =>
