@@ -73,6 +73,9 @@ test("the latest snapshots agree with the records", async () => {
     totalProducts: products.length,
     totalStockCount: sum(products, ({ stk_totalAmount }) => stk_totalAmount),
   });
+  // Its two sizes cost 39 and 98.
+  const oil = stock.data?.find(({ productId }) => productId === "argan-oil");
+  expect(oil).toMatchObject({ stockCount: 17, price: 39, priceBalance: 663 });
 });
 
 test("a snapshot on request shows the customers as they are, and stays that way", async () => {

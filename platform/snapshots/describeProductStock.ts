@@ -1,4 +1,4 @@
-import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
+import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../contracts/catalogue.ts";
 import { ITEM_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Product } from "../../contracts/records/Product.ts";
 import type { ProductStockRow, ProductStockSnapshotData } from "../../contracts/records/Snapshot.ts";
@@ -39,7 +39,7 @@ export function describeProductStock(
 }
 
 function describeProduct(product: Product, stockCount: number, totalOutStock: number): ProductStockRow {
-  const price = product.price?.amount ?? 0;
+  const price = findUnitPrice(product);
   const cost = toCents(price * COST_SHARE);
   return {
     productId: product.productId,
@@ -55,6 +55,12 @@ function describeProduct(product: Product, stockCount: number, totalOutStock: nu
     totalInStock: stockCount + totalOutStock,
     totalOutStock,
   };
+}
+
+/** The stock does not tell the variants of a product apart, so all of it counts at the lowest of their prices. */
+function findUnitPrice({ priceStrategy, price, variants = [] }: Product): number {
+  const isVaried = priceStrategy === PRICE_STRATEGY.varied && variants.length > 0;
+  return isVaried ? Math.min(...variants.map((variant) => variant.price?.amount ?? 0)) : (price?.amount ?? 0);
 }
 
 /** Before the first change that came later. The history begins with the latest one. */

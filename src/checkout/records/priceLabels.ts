@@ -5,7 +5,8 @@ import type { CatalogueItem, CatalogueVariant } from "../../../contracts/records
 import type { CataloguePackage } from "../../../contracts/records/CataloguePackage.ts";
 import type { Product } from "../../../contracts/records/Product.ts";
 import type { Service } from "../../../contracts/records/Service.ts";
-import { formatAmount, formatMoney, getAmount } from "../../core/money/formatMoney.ts";
+import { findLowestPrice, getVariantPrice } from "../../catalogue/records/variantPrices.ts";
+import { formatAmount, formatMoney } from "../../core/money/formatMoney.ts";
 import { computeLineTotal } from "./cart/buildCartItem.ts";
 
 export interface PriceTexts {
@@ -30,8 +31,9 @@ export function getProductPriceLabel(item: Product | Service | undefined, curren
   if (!item) return NO_PRICE;
   if (item.priceStrategy !== PRICE_STRATEGY.varied) return describePrice(item, item.price?.amount, currency);
   if (!item.variants?.length) return { defaultPriceString: i18next.t("PriceVaries") };
-  const lowest = Math.min(...item.variants.map(getVariantPrice));
-  return { defaultPriceString: i18next.t("FromPrice", { price: formatMoney(lowest, currency) }) };
+  return {
+    defaultPriceString: i18next.t("FromPrice", { price: formatMoney(findLowestPrice(item), currency) }),
+  };
 }
 
 export const getPackagePriceLabel = (item: CataloguePackage | undefined, currency: Currency): PriceTexts =>
@@ -42,8 +44,6 @@ export const getVariantPriceLabel = (
   variant: CatalogueVariant | undefined,
   currency: Currency,
 ): PriceTexts => (item && variant ? describePrice(item, getVariantPrice(variant), currency) : NO_PRICE);
-
-export const getVariantPrice = ({ price }: CatalogueVariant): number => getAmount(price) ?? 0;
 
 function describePrice(item: CatalogueItem, unitPrice: number | undefined, currency: Currency): PriceTexts {
   const defaultPriceString = formatMoney(unitPrice, currency);

@@ -8,14 +8,15 @@ import { CatalogueListPage } from "./CatalogueListPage.tsx";
 import {
   colorColumn,
   descriptionColumn,
+  hasPrice,
+  itemPriceColumn,
   joinLabels,
   nameColumn,
-  priceColumn,
   referenceColumn,
   statusColumn,
   tagsColumn,
   toColumns,
-  writePrice,
+  writeItemPrice,
 } from "./catalogueColumns.tsx";
 import { ItemCard } from "./ItemCard.tsx";
 
@@ -45,7 +46,7 @@ const PRODUCTS: CatalogueList<Product> = {
         iconName: "stack",
         read: (product) => product.productCategory,
       },
-      priceColumn(tools, (product) => product.price),
+      itemPriceColumn(tools),
       {
         id: "stk_totalAmount",
         i18nHeader: "StockCount",
@@ -71,7 +72,7 @@ const PRODUCTS: CatalogueList<Product> = {
       item={product}
       options={options}
       facts={[
-        ["price", "balance", typeof product.price?.amount === "number" && writePrice(tools, product.price)],
+        ["price", "balance", hasPrice(product) && writeItemPrice(tools, product)],
         ["productCategory", "category", product.productCategory],
         ["productBrand", "tag", product.productBrand],
         ["stk_totalAmount", "product", product.stk_totalAmount],

@@ -10,16 +10,18 @@ import { CatalogueListPage } from "./CatalogueListPage.tsx";
 import {
   colorColumn,
   descriptionColumn,
+  hasPrice,
+  itemPriceColumn,
   measureDuration,
   nameColumn,
   nameStrategy,
-  priceColumn,
   referenceColumn,
   statusColumn,
   strategyColumn,
   tagsColumn,
   toColumns,
   writeDuration,
+  writeItemPrice,
   writePrice,
 } from "./catalogueColumns.tsx";
 import { ItemCard } from "./ItemCard.tsx";
@@ -64,7 +66,7 @@ const SERVICES: CatalogueList<Service> = {
         cell: ({ item }) => item.slotsPerBooking ?? 0,
       },
       strategyColumn(tools),
-      priceColumn(tools, (service) => service.price),
+      itemPriceColumn(tools),
       {
         id: "duration",
         i18nHeader: "Duration",
@@ -102,7 +104,7 @@ const SERVICES: CatalogueList<Service> = {
       item={service}
       options={options}
       facts={[
-        ["price", "balance", typeof service.price?.amount === "number" && writePrice(tools, service.price)],
+        ["price", "balance", hasPrice(service) && writeItemPrice(tools, service)],
         ["duration", "duration", service.duration && writeDuration(tools, service.duration)],
         ["priceStrategy", "strategy", service.priceStrategy && nameStrategy(tools, service.priceStrategy)],
         ["slots", "slot", service.slotsPerBooking],

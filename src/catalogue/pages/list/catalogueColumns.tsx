@@ -1,6 +1,7 @@
 // The columns that the catalogue's lists have in common. A list spreads one and overrides what it wants otherwise.
 import type { PRICE_STRATEGY } from "../../../../contracts/catalogue.ts";
 import type { Price } from "../../../../contracts/records/Price.ts";
+import type { Service } from "../../../../contracts/records/Service.ts";
 import type { TagLabel } from "../../../../contracts/records/Tag.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { formatDurationText, parseDuration } from "../../../core/time/durations.ts";
@@ -11,6 +12,7 @@ import { LinkCell } from "../../../design-system/collection/cells/LinkCell.tsx";
 import { TagsCell } from "../../../design-system/collection/cells/TagsCell.tsx";
 import type { ColumnDefinition } from "../../../design-system/collection/table/ColumnDefinition.ts";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
+import { findLowestPrice } from "../../records/variantPrices.ts";
 import { findStatusBadge } from "../../widgets/CATALOGUE_STATUS_BADGES.ts";
 import type { ListedRecord, ListTools } from "./CatalogueList.ts";
 
@@ -54,6 +56,18 @@ export function measureDuration(duration: string | undefined): number | undefine
 
 export const writePrice = ({ currency }: Pick<ListTools<unknown>, "currency">, price: Price | undefined) =>
   formatMoney(price?.amount ?? 0, currency || price?.currency);
+
+type VariedItem = Pick<Service, "price" | "priceStrategy" | "variants">;
+
+/** Of an item that may have its prices on its variants: what it costs, or from where on. */
+export function writeItemPrice(tools: Pick<ListTools<unknown>, "t" | "currency">, item: VariedItem) {
+  const lowest = findLowestPrice(item);
+  if (lowest === undefined) return writePrice(tools, item.price);
+  return tools.t("FromPrice", { price: writePrice(tools, { ...item.price, amount: lowest }) });
+}
+
+export const hasPrice = (item: VariedItem) =>
+  typeof (findLowestPrice(item) ?? item.price?.amount) === "number";
 
 export function toColumns<Item>({ t }: ListTools<Item>, columns: CatalogueColumn<Item>[]) {
   return columns.map(
@@ -151,4 +165,11 @@ export const priceColumn = <Item,>(
   read: (item) => read(item)?.amount ?? 0,
   cell: ({ item }) => writePrice(tools, read(item)),
   exportCell: (item) => writePrice(tools, read(item)),
+});
+
+export const itemPriceColumn = <Item extends VariedItem>(tools: ListTools<Item>): CatalogueColumn<Item> => ({
+  ...priceColumn(tools, (item) => item.price),
+  read: (item) => findLowestPrice(item) ?? item.price?.amount ?? 0,
+  cell: ({ item }) => writeItemPrice(tools, item),
+  exportCell: (item) => writeItemPrice(tools, item),
 });

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
 import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import { getVariantPrice } from "../../../catalogue/records/variantPrices.ts";
 import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { useCommissionPermissions } from "../../../core/permissions/useAccess.ts";
@@ -25,7 +26,6 @@ import {
   VOUCHER_ITEM_TAB,
 } from "../../records/lineEditing.ts";
 import { getAvailablePoints, isPaidInPoints } from "../../records/payment/storedValueUse.ts";
-import { getVariantPrice } from "../../records/priceLabels.ts";
 import { CommissionMemberAssignment } from "../../widgets/CommissionMemberAssignment.tsx";
 import { DiscountProgramRow } from "../cart/DiscountProgramRow.tsx";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
