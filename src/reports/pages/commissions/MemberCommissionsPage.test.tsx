@@ -111,6 +111,23 @@ test("payments that could not be read leave no zeros and nothing to print, until
   await expect.element(getByText("Total Comms")).toBeVisible();
 });
 
+test("a report on one member hands out nobody's figures while the team cannot be read", async () => {
+  await sell(start + 40 * DAY, { aisyah: 10, hafiz: 30 });
+  const filters = { members: ["hafiz"], types: [] };
+  remember({ filters, fromDateTimeEpoch: start + 40 * DAY, toDateTimeEpoch: 1 });
+  await causeFault({ path: "/users", kind: "refuse" });
+  const { getByRole, getByText } = await drawInSalon(<MemberCommissionsPage />);
+  await expect.element(getByText(/^The figures could not be read/)).toBeVisible();
+  await getByRole("button", { name: "More" }).click();
+  const exportCsv = getByRole("menuitem", { name: "Export as CSV" });
+  await expect.element(exportCsv).toHaveAttribute("aria-disabled", "true");
+  await userEvent.keyboard("{Escape}");
+  await liftFaults();
+  await getByRole("button", { name: "Retry" }).click();
+  await expect.element(getByText("RM 30.00").first()).toBeVisible();
+  expect(getByText("RM 40.00").query()).toBeNull();
+});
+
 test("another tab or filter asks for nothing", async () => {
   await sell(start + 20 * DAY, { hafiz: 10 });
   remember({ fromDateTimeEpoch: start + 20 * DAY, toDateTimeEpoch: 1 });

@@ -133,7 +133,8 @@ function CommissionActions({ showsFilters, setShowsFilters }: CommissionActionsP
             id: "exportAsCsv",
             i18nLabel: "ExportAsCsv",
             iconName: "table",
-            disabled: !report.hasRows,
+            // Until the team is known, the report is about everybody.
+            disabled: !(reading.hasAnswer && report.hasRows),
             onClick: () => void report.exportCurrentView(),
           },
           {

@@ -14,7 +14,8 @@ beforeEach(async () => {
 });
 
 test.for([
-  [{ reporting: 1 }, ["Sales", "Member", "Appointment", "Customer"]],
+  [{ reporting: 1 }, ["Sales", "Appointment", "Customer", expect.stringMatching(/^Packages/)]],
+  [{ reporting: 1, reporting_self: 1 }, ["Sales", "Member", "Appointment", "Customer"]],
   [{ reporting_self: 1, report_daily_view: true }, ["Member"]],
   [{ report_daily_view: true }, ["Sales"]],
 ] as const)("with the rights %j the member sees the cards %j first", async ([permissions, titles]) => {

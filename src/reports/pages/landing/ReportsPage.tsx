@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
+import { useCanOpen } from "../../../core/permissions/useCanOpen.ts";
 import { NavigationCardIndex } from "../../../design-system/frames/NavigationCardIndex.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
@@ -11,7 +12,8 @@ import { buildReportCards, REPORT_CARDS } from "./REPORT_CARDS.ts";
 export function ReportsPage() {
   const { t } = useTranslation();
   const navigate = useNavigate();
-  const cards = useOfferedCards();
+  const canOpen = useCanOpen();
+  const cards = useOfferedCards()?.filter(({ href }) => canOpen(href));
   return (
     <PageLayout
       href={cards ? undefined : ROUTES.REPORTS}
