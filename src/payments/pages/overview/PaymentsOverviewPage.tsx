@@ -1,3 +1,4 @@
+import clsx from "clsx";
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
@@ -63,6 +64,7 @@ interface MonthProps {
 function FiguresCard({ payments, isLoading }: MonthProps) {
   const { t } = useTranslation();
   const currency = useBusinessCurrency();
+  const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { startOfDay, endOfDay, startOfMonth, endOfMonth } = useTimeZone();
   const now = nowInSeconds();
   const today = useFigures(payments, startOfDay(now), endOfDay(now));
@@ -75,9 +77,15 @@ function FiguresCard({ payments, isLoading }: MonthProps) {
   ];
   return (
     <Card>
-      <div className={styles.figures}>
+      <div className={clsx(styles.figures, isSmallScreen && styles.rows)}>
         {figures.map(({ label, amount }) => (
-          <LabelledValue key={label} variant="emphasis" label={label} isFetching={isLoading}>
+          <LabelledValue
+            key={label}
+            // Two large amounts do not fit beside each other on a phone.
+            variant={isSmallScreen ? "mobile-row" : "emphasis"}
+            label={label}
+            isFetching={isLoading}
+          >
             {formatMoney(amount, currency)}
           </LabelledValue>
         ))}
