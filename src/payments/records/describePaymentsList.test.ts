@@ -7,8 +7,14 @@ const token = (propertyKey: string, value: string | number, operator = "="): Fil
   operator,
   value,
 });
+const FILTERS = [
+  { key: "createdAt", propertyLabel: "", isWindow: true },
+  { key: "createdBetween", propertyLabel: "", isWindow: true },
+  ...["status", "memberIds", "note", "purpose"].map((key) => ({ key, propertyLabel: "" })),
+];
 const describeList = (tokens: FilterToken[], more: { filterText?: string; ownUserId?: string } = {}) =>
   describePaymentsList({
+    filteringProperties: FILTERS,
     filterQuery: { operation: "and", tokens },
     filterText: "",
     timeZone: "Asia/Kuala_Lumpur",
@@ -17,7 +23,6 @@ const describeList = (tokens: FilterToken[], more: { filterText?: string; ownUse
 
 test("filters go in a fixed order, the first of each key with a value, and an own-only member's own one last", () => {
   const tokens = [
-    token("amount", "12.5"),
     token("purpose", "DEPOSIT"),
     token("note", "gift", ":"),
     token("memberIds", "priya", ":"),
@@ -29,11 +34,9 @@ test("filters go in a fixed order, the first of each key with a value, and an ow
     describeList(tokens, { filterText: "mei", ownUserId })
       .filters.map(({ key, operator, value }) => key + operator + JSON.stringify(value))
       .join(" ");
-  expect(write()).toBe(
-    'freeTextSearch:"mei" status!="PAID" memberIds:"priya" note:"gift" purpose="DEPOSIT" amount=12.5',
-  );
+  expect(write()).toBe('freeTextSearch:"mei" status!="PAID" memberIds:"priya" note:"gift" purpose="DEPOSIT"');
   expect(write("hafiz")).toBe(
-    'freeTextSearch:"mei" status!="PAID" note:"gift" purpose="DEPOSIT" amount=12.5 memberIds:"hafiz"',
+    'freeTextSearch:"mei" status!="PAID" note:"gift" purpose="DEPOSIT" memberIds:"hafiz"',
   );
 });
 

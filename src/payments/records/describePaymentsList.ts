@@ -3,14 +3,16 @@ import { FREE_TEXT_SEARCH, type ListFilter } from "../../../contracts/lists.ts";
 import type { FilterQuery } from "../../design-system/collection/logic/FilterQuery.ts";
 import {
   getFilterCacheKey,
-  getNumberFiltersFromTokens,
   getStringFiltersFromTokens,
   parseFreeTextSearchIntoFilter,
 } from "../../design-system/collection/logic/listFilters.ts";
+import type { FilteringProperty } from "../../design-system/filter/FilteringProperty.ts";
 import { describeListWindow } from "./describeListWindow.ts";
 import { onlyOfMember } from "./paymentRights.ts";
 
 interface PaymentsSearch {
+  /** Of two windows the last counts. */
+  filteringProperties: readonly FilteringProperty[];
   filterQuery: FilterQuery;
   filterText: string;
   timeZone: string;
@@ -18,30 +20,18 @@ interface PaymentsSearch {
   ownUserId?: string | undefined;
 }
 
-const TEXT_KEYS = [
-  "customerId",
-  "customerName",
-  "status",
-  "memberIds",
-  "paymentModes",
-  "paymentLocation",
-  "billPlzId",
-  "bookingId",
-  "paymentId",
-  "note",
-  "purpose",
-];
-
-export function describePaymentsList({ filterQuery, filterText, timeZone, ownUserId }: PaymentsSearch) {
+export function describePaymentsList(search: PaymentsSearch) {
+  const { filteringProperties, filterQuery, filterText, timeZone, ownUserId } = search;
   const tokens = filterQuery.tokens.filter(
     ({ propertyKey, value }) => value && !(ownUserId && propertyKey === "memberIds"),
   );
+  const namesOf = (isMeant: boolean) =>
+    filteringProperties.flatMap(({ key, isWindow = false }) => (isWindow === isMeant ? key : []));
   const filters: ListFilter[] = [
     ...parseFreeTextSearchIntoFilter({ filterText, propertyName: FREE_TEXT_SEARCH }),
-    ...(getStringFiltersFromTokens({ tokens, propertyNames: TEXT_KEYS }) ?? []),
-    ...(getNumberFiltersFromTokens({ tokens, propertyNames: ["amount"] }) ?? []),
+    ...(getStringFiltersFromTokens({ tokens, propertyNames: namesOf(false) }) ?? []),
     ...onlyOfMember(ownUserId),
   ];
-  const { windowKey, readWindow } = describeListWindow(tokens, ["createdBetween", "createdAt"], timeZone);
+  const { windowKey, readWindow } = describeListWindow(tokens, namesOf(true).toReversed(), timeZone);
   return { filters, filterKey: getFilterCacheKey(filters) + windowKey, readWindow };
 }

@@ -12,10 +12,8 @@ import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { ConfirmPaymentRemovalDialog } from "../../widgets/ConfirmPaymentRemovalDialog.tsx";
 import { PAYMENT_CARDS } from "./PaymentCard.tsx";
-import { getPaymentFilterProperties, usePaymentFilterOptions } from "./paymentFilters.ts";
+import { PAYMENT_FILTERS, usePaymentFilterOptions } from "./paymentFilters.ts";
 import { usePaymentsPage } from "./usePaymentsPage.ts";
-
-const FILTERS = getPaymentFilterProperties();
 
 const DIALOGS = {
   receipts: loadDialog(async () => (await import("./ExportReceiptsDialog.tsx")).ExportReceiptsDialog),
@@ -60,7 +58,7 @@ function Payments() {
         names={{ one: t("payment"), many: t("payments") }}
         cardConfig={PAYMENT_CARDS}
         onItemPress={({ paymentId: id }) => void navigate(buildPaymentDetailsLink({ id }))}
-        filteringProperties={FILTERS}
+        filteringProperties={PAYMENT_FILTERS}
         filteringOptions={usePaymentFilterOptions()}
         menuItems={menuItems}
         emptyTitle={t("NoFieldFoundd", { field: t("payments") })}

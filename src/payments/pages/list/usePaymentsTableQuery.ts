@@ -10,6 +10,7 @@ import { describePaymentsList } from "../../records/describePaymentsList.ts";
 import { callListPayments } from "../../records/paymentCalls.ts";
 import { findListRights } from "../../records/paymentRights.ts";
 import { usePaymentViewer } from "../../records/usePaymentViewer.ts";
+import { PAYMENT_FILTERS } from "./paymentFilters.ts";
 
 /** The current branch's payments that match the search and the filters of the nearest collection. */
 export function usePaymentsTableQuery({ enabled }: { enabled: boolean }) {
@@ -17,6 +18,7 @@ export function usePaymentsTableQuery({ enabled }: { enabled: boolean }) {
   const branchId = useAppStore((state) => state.currBranch?.branchId) ?? "";
   const { ownUserId } = findListRights(usePaymentViewer());
   const { filters, filterKey, readWindow } = describePaymentsList({
+    filteringProperties: PAYMENT_FILTERS,
     filterQuery: useCollectionState((state) => state.ec_filterQuery),
     filterText: useCollectionState((state) => state.ec_filterText),
     timeZone: useTimeZone().timeZone,
