@@ -13,7 +13,12 @@ import { AppContext, type AppContextValue } from "../core/session/AppContext.ts"
 import { createAppStore, NO_STORAGE } from "../core/session/store/createAppStore.ts";
 import { GalleryStage } from "../design-system/gallery/GalleryStage.tsx";
 
-export const OWNER = { isOrgAdmin: true, isBranchAdmin: true, permissions: FULL_PERMISSIONS };
+export const OWNER = {
+  isOrgAdmin: true,
+  isBranchAdmin: true,
+  canViewCommissionValues: true,
+  permissions: FULL_PERMISSIONS,
+};
 export const SERVES_CUSTOMERS = { permissions: { booking_self: 1, reporting_self: 1 } } as const;
 
 /** Draws the menu on a page, the home page without another. `visits` gets the address of every page that is opened from there. */

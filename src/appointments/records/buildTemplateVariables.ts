@@ -4,6 +4,7 @@ import type { Branch } from "../../../contracts/records/Branch.ts";
 import type { Business } from "../../../contracts/records/Business.ts";
 import type { Customer } from "../../../contracts/records/Customer.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
+import type { PaymentMethodEntry } from "../../../contracts/records/PosSettings.ts";
 import type { Service } from "../../../contracts/records/Service.ts";
 import { SETTINGS } from "../../core/configuration/settings.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
@@ -13,6 +14,7 @@ import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
 import { formatTimestamp } from "../../core/time/timeTexts.ts";
 import { maskEmail, maskPhone } from "../../customers/records/contactMasks.ts";
 import { isRedeemableInactive } from "../../customers/records/redeemables/redeemableValidity.ts";
+import { namePaymentMethod } from "../../payments/records/namePaymentMethod.ts";
 import { formatAddressLine } from "../../shell/share/formatAddressLine.ts";
 import type { TemplateValues } from "./templateVariables.ts";
 
@@ -22,6 +24,8 @@ export interface TemplateSources {
   business?: Business | null | undefined;
   customer?: Partial<Customer> | null | undefined;
   payment?: Payment | null | undefined;
+  /** The business's. */
+  paymentMethods?: readonly PaymentMethodEntry[] | undefined;
   timeZone?: string | undefined;
   /** The member who writes may not see customers' numbers and e-mails. */
   hidesContacts?: boolean;
@@ -92,7 +96,7 @@ function describeCustomer(sources: Known<"customer">): TemplateValues {
 }
 
 function describePayment(sources: Known<"payment">): TemplateValues {
-  const { payment, customer, business, t } = sources;
+  const { payment, customer, business, paymentMethods, t } = sources;
   const { createdAt, items = [], payments = [], customerMembershipSnapshot } = payment;
   const packages = customerMembershipSnapshot?.activePackages;
   return {
@@ -100,7 +104,9 @@ function describePayment(sources: Known<"payment">): TemplateValues {
     receipt_time: writeTime(sources, createdAt, DATE_FORMAT.FRIENDLY_TIME),
     receipt_items: items.map(({ name }) => name).join(", "),
     receipt_total: formatMoney(payment.totalIncludingTax, business?.currency),
-    receipt_payment_method: payments.map(({ paymentMethod }) => writeCode(t, paymentMethod)).join(", "),
+    receipt_payment_method: payments
+      .map((line) => namePaymentMethod(line, paymentMethods, (key) => writeCode(t, key)))
+      .join(", "),
     receipt_payment_status: writeCode(t, payment.status),
     customer_balance: formatMoney(customer?.balance, business?.currency),
     customer_reward_pts: String(customer?.rewardPts ?? 0),
@@ -123,6 +129,5 @@ const writeTime = (
   format: DATE_FORMAT,
 ): string => formatTimestamp({ timestamp: timestamp ?? 0, timeZone, format });
 
-/** The business's own ways to pay have no text and show as they are. */
 const writeCode = (t: TFunction, code = ""): string =>
   code && t(code, { lng: LANGUAGE.EN, nsSeparator: false, keySeparator: false });

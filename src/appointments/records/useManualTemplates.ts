@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { ManualTemplate } from "../../../contracts/records/ManualTemplate.ts";
 import { useServices } from "../../catalogue/records/useServices.ts";
+import { usePosSettings } from "../../checkout/records/usePosSettings.ts";
 import { type HeldList, NEW_ID } from "../../core/cache/HeldList.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { useHeldList } from "../../core/cache/useHeldList.ts";
@@ -19,7 +20,7 @@ import { renderTemplateContent } from "./renderTemplateContent.ts";
 
 export type ManualTemplateType = "booking" | "customer" | "receipt";
 
-type OwnSources = "branch" | "business" | "getServiceById" | "t";
+type OwnSources = "branch" | "business" | "getServiceById" | "paymentMethods" | "t";
 
 const TEMPLATE_LIST: HeldList<ManualTemplate> = {
   name: "template",
@@ -41,6 +42,7 @@ export function useManualTemplates({ type }: { type?: ManualTemplateType } = {})
   const findBranchOf = useBranchOf();
   const { getServiceById } = useServices();
   const hidesContacts = useShouldHideCustomerContacts().shouldHideContacts;
+  const paymentMethods = usePosSettings().posSettings?.customPaymentMethods;
   const { items: data, getById: getTemplateById, reading, save, edit, remove } = useHeldList(TEMPLATE_LIST);
 
   return {
@@ -78,6 +80,7 @@ export function useManualTemplates({ type }: { type?: ManualTemplateType } = {})
           business,
           getServiceById,
           hidesContacts,
+          paymentMethods,
           t,
         }),
       ),

@@ -2,8 +2,9 @@
 import type { TFunction } from "i18next";
 import { VALUE_TYPE } from "../../../contracts/catalogue.ts";
 import { PAYMENT_RECORD_VERSION } from "../../../contracts/payments.ts";
-import type { Payment, SubPayment } from "../../../contracts/records/Payment.ts";
+import type { Payment } from "../../../contracts/records/Payment.ts";
 import { roundAmount } from "../../core/money/formatMoney.ts";
+import type { NamePaymentMethod } from "./namePaymentMethod.ts";
 import { isPaidWithPoints, sumLines } from "./paymentLines.ts";
 import { translateName } from "./paymentTexts.ts";
 
@@ -24,10 +25,13 @@ interface BreakdownLines {
 /** It comes from the earlier dashboard, and can only be read here. */
 export const isLegacyRecord = ({ version }: Payment): boolean => (version || 0) < PAYMENT_RECORD_VERSION.V5;
 
-export const listBreakdownLines = (payment: Payment, t: TFunction): BreakdownLines =>
-  (isLegacyRecord(payment) ? listLegacyLines : listCurrentLines)(payment, t);
+export const listBreakdownLines = (
+  payment: Payment,
+  t: TFunction,
+  nameMethod: NamePaymentMethod,
+): BreakdownLines => (isLegacyRecord(payment) ? listLegacyLines : listCurrentLines)(payment, t, nameMethod);
 
-function listCurrentLines(payment: Payment, t: TFunction): BreakdownLines {
+function listCurrentLines(payment: Payment, t: TFunction, nameMethod: NamePaymentMethod): BreakdownLines {
   const { billWideDiscounts = [], billWideCharges = [], billWideTaxes = [], payments = [] } = payment;
   const { totalPreviousPaidAmount: previous = 0 } = payment;
   // Points are no money: they stand among the discounts.
@@ -63,7 +67,7 @@ function listCurrentLines(payment: Payment, t: TFunction): BreakdownLines {
     ],
     total: roundAmount((payment.totalIncludingTax ?? 0) - points),
     paid: [
-      ...money.map((line) => describeLine(t, line)),
+      ...money.map((line) => ({ title: nameMethod(line), amount: line.total })),
       ...money
         .filter(({ cashChange = 0 }) => cashChange > 0)
         .flatMap(({ cashTendered, cashChange }): BreakdownEntry[] => [
@@ -74,7 +78,7 @@ function listCurrentLines(payment: Payment, t: TFunction): BreakdownLines {
   };
 }
 
-function listLegacyLines(payment: Payment, t: TFunction): BreakdownLines {
+function listLegacyLines(payment: Payment, t: TFunction, nameMethod: NamePaymentMethod): BreakdownLines {
   const { discount, discountAmount, otherCharges = [], taxRate, taxAmount, payments = [] } = payment;
   return {
     bill: [
@@ -92,14 +96,9 @@ function listLegacyLines(payment: Payment, t: TFunction): BreakdownLines {
       { title: t("Rounding"), amount: payment.rounding },
     ],
     total: payment.totalIncludingTax ?? payment.amount ?? 0,
-    paid: payments.map((line) => describeLine(t, line)),
+    paid: payments.map((line) => ({ title: nameMethod(line), amount: line.total })),
   };
 }
 
 const writeTitle = (t: TFunction, name: string, rate: number | undefined) =>
   translateName(t, name) + (rate === undefined ? "" : ` @ ${rate.toFixed(2)}%`);
-
-const describeLine = (t: TFunction, { name, paymentMethod, total }: SubPayment): BreakdownEntry => ({
-  title: translateName(t, name || paymentMethod),
-  amount: total,
-});

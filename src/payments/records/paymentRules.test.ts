@@ -158,7 +158,11 @@ test.each([
   [FIXED_AMOUNTS, "Subtotal 0, Friends -7, SST 13.13, Rounding 0", 0, ""],
   [LEGACY, "Subtotal 100, Discount @ 10.00% -10, Charge @ 5.00% 4.5, Rounding 0", 94.5, "CASH 94.5"],
 ])("the lines of breakdown %#", (payment, ...lines) => {
-  const { bill, total, paid } = listBreakdownLines(payment, ((key: string) => key) as TFunction);
+  const { bill, total, paid } = listBreakdownLines(
+    payment,
+    ((key: string) => key) as TFunction,
+    ({ paymentMethod = "" }) => paymentMethod,
+  );
   const write = (entries: typeof bill) =>
     entries.map(({ title, amount = 0 }) => `${title} ${amount}`).join(", ");
   expect([write(bill), total, write(paid)]).toEqual(lines);

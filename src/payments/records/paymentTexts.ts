@@ -1,6 +1,5 @@
 // How a payment's id, prices and items read on screens and receipts.
 import i18next, { type TFunction } from "i18next";
-import type { Payment } from "../../../contracts/records/Payment.ts";
 import type { Price } from "../../../contracts/records/Price.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
 
@@ -22,9 +21,3 @@ export function translateItemName(name: string | null | undefined): string {
 /** The system's own things are named by a text key, a business's by their name. */
 export const translateName = (t: TFunction, name = ""): string =>
   t(name, { nsSeparator: false, keySeparator: false });
-
-export function namePaymentMethods({ payments, paymentMode }: Payment, t: TFunction): string {
-  const lines = (payments ?? []).flatMap((line) => line?.name || line?.paymentMethod || []);
-  const names = lines.length > 0 || !paymentMode ? lines : [paymentMode];
-  return names.map((name) => translateName(t, name)).join(", ");
-}

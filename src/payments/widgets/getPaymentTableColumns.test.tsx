@@ -2,6 +2,8 @@ import i18next from "i18next";
 import { expect, test } from "vitest";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { startTexts } from "../../core/texts/startTexts.ts";
+import { namePaymentMethod } from "../records/namePaymentMethod.ts";
+import { translateName } from "../records/paymentTexts.ts";
 import { getPaymentTableColumns } from "./getPaymentTableColumns.tsx";
 
 await startTexts();
@@ -35,7 +37,13 @@ const PAYMENT: Payment = {
 };
 
 const getColumns = (more?: { canViewCommissionValues: boolean; hideContacts: boolean }) =>
-  getPaymentTableColumns({ timeZone: "Asia/Kuala_Lumpur", currency: "myr", t: i18next.t, ...more });
+  getPaymentTableColumns({
+    timeZone: "Asia/Kuala_Lumpur",
+    currency: "myr",
+    t: i18next.t,
+    nameMethod: (line) => namePaymentMethod(line, undefined, (key) => translateName(i18next.t, key)),
+    ...more,
+  });
 
 test.each([
   ["actualCreatedAt", "March 1, 2026, 12:30 am", "March 1, 2026, 12:30 am", PAYMENT.createdAt],

@@ -18,8 +18,9 @@ import { Badge } from "../../design-system/badges/Badge.tsx";
 import { LinkCell } from "../../design-system/collection/cells/LinkCell.tsx";
 import { type ColumnSketch, describeColumns } from "../../design-system/collection/table/describeColumns.tsx";
 import { computePaymentBreakdown, valueOfTopUp } from "../records/computePaymentBreakdown.ts";
+import { type NamePaymentMethod, namePaymentMethods } from "../records/namePaymentMethod.ts";
 import { PAYMENT_BADGES } from "../records/paymentBadges.ts";
-import { formatPaymentId, namePaymentMethods, translateItemName } from "../records/paymentTexts.ts";
+import { formatPaymentId, translateItemName } from "../records/paymentTexts.ts";
 import { getPaymentActualCreatedAt, getPaymentCreatedAt } from "../records/paymentValues.ts";
 
 interface PaymentColumnsInput {
@@ -27,6 +28,7 @@ interface PaymentColumnsInput {
   /** The business's; a payment's own counts before it. */
   currency: string;
   t: TFunction;
+  nameMethod: NamePaymentMethod;
   canViewCommissionValues?: boolean;
   hideContacts?: boolean;
   locale?: LANGUAGE;
@@ -36,7 +38,7 @@ type Sketch = ColumnSketch<Payment>;
 type ReadNumber = (payment: Payment) => number | undefined;
 
 export function getPaymentTableColumns(input: PaymentColumnsInput) {
-  const { timeZone, currency, t, canViewCommissionValues = true, hideContacts, locale } = input;
+  const { timeZone, currency, t, nameMethod, canViewCommissionValues = true, hideContacts, locale } = input;
   const money = (payment: Payment, amount: number | undefined) =>
     formatMoney(amount, payment.currency || currency);
   const date = (read: ReadNumber) => ({
@@ -130,7 +132,7 @@ export function getPaymentTableColumns(input: PaymentColumnsInput) {
       id: "paymentMethods",
       header: t("paymentMode"),
       icon: "card",
-      text: (payment) => namePaymentMethods(payment, t),
+      text: (payment) => namePaymentMethods(payment, nameMethod),
     },
     {
       id: "paymentLocation",

@@ -5,6 +5,7 @@ import { useDateLanguage } from "../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { useShouldHideCustomerContacts } from "../../customers/records/useShouldHideCustomerContacts.ts";
 import { useBusinessCurrency } from "../records/useBusinessCurrency.ts";
+import { useNamePaymentMethod } from "../records/useNamePaymentMethod.ts";
 import { getPaymentTableColumns } from "./getPaymentTableColumns.tsx";
 
 /** The columns of a table of payments, as whoever is signed in may see them. */
@@ -14,9 +15,19 @@ export function usePaymentTableColumns() {
   const locale = useDateLanguage();
   const currency = useBusinessCurrency();
   const { canViewCommissionValues } = useCommissionPermissions();
+  const nameMethod = useNamePaymentMethod();
   const hideContacts = useShouldHideCustomerContacts().shouldHideContacts;
   return useMemo(
-    () => getPaymentTableColumns({ timeZone, currency, t, canViewCommissionValues, hideContacts, locale }),
-    [timeZone, currency, t, canViewCommissionValues, hideContacts, locale],
+    () =>
+      getPaymentTableColumns({
+        timeZone,
+        currency,
+        t,
+        nameMethod,
+        canViewCommissionValues,
+        hideContacts,
+        locale,
+      }),
+    [timeZone, currency, t, nameMethod, canViewCommissionValues, hideContacts, locale],
   );
 }

@@ -31,8 +31,8 @@ export function buildReceiptDisplayData(
   input: ReceiptContext & { payment: Payment; outputFormat?: ReceiptOutputFormat },
 ) {
   const { payment, business, branch, timeZone, posSettings: settings = {}, outputFormat = "html" } = input;
-  const money: Money = (amount) =>
-    formatReceiptCurrency(amount, business?.currency || payment.currency, outputFormat);
+  const currency = payment.currency || business?.currency;
+  const money: Money = (amount) => formatReceiptCurrency(amount, currency, outputFormat);
   const clean = (text: string) => (outputFormat === "thermal" ? sanitizeThermalText(text) : text);
   const passage = (text: string | undefined, isShown: boolean | undefined) => {
     if (!text || !isShown) return undefined;
@@ -42,6 +42,7 @@ export function buildReceiptDisplayData(
   const customerPart = buildCustomerPart(input, payment);
   return {
     ...buildReceiptHeaderData(payment, timeZone, settings),
+    currency,
     businessName: clean(business?.name ?? "Business Name"),
     businessFormattedAddress: clean(formatReceiptAddress(business?.contacts?.address)),
     businessPhoneNo: business?.contacts?.phoneNo,

@@ -1,6 +1,7 @@
 // Records name some things by a key. A customer reads their English names, whatever the interface's language.
 import type { Payment, SubPayment } from "../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../contracts/records/PosSettings.ts";
+import { namePaymentMethod } from "../../payments/records/namePaymentMethod.ts";
 
 /** "CASH", "CARD" and "MIXED" are words already. */
 const ENGLISH_NAMES = new Map([
@@ -20,14 +21,12 @@ const ENGLISH_NAMES = new Map([
 export const toReceiptName = (name: string | undefined, fallback: string): string =>
   name ? (ENGLISH_NAMES.get(name) ?? name) : fallback;
 
-/** A line may name a method of the business's own by its reference alone. Empty when it has no name at all. */
+/** Empty when it has no name at all. */
 export function namePaymentLine(
-  { name, paymentMethod }: Pick<SubPayment, "name" | "paymentMethod">,
+  line: Pick<SubPayment, "name" | "paymentMethod">,
   settings: PosSettings | undefined,
 ): string {
-  const stored = name || paymentMethod;
-  const entry = settings?.customPaymentMethods?.find(({ referenceId }) => referenceId === stored);
-  return toReceiptName(entry?.name || stored, "");
+  return namePaymentMethod(line, settings?.customPaymentMethods, (key) => toReceiptName(key, ""));
 }
 
 export function namePaymentMode(

@@ -29,7 +29,7 @@ export function BookingPaymentRow({ payment }: BookingPaymentRowProps) {
         </Link>
         {totalIncludingTax !== undefined && (
           <Text $preset="h5" className={styles.amount}>
-            {formatMoney(totalIncludingTax, currency)}
+            {formatMoney(totalIncludingTax, payment.currency || currency)}
           </Text>
         )}
       </Stack>

@@ -18,6 +18,7 @@ import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
 import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
+import { useNamePaymentMethod } from "../../../payments/records/useNamePaymentMethod.ts";
 import { addDeposit } from "../../records/addDeposit.ts";
 import {
   buildBookingDepositPayment,
@@ -47,6 +48,7 @@ function OpenDialog({
   const currentBranchId = useAppStore((state) => state.currBranch?.branchId);
   const { customPaymentMethods } = usePosSettings().posSettings ?? {};
   const methods = getAvailablePaymentMethods({ customPaymentMethods, hasCustomer: true });
+  const nameMethod = useNamePaymentMethod();
   const [draftId] = useState(() => createRandomId());
 
   const { control, handleSubmit } = useForm({ defaultValues: EMPTY });
@@ -103,9 +105,10 @@ function OpenDialog({
             isRequired
             label={t("PaymentMethod")}
             placeholder={t("SelectOne")}
-            items={methods.map(({ referenceId: value, name, type }) =>
-              type === "system" ? { value, i18nLabel: name } : { value, label: name },
-            )}
+            items={methods.map(({ referenceId: value }) => ({
+              value,
+              label: nameMethod({ paymentMethod: value }),
+            }))}
             inputRef={method.field.ref}
             selectedKey={method.field.value}
             onSelectionChange={method.field.onChange}

@@ -88,7 +88,7 @@ function PaymentRow({ payment }: { payment: Payment }) {
         )}
       </div>
       <Text $preset="h5" className={styles.amount}>
-        {formatMoney(getPayableTotal(payment), currency)}
+        {formatMoney(getPayableTotal(payment), payment.currency || currency)}
       </Text>
       <MenuButton
         trigger={<IconButton iconName="more" extraTouchPadding aria-label={t("More")} />}

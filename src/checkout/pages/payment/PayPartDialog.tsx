@@ -1,16 +1,17 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { useNamePaymentMethod } from "../../../payments/records/useNamePaymentMethod.ts";
 import { toMoney } from "../../records/cart/money.ts";
 import { createPartialLine, getAmountDue } from "../../records/payment/paymentLines.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { AmountField } from "./AmountField.tsx";
 import { CalculatorDialog } from "./CalculatorDialog.tsx";
-import { nameMethod } from "./nameMethod.ts";
 import { useMoney } from "./useMoney.ts";
 
 export function PayPartDialog() {
   const { t } = useTranslation();
   const money = useMoney();
+  const nameMethod = useNamePaymentMethod();
   const actions = useCheckoutActions();
   const method = useCheckoutStore((state) => state.activeSelectedPaymentMethod);
   const due = useCheckoutStore((state) => getAmountDue(state.currentCart, method?.referenceId));
@@ -24,7 +25,11 @@ export function PayPartDialog() {
   return (
     <CalculatorDialog
       title={t("PayPart")}
-      description={method ? t("SelectedPaymentMethodd", { method: nameMethod(method) }) : undefined}
+      description={
+        method
+          ? t("SelectedPaymentMethodd", { method: nameMethod({ paymentMethod: method.referenceId }) })
+          : undefined
+      }
       doneAction={{ label: t("Save"), isDisabled: isTooMuch || toMoney(amount) <= 0, onPress: add }}
     >
       <AmountField

@@ -7,13 +7,13 @@ import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { ICON_REGISTRY, type IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
+import { useNamePaymentMethod } from "../../../payments/records/useNamePaymentMethod.ts";
 import { sumMoney, toMoney } from "../../records/cart/money.ts";
 import { listCreditSources } from "../../records/payment/creditSources.ts";
 import { getAmountDue, getPaidBy, getUnpaidAmount } from "../../records/payment/paymentLines.ts";
 import { getAvailablePaymentMethods } from "../../records/paymentMethods.ts";
 import { CHECKOUT_MODAL } from "../store/CHECKOUT_MODAL.ts";
 import { useCheckoutStore, useCheckoutStoreApi } from "../store/useCheckoutStore.ts";
-import { nameMethod } from "./nameMethod.ts";
 import styles from "./payment.module.css";
 import { useMoney } from "./useMoney.ts";
 
@@ -45,6 +45,7 @@ export function PaymentMethodsSection() {
 
 function PaymentMethodTile({ method, cart }: { method: PaymentMethodEntry; cart: CheckoutCart }) {
   const money = useMoney();
+  const nameMethod = useNamePaymentMethod();
   const store = useCheckoutStoreApi();
   const { timeZone } = useTimeZone();
   const { referenceId, iconName, disabled } = method;
@@ -72,7 +73,7 @@ function PaymentMethodTile({ method, cart }: { method: PaymentMethodEntry; cart:
       onClick={choose}
     >
       {isIconName(iconName) && <Icon iconName={iconName} />}
-      <span>{nameMethod(method)}</span>
+      <span>{nameMethod({ paymentMethod: referenceId })}</span>
       {available !== undefined && (
         <small className={available >= getUnpaidAmount(cart) ? styles.enough : styles.short}>
           {money(available)}

@@ -6,8 +6,8 @@ import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts"
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
+import { useNamePaymentMethod } from "../../../payments/records/useNamePaymentMethod.ts";
 import { getUnpaidAmount } from "../../records/payment/paymentLines.ts";
-import { nameMethod } from "../payment/nameMethod.ts";
 import { SummaryRow } from "../payment/SummaryRow.tsx";
 import { useMoney } from "../payment/useMoney.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
@@ -41,8 +41,9 @@ function PaymentLineRow({ line }: { line: SubPayment }) {
   const { t } = useTranslation();
   const money = useMoney();
   const { onPartialPaymentRemoved } = useCheckoutActions();
-  const name = nameMethod({ referenceId: line.paymentMethod, name: line.name });
   const isDeposit = line.type === "PREVIOUS";
+  // A deposit's own name tells its number.
+  const name = useNamePaymentMethod()(isDeposit ? { paymentMethod: line.paymentMethod } : line);
   return (
     <SummaryRow
       label={

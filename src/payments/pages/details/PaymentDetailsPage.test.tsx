@@ -116,6 +116,22 @@ test("the customer's points follow what the lines say was paid with them", async
   expect(await readCustomer(customerId)).toMatchObject({ rewardPts: 250 });
 });
 
+test("what was paid back of a large deposit can be typed anew", async () => {
+  const payments = [{ id: "CASH", name: "CASH", paymentMethod: "CASH", price_amount: -13.6, total: -13.6 }];
+  const { paymentId } = await record({ ...DAY.dayBefore, totalIncludingTax: -13.6, payments });
+  await open(paymentId);
+  await choose("Edit");
+  await field("Amount").fill("");
+  await field("Amount").fill("-13.60");
+  await field("Notes").fill("Paid back");
+  await button("Save").click();
+  await expect.element(button("Save")).not.toBeInTheDocument();
+  expect(await callGetPayment({ paymentId })).toMatchObject({
+    note: "Paid back",
+    payments: [{ total: -13.6 }],
+  });
+});
+
 test("an emptied date is not saved, and an answer with a new id replaces the address", async () => {
   const payment = await record(DAY.dayBefore);
   const { visits } = await open(payment.paymentId);

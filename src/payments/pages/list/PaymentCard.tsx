@@ -9,9 +9,11 @@ import { CARD_GRID_SIZE } from "../../../design-system/collection/logic/CARD_GRI
 import type { CardConfig, CardOptions } from "../../../design-system/collection/table/CollectionForm.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { computePaymentBreakdown } from "../../records/computePaymentBreakdown.ts";
+import { namePaymentMethods } from "../../records/namePaymentMethod.ts";
 import { PAYMENT_BADGES } from "../../records/paymentBadges.ts";
-import { formatPaymentId, namePaymentMethods } from "../../records/paymentTexts.ts";
+import { formatPaymentId } from "../../records/paymentTexts.ts";
 import { useBusinessCurrency } from "../../records/useBusinessCurrency.ts";
+import { useNamePaymentMethod } from "../../records/useNamePaymentMethod.ts";
 import styles from "./PaymentCard.module.css";
 
 const { COMPACT, DEFAULT, COMFORTABLE } = CARD_GRID_SIZE;
@@ -30,6 +32,7 @@ function PaymentCard({ payment, options }: { payment: Payment; options: CardOpti
   const { columnVisibility, displayMode } = options;
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
+  const nameMethod = useNamePaymentMethod();
   const businessCurrency = useBusinessCurrency();
   const { paymentId, status, createdAt, currency, customerName, note } = payment;
   const badge = status && PAYMENT_BADGES[status];
@@ -44,7 +47,7 @@ function PaymentCard({ payment, options }: { payment: Payment; options: CardOpti
     ],
     ["totalCollection", t("TotalCollection"), formatMoney(totalCollection, currency || businessCurrency)],
     ["customerId", t("Customer"), customerName],
-    ["paymentMethods", t("paymentMode"), namePaymentMethods(payment, t)],
+    ["paymentMethods", t("paymentMode"), namePaymentMethods(payment, nameMethod)],
     ["note", t("note"), note],
   ];
   const isShown = (id: string) =>

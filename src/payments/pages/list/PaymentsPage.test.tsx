@@ -2,6 +2,7 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
+import { createPaymentLine } from "../../../checkout/records/payment/paymentLines.ts";
 import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
@@ -115,6 +116,23 @@ test("the ticked payments are voided though another till has sold, and one that 
     { color: "danger", children: `${numberOf(bob)}: Period closed`, dismissOnRouteChange: false },
   ]);
   await expect.element(rowOf(bob).getByRole("checkbox")).toBeChecked();
+});
+
+test("a method of the business's own has one name in the list, and can be filtered by it", async () => {
+  const line = createPaymentLine("MALL_VOUCHER", 10);
+  const ann = await sell("Ann", 10, { paymentMode: "MALL_VOUCHER", payments: [line] });
+  const bob = await sell("Bob", 20);
+  // The column stands far to the right.
+  await page.viewport(5200, 900);
+  await openList();
+  await expect.element(rowOf(ann).getByText("Mall voucher")).toBeVisible();
+  await expect.element(rowOf(bob).getByText("Cash")).toBeVisible();
+  await button("Show filters").click();
+  await button("Add filter").click();
+  await page.getByRole("option", { name: "Payment method", exact: true }).click();
+  await page.getByRole("option", { name: "Mall voucher", exact: true }).click();
+  await expect.element(rowOf(bob)).not.toBeInTheDocument();
+  await expect.element(rowOf(ann)).toBeVisible();
 });
 
 test("a right on one's own payments voids no others, and alone shows no others", async () => {

@@ -7,14 +7,20 @@ import { CUSTOMER_FILTER } from "../../../customers/widgets/pick/CUSTOMER_FILTER
 import type { FilteringOption, FilteringProperty } from "../../../design-system/filter/FilteringProperty.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import { CREATED_AT_FILTER } from "../../records/describeListWindow.ts";
-import { translateName } from "../../records/paymentTexts.ts";
+import { useNamePaymentMethod } from "../../records/useNamePaymentMethod.ts";
 
 const TEXT = { operators: [":", "!:"], defaultValue: "" } as const;
 const ONE_OF = { inputType: "select", operators: ["=", "!="], defaultValue: "" } as const;
 
-export const getPaymentFilterProperties = (): FilteringProperty[] => [
-  CREATED_AT_FILTER,
-  { key: "createdBetween", propertyLabel: "CreatedBetween", inputType: "date-range", operators: ["="] },
+export const PAYMENT_FILTERS: FilteringProperty[] = [
+  { ...CREATED_AT_FILTER, isWindow: true },
+  {
+    key: "createdBetween",
+    propertyLabel: "CreatedBetween",
+    inputType: "date-range",
+    operators: ["="],
+    isWindow: true,
+  },
   { key: "paymentId", propertyLabel: "PaymentId", ...TEXT },
   CUSTOMER_FILTER,
   { key: "customerName", propertyLabel: "CustomerName", ...TEXT },
@@ -34,6 +40,7 @@ const LOCATIONS = ["ONLINE", "IN_STORE"] as const;
 
 export function usePaymentFilterOptions(): FilteringOption[] {
   const { t } = useTranslation();
+  const nameMethod = useNamePaymentMethod();
   const { memberOptions } = useMembers();
   const customPaymentMethods = usePosSettings().posSettings?.customPaymentMethods;
   return useMemo(() => {
@@ -49,9 +56,9 @@ export function usePaymentFilterOptions(): FilteringOption[] {
       ...LOCATIONS.map((value) => ({ propertyKey: "paymentLocation", label: t(value), value })),
       ...methods.map(({ name, referenceId: value }) => ({
         propertyKey: "paymentModes",
-        label: translateName(t, name || value),
+        label: nameMethod({ name, paymentMethod: value }),
         value,
       })),
     ];
-  }, [t, memberOptions, customPaymentMethods]);
+  }, [t, nameMethod, memberOptions, customPaymentMethods]);
 }

@@ -79,7 +79,7 @@ export function HtmlSheet(props: HtmlSheetProps) {
         </thead>
         <tbody>
           {drawAll(
-            (receipt.lastSubmittedPayment?.items ?? []).map((item, index) => drawItem(item, index, props)),
+            (receipt.lastSubmittedPayment?.items ?? []).map((item, index) => drawItem(item, index, data)),
           )}
         </tbody>
       </table>
@@ -126,12 +126,11 @@ function drawTitle({ referenceNumber, formattedPaymentId }: ReceiptDisplayData) 
   );
 }
 
-function drawItem(item: PaymentItem, index: number, { receipt, data }: HtmlSheetProps) {
-  const currency = receipt.business?.currency;
+function drawItem(item: PaymentItem, index: number, { currency, isDetailedReceipt }: ReceiptDisplayData) {
   const discounts = (item.discounts ?? []).map(
     ({ discountName }) => `(${toReceiptName(discountName, "Discount")})`,
   );
-  const details = data.isDetailedReceipt ? [item.variantName && `- ${item.variantName}`, ...discounts] : [];
+  const details = isDetailedReceipt ? [item.variantName && `- ${item.variantName}`, ...discounts] : [];
   return (
     <tr>
       <td>{index + 1}</td>

@@ -22,6 +22,7 @@ export interface HtmlStripProps {
 
 export function HtmlStrip({ size, receipt, data }: HtmlStripProps) {
   const registration = data.showBusinessRegistration && data.businessFormattedRegistrationNo;
+  const phone = data.showBusinessPhone && (data.businessPhoneNo || data.branchPhoneNo);
   const hasFoot =
     data.formattedNotes ||
     data.formattedTermsNConditions ||
@@ -33,7 +34,7 @@ export function HtmlStrip({ size, receipt, data }: HtmlStripProps) {
         {drawLogo(receipt, styles.stripLogo) ?? <div className={styles.stripBand} />}
         <b>{data.businessName}</b>
         {drawLines([
-          [registration, data.showBusinessPhone && data.businessPhoneNo].filter(Boolean).join(" "),
+          [registration, phone].filter(Boolean).join(" "),
           data.showBusinessWebsiteUrl && data.businessWebsiteUrl,
           data.branchFormattedAddress,
           data.showTaxNumber && data.businessFormattedTaxNo,

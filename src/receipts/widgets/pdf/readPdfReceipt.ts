@@ -16,16 +16,16 @@ export type PdfReceipt = ReturnType<typeof readPdfReceipt>;
 export function readPdfReceipt(props: ReceiptProps, payment: Payment) {
   const { business, customer, timeZone, posSettings: settings = {} } = props;
   const dateFormat = RECEIPT_DATE_FORMATS[settings.receiptDateFormat ?? ""] ?? DATE_FORMAT.LEGACY_DATE;
+  const data = buildReceiptDisplayData({ ...props, payment, outputFormat: "text" });
   // The minus stands where the screen and the paper strip have it: "-RM 4.50".
-  const money = (amount: number | undefined) =>
-    formatMoney(amount, business?.currency).replace(/^(.*) -/, "-$1 ");
+  const money = (amount: number | undefined) => formatMoney(amount, data.currency).replace(/^(.*) -/, "-$1 ");
   return {
     ...props,
     payment,
     settings,
-    data: buildReceiptDisplayData({ ...props, payment, outputFormat: "text" }),
+    data,
     headerWord: settings.customReceiptHeader || DEFAULT_RECEIPT_HEADER,
-    currency: business?.currency,
+    currency: data.currency,
     money,
     bill: readReceiptBill(payment, settings, money),
     date: formatPaymentTime(payment, timeZone, dateFormat),

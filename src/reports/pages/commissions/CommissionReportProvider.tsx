@@ -9,6 +9,7 @@ import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { useShouldHideCustomerContacts } from "../../../customers/records/useShouldHideCustomerContacts.ts";
+import { useNamePaymentMethod } from "../../../payments/records/useNamePaymentMethod.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import type { CommissionsByMemberRow } from "../../records/commissions/CommissionRows.ts";
 import {
@@ -123,6 +124,7 @@ function useColumns(filteredMembers: readonly string[], earnings: readonly Commi
   const currency = useReportCurrency();
   const hideContacts = useShouldHideCustomerContacts().shouldHideContacts;
   const { members: team } = useMembers();
+  const nameMethod = useNamePaymentMethod();
   return useMemo(() => {
     const members = listEarners(team ?? [], earnings).filter(
       ({ memberId }) => filteredMembers.length === 0 || filteredMembers.includes(memberId),
@@ -130,6 +132,7 @@ function useColumns(filteredMembers: readonly string[], earnings: readonly Commi
     return {
       byPaymentColumnDefinitions: buildCommissionsByPaymentColumns({
         t,
+        nameMethod,
         currency,
         timeZone,
         locale,
@@ -139,7 +142,7 @@ function useColumns(filteredMembers: readonly string[], earnings: readonly Commi
       byMembersColumnDefinitions: buildCommissionsByMemberColumns({ t, currency, team: team ?? [] }),
       byCatalogueItemsColumnDefinitions: buildCommissionsByItemColumns({ t, currency }),
     };
-  }, [t, currency, timeZone, locale, hideContacts, team, filteredMembers, earnings]);
+  }, [t, nameMethod, currency, timeZone, locale, hideContacts, team, filteredMembers, earnings]);
 }
 
 /** The team, and whoever has earned something before leaving it: their last wages are still to be paid. */

@@ -13,6 +13,7 @@ import {
   describeColumns,
 } from "../../../design-system/collection/table/describeColumns.tsx";
 import type { IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
+import type { NamePaymentMethod } from "../../../payments/records/namePaymentMethod.ts";
 import { translateItemName } from "../../../payments/records/paymentTexts.ts";
 import { getPaymentTableColumns } from "../../../payments/widgets/getPaymentTableColumns.tsx";
 import type {
@@ -28,6 +29,7 @@ interface Looks {
 }
 
 interface PaymentLooks extends Looks {
+  nameMethod: NamePaymentMethod;
   timeZone: string;
   locale?: LANGUAGE;
   hideContacts: boolean;

@@ -216,7 +216,7 @@ const describeChanges =
 export const describeLiabilityChanges = describeChanges(false);
 export const printLiabilityChanges = describeChanges(true);
 
-/** Amounts have the currency's own decimals here. */
+/** Amounts have the currency's own decimals here, and name it where it is not the one of the headers. */
 export const describePayments: DescribeSales = ({ payments = [] }, words) => ({
   headers: [
     ...["PaymentId", "Customer", "Date"].map(words.t),
@@ -229,13 +229,17 @@ export const describePayments: DescribeSales = ({ payments = [] }, words) => ({
     const modes = payment.paymentModes?.length ? payment.paymentModes : [paymentMode];
     const { totalSales, totalCollection } = computePaymentBreakdown(payment);
     const id = formatPaymentId(payment.paymentId);
+    const symbol = getCurrencySymbol(payment.currency);
+    const isInHeader = !symbol || symbol === getCurrencySymbol(words.currency);
+    const writeAmount = (amount: number) =>
+      isInHeader ? formatAmount(amount, words.currency) : formatMoney(amount, payment.currency);
     return [
       id.length > 10 ? `...${id.slice(-10)}` : id,
       customerName.length > 12 ? `${customerName.slice(0, 12)}...` : customerName || "-",
       TimeService.format(createdAt, words.timeZone, DAY),
-      formatAmount(totalSales, words.currency),
-      formatAmount(totalCollection, words.currency),
-      modes.length > 1 ? "MIXED" : modes[0] || "-",
+      writeAmount(totalSales),
+      writeAmount(totalCollection),
+      words.namePaymentMethod((modes.length > 1 ? "MIXED" : modes[0]) || "-"),
       status || "-",
     ];
   }),

@@ -1,11 +1,11 @@
 import { type ReactNode, useMemo } from "react";
 import { useTranslation } from "react-i18next";
-import { usePosSettings } from "../../../checkout/records/usePosSettings.ts";
 import { useCommissionPermissions } from "../../../core/permissions/useAccess.ts";
 import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { translateName } from "../../../payments/records/paymentTexts.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
+import { useNamePaymentMethod } from "../../../payments/records/useNamePaymentMethod.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import type { SalesWords } from "../../records/sales/SalesFigures.ts";
 import { SalesDataContext, type SalesReading } from "./SalesDataContext.ts";
@@ -23,11 +23,10 @@ export function SalesDataContextProvider({ sales, children }: SalesDataContextPr
   const currency = useBusinessCurrency();
   const { canViewCommissionValues } = useCommissionPermissions();
   const { members, error: membersError, refetch: refetchMembers } = useMembers();
-  const methods = usePosSettings().posSettings?.customPaymentMethods;
+  const nameMethod = useNamePaymentMethod();
 
   const words = useMemo((): SalesWords => {
     const memberNames = new Map(members?.map((member) => [member.userId, getMemberName(member)]));
-    const methodNames = new Map(methods?.map(({ referenceId, name }) => [referenceId, name]));
     const translate = (key: string) => translateName(t, key);
     return {
       t: translate,
@@ -35,9 +34,9 @@ export function SalesDataContextProvider({ sales, children }: SalesDataContextPr
       timeZone,
       canViewCommissionValues,
       nameMember: (userId) => memberNames.get(userId),
-      namePaymentMethod: (method) => translate(methodNames.get(method) || method),
+      namePaymentMethod: (paymentMethod) => nameMethod({ paymentMethod }),
     };
-  }, [t, timeZone, currency, canViewCommissionValues, members, methods]);
+  }, [t, timeZone, currency, canViewCommissionValues, members, nameMethod]);
 
   // Without the names, the whole team would pass for people who have left.
   const hasMembers = members !== undefined;

@@ -1,7 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { Payment, PaymentAuditEntry } from "../../../../../contracts/records/Payment.ts";
 import { useRewardPrograms } from "../../../../catalogue/records/useRewardPrograms.ts";
-import { usePosSettings } from "../../../../checkout/records/usePosSettings.ts";
 import { getMemberName } from "../../../../core/session/rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
@@ -9,7 +8,7 @@ import { ColoredList } from "../../../../design-system/display/ColoredList.tsx";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import { useMembers } from "../../../../team/records/useMembers.ts";
-import { translateName } from "../../../records/paymentTexts.ts";
+import { useNamePaymentMethod } from "../../../records/useNamePaymentMethod.ts";
 import { SectionCard } from "../SectionCard.tsx";
 
 const AUDIT_FIELD_LABELS = new Map<string, string>([
@@ -39,16 +38,18 @@ function Entry({ updatedAt, updatedBy, changes = [] }: PaymentAuditEntry) {
   const member = useMembers().getMemberById(updatedBy);
   const who = member ? getMemberName(member) : updatedBy;
   const { getRewardProgramById } = useRewardPrograms();
-  const methods = usePosSettings().posSettings?.customPaymentMethods;
-  const nameMethod = (id: string) =>
-    translateName(t, methods?.find(({ referenceId }) => referenceId === id)?.name || id);
+  const nameMethod = useNamePaymentMethod();
 
   function write(attr: string, value: string | number | undefined): string {
     const text = String(value ?? "");
     if (attr === "createdAt" && /^\d+$/.test(text))
       return formatTime({ timestamp: Number(text), format: DATE_FORMAT.FRIENDLY_DATE_TIME_3 });
     if (attr === "rewardProgramId") return getRewardProgramById(text)?.name || text || "-";
-    if (attr === "paymentMode" && text) return text.split(", ").map(nameMethod).join(", ");
+    if (attr === "paymentMode" && text)
+      return text
+        .split(", ")
+        .map((paymentMethod) => nameMethod({ paymentMethod }))
+        .join(", ");
     return text || "-";
   }
   return (

@@ -14,13 +14,15 @@ import { ResponsivePopover } from "../../../../design-system/popovers/Responsive
 import { HelpHotspot } from "../../../../help/widgets/HelpHotspot.tsx";
 import { BreakdownLine } from "../BreakdownLine.tsx";
 import { SectionCard } from "../SectionCard.tsx";
+import { usePaymentCurrency } from "../usePaymentCurrency.ts";
 
 /** What the customer held when the payment was made. */
 export function MembershipSnapshotSection({ payment }: { payment: Payment }) {
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const { currency, createdAt, customerMembershipSnapshot: snapshot = {} } = payment;
+  const currency = usePaymentCurrency();
+  const { createdAt, customerMembershipSnapshot: snapshot = {} } = payment;
   const { balanceToDate, creditToDate = 0, rewardPtsToDate, activePackages = [], activeVouchers } = snapshot;
   const creditPackages = activePackages.filter(isCreditPackage);
   const creditList = creditPackages.length > 0 && (
@@ -36,14 +38,9 @@ export function MembershipSnapshotSection({ payment }: { payment: Payment }) {
       }
     >
       <Stack $size="S_100">
-        <BreakdownLine title={t("DefaultCredit")} amount={creditToDate} currency={currency} />
+        <BreakdownLine title={t("DefaultCredit")} amount={creditToDate} />
         {creditPackages.map(({ creditId, packageName, creditBalance }) => (
-          <BreakdownLine
-            key={creditId}
-            title={packageName || t("CreditPackage")}
-            amount={creditBalance}
-            currency={currency}
-          />
+          <BreakdownLine key={creditId} title={packageName || t("CreditPackage")} amount={creditBalance} />
         ))}
       </Stack>
     </ResponsivePopover>

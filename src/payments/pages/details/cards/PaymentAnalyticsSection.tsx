@@ -5,8 +5,8 @@ import { ColumnLayout } from "../../../../design-system/display/layouts/ColumnLa
 import { LabelledValue } from "../../../../design-system/display/values/LabelledValue.tsx";
 import { HelpHotspot } from "../../../../help/widgets/HelpHotspot.tsx";
 import { computePaymentBreakdown } from "../../../records/computePaymentBreakdown.ts";
-import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
 import { SectionCard } from "../SectionCard.tsx";
+import { usePaymentCurrency } from "../usePaymentCurrency.ts";
 
 const FIGURES = [
   { field: "totalCollection", i18nLabel: "TotalCollection", infoId: "payment-total-collection" },
@@ -18,7 +18,7 @@ const FIGURES = [
 /** What the payment counts for in reports. */
 export function PaymentAnalyticsSection({ payment }: { payment: Payment }) {
   const { t } = useTranslation();
-  const currency = useBusinessCurrency();
+  const currency = usePaymentCurrency();
   const figures = computePaymentBreakdown(payment);
   const floored =
     roundAmount(figures.actualSales) < 0 &&

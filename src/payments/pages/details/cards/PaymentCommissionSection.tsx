@@ -77,7 +77,7 @@ export function PaymentCommissionSection({ payment }: { payment: Payment }) {
           {t("Breakdown")}
         </Button>
       ) : (
-        <Payouts items={items} members={payment.members} currency={payment.currency} />
+        <Payouts items={items} members={payment.members} />
       )}
     </SectionCard>
   );
@@ -111,11 +111,7 @@ const WORK_TYPE_TABS = [
   { id: "services", i18nLabel: "Services" },
 ] as const;
 
-function Payouts({
-  items,
-  members,
-  currency,
-}: Pick<Payment, "members" | "currency"> & { items: PaymentItem[] }) {
+function Payouts({ items, members }: Pick<Payment, "members"> & { items: PaymentItem[] }) {
   const { t } = useTranslation();
   const { getMemberById } = useMembers();
   const [shown, setShown] = useState<WorkType | "all">("all");
@@ -140,7 +136,7 @@ function Payouts({
         />
       </Stack>
       {payouts.map(([userId, amount]) => (
-        <BreakdownLine key={userId} title={describe(userId)} amount={amount} currency={currency} />
+        <BreakdownLine key={userId} title={describe(userId)} amount={amount} />
       ))}
       {payouts.length > 0 ? (
         <BreakdownLine title={t("Total")} amount={sumOf(payouts, ([, amount]) => amount)} preset="h5" />

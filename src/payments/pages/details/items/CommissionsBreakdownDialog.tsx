@@ -1,17 +1,16 @@
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import type { Payment } from "../../../../../contracts/records/Payment.ts";
-import { DEFAULT_CURRENCY } from "../../../../core/money/currencies.ts";
 import { EmbeddedTable } from "../../../../design-system/collection/simple/EmbeddedTable.tsx";
 import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
-import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
+import { usePaymentCurrency } from "../usePaymentCurrency.ts";
 import { usePaymentDetailsStore } from "../usePaymentDetails.ts";
 import { getItemRowKey, getLegacyCommissionColumns, toItemRows } from "./paymentItemColumns.tsx";
 
 /** The commission that an older record keeps on each of its items. */
 export function CommissionsBreakdownDialog({ payment }: { payment: Payment }) {
   const { t } = useTranslation();
-  const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
+  const currency = usePaymentCurrency();
   const { currentOpenDialogId, setCurrentOpenDialogId } = usePaymentDetailsStore((state) => state);
   const rows = useMemo(() => toItemRows(payment.items), [payment.items]);
   const columns = useMemo(() => getLegacyCommissionColumns({ t, currency }), [t, currency]);

@@ -12,22 +12,22 @@ import { constructFinalMemberIds } from "../../../../checkout/records/commission
 import { getTotalBillValue } from "../../../../checkout/records/commission/getItemValueForCommission.ts";
 import { editMemberShare, isSharedEvenly } from "../../../../checkout/records/commission/splitCommission.ts";
 import { CommissionMemberAssignment } from "../../../../checkout/widgets/CommissionMemberAssignment.tsx";
-import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../../../core/money/currencies.ts";
+import { getCurrencySymbol } from "../../../../core/money/currencies.ts";
 import { useCommissionPermissions } from "../../../../core/permissions/useAccess.ts";
 import { ToggleRow } from "../../../../design-system/choices/ToggleRow.tsx";
 import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
 import { LARGEST_AMOUNT } from "../../../../design-system/numbers/numberTexts.ts";
 import { useMembers } from "../../../../team/records/useMembers.ts";
-import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
 import { SectionCard } from "../SectionCard.tsx";
 import { useFormMembers } from "../useFormMembers.ts";
+import { usePaymentCurrency } from "../usePaymentCurrency.ts";
 import { usePaymentDetails } from "../usePaymentDetails.ts";
 import { usePaymentField } from "../usePaymentEditForm.ts";
 
 /** Who earns what by one item. Any change begins the edit of the payment. */
 export function ItemCommissionEditor({ index }: { index: number }) {
   const { t } = useTranslation();
-  const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
+  const currency = usePaymentCurrency();
   const { availableStaffs, getMembersByIds } = useMembers();
   const { canViewCommissionValues } = useCommissionPermissions();
   const { item, isDisabled, putItem, ...bill } = useFormItem(index);

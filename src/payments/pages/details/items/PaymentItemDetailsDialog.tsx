@@ -2,7 +2,6 @@ import { useTranslation } from "react-i18next";
 import type { CATALOGUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import type { Payment, PaymentItem } from "../../../../../contracts/records/Payment.ts";
 import { buildCatalogueDetailsLink } from "../../../../core/addresses/catalogueLinks.ts";
-import { DEFAULT_CURRENCY } from "../../../../core/money/currencies.ts";
 import { formatMoney } from "../../../../core/money/formatMoney.ts";
 import { loadOnDemand } from "../../../../design-system/behaviour/loadOnDemand.tsx";
 import { Card } from "../../../../design-system/cards/Card.tsx";
@@ -19,9 +18,9 @@ import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import { getPointsPerUnit } from "../../../records/paymentRewardPoints.ts";
 import { translateItemName, translateName } from "../../../records/paymentTexts.ts";
-import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
 import { BreakdownLine } from "../BreakdownLine.tsx";
 import { SectionCard } from "../SectionCard.tsx";
+import { usePaymentCurrency } from "../usePaymentCurrency.ts";
 import { usePaymentDetailsStore } from "../usePaymentDetails.ts";
 import styles from "./items.module.css";
 
@@ -74,7 +73,7 @@ export function PaymentItemDetailsDialog({ payment }: { payment: Payment }) {
 
 function FactsCard({ item: { id, name, classification, unitPrice, quantity } }: { item: PaymentItem }) {
   const { t } = useTranslation();
-  const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
+  const currency = usePaymentCurrency();
   const iconName = classification && CATALOGUE_TYPE_ICONS[classification];
   const href = buildCatalogueDetailsLink({ type: classification, id });
   return (
@@ -102,7 +101,6 @@ function FactsCard({ item: { id, name, classification, unitPrice, quantity } }: 
 
 function DiscountsCard({ item: { discounts = [] } }: { item: PaymentItem }) {
   const { t } = useTranslation();
-  const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
   return (
     <SectionCard title={t("Discount")} iconName="discount">
       {discounts.length === 0 && (
@@ -113,11 +111,7 @@ function DiscountsCard({ item: { discounts = [] } }: { item: PaymentItem }) {
         const rate = discountType === "percentage" ? ` (${discountRate}%)` : "";
         return (
           <div key={place}>
-            <BreakdownLine
-              title={translateName(t, discountName) + rate}
-              amount={discountAmount}
-              currency={currency}
-            />
+            <BreakdownLine title={translateName(t, discountName) + rate} amount={discountAmount} />
             {discountReason && (
               <Text $preset="pSmall" $colorTheme="subtle">
                 {discountReason}

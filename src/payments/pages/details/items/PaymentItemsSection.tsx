@@ -2,11 +2,10 @@ import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import type { Payment } from "../../../../../contracts/records/Payment.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
-import { DEFAULT_CURRENCY } from "../../../../core/money/currencies.ts";
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { EmbeddedTable } from "../../../../design-system/collection/simple/EmbeddedTable.tsx";
-import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
 import type { PaymentItemRow } from "../createPaymentDetailsStore.ts";
+import { usePaymentCurrency } from "../usePaymentCurrency.ts";
 import { usePaymentDetails } from "../usePaymentDetails.ts";
 import {
   getItemRowKey,
@@ -18,7 +17,7 @@ import {
 export function PaymentItemsSection({ payment }: { payment: Payment }) {
   const { t } = useTranslation();
   const { isLargeScreen } = useTessaroScreenBreakpoint();
-  const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
+  const currency = usePaymentCurrency();
   const { store, isLegacyPayment } = usePaymentDetails();
   const rows = useMemo(() => toItemRows(payment.items), [payment.items]);
   const columns = useMemo(() => {

@@ -8,6 +8,7 @@ import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import { PartNotLoaded } from "../../../../design-system/loader/PartNotLoaded.tsx";
 import type { BreakdownEntry } from "../../../records/breakdownLines.ts";
 import { listBreakdownLines } from "../../../records/breakdownLines.ts";
+import { useNamePaymentMethod } from "../../../records/useNamePaymentMethod.ts";
 import { BreakdownLine } from "../BreakdownLine.tsx";
 import { usePaymentDetails } from "../usePaymentDetails.ts";
 import styles from "./summary.module.css";
@@ -25,7 +26,7 @@ export interface CheckoutDetailsSectionProps {
 export function CheckoutDetailsSection({ payment, actions }: CheckoutDetailsSectionProps) {
   const { t } = useTranslation();
   const { isEditing, isLegacyPayment } = usePaymentDetails();
-  const { bill, total, paid } = listBreakdownLines(payment, t);
+  const { bill, total, paid } = listBreakdownLines(payment, t, useNamePaymentMethod());
   return (
     <Card
       header={t("checkoutDetails")}

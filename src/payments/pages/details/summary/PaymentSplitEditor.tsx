@@ -15,6 +15,7 @@ import {
   createCashLine,
   findMismatch,
   findPointsRate,
+  getPayableTotal,
   isPaidWithPoints,
   sumLines,
   withAmount,
@@ -22,16 +23,16 @@ import {
   withMethod,
   withStoredValue,
 } from "../../../records/paymentLines.ts";
-import { translateName } from "../../../records/paymentTexts.ts";
-import { useBusinessCurrency } from "../../../records/useBusinessCurrency.ts";
+import { useNamePaymentMethod } from "../../../records/useNamePaymentMethod.ts";
 import { BreakdownLine } from "../BreakdownLine.tsx";
+import { usePaymentCurrency } from "../usePaymentCurrency.ts";
 import { usePaymentField } from "../usePaymentEditForm.ts";
 import styles from "./summary.module.css";
 
 /** How the amount was split over the methods. Lines that do not add up are pointed out, and saved only as they were recorded. */
 export function PaymentSplitEditor({ payment }: { payment: Payment }) {
   const { t } = useTranslation();
-  const currency = useBusinessCurrency();
+  const currency = usePaymentCurrency();
   const { value: lines = [], onChange, ref } = usePaymentField("payments");
   const pointsRate = findPointsRate(
     payment,
@@ -48,6 +49,7 @@ export function PaymentSplitEditor({ payment }: { payment: Payment }) {
           line={line}
           isFirst={place === 0}
           takesPoints={pointsRate !== undefined}
+          isPaidBack={getPayableTotal(payment) < 0}
           onChange={(changed) => onChange(lines.with(place, withStoredValue(changed, payment, pointsRate)))}
           onRemove={lines.length > 1 ? () => onChange(lines.toSpliced(place, 1)) : undefined}
         />
@@ -76,6 +78,8 @@ interface SplitRowProps {
   isFirst: boolean;
   /** Without a rate nobody could say how many points an amount costs. */
   takesPoints: boolean;
+  /** The deposit was larger than the bill. */
+  isPaidBack: boolean;
   onChange: (line: SubPayment) => void;
   onRemove: (() => void) | undefined;
 }
@@ -93,9 +97,10 @@ const AMOUNT = {
   fullWidth: true,
 } as const;
 
-function SplitRow({ line, isFirst, takesPoints, onChange, onRemove }: SplitRowProps) {
+function SplitRow({ line, isFirst, takesPoints, isPaidBack, onChange, onRemove }: SplitRowProps) {
   const { t } = useTranslation();
-  const { paymentMethod, name, total = 0, cashTendered = 0, cashChange = 0, rewardPtsRedempted = 0 } = line;
+  const nameMethod = useNamePaymentMethod();
+  const { paymentMethod, total = 0, cashTendered = 0, cashChange = 0, rewardPtsRedempted = 0 } = line;
   const label = (text: string) => (isFirst ? { label: text } : { "aria-label": text });
   return (
     <div className={styles.row}>
@@ -106,7 +111,7 @@ function SplitRow({ line, isFirst, takesPoints, onChange, onRemove }: SplitRowPr
           isDisabled: item.value === PAYMENT_METHOD.REWARD_PTS && !takesPoints,
         }))}
         // A method of the business's own is not offered, and shows until another is chosen.
-        placeholder={translateName(t, name || paymentMethod)}
+        placeholder={nameMethod(line)}
         selectedKey={METHODS.some(({ value }) => value === paymentMethod) ? paymentMethod : null}
         onSelectionChange={(method) => onChange(withMethod(line, method))}
         popoverWidth={200}
@@ -115,6 +120,7 @@ function SplitRow({ line, isFirst, takesPoints, onChange, onRemove }: SplitRowPr
       <NumberField
         {...AMOUNT}
         {...label(t("Amount"))}
+        minValue={isPaidBack ? undefined : 0}
         value={total}
         onChange={(amount) => onChange(withAmount(line, amount))}
       />
