@@ -20,7 +20,7 @@ type NumberInputProps = {
   "aria-describedby"?: string | undefined;
   id?: string | undefined;
   placeholder?: string | undefined;
-  inputMode?: "decimal" | "numeric" | undefined;
+  inputMode?: "decimal" | "numeric" | "text" | undefined;
   isRequired?: boolean | undefined;
   isDisabled?: boolean | undefined;
   onBlur?: (() => void) | undefined;

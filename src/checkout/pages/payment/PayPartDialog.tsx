@@ -1,17 +1,17 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { useNamePaymentMethod } from "../../../payments/records/useNamePaymentMethod.ts";
 import { toMoney } from "../../records/cart/money.ts";
 import { createPartialLine, getAmountDue } from "../../records/payment/paymentLines.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { AmountField } from "./AmountField.tsx";
 import { CalculatorDialog } from "./CalculatorDialog.tsx";
+import { useMethodName } from "./useMethodName.ts";
 import { useMoney } from "./useMoney.ts";
 
 export function PayPartDialog() {
   const { t } = useTranslation();
   const money = useMoney();
-  const nameMethod = useNamePaymentMethod();
+  const nameMethod = useMethodName();
   const actions = useCheckoutActions();
   const method = useCheckoutStore((state) => state.activeSelectedPaymentMethod);
   const due = useCheckoutStore((state) => getAmountDue(state.currentCart, method?.referenceId));

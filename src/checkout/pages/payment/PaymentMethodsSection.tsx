@@ -7,7 +7,6 @@ import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { ICON_REGISTRY, type IconName } from "../../../design-system/icons/ICON_REGISTRY.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
-import { useNamePaymentMethod } from "../../../payments/records/useNamePaymentMethod.ts";
 import { sumMoney, toMoney } from "../../records/cart/money.ts";
 import { listCreditSources } from "../../records/payment/creditSources.ts";
 import { getAmountDue, getPaidBy, getUnpaidAmount } from "../../records/payment/paymentLines.ts";
@@ -15,6 +14,7 @@ import { getAvailablePaymentMethods } from "../../records/paymentMethods.ts";
 import { CHECKOUT_MODAL } from "../store/CHECKOUT_MODAL.ts";
 import { useCheckoutStore, useCheckoutStoreApi } from "../store/useCheckoutStore.ts";
 import styles from "./payment.module.css";
+import { useMethodName } from "./useMethodName.ts";
 import { useMoney } from "./useMoney.ts";
 
 const { CASH, PROFILE_BALANCE, PROFILE_CREDIT } = PAYMENT_METHOD;
@@ -45,7 +45,7 @@ export function PaymentMethodsSection() {
 
 function PaymentMethodTile({ method, cart }: { method: PaymentMethodEntry; cart: CheckoutCart }) {
   const money = useMoney();
-  const nameMethod = useNamePaymentMethod();
+  const nameMethod = useMethodName();
   const store = useCheckoutStoreApi();
   const { timeZone } = useTimeZone();
   const { referenceId, iconName, disabled } = method;

@@ -6,9 +6,9 @@ import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts"
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
-import { useNamePaymentMethod } from "../../../payments/records/useNamePaymentMethod.ts";
 import { getUnpaidAmount } from "../../records/payment/paymentLines.ts";
 import { SummaryRow } from "../payment/SummaryRow.tsx";
+import { useMethodName } from "../payment/useMethodName.ts";
 import { useMoney } from "../payment/useMoney.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
 import styles from "./review.module.css";
@@ -43,7 +43,7 @@ function PaymentLineRow({ line }: { line: SubPayment }) {
   const { onPartialPaymentRemoved } = useCheckoutActions();
   const isDeposit = line.type === "PREVIOUS";
   // A deposit's own name tells its number.
-  const name = useNamePaymentMethod()(isDeposit ? { paymentMethod: line.paymentMethod } : line);
+  const name = useMethodName()(isDeposit ? { paymentMethod: line.paymentMethod } : line);
   return (
     <SummaryRow
       label={

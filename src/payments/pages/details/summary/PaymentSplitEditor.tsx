@@ -120,7 +120,8 @@ function SplitRow({ line, isFirst, takesPoints, isPaidBack, onChange, onRemove }
       <NumberField
         {...AMOUNT}
         {...label(t("Amount"))}
-        minValue={isPaidBack ? undefined : 0}
+        // The number pad of some phones has no minus.
+        {...(isPaidBack && { minValue: undefined, inputMode: "text" })}
         value={total}
         onChange={(amount) => onChange(withAmount(line, amount))}
       />
