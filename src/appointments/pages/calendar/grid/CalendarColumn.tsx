@@ -33,6 +33,8 @@ export const CalendarColumn = memo(function CalendarColumn(props: CalendarColumn
   const showBadges = useCalendarStore((state) => state.calendarSettings.showBadges);
   const selectedId = useCalendarStore((state) => state.selectedEvent?.bookingId);
   const colorOf = useFadingColors(days.now);
+  const isToday = dayNumberOf(days.now, scale.timeZone) === dayNumberOfDate(date);
+  const nowTop = isToday ? getTileTop({ ...scale, startTime: days.now }) : Number.NaN;
   const laidOut = useMemo(() => layoutDayEvents(events), [events]);
   const focus = useCallback(
     ({ event }: EventTileProps, element: HTMLElement) => onEventFocused(event, memberId, element),
@@ -57,25 +59,26 @@ export const CalendarColumn = memo(function CalendarColumn(props: CalendarColumn
       {laidOut.map(({ event, columnIndex, totalColumns }) => {
         const tile = days.getTile(event);
         const { startTime = 0, endTime } = event;
+        const top = getTileTop({ ...scale, startTime });
+        const height = getTileHeight({ ...scale, startTime, endTime });
         return (
           <WeekEventTile
             key={tile.key}
             tile={tile}
-            top={getTileTop({ ...scale, startTime })}
-            height={getTileHeight({ ...scale, startTime, endTime })}
+            top={top}
+            height={height}
             columnIndex={columnIndex}
             totalColumns={totalColumns}
             room={findRoom(width / totalColumns)}
             colors={colorOf(tile)}
             isSelected={event.bookingId === selectedId}
+            isCrossed={top <= nowTop && nowTop <= top + height}
             showBadges={showBadges}
             onPress={focus}
           />
         );
       })}
-      {dayNumberOf(days.now, scale.timeZone) === dayNumberOfDate(date) && (
-        <div className={styles.now} style={{ top: getTileTop({ ...scale, startTime: days.now }) }} />
-      )}
+      {isToday && <div className={styles.now} style={{ top: nowTop }} />}
     </div>
   );
 });

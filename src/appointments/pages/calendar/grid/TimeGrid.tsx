@@ -162,8 +162,21 @@ function useGridScroll({ openingHour, firstHour, gridHeight, left, period }: Gri
   useLayoutEffect(() => {
     if (ref.current && period) ref.current.scrollLeft = findLeft() ?? 0;
   }, [period, findLeft]);
+  const markTiles = () => markCutTiles(ref.current, (topHour.current - firstHour) * gridHeight);
+  useLayoutEffect(markTiles);
   function onScroll() {
-    if (ref.current) topHour.current = firstHour + ref.current.scrollTop / gridHeight;
+    if (!ref.current) return;
+    topHour.current = firstHour + ref.current.scrollTop / gridHeight;
+    markTiles();
   }
   return { ref, onScroll };
+}
+
+/** Keeps the texts of tall tiles in view that begin above it. Done for all tiles, it would slow every drawing. */
+function markCutTiles(scroller: HTMLElement | null, edge: number) {
+  for (const tile of scroller?.querySelectorAll<HTMLElement>(`.${styles.tall}, .${styles.upright}`) ?? []) {
+    const top = Number.parseFloat(tile.style.top);
+    const bottom = top + Number.parseFloat(tile.style.height);
+    tile.toggleAttribute("data-cut", top < edge && bottom > edge);
+  }
 }

@@ -16,6 +16,8 @@ export interface WeekEventTileProps {
   room: "name" | "start" | "all";
   colors: TileColors;
   isSelected: boolean;
+  /** By the line of the present time. */
+  isCrossed: boolean;
   showBadges: boolean;
   onPress(tile: EventTileProps, element: HTMLElement): void;
 }
@@ -27,7 +29,7 @@ const BADGES_BELOW = 56;
 const WRAPPED_LINES = 88;
 
 export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTileProps) {
-  const { tile, top, height, columnIndex, totalColumns, room, colors, isSelected, showBadges } = props;
+  const { tile, top, height, columnIndex, totalColumns, room, colors, showBadges } = props;
   const isFlat = height < TWO_LINES;
   return (
     <button
@@ -43,7 +45,8 @@ export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTilePro
         height < ONE_LINE && styles.sliver,
         room === "all" && !isFlat && height < BADGES_BELOW && styles.low,
         height >= WRAPPED_LINES && styles.tall,
-        isSelected && styles.selected,
+        props.isSelected && styles.selected,
+        props.isCrossed && styles.crossed,
       )}
       style={{
         ...colors,
