@@ -4,6 +4,7 @@ import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
+import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
 import { useCollectionStore } from "../../../design-system/collection/store/TableStoreContext.ts";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
@@ -57,7 +58,8 @@ export function CancelBookingsDialog({ bookings, onClose }: CancelBookingsDialog
       yes={{ answer: true, label: t("Delete"), color: "danger" }}
     >
       <Text>
-        {t("DeleteBookingsDescWithIds", { ids: bookings.map(({ bookingId }) => bookingId).join(", ") })}
+        {t("DeleteBookingsDescWithIds", { ids: bookings.map(({ bookingId }) => bookingId).join(", ") })}{" "}
+        {bookings.some(({ rrule }) => hasRecurrenceRule(rrule)) && t("RepeatingBlockersDeleted")}
       </Text>
       {warnings.length > 0 && (
         <Toast
