@@ -3,6 +3,7 @@ import type { Booking } from "../../../contracts/records/Booking.ts";
 import type { BookingFormValues } from "./BookingFormValues.ts";
 import { bookingFormSchema } from "./bookingFormSchema.ts";
 import { buildBookingPayload, resolveEventSlotTimes } from "./bookingPayloads.ts";
+import { moveServicesEnd } from "./bookingServices.ts";
 import {
   backfillAppointmentCartNames,
   bookingToCalendarEvent,
@@ -56,6 +57,21 @@ test.each([
 ])("%s ends on the day after its date", (_, timeZone, start, end, dateStr, endTime, duration) => {
   const slot = { startTime: at(start), endTime: at(end) };
   expect(resolveEventSlotTimes({ slot, dateStr, timeZone })).toMatchObject({ endTime, duration });
+});
+
+test.each([
+  ["one comes beside an end set by hand", 120, [60], [60, 30], 150],
+  ["one of two goes", 120, [60, 30], [60], 90],
+  ["one goes that took longer than the visit", 30, [60, 45], [60], 60],
+  ["the first comes", 60, [], [90], 90],
+  ["the last goes", 120, [60], [], undefined],
+])("a visit's length once %s", (_, length, before, after, expected) => {
+  const [old, items] = [before, after].map((list) =>
+    list.map((minutes) => ({ id: "A", duration: `PT${minutes}M` })),
+  );
+  const startTime = at("2025-06-10T10:00+08:00");
+  const end = moveServicesEnd({ startTime, endTime: startTime + length * 60 }, old, items ?? [], timeZone);
+  expect(end && (end - startTime) / 60).toBe(expected);
 });
 
 test("a booking that was entered in another zone keeps its time when it is saved again", () => {

@@ -43,6 +43,21 @@ export function findServicesEnd(
   return toTimestamp(addDuration(startTime, parseDuration(duration), timeZone));
 }
 
+/**
+ * Services that come or go change a visit's length by their own: what was set by hand beside them stays. Without any
+ * before, it lasts as long as they do. Undefined if their length is unknown.
+ */
+export function moveServicesEnd(
+  { startTime, endTime }: { startTime: number; endTime: number | null },
+  before: readonly BookingCartItem[] | undefined,
+  items: readonly BookingCartItem[],
+  timeZone: string,
+): number | undefined {
+  const [oldEnd, end] = [before, items].map((list) => findServicesEnd(startTime, list, timeZone));
+  const moved = endTime && oldEnd && end ? endTime + end - oldEnd : 0;
+  return moved > startTime ? moved : end;
+}
+
 export function formatServicePrice(t: TFunction, service: Service, businessCurrency?: string): string {
   const { priceStrategy, price, variants = [], customMessage } = service;
   const currency = businessCurrency || price?.currency;

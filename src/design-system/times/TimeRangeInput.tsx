@@ -1,5 +1,5 @@
 import { now, type ZonedDateTime } from "@internationalized/date";
-import { type ReactNode, useRef } from "react";
+import type { ReactNode } from "react";
 import type { TimeValue } from "react-aria/useTimeField";
 import { useTranslation } from "react-i18next";
 import { parseDuration } from "../../core/time/durations.ts";
@@ -35,20 +35,20 @@ export function TimeRangeInput(props: TimeRangeInputProps) {
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
   const { containerRef, containerSize } = useContainerSize();
-  const isEndSetByHand = useRef(false);
   const start = readTime(value.startTime, timeZone);
   const end = readTime(value.endTime, timeZone);
 
   function change(field: keyof TimeRange, time: TimeValue | null) {
     // An end that is typed first belongs to the day of the start.
     const changed = time && placeOnDay(time, start ?? end ?? now(timeZone));
-    const next = {
+    const isEndSet = value.isEndSet || field === "endTime";
+    const next: TimeRange = {
       startTime: value.startTime,
       endTime: value.endTime,
       [field]: changed && toTimestamp(changed),
+      ...(isEndSet && { isEndSet }),
     };
-    if (field === "endTime") isEndSetByHand.current = true;
-    if (changed && expectedDuration && !isEndSetByHand.current) {
+    if (changed && expectedDuration && !isEndSet) {
       next.endTime = toTimestamp(changed.add(parseDuration(expectedDuration)));
     } else if (next.endTime !== null && spansDay(next, timeZone) && !spansDay(value, timeZone)) {
       // No date is shown: an end that lay behind midnight comes back, or the range would hide a whole day.

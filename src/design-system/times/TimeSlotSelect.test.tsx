@@ -46,13 +46,13 @@ test("a new start moves the end by the expected time, until somebody sets the en
   expect(reports.at(-1)).toEqual({ startTime: at("09:30"), endTime: at("10:30") });
   await type("End time", "1145AM");
   await type("Start time", "1000AM");
-  expect(reports.at(-1)).toEqual({ startTime: at("10:00"), endTime: at("11:45") });
+  expect(reports.at(-1)).toEqual({ startTime: at("10:00"), endTime: at("11:45"), isEndSet: true });
 });
 
 test("an end that is typed first lies on the day of the start, whatever day it is today", async () => {
   const { reports, type } = await openRange({ startTime: at("14:00"), endTime: null });
   await type("End time", "0300PM");
-  expect(reports.at(-1)).toEqual({ startTime: at("14:00"), endTime: at("15:00") });
+  expect(reports.at(-1)).toEqual({ startTime: at("14:00"), endTime: at("15:00"), isEndSet: true });
 });
 
 test.each([
@@ -62,12 +62,13 @@ test.each([
 ])("a range over midnight never hides a whole day: %s %s", async (name, time, startTime, endTime) => {
   const { reports, type } = await openRange({ startTime: at("23:00"), endTime: at("01:00") + DAY });
   await type(name, time);
-  expect(reports.at(-1)).toEqual({ startTime, endTime });
+  expect(reports.at(-1)).toMatchObject({ startTime, endTime });
 });
 
-test("a free time sets both at once", async () => {
+test("a free time sets both at once, and no end by hand", async () => {
   const slot = { id: "a", startTime: at("14:00"), endTime: at("15:00") };
-  const { getByRole, reports } = await openRange({ startTime: null, endTime: null }, { options: [slot] });
+  const typed = { startTime: at("14:00"), endTime: at("14:30"), isEndSet: true };
+  const { getByRole, reports } = await openRange(typed, { options: [slot] });
   await getByRole("button", { name: "Suggested times" }).click();
   await getByRole("option", { name: "2:00 PM - 3:00 PM" }).click();
   expect(reports).toEqual([{ startTime: at("14:00"), endTime: at("15:00") }]);

@@ -11,7 +11,7 @@ export type SlotFieldProps = Pick<TimeSlotSelectProps, "options" | "isSlotLoadin
 
 const NO_SLOT: BookingSlot = { startTime: null, endTime: null };
 
-/** Start and end. A new start moves the end along until that is set. One on a later day is spelled out. */
+/** Start and end. A new start keeps the length until the end is set. An end on a later day is spelled out. */
 export function SlotField({ expectedDuration, ...suggestions }: SlotFieldProps) {
   const { t } = useTranslation();
   const { timeZone, startOfDay, endOfDay, toTimestamp } = useTimeZone();
@@ -19,14 +19,13 @@ export function SlotField({ expectedDuration, ...suggestions }: SlotFieldProps) 
   const { value, onChange, errorMessage, ref, isDisabled } = useBookingField("slot", "Time");
   const slot = value ?? NO_SLOT;
 
-  function change({ startTime, endTime }: BookingSlot) {
+  function change(typed: BookingSlot) {
+    const { startTime, endTime } = typed;
     // Whoever ends something at 12:00 AM means the midnight after its start.
     const isMidnight = startTime && endTime && endTime < startTime && endTime === startOfDay(startTime);
-    onChange({
-      startTime,
-      endTime: isMidnight ? toTimestamp(addDuration(endTime, { days: 1 }, timeZone)) : endTime,
-      ...((slot.isEndSet || startTime === slot.startTime) && { isEndSet: true }),
-    });
+    onChange(
+      isMidnight ? { ...typed, endTime: toTimestamp(addDuration(endTime, { days: 1 }, timeZone)) } : typed,
+    );
   }
   const offerFocus = (field: HTMLElement | null) =>
     ref({ focus: () => field?.querySelector<HTMLElement>("button")?.focus() });
@@ -34,7 +33,7 @@ export function SlotField({ expectedDuration, ...suggestions }: SlotFieldProps) 
     <div ref={offerFocus}>
       <TimeSlotSelect
         {...suggestions}
-        expectedDuration={slot.isEndSet ? undefined : (expectedDuration ?? measureSlot(slot))}
+        expectedDuration={measureSlot(slot) ?? expectedDuration}
         fullWidth
         isDisabled={isDisabled}
         label={t("Time")}

@@ -14,7 +14,7 @@ import { translateFieldError } from "../../../core/values/translateFieldError.ts
 import { describeCustomerQuery } from "../../../customers/records/customerQuery.ts";
 import type { BookingFormValues } from "../../records/BookingFormValues.ts";
 import { listIds } from "../../records/bookingPayloads.ts";
-import { findServicesEnd } from "../../records/bookingServices.ts";
+import { moveServicesEnd } from "../../records/bookingServices.ts";
 import { mergeBookingStaffs } from "../../records/readBookingForm.ts";
 
 export const AS_EDIT = { shouldDirty: true, shouldValidate: true } as const;
@@ -54,12 +54,13 @@ export function useBookingEntries({
     setValue("staffIds", listIds(staffs, "staffId"), AS_EDIT);
   }
 
-  /** The booking lasts as long as its services, until the person sets its end. */
+  /** The end follows, until the person sets it. */
   function setServices(items: BookingCartItem[]) {
+    const [before, slot] = getValues(["cart.items", "slot"]);
     setValue("cart.items", items, AS_EDIT);
-    const { startTime, isEndSet } = getValues("slot") ?? {};
+    const { startTime, endTime: oldEnd = null, isEndSet } = slot ?? {};
     if (!startTime || isEndSet) return;
-    const endTime = findServicesEnd(startTime, items, timeZone);
+    const endTime = moveServicesEnd({ startTime, endTime: oldEnd }, before, items, timeZone);
     if (endTime) setValue("slot", { startTime, endTime }, AS_EDIT);
   }
 
