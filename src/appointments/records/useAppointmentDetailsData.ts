@@ -5,7 +5,10 @@ import { isForbidden, isNotFound, isUnreachable } from "../../core/services/take
 import { findCachedBooking } from "./bookingCache.ts";
 import { type BookingAddress, callGetBooking } from "./bookingCalls.ts";
 
-/** One booking of any branch. A copy at hand shows until it has been read, also after a change of branch. */
+/**
+ * One booking of any branch. A copy at hand shows until it has been read, also after a change of branch. It is still
+ * there once the member may no longer read it.
+ */
 export function useAppointmentDetailsData(address: Partial<BookingAddress>) {
   const { businessId = "", branchId = "", bookingId = "" } = address;
   const queryClient = useQueryClient();
@@ -20,11 +23,10 @@ export function useAppointmentDetailsData(address: Partial<BookingAddress>) {
     meta: { cache: false },
   });
   const isUnknown = isNotFound(error);
-  const isClosed = isForbidden(error);
   return {
-    booking: isUnknown || isClosed ? undefined : data,
+    booking: isUnknown ? undefined : data,
     isUnknown,
-    isForbidden: isClosed,
+    isForbidden: isForbidden(error),
     error,
     refetch,
   };

@@ -26,17 +26,12 @@ export function AppointmentDetailsLayout() {
   const href = buildAppointmentDetailsLink({ id: bookingId });
   const reading = useAppointmentDetailsData({ businessId, branchId, bookingId });
   const { booking, error, refetch } = reading;
-  const canView = booking && getDetailsRights(booking, access).canView;
+  const canView = booking && !reading.isForbidden && getDetailsRights(booking, access).canView;
   const title = canView ? getAppointmentPageTitle(booking, t) : t("AppointmentDetails");
   const breadcrumbs = useBookingBreadcrumbs({ label: title, href });
   const failure = <ReadingFailure failure={error} onRetry={refetch} />;
 
-  if (canView) {
-    return (
-      <AppointmentDetailsPage key={bookingId} booking={booking} breadcrumbs={breadcrumbs} notice={failure} />
-    );
-  }
-  return (
+  const standIn = !canView && (
     <PageLayout
       href={ROUTES.APPOINTMENTS_TABLE}
       headerSlot={<PageHeader variant="form" title={title} breadcrumbs={{ items: breadcrumbs }} />}
@@ -49,5 +44,15 @@ export function AppointmentDetailsLayout() {
         <ScrollableContainer>{error ? failure : <LoadingBlocks />}</ScrollableContainer>
       )}
     </PageLayout>
+  );
+  if (!booking) return standIn;
+  return (
+    <AppointmentDetailsPage
+      key={bookingId}
+      booking={booking}
+      breadcrumbs={breadcrumbs}
+      notice={canView && failure}
+      noAccess={standIn}
+    />
   );
 }

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useState } from "react";
+import { useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { BOOKING_STATUS, EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
@@ -18,6 +19,7 @@ import { LabelledValue } from "../../../design-system/display/values/LabelledVal
 import type { FormAction } from "../../../design-system/forms/buildFormActions.tsx";
 import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
+import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import { FormPage } from "../../../shell/record/FormPage.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
@@ -42,12 +44,15 @@ export interface AppointmentDetailsPageProps {
   breadcrumbs: Referrer[];
   /** Stands above the cards. */
   notice: ReactNode;
+  /** Shown to those who may not see the booking, or no longer. What they have typed by then stays, to be copied. */
+  noAccess: ReactNode;
 }
 
 const DetailsDialogs = loadDialog(async () => (await import("./DetailsDialogs.tsx")).DetailsDialogs);
 
 /** One booking: its form, and beside that its status, its payments and its history. */
-export function AppointmentDetailsPage({ booking, breadcrumbs, notice }: AppointmentDetailsPageProps) {
+export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
+  const { booking, breadcrumbs, notice, noAccess } = props;
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
   const { getServiceById } = useServices();
@@ -60,14 +65,36 @@ export function AppointmentDetailsPage({ booking, breadcrumbs, notice }: Appoint
   });
   const { form, questions } = useBookingPageForm({
     record: toValues(booking),
-    isDisabled: !canEdit,
+    isDisabled: !canEdit || Boolean(noAccess),
     toValues,
   });
-  const maySave = useMaySave(form.formMethods.control, booking);
+  const { control } = form.formMethods;
+  const { dirtyFields } = useFormState({ control });
+  const maySave = useMaySave(control, booking);
   const actions = useDetailsActions(booking, canDelete && !form.isSaving, open);
   const description = useLastUpdatedDescription(booking);
   useEffect(() => DetailsDialogs.prepare(), []);
 
+  if (noAccess) {
+    if (Object.keys(dirtyFields).length === 0) return noAccess;
+    return (
+      <FormPage
+        form={form}
+        href={ROUTES.APPOINTMENTS_TABLE}
+        canEdit={false}
+        noEditBanner={
+          <Toast toastId="no-access" variant="banner" color="warning" hideClose>
+            {t("NoAccessToPage")}
+          </Toast>
+        }
+        heading={() => ({ title: t("AppointmentDetails"), breadcrumbs })}
+      >
+        <div className={styles.column}>
+          <BookingSections isBlocker={isBlocker} />
+        </div>
+      </FormPage>
+    );
+  }
   return (
     <FormPage
       {...actions}
