@@ -22,9 +22,17 @@ const SelectCustomerModal = loadDialog(
   async () => (await import("../../../customers/widgets/pick/SelectCustomerModal.tsx")).SelectCustomerModal,
 );
 
+/** Opens a section's picker. Once that closes, the keyboard goes on at the section, which a choice draws anew. */
+function usePicker(section: "customers" | "cart.items" | "staffs") {
+  const { setFocus } = useBookingForm();
+  const [isOpen, setOpen] = useState(false);
+  useEffect(() => (isOpen ? () => setFocus(section) : undefined), [isOpen, section, setFocus]);
+  return [isOpen, setOpen] as const;
+}
+
 export function BookingCustomersSection() {
   const { addCustomer } = useBookingEntries(useBookingForm());
-  const [isSearching, setSearching] = useState(false);
+  const [isSearching, setSearching] = usePicker("customers");
   const [isCreating, setCreating] = useState(false);
   useEffect(() => SelectCustomerModal.prepare(), []);
   return (
@@ -54,7 +62,7 @@ export function BookingCustomersSection() {
 }
 
 export function BookingServicesSection() {
-  const [isPicking, setPicking] = useState(false);
+  const [isPicking, setPicking] = usePicker("cart.items");
   return (
     <Card>
       <EventServicesSection onAdd={() => setPicking(true)} />
@@ -97,7 +105,7 @@ function ServicePickerOverlay({ onClose }: { onClose: () => void }) {
 }
 
 export function BookingStaffSection() {
-  const [isPicking, setPicking] = useState(false);
+  const [isPicking, setPicking] = usePicker("staffs");
   return (
     <Card>
       <EventStaffSection onAdd={() => setPicking(true)} />
