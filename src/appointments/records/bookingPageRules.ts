@@ -19,8 +19,7 @@ export function getCreateAppointmentDefaults(
   if (bookingType === EVENT_TYPE.Blocker) {
     return { ...begun, type: EVENT_TYPE.Blocker, subType: BOOKING_TYPE.BranchBlocker };
   }
-  const reminder = { remindBefore: "none" };
-  return { ...begun, type: EVENT_TYPE.Appointment, subType: BOOKING_TYPE.AdminBooking, reminder };
+  return { ...begun, type: EVENT_TYPE.Appointment, subType: BOOKING_TYPE.AdminBooking };
 }
 
 /** The next full hour, on the day on which that begins. */

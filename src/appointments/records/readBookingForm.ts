@@ -65,7 +65,6 @@ export function createDefaultBookingEvent(start: NewBooking): BookingFormValues 
     title: "",
     timeZone: timeZone || DEFAULT_TIME_ZONE,
     stackOrder: 0,
-    ...(!isBlocker && { reminder: { remindBefore: branch?.defaultReminderPeriod || "P1D" } }),
   };
 }
 

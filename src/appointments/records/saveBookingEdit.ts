@@ -13,6 +13,7 @@ import { findBrokenRule, getBookingErrorMessage } from "./bookingErrors.ts";
 import { buildBookingPayload, type SaveAnswers } from "./bookingPayloads.ts";
 import { type BookingWriter, isSameVisit } from "./bookingWriter.ts";
 import { getBypassWarningOption } from "./getBypassWarningOption.ts";
+import { findReminder } from "./getReminderOptions.ts";
 import { layOverBooking } from "./layOverBooking.ts";
 import { getAppointmentFormData } from "./readBookingForm.ts";
 
@@ -69,7 +70,9 @@ function write(save: BookingSave): Promise<Booking> {
     const branchId = whole.branchId || branch.branchId;
     return { businessId, branchId, input: buildBookingPayload({ ...whole, businessId, branchId }, answers) };
   };
-  if (isNewBooking(values)) return writer.createBooking({ ...build(values), draftId });
+  if (isNewBooking(values)) {
+    return writer.createBooking({ ...build({ ...values, reminder: findReminder(values, branch) }), draftId });
+  }
 
   const stored = { businessId, branchId: before.branchId || branch.branchId, bookingId };
   return writer.updateBooking(stored, (booking) => {

@@ -129,6 +129,7 @@ test("services add up and make the end until somebody sets it; a busy member is 
     totalDuration: "PT1H15M",
     staffIds: ["hafiz"],
     branchId: "bangsar",
+    reminder: { remindBefore: "P1D" },
   });
 
   const end = (time: string) => page.getByRole("button", { name: new RegExp(`^End time.*${time}`) });
@@ -166,6 +167,7 @@ test("another branch takes off the staff and services that it does not have, say
   await expect.element(page.getByText(/taken off: Hafiz bin Ismail, Aa Bangsar only/)).toBeVisible();
   await expect.element(page.getByText("No Staff Selected")).toBeVisible();
   await expect.element(page.getByRole("link", { name: "Aa Bangsar only" })).not.toBeInTheDocument();
+  await expect.element(page.getByRole("button", { name: /Reminder/ })).toHaveTextContent("5 hours before");
   await page.getByRole("button", { name: /Branch/ }).click();
   await page.getByRole("option", { name: /Bangsar/ }).click();
   await expect.element(page.getByRole("link", { name: "Aa Bangsar only" })).toBeVisible();
@@ -282,6 +284,22 @@ test("a refused deletion stays on the page, and nothing typed reaches the next b
   await expect.element(page.getByRole("dialog").getByText("Not today")).toBeVisible();
   await confirm.click();
   await expect.element(page.getByText("The table")).toBeVisible();
+});
+
+test("a stylist who is taken off a visit while he types on it can still copy his text, and no more", async () => {
+  const booking = await storeBooking();
+  await signInAnew("hafiz");
+  await open(addressOf(booking));
+  await notes.fill("Equal parts of 6/0 and 7/3");
+  await causeFault({ method: "GET", path: "/bookings/", kind: "refuse", status: 403, body: {} });
+  comeBack();
+  await expect.element(page.getByText(/don't have access/)).toBeVisible();
+  await expect.element(notes).toBeDisabled();
+  await expect.element(notes).toHaveValue("Equal parts of 6/0 and 7/3");
+  await expect.element(save).toBeDisabled();
+  await nameButton("Cancel").click();
+  await expect.element(notes).not.toBeInTheDocument();
+  await expect.element(page.getByText(/don't have access/)).toBeVisible();
 });
 
 test("a booking or payments that could not be read say so, and so does an unknown id", async () => {

@@ -1,6 +1,7 @@
 import { parseDate, parseZonedDateTime } from "@internationalized/date";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
+import type { Branch } from "../../../../contracts/records/Branch.ts";
 import { buildBookingPayload } from "../bookingPayloads.ts";
 import type { BookingWriter } from "../bookingWriter.ts";
 import { DEFAULT_CALENDAR_SETTINGS } from "./calendarSettings.ts";
@@ -178,6 +179,25 @@ test("a duplicate has nothing of its source's past", () => {
     { remindBefore: "P1D" },
     ["A", "C"],
   ]);
+  actions.onEventDuplicate(event);
+  expect(toSave().data.reminder).toEqual({ remindBefore: "none" });
+});
+
+test("a new visit is confirmed and reminded of as its own branch does, whichever the calendar shows", async () => {
+  const createBooking = vi.fn().mockRejectedValue(new TypeError("offline"));
+  const { actions, edit } = open({ createBooking });
+  actions.onCreateEventFromHeaderClicked({ type: "Appointment" });
+  const branch: Branch = {
+    branchId: "gurney",
+    name: "Gurney",
+    defaultReminderPeriod: "P2D",
+    schedulingSettings: { alwaysSendBookingConfirmation: "alwaysSend" },
+  };
+  await actions.onEventFormSubmitClicked({ ...edit(), branch }, vi.fn());
+  expect(createBooking.mock.lastCall?.[0].input).toMatchObject({
+    data: { reminder: { remindBefore: "P2D" } },
+    options: { notifyCustomer: true },
+  });
 });
 
 test("a slow save does not close the editor of the next booking, and a failed one closes none", async () => {

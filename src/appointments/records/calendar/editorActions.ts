@@ -230,7 +230,8 @@ function copyBooking(source: DeviceBooking, timeZone: string): BookingFormValues
     values;
   return {
     ...copy,
-    reminder: copy.reminder && { remindBefore: copy.reminder.remindBefore },
+    // Without any, it would get the branch's.
+    reminder: { remindBefore: copy.reminder?.remindBefore ?? "none" },
     bookingId: NEW_BOOKING_ID,
   };
 }

@@ -2,6 +2,7 @@
 import i18next from "i18next";
 import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
+import type { Branch } from "../../../../contracts/records/Branch.ts";
 import { buildAppointmentDetailsLink } from "../../../core/addresses/appointmentLinks.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { describeFailure } from "../../../core/services/describeFailure.ts";
@@ -16,6 +17,11 @@ import { CALENDAR_MODAL } from "./CALENDAR_MODAL.ts";
 import type { CalendarTools } from "./CalendarState.ts";
 import { editorActions, withModals } from "./editorActions.ts";
 import { expandRecurringEvent } from "./expandRecurringEvent.ts";
+
+interface CalendarEdit extends BookingEdit {
+  /** The booking's own, which need not be the calendar's. */
+  branch?: Branch | null | undefined;
+}
 
 type Backfill = (bookings: DeviceBooking[]) => void;
 
@@ -45,7 +51,7 @@ export function saveActions(tools: CalendarTools, writer: BookingWriter) {
 
   /** Never rejects. Only a saved booking closes the editor. */
   async function onEventFormSubmitClicked(
-    edit: BookingEdit,
+    edit: CalendarEdit,
     backfillEvents: Backfill,
     timeZone = get().timeZone,
   ): Promise<BookingSaveOutcome> {
@@ -87,11 +93,18 @@ export function saveActions(tools: CalendarTools, writer: BookingWriter) {
     return outcome;
   }
 
-  async function save(edit: BookingEdit, timeZone: string): Promise<BookingSaveOutcome> {
-    const { business, branch } = get();
-    if (!business || !branch) return { step: "failed", message: i18next.t("UNKNOWN_ERROR") };
+  async function save(edit: CalendarEdit, timeZone: string): Promise<BookingSaveOutcome> {
+    const { business, branch: currBranch } = get();
+    if (!business || !currBranch) return { step: "failed", message: i18next.t("UNKNOWN_ERROR") };
     const { businessId } = business;
-    return saveBookingEdit({ ...edit, businessId, branch, currBranch: branch, timeZone, writer });
+    return saveBookingEdit({
+      ...edit,
+      businessId,
+      branch: edit.branch ?? currBranch,
+      currBranch,
+      timeZone,
+      writer,
+    });
   }
 
   const listOccurrences = (recurringEvent: Booking, timeZone: string) =>

@@ -1,10 +1,11 @@
 import { useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
+import { useBranchOf } from "../../../core/session/useBranchOf.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Select } from "../../../design-system/selects/Select.tsx";
 import { NO_DURATION, sumCartDuration } from "../../records/bookingServices.ts";
-import { getReminderOptions } from "../../records/getReminderOptions.ts";
+import { findReminder, getReminderOptions } from "../../records/getReminderOptions.ts";
 import { useAvailableSlots } from "../../records/useAvailableSlots.ts";
 import { DateField } from "./DateField.tsx";
 import styles from "./form.module.css";
@@ -15,13 +16,16 @@ import { useBookingField, useBookingForm } from "./useBookingForm.ts";
 export function EventDateTimeSection() {
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
-  const [bookingId, branchId, dateStr, items, customers, staffIds, remindAt] = useWatch({
+  const branchOf = useBranchOf();
+  const [bookingId, type, branchId, dateStr, items, customers, staffIds, chosen] = useWatch({
     control: useBookingForm().control,
-    name: ["bookingId", "branchId", "dateStr", "cart.items", "customers", "staffIds", "reminder.remindAt"],
+    name: ["bookingId", "type", "branchId", "dateStr", "cart.items", "customers", "staffIds", "reminder"],
   });
   const slotRequested = customers?.length;
   const free = useAvailableSlots({ bookingId, branchId, dateStr, items, slotRequested, staffIds });
-  const reminder = useBookingField("reminder.remindBefore");
+  const { onChange, isDisabled } = useBookingField("reminder.remindBefore");
+  const reminder = findReminder({ bookingId, type, reminder: chosen }, branchOf({ branchId }));
+  const remindAt = reminder?.remindAt;
   const duration = sumCartDuration(items);
   const timestamp = formatTime({ timestamp: remindAt, format: DATE_FORMAT.FRIENDLY_DATE_TIME });
   return (
@@ -38,9 +42,9 @@ export function EventDateTimeSection() {
         label={t("Reminder")}
         placeholder={t("NoReminder")}
         items={getReminderOptions({ t })}
-        isDisabled={reminder.isDisabled}
-        selectedKey={reminder.value ?? null}
-        onSelectionChange={reminder.onChange}
+        isDisabled={isDisabled}
+        selectedKey={reminder?.remindBefore ?? null}
+        onSelectionChange={onChange}
         description={remindAt ? t("ReminderScheduledAt", { timestamp }) : undefined}
       />
     </>

@@ -9,6 +9,7 @@ import {
 } from "../../../../core/addresses/appointmentLinks.ts";
 import { buildReferrerState } from "../../../../core/addresses/referrer.ts";
 import { findChanges } from "../../../../core/services/recordChanges.ts";
+import { useBranchOf } from "../../../../core/session/useBranchOf.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { stopAtUnfinishedField } from "../../../../design-system/fields/unfinishedFields.ts";
 import {
@@ -36,6 +37,7 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
   const navigate = useNavigate();
   const { pathname } = useLocation();
   const { timeZone } = useTimeZone();
+  const branchOf = useBranchOf();
   const { store, backfillBookings } = useAppointmentsCalendarContext();
   const maySave = useMaySave(control, stored);
   const isSaving = useRef(false);
@@ -52,7 +54,7 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
 
   const write = handleSubmit(async (values) => {
     setFailure(undefined);
-    const edit = { ...findEdit(values), ...answers.current };
+    const edit = { ...findEdit(values), ...answers.current, branch: branchOf(values) };
     answers.current = { notifyCustomer: edit.notifyCustomer };
     const outcome = await store.getState().onEventFormSubmitClicked(edit, backfillBookings, timeZone);
     if (outcome.step === "failed") setFailure(new Error(outcome.message));
