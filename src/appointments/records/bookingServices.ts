@@ -33,7 +33,7 @@ export function sumCartDuration(items: readonly BookingCartItem[] | undefined): 
 }
 
 /** A visit lasts as long as its services. Undefined if their length is unknown. */
-export function findServicesEnd(
+function findServicesEnd(
   startTime: number,
   items: readonly BookingCartItem[] | undefined,
   timeZone: string,
@@ -50,7 +50,7 @@ export function findServicesEnd(
 export function moveServicesEnd(
   { startTime, endTime }: { startTime: number; endTime: number | null },
   before: readonly BookingCartItem[] | undefined,
-  items: readonly BookingCartItem[],
+  items: readonly BookingCartItem[] | undefined,
   timeZone: string,
 ): number | undefined {
   const [oldEnd, end] = [before, items].map((list) => findServicesEnd(startTime, list, timeZone));

@@ -6,12 +6,13 @@ import { hasRecurrenceRule, setRuleClock } from "../../core/time/recurrenceTimes
 import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
 import type { BookingFormValues, BookingSlot } from "./BookingFormValues.ts";
 import { listIds, moveSlotToDate } from "./bookingPayloads.ts";
-import { findServicesEnd } from "./bookingServices.ts";
+import { moveServicesEnd } from "./bookingServices.ts";
 
 /** Fields whose entries are edited one by one. */
 export const BOOKING_ENTRY_FIELDS = ["customAttributes", "reminder"] as const;
 
 type List<Entry> = readonly Entry[] | undefined;
+type Services = List<BookingCartItem>;
 
 export function layOverBooking(
   stored: BookingFormValues,
@@ -40,7 +41,7 @@ export function layOverBooking(
     // A series is stored on one of its days, which need not be the one that is open.
     else edits.dateStr = values.dateStr;
   }
-  if (changes.slot) edits.slot = joinTimes(stored.slot, edit, edits.cart?.items, timeZone);
+  if (changes.slot) edits.slot = joinTimes(stored, edit, edits.cart?.items, timeZone);
   return layOver(stored, edits, BOOKING_ENTRY_FIELDS);
 }
 
@@ -107,9 +108,9 @@ function markEntries<Entry>(nameOf: (entry: Entry) => string, list: List<Entry> 
 
 /** The start and the length count one by one, and a date alone changes neither. */
 function joinTimes(
-  stored: BookingSlot | undefined,
+  { slot: stored, cart }: BookingFormValues,
   { before, values }: FormEdit<BookingFormValues>,
-  services: List<BookingCartItem>,
+  services: Services,
   timeZone: string,
 ): BookingSlot | undefined {
   const [opened, typed] = [before.slot, values.slot].map(
@@ -118,10 +119,12 @@ function joinTimes(
   if (!stored?.startTime || !typed?.startTime) return typed;
   const startTime = typed.startTime === opened?.startTime ? stored.startTime : typed.startTime;
   const length = measure(typed) === measure(opened) ? measure(stored) : measure(typed);
-  // The end follows the services until the person sets it.
+  const findEnd = (start: number, length: number, known: Services, items: Services) =>
+    services && moveServicesEnd({ startTime: start, endTime: start + length }, known, items, timeZone);
+  // Where the length followed the person's services, it follows the joined ones.
   const follows =
-    services && findServicesEnd(typed.startTime, values.cart?.items, timeZone) === typed.endTime;
-  const servicesEnd = follows ? findServicesEnd(startTime, services, timeZone) : undefined;
+    findEnd(typed.startTime, measure(opened), before.cart?.items, values.cart?.items) === typed.endTime;
+  const servicesEnd = follows ? findEnd(startTime, measure(stored), cart?.items, services) : undefined;
   return { ...typed, startTime, endTime: servicesEnd ?? startTime + length };
 }
 

@@ -169,7 +169,7 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     { note: "Regular. ALLERGIC" },
   ],
   [
-    "an added service keeps the time and the service that a colleague has given the visit",
+    "an added service keeps the time, the length and the service that a colleague has given the visit",
     {
       cart: { items: [CUT, { id: "tea", duration: "PT30M" }] },
       slot: { startTime: at("2026-06-10T10:00"), endTime: at("2026-06-10T11:30") },
@@ -177,12 +177,12 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     {
       cart: { items: [CUT, { id: "dye", duration: "PT2H" }] },
       startTime: at("2026-06-10T15:00"),
-      endTime: at("2026-06-10T18:00"),
+      endTime: at("2026-06-10T18:15"),
     },
     {
       cart: { itemIds: ["cut", "dye", "tea"] },
       startTime: at("2026-06-10T15:00"),
-      endTime: at("2026-06-10T18:30"),
+      endTime: at("2026-06-10T18:45"),
     },
   ],
   [
