@@ -3,6 +3,7 @@ import { describe } from "vitest";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { openDashboard } from "../tools/browser/openDashboard.ts";
 import { expect, journey, leave } from "./journey.ts";
+import { addMask, goToReview, MASK, nameButton } from "./saleSteps.ts";
 import { serveNextVersion } from "./serveNextVersion.ts";
 
 journey.override("fetchAhead", true);
@@ -58,6 +59,66 @@ journey(
       await page.reload();
       await expect(page.getByRole("heading")).toBeVisible();
       await expect(page.getByText("You are offline")).toBeVisible();
+    } finally {
+      await leave(page);
+      server.close();
+    }
+  },
+);
+
+journey(
+  "a sale that has begun is paid after two newer versions, and its receipt is there",
+  async ({ browser, dashboard }) => {
+    const server = await serveNextVersion(dashboard.address);
+    const page = await openDashboard(browser, server.address, { as: "cashier", reducedMotion: "reduce" });
+    const countPayments = () => shelfOf(dashboard.platform.store, "payments").count("seri-melati");
+    try {
+      await page.goto("/home");
+      await expect.poll(() => listKeptFiles(page)).toContain("/locales/en/app.json");
+      await page.getByRole("link", { name: "Checkout" }).click();
+      await nameButton(page, "New order").click();
+      await addMask(page);
+      // Printing the receipt belongs to it.
+      await expect.poll(async () => `${await listKeptFiles(page)}`).toMatch(/ShareReceiptView/);
+      const before = countPayments();
+      server.release();
+      server.release();
+
+      await goToReview(page);
+      await nameButton(page, "Card").click();
+      await nameButton(page, /^Pay full/).click();
+      await nameButton(page, "Share Receipt").click();
+      await expect(nameButton(page, "Email")).toBeVisible();
+      await expect(runsNext(page)).toHaveCount(0);
+      await page.reload();
+      await expect(page.getByText("Payment success")).toBeVisible();
+      await expect(page.getByText(MASK).first()).toBeVisible();
+      expect(countPayments()).toBe(before + 1);
+    } finally {
+      await leave(page);
+      server.close();
+    }
+  },
+);
+
+journey(
+  "a sale whose next page is gone from the server can be saved before the new version starts",
+  async ({ browser, dashboard }) => {
+    const server = await serveNextVersion(dashboard.address);
+    const visit = { as: "cashier", reducedMotion: "reduce", fetchAhead: false } as const;
+    const page = await openDashboard(browser, server.address, visit);
+    try {
+      await page.goto("/checkout/menu");
+      await addMask(page);
+      server.release();
+      await goToReview(page);
+      await nameButton(page, "Back to the cart").click();
+      await goToReview(page);
+      await expect(page.getByText("A new version has to start")).toBeVisible();
+      await nameButton(page, "Save for later").click();
+      await expect(runsNext(page)).toHaveCount(1);
+      await nameButton(page, "Continue the cart of Guest").first().click();
+      await expect(page.getByText(MASK).first()).toBeVisible();
     } finally {
       await leave(page);
       server.close();

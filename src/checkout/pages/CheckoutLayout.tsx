@@ -13,6 +13,7 @@ import { useProducts } from "../../catalogue/records/useProducts.ts";
 import { useRewardPrograms } from "../../catalogue/records/useRewardPrograms.ts";
 import { useServices } from "../../catalogue/records/useServices.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
+import { requestModulePreload } from "../../core/device/serviceWorker.ts";
 import { useHaptics } from "../../core/device/useHaptics.ts";
 import { useCanUserAccessThisPage } from "../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
@@ -20,13 +21,15 @@ import { ToastStack } from "../../design-system/toasts/ToastStack.tsx";
 import { useBluetoothPrinter } from "../../devices/records/useBluetoothPrinter.ts";
 import { findListRights } from "../../payments/records/paymentRights.ts";
 import { usePaymentViewer } from "../../payments/records/usePaymentViewer.ts";
+import { OpenWorkContext } from "../../shell/errors/OpenWorkContext.ts";
 import { PageLayout } from "../../shell/header/PageLayout.tsx";
 import { refreshAfterSale, refreshTillRules } from "../records/payment/refreshAfterSale.ts";
 import { usePosSettings } from "../records/usePosSettings.ts";
 import { OpenSaleQuestions, type OpenSaleQuestionsProps } from "./OpenSaleQuestions.tsx";
 import { UnknownOutcomeDialog } from "./payment/UnknownOutcomeDialog.tsx";
 import { useOutcomeAfterLeaving } from "./payment/useOutcomeAfterLeaving.ts";
-import type { CheckoutCallbacks } from "./store/CheckoutData.ts";
+import { StrandedSale } from "./StrandedSale.tsx";
+import { type CheckoutCallbacks, holdsOpenSale } from "./store/CheckoutData.ts";
 import { createCheckoutStore, type TessaroCheckoutStore } from "./store/createCheckoutStore.ts";
 import { CheckoutContext, CheckoutStoreContext } from "./store/useCheckoutStore.ts";
 
@@ -73,6 +76,10 @@ function Till({ business, branch, move }: TillProps & OpenSaleQuestionsProps) {
   );
   const notifications = useStore(store, (state) => state.notifications);
   const isUnsettled = useStore(store, (state) => state.unsettledPayment !== null);
+  const isOpen = useStore(store, holdsOpenSale);
+  useEffect(() => {
+    if (isOpen) fetchReceiptPage();
+  }, [isOpen]);
 
   const context = useMemo(() => {
     const catalogue = { services, products, packages, getServiceById, getProductById, getPackageById };
@@ -92,7 +99,9 @@ function Till({ business, branch, move }: TillProps & OpenSaleQuestionsProps) {
   return (
     <CheckoutStoreContext value={store}>
       <CheckoutContext value={context}>
-        <Outlet />
+        <OpenWorkContext value={isOpen ? <StrandedSale /> : undefined}>
+          <Outlet />
+        </OpenWorkContext>
         <OpenSaleQuestions move={move} />
         {isUnsettled && <UnknownOutcomeDialog />}
         <ToastStack
@@ -103,6 +112,18 @@ function Till({ business, branch, move }: TillProps & OpenSaleQuestionsProps) {
       </CheckoutContext>
     </CheckoutStoreContext>
   );
+}
+
+/**
+ * The server may have another version by the time the sale is paid, and none of this one's files. What fails here is
+ * fetched again then.
+ */
+function fetchReceiptPage(): void {
+  void Promise.allSettled([
+    import("./completed/CheckoutCompletedPage.tsx"),
+    import("./completed/MobileCheckoutCompletedPage.tsx"),
+    requestModulePreload("checkout"),
+  ]);
 }
 
 function useTillStore({ business, branch }: TillProps): TessaroCheckoutStore {
@@ -138,7 +159,7 @@ function useTillStore({ business, branch }: TillProps): TessaroCheckoutStore {
       business,
       branch,
       currentUser: currUser,
-      navigate: (path) => void navigateRef.current?.(path),
+      navigate: (path, options) => void navigateRef.current?.(path, options),
       checkoutCallbacksRef,
     }),
   );

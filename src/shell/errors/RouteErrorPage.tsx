@@ -1,8 +1,9 @@
-import { useEffect, useState } from "react";
+import { useContext, useEffect, useState } from "react";
 import { useRouteError } from "react-router";
 import { isChunkLoadError } from "../../core/pages/isChunkLoadError.ts";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
 import { captureError, type ErrorPageProps } from "./captureError.ts";
+import { OpenWorkContext } from "./OpenWorkContext.ts";
 import { reloadForPageCode } from "./reloadForPageCode.ts";
 import { StandaloneErrorPage } from "./StandaloneErrorPage.tsx";
 import { useIsOnline } from "./useIsOnline.ts";
@@ -19,8 +20,12 @@ export function RouteErrorPage(props: RouteErrorPageProps) {
   );
 }
 
-/** Without a network a reload would leave the person with the browser's own error page, so it waits for one. */
 function MissingCode(props: ErrorPageProps) {
+  return useContext(OpenWorkContext) ?? <ReloadForCode {...props} />;
+}
+
+/** Without a network a reload would leave the person with the browser's own error page, so it waits for one. */
+function ReloadForCode(props: ErrorPageProps) {
   const isOnline = useIsOnline();
   const [hasGivenUp, setHasGivenUp] = useState(false);
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { reloadWithRetryLimit } from "../../core/storage/reloadWithRetryLimit.ts";
-import { startNewestNext } from "../updates/programFiles.ts";
+import { startServedNext } from "../updates/programFiles.ts";
 
 const MOST_RELOADS = 3;
 
@@ -8,7 +8,7 @@ let isReloading = false;
 /** One failure reloads once, however many notice it. Answers whether the page is about to reload. */
 export async function reloadForPageCode(): Promise<boolean> {
   // The server may have moved on, and no longer have what this version lacks.
-  if (!isReloading) await startNewestNext().catch(() => {});
+  if (!isReloading) await startServedNext().catch(() => {});
   isReloading ||= reloadWithRetryLimit("Error during page load", MOST_RELOADS);
   return isReloading;
 }

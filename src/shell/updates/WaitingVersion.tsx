@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigationType } from "react-router";
 import { useStore } from "zustand";
+import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { hasUnsavedWork } from "../../core/services/unsavedWork.ts";
 import { useAppStore } from "../../core/session/AppContext.ts";
 import { appUpdateStore } from "./appUpdateStore.ts";
@@ -21,8 +22,9 @@ export function WaitingVersion() {
     // A new record only gets its own address by its first save.
     const isOther = page.current !== pathname && step !== "REPLACE";
     page.current = pathname;
-    // The pages of the till share a cart.
-    if (isOther && isWaiting && !hasUnsavedWork()) location.reload();
+    // The pages of the till share a cart, and a customer waits for her receipt.
+    const isFree = !hasUnsavedWork() && pathname !== ROUTES.CHECKOUT_COMPLETED;
+    if (isOther && isWaiting && isFree) location.reload();
   }, [pathname, step, isWaiting]);
   return null;
 }

@@ -1,6 +1,7 @@
 // The versions whose files the page worker keeps on this device, and which of them the next start takes.
 import { logger } from "../../core/logging/logger.ts";
 import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
+import type { BuildVersion } from "../../core/updates/VERSION.ts";
 
 const FILES = "dashboard-files-";
 const CHOICE = "dashboard-version";
@@ -11,11 +12,17 @@ const START_PAGE = "/";
 export const isOtherVersionKept = async (): Promise<boolean> =>
   (await listVersions()).at(-1) !== (await nameRunning());
 
-/** The next start takes the newest version: the one that is kept, or else what the server has. */
-export async function startNewestNext(): Promise<void> {
-  const latest = (await listVersions()).at(-1) ?? "";
-  // The names end with times of the same length.
-  await choose(latest > (await nameRunning()) ? latest : "");
+/** The next start takes the version that the server has now. The newest one that is kept may have been withdrawn. */
+export async function startServedNext(): Promise<void> {
+  const served = await fetchServedVersion().catch(() => undefined);
+  const name = FILES + served?.timestamp;
+  await choose((await listVersions()).includes(name) ? name : "");
+}
+
+/** The server names its build in a small file. */
+export async function fetchServedVersion(): Promise<BuildVersion | undefined> {
+  const response = await fetch("/version.json", { cache: "no-cache" });
+  return response.ok ? response.json() : undefined;
 }
 
 /** Settles on the running version, and drops the files of earlier ones that no tab runs any more. */

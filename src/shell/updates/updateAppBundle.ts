@@ -1,5 +1,5 @@
 import { isServiceWorkerSupported } from "../../core/device/serviceWorker.ts";
-import { startNewestNext } from "./programFiles.ts";
+import { startServedNext } from "./programFiles.ts";
 
 /** Lets the next load run the newest version, fetching its files first where that has not happened yet. */
 export async function updateAppBundle(): Promise<void> {
@@ -7,7 +7,7 @@ export async function updateAppBundle(): Promise<void> {
   if (registration === undefined) return;
   await registration.update();
   if (registration.installing) await settle(registration.installing);
-  await startNewestNext();
+  await startServedNext();
 }
 
 /** Waits until the worker has its files, or has failed. */

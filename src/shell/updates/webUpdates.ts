@@ -1,15 +1,14 @@
-// Newer versions of the dashboard itself. The server names its newest build in a small file.
+// Newer versions of the dashboard itself.
 import { addServiceWorkerEventListener, isServiceWorkerSupported } from "../../core/device/serviceWorker.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { hasUnsavedWork } from "../../core/services/unsavedWork.ts";
 import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
 import type { BuildVersion } from "../../core/updates/VERSION.ts";
 import { appUpdateStore } from "./appUpdateStore.ts";
-import { isOtherVersionKept } from "./programFiles.ts";
+import { fetchServedVersion, isOtherVersionKept } from "./programFiles.ts";
 import { updateAppBundle } from "./updateAppBundle.ts";
 import type { WorkerMessage } from "./WorkerMessage.ts";
 
-const VERSION_FILE = "/version.json";
 const CHECK_INTERVAL = 300_000; // milliseconds
 
 const { setState } = appUpdateStore;
@@ -28,8 +27,8 @@ export async function checkForWebUpdate(): Promise<void> {
   if (!navigator.onLine) return;
   setState({ isChecking: true });
   try {
-    const response = await fetch(VERSION_FILE, { cache: "no-cache" });
-    if (response.ok) await compareWithRunning(await response.json());
+    const served = await fetchServedVersion();
+    if (served) await compareWithRunning(served);
   } catch (failure) {
     logger.error("Failed to check for updates:", failure);
   } finally {

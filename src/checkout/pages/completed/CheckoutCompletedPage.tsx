@@ -10,8 +10,8 @@ import { CheckoutSettingsDropdown } from "../CheckoutSettingsDropdown.tsx";
 import { CompletedActionsPanel } from "./CompletedActionsPanel.tsx";
 import { CompletedReceiptPreview } from "./CompletedReceiptPreview.tsx";
 import styles from "./completed.module.css";
-import { NoSubmittedPaymentCard } from "./NoSubmittedPaymentCard.tsx";
 import { PaymentSuccessCard } from "./PaymentSuccessCard.tsx";
+import { RecordedSale } from "./RecordedSale.tsx";
 import { useCompletedSale } from "./useCompletedSale.ts";
 
 /** The receipt on one side, what can follow the sale on the other. */
@@ -36,7 +36,7 @@ export function CheckoutCompletedPage() {
           }
         />
       ) : (
-        <NoSubmittedPaymentCard />
+        <RecordedSale />
       )}
     </PageLayout>
   );

@@ -12,6 +12,7 @@ import { TessaroConfirmProceedModal } from "../../../design-system/overlays/Tess
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import { PaymentNotice } from "../payment/PaymentNotice.tsx";
+import { useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { COMPLETED_ACTION } from "./COMPLETED_ACTION.ts";
 import styles from "./completed.module.css";
 import { useVoidAndReopen } from "./useSaleChanges.ts";
@@ -74,7 +75,8 @@ function VoidAndReopen({ payment }: { payment: Payment }) {
   const { t } = useTranslation();
   const { canVoid, voidAndReopen } = useVoidAndReopen(payment);
   const [step, setStep] = useState<"asking" | "voiding">();
-  if (!canVoid) return null;
+  const canReopen = useCheckoutStore((state) => state.currentCart.items.length > 0);
+  if (!canVoid || !canReopen) return null;
 
   async function proceed() {
     setStep("voiding");

@@ -8,8 +8,8 @@ import { MobileBodyContainer } from "../../../shell/share/MobileBodyContainer.ts
 import { CompletedActionsPanel } from "./CompletedActionsPanel.tsx";
 import { CompletedReceiptPreview } from "./CompletedReceiptPreview.tsx";
 import styles from "./completed.module.css";
-import { NoSubmittedPaymentCard } from "./NoSubmittedPaymentCard.tsx";
 import { PaymentSuccessCard } from "./PaymentSuccessCard.tsx";
+import { RecordedSale } from "./RecordedSale.tsx";
 import { useCompletedSale } from "./useCompletedSale.ts";
 
 /** A phone remembers the size of its receipts. */
@@ -32,7 +32,7 @@ export function MobileCheckoutCompletedPage() {
           <CompletedActionsPanel {...sale} />
         </MobileBodyContainer>
       ) : (
-        <NoSubmittedPaymentCard />
+        <RecordedSale />
       )}
     </PageLayout>
   );

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
@@ -17,13 +17,6 @@ import styles from "./payment.module.css";
 
 export function PaymentPanel() {
   const isLocked = useCheckoutStore(isCartLocked);
-  // The receipt is there by the time the sale is paid. What fails here is fetched again then.
-  useEffect(() => {
-    void Promise.allSettled([
-      import("../completed/CheckoutCompletedPage.tsx"),
-      import("../completed/MobileCheckoutCompletedPage.tsx"),
-    ]);
-  }, []);
   return (
     <div className={styles.panel} inert={isLocked}>
       <ReceiptDateSection />

@@ -28,7 +28,7 @@ export interface CheckoutInitProps {
   branch: Branch;
   currentUser?: Member | null;
   posSettings?: PosSettings | null;
-  navigate?: (path: string) => void;
+  navigate?: (path: string, options?: { state: object }) => void;
   checkoutCallbacksRef?: { current: CheckoutCallbacks };
 }
 

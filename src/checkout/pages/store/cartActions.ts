@@ -117,6 +117,14 @@ export function createCartActions({
         copyPayment(paymentId, withItemTags),
       ),
 
+    /** A reload has forgotten the sale. Its lines stay with the payment: nothing here would sell them again. */
+    onSaleRecalled(payment: Payment): void {
+      const fresh = createFreshCart();
+      const cart = cartFromPayment({ ...payment, items: [] }, fresh);
+      const { cartId = fresh.cartId } = payment;
+      replaceCart("onSaleRecalled", { ...cart, cartId, submittedPayment: payment });
+    },
+
     /** Gives the saved cart and starts a fresh one. If it was not saved, it says so and the cart stays. */
     async onCurrentCartShelved(): Promise<CheckoutCart | undefined> {
       if (isCartLocked(get())) return undefined;

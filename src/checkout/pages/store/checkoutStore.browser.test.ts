@@ -72,7 +72,9 @@ test("a cart is locked from its write on: a double press, an edit, saving and pa
   await pay();
   expect(cart()).toMatchObject({ cartId, items: [{ unitPrice: 100 }], submittedPayment: { version: 5.1 } });
   expect(calls.sent.filter(({ method }) => method === "PUT")).toHaveLength(1);
-  expect(navigate).toHaveBeenCalledExactlyOnceWith("/checkout/completed");
+  expect(navigate).toHaveBeenCalledExactlyOnceWith("/checkout/completed", {
+    state: { paymentId: cart().submittedPayment?.paymentId },
+  });
   expect(kickDrawer).toHaveBeenCalledOnce();
 });
 
@@ -99,7 +101,9 @@ test.each(["drop", "cut"] as const)(
     expect(calls.sent.filter(({ method }) => method === "PUT")).toHaveLength(1);
     expect(await listPaymentsOf(cart().cartId)).toEqual([cart().submittedPayment]);
     expect(kickDrawer).toHaveBeenCalledOnce();
-    expect(navigate).toHaveBeenCalledExactlyOnceWith("/checkout/completed");
+    expect(navigate).toHaveBeenCalledExactlyOnceWith("/checkout/completed", {
+      state: { paymentId: cart().submittedPayment?.paymentId },
+    });
   },
 );
 

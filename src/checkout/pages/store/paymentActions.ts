@@ -166,7 +166,9 @@ export function createPaymentActions(tools: CheckoutTools) {
     afterwards(() => callbacks.onPaymentSubmitted?.(payment));
     afterwards(() => hasCash && callbacks.onCashPaymentCompleted?.());
     afterwards(() => cart.customer && helpers.addToRecentCustomers?.(cart.customer));
-    afterwards(() => navigate(ROUTES.CHECKOUT_COMPLETED));
+    // A reload forgets the cart, but not the page's entry in the history.
+    const state = { paymentId: payment.paymentId };
+    afterwards(() => navigate(ROUTES.CHECKOUT_COMPLETED, { state }));
   }
 
   return {
