@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, expect, onTestFinished, test, vi } from "vitest";
 import { renderHook } from "vitest-browser-react";
 import { SETTINGS } from "../../core/configuration/settings.ts";
 import { loadBuildVersion } from "../../core/updates/loadBuildVersion.ts";
@@ -6,6 +6,7 @@ import { useUnsavedEdits } from "../../design-system/forms/useUnsavedEdits.ts";
 import { pretendPhoneShell } from "../../testing/pretendPhoneShell.ts";
 import { appUpdateStore } from "./appUpdateStore.ts";
 import { checkForNativeUpdate, openStore } from "./nativeUpdates.ts";
+import { startServedNext } from "./programFiles.ts";
 import { usePwaInstall, watchInstallOffer } from "./usePwaInstall.ts";
 import { checkForWebUpdate, performWebUpdate } from "./webUpdates.ts";
 
@@ -70,6 +71,20 @@ test("a newer version that somebody agrees to waits for what is not saved", asyn
   await renderHook(() => useUnsavedEdits(true));
   await performWebUpdate();
   expect(appUpdateStore.getState().startsWithNextPage).toBe(true);
+});
+
+test.each([
+  ["the kept version that the server has", 1001, "dashboard-files-1001"],
+  ["what the server has, where that is not kept", 1003, ""],
+])("an update starts %s, though a withdrawn one is kept", async (_, timestamp, expected) => {
+  const kept = ["dashboard-files-1001", "dashboard-files-1002"];
+  for (const name of kept) await (await caches.open(name)).put("/", new Response("start page"));
+  onTestFinished(async () => {
+    for (const name of [...kept, "dashboard-version"]) await caches.delete(name);
+  });
+  answer({ timestamp });
+  await startServedNext();
+  expect(await (await caches.match("/dashboard-version"))?.text()).toBe(expected);
 });
 
 test("the browser's offer to install waits for the menu, and is gone once it is taken", async () => {
