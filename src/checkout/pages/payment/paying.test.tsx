@@ -43,6 +43,7 @@ async function openBill({ withCustomer = false } = {}) {
         <Route element={<CheckoutLayout />}>
           <Route path={ROUTES.CHECKOUT_REVIEW_PAYMENT} element={<Review />} />
           <Route path={ROUTES.CHECKOUT_COMPLETED} element={<CheckoutCompletedPage />} />
+          <Route path={ROUTES.CHECKOUT_MENU} element={null} />
         </Route>
       </Routes>
     </div>,
@@ -117,7 +118,7 @@ test("the next sale follows a tax and a commission pattern that a colleague has 
   await press("Card");
   await press("Pay full RM 108.00");
   await readRecord();
-  till().onCurrentCartReset();
+  await press("Completed");
   await expect
     .poll(() => till().currentCart)
     .toMatchObject({ tax: { percentage: 6 }, commissionPattern: { description: "Changed" } });
