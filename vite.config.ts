@@ -9,6 +9,7 @@ import { describeDashboard } from "./tools/describeDashboard.ts";
 import { editLibraryPlugin } from "./tools/editLibraryPlugin.ts";
 import { firstFilesPlugin } from "./tools/firstFilesPlugin.ts";
 import { indexPagePlugin } from "./tools/indexPagePlugin.ts";
+import { licencesPlugin } from "./tools/licencesPlugin.ts";
 import { malayControlTextsPlugin } from "./tools/malayControlTextsPlugin.ts";
 import { pageImportsPlugin } from "./tools/pageImportsPlugin.ts";
 import { pdfFontsPlugin } from "./tools/pdfFontsPlugin.ts";
@@ -46,6 +47,8 @@ const spokenLanguagesOnly = editLibraryPlugin(
   [[/^.*$/s, "export default undefined;"]],
 );
 
+const licences = licencesPlugin();
+
 export default defineConfig(({ command }) => ({
   plugins: [
     react(),
@@ -60,9 +63,11 @@ export default defineConfig(({ command }) => ({
     buildVersionPlugin(),
     iconSpritePlugin(),
     fullPageLoaderPlugin(),
+    licences.ofPage,
     ...(command === "serve" ? [welcome, platformPlugin({ file: PLATFORM_FILE })] : []),
   ],
   optimizeDeps: { rolldownOptions: { plugins: [malayControlTextsPlugin()] } },
+  worker: { plugins: () => [licences.ofWorkers] },
   // Builds, pictures and records lie there: none of them is source.
   server: { port: 4400, watch: { ignored: ["**/.local/**"] } },
   build: {

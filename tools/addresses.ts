@@ -8,6 +8,7 @@ import { type Address, listAddresses } from "./addresses/listAddresses.ts";
 import { makeSheets, type Picture } from "./addresses/makeSheets.ts";
 import { openAddresses } from "./addresses/openAddresses.ts";
 import { openEmptyBusiness } from "./addresses/openEmptyBusiness.ts";
+import { readPolicy } from "./addresses/readPolicy.ts";
 import { launchChromium } from "./browser/launchChromium.ts";
 import { THEMES, VIEWPORTS, type Visit } from "./browser/openDashboard.ts";
 import { buildDashboard } from "./buildDashboard.ts";
@@ -68,7 +69,8 @@ const rounds: Round[] = people.flatMap((who) =>
 );
 
 const cores = await takeCores(1, 6);
-const server = await serveDashboard({ builtFiles: buildDashboard() });
+const builtFiles = buildDashboard();
+const server = await serveDashboard({ builtFiles, policy: readPolicy(builtFiles) });
 const { store } = server.platform;
 const empty = openEmptyBusiness(server.platform);
 const browser = await launchChromium();

@@ -13,6 +13,16 @@ test("no built module waits at its top level, where Safari may wait for ever", (
   expect(waitsAtTopLevel("const wait = async () => { await 1; }; for await (const one of []);")).toBe(true);
 });
 
+test("a copy of the build has everything, also the licences of what passes the bundler by", () => {
+  expect(globSync("**/.*", { cwd: folder })).toEqual([]);
+  const licences = readFileSync(join(folder, "licences.txt"), "utf8");
+  const icons = "@phosphor-icons/core";
+  const fonts = ["@fontsource-variable/inter", "@expo-google-fonts/noto-sans-thai"];
+  for (const name of ["react", "yoga-layout", icons, ...fonts]) {
+    expect(licences).toMatch(new RegExp(`^${name} \\d`, "m"));
+  }
+});
+
 function waitsAtTopLevel(code: string): boolean {
   if (!code.includes("await")) return false;
   let functions = 0;

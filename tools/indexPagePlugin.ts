@@ -1,9 +1,12 @@
 // Completes index.html: its start-up scripts are written into it, and its texts come from the settings.
+import { createHash } from "node:crypto";
 import { build, type HtmlTagDescriptor, type Plugin, type ResolvedConfig } from "vite";
 import { readSettings, type Settings } from "../src/core/configuration/settings.ts";
 
 const INLINE_SCRIPT = /<script inline src="(.+?)"><\/script>/g;
 const SETTING = /%(\w+)%/g;
+/** By them a server's Content-Security-Policy allows the scripts inside the page. */
+export const SCRIPT_HASHES = "script-hashes.txt";
 
 export function indexPagePlugin(): Plugin {
   let config: ResolvedConfig;
@@ -24,6 +27,17 @@ export function indexPagePlugin(): Plugin {
           page = page.replace(element, () => `<script>${script}</script>`);
         }
         return { html: page, tags: settings.advertisingPixel ? [countWithoutScripts(settings)] : [] };
+      },
+    },
+    generateBundle: {
+      order: "post",
+      handler(_, bundle) {
+        const page = bundle["index.html"];
+        if (page?.type !== "asset") return;
+        const hashes = [...String(page.source).matchAll(/<script>(.*?)<\/script>/gs)].map(
+          ([, script = ""]) => `'sha256-${createHash("sha256").update(script).digest("base64")}'`,
+        );
+        this.emitFile({ type: "asset", fileName: SCRIPT_HASHES, source: `${hashes.join(" ")}\n` });
       },
     },
   };

@@ -12,6 +12,8 @@ interface DashboardOptions extends PlatformOptions {
   builtFiles: string;
   /** Any free port without it. */
   port?: number;
+  /** The Content-Security-Policy of the pages; none without it. */
+  policy?: string;
   /** Called once the port is ours: a start that fails leaves the records as they are. */
   beforePlatform?(): void;
 }
@@ -30,7 +32,7 @@ export async function serveDashboard(options: DashboardOptions): Promise<ServedD
   options.beforePlatform?.();
   const platform = createPlatform(options);
   server.on("request", (incoming, outgoing) => {
-    answer(platform, options.builtFiles, incoming, outgoing).catch((failure: unknown) => {
+    answer(platform, options, incoming, outgoing).catch((failure: unknown) => {
       console.error(`${incoming.method} ${incoming.url} failed:`, failure);
       if (outgoing.headersSent) outgoing.destroy();
       else outgoing.writeHead(500).end();
@@ -52,9 +54,11 @@ export async function serveDashboard(options: DashboardOptions): Promise<ServedD
 
 async function answer(
   platform: Platform,
-  folder: string,
+  { builtFiles, policy }: DashboardOptions,
   incoming: IncomingMessage,
   outgoing: ServerResponse,
 ) {
-  if (!(await serveRequest(platform, incoming, outgoing))) await serveFile(folder, incoming, outgoing);
+  if (await serveRequest(platform, incoming, outgoing)) return;
+  if (policy !== undefined) outgoing.setHeader("Content-Security-Policy", policy);
+  await serveFile(builtFiles, incoming, outgoing);
 }
