@@ -4,13 +4,14 @@
 const TOKEN_END = -12;
 
 /**
- * Names the sign-in: the person's username, and what tells it from a later one. Empty while nobody is signed in, and
- * undefined where the browser forbids storage: the client then keeps the sign-in in this page alone.
+ * Names the sign-in: the person's username, and what tells it from a later one. Empty while nobody is signed in or the
+ * sign-in is being ended, and undefined where the browser forbids storage: the client then keeps the sign-in in this page alone.
  */
 export function readSignIn(): string | undefined {
   try {
     const { username, tokenKey } = findLastUser();
-    return username && `${username} ${localStorage.getItem(tokenKey)?.slice(TOKEN_END)}`;
+    const token = localStorage.getItem(tokenKey);
+    return token ? `${username} ${token.slice(TOKEN_END)}` : "";
   } catch {
     return undefined;
   }

@@ -6,7 +6,9 @@ import { keepServerCopy, LAST_START_KEY } from "../cache/keepServerCopy.ts";
 import { getCurrentUser, signOut } from "../identity/identityClient.ts";
 import { createPersonalStorage } from "../storage/personalData.ts";
 import { getStoredItem, setStoredItem } from "../storage/storedItems.ts";
+import { endLeftSignIn, noteLeaving } from "./leftSignIn.ts";
 import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
+import { takeRefreshToken } from "./readSignIn.ts";
 import { joinSignOut } from "./signOutSteps.ts";
 
 beforeEach(leaveDevice);
@@ -67,6 +69,22 @@ test("a provider that never answers keeps nobody signed in, in the phone shell e
   } finally {
     shell.leave();
   }
+});
+
+test("a start ends the sign-in that was left, however far the page had come, and no later one", async () => {
+  for (const goOn of [() => {}, takeRefreshToken]) {
+    await comeBackSignedIn();
+    noteLeaving();
+    goOn();
+    await endLeftSignIn();
+    expectOnlyDeviceData();
+  }
+  await comeBackSignedIn();
+  noteLeaving();
+  const next = await openSession({ email: await addAccount() });
+  Object.assign(localStorage, next);
+  await endLeftSignIn();
+  expect({ ...localStorage }).toMatchObject(next);
 });
 
 test("a tab that is slow to clean up takes nothing from whoever has signed in meanwhile", async () => {
