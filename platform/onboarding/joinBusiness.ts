@@ -26,8 +26,10 @@ export function joinBusiness({ store, now }: JoinTools, caller: Caller, invitati
   }
   const { businessId, userId, state, hadAccount } = invited;
   if (state !== "invited") return invited;
-  if (caller.member !== undefined && caller.member.businessId !== businessId) {
-    leaveBusiness(store, caller.member.businessId, invitation.mayLoseOwnBusiness === true);
+  const { member } = caller;
+  // A salon that only expects her is not hers to leave.
+  if (member !== undefined && member.state !== "invited" && member.businessId !== businessId) {
+    leaveBusiness(store, member.businessId, invitation.mayLoseOwnBusiness === true);
   }
   const typed = hadAccount ? {} : readTypedDetails(store, caller.attributes);
   const joined: Member = { ...invited, ...typed, state: "active", accAccess: true };

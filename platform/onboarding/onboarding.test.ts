@@ -87,13 +87,17 @@ test("whoever is invited gets no business of her own, and keeps the names that s
 
 test("the link decides which of two invitations is taken up, and an expired one stands for no other", async () => {
   const email = makeEmail();
-  const invitations = ["first-salon", "second-salon"].map((businessId) => {
-    const { userId } = inviteMember({ store, outbox, now }, { userId: "u-4", businessId, userEmail: email });
-    return { businessId, userId };
-  });
-  expect(await signUp(email)).toBeUndefined();
-  expect(await joinAs(email, { businessId: "third-salon", userId: "u-4" })).toMatchObject(REFUSAL);
-  expect(await joinAs(email, invitations[1])).toEqual({ businessId: "second-salon" });
+  const userId = "u-4";
+  for (const businessId of ["first-salon", "second-salon"]) {
+    shelfOf(store, "members").put(businessId, "owner", { userId: "owner", businessId, userEmail: "" });
+    inviteMember({ store, outbox, now }, { userId, businessId, userEmail: email });
+  }
+  // She had followed the first link, and not come to its end.
+  const claim = { "custom:businessId": "first-salon", "custom:userId": userId };
+  expect(await signUp(email, claim)).toMatchObject({ user: { state: "invited" } });
+  expect(await joinAs(email, { businessId: "third-salon", userId })).toMatchObject(REFUSAL);
+  expect(await joinAs(email, { businessId: "second-salon", userId })).toEqual({ businessId: "second-salon" });
+  expect(shelfOf(store, "members").count("first-salon")).toBe(2);
 });
 
 test("whoever names a business gets it, although a salon expects her", async () => {
