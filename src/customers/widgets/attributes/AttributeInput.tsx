@@ -2,12 +2,14 @@ import { useTranslation } from "react-i18next";
 import { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
 import type { CustomAttributeDefinition } from "../../../../contracts/records/CustomAttributeDefinition.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
 import { TimestampDatePicker } from "../../../design-system/dates/TimestampDatePicker.tsx";
 import { TextField } from "../../../design-system/fields/TextField.tsx";
+import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
+import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
 import { TagSelect } from "../../../design-system/selects/TagSelect.tsx";
-import { SignaturePad } from "../../../design-system/signature/SignaturePad.tsx";
 import { ATTRIBUTE_TIME_ZONE } from "../../records/attributeValues.ts";
 import { OptionalNumberField } from "./OptionalNumberField.tsx";
 import { readSmartFormValue } from "./smartForm/readSmartFormValue.ts";
@@ -21,6 +23,13 @@ export interface AttributeInputProps {
   errorMessage?: string | undefined;
   customerId?: string | undefined;
 }
+
+const SIGNATURE_HEIGHT = 200;
+
+const LateSignaturePad = loadOnDemand(
+  async () => (await import("../../../design-system/signature/SignaturePad.tsx")).SignaturePad,
+  { fallback: <Skeleton skeletonMinHeight={SIGNATURE_HEIGHT} />, Failure: PartNotLoaded },
+);
 
 /** The input that suits the attribute's type. It shows nothing for a value of another type. */
 export function AttributeInput(props: AttributeInputProps) {
@@ -80,10 +89,10 @@ export function AttributeInput(props: AttributeInputProps) {
       );
     case ATTRIBUTE_FIELD_TYPE.SIGNATURE:
       return (
-        <SignaturePad
+        <LateSignaturePad
           label={name}
           optional={!required}
-          height={200}
+          height={SIGNATURE_HEIGHT}
           clearButtonText={t("Clear")}
           value={text}
           onChange={onChange}
