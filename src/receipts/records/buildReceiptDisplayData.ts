@@ -45,7 +45,10 @@ export function buildReceiptDisplayData(
     currency,
     businessName: clean(business?.name ?? "Business Name"),
     businessFormattedAddress: clean(formatReceiptAddress(business?.contacts?.address)),
-    businessPhoneNo: business?.contacts?.phoneNo,
+    /** For strips of paper, where there is room for one. */
+    stripPhoneNo: settings.showBusinessPhoneNo
+      ? business?.contacts?.phoneNo || branch?.contacts?.phoneNo
+      : undefined,
     businessEmail: business?.contacts?.email,
     businessWebsiteUrl: business?.website,
     businessFormattedRegistrationNo: registrationId ? `(${registrationId})` : undefined,

@@ -22,7 +22,6 @@ export interface HtmlStripProps {
 
 export function HtmlStrip({ size, receipt, data }: HtmlStripProps) {
   const registration = data.showBusinessRegistration && data.businessFormattedRegistrationNo;
-  const phone = data.showBusinessPhone && (data.businessPhoneNo || data.branchPhoneNo);
   const hasFoot =
     data.formattedNotes ||
     data.formattedTermsNConditions ||
@@ -34,7 +33,7 @@ export function HtmlStrip({ size, receipt, data }: HtmlStripProps) {
         {drawLogo(receipt, styles.stripLogo) ?? <div className={styles.stripBand} />}
         <b>{data.businessName}</b>
         {drawLines([
-          [registration, phone].filter(Boolean).join(" "),
+          [registration, data.stripPhoneNo].filter(Boolean).join(" "),
           data.showBusinessWebsiteUrl && data.businessWebsiteUrl,
           data.branchFormattedAddress,
           data.showTaxNumber && data.businessFormattedTaxNo,

@@ -80,7 +80,7 @@ function Header({ receipt, measures }: PdfRollProps) {
         {drawLines([registration && `${measures.beforeRegistration}(${registration})`], p)}
         {drawLines([receipt.website], { ...p, marginBottom: 6 })}
       </View>
-      <View>{drawLines([address1, address2, place, country], p)}</View>
+      <View>{drawLines([address1, address2, place, country, data.stripPhoneNo], p)}</View>
       {drawLines([settings.showSST && `SST: ${business?.regulatory?.malaysia?.sstId || "-"}`], p)}
       <PdfText style={{ ...p, marginTop: 7 }}>{data.thankYouMessage}</PdfText>
       {data.isVoid && <ReceiptVoidMark style={{ marginTop: 10 }} />}
