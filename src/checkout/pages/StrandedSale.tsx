@@ -10,7 +10,10 @@ import { PageLayout } from "../../shell/header/PageLayout.tsx";
 import { startServedNext } from "../../shell/updates/programFiles.ts";
 import { useCartShelving } from "./useDrafts.ts";
 
-/** Takes the place of a page of the till whose code did not arrive while a sale is open. */
+/**
+ * Takes the place of a page of the till whose code did not arrive while a sale is open. Its buttons have no icons:
+ * those may be gone from the server, too.
+ */
 export function StrandedSale() {
   const { t } = useTranslation();
   const navigate = useNavigate();
@@ -23,7 +26,7 @@ export function StrandedSale() {
         style={{ margin: "auto" }}
         actions={
           <>
-            <SolidButton $color="brand" iconName="back" onPress={() => void navigate(-1)}>
+            <SolidButton $color="brand" onPress={() => void navigate(-1)}>
               {t("BackToCart")}
             </SolidButton>
             <Button isDisabled={!isOnline} $isLoading={isShelving} onPress={() => void shelfCart()}>
@@ -31,7 +34,6 @@ export function StrandedSale() {
             </Button>
             <Button
               isDisabled={!isOnline || isShelving}
-              iconName="reload"
               onPress={() => void startServedNext().finally(() => location.reload())}
             >
               {t("Reload")}
