@@ -6,10 +6,12 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { render } from "vitest-browser-react";
 import { addAccount, endEverySession, leaveDevice, openSession } from "../../testing/authTestTools.ts";
 import { causeFault } from "../../testing/causeFault.ts";
+import { skipPauses } from "../../testing/kitTestTools.ts";
 import { getAuthHeaders } from "../identity/getAuthHeaders.ts";
 import { businessApi } from "../services/serviceClients.ts";
 import { useAuth } from "./AuthContext.ts";
 import { AuthProvider } from "./AuthProvider.tsx";
+import { LEFT_SIGN_IN_KEY, noteLeaving } from "./leftSignIn.ts";
 import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
 
 beforeEach(leaveDevice);
@@ -78,6 +80,14 @@ test.each([
     await expect.poll(() => queryClient.getQueryCache().getAll()).toEqual([]);
   },
 );
+
+test("a sign-out whose tab was closed before it was done ends the session in this one as well", async () => {
+  const screen = await startSignedIn();
+  noteLeaving();
+  skipPauses();
+  window.dispatchEvent(new StorageEvent("storage", { key: LEFT_SIGN_IN_KEY, newValue: "hers" }));
+  await expect.element(screen.getByText("out")).toBeVisible();
+});
 
 test("a session that has ended on all devices ends here with the first call that is refused for it", async () => {
   const screen = await startSignedIn();

@@ -8,12 +8,15 @@ import { followIdentityEvents } from "../identity/identityEvents.ts";
 import { followRefusals } from "../services/refusals.ts";
 import { AuthContext } from "./AuthContext.ts";
 import { createAuthStore, type TessaroAuthStore } from "./createAuthStore.ts";
+import { endLeftSignIn, LEFT_SIGN_IN_KEY } from "./leftSignIn.ts";
 import { AUTH_STORAGE_KEY, mayBeSignedIn } from "./mayBeSignedIn.ts";
 
 const UNAUTHORIZED = 401;
 
 /** A session check that takes longer keeps nobody from the sign-in page. */
 const LONGEST_CHECK_MS = 10_000;
+
+const LONGEST_SIGN_OUT_MS = 12_000;
 
 export interface AuthProviderProps {
   children: ReactNode;
@@ -33,8 +36,12 @@ export function AuthProvider({ children }: AuthProviderProps) {
     const { onAuthHubEvent, onCheckExistingSession } = authStore.getState();
     const stopFollowing = followIdentityEvents(onAuthHubEvent);
     // Whoever signs out in one tab has left all of them; what the others show may be nobody's to see.
-    const followOtherTabs = ({ key }: StorageEvent) => {
+    const followOtherTabs = ({ key, newValue }: StorageEvent) => {
       if (key === AUTH_STORAGE_KEY) void onCheckExistingSession();
+      // The tab in which she has pressed it may be closed before it is done.
+      if (key === LEFT_SIGN_IN_KEY && newValue) {
+        setTimeout(() => void endLeftSignIn().then(onCheckExistingSession), LONGEST_SIGN_OUT_MS);
+      }
     };
     window.addEventListener("storage", followOtherTabs);
     // The browser may bring this page back as it was when somebody left it, however long ago.

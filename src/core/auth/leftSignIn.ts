@@ -7,7 +7,7 @@ import { removeStoredItem } from "../storage/storedItems.ts";
 import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
 import { hasSignedInSince, readSignIn, takeRefreshToken } from "./readSignIn.ts";
 
-const LEFT_SIGN_IN_KEY = "orvella-left-sign-in";
+export const LEFT_SIGN_IN_KEY = "orvella-left-sign-in";
 
 export const noteLeaving = (): void => saveLocalItem(LEFT_SIGN_IN_KEY, readSignIn() ?? "");
 
