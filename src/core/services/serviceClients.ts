@@ -44,13 +44,16 @@ const UNAUTHORIZED = 401;
 
 /** A call whose token is refused has not been carried out, and goes out once more if there is a newer token. */
 async function sendRenewed(request: Request): Promise<Response> {
-  const again = request.clone();
+  // No clones: the browser's tools, and journeys with them, cannot see what those send.
+  const body = request.method === "GET" ? undefined : await request.arrayBuffer();
+  const copy = () => new Request(request, body?.byteLength ? { body } : {});
   // Looked up at each call: what watches or replaces the page's fetch later still sees every call.
-  const response = await globalThis.fetch(request);
+  const response = await globalThis.fetch(copy());
   const refused = request.headers.get("Authorization")?.replace("Bearer ", "");
   if (response.status !== UNAUTHORIZED || !refused) return response;
   const token = await getIdToken(refused);
   if (token === "" || token === refused) return response;
+  const again = copy();
   again.headers.set("Authorization", `Bearer ${token}`);
   return globalThis.fetch(again);
 }
