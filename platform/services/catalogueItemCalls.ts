@@ -50,7 +50,7 @@ export const catalogueItemCalls: ServiceHandlers<CatalogueItemCalls> = {
       requireMember(call.caller, call.params.businessId);
       const { type, items = [] } = call.body;
       // What its customers hold would be either the items or the money.
-      if (type !== "credit" && items.some((item) => item.type === CATALOGUE_TYPE.TOPUP)) {
+      if (type === "bundle" && items.some((item) => item.type === CATALOGUE_TYPE.TOPUP)) {
         throw new Refusal(400, "A bundle cannot contain top-up items");
       }
       return putItem(call, shelfOf(call.store, "packages"), "packageId", call.body);

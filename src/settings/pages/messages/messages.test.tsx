@@ -131,7 +131,7 @@ test("the list is searched by its words, and what a refusal leaves of a selectio
   async function deleteSelected(names: string) {
     await button("More").click();
     await page.getByRole("menuitem", { name: "Delete" }).click();
-    await expect.element(page.getByText(`delete templates ${names} ?`, { exact: false })).toBeVisible();
+    await expect.element(page.getByText(`delete templates ${names}?`, { exact: false })).toBeVisible();
     await button("Delete").click();
   }
   await causeFault({
