@@ -1,11 +1,11 @@
 import { today } from "@internationalized/date";
-import { type Ref, useImperativeHandle, useRef, useState } from "react";
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { type AriaDatePickerProps, type DateValue, useDatePicker } from "react-aria/useDatePicker";
 import { useTranslation } from "react-i18next";
 import { useDatePickerState } from "react-stately/useDatePickerState";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { IconButton } from "../buttons/IconButton.tsx";
-import { Calendar } from "../calendars/Calendar.tsx";
+import { LateCalendar } from "../calendars/LateCalendar.tsx";
 import { Field, type FieldLooks } from "../fields/Field.tsx";
 import { InputContainer } from "../fields/InputContainer.tsx";
 import { ValueContainer } from "../fields/ValueContainer.tsx";
@@ -45,6 +45,7 @@ export function DatePickerInput(props: DatePickerInputProps) {
   };
   const state = useDatePickerState(options);
   const picker = useDatePicker(options, state, fieldRef);
+  useEffect(() => LateCalendar.prepare(), []);
   useImperativeHandle(inputRef, () => ({ focus: () => focusFirstSegment(fieldRef.current) }));
 
   function clear() {
@@ -96,7 +97,7 @@ export function DatePickerInput(props: DatePickerInputProps) {
           close={state.close}
           isMobile={isMobile}
         >
-          <Calendar
+          <LateCalendar
             {...picker.calendarProps}
             onChange={(date) => {
               setFieldKey(fieldKey + 1);

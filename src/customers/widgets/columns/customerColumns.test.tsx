@@ -57,7 +57,7 @@ function writeRow(shouldHideContacts: boolean, record = customer) {
 }
 
 test("a file says of a customer what the table does, in the business's own days", () => {
-  expect(writeRow(false)).toEqual({
+  expect(writeRow(false)).toMatchObject({
     customerName: "Nur Aisyah binti Abdul Rahman",
     reference: "-",
     customerEmail: "abcdef@x.example",

@@ -2,20 +2,13 @@ import { useRef, useState } from "react";
 import { timestampToCalendarDate } from "../../../core/time/calendarDates.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { loadOnDemand } from "../../behaviour/loadOnDemand.tsx";
+import { LateCalendar } from "../../calendars/LateCalendar.tsx";
 import { TableCellPopover } from "../../lists/TableCellPopover.tsx";
-import { PartNotLoaded } from "../../loader/PartNotLoaded.tsx";
-import { Skeleton } from "../../loader/Skeleton.tsx";
 import type { CellContext } from "../table/ColumnDefinition.ts";
 import styles from "./DatePopoverCell.module.css";
 
 /** In px. */
 const MIN_WIDTH = 300;
-
-const Calendar = loadOnDemand(async () => (await import("../../calendars/Calendar.tsx")).Calendar, {
-  fallback: <Skeleton skeletonMinHeight={280} />,
-  Failure: PartNotLoaded,
-});
 
 /** Unix seconds, of which the day is shown. Pressed, it shows the day in its month. */
 export function DatePopoverCell({ value }: Pick<CellContext, "value">) {
@@ -30,8 +23,8 @@ export function DatePopoverCell({ value }: Pick<CellContext, "value">) {
         type="button"
         ref={triggerRef}
         className={styles.trigger}
-        onPointerEnter={Calendar.prepare}
-        onFocus={Calendar.prepare}
+        onPointerEnter={LateCalendar.prepare}
+        onFocus={LateCalendar.prepare}
         onClick={() => setOpen(true)}
       >
         {formatTime({ timestamp, format: DATE_FORMAT.LEGACY_DATE })}
@@ -46,7 +39,7 @@ export function DatePopoverCell({ value }: Pick<CellContext, "value">) {
           popoverWidth={Math.max(MIN_WIDTH, triggerRef.current?.offsetWidth ?? 0)}
         >
           <div className={styles.month}>
-            <Calendar
+            <LateCalendar
               size="small"
               isReadOnly
               defaultValue={timestampToCalendarDate({ timeZone, timestamp })}
