@@ -325,7 +325,10 @@ test("a reopened sale is new and unpaid, and keeps its booking and deposits", ()
   const { customer, discount, linkedBooking, paymentsFromLinkedBooking } = cart;
   expect(copy).toMatchObject({
     payments: [],
-    ...{ customer, discount, linkedBooking, paymentsFromLinkedBooking },
+    customer,
+    discount,
+    linkedBooking,
+    paymentsFromLinkedBooking,
   });
   expect(copy.creditSelections).toBeUndefined();
   expect(copy.cartId).not.toBe(cart.cartId);
