@@ -1,9 +1,8 @@
 import { useTranslation } from "react-i18next";
 import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../core/money/currencies.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
-import { NumberField } from "../numbers/NumberField.tsx";
 import type { NumberFieldProps } from "../numbers/NumberFieldProps.ts";
-import { StepperNumberField } from "../numbers/StepperNumberField.tsx";
+import { NumberInput } from "../numbers/NumberInput.tsx";
 import { useField } from "./useField.ts";
 
 export type FormNumberFieldProps = Omit<NumberFieldProps, "value" | "onChange" | "onEmptied"> & {
@@ -19,20 +18,13 @@ export type FormNumberFieldProps = Omit<NumberFieldProps, "value" | "onChange" |
 const TWO_DIGITS = { maximumFractionDigits: 2 };
 
 /** An emptied field holds null: no number is not 0, and the schema says whether the record can do without. */
-export function FormNumberField({
-  name,
-  i18nLabel,
-  unit,
-  fallback,
-  hasSteppers,
-  ...looks
-}: FormNumberFieldProps) {
+export function FormNumberField({ name, i18nLabel, unit, fallback, ...looks }: FormNumberFieldProps) {
   const { t } = useTranslation();
   const symbol = getCurrencySymbol(useAppContext().business?.currency ?? DEFAULT_CURRENCY);
   const field = useField<Record<string, number | null | undefined>>(name, i18nLabel);
-  const Input = hasSteppers ? StepperNumberField : NumberField;
   return (
-    <Input
+    <NumberInput
+      size="large"
       fullWidth
       label={t(i18nLabel)}
       formatOptions={unit === "money" ? TWO_DIGITS : undefined}
