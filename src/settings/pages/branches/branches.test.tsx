@@ -117,7 +117,7 @@ test("one branch has to stay, and after a partial failure the second try takes w
   const dialog = page.getByRole("dialog");
   await dialog.getByRole("button", { name: "Delete" }).click();
   await expect.element(dialog.getByText("Not today")).toBeVisible();
-  await expect.element(dialog.getByText(/delete branches Kluang \?/)).toBeVisible();
+  await expect.element(dialog.getByText(/delete branches Kluang\?/)).toBeVisible();
   calls.expectTrouble({ method: "DELETE", address: refused.branchId, trouble: "lose the answer" });
   await dialog.getByRole("button", { name: "Delete" }).click();
   await expect.element(dialog).not.toBeInTheDocument();
