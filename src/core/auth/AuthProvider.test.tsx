@@ -114,6 +114,20 @@ test("on a device whose clock was put back, a token that has run out unnoticed i
   await expect.element(screen.getByText(`in: ${email}`)).toBeVisible();
 });
 
+test("a call that is refused once the next person has signed in does not go out in her name", async () => {
+  Object.assign(localStorage, await openSession({ email: await addAccount() }));
+  const headers = await getAuthHeaders();
+  const nextSession = await openSession({ email: await addAccount() });
+  vi.spyOn(window, "fetch").mockImplementationOnce(async () => {
+    localStorage.clear();
+    Object.assign(localStorage, nextSession);
+    return new Response(null, { status: 401 });
+  });
+  const params = { path: { businessId: "salon" } };
+  const { response } = await businessApi.GET("/business/{businessId}", { params, headers });
+  expect(response.status).toBe(401);
+});
+
 test("where the browser forbids storage, one refused call ends no session that the provider still knows", async () => {
   const screen = await startSignedIn();
   queryClient.setQueryData(["business"], "Salon");

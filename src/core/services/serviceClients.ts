@@ -13,6 +13,7 @@ import type { FormsService } from "../../../contracts/services/FormsService.ts";
 import type { HelpService } from "../../../contracts/services/HelpService.ts";
 import type { PromotionsService } from "../../../contracts/services/PromotionsService.ts";
 import type { ReportsService } from "../../../contracts/services/ReportsService.ts";
+import { hasSignedInSince, readSignIn } from "../auth/readSignIn.ts";
 import { SETTINGS } from "../configuration/settings.ts";
 import { getIdToken } from "../identity/getIdToken.ts";
 import { createRandomId } from "../values/createRandomId.ts";
@@ -44,6 +45,7 @@ const UNAUTHORIZED = 401;
 
 /** A call whose token is refused has not been carried out, and goes out once more if there is a newer token. */
 async function sendRenewed(request: Request): Promise<Response> {
+  const signIn = readSignIn();
   // No clones: the browser's tools, and journeys with them, cannot see what those send.
   const body = request.method === "GET" ? undefined : await request.arrayBuffer();
   const copy = () => new Request(request, body?.byteLength ? { body } : {});
@@ -51,6 +53,8 @@ async function sendRenewed(request: Request): Promise<Response> {
   const response = await globalThis.fetch(copy());
   const refused = request.headers.get("Authorization")?.replace("Bearer ", "");
   if (response.status !== UNAUTHORIZED || !refused) return response;
+  // The newer token may be the next person's, who has not asked for this.
+  if (hasSignedInSince(signIn)) return response;
   const token = await getIdToken(refused);
   if (token === "" || token === refused) return response;
   const again = copy();

@@ -72,21 +72,9 @@ test("a person without a business is an answer, and a refusal later leaves the s
   expect(later).toMatchObject({ seconds: [0], result: { data: SESSION } });
 });
 
-test.each([
-  ["has ended", () => identity.fetchAuthSession.mockResolvedValue({})],
-  [
-    "was ended elsewhere, which the services notice first",
-    () => {
-      fetch.mockImplementation(refuse(401));
-      identity.fetchAuthSession.mockImplementation(async ({ forceRefresh }) => {
-        if (forceRefresh) throw new Error("NotAuthorizedException: Refresh Token has been revoked");
-        return SIGNED_IN;
-      });
-    },
-  ],
-])("a sign-in that %s is not tried again", async (_how, arrange) => {
-  arrange();
+test("a sign-in that has ended is not tried again", async () => {
+  identity.fetchAuthSession.mockResolvedValue({});
   const { seconds, result } = await readForAMinute(identity.fetchAuthSession);
-  expect(new Set(seconds)).toEqual(new Set([0]));
-  expect(String(result.error)).toMatch(/UserUnAuthenticatedException|NotAuthorizedException/);
+  expect(seconds).toEqual([0]);
+  expect(String(result.error)).toContain("UserUnAuthenticatedException");
 });

@@ -6,9 +6,8 @@ import { QUERY_KEYS } from "../cache/QUERY_KEYS.ts";
 import type { IdentityUser } from "../identity/IdentityUser.ts";
 import { isAuthError } from "../identity/identityErrors.ts";
 import { logger } from "../logging/logger.ts";
-import { ServiceRefusal } from "../services/takeAnswer.ts";
 import { callGetSessionData } from "./calls/callGetSessionData.ts";
-import { ensureFreshCognitoSession, type IdentityFacts } from "./calls/ensureFreshCognitoSession.ts";
+import { ensureFreshCognitoSession } from "./calls/ensureFreshCognitoSession.ts";
 
 /** Waits between the tries while there is no session to show; a copy from before lasts until the next refresh. */
 const RETRY_DELAYS_MS = [1000, 2000, 4000];
@@ -35,16 +34,8 @@ export const sessionQuery = (user: IdentityUser | null, overwritingBusinessId: s
   });
 
 async function loadSession(overwritingBusinessId: string | undefined): Promise<SessionRecord> {
-  const ask = ({ email, ...ids }: IdentityFacts) =>
-    callGetSessionData({ ...ids, userEmail: email, overwritingBusinessId });
-  const facts = await ensureFreshCognitoSession();
-  try {
-    return await ask(facts);
-  } catch (failure) {
-    if (!(failure instanceof ServiceRefusal) || failure.status !== 401) throw failure;
-    // Only the identity provider knows whether the session has ended on another device.
-    return ask(await ensureFreshCognitoSession(true));
-  }
+  const { email, ...ids } = await ensureFreshCognitoSession();
+  return callGetSessionData({ ...ids, userEmail: email, overwritingBusinessId });
 }
 
 /** Whoever has confirmed the e-mail on another device than that of the invitation is here, and still expected. */
