@@ -5,7 +5,7 @@ import { DEMO_BUSINESS_ID } from "../platform/seed/demo/DEMO_BUSINESS.ts";
 import { shelfOf } from "../platform/shelfOf.ts";
 import { press } from "./accountSteps.ts";
 import { expect, journey } from "./journey.ts";
-import { addLina, BOOKING_LINK } from "./saleSteps.ts";
+import { addLina, addMask, BOOKING_LINK, goToReview, nameButton } from "./saleSteps.ts";
 
 journey.override("fetchAhead", true);
 
@@ -101,16 +101,33 @@ journey("whoever is signed out on all devices is told so, and goes on where she 
   await page.goto("/customers/list");
   const customer = page.getByRole("row").nth(2).getByRole("link").first();
   await expect(customer).toBeVisible();
-  await page.evaluate(async () => {
-    const token = Object.entries<string>(localStorage).find(([key]) => key.endsWith(".accessToken"))?.[1];
-    const headers = { "X-Amz-Target": "AWSCognitoIdentityProviderService.GlobalSignOut" };
-    await fetch("/identity", { method: "POST", headers, body: JSON.stringify({ AccessToken: token }) });
-  });
+  await signOutEverywhere(page);
   await customer.click();
   await expect(page.getByText("You have been signed out.")).toBeVisible();
   await signIn(page, "owner");
   await expect(page).toHaveURL(/\/customers\/details\//);
 });
+
+journey("a receipt is still there for whoever has to sign in again over it", async ({ page }) => {
+  await page.goto("/checkout/menu");
+  await addMask(page);
+  await goToReview(page);
+  await nameButton(page, "Card").click();
+  await nameButton(page, /^Pay full/).click();
+  await expect(page.getByText("Payment success")).toBeVisible();
+  await signOutEverywhere(page);
+  await page.reload();
+  await expect(page.getByLabel("Password", { exact: true })).toBeVisible();
+  await signIn(page, "owner");
+  await expect(page.getByText("Payment success")).toBeVisible();
+});
+
+const signOutEverywhere = (page: Page) =>
+  page.evaluate(async () => {
+    const token = Object.entries<string>(localStorage).find(([key]) => key.endsWith(".accessToken"))?.[1];
+    const headers = { "X-Amz-Target": "AWSCognitoIdentityProviderService.GlobalSignOut" };
+    await fetch("/identity", { method: "POST", headers, body: JSON.stringify({ AccessToken: token }) });
+  });
 
 async function signIn(page: Page, as: DemoRole) {
   const account = DEMO_ACCOUNTS.find(({ role }) => role === as);

@@ -21,7 +21,8 @@ export function GuestOnlyRoute() {
   useEffect(preloadShell, []);
   if (isLoading) return <FullPageLoader />;
   if (isAuthenticated && pathname !== ROUTES.AUTH_JOIN) {
-    return <Navigate to={findWayOn(state, cognitoUser?.userId) ?? ROUTES.DASHBOARD_LEGACY} replace />;
+    const wayOn = findWayOn(state, cognitoUser?.userId) ?? { to: ROUTES.DASHBOARD_LEGACY };
+    return <Navigate {...wayOn} replace />;
   }
   return <Outlet context={{ isMobile }} />;
 }
@@ -32,10 +33,11 @@ function preloadShell() {
   return () => clearTimeout(timer);
 }
 
-function findWayOn(origin: Partial<SignInOrigin> | null, userId: string | undefined): string | undefined {
+/** With what its entry in the history holds: the page of a receipt knows its payment by that. */
+function findWayOn(origin: Partial<SignInOrigin> | null, userId: string | undefined) {
   const { from, endedFor = userId } = origin ?? {};
+  if (!from || endedFor !== userId) return undefined;
   // An address that begins with two slashes would lead out of the dashboard.
-  return from && endedFor === userId
-    ? findInsideAddress(new URL(location.origin + from.pathname))
-    : undefined;
+  const to = findInsideAddress(new URL(location.origin + from.pathname));
+  return to === undefined ? undefined : { to, state: from.state };
 }
