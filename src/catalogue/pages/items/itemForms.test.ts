@@ -41,7 +41,7 @@ test.each([
       priceStrategy: "varied",
       variants: [{ price: { amount: 0 } }, { price: { amount: null } }],
     },
-    ["variants.1.price.amount FieldCannotBeEmpty"],
+    ["variants.1.price.amount EachVariantNeedsPrice"],
   ],
   [
     productFormSchema,

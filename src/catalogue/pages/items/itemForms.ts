@@ -47,7 +47,7 @@ const checkVariantPrices = z.superRefine<Varied>(
       context.addIssue({
         code: "custom",
         path: ["variants", index, "price", "amount"],
-        message: EMPTY.error,
+        message: "EachVariantNeedsPrice",
       });
     });
   },

@@ -161,7 +161,7 @@ test.each<[Partial<Service>, string, string]>([
   [
     { priceStrategy: "varied", variants: [{ id: "long", price: { amount: 90 } }] },
     "Price",
-    "Item 1 - Price cannot be empty",
+    "Item 1 - Each variant needs a price",
   ],
 ])("an emptied price is no price, and the stored one stays, case %#", async (fields, field, message) => {
   const { id, stored, read } = await addService(fields);
