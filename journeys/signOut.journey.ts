@@ -82,10 +82,13 @@ journey(
     const next = await page.context().newPage();
     await next.addInitScript(() => {
       const drawn = new Set<string>();
-      new MutationObserver(() => drawn.add(document.body?.innerText)).observe(document, {
-        childList: true,
-        subtree: true,
-      });
+      new MutationObserver(() => drawn.add(document.querySelector("#root")?.textContent ?? "")).observe(
+        document,
+        {
+          childList: true,
+          subtree: true,
+        },
+      );
       Object.assign(window, { readDrawn: () => [...drawn].join() });
     });
     await next.goto("/customers/list");
