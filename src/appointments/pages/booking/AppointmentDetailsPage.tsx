@@ -83,9 +83,11 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
         href={ROUTES.APPOINTMENTS_TABLE}
         canEdit={false}
         noEditBanner={
-          <Toast toastId="no-access" variant="banner" color="warning" hideClose>
-            {t("NoAccessToPage")}
-          </Toast>
+          <div className={styles.noAccess}>
+            <Toast toastId="no-access" variant="banner" color="warning" hideClose>
+              {t("NoAccessToPage")}
+            </Toast>
+          </div>
         }
         heading={() => ({ title: t("AppointmentDetails"), breadcrumbs })}
       >
