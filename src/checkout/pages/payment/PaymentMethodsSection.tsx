@@ -9,6 +9,7 @@ import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { sumMoney, toMoney } from "../../records/cart/money.ts";
 import { listCreditSources } from "../../records/payment/creditSources.ts";
+import { findBillObstacle } from "../../records/payment/findSaleObstacle.ts";
 import { getAmountDue, getPaidBy, getUnpaidAmount } from "../../records/payment/paymentLines.ts";
 import { getAvailablePaymentMethods } from "../../records/paymentMethods.ts";
 import { CHECKOUT_MODAL } from "../store/CHECKOUT_MODAL.ts";
@@ -57,7 +58,8 @@ function PaymentMethodTile({ method, cart }: { method: PaymentMethodEntry; cart:
   function choose() {
     store.getState().onPaymentMethodClicked(method);
     // Read anew: the cash rounding follows the method.
-    const { currentCart, onActiveModalUpdated } = store.getState();
+    const { currentCart, posSettings, onActiveModalUpdated } = store.getState();
+    if (findBillObstacle({ cart: currentCart, posSettings })) return;
     if (referenceId === CASH && getUnpaidAmount(currentCart) > 0) {
       onActiveModalUpdated(CHECKOUT_MODAL.CASH_CHANGES_CALCULATOR);
     } else if (referenceId === PROFILE_CREDIT && getAmountDue(currentCart, referenceId) > 0) {

@@ -201,8 +201,10 @@ test("what is owed goes on the balance, and a note is drawn as the text that it 
 test("nothing can be paid until the settings are read, and another branch is another till", async () => {
   await causeFault({ path: "/s/POS", kind: "refuse", status: 500 });
   const { till, appStore } = await openBill();
-  await press("Card");
+  await press("Cash");
   await expect.element(page.getByText(/settings have not been read/)).toBeVisible();
+  // The drawer would be short by the tax.
+  expect(dialog.query()).toBeNull();
   await expect.element(button("Pay full RM 100.00")).toBeDisabled();
   await expect.element(button("Try again")).toBeVisible();
   await liftFaults();

@@ -4,7 +4,12 @@ import type { SubPayment } from "../../../../contracts/records/Payment.ts";
 import type { PaymentMethodEntry } from "../../../../contracts/records/PosSettings.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { PAYMENT_SUBMISSION_MODE } from "./buildSalePayment.ts";
-import { findSaleObstacle, type SaleAtTill, type SaleObstacle } from "./findSaleObstacle.ts";
+import {
+  findBillObstacle,
+  findSaleObstacle,
+  type SaleAtTill,
+  type SaleObstacle,
+} from "./findSaleObstacle.ts";
 import { createPartialLine, getAmountDue, getUnpaidAmount } from "./paymentLines.ts";
 
 interface PayButton {
@@ -36,7 +41,7 @@ export function describePayButton(
   const paysRest = isPartPaid && isUnpaid && method && method.referenceId !== PAYMENT_METHOD.REWARD_PTS;
   return {
     canPay: method !== null && (obstacle === undefined || isUnpaid),
-    canPayPart: unpaid !== 0 && due > 0 && !(obstacle && OF_THE_BILL.includes(obstacle.kind)),
+    canPayPart: unpaid !== 0 && due > 0 && findBillObstacle(sale) === undefined,
     text: writeText(unpaid, isPartPaid, currency),
     reason: obstacle && UNSPOKEN.includes(obstacle.kind) ? undefined : obstacle,
     restLine: paysRest ? createPartialLine(method, due) : undefined,
@@ -44,8 +49,6 @@ export function describePayButton(
 }
 
 const UNSPOKEN: readonly SaleObstacle["kind"][] = ["recorded", "empty", "unpaid"];
-/** No money is taken for a bill that may still change. */
-const OF_THE_BILL: readonly SaleObstacle["kind"][] = ["settings", "sum", "amount", "points", "bundle"];
 
 function writeText(unpaid: number, isPartPaid: boolean, currency: string | undefined): string {
   const amount = formatMoney(Math.abs(unpaid), currency);

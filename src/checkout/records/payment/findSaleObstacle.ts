@@ -48,13 +48,8 @@ export function findSaleObstacle(sale: SaleAtTill): SaleObstacle | undefined {
   const { t } = i18next;
   if (cart.submittedPayment) return { kind: "recorded", message: t("SaleIsRecorded") };
   if (cart.items.length === 0) return { kind: "empty", message: t("CartIsEmpty") };
-  if (!sale.posSettings) return { kind: "settings", message: t("SaleWaitsForSettings") };
-  if (cart.evaluatedCart.isIncomplete) return { kind: "sum", message: t("SaleSumIsIncomplete") };
-  if (hasAbsurdAmount(cart)) return { kind: "amount", message: t("SaleHasImpossibleAmount") };
-  const gift = cart.items.find((item) => isPaidInPoints(item) && getPointsOf(item) <= 0);
-  if (gift) return { kind: "points", message: t("SaleRedeemsForNoPoints", { name: gift.name || "-" }) };
-  const mixed = cart.items.find(isBundleWithCredit);
-  if (mixed) return { kind: "bundle", message: t("BundleHoldsCredit", { name: mixed.name || "-" }) };
+  const ofBill = findBillObstacle(sale);
+  if (ofBill) return ofBill;
 
   const lines = needsEntry(sale) ? cart.payments : buildPaymentModeAndLines(sale).payments;
   const isDrawing = drawsOnStoredValue(cart, lines);
@@ -81,6 +76,22 @@ export function findSaleObstacle(sale: SaleAtTill): SaleObstacle | undefined {
   return rest < 0
     ? { kind: "overpaid", message: t("SaleIsOverpaid", { amount }) }
     : { kind: "unpaid", message: t("SaleIsUnpaid", { amount }) };
+}
+
+/** What keeps the bill from being final. Until then no money is taken for it, not even a part. */
+export function findBillObstacle({
+  cart,
+  posSettings,
+}: Pick<SaleAtTill, "cart" | "posSettings">): SaleObstacle | undefined {
+  const { t } = i18next;
+  if (!posSettings) return { kind: "settings", message: t("SaleWaitsForSettings") };
+  if (cart.evaluatedCart.isIncomplete) return { kind: "sum", message: t("SaleSumIsIncomplete") };
+  if (hasAbsurdAmount(cart)) return { kind: "amount", message: t("SaleHasImpossibleAmount") };
+  const gift = cart.items.find((item) => isPaidInPoints(item) && getPointsOf(item) <= 0);
+  if (gift) return { kind: "points", message: t("SaleRedeemsForNoPoints", { name: gift.name || "-" }) };
+  const mixed = cart.items.find(isBundleWithCredit);
+  if (mixed) return { kind: "bundle", message: t("BundleHoldsCredit", { name: mixed.name || "-" }) };
+  return undefined;
 }
 
 /** These never pay a whole bill unasked: each has a dialog that says how much, and from where. */
