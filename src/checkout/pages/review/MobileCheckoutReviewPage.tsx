@@ -41,8 +41,8 @@ export function MobileCheckoutReviewPage() {
       <CartCustomerCard />
       <div>
         <CartItemList showButton />
-        <DiscountProgramList />
       </div>
+      <DiscountProgramList />
       <ReviewCartSummary />
       <PaymentsSummaryCard />
     </PhoneSalePage>
