@@ -17,5 +17,9 @@ export function readRule(rrule: string): Rule | undefined {
 export function repeatsByDays({ options }: Rule): boolean {
   const { freq, interval, byhour, byminute, bysecond } = options;
   if (freq > RRule.DAILY || !(interval >= 1)) return false;
+  // "Daily on 30 February" is looked for until the year 9999.
+  const { bysetpos, bymonth, bymonthday, bynmonthday, byyearday, byweekno } = options;
+  const picked = [bysetpos, bymonth, bymonthday, bynmonthday, byyearday, byweekno];
+  if (freq > RRule.MONTHLY && picked.some((list) => list?.length)) return false;
   return byhour.length * byminute.length * bysecond.length === 1;
 }

@@ -109,17 +109,20 @@ test("the write, the slot check and the free slots judge a time alike", async ()
   expect(hours).toEqual([14, 14.5, 15, 15.5, 16, 18, 18.5, 19, 19.5, 20]);
 });
 
-test("no blocker repeats within a day, and a stored one that does stands in nobody's way", async () => {
+test("no blocker repeats within a day or never comes, and a stored one that does stands in nobody's way", async () => {
   const day = FREE_MONDAY + 5;
   const blocker = visit(day, 10, 11, { type: "Blocker", subType: "BranchBlocker" });
   const repeat = (rule: string) => ({ ...blocker, rrule: `DTSTART:20260101T100000Z\nRRULE:${rule}` });
-  for (const rule of ["FREQ=SECONDLY", "FREQ=DAILY;BYHOUR=9,10", "FREQ=DAILY;INTERVAL=-1"]) {
+  const never = "FREQ=DAILY;BYMONTH=2;BYMONTHDAY=30";
+  for (const rule of ["FREQ=SECONDLY", "FREQ=DAILY;BYHOUR=9,10", "FREQ=DAILY;INTERVAL=-1", never]) {
     expect(await write(repeat(rule))).toMatchObject({ status: 400, code: 1000 });
   }
   expect((await write(repeat("FREQ=WEEKLY;BYHOUR=10;UNTIL=20260201T000000Z"))).status).toBe(200);
 
-  const stored = { ...repeat("FREQ=SECONDLY"), bookingId: "seconds", businessId, branchId };
-  shelfOf(platform.store, "bookings").put(businessId, "seconds", stored, stored.startTime);
+  for (const rule of ["FREQ=SECONDLY", never]) {
+    const stored = { ...repeat(rule), bookingId: rule, businessId, branchId };
+    shelfOf(platform.store, "bookings").put(businessId, rule, stored, stored.startTime);
+  }
   expect((await write(visit(day, 10, 11))).status).toBe(200);
 });
 

@@ -60,10 +60,13 @@ test("no rule and no sensible rule have no occurrences", () => {
     true,
     true,
   ]);
-  const fine = ["FREQ=SECONDLY", "FREQ=YEARLY;BYMINUTE=0,30", "FREQ=DAILY;INTERVAL=-1"].map(
-    (rule) => `DTSTART:20240506T200000Z\nRRULE:${rule}`,
-  );
-  for (const rule of ["none", undefined, "every day", "DTSTART:tomorrow\nRRULE:FREQ=DAILY", ...fine]) {
+  const endless = [
+    "FREQ=SECONDLY",
+    "FREQ=YEARLY;BYMINUTE=0,30",
+    "FREQ=DAILY;INTERVAL=-1",
+    "FREQ=DAILY;BYMONTH=2;BYMONTHDAY=30",
+  ].map((rule) => `DTSTART:20240506T200000Z\nRRULE:${rule}`);
+  for (const rule of ["none", undefined, "every day", "DTSTART:tomorrow\nRRULE:FREQ=DAILY", ...endless]) {
     expect(getRecurrenceOccurrences(rule, at(6), at(8))).toEqual([]);
   }
 });

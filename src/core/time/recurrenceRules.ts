@@ -12,10 +12,14 @@ export function parseRecurrenceRule(rule: string | null | undefined): RRule | un
   }
 }
 
-/** Of a rule that is finer than a day there would be so many that the screen stands still. */
+/** With any other rule the screen stands still: there are too many occurrences, or none is found. */
 function repeatsByDays({ options }: RRule): boolean {
   const { freq, interval, byhour, byminute, bysecond } = options;
   if (freq > RRule.DAILY || !(interval >= 1)) return false;
+  // "Daily on 30 February" is looked for until the year 9999.
+  const { bysetpos, bymonth, bymonthday, bynmonthday, byyearday, byweekno } = options;
+  const picked = [bysetpos, bymonth, bymonthday, bynmonthday, byyearday, byweekno];
+  if (freq > RRule.MONTHLY && picked.some((list) => list?.length)) return false;
   return byhour.length * byminute.length * bysecond.length === 1;
 }
 
