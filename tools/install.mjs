@@ -8,7 +8,7 @@ import { setTimeout } from "node:timers/promises";
 /** Holds the number of the process that installs, and stays behind when that was broken off. */
 const INSTALLER = ".local/installer";
 const SIGN_OF_LIFE = 1000; // milliseconds
-/** With this before npm, it ends together with everything that it has started once its parent is gone. */
+/** With this before npm, it ends with everything that it has started, soon after a parent that was killed. */
 const END_WITH_PARENT =
   'process.once("disconnect", () => process.kill(0, "SIGKILL")).channel.unref(); require(process.argv[1]);';
 
@@ -76,6 +76,7 @@ function readPackages(file) {
 
 async function install() {
   console.log("Installing packages. The first time takes about a minute.");
+  for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.once(signal, () => process.exit(1));
   const parent = process.ppid;
   const timer = setInterval(() => (process.ppid === parent ? signIn() : process.exit(1)), SIGN_OF_LIFE);
   const { npm_node_execpath: node = process.execPath, npm_execpath: npm } = process.env;
@@ -96,10 +97,14 @@ async function run(node, npm, ...command) {
     detached: true,
     stdio: ["ignore", "pipe", "pipe", "ipc"],
   });
+  // While npm unpacks it may not notice for seconds that it is alone, and the next install would meet it.
+  const end = () => process.kill(-child.pid, "SIGKILL");
+  process.once("exit", end);
   for (const stream of [child.stdout, child.stderr]) stream.on("data", (part) => output.push(part));
   const status = await new Promise((resolve) => {
     child.on("error", ({ message }) => output.push(message)).on("close", resolve);
   });
+  process.off("exit", end);
   if (status === 0) return;
   stop(`${output.join("")}\nThe packages could not be installed; npm says why above.`);
 }

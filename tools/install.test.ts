@@ -14,7 +14,9 @@ const NPM = `
   mkdirSync("node_modules/node/bin", { recursive: true });
   symlinkSync(process.execPath, "node_modules/node/bin/node");
   cpSync("package-lock.json", "node_modules/.package-lock.json");
-  setTimeout(() => note("ends"), Number(process.env.NPM_TAKES));
+  const { NPM_TAKES, NPM_UNPACKS } = process.env;
+  if (NPM_UNPACKS) Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, Number(NPM_UNPACKS));
+  setTimeout(() => note("ends"), Number(NPM_TAKES));
 `;
 
 function openClone() {
@@ -24,10 +26,16 @@ function openClone() {
   writeFileSync(join(cwd, "package-lock.json"), '{ "packages": { "a": { "version": "1.0.0" } } }');
   const npm = { npm_execpath: join(cwd, "npm.cjs"), npm_node_execpath: process.execPath };
   return {
-    install: (milliseconds: number): ChildProcess =>
+    /** While npm unpacks, it notices nothing. */
+    install: (milliseconds: number, unpacking = 0): ChildProcess =>
       spawn(process.execPath, [join(import.meta.dirname, "install.mjs")], {
         cwd,
-        env: { ...process.env, ...npm, NPM_TAKES: String(milliseconds) },
+        env: {
+          ...process.env,
+          ...npm,
+          NPM_TAKES: String(milliseconds),
+          NPM_UNPACKS: unpacking ? String(unpacking) : "",
+        },
       }),
     readEvents: () => readFileSync(join(cwd, "events"), { encoding: "utf8", flag: "a+" }),
   };
@@ -44,16 +52,22 @@ test("of two commands at once one installs, and both go on when it is done", asy
   for (const end of await Promise.all(ends)) expect(end).toEqual([0, expect.stringMatching(WHOLE_INSTALL)]);
 });
 
-test("an install that is broken off ends at once, and the next command installs anew", async () => {
-  const { install, readEvents } = openClone();
-  const first = install(600_000);
-  await expect.poll(readEvents).toMatch(/begins \d+\n/);
-  const started = readEvents();
-  first.kill("SIGKILL");
-  await expect.poll(() => isRunning(Number(started.split(" ").at(-1)))).toBe(false);
-  expect((await once(install(0), "close"))[0]).toBe(0);
-  expect(readEvents().replace(started, "")).toMatch(WHOLE_INSTALL);
-});
+test.each([
+  ["killed", "SIGKILL", 0],
+  ["broken off while npm unpacks", "SIGINT", 60_000],
+] as const)(
+  "an install that is %s ends at once, and the next command installs anew",
+  async (_, signal, unpacking) => {
+    const { install, readEvents } = openClone();
+    const first = install(600_000, unpacking);
+    await expect.poll(readEvents).toMatch(/begins \d+\n/);
+    const started = readEvents();
+    first.kill(signal);
+    await expect.poll(() => isRunning(Number(started.split(" ").at(-1)))).toBe(false);
+    expect((await once(install(0), "close"))[0]).toBe(0);
+    expect(readEvents().replace(started, "")).toMatch(WHOLE_INSTALL);
+  },
+);
 
 function isRunning(pid: number): boolean {
   try {
