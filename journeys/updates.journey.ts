@@ -15,6 +15,16 @@ const listKeptFiles = (page: Page) =>
     return kept.flat().map(({ url }) => new URL(url).pathname);
   });
 
+/** The code of the till's pages, with what it imports. */
+async function listTillFiles(address: string): Promise<string[]> {
+  const response = await fetch(`${address}/built-files.json`);
+  const built = (await response.json()) as Record<string, { file: string; imports?: string[] }>;
+  const names = new Set(Object.keys(built).filter((name) => name.startsWith("src/checkout/")));
+  // A set hands out what is added to it on the way.
+  for (const name of names) for (const next of built[name]?.imports ?? []) names.add(next);
+  return [...names].map((name) => `/${built[name]?.file}`);
+}
+
 /** Each tab holds a lock once it has said that the next start takes its version. */
 const countSettledTabs = (page: Page) =>
   page.evaluate(async () => (await navigator.locks.query()).held?.length);
@@ -78,8 +88,8 @@ journey(
       await page.getByRole("link", { name: "Checkout" }).click();
       await nameButton(page, "New order").click();
       await addMask(page);
-      // Printing the receipt belongs to it.
-      await expect.poll(async () => `${await listKeptFiles(page)}`).toMatch(/ShareReceiptView/);
+      const files = await listTillFiles(server.address);
+      await expect.poll(() => listKeptFiles(page)).toEqual(expect.arrayContaining(files));
       const before = countPayments();
       server.release();
       server.release();
