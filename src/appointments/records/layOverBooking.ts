@@ -2,7 +2,7 @@
 // meanwhile, neither undoes the other.
 import type { BookingCartItem, BookingCustomer } from "../../../contracts/records/Booking.ts";
 import { findChanges, layOver } from "../../core/services/recordChanges.ts";
-import { hasRecurrenceRule, setRuleClock } from "../../core/time/recurrenceTimes.ts";
+import { hasRecurrenceRule, readRuleClock, setRuleClock } from "../../core/time/recurrenceTimes.ts";
 import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
 import type { BookingFormValues, BookingSlot } from "./BookingFormValues.ts";
 import { listIds, moveSlotToDate } from "./bookingPayloads.ts";
@@ -37,7 +37,8 @@ export function layOverBooking(
   }
   if ("rrule" in changes) {
     // Another time of day alone leaves the days to whoever has changed those.
-    if (nameDays(before.rrule) === nameDays(changes.rrule)) delete edits.rrule;
+    if (nameDays(before.rrule) === nameDays(changes.rrule))
+      edits.rrule = joinClock(stored.rrule, changes.rrule);
     // A series is stored on one of its days, which need not be the one that is open.
     else edits.dateStr = values.dateStr;
   }
@@ -46,6 +47,12 @@ export function layOverBooking(
 }
 
 const nameDays = (rrule: string | undefined) => (hasRecurrenceRule(rrule) ? setRuleClock(rrule, "") : "");
+
+/** The days of the stored rule, at the time of day of the typed one. */
+function joinClock(stored: string | undefined, typed = ""): string | undefined {
+  const clock = readRuleClock(typed);
+  return stored && clock ? setRuleClock(stored, clock) : stored;
+}
 
 /** What the colleague has noted comes first. */
 function joinNotes(before = "", stored = "", typed = ""): string {

@@ -303,7 +303,11 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
       rrule: repeat("20260527", "120000"),
     },
     { rrule: repeat("20260529"), startTime: at("2026-05-29T10:00"), endTime: at("2026-05-29T11:00") },
-    { rrule: repeat("20260529"), startTime: at("2026-05-29T12:00"), endTime: at("2026-05-29T13:00") },
+    {
+      rrule: repeat("20260529", "120000"),
+      startTime: at("2026-05-29T12:00"),
+      endTime: at("2026-05-29T13:00"),
+    },
   ],
 ])("of a weekly meeting: %s", async (_, typed, meanwhile, written) => {
   const { sent } = await saveOver(typed, meanwhile, {

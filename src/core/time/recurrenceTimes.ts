@@ -7,9 +7,12 @@ const RECURRENCE_NONE_VALUES = ["none", "NONE", ""];
 export const hasRecurrenceRule = (rule: string | null | undefined): rule is string =>
   typeof rule === "string" && !RECURRENCE_NONE_VALUES.includes(rule);
 
+const CLOCK = /(?<=DTSTART.*?T)\d{6}/;
+
 /** The rule with another time of day, as "093000". Its days stay as they are. */
-export const setRuleClock = (rule: string, clock: string): string =>
-  rule.replace(/(DTSTART.*?T)\d{6}/, (_, date: string) => date + clock);
+export const setRuleClock = (rule: string, clock: string): string => rule.replace(CLOCK, clock);
+
+export const readRuleClock = (rule: string): string => CLOCK.exec(rule)?.[0] ?? "";
 
 interface TimeOfDay {
   hour: number;
