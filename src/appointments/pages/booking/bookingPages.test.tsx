@@ -269,6 +269,32 @@ test("what was typed in the calendar joins what a colleague has noted since", as
   await expect.element(notes).toHaveValue("ALLERGIC\nRunning late");
 });
 
+test("a series that no longer repeats stays on the day that was open in the calendar, also when it is saved again", async () => {
+  const [first, opened] = [takeFreeNoon(), takeFreeNoon()];
+  const booking = await storeBooking({
+    type: "Blocker",
+    subType: "BranchBlocker",
+    startTime: toTimestamp(first),
+    rrule: `DTSTART:${first.toString().slice(0, 10).replaceAll("-", "")}T120000Z\nRRULE:FREQ=DAILY;INTERVAL=1`,
+  });
+  const before = { ...booking, dateStr: opened.toString().slice(0, 10) };
+  const params: BegunBooking = { before, values: before, changes: {} };
+  await open({ pathname: addressOf(booking), state: { params } });
+  await notes.fill("Bring scissors");
+  await save.click();
+  await expect
+    .poll(() => readStored(booking))
+    .toMatchObject({ note: "Bring scissors", rrule: booking.rrule });
+  await expect.element(nameButton("Cancel")).toBeDisabled();
+
+  await page.getByRole("button", { name: /Recurring/ }).click();
+  await page.getByRole("option", { name: "Do not repeat" }).click();
+  await save.click();
+  await expect
+    .poll(() => readStored(booking))
+    .toMatchObject({ rrule: "none", startTime: toTimestamp(opened) });
+});
+
 test("a refused deletion stays on the page, and nothing typed reaches the next booking", async () => {
   const [first, second] = [await storeBooking({ title: "One" }), await storeBooking({ title: "Two" })];
   await open(addressOf(first), addressOf(second));

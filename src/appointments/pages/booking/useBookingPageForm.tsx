@@ -11,6 +11,7 @@ import type { Branch } from "../../../../contracts/records/Branch.ts";
 import { useNavigationStateIntent } from "../../../core/addresses/useNavigationStateIntent.ts";
 import { findChanges } from "../../../core/services/recordChanges.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { useRecentCustomerChanges } from "../../../customers/records/useRecentCustomers.ts";
 import { useIsShown } from "../../../design-system/behaviour/useIsShown.ts";
@@ -61,6 +62,10 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
   const answers = useRef<SaveAnswers>({});
   /** When the person began: the form follows the record, also where somebody cancels that meanwhile. */
   const status = useRef(record.status);
+  /** Of a series, the one that was open in the calendar. It is stored on another. */
+  const [day, setDay] = useState(useBegunBooking()?.before.dateStr);
+  const showDay = (values: BookingFormValues, dateStr = day) =>
+    dateStr && hasRecurrenceRule(values.rrule) ? { ...values, dateStr } : values;
 
   async function save(edit: FormEdit<BookingFormValues>): Promise<BookingFormValues | undefined> {
     const given = answers.current;
@@ -80,7 +85,8 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
 
     if (outcome.step === "saved") {
       answers.current = {};
-      return toValues(outcome.booking);
+      setDay(edit.values.dateStr);
+      return showDay(toValues(outcome.booking), edit.values.dateStr);
     }
     if (outcome.step === "ask") setAsking(true);
     else if (outcome.step === "failed" || !isShown.current) throw new Error(outcome.message);
@@ -89,7 +95,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
   }
 
   const form = useRecordForm<BookingFormValues>({
-    record,
+    record: showDay(record),
     schema: bookingFormSchema as ZodMiniType<BookingFormValues, BookingFormValues>,
     byEntry: BOOKING_ENTRY_FIELDS,
     isDisabled,
@@ -140,6 +146,8 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
   );
   return { form, questions };
 }
+
+const useBegunBooking = () => (Object(useLocation().state) as { params?: BegunBooking }).params;
 
 /** Puts in what was typed in the calendar's editor: once, or a reload would bring it back after it was saved. */
 function useBegunEdits(

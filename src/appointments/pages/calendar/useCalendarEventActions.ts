@@ -3,8 +3,10 @@ import { useLocation, useNavigate } from "react-router";
 import { BOOKING_STATUS, EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import { buildAppointmentDetailsLink } from "../../../core/addresses/appointmentLinks.ts";
 import { buildReferrerState } from "../../../core/addresses/referrer.ts";
-import type { DeviceBooking } from "../../records/BookingFormValues.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import type { BegunBooking, DeviceBooking } from "../../records/BookingFormValues.ts";
 import { CALENDAR_MODAL } from "../../records/calendar/CALENDAR_MODAL.ts";
+import { getAppointmentFormData } from "../../records/readBookingForm.ts";
 import { useBookingPermissions } from "../../records/useBookingAccess.ts";
 import { useCalendarActions } from "./AppointmentsCalendarContext.ts";
 
@@ -13,6 +15,7 @@ export function useCalendarEventActions(event: DeviceBooking) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { pathname } = useLocation();
+  const { timeZone } = useTimeZone();
   const { canEdit, canDelete } = useBookingPermissions(event);
   const actions = useCalendarActions();
   const isAppointment = event.type === EVENT_TYPE.Appointment;
@@ -42,9 +45,15 @@ export function useCalendarEventActions(event: DeviceBooking) {
       actions.onEventFocused(null);
     },
     onDuplicateAppointment: () => actions.onEventDuplicate(event),
-    onMoreDetailsClicked: () =>
+    onMoreDetailsClicked() {
+      const values = getAppointmentFormData({ booking: event, timeZone });
+      // The page is told which day of a series is open.
+      const params: BegunBooking | undefined = event.rrule
+        ? { values, before: values, changes: {} }
+        : undefined;
       void navigate(buildAppointmentDetailsLink({ id: event.bookingId, type: event.type }), {
-        state: buildReferrerState(pathname, t("Appointments")),
-      }),
+        state: { ...buildReferrerState(pathname, t("Appointments")), params },
+      });
+    },
   };
 }
