@@ -82,7 +82,7 @@ export interface CheckoutData extends Required<CheckoutInitProps> {
   isCustomerDetailsLoading: boolean;
   customerReadFailure: Error | null;
   isPaymentDatePicked: boolean;
-  /** When a line was the first of its sale, or a booking brought them. 0 for a cart that was there before. */
+  /** When the sale got its first line. 0 until then, and for a cart that was saved or sold before. */
   saleBegunAt: number;
   awaitedCart: AwaitedCart | null;
 

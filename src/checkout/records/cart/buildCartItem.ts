@@ -187,13 +187,14 @@ function readSource(input: MenuItemInput): Source {
   }
 }
 
-/** Of a percentage and an amount together, an amount is left, so that every edit of the line keeps both. */
+/** A percentage and an amount together become one amount, since an edit of the line keeps only one kind. */
 function toOwnDiscount(
   { discount, discountValue, discountReason }: DiscountedItem,
   unitPrice = 0,
 ): CartItemDiscount {
   const own = { discountName: CUSTOM_DISCOUNT_NAME, discountReason };
   if (!discountValue) return { ...own, discountType: VALUE_TYPE.Percentage, discountRate: discount || 0 };
-  const discountAmountPerUnit = toMoney(discountValue + (unitPrice * (discount || 0)) / 100);
+  // Not rounded: the whole line is, once.
+  const discountAmountPerUnit = discountValue + (unitPrice * (discount || 0)) / 100;
   return { ...own, discountType: VALUE_TYPE.Amount, discountAmountPerUnit };
 }

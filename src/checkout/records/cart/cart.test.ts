@@ -111,6 +111,11 @@ test("the catalogue's amount comes off each unit, until one is typed for the lin
   expect(lose(recomputeCartItem({ ...two, unitPrice: 4 }))).toEqual([8, 0]);
   const typed = { ...two, discounts: setOwnDiscount(two, "amount", 10) };
   expect(lose(recomputeCartItem({ ...typed, quantity: 3 }))).toEqual([10, 224]);
+
+  const both = buildCartItem({
+    input: product({ price: { amount: 33.33 }, discount: 33, discountValue: 5 }),
+  });
+  expect(lose(recomputeCartItem({ ...both, quantity: 10 }))[0]).toBe(159.99);
 });
 
 const SETTINGS: PosSettings = {
