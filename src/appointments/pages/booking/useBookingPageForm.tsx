@@ -60,7 +60,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
   const [warning, setWarning] = useState<string>();
   /** Whether to notify holds until the form begins anew; the leave to break a rule for one try. */
   const answers = useRef<SaveAnswers>({});
-  /** When the person began: the form follows the record, also where somebody cancels that meanwhile. */
+  /** As it was when the person began. The form's own follows the record, and tells of no cancellation since. */
   const status = useRef(record.status);
   /** Of a series, the one that was open in the calendar. It is stored on another. */
   const [day, setDay] = useState(useBegunBooking()?.before.dateStr);

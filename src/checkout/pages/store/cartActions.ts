@@ -117,7 +117,7 @@ export function createCartActions({
         copyPayment(paymentId, withItemTags),
       ),
 
-    /** A reload has forgotten the sale. Its lines stay with the payment: nothing here would sell them again. */
+    /** After a reload has forgotten the sale. It comes back without its lines, so that nothing can sell them again. */
     onSaleRecalled(payment: Payment): void {
       const fresh = createFreshCart();
       const cart = cartFromPayment({ ...payment, items: [] }, fresh);
