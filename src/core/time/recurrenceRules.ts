@@ -16,11 +16,17 @@ export function parseRecurrenceRule(rule: string | null | undefined): RRule | un
 function repeatsByDays({ options }: RRule): boolean {
   const { freq, interval, byhour, byminute, bysecond } = options;
   if (freq > RRule.DAILY || !(interval >= 1)) return false;
-  // "Daily on 30 February" is looked for until the year 9999.
-  const { bysetpos, bymonth, bymonthday, bynmonthday, byyearday, byweekno } = options;
-  const picked = [bysetpos, bymonth, bymonthday, bynmonthday, byyearday, byweekno];
-  if (freq > RRule.MONTHLY && picked.some((list) => list?.length)) return false;
-  return byhour.length * byminute.length * bysecond.length === 1;
+  return byhour.length * byminute.length * bysecond.length === 1 && isInCalendar(options);
+}
+
+const LONGEST_MONTHS = [31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31];
+
+/** False for "daily on 30 February", which would be looked for until the year 9999. */
+function isInCalendar({ bymonth, bymonthday, bynmonthday }: RRule["options"]): boolean {
+  const days = [...bymonthday, ...bynmonthday].map(Math.abs);
+  if (!bymonth?.length || days.length === 0) return true;
+  const shortest = Math.min(...days);
+  return bymonth.some((month) => shortest <= (LONGEST_MONTHS[month - 1] ?? 0));
 }
 
 /** The dates and the window hold wall-clock times in their UTC fields. */
