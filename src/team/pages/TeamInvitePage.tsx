@@ -12,14 +12,13 @@ import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBr
 import { isOrgAdmin } from "../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { createRandomId } from "../../core/values/createRandomId.ts";
-import { useIsShown } from "../../design-system/behaviour/useIsShown.ts";
 import { Card } from "../../design-system/cards/Card.tsx";
 import { type emailAddress, filled } from "../../design-system/forms/textRules.ts";
 import { useField } from "../../design-system/forms/useField.ts";
 import { useRecordForm } from "../../design-system/forms/useRecordForm.ts";
 import { Select } from "../../design-system/selects/Select.tsx";
 import { FormPage } from "../../shell/record/FormPage.tsx";
-import { useSavedToast } from "../../shell/record/useSavedToast.tsx";
+import { useSaveEnd } from "../../shell/record/useSaveEnd.ts";
 import { MEMBER_ACCESS_LEVEL_OPTIONS } from "../records/memberAccess.ts";
 import { withBranchNames } from "../records/memberEdits.ts";
 import { useAccountEmail } from "../records/useAccountEmail.ts";
@@ -80,8 +79,6 @@ function useInviteMemberForm() {
   const navigate = useNavigate();
   const { business, branches, appStore } = useAppContext();
   const { inviteUser } = useMembers();
-  const tellSaved = useSavedToast();
-  const isShown = useIsShown();
   const [record] = useState(() =>
     describeNewMember(business?.businessId ?? "", appStore.getState().currBranch),
   );
@@ -89,18 +86,10 @@ function useInviteMemberForm() {
     record,
     schema: buildSchema(useAccountEmail(NEW_ID)),
     save: ({ values }) => inviteUser(withBranchNames(values, branches)),
-    onFailed: () =>
-      appStore.getState().addGlobalToast({
-        toastId: createRandomId(),
-        color: "danger",
-        title: t("FailedToFieldAction", { action: t("Invite"), field: t("Member") }),
-        children: t("PleaseTryAgain"),
-        dismissOnRouteChange: isShown.current,
-      }),
-    onSaved({ userId }) {
-      tellSaved(t("Member"));
-      if (isShown.current) void navigate(buildTeamDetailsLink({ id: userId }), { replace: true });
-    },
+    ...useSaveEnd<Member>({
+      formName: t("Member"),
+      goOn: ({ userId }) => void navigate(buildTeamDetailsLink({ id: userId }), { replace: true }),
+    }),
   });
 }
 

@@ -186,7 +186,6 @@ test("an invitation says why it was refused, and makes one member when its answe
   await causeFault({ path: "/users/create", kind: "refuse", status: 409, body: { message: "No" }, times: 1 });
   await press("Send");
   await expect.element(getByText("No", { exact: true })).toBeVisible();
-  expect(toasts).toEqual(["danger: Failed to Invite Member"]);
   // Its empty fields do not travel, so the stored member lacks them.
   await press("Add row");
   await causeFault({ path: "/users/create", kind: "cut", times: 1 });
