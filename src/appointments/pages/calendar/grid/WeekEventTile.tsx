@@ -47,6 +47,7 @@ export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTilePro
         height >= WRAPPED_LINES && styles.tall,
         props.isSelected && styles.selected,
         props.isCrossed && styles.crossed,
+        props.isCrossed && !tile.isBlocker && styles.plain,
       )}
       style={{
         ...colors,
