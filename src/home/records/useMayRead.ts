@@ -1,14 +1,14 @@
 import { useCallback } from "react";
-import { findDataLevel } from "../../core/permissions/accessLevels.ts";
+import { PERMISSION_KEY } from "../../../contracts/permissions.ts";
+import { findPageLevel } from "../../core/permissions/accessLevels.ts";
 import { hasViewLevel } from "../../core/permissions/permissionLevelUtils.ts";
-import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
 import { useAppStore } from "../../core/session/AppContext.ts";
 
-/** One of these rights opens the list, if only the member's own part of it. */
+/** What opens the list's own page. */
 const RIGHTS = {
-  bookings: [RESOURCE_TYPE.BOOKING_ALL, RESOURCE_TYPE.BOOKING_SELF],
-  payments: [RESOURCE_TYPE.PAYMENT, RESOURCE_TYPE.PAYMENT_SELF],
-  reports: [RESOURCE_TYPE.REPORTING],
+  bookings: PERMISSION_KEY.booking_all,
+  payments: PERMISSION_KEY.payment,
+  reports: PERMISSION_KEY.reporting,
 } as const;
 
 export type HomeList = keyof typeof RIGHTS;
@@ -17,7 +17,9 @@ export type HomeList = keyof typeof RIGHTS;
 export function useMayRead() {
   const permission = useAppStore((state) => state.evaluatedPermission);
   return useCallback(
-    (list: HomeList): boolean => RIGHTS[list].some((right) => hasViewLevel(findDataLevel(right, permission))),
+    (list: HomeList): boolean =>
+      // Whoever administers the branch sees its figures, also where the page behind them is closed.
+      permission.isBranchAdmin || hasViewLevel(findPageLevel(RIGHTS[list], permission)),
     [permission],
   );
 }
