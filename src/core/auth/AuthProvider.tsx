@@ -16,6 +16,7 @@ const UNAUTHORIZED = 401;
 /** A session check that takes longer keeps nobody from the sign-in page. */
 const LONGEST_CHECK_MS = 10_000;
 
+/** By then a tab that signs out is done, or has been closed. */
 const LONGEST_SIGN_OUT_MS = 12_000;
 
 export interface AuthProviderProps {
@@ -38,7 +39,7 @@ export function AuthProvider({ children }: AuthProviderProps) {
     // Whoever signs out in one tab has left all of them; what the others show may be nobody's to see.
     const followOtherTabs = ({ key, newValue }: StorageEvent) => {
       if (key === AUTH_STORAGE_KEY) void onCheckExistingSession();
-      // The tab in which she has pressed it may be closed before it is done.
+      // The tab in which somebody presses "Log out" may be closed before it is done.
       if (key === LEFT_SIGN_IN_KEY && newValue) {
         setTimeout(() => void endLeftSignIn().then(onCheckExistingSession), LONGEST_SIGN_OUT_MS);
       }

@@ -1,5 +1,5 @@
 // Signing out takes a moment, and some people close the page before it is done. The device then knows which sign-in
-// was left, and the next start goes on where that page stopped.
+// was left, and the next start, or another tab, goes on where that page stopped.
 import { logger } from "../logging/logger.ts";
 import { readLocalItem, removeLocalItem, saveLocalItem } from "../storage/localItems.ts";
 import { removePersonalData } from "../storage/personalData.ts";
@@ -14,7 +14,7 @@ export const noteLeaving = (): void => saveLocalItem(LEFT_SIGN_IN_KEY, readSignI
 /** Nothing on this device belongs to that sign-in any more. */
 export const forgetLeftSignIn = (): void => removeLocalItem(LEFT_SIGN_IN_KEY);
 
-/** Called at the start, before anything is restored. */
+/** At a start it comes before anything is restored. */
 export async function endLeftSignIn(): Promise<void> {
   const left = readLocalItem(LEFT_SIGN_IN_KEY);
   if (left === null) return;

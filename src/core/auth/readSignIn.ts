@@ -5,7 +5,8 @@ const TOKEN_END = -12;
 
 /**
  * Names the sign-in: the person's username, and what tells it from a later one. Empty while nobody is signed in or the
- * sign-in is being ended, and undefined where the browser forbids storage: the client then keeps the sign-in in this page alone.
+ * sign-in is being ended, and undefined where the browser forbids storage: the client then keeps the sign-in in this
+ * page alone.
  */
 export function readSignIn(): string | undefined {
   try {

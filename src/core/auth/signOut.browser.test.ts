@@ -6,7 +6,7 @@ import { keepServerCopy, LAST_START_KEY } from "../cache/keepServerCopy.ts";
 import { getCurrentUser, signOut } from "../identity/identityClient.ts";
 import { createPersonalStorage } from "../storage/personalData.ts";
 import { getStoredItem, setStoredItem } from "../storage/storedItems.ts";
-import { endLeftSignIn, noteLeaving } from "./leftSignIn.ts";
+import { endLeftSignIn, LEFT_SIGN_IN_KEY, noteLeaving } from "./leftSignIn.ts";
 import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
 import { takeRefreshToken } from "./readSignIn.ts";
 import { joinSignOut } from "./signOutSteps.ts";
@@ -89,16 +89,18 @@ test("a start ends the sign-in that was left, however far the page had come, and
 
 test("a tab that is slow to clean up takes nothing from whoever has signed in meanwhile", async () => {
   const { visitor } = await comeBackSignedIn();
-  const unlink = vi.fn(async () => {});
-  const leave = joinSignOut({ unlink });
-  // Another tab signs out, and somebody else signs in there before this one hears of it, or while it cleans up.
-  await signOut();
-  const left = visitor.do.onCheckExistingSession();
-  await expect.poll(() => visitor.state.signedIn).toBe(false);
   const next = await openSession({ email: await addAccount() });
-  Object.assign(localStorage, next, { "app-persistent-store": "the next one's" });
-  await left;
-  expect({ ...localStorage }).toMatchObject({ ...next, "app-persistent-store": "the next one's" });
+  const hers = { ...next, "app-persistent-store": "the next one's" };
+  const unlink = vi.fn(async () => {});
+  // Another tab has signed out, and while this one cleans up, somebody else signs in there and leaves as well.
+  const stop = () => {
+    Object.assign(localStorage, hers);
+    noteLeaving();
+  };
+  const leave = joinSignOut({ unlink, stop });
+  await signOut();
+  await visitor.do.onCheckExistingSession();
+  expect({ ...localStorage }).toMatchObject({ ...hers, [LEFT_SIGN_IN_KEY]: expect.any(String) });
   expect(unlink).toHaveBeenCalledOnce();
   leave();
 });

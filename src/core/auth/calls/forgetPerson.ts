@@ -2,6 +2,7 @@ import type { QueryClient } from "@tanstack/react-query";
 import { logger } from "../../logging/logger.ts";
 import { closePersonalStorage, removePersonalData } from "../../storage/personalData.ts";
 import { sleep } from "../../values/sleep.ts";
+import { forgetLeftSignIn } from "../leftSignIn.ts";
 import { hasSignedInSince } from "../readSignIn.ts";
 
 /**
@@ -17,6 +18,7 @@ export async function forgetPerson(queryClient: QueryClient, signIn: string | un
   if (hasSignedInSince(signIn)) return;
   try {
     await removePersonalData();
+    forgetLeftSignIn();
   } catch (failure) {
     logger.error("Failed to clear persisted cache from storage", failure);
   }

@@ -9,7 +9,7 @@ import { logger } from "../../logging/logger.ts";
 import { callLogout } from "../../services/callLogout.ts";
 import { sleep } from "../../values/sleep.ts";
 import { forgetPerson } from "../calls/forgetPerson.ts";
-import { forgetLeftSignIn, noteLeaving, revokeSignIn } from "../leftSignIn.ts";
+import { noteLeaving, revokeSignIn } from "../leftSignIn.ts";
 import { hasSignedInSince, readSignIn } from "../readSignIn.ts";
 import { sendBeforeSignOut, stopBeforeSignOut, unlinkBeforeSignOut } from "../signOutSteps.ts";
 import type { AuthToast, AuthTools } from "./AuthTools.ts";
@@ -42,7 +42,6 @@ export function createSessionActions(tools: AuthTools) {
     // In the next task the screens are gone; before, they would ask for everything again.
     await sleep(0);
     await forgetPerson(queryClient, signIn);
-    forgetLeftSignIn();
   }
 
   return {
