@@ -1,7 +1,7 @@
 import { isServiceWorkerSupported } from "../../core/device/serviceWorker.ts";
 import { startServedNext } from "./programFiles.ts";
 
-/** Lets the next load run the newest version, fetching its files first where that has not happened yet. */
+/** Lets the next load run the version that the server has, fetching its files first where that has not happened yet. */
 export async function updateAppBundle(): Promise<void> {
   const registration = await findPageWorker();
   if (registration === undefined) return;

@@ -3,7 +3,7 @@ import { isAuthError, isTransientError } from "../../identity/identityErrors.ts"
 import { logger } from "../../logging/logger.ts";
 import { sleep } from "../../values/sleep.ts";
 
-export interface IdentityFacts {
+interface IdentityFacts {
   businessId?: string;
   userId?: string;
   email: string;
