@@ -174,7 +174,7 @@ function useGridScroll({ openingHour, firstHour, gridHeight, left, period }: Gri
 
 /** Keeps the texts of tall tiles in view that begin above it. Done for all tiles, it would slow every drawing. */
 function markCutTiles(scroller: HTMLElement | null, edge: number) {
-  for (const tile of scroller?.querySelectorAll<HTMLElement>(`.${styles.tall}, .${styles.upright}`) ?? []) {
+  for (const tile of scroller?.querySelectorAll<HTMLElement>(`.${styles.tall}`) ?? []) {
     const top = Number.parseFloat(tile.style.top);
     const bottom = top + Number.parseFloat(tile.style.height);
     tile.toggleAttribute("data-cut", top < edge && bottom > edge);

@@ -31,6 +31,14 @@ const WRAPPED_LINES = 88;
 export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTileProps) {
   const { tile, top, height, columnIndex, totalColumns, room, colors, showBadges } = props;
   const isFlat = height < TWO_LINES;
+  const isTall = height >= WRAPPED_LINES;
+  // Most tiles of a full week are this narrow, and an element in each would slow its drawing.
+  const uprightName =
+    isTall || props.isCrossed ? (
+      <span className={styles.uprightName}>{tile.smallTitleName}</span>
+    ) : (
+      tile.smallTitleName
+    );
   return (
     <button
       type="button"
@@ -44,7 +52,7 @@ export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTilePro
         isFlat && styles.flat,
         height < ONE_LINE && styles.sliver,
         room === "all" && !isFlat && height < BADGES_BELOW && styles.low,
-        height >= WRAPPED_LINES && styles.tall,
+        isTall && styles.tall,
         props.isSelected && styles.selected,
         props.isCrossed && styles.crossed,
         props.isCrossed && !tile.isBlocker && styles.plain,
@@ -59,7 +67,7 @@ export const WeekEventTile = memo(function WeekEventTile(props: WeekEventTilePro
       onClick={({ currentTarget }) => props.onPress(tile, currentTarget)}
     >
       {room === "name" ? (
-        <span className={styles.uprightName}>{tile.smallTitleName}</span>
+        uprightName
       ) : (
         <>
           <span className={styles.texts}>
