@@ -183,6 +183,13 @@ test("a duplicate has nothing of its source's past", () => {
   expect(toSave().data.reminder).toEqual({ remindBefore: "none" });
 });
 
+test("a duplicate of a series leaves the days before the copied one free", () => {
+  const { actions, toSave } = open();
+  const rule = (date: string) => `DTSTART:${date}T100000Z\nRRULE:FREQ=WEEKLY;UNTIL=20250701T000000Z`;
+  actions.onEventDuplicate({ ...event, type: "Blocker", subType: "BranchBlocker", rrule: rule("20250513") });
+  expect(toSave().data.rrule).toBe(rule("20250610"));
+});
+
 test("a new visit is confirmed and reminded of as its own branch does, whichever the calendar shows", async () => {
   const createBooking = vi.fn().mockRejectedValue(new TypeError("offline"));
   const { actions, edit } = open({ createBooking });

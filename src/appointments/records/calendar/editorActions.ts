@@ -230,8 +230,13 @@ function copyBooking(source: DeviceBooking, timeZone: string): BookingFormValues
     values;
   return {
     ...copy,
+    ...(copy.rrule && copy.dateStr && { rrule: beginSeriesOn(copy.rrule, copy.dateStr) }),
     // Without any, it would get the branch's.
     reminder: { remindBefore: copy.reminder?.remindBefore ?? "none" },
     bookingId: NEW_BOOKING_ID,
   };
 }
+
+/** For one of its later days: those before it stay with the source. */
+const beginSeriesOn = (rrule: string, dateStr: string) =>
+  rrule.replace(/(?<=DTSTART.*?)\d{8}/, dateStr.replaceAll("-", ""));
