@@ -7,7 +7,7 @@ import { type BookingAddress, callGetBooking } from "./bookingCalls.ts";
 
 /**
  * One booking of any branch. A copy at hand shows until it has been read, also after a change of branch. It is still
- * there once the member may no longer read it.
+ * there once the booking is gone, or the member may no longer read it.
  */
 export function useAppointmentDetailsData(address: Partial<BookingAddress>) {
   const { businessId = "", branchId = "", bookingId = "" } = address;
@@ -22,12 +22,5 @@ export function useAppointmentDetailsData(address: Partial<BookingAddress>) {
     retry: (failures, failure) => isUnreachable(failure) && failures < 2,
     meta: { cache: false },
   });
-  const isUnknown = isNotFound(error);
-  return {
-    booking: isUnknown ? undefined : data,
-    isUnknown,
-    isForbidden: isForbidden(error),
-    error,
-    refetch,
-  };
+  return { booking: data, isUnknown: isNotFound(error), isForbidden: isForbidden(error), error, refetch };
 }

@@ -25,8 +25,8 @@ export function AppointmentDetailsLayout() {
   const access = useBookingAccess();
   const href = buildAppointmentDetailsLink({ id: bookingId });
   const reading = useAppointmentDetailsData({ businessId, branchId, bookingId });
-  const { booking, error, refetch } = reading;
-  const canView = booking && !reading.isForbidden && getDetailsRights(booking, access).canView;
+  const { booking, isUnknown, isForbidden, error, refetch } = reading;
+  const canView = booking && !isUnknown && !isForbidden && getDetailsRights(booking, access).canView;
   const title = canView ? getAppointmentPageTitle(booking, t) : t("AppointmentDetails");
   const breadcrumbs = useBookingBreadcrumbs({ label: title, href });
   const failure = <ReadingFailure failure={error} onRetry={refetch} />;
@@ -36,10 +36,10 @@ export function AppointmentDetailsLayout() {
       href={ROUTES.APPOINTMENTS_TABLE}
       headerSlot={<PageHeader variant="form" title={title} breadcrumbs={{ items: breadcrumbs }} />}
     >
-      {booking || reading.isForbidden ? (
-        <NoAccessPage />
-      ) : reading.isUnknown ? (
+      {isUnknown ? (
         <RecordNotFound name={t("Booking")} listHref={ROUTES.APPOINTMENTS_TABLE} />
+      ) : booking || isForbidden ? (
+        <NoAccessPage />
       ) : (
         <ScrollableContainer>{error ? failure : <LoadingBlocks />}</ScrollableContainer>
       )}
@@ -52,7 +52,8 @@ export function AppointmentDetailsLayout() {
       booking={booking}
       breadcrumbs={breadcrumbs}
       notice={canView && failure}
-      noAccess={standIn}
+      standIn={standIn}
+      whyLocked={t(isUnknown ? "RecordNoLongerExists" : "NoAccessToPage")}
     />
   );
 }

@@ -44,15 +44,17 @@ export interface AppointmentDetailsPageProps {
   breadcrumbs: Referrer[];
   /** Stands above the cards. */
   notice: ReactNode;
-  /** Shown to those who may not see the booking, or no longer. What they have typed by then stays, to be copied. */
-  noAccess: ReactNode;
+  /** For a booking that is gone, or not for this member. What was typed by then stays in its place, to be copied. */
+  standIn: ReactNode;
+  /** Stands above that text. */
+  whyLocked: string;
 }
 
 const DetailsDialogs = loadDialog(async () => (await import("./DetailsDialogs.tsx")).DetailsDialogs);
 
 /** One booking: its form, and beside that its status, its payments and its history. */
 export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
-  const { booking, breadcrumbs, notice, noAccess } = props;
+  const { booking, breadcrumbs, notice, standIn } = props;
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
   const { getServiceById } = useServices();
@@ -65,7 +67,7 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
   });
   const { form, questions } = useBookingPageForm({
     record: toValues(booking),
-    isDisabled: !canEdit || Boolean(noAccess),
+    isDisabled: !canEdit || Boolean(standIn),
     toValues,
   });
   const { control } = form.formMethods;
@@ -75,17 +77,17 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
   const description = useLastUpdatedDescription(booking);
   useEffect(() => DetailsDialogs.prepare(), []);
 
-  if (noAccess) {
-    if (Object.keys(dirtyFields).length === 0) return noAccess;
+  if (standIn) {
+    if (Object.keys(dirtyFields).length === 0) return standIn;
     return (
       <FormPage
         form={form}
         href={ROUTES.APPOINTMENTS_TABLE}
         canEdit={false}
         noEditBanner={
-          <div className={styles.noAccess}>
-            <Toast toastId="no-access" variant="banner" color="warning" hideClose>
-              {t("NoAccessToPage")}
+          <div className={styles.whyLocked}>
+            <Toast toastId="locked" variant="banner" color="warning" hideClose>
+              {props.whyLocked}
             </Toast>
           </div>
         }

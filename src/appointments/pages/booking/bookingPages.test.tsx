@@ -312,21 +312,27 @@ test("a refused deletion stays on the page, and nothing typed reaches the next b
   await expect.element(page.getByText("The table")).toBeVisible();
 });
 
-test("a stylist who is taken off a visit while he types on it can still copy his text, and no more", async () => {
-  const booking = await storeBooking();
-  await signInAnew("hafiz");
-  await open(addressOf(booking));
-  await notes.fill("Equal parts of 6/0 and 7/3");
-  await causeFault({ method: "GET", path: "/bookings/", kind: "refuse", status: 403, body: {} });
-  comeBack();
-  await expect.element(page.getByText(/don't have access/)).toBeVisible();
-  await expect.element(notes).toBeDisabled();
-  await expect.element(notes).toHaveValue("Equal parts of 6/0 and 7/3");
-  await expect.element(save).toBeDisabled();
-  await nameButton("Cancel").click();
-  await expect.element(notes).not.toBeInTheDocument();
-  await expect.element(page.getByText(/don't have access/)).toBeVisible();
-});
+test.for([
+  ["a stylist is taken off", 403, /don't have access/, /don't have access/],
+  ["somebody deletes", 404, "This record no longer exists", "Booking not found"],
+] as const)(
+  "what was typed on a visit that %s can still be copied, and no more",
+  async ([, status, why, standIn]) => {
+    const booking = await storeBooking();
+    await signInAnew("hafiz");
+    await open(addressOf(booking));
+    await notes.fill("Equal parts of 6/0 and 7/3");
+    await causeFault({ method: "GET", path: "/bookings/", kind: "refuse", status, body: {} });
+    comeBack();
+    await expect.element(page.getByText(why)).toBeVisible();
+    await expect.element(notes).toBeDisabled();
+    await expect.element(notes).toHaveValue("Equal parts of 6/0 and 7/3");
+    await expect.element(save).toBeDisabled();
+    await nameButton("Cancel").click();
+    await expect.element(notes).not.toBeInTheDocument();
+    await expect.element(page.getByText(standIn)).toBeVisible();
+  },
+);
 
 test("a booking or payments that could not be read say so, and so does an unknown id", async () => {
   const booking = (await fetchAllBookingPages(BANGSAR)).find(
