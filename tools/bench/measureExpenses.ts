@@ -62,7 +62,8 @@ async function measureList(page: Page): Promise<Figure[]> {
   await scrollTo(0.9);
   await page.waitForTimeout(500);
   for (let ticked = 0; ticked < DELETED; ticked += 1) {
-    await rows.getByRole("checkbox", { checked: false }).first().click();
+    // A click would scroll within its own frame, and miss the row that this brings.
+    await rows.getByRole("checkbox", { checked: false }).first().press("Space");
   }
   await choose("Delete");
   requests = 0;
