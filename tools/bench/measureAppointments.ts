@@ -22,7 +22,7 @@ export const bench: Bench = async ({ openBusy }) => {
 
   const others = calls.length - opening;
   const end = Date.now() + 120_000;
-  while (!(await page.getByText(`(${BOOKINGS} / ${BOOKINGS})`).isVisible())) {
+  while (!(await page.getByText(`(${BOOKINGS})`).isVisible())) {
     if (Date.now() > end) throw new Error("The table does not load its next pages");
     await scrollTo(page, 1);
   }

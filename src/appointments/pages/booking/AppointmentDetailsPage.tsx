@@ -70,35 +70,12 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
     isDisabled: !canEdit || Boolean(standIn),
     toValues,
   });
-  const { control } = form.formMethods;
-  const { dirtyFields } = useFormState({ control });
-  const maySave = useMaySave(control, booking);
+  const maySave = useMaySave(form.formMethods.control, booking);
   const actions = useDetailsActions(booking, canDelete && !form.isSaving, open);
   const description = useLastUpdatedDescription(booking);
   useEffect(() => DetailsDialogs.prepare(), []);
 
-  if (standIn) {
-    if (Object.keys(dirtyFields).length === 0) return standIn;
-    return (
-      <FormPage
-        form={form}
-        href={ROUTES.APPOINTMENTS_TABLE}
-        canEdit={false}
-        noEditBanner={
-          <div className={styles.whyLocked}>
-            <Toast toastId="locked" variant="banner" color="warning" hideClose>
-              {props.whyLocked}
-            </Toast>
-          </div>
-        }
-        heading={() => ({ title: t("AppointmentDetails"), breadcrumbs })}
-      >
-        <div className={styles.column}>
-          <BookingSections isBlocker={isBlocker} />
-        </div>
-      </FormPage>
-    );
-  }
+  if (standIn) return <LockedBooking {...props} form={form} />;
   return (
     <FormPage
       {...actions}
@@ -135,6 +112,35 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
       </div>
       {questions}
       {dialog && <DetailsDialogs booking={booking} dialog={dialog} onClose={() => open(undefined)} />}
+    </FormPage>
+  );
+}
+
+interface LockedBookingProps extends AppointmentDetailsPageProps {
+  form: ReturnType<typeof useBookingPageForm>["form"];
+}
+
+function LockedBooking({ booking, breadcrumbs, standIn, whyLocked, form }: LockedBookingProps) {
+  const { t } = useTranslation();
+  const { dirtyFields } = useFormState({ control: form.formMethods.control });
+  if (Object.keys(dirtyFields).length === 0) return standIn;
+  return (
+    <FormPage
+      form={form}
+      href={ROUTES.APPOINTMENTS_TABLE}
+      canEdit={false}
+      noEditBanner={
+        <div className={styles.whyLocked}>
+          <Toast toastId="locked" variant="banner" color="warning" hideClose>
+            {whyLocked}
+          </Toast>
+        </div>
+      }
+      heading={() => ({ title: t("AppointmentDetails"), breadcrumbs })}
+    >
+      <div className={styles.column}>
+        <BookingSections isBlocker={booking.type === EVENT_TYPE.Blocker} />
+      </div>
     </FormPage>
   );
 }
