@@ -52,6 +52,8 @@ export interface FormPageLooks<Values> {
 
 export interface FormPageProps<Values extends FieldValues> extends FormPageLooks<Values> {
   form: RecordForm<Values>;
+  /** Takes the page's place as long as there is nothing typed to lose. */
+  standIn?: ReactNode;
 }
 
 export function FormPage<Values extends FieldValues>(props: FormPageProps<Values>) {
@@ -66,6 +68,7 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
   const { errors } = useFormState({ control });
   // Only the frame is drawn again with each key: the cards are the same elements as before.
   useWatch({ control });
+  if (props.standIn && !isUnsaved) return props.standIn;
   const { title, breadcrumbs } = props.heading(canView ? form.formMethods.getValues() : {});
 
   const { largeActions, mobileActions } = buildFormActions({

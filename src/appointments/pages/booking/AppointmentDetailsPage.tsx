@@ -1,5 +1,4 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { BOOKING_STATUS, EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
@@ -75,7 +74,29 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
   const description = useLastUpdatedDescription(booking);
   useEffect(() => DetailsDialogs.prepare(), []);
 
-  if (standIn) return <LockedBooking {...props} form={form} />;
+  if (standIn) {
+    return (
+      <FormPage
+        // A save that was refused has failed for the same reason.
+        form={{ ...form, failure: undefined }}
+        standIn={standIn}
+        href={ROUTES.APPOINTMENTS_TABLE}
+        canEdit={false}
+        noEditBanner={
+          <div className={styles.whyLocked}>
+            <Toast toastId="locked" variant="banner" color="warning" hideClose>
+              {props.whyLocked}
+            </Toast>
+          </div>
+        }
+        heading={() => ({ title: t("AppointmentDetails"), breadcrumbs })}
+      >
+        <div className={styles.column}>
+          <BookingSections isBlocker={isBlocker} />
+        </div>
+      </FormPage>
+    );
+  }
   return (
     <FormPage
       {...actions}
@@ -112,35 +133,6 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
       </div>
       {questions}
       {dialog && <DetailsDialogs booking={booking} dialog={dialog} onClose={() => open(undefined)} />}
-    </FormPage>
-  );
-}
-
-interface LockedBookingProps extends AppointmentDetailsPageProps {
-  form: ReturnType<typeof useBookingPageForm>["form"];
-}
-
-function LockedBooking({ booking, breadcrumbs, standIn, whyLocked, form }: LockedBookingProps) {
-  const { t } = useTranslation();
-  const { dirtyFields } = useFormState({ control: form.formMethods.control });
-  if (Object.keys(dirtyFields).length === 0) return standIn;
-  return (
-    <FormPage
-      form={form}
-      href={ROUTES.APPOINTMENTS_TABLE}
-      canEdit={false}
-      noEditBanner={
-        <div className={styles.whyLocked}>
-          <Toast toastId="locked" variant="banner" color="warning" hideClose>
-            {whyLocked}
-          </Toast>
-        </div>
-      }
-      heading={() => ({ title: t("AppointmentDetails"), breadcrumbs })}
-    >
-      <div className={styles.column}>
-        <BookingSections isBlocker={booking.type === EVENT_TYPE.Blocker} />
-      </div>
     </FormPage>
   );
 }
