@@ -8,6 +8,7 @@ import { IDENTITY_ADDRESS, SERVICE_ADDRESS, type ServiceName } from "../contract
 import { answerDeleteRequest } from "./answerDeleteRequest.ts";
 import { answerFile, FILES_ADDRESS } from "./assets.ts";
 import { auditWrite } from "./audit/auditWrite.ts";
+import { catchUp } from "./catchUp.ts";
 import type { PlatformTools, Service } from "./defineService.ts";
 import { createFaultSwitch, runWithFault } from "./faults.ts";
 import { readBody } from "./http/readBody.ts";
@@ -124,7 +125,11 @@ async function answerService(
       body: readBody(await request.text()),
     },
     tools,
-    () => identity.identify(request.headers.get("Authorization")),
+    async () => {
+      const caller = await identity.identify(request.headers.get("Authorization"));
+      if (caller.member) catchUp(tools.store, caller.member.businessId, tools.now());
+      return caller;
+    },
     auditWrite,
   );
   return answer === undefined ? new Response(null, { status: 204 }) : Response.json(answer);

@@ -1,0 +1,29 @@
+// What falls due while nobody calls is done at the business's next call, before that one is carried out.
+import type { RecordStore } from "./RecordStore.ts";
+
+/** From one call of a business to its next, in Unix seconds. The later moment belongs to it. */
+export interface PassedTime {
+  store: RecordStore;
+  businessId: string;
+  since: number;
+  now: number;
+}
+
+const DUTIES: ((passed: PassedTime) => void)[] = [];
+
+/** Of no business's scope: it is nothing that a business has set up. */
+const lastCallsOf = (store: RecordStore) => store.shelf<{ at: number }>("lastCalls");
+
+/** What fails is tried again at the next call, and keeps nobody from working. */
+export function catchUp(store: RecordStore, businessId: string, now: number): void {
+  const calls = lastCallsOf(store);
+  try {
+    store.together(() => {
+      const since = calls.get("", businessId)?.at ?? now;
+      if (since < now) for (const doDuty of DUTIES) doDuty({ store, businessId, since, now });
+      calls.put("", businessId, { at: Math.max(since, now) });
+    });
+  } catch (failure) {
+    console.error(`[platform] what fell due for ${businessId}`, failure);
+  }
+}
