@@ -29,8 +29,8 @@ export interface BookingFormValues extends DeviceBooking {
   draftId?: string;
 }
 
-/** Goes along with the navigation from the calendar's editor to a booking's page, with what it was made on. */
-export type BegunBooking = FormEdit<BookingFormValues>;
+/** What was typed, and what it was made on. It goes along from the calendar's editor to a booking's page. */
+export type BegunBooking = Pick<FormEdit<BookingFormValues>, "values" | "before">;
 
 export const NEW_BOOKING_ID = "create";
 

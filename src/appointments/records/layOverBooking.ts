@@ -1,26 +1,25 @@
 // Lays what a person edited over the booking as it is stored by now. Where a colleague has changed the same thing
 // meanwhile, neither undoes the other.
 import type { BookingCartItem, BookingCustomer } from "../../../contracts/records/Booking.ts";
-import { findChanges, layOver } from "../../core/services/recordChanges.ts";
+import { joinNotes } from "../../core/services/joinNotes.ts";
+import { findChanges, joinEdit } from "../../core/services/recordChanges.ts";
 import { hasRecurrenceRule, readRuleClock, setRuleClock } from "../../core/time/recurrenceTimes.ts";
-import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
-import type { BookingFormValues, BookingSlot } from "./BookingFormValues.ts";
+import type { BegunBooking, BookingFormValues, BookingSlot } from "./BookingFormValues.ts";
 import { listIds, moveSlotToDate } from "./bookingPayloads.ts";
 import { moveServicesEnd } from "./bookingServices.ts";
-
-/** Fields whose entries are edited one by one. */
-export const BOOKING_ENTRY_FIELDS = ["customAttributes", "reminder"] as const;
 
 type List<Entry> = readonly Entry[] | undefined;
 type Services = List<BookingCartItem>;
 
 export function layOverBooking(
   stored: BookingFormValues,
-  edit: FormEdit<BookingFormValues>,
+  edit: BegunBooking,
   timeZone: string,
 ): BookingFormValues {
-  const { before, values, changes } = edit;
-  const edits = { ...changes };
+  const { before, values } = edit;
+  const join = joinEdit(before, values);
+  const changes = join(before);
+  const edits = join(stored);
   if ("note" in changes) edits.note = joinNotes(before.note, stored.note, changes.note);
   if (changes.cart) {
     const items = joinLists(nameService, before.cart?.items, stored.cart?.items, changes.cart.items);
@@ -43,7 +42,7 @@ export function layOverBooking(
     else edits.dateStr = values.dateStr;
   }
   if (changes.slot) edits.slot = joinTimes(stored, edit, edits.cart?.items, timeZone);
-  return layOver(stored, edits, BOOKING_ENTRY_FIELDS);
+  return { ...stored, ...edits };
 }
 
 const nameDays = (rrule: string | undefined) => (hasRecurrenceRule(rrule) ? setRuleClock(rrule, "") : "");
@@ -52,18 +51,6 @@ const nameDays = (rrule: string | undefined) => (hasRecurrenceRule(rrule) ? setR
 function joinClock(stored: string | undefined, typed = ""): string | undefined {
   const clock = readRuleClock(typed);
   return stored && clock ? setRuleClock(stored, clock) : stored;
-}
-
-/** What the colleague has noted comes first. */
-function joinNotes(before = "", stored = "", typed = ""): string {
-  if (!stored || stored === before || typed.includes(stored)) return typed;
-  if (stored.includes(typed)) return stored;
-  const rest = typed.slice(before.length);
-  // "RM 5" that became "RM 50" is a correction, and "0" alone would say nothing.
-  const isCorrected = !typed.startsWith(before) || (/\w$/.test(before) && /^\w/.test(rest));
-  const added = isCorrected ? typed : rest.replace(/^[\s.,;]+/, "");
-  // Saved again after a lost answer, it stands there already.
-  return `${stored}\n`.includes(`\n${added}\n`) ? stored : `${stored}\n${added}`;
 }
 
 const nameService = ({ id, variantId }: BookingCartItem) => `${id}|${variantId ?? ""}`;
@@ -116,7 +103,7 @@ function markEntries<Entry>(nameOf: (entry: Entry) => string, list: List<Entry> 
 /** The start and the length count one by one, and a date alone changes neither. */
 function joinTimes(
   { slot: stored, cart }: BookingFormValues,
-  { before, values }: FormEdit<BookingFormValues>,
+  { before, values }: BegunBooking,
   services: Services,
   timeZone: string,
 ): BookingSlot | undefined {

@@ -3,13 +3,11 @@ import { expect, test, vi } from "vitest";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import type { Branch } from "../../../contracts/records/Branch.ts";
 import app from "../../../public/locales/en/app.json" with { type: "json" };
-import { findChanges } from "../../core/services/recordChanges.ts";
 import { ServiceRefusal } from "../../core/services/takeAnswer.ts";
 import type { BookingFormValues } from "./BookingFormValues.ts";
 import type { BookingAddress, BookingUpsert } from "./bookingCalls.ts";
 import { bookingFormSchema } from "./bookingFormSchema.ts";
 import type { SaveAnswers } from "./bookingPayloads.ts";
-import { BOOKING_ENTRY_FIELDS } from "./layOverBooking.ts";
 import { getAppointmentFormData } from "./readBookingForm.ts";
 import { saveBookingEdit } from "./saveBookingEdit.ts";
 
@@ -58,7 +56,6 @@ test.each<[string, Partial<BookingFormValues> & SaveAnswers, Partial<Branch>, un
   const result = await saveBookingEdit({
     values,
     before: values,
-    changes: {},
     notifyCustomer,
     bypassWarning,
     businessId: "salon",
@@ -99,7 +96,6 @@ async function saveOver(typed: Partial<BookingFormValues>, meanwhile: Partial<Bo
   const outcome = await saveBookingEdit({
     values,
     before,
-    changes: findChanges<BookingFormValues>(before, values, BOOKING_ENTRY_FIELDS),
     businessId: "salon",
     branch: { branchId: "ipoh", name: "Ipoh" },
     currBranch: BANGSAR,

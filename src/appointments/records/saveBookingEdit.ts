@@ -6,8 +6,7 @@ import type { Branch } from "../../../contracts/records/Branch.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { describeFailure } from "../../core/services/describeFailure.ts";
 import { isNotFound } from "../../core/services/takeAnswer.ts";
-import type { FormEdit } from "../../design-system/forms/useRecordForm.ts";
-import { type BookingFormValues, isNewBooking } from "./BookingFormValues.ts";
+import { type BegunBooking, type BookingFormValues, isNewBooking } from "./BookingFormValues.ts";
 import type { BookingUpsert } from "./bookingCalls.ts";
 import { findBrokenRule, getBookingErrorMessage } from "./bookingErrors.ts";
 import { buildBookingPayload, type SaveAnswers } from "./bookingPayloads.ts";
@@ -19,7 +18,7 @@ import { getAppointmentFormData } from "./readBookingForm.ts";
 
 const { CANCELLED } = BOOKING_STATUS;
 
-export type BookingEdit = FormEdit<BookingFormValues> & SaveAnswers;
+export type BookingEdit = BegunBooking & SaveAnswers;
 
 export type NotifyReason = "DateTime" | "Cart" | "Branch";
 

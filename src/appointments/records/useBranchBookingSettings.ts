@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import type { Branch } from "../../../contracts/records/Branch.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { saveChanges } from "../../core/services/recordChanges.ts";
+import { type Changes, saveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { callGetBranch } from "../../core/session/calls/branchCalls.ts";
 
@@ -24,10 +24,8 @@ export function useBranchBookingSettings({ branchId = "" }: { branchId: string |
     isBookingSettingsLoading: isFetching,
     error,
     refetch,
-    /** Lays the changes over the branch as it is at this moment; scheduling settings count one by one. */
-    updateBookingSettings: async (changes: Partial<Branch>): Promise<Branch | undefined> =>
-      isKnown
-        ? saveChanges({ read, write: updateBranch, changes, byEntry: ["schedulingSettings"] })
-        : undefined,
+    /** Lays the edited fields over the branch as it is at this moment. */
+    updateBookingSettings: async (changes: Changes<Branch>): Promise<Branch | undefined> =>
+      isKnown ? saveChanges({ read, write: updateBranch, changes }) : undefined,
   };
 }

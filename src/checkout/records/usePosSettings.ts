@@ -3,6 +3,7 @@ import type { PosSettings } from "../../../contracts/records/PosSettings.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { unlessOffline } from "../../core/cache/unlessOffline.ts";
 import { logger } from "../../core/logging/logger.ts";
+import type { Changes } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { DEFAULT_RECEIPT_DISPLAY_SETTINGS } from "../../core/values/receiptValues.ts";
 import { SETTING_ID } from "../../settings/records/SETTING_ID.ts";
@@ -40,8 +41,8 @@ export function usePosSettings({
     return withDefaults(data, businessId);
   }
 
-  /** Takes the edited fields alone, and lays them over the document as it is stored then. */
-  async function updatePosSettings(changes: PosSettings): Promise<PosSettings> {
+  /** Lays the edited fields over the document as it is stored then. */
+  async function updatePosSettings(changes: Changes<PosSettings>): Promise<PosSettings> {
     if (!businessId) throw new Error("Missing businessId for POS settings update");
     try {
       return { ...DEFAULT_RECEIPT_DISPLAY_SETTINGS, ...(await saveSetting(changes)) };

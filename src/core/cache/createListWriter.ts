@@ -4,7 +4,7 @@ import type { QueryClient } from "@tanstack/react-query";
 import i18next from "i18next";
 import { logger } from "../logging/logger.ts";
 import { createSingleWrite, isAnswerLost, OutcomeUnknown, settleWrite } from "../services/lostAnswers.ts";
-import { type ByEntry, findChanges, holdsChanges, layOver } from "../services/recordChanges.ts";
+import { type Changes, findChanges, holdsChanges, resolveChanges } from "../services/recordChanges.ts";
 import { isNotFound, ServiceRefusal } from "../services/takeAnswer.ts";
 import { changeCachedList } from "./cachedLists.ts";
 import { type HeldList, type ListPlace, NEW_ID } from "./HeldList.ts";
@@ -29,12 +29,7 @@ export function createListWriter<Item extends object>(
   const holds = (stored: Item, sent: Partial<Item>) =>
     holdsChanges<object>(
       stored,
-      Object.fromEntries(
-        Object.entries(sent)
-          .filter(([field]) => !ignored.includes(field))
-          // As it travels: a form's rows hold undefined fields, which the stored ones lack.
-          .map(([field, value]) => [field, value && JSON.parse(JSON.stringify(value))]),
-      ),
+      Object.fromEntries(Object.entries(sent).filter(([field]) => !ignored.includes(field))),
     );
 
   async function read(id: string): Promise<Item> {
@@ -99,12 +94,12 @@ export function createListWriter<Item extends object>(
         return createOnce({ item, before });
       }),
 
-    /** Lays the edited fields over the record as the service holds it now, or works the new record out from it. */
-    edit: (id: string, change: Partial<Item> | ((fresh: Item) => Item), byEntry?: ByEntry<Item>) =>
+    /** Lays the edited fields over the record as the service holds it now. */
+    edit: (id: string, changes: Changes<Item>) =>
       write(id, async () => {
         const fresh: Item = await read(id);
-        const next = typeof change === "function" ? change(fresh) : layOver<Item>(fresh, change, byEntry);
-        return overwrite(next, findChanges(fresh, next));
+        const next = { ...fresh, ...resolveChanges<Item>(changes, fresh) };
+        return overwrite(next, findChanges<Item>(fresh, next));
       }),
 
     /** Deletes all at once. Those that are gone leave the list, also when others are refused. */

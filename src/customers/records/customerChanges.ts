@@ -1,7 +1,4 @@
 import type { Customer } from "../../../contracts/records/Customer.ts";
+import type { Changes } from "../../core/services/recordChanges.ts";
 
-/** The edited fields alone. */
-export type CustomerChanges = Partial<Customer>;
-
-/** Custom attributes count one by one. */
-export const CUSTOMER_ENTRIES = ["customAttributes"] as const;
+export type CustomerChanges = Changes<Customer>;

@@ -3,13 +3,12 @@ import { beforeEach, expect, test } from "vitest";
 import type { Customer } from "../../../contracts/records/Customer.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { OutcomeUnknown } from "../../core/services/lostAnswers.ts";
-import { findChanges } from "../../core/services/recordChanges.ts";
+import { joinEdit } from "../../core/services/recordChanges.ts";
 import { addCustomer, BRANCH, makeName, readCustomer } from "../../testing/customerTestTools.ts";
 import { readInBusiness } from "../../testing/readInBusiness.tsx";
 import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../testing/watchCalls.ts";
 import { callListCustomers, callUpsertCustomer } from "./customerCalls.ts";
-import { CUSTOMER_ENTRIES } from "./customerChanges.ts";
 import { useCustomerDetailsQuery } from "./useCustomerDetailsQuery.ts";
 import { useCustomers } from "./useCustomers.ts";
 import { saveCustomerChanges } from "./writeCustomer.ts";
@@ -74,7 +73,7 @@ test("a profile shows the row of the list at once, and a save undoes nothing tha
     note: "New",
     customAttributes: { ...customer.customAttributes, shoes: { ...attribute, value: "39" } },
   };
-  const saving = page.current.updateCustomer(findChanges<Customer>(customer, edited, CUSTOMER_ENTRIES));
+  const saving = page.current.updateCustomer(joinEdit<Customer>(customer, edited));
   await expect.poll(() => page.current.customer?.note).toBe("New");
   await saving;
   const expected = {

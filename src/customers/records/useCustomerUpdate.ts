@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
-import { layOver, pickLike } from "../../core/services/recordChanges.ts";
-import { CUSTOMER_ENTRIES, type CustomerChanges } from "./customerChanges.ts";
+import { joinEdit, resolveChanges } from "../../core/services/recordChanges.ts";
+import type { CustomerChanges } from "./customerChanges.ts";
 import { changeListedCustomer } from "./customerLists.ts";
 import { describeCustomerQuery } from "./customerQuery.ts";
 import { useRecentCustomerChanges } from "./useRecentCustomers.ts";
@@ -37,8 +37,10 @@ export function useCustomerUpdate({ businessId, branchId }: CustomerPlace) {
       // An answer that is under way would put the old values back.
       await queryClient.cancelQueries({ queryKey });
       const before = queryClient.getQueryData(queryKey);
-      queryClient.setQueryData(queryKey, (cached) => cached && layOver(cached, changes, CUSTOMER_ENTRIES));
-      return before;
+      if (!before) return undefined;
+      const shown = { ...before, ...resolveChanges(changes, before) };
+      queryClient.setQueryData(queryKey, shown);
+      return { before, shown };
     },
     onSuccess(saved) {
       queryClient.setQueryData(keyOf(saved.customerId), (cached) => cached && { ...cached, ...saved });
@@ -46,13 +48,10 @@ export function useCustomerUpdate({ businessId, branchId }: CustomerPlace) {
         changeListedCustomer(queryClient, businessId, saved.customerId, (row) => ({ ...row, ...saved }));
       renameInRecentCustomers(saved);
     },
-    onError(_failure, { customerId, changes }, before) {
-      if (!before) return;
-      const earlier = pickLike(before, changes, CUSTOMER_ENTRIES);
-      queryClient.setQueryData(
-        keyOf(customerId),
-        (cached) => cached && layOver(cached, earlier, CUSTOMER_ENTRIES),
-      );
+    onError(_failure, { customerId }, context) {
+      if (!context) return;
+      const takeBack = joinEdit(context.shown, context.before);
+      queryClient.setQueryData(keyOf(customerId), (cached) => cached && { ...cached, ...takeBack(cached) });
     },
     onSettled: (_saved, _failure, { customerId }) =>
       void queryClient.invalidateQueries({ queryKey: keyOf(customerId) }),

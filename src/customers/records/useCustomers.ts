@@ -7,7 +7,6 @@ import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { createRandomId } from "../../core/values/createRandomId.ts";
 import { createCustomerOnce } from "./createCustomerOnce.ts";
-import type { CustomerChanges } from "./customerChanges.ts";
 import { dropListedCustomers, refreshCustomerTables } from "./customerLists.ts";
 import { describeCustomerQuery } from "./customerQuery.ts";
 import { useCustomerDeletion } from "./useCustomerDeletion.ts";
@@ -32,7 +31,7 @@ export function useCustomers() {
 
   /** Rejects with the reason. A customer who is there already is given with the edited fields alone. */
   async function setSingleCustomer(
-    customer: CustomerChanges & Pick<Customer, "customerId">,
+    customer: Partial<Customer> & Pick<Customer, "customerId">,
     create: boolean,
   ) {
     const { customerId, ...changes } = customer;

@@ -1,8 +1,8 @@
 // How a customer's record is written: only what was edited, laid over the record as it is at that moment.
 import type { Customer } from "../../../contracts/records/Customer.ts";
-import { saveChanges } from "../../core/services/recordChanges.ts";
+import { resolveChanges, saveChanges } from "../../core/services/recordChanges.ts";
 import { callGetCustomer, callUpsertCustomer } from "./customerCalls.ts";
-import { CUSTOMER_ENTRIES, type CustomerChanges } from "./customerChanges.ts";
+import type { CustomerChanges } from "./customerChanges.ts";
 
 export interface CustomerWriter {
   businessId: string;
@@ -16,17 +16,16 @@ export async function saveCustomerChanges(
   customerId: string,
   edited: CustomerChanges,
 ): Promise<Customer> {
-  const allowed = <Fields extends CustomerChanges>(fields: Fields) =>
+  const allowed = <Fields extends Partial<Customer>>(fields: Fields) =>
     hidesContacts ? withoutContacts(fields) : fields;
   return saveChanges({
     read: () => callGetCustomer({ businessId, customerId }),
     write: (record) => callUpsertCustomer({ customer: allowed(record), businessId, branchId, create: false }),
-    changes: allowed(edited),
-    byEntry: CUSTOMER_ENTRIES,
+    changes: (stored) => allowed(resolveChanges(edited, stored)),
   });
 }
 
-function withoutContacts<Fields extends CustomerChanges>(fields: Fields) {
+function withoutContacts<Fields extends Partial<Customer>>(fields: Fields) {
   const { customerPhoneNo: _phone, customerEmail: _email, ...others } = fields;
   return others;
 }

@@ -13,8 +13,16 @@ import {
   useForm,
 } from "react-hook-form";
 import type { ZodMiniType } from "zod/mini";
-import { type ByEntry, findChanges, layOver, pickLike } from "../../core/services/recordChanges.ts";
+import {
+  isRecord,
+  isSame,
+  type JoinRules,
+  joinEdit,
+  listFields,
+  pickLike,
+} from "../../core/services/recordChanges.ts";
 import { noteUnsavedWork } from "../../core/services/unsavedWork.ts";
+import { copyValue } from "../../core/values/copyValue.ts";
 import { useStableCallback } from "../behaviour/useStableCallback.ts";
 import { dropUnfinishedFields, stopAtUnfinishedField } from "../fields/unfinishedFields.ts";
 import { type FormPictures, usePictureUpload } from "./usePictureUpload.ts";
@@ -22,9 +30,12 @@ import { type FormPictures, usePictureUpload } from "./usePictureUpload.ts";
 export interface FormEdit<Values> {
   /** The whole record, with the fields that no screen shows. A new record is made of these. */
   values: Values;
-  /** The edited fields alone, which `saveChanges` lays over a record that is there already. */
-  changes: Partial<Values>;
-  /** What each field held when the person began on it, for a comparison finer than by field. */
+  /**
+   * For a record that is there already: the edited fields alone, joined with what others have changed in them. It takes
+   * the record as it is stored by then, in the form's shape.
+   */
+  changes: (stored: Values) => Partial<Values>;
+  /** What each field held when the person began on it. */
   before: Values;
 }
 
@@ -43,8 +54,8 @@ export interface RecordFormDescription<Values extends FieldValues> {
   /** Beside emptying the form. */
   onCancel?: (() => void) | undefined;
   pictures?: NoInfer<FormPictures<Values>> | undefined;
-  /** Fields that are records themselves, and whose entries count one by one. Any other counts as a whole. */
-  byEntry?: NoInfer<ByEntry<Values>> | undefined;
+  /** How fields are joined that two people have edited, beyond the usual way. */
+  joins?: JoinRules<NoInfer<Values>> | undefined;
   /** Nothing can be saved, and fields made with `useField` are disabled. */
   isDisabled?: boolean | undefined;
   /** There is something to save before anybody types, as with a copy. */
@@ -64,14 +75,14 @@ export interface RecordForm<Values extends FieldValues> {
   onSubmit: () => void;
   onCancel: () => void;
   /** For a dialog over some fields of the form. The answer takes back what has been edited in them since this call. */
-  rememberEdits: (fields: ByEntry<Values>) => () => void;
+  rememberEdits: (fields: readonly (keyof Values)[]) => () => void;
 }
 
 /** Typing does not draw the caller again: its buttons ask `useFormButtons`, its fields `useField`. */
 export function useRecordForm<Values extends FieldValues>(
   description: RecordFormDescription<Values>,
 ): RecordForm<Values> & { submit: () => Promise<void> } {
-  const { schema, save, onSaved, byEntry, isDisabled = false, startsUnsaved = false } = description;
+  const { schema, save, onSaved, joins, isDisabled = false, startsUnsaved = false } = description;
   const record = useSameWhileEqual(description.record);
   const formMethods = useForm<Values>({
     resolver: zodResolver(schema, { error: () => "FieldInvalidValue" }) as Resolver<Values>,
@@ -81,45 +92,36 @@ export function useRecordForm<Values extends FieldValues>(
     reValidateMode: description.revalidatesOnBlur ? "onBlur" : "onChange",
   });
   const { getValues, setValue, reset, resetDefaultValues } = formMethods;
-  const uploadPictures = usePictureUpload(description.pictures, byEntry);
+  const uploadPictures = usePictureUpload<Values>(description.pictures);
   const [isSaving, setSaving] = useState(false);
   const [failure, setFailure] = useState<unknown>();
   // Two presses can fall between two drawings.
   const isBusy = useRef(false);
+  /** `before` is what each field held when the person began on it, and the latest value until then. */
   const known = useRef({ latest: record, before: record });
-  /** The record may show an edit while that is being saved, and lose it again when it is refused. */
-  const underWay = useRef<Partial<Values>>({});
 
-  /** A field or an entry that was taken away has changed as well. */
-  const compare = (before: Values, after: Values) =>
-    findChanges<Values>(
-      before,
-      layOver(pickLike({} as Values, before, byEntry) as Values, after, byEntry),
-      byEntry,
-    );
+  /** The fields that differ, also those that were taken away. */
+  const compare = (before: Values, after: Values) => joinEdit(before, after)(before);
 
   function fillIn(fields: Partial<Values>, options?: SetValueConfig) {
     const put = (path: string, value: unknown) =>
-      setValue(path as Path<Values>, copyOf(value) as never, options);
+      setValue(path as Path<Values>, copyValue(value) as never, options);
     for (const [name, value] of Object.entries(fields)) {
-      if (!byEntry?.includes(name)) put(name, value);
-      else for (const [entry, part] of Object.entries(value)) put(`${name}.${entry}`, part);
+      put(name, value);
+      // A list inside a record hears of nothing but itself.
+      if (isRecord(value)) for (const [part, entry] of Object.entries(value)) put(`${name}.${part}`, entry);
     }
   }
 
-  /** Shows `next`, but for the fields that the person has touched. */
+  /** Shows `next`, but for what the person has edited. */
   const follow = useStableCallback((next: Values) => {
     const typed = getValues();
-    const touched = layOver(
-      pickLike(typed, underWay.current, byEntry) as Values,
-      compare(known.current.latest, typed),
-      byEntry,
-    );
-    underWay.current = isBusy.current ? touched : {};
-    const before = layOver(next, pickLike(known.current.before, touched, byEntry), byEntry);
-    known.current = { latest: next, before };
+    // While it is being saved, the record may show an edit and then lose it again, when it is refused.
+    const states = { before: known.current.before, next, shown: typed };
+    const { before, shown } = rebase(states, { fields: joins }, isBusy.current);
+    known.current = { latest: next, before: before as Values };
     // Field by field: a reset would draw the entries of lists anew, and take the focus from whoever types there.
-    fillIn(compare(typed, layOver(next, touched, byEntry)));
+    fillIn(compare(typed, shown as Values));
     resetDefaultValues(next);
   });
 
@@ -129,22 +131,29 @@ export function useRecordForm<Values extends FieldValues>(
 
   function beginAnew(values: Values) {
     known.current = { latest: values, before: values };
-    underWay.current = {};
     reset(values);
   }
 
   async function saveChecked(checked: Values, lacksAwaited: boolean): Promise<void> {
-    const { latest, before } = known.current;
-    const typed = copyOf(getValues());
-    const whole = { ...typed, ...checked };
-    const edit = { values: whole, changes: pickLike(whole, compare(latest, typed), byEntry), before };
+    const { before } = known.current;
+    const typed = copyValue(getValues());
+    const touched = compare(before, typed);
     // The picture was all that there was to save.
-    if (lacksAwaited && Object.keys(edit.changes).length === 0) return;
-    const { edit: withPictures, unstored } = await uploadPictures(edit);
-    const saved = await save(withPictures);
+    if (lacksAwaited && Object.keys(touched).length === 0) return;
+    const values = { ...typed, ...checked };
+    const { withAddresses, unstored } = await uploadPictures(values, before);
+    // What the schema has tidied elsewhere is nobody's edit.
+    const edited = withAddresses({ ...before, ...pickLike(values, touched) });
+    const saved = await save({
+      values: withAddresses(values),
+      changes: joinEdit(before, edited, joins),
+      before,
+    });
     if (saved === undefined) return;
     const typedMeanwhile = compare(typed, getValues());
     beginAnew(saved);
+    // It was typed over what has just been sent.
+    known.current.before = { ...saved, ...pickLike(typed, typedMeanwhile) };
     fillIn({ ...unstored, ...typedMeanwhile }, { shouldDirty: true });
     onSaved?.(saved, { lacksPicture: lacksAwaited || Object.keys(unstored).length > 0 });
   }
@@ -174,12 +183,12 @@ export function useRecordForm<Values extends FieldValues>(
     }
   }
 
-  function rememberEdits(fields: ByEntry<Values>) {
-    const edits = copyOf(compare(known.current.latest, getValues()));
+  function rememberEdits(fields: readonly (keyof Values)[]) {
+    const edits = copyValue(compare(known.current.before, getValues()));
     return () => {
       // What was not edited may have followed the record meanwhile.
-      const before = layOver(known.current.latest, edits, byEntry);
-      const since = Object.entries(compare(getValues(), before)).filter(([name]) => fields.includes(name));
+      const earlier = compare(getValues(), { ...known.current.latest, ...edits });
+      const since = Object.entries(earlier).filter(([name]) => fields.includes(name));
       fillIn(Object.fromEntries(since) as Partial<Values>, { shouldDirty: true });
     };
   }
@@ -213,11 +222,23 @@ async function check<Values extends FieldValues>({
   return checked;
 }
 
-/** The form changes its values in place. Files stay the ones that they are. */
-function copyOf<Value>(value: Value): Value {
-  if (Array.isArray(value)) return value.map(copyOf) as Value;
-  if (Object(value).constructor !== Object || value === null || value === undefined) return value;
-  return Object.fromEntries(Object.entries(value).map(([key, part]) => [key, copyOf(part)])) as Value;
+interface Rebased {
+  before: unknown;
+  shown: unknown;
+}
+
+/** The edits between `before` and `typed` on top of `next`. A list stays as a whole, or rows would move under the hand. */
+function rebase(states: Rebased & { next: unknown }, rule: unknown, keepsAll: boolean): Rebased {
+  const { before, next, shown } = states;
+  if (isSame(before, shown) || (!keepsAll && isSame(next, shown))) return { before: next, shown: next };
+  const isSplit = typeof rule !== "function" && isRecord(before) && isRecord(next) && isRecord(shown);
+  if (!isSplit) return { before, shown };
+  const parts = listFields(next, shown, before).map((name) => {
+    const part = { before: before[name], next: next[name], shown: shown[name] };
+    return [name, rebase(part, Object(rule).fields?.[name], keepsAll)] as const;
+  });
+  const pick = (state: keyof Rebased) => Object.fromEntries(parts.map(([name, part]) => [name, part[state]]));
+  return { before: pick("before"), shown: pick("shown") };
 }
 
 function useSameWhileEqual<Value>(value: Value): Value {

@@ -3,7 +3,7 @@ import { useState } from "react";
 import type { Expense } from "../../../contracts/records/Expense.ts";
 import type { ExpenseWithTemplate } from "../../../contracts/services/ExpenseCalls.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { saveChanges } from "../../core/services/recordChanges.ts";
+import { type Changes, saveChanges } from "../../core/services/recordChanges.ts";
 import { createExpenseWriter, type NewExpense } from "./createExpenseWriter.ts";
 import { callArchiveExpense, callGetExpense, callPutExpense, type ExpenseAddress } from "./expenseCalls.ts";
 import { findExpense } from "./useExpenseDetails.ts";
@@ -27,7 +27,7 @@ export function useExpenseMutations() {
     createExpense: (input: NewExpense) => thenRefresh(create(input).then(keep)),
     /** The next one is no further try of one whose answer was lost. */
     beginAnotherExpense: () => setCreate(() => createExpenseWriter()),
-    editExpense: (address: ExpenseAddress, changes: Partial<Expense>) =>
+    editExpense: (address: ExpenseAddress, changes: Changes<Expense>) =>
       thenRefresh(
         saveChanges<Expense>({
           read: async () => (await callGetExpense(address)).expense,

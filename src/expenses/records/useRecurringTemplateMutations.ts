@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import i18next from "i18next";
 import type { RecurringExpenseTemplate as Template } from "../../../contracts/records/Expense.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { saveChanges } from "../../core/services/recordChanges.ts";
+import { type Changes, saveChanges } from "../../core/services/recordChanges.ts";
 import { callPutRecurringExpenseTemplate } from "./expenseCalls.ts";
 import { toBranchScope } from "./useExpenseScope.ts";
 import { useExpenseWrites } from "./useExpenseWrites.ts";
@@ -22,7 +22,7 @@ export function useRecurringTemplateMutations() {
   }
 
   return {
-    editTemplate: (edited: Template, changes: Partial<Template>) =>
+    editTemplate: (edited: Template, changes: Changes<Template>) =>
       thenRefresh(
         saveChanges<Template>({
           async read() {

@@ -3,7 +3,7 @@ import { PAYMENT_OPERATION, PAYMENT_STATUS } from "../../../contracts/payments.t
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import type { WrittenPayment } from "../../../contracts/services/FinanceService.ts";
 import { settleWrite } from "../../core/services/lostAnswers.ts";
-import { saveChanges } from "../../core/services/recordChanges.ts";
+import { type Changes, saveChanges } from "../../core/services/recordChanges.ts";
 import { isNotFound, MissingAnswer } from "../../core/services/takeAnswer.ts";
 import { callGetPayment, callPutPayment } from "./paymentCalls.ts";
 
@@ -28,12 +28,11 @@ export const changePayment = (
   );
 
 /** The edited fields go over the record as it is stored now. The answer may have a new id. */
-export const savePaymentChanges = (paymentId: string, changes: Partial<Payment>): Promise<Payment> =>
+export const savePaymentChanges = (paymentId: string, changes: Changes<Payment>): Promise<Payment> =>
   saveChanges<Payment>({
     read: () => callGetPayment({ paymentId }),
     write: async (record) => (await sendPayment(record, PAYMENT_OPERATION.EDIT)).payment,
-    // As they travel: a stored record that lacks the empty fields of its lines holds these changes all the same.
-    changes: JSON.parse(JSON.stringify(changes)),
+    changes,
   });
 
 export const voidPayment = (payment: Payment): Promise<Payment> =>

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { logger } from "../../core/logging/logger.ts";
+import type { Changes } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { refreshAfterPayments, showWrittenPayment } from "./paymentCache.ts";
 import { deletePayment, savePaymentChanges, voidPayment } from "./paymentWrites.ts";
@@ -26,7 +27,7 @@ export function usePaymentWrites() {
   const { business, currUser } = useAppContext();
 
   /** Rejects if the changes were not saved. */
-  async function editPayment(payment: Payment, changes: Partial<Payment>): Promise<Payment> {
+  async function editPayment(payment: Payment, changes: Changes<Payment>): Promise<Payment> {
     try {
       const saved = await savePaymentChanges(payment.paymentId, changes);
       showWrittenPayment(queryClient, payment.paymentId, saved);

@@ -1,7 +1,7 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import type { BillplzSettings } from "../../../contracts/records/BookingWebsiteClientSettings.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { pickLike, saveChanges } from "../../core/services/recordChanges.ts";
+import { type Changes, pickLike, resolveChanges, saveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import {
   BOOKING_WEBSITE_CLIENT_ID,
@@ -39,13 +39,17 @@ export function useBillplzSettings() {
 
   const update = useMutation({
     scope: { id: `gateway account ${businessId}` },
-    async mutationFn(changes: BillplzSettings): Promise<BillplzSettings> {
-      // The collection's name is the services' to look up anew. What is empty leaves the document.
-      const fields = Object.entries({ ...changes, byoCollectionName: "" });
+    async mutationFn(changes: Changes<BillplzSettings>): Promise<BillplzSettings> {
       const saved = await saveChanges({
         read,
         write: (whole) => callPutClientSettings({ ...address, settings: whole }),
-        changes: Object.fromEntries(fields.map(([name, value]) => [name, value || undefined])),
+        changes(stored) {
+          // The collection's name is the services' to look up anew. What is empty leaves the document.
+          const fields = { ...resolveChanges<BillplzSettings>(changes, stored), byoCollectionName: "" };
+          return Object.fromEntries(
+            Object.entries(fields).map(([name, value]) => [name, value || undefined]),
+          );
+        },
       });
       await queryClient.cancelQueries({ queryKey });
       queryClient.setQueryData(queryKey, pickAccount(saved));
@@ -67,7 +71,7 @@ export function useBillplzSettings() {
     error,
     refetch,
     isUpdating: update.isPending,
-    /** Takes the edited fields alone. */
+    /** Lays the edited fields over the document as it is stored then. */
     updateSettings: update.mutateAsync,
     disconnect: () => update.mutateAsync(NO_ACCOUNT),
   };

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { Branch } from "../../../contracts/records/Branch.ts";
 import { createSingleWrite, settleWrite } from "../../core/services/lostAnswers.ts";
-import { saveChanges } from "../../core/services/recordChanges.ts";
+import { type Changes, saveChanges } from "../../core/services/recordChanges.ts";
 import { isNotFound } from "../../core/services/takeAnswer.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { callGetBranch, callGetBranches } from "../../core/session/calls/branchCalls.ts";
@@ -41,13 +41,12 @@ export function useBranchWrites() {
     createBranch: (branch: Branch) =>
       createOnce({ branch, knownIds: branches?.map(({ branchId }) => branchId) ?? [] }),
 
-    /** Takes the edited fields alone, and lays them over the branch as it is stored then. */
-    changeBranch: (branchId: string, changes: Partial<Branch>) =>
+    /** Lays the edited fields over the branch as it is stored then. */
+    changeBranch: (branchId: string, changes: Changes<Branch>) =>
       saveChanges<Branch>({
         read: () => callGetBranch({ businessId, branchId }),
         write: updateBranch,
         changes,
-        byEntry: ["contacts"],
       }),
 
     async deleteBranch(branchId: string): Promise<void> {

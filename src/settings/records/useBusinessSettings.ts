@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { logger } from "../../core/logging/logger.ts";
-import { saveChanges } from "../../core/services/recordChanges.ts";
+import { type Changes, saveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { callGetBusiness } from "../../core/session/calls/businessCalls.ts";
 import type { BusinessGeneral } from "./businessGeneralSchema.ts";
@@ -22,8 +22,8 @@ export function useBusinessSettings() {
     enabled: businessId !== "",
   });
 
-  /** Takes the edited fields alone, and lays them over the record as it is stored then. */
-  async function updateBusinessSettings(changes: Partial<BusinessGeneral>): Promise<BusinessGeneral> {
+  /** Lays the edited fields over the record as it is stored then. */
+  async function updateBusinessSettings(changes: Changes<BusinessGeneral>): Promise<BusinessGeneral> {
     if (!businessId) throw new Error("Missing businessId for business settings update");
     try {
       const saved = await saveChanges<BusinessGeneral>({
@@ -33,7 +33,6 @@ export function useBusinessSettings() {
           return toBusinessGeneral((await updateBusiness(record)) ?? record);
         },
         changes,
-        byEntry: ["malaysia"],
       });
       await queryClient.cancelQueries({ queryKey });
       queryClient.setQueryData(queryKey, toBusiness(saved));

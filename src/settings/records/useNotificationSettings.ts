@@ -9,7 +9,7 @@ import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLIC
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { mayHaveArrived, settleWrite } from "../../core/services/lostAnswers.ts";
-import { saveChanges } from "../../core/services/recordChanges.ts";
+import { type Changes, saveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { useDeviceInfo } from "../../devices/records/useDeviceInfo.ts";
 import { callGetNotificationSettings, callSetNotificationSettings } from "./notificationSettingsCalls.ts";
@@ -81,13 +81,12 @@ export function useNotificationSettings() {
     refetchNotificationSettings: query.refetch,
 
     /** Sends the whole document as it is then, with the edited fields laid over it. */
-    updateNotificationSettings: (changes: NotificationSettings) =>
+    updateNotificationSettings: (changes: Changes<NotificationSettings>) =>
       write(() =>
         saveChanges<NotificationSettings>({
           read: async () => completeNotificationSettings(await read(), currUser),
           write: send,
           changes,
-          byEntry: ["preferences"],
         }),
       ),
 

@@ -3,7 +3,7 @@ import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import type { TangentTestInput } from "../../../contracts/records/TangentConfig.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { settleWrite } from "../../core/services/lostAnswers.ts";
-import { holdsChanges } from "../../core/services/recordChanges.ts";
+import { type Changes, holdsChanges, resolveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import {
   callGetTangentConfig,
@@ -38,8 +38,8 @@ export function useTangentConfig(branchId: string) {
 
 interface TangentEdit {
   branchId: string;
-  /** The edited fields alone: all others are sent as they are stored then. */
-  changes?: Partial<TangentFormValues>;
+  /** All other fields are sent as they are stored then. */
+  changes?: Changes<TangentFormValues>;
   /** Stays as it is without one. */
   enabled?: boolean;
 }
@@ -48,10 +48,11 @@ export function useUpsertTangentConfig() {
   const queryClient = useQueryClient();
   const businessId = useBusinessId();
   return useMutation({
-    async mutationFn({ branchId, changes, enabled }: TangentEdit) {
+    async mutationFn({ branchId, changes = {}, enabled }: TangentEdit) {
       const read = () => callGetTangentConfig(businessId, branchId);
       const { config, hasPassword } = await read();
-      const values = { ...toTangentFormValues(config), ...changes };
+      const stored = toTangentFormValues(config);
+      const values = { ...stored, ...resolveChanges<TangentFormValues>(changes, stored) };
       const input = toTangentConfigInput(values, enabled ?? config?.enabled ?? false);
       const { password, ...readable } = input;
       const saved = await settleWrite(

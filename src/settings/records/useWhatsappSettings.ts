@@ -1,5 +1,6 @@
 import type { WhatsappTemplateSettings } from "../../../contracts/records/WhatsappTemplateSettings.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import type { Changes } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { getBusinessSetting, type SettingAddress } from "./businessSettingCalls.ts";
 import { SETTING_ID } from "./SETTING_ID.ts";
@@ -27,8 +28,9 @@ export function useWhatsappSettings({ branchId }: { branchId: string }) {
     read: readOwnOrShared,
   });
   const whatsappSettings: WhatsappTemplateSettings | null | undefined = setting;
-  const updateWhatsappSettings: (changes: WhatsappTemplateSettings) => Promise<WhatsappTemplateSettings> =
-    saveSetting;
+  const updateWhatsappSettings: (
+    changes: Changes<WhatsappTemplateSettings>,
+  ) => Promise<WhatsappTemplateSettings> = saveSetting;
   return { whatsappSettings, error, refetch, updateWhatsappSettings };
 }
 

@@ -60,7 +60,7 @@ export function SettingsFormPage<Values extends FieldValues>(props: SettingsForm
 
   async function save(edit: FormEdit<Values>) {
     if (branchId !== undefined && !isOfThisBranch(edit.values)) return undefined;
-    const saved = await props.save(edit);
+    const saved = await props.save({ ...edit, changes: (stored) => edit.changes(toValues(stored)) });
     return saved && toValues(saved);
   }
 

@@ -108,7 +108,7 @@ test("a new reading fills the untouched fields, and only the edit counts as a ch
   await expect.poll(() => appStore.getState().globalToasts).toMatchObject([{ title: "Room saved" }]);
   const [edit] = save.mock.lastCall ?? [];
   expect(edit?.values).toEqual({ name: "Orchid", unknown: { kept: true } });
-  expect(edit?.changes).toStrictEqual({ name: "Orchid" });
+  expect(edit?.changes({ ...ROOM, name: "Lotus" })).toStrictEqual({ name: "Orchid" });
   expect(edit?.before.name).toBe("Jasmine");
   await expect.element(button("Cancel")).toBeDisabled();
 
@@ -144,7 +144,7 @@ test("a picture is stored first and once, and without it nothing is saved", asyn
   const { save, getByText, visits } = await openRoom({
     record: { ...ROOM, image: new File(["picture"], "room.png", { type: "image/png" }) },
     startsUnsaved: true,
-    pictures: { image: { purpose: "ServiceImage", toFields: (imageUrl) => ({ imageUrl }) } },
+    pictures: { image: { purpose: "ServiceImage", addressField: "imageUrl" } },
     buildSavedLink: () => "/saved",
   });
   await causeFault({ method: "PUT", path: "/files/", kind: "refuse", times: 1 });

@@ -3,12 +3,9 @@
 import type { Branch } from "../../../contracts/records/Branch.ts";
 import type { Member, MemberBranch } from "../../../contracts/records/Member.ts";
 
-/** Two people can each change one right without undoing the other's. */
-export const MEMBER_ENTRIES = ["permissions"] as const;
-
 /** For a form that holds the picked file as `profileImage`. */
 export const PROFILE_PICTURE = {
-  profileImage: { purpose: "ProfilePic", toFields: (profileImageUrl: string) => ({ profileImageUrl }) },
+  profileImage: { purpose: "ProfilePic", addressField: "profileImageUrl" },
 } as const;
 
 /** Each row carries the name of the branch that it is for now. */

@@ -6,10 +6,10 @@ import { type HeldList, type ListPlace, NEW_ID } from "../../core/cache/HeldList
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { useHeldList } from "../../core/cache/useHeldList.ts";
 import { settleWrite } from "../../core/services/lostAnswers.ts";
+import type { Changes } from "../../core/services/recordChanges.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { callDeleteUser, callGetUsers, callUpdateUser } from "../../core/session/calls/memberCalls.ts";
 import { useDateLanguage } from "../../core/time/useDateLanguage.ts";
-import { MEMBER_ENTRIES } from "./memberEdits.ts";
 import { listBookableMembers, toMemberOptions } from "./memberLists.ts";
 
 const { create, update } = MEMBER_OPERATION;
@@ -79,8 +79,8 @@ export function useMembers(branchId?: string) {
         : write(member.userId, (place) => changeAccount(place, member, operation))
       ).then(renewSession),
     /** Lays the edited fields over the member as the services hold it now. */
-    editUser: (userId: string, changes: Partial<Member>): Promise<Member> =>
-      edit(userId, changes, MEMBER_ENTRIES).then(renewSession),
+    editUser: (userId: string, changes: Changes<Member>): Promise<Member> =>
+      edit(userId, changes).then(renewSession),
     async inviteUser(member: Partial<Member>): Promise<Member> {
       if (!business) throw new Error("Missing businessId for member invite");
       return save({ userEmail: "", ...member, businessId: business.businessId, userId: NEW_ID });

@@ -4,7 +4,7 @@ import { MEMBER_OPERATION } from "../../../contracts/members.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
 import type { SessionRecord } from "../../../contracts/services/AccountService.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { saveChanges } from "../../core/services/recordChanges.ts";
+import { type Changes, saveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { callGetUsers, callUpdateUser } from "../../core/session/calls/memberCalls.ts";
 
@@ -41,7 +41,7 @@ export function useOwnMember() {
     /** For the steps of a change of e-mail. */
     send: (operation: MEMBER_OPERATION, data: Partial<Member> = {}) => put(operation, data).then(keep),
     /** Lays the edited fields over a fresh record: the session's copy may hold rights that have changed since. */
-    edit: (changes: Partial<Member>) =>
+    edit: (changes: Changes<Member>) =>
       saveChanges<Member>({ read, write: (record) => put(MEMBER_OPERATION.update, record), changes }).then(
         keep,
       ),

@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from "@tanstack/react-query";
 import type { BookingWebsiteClientSettings } from "../../../contracts/records/BookingWebsiteClientSettings.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
-import { saveChanges } from "../../core/services/recordChanges.ts";
+import { type Changes, resolveChanges, saveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { BOOKING_WEBSITE_CLIENT_ID, callPutClientSettings } from "./clientSettingsCalls.ts";
 import { toFlags } from "./fieldRows.ts";
@@ -22,15 +22,17 @@ export function useBookingWebsiteSettings() {
     meta: { cache: false },
   });
 
-  /** Takes the edited fields alone, and lays them over the document as it is stored then. */
-  async function updateBookingWebsiteSettings(changes: BookingWebsiteClientSettings) {
+  /** Lays the edited fields over the document as it is stored then. */
+  async function updateBookingWebsiteSettings(edit: Changes<BookingWebsiteClientSettings>) {
     if (!businessId) throw new Error("Missing businessId for booking website settings update");
-    const { bf_customerFields } = changes;
     const saved = await saveChanges({
       read,
       write: (settings) =>
         callPutClientSettings({ businessId, clientId: BOOKING_WEBSITE_CLIENT_ID, settings }),
-      changes: bf_customerFields ? { ...changes, ...toFlags(bf_customerFields) } : changes,
+      changes(stored) {
+        const changes = resolveChanges<BookingWebsiteClientSettings>(edit, stored);
+        return { ...changes, ...(changes.bf_customerFields && toFlags(changes.bf_customerFields)) };
+      },
     });
     // An answer that is under way would put the old values back.
     await queryClient.cancelQueries({ queryKey });

@@ -263,7 +263,6 @@ test("what was typed in the calendar joins what a colleague has noted since", as
   const params: BegunBooking = {
     before,
     values: { ...before, note: "Running late" },
-    changes: { note: "Running late" },
   };
   await open({ pathname: addressOf(booking), state: { params } });
   await expect.element(notes).toHaveValue("ALLERGIC\nRunning late");
@@ -278,7 +277,7 @@ test("a series that no longer repeats stays on the day that was open in the cale
     rrule: `DTSTART:${first.toString().slice(0, 10).replaceAll("-", "")}T120000Z\nRRULE:FREQ=DAILY;INTERVAL=1`,
   });
   const before = { ...booking, dateStr: opened.toString().slice(0, 10) };
-  const params: BegunBooking = { before, values: before, changes: {} };
+  const params: BegunBooking = { before, values: before };
   await open({ pathname: addressOf(booking), state: { params } });
   await notes.fill("Bring scissors");
   await save.click();

@@ -21,7 +21,7 @@ import { type BegunBooking, type BookingFormValues, isNewBooking } from "../../r
 import { bookingFormSchema } from "../../records/bookingFormSchema.ts";
 import type { SaveAnswers } from "../../records/bookingPayloads.ts";
 import { getBookingWriter } from "../../records/bookingWriter.ts";
-import { BOOKING_ENTRY_FIELDS, layOverBooking } from "../../records/layOverBooking.ts";
+import { layOverBooking } from "../../records/layOverBooking.ts";
 import { saveBookingEdit } from "../../records/saveBookingEdit.ts";
 import { EventCreationWarningModal } from "../../widgets/dialogs/EventCreationWarningModal.tsx";
 import { NotifyCustomerModal } from "../../widgets/dialogs/NotifyCustomerModal.tsx";
@@ -97,7 +97,6 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
   const form = useRecordForm<BookingFormValues>({
     record: showDay(record),
     schema: bookingFormSchema as ZodMiniType<BookingFormValues, BookingFormValues>,
-    byEntry: BOOKING_ENTRY_FIELDS,
     isDisabled,
     validatesAtOnce: true,
     save,

@@ -48,9 +48,7 @@ export function useCalendarEventActions(event: DeviceBooking) {
     onMoreDetailsClicked() {
       const values = getAppointmentFormData({ booking: event, timeZone });
       // The page is told which day of a series is open.
-      const params: BegunBooking | undefined = event.rrule
-        ? { values, before: values, changes: {} }
-        : undefined;
+      const params: BegunBooking | undefined = event.rrule ? { values, before: values } : undefined;
       void navigate(buildAppointmentDetailsLink({ id: event.bookingId, type: event.type }), {
         state: { ...buildReferrerState(pathname, t("Appointments")), params },
       });

@@ -32,7 +32,7 @@ function open({ stored, createBooking }: { stored?: unknown; createBooking?: () 
     writer,
   });
   const values = () => store.getState().addEventFormInitial ?? expect.unreachable("The editor has no values");
-  const edit = () => ({ values: values(), before: values(), changes: {} });
+  const edit = () => ({ values: values(), before: values() });
   const toSave = () => buildBookingPayload(values());
   return { actions: store.getState(), state: store.getState, storage, edit, toSave };
 }

@@ -32,12 +32,12 @@ function OpenWarning({ error, branchId, onOptionClicked, ...question }: EventCre
 
   function answer(given: WarningAnswer) {
     if (neverAsks) {
-      updateBookingSettings({ schedulingSettings: { bypassWarningOption: "alwaysProceed" } }).catch(
-        (failure) => {
-          logger.error("Failed to update bypass warning option", failure);
-          addToast(createFailureToast(failure, { title: t("BypassOptionNotSaved") }));
-        },
-      );
+      updateBookingSettings(({ schedulingSettings }) => ({
+        schedulingSettings: { ...schedulingSettings, bypassWarningOption: "alwaysProceed" },
+      })).catch((failure) => {
+        logger.error("Failed to update bypass warning option", failure);
+        addToast(createFailureToast(failure, { title: t("BypassOptionNotSaved") }));
+      });
     }
     return onOptionClicked(given);
   }

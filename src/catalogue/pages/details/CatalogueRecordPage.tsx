@@ -12,7 +12,6 @@ import {
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { type HeldList, NEW_ID } from "../../../core/cache/HeldList.ts";
 import { useHeldRecord } from "../../../core/cache/useHeldRecord.ts";
-import { layOver } from "../../../core/services/recordChanges.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
 import { RecordPage, type RecordPageProps } from "../../../shell/record/RecordPage.tsx";
@@ -72,7 +71,7 @@ export function CatalogueRecordPage<Item extends Named & FieldValues>({
   const { save, edit, ...listed } = useHeldRecord(list, editor.useRecord ? undefined : (id ?? sourceId));
   const { record: stored, error, refetch } = (editor.useRecord ?? (() => listed))(id ?? sourceId);
   const toForm = (item: Item) => editor.toForm?.(item, branches ?? []) ?? item;
-  const { applyEdit = (fresh, { changes }) => layOver(fresh, changes, form.byEntry) } = editor;
+  const { applyEdit = (fresh, { changes }) => ({ ...fresh, ...changes(toForm(fresh)) }) } = editor;
   const listHref = buildCatalogueListLink(type);
 
   function findRecord(): Item | null | undefined {

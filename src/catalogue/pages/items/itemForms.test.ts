@@ -110,7 +110,11 @@ test.each<[string, Partial<ProductForm>, number[], number]>([
 ])("after a sale of 2 from 6, 4 and 0, an edit of %s", (_, changes, levels, total) => {
   const before = stocked([6, 4, 0], 10);
   const sent = completeProduct(
-    applyProductEdit(stocked([4, 4, 0], 8), { before, changes, values: { ...before, ...changes } }),
+    applyProductEdit(stocked([4, 4, 0], 8), {
+      before,
+      changes: () => changes,
+      values: { ...before, ...changes },
+    }),
   );
   expect(sent).toMatchObject(stocked(levels, total));
   expect(Object.keys(sent).filter((field) => field.startsWith("typed"))).toEqual([]);

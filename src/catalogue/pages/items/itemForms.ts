@@ -2,9 +2,14 @@
 
 import * as z from "zod/mini";
 import { PRICE_STRATEGY, VALUE_TYPE } from "../../../../contracts/catalogue.ts";
-import type { CatalogueItem, DiscountedItem } from "../../../../contracts/records/CatalogueItem.ts";
+import type {
+  CatalogueItem,
+  CatalogueVariant,
+  DiscountedItem,
+} from "../../../../contracts/records/CatalogueItem.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import type { AssetPurpose } from "../../../../contracts/services/AssetCalls.ts";
+import { type JoinRules, joinAsOneValue, joinBranches } from "../../../core/services/recordChanges.ts";
 import { filled } from "../../../design-system/forms/textRules.ts";
 import { across, EMPTY, text } from "../details/fieldRules.ts";
 
@@ -77,6 +82,20 @@ export const PRICE_CHECKS = [
   ),
 ];
 
+/** What two people have edited in one item. */
+export const ITEM_JOINS = {
+  tagsFull: { idOf: ({ tagId }) => tagId },
+  // One picture takes the place of the other.
+  imageUrls: joinAsOneValue,
+  availBranches: joinBranches,
+} satisfies JoinRules<CatalogueItem>;
+
+/** Only the strategy "varied" has a price list. */
+export const PRICED_JOINS = {
+  ...ITEM_JOINS,
+  variants: { idOf: ({ id }: CatalogueVariant) => id, kind: "priceStrategy" },
+} satisfies JoinRules<Service>;
+
 /** How errors call the fields. */
 export const ITEM_FIELD_NAMES = {
   name: "Name",
@@ -95,9 +114,8 @@ export const ITEM_FIELD_NAMES = {
   items: "Item",
 } as const;
 
-export const picturesFor = (purpose: AssetPurpose) => ({
-  image: { purpose, toFields: (address: string) => ({ imageUrls: [address] }), isDispensable: true },
-});
+export const picturesFor = (purpose: AssetPurpose) =>
+  ({ image: { purpose, addressField: "imageUrls", isList: true, isDispensable: true } }) as const;
 
 /** Records carry the ids of their tags twice. One that has the ids alone keeps them. */
 export const withTags = <Item extends CatalogueItem>(item: Item): Item => ({

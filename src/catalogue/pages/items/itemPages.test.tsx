@@ -87,6 +87,19 @@ test("the copy of a service of another branch is saved untouched, with its varia
   expect(await source.read()).toEqual(source.stored);
 });
 
+test("of two people with one price list open, each raises a price, and a third finds both", async () => {
+  const variant = (id: string, amount: number) => ({ id, name: id, price: { amount, currency: "myr" } });
+  const junior = variant("Junior", 75);
+  const senior = variant("Senior", 95);
+  const { id, stored, read } = await addService({ priceStrategy: "varied", variants: [junior, senior] });
+  const { save } = await openCatalogue(ServiceDetailsPage, `services/details/${id}`);
+  await SERVICE_LIST.put(PLACE, { ...stored, variants: [variant("Junior", 85), senior] });
+  await textbox("Price").last().fill("110");
+  await save();
+  expect((await read())?.variants).toEqual([variant("Junior", 85), variant("Senior", 110)]);
+  await expect.element(textbox("Price").first()).toHaveValue("85.00");
+});
+
 test("a service keeps one promotion, one kind of price, and its conditions as they are ticked", async () => {
   const { id, read } = await addService({ discount: 20, price: { amount: 25, currency: "myr" } });
   const { save } = await openCatalogue(ServiceDetailsPage, `services/details/${id}`);

@@ -33,7 +33,7 @@ const EDITOR: CatalogueEditor<Discount> = {
   form: {
     schema: discountFormSchema,
     fieldNames: OFFER_FIELD_NAMES,
-    pictures: { image: { purpose: "DiscountImage", toFields: (imageUrl) => ({ imageUrl }) } },
+    pictures: { image: { purpose: "DiscountImage", addressField: "imageUrl" } },
     keepsFieldsOpen: true,
   },
 };

@@ -28,7 +28,7 @@ const EDITOR: CatalogueEditor<RewardProgram> = {
   defaults: { programId: NEW_ID },
   copy: nameCopy,
   // Nothing is checked here: the services decide.
-  form: { schema: z.looseObject({}), byEntry: ["conditions"], keepsFieldsOpen: true, savesOnlyChanges: true },
+  form: { schema: z.looseObject({}), keepsFieldsOpen: true, savesOnlyChanges: true },
 };
 
 export function RewardProgramDetailsPage() {

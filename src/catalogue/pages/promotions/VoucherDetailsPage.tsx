@@ -31,7 +31,7 @@ const EDITOR: CatalogueEditor<Voucher> = {
   form: {
     schema: voucherFormSchema,
     fieldNames: OFFER_FIELD_NAMES,
-    pictures: { image: { purpose: "VoucherImage", toFields: (imageUrl) => ({ imageUrl }) } },
+    pictures: { image: { purpose: "VoucherImage", addressField: "imageUrl" } },
     keepsFieldsOpen: true,
     revalidatesOnBlur: true,
   },

@@ -5,7 +5,7 @@ import type { CommissionPattern } from "../../../../contracts/records/Commission
 import type { Member } from "../../../../contracts/records/Member.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
-import { findChanges, layOver, pickLike } from "../../../core/services/recordChanges.ts";
+import { joinAsOneValue, joinEdit } from "../../../core/services/recordChanges.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 
@@ -82,9 +82,9 @@ export function applyPosSettingsToCart(
   isBeginning = cart.items.length === 0,
 ): CheckoutCart {
   if (!isBeginning && cart.otherCharges) return cart;
-  const before = readSaleDefaults(former);
-  const edited = findChanges(before, pickLike(cart, before), ["tax"]);
-  return { ...cart, ...layOver(readSaleDefaults(settings), edited, ["tax"]) };
+  const defaults = readSaleDefaults(settings);
+  const keepEdits = joinEdit<SaleDefaults>(readSaleDefaults(former), cart, { otherCharges: joinAsOneValue });
+  return { ...cart, ...defaults, ...keepEdits(defaults) };
 }
 
 export function buildPosChargeLines(settings: PosSettings | null | undefined): CheckoutCart["otherCharges"] {

@@ -2,12 +2,12 @@ import type { ReactNode } from "react";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { FormDialog } from "../../../design-system/forms/FormDialog.tsx";
 import { useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
-import { CUSTOMER_ENTRIES, type CustomerChanges } from "../../records/customerChanges.ts";
+import type { CustomerChanges } from "../../records/customerChanges.ts";
 import { createEditSchema, toCustomerFormValues, withTagIds } from "./customerFormSchema.ts";
 
 export interface CustomerDialogProps {
   customer: Customer;
-  /** Gets the edited fields alone, and rejects when they were not saved. */
+  /** Rejects when the edit was not saved. */
   updateCustomer: (changes: CustomerChanges) => Promise<unknown>;
   isOpen: boolean;
   setOpen: (isOpen: boolean) => void;
@@ -28,9 +28,9 @@ function OpenDialog({ header, setOpen, children, customer, updateCustomer }: Cus
   const form = useRecordForm({
     record,
     schema: createEditSchema(record),
-    byEntry: CUSTOMER_ENTRIES,
-    async save({ values, changes }) {
-      if (Object.keys(changes).length > 0) await updateCustomer(withTagIds(changes));
+    async save({ values, changes, before }) {
+      if (Object.keys(changes(before)).length > 0)
+        await updateCustomer((stored) => withTagIds(changes(toCustomerFormValues(stored))));
       return values;
     },
     onSaved: () => setOpen(false),

@@ -37,7 +37,8 @@ export function useCustomerForm({ onSaved, onFailed }: CustomerFormEnd) {
         attributes,
       });
       if (Object.keys(stored).length === 0) return;
-      await setSingleCustomer({ customerId: customer.customerId, customAttributes: stored }, false);
+      const customAttributes = { ...customer.customAttributes, ...stored };
+      await setSingleCustomer({ customerId: customer.customerId, customAttributes }, false);
     } catch (failure) {
       logger.error("Failed to store the forms of a new customer", failure);
     }

@@ -23,7 +23,10 @@ export function useExpenseForm(id: string | undefined) {
       fillGaps(
         id === undefined
           ? await createExpense({ expense: { ...values, receiptUrls }, rrule })
-          : await editExpense(values, { ...changes, ...findChanges(values, { receiptUrls }) }),
+          : await editExpense(values, (stored) => ({
+              ...changes(fillGaps(stored)),
+              ...findChanges(values, { receiptUrls }),
+            })),
       ),
     );
 

@@ -44,11 +44,12 @@ export function usePaymentEditForm(payment: Payment) {
     schema: describeSchema(payment),
     isDisabled: isLegacyPayment || !canEdit,
     validatesAtOnce: true,
-    async save({ changes: { createdAt, ...others } }) {
+    async save({ changes, before }) {
       setIsEditing(false);
-      const changes = createdAt ? { ...others, createdAt } : others;
       // Nothing changed is nothing for the payment's history.
-      return Object.keys(changes).length > 0 ? editPayment(payment, changes) : undefined;
+      return Object.keys(changes(before)).length > 0
+        ? editPayment(payment, (stored) => changes(stored) as Partial<Payment>)
+        : undefined;
     },
     onSaved({ paymentId: id }) {
       saySaved(t("Payment"));

@@ -68,7 +68,6 @@ function Notifications() {
       error={error}
       refetch={refetchNotificationSettings}
       schema={notificationsSchema}
-      byEntry={["preferences"]}
       save={async ({ changes }) =>
         completeNotificationSettings(await updateNotificationSettings(changes), currUser)
       }

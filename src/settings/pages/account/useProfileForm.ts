@@ -35,7 +35,7 @@ export function useProfileForm() {
     record: toProfile(member),
     schema: profileSchema,
     pictures: PROFILE_PICTURE,
-    save: async ({ changes }) => toProfile(await edit(changes)),
+    save: async ({ changes }) => toProfile(await edit((stored) => changes(toProfile(stored)))),
     onSaved: () => tellSaved(t("Profile")),
     onFailed: useLateFailureToast(t("Profile")),
   });

@@ -65,7 +65,9 @@ function AttributesForm({ kind }: { kind: typeof CUSTOMER | typeof BOOKING }) {
   const storeTemplate = useTemplateStoring(businessId);
   const title = t(kind.i18nTitle);
 
-  async function save({ changes, before }: FormEdit<AttributesValues>): Promise<AttributesValues> {
+  async function save(edit: FormEdit<AttributesValues>): Promise<AttributesValues> {
+    const { before } = edit;
+    const changes = edit.changes(before);
     try {
       const edited = changes.attributes && (await Promise.all(changes.attributes.map(storeTemplate)));
       const former = edited ? before.attributes : await readAttributes();

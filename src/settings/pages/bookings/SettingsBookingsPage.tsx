@@ -38,15 +38,11 @@ function BookingSettingsForm({ branchId }: SettingsBodyProps) {
   const { t } = useTranslation();
   const { bookingSettings, error, refetch, updateBookingSettings } = useBranchBookingSettings({ branchId });
 
-  async function save({ values, changes }: FormEdit<Branch>) {
-    // An option that an older record keeps at its top is stored in its proper place from now on.
-    const moved = bookingSettings?.bypassWarningOption &&
-      !bookingSettings.schedulingSettings?.bypassWarningOption && {
-        bypassWarningOption: values.schedulingSettings?.bypassWarningOption,
-      };
-    const saved = await updateBookingSettings({
-      ...changes,
-      schedulingSettings: { ...moved, ...changes.schedulingSettings },
+  async function save({ changes }: FormEdit<Branch>) {
+    const saved = await updateBookingSettings((stored) => {
+      const settings = toBookingSettings(stored);
+      // An option that an older record keeps at its top is stored in its proper place from now on.
+      return { schedulingSettings: settings.schedulingSettings, ...changes(settings) };
     });
     return saved && toBookingSettings(saved);
   }
@@ -60,7 +56,6 @@ function BookingSettingsForm({ branchId }: SettingsBodyProps) {
       error={error}
       refetch={refetch}
       schema={bookingSettingsSchema}
-      byEntry={["schedulingSettings"]}
       save={save}
       alwaysNamesBranch
       hidesErrorsBanner

@@ -20,7 +20,7 @@ import {
 } from "./branchCards.tsx";
 
 const PICTURES: FormPictures<BranchDetails> = {
-  branchImage: { purpose: "BranchImage", toFields: (imageUrl) => ({ imageUrl }), isDispensable: true },
+  branchImage: { purpose: "BranchImage", addressField: "imageUrl", isDispensable: true },
 };
 
 export const BranchDetailsPage = settingsPage(ROUTES.SETTINGS_BRANCH_DETAILS, BranchDetailsForm);
@@ -35,7 +35,11 @@ function BranchDetailsForm({ branchId }: SettingsBodyProps) {
   const branch = stored ?? { businessId: business?.businessId, branchId: "create", name: "" };
 
   const save = async ({ values, changes }: FormEdit<BranchDetails>) =>
-    toBranchDetails(await (stored ? changeBranch(branchId, changes) : createBranch(values)));
+    toBranchDetails(
+      await (stored
+        ? changeBranch(branchId, (current) => changes(toBranchDetails(current)))
+        : createBranch(values)),
+    );
 
   const openLink = {
     id: "CustomerBookingWebsite",
@@ -51,7 +55,6 @@ function BranchDetailsForm({ branchId }: SettingsBodyProps) {
       crumb={stored ? stored.name || "-" : t("Create")}
       document={toBranchDetails(branch)}
       schema={branchDetailsSchema}
-      byEntry={["contacts"]}
       pictures={PICTURES}
       save={save}
       buildSavedLink={(saved) => getBranchDetailsSettingsPath(saved.branchId)}

@@ -19,7 +19,7 @@ import { OperationSettingsCard } from "./OperationSettingsCard.tsx";
 import { RegulatorySettingsCard } from "./RegulatorySettingsCard.tsx";
 
 const PICTURES: FormPictures<BusinessGeneral> = {
-  businessLogo: { purpose: "BusinessLogo", toFields: (businessLogoUrl) => ({ businessLogoUrl }) },
+  businessLogo: { purpose: "BusinessLogo", addressField: "businessLogoUrl" },
 };
 
 export const BusinessGeneralPage = settingsPage(ROUTES.SETTINGS_BUSINESS_GENERAL, BusinessGeneralForm);
@@ -33,9 +33,9 @@ function BusinessGeneralForm() {
   // By the stored country: the cards stay while another one is only chosen.
   const isMalaysian = !business?.country || business.country === "MY";
 
-  async function save({ changes }: FormEdit<BusinessGeneral>) {
-    if (changes.shortcode && (await isTaken(changes.shortcode)))
-      throw new Error(t("shortcodeDuplicatedError"));
+  async function save({ changes, before }: FormEdit<BusinessGeneral>) {
+    const { shortcode } = changes(before);
+    if (shortcode && (await isTaken(shortcode))) throw new Error(t("shortcodeDuplicatedError"));
     const saved = await updateBusinessSettings(changes);
     setActiveTutorial(null);
     return saved;
@@ -55,7 +55,6 @@ function BusinessGeneralForm() {
         error={error}
         refetch={refetch}
         schema={businessGeneralSchema}
-        byEntry={["malaysia"]}
         fieldNames={{ malaysia: "RegulatorySettings" }}
         pictures={PICTURES}
         save={save}

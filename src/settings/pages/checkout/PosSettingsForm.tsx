@@ -25,7 +25,7 @@ export function PosSettingsForm({ prepare = (settings) => settings, ...page }: P
       document={posSettings && prepare(posSettings)}
       error={error}
       refetch={refetch}
-      save={async ({ changes }) => prepare(await updatePosSettings(changes))}
+      save={async ({ changes }) => prepare(await updatePosSettings((stored) => changes(prepare(stored))))}
     />
   );
 }

@@ -33,7 +33,7 @@ function BillplzSettingsForm() {
       refetch={account.refetch}
       schema={billplzSchema}
       hidesErrorsBanner
-      save={async ({ changes }) => toValues(await updateSettings(changes))}
+      save={async ({ changes }) => toValues(await updateSettings((stored) => changes(toValues(stored))))}
     >
       <Card header={t("BillPlzAPICredentials")}>
         <Stack>

@@ -6,7 +6,7 @@ import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts"
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { type RecordFormDescription, useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
 import { useLateFailureToast } from "../../../shell/record/useLateFailureToast.ts";
-import { MEMBER_ENTRIES, withBranchNames } from "../../records/memberEdits.ts";
+import { withBranchNames } from "../../records/memberEdits.ts";
 import { useMembers } from "../../records/useMembers.ts";
 import { useTeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
 
@@ -31,10 +31,13 @@ export function useMemberForm<Values extends Partial<Member>>(description: Membe
     record: pick(user),
     schema,
     pictures,
-    byEntry: MEMBER_ENTRIES,
     isDisabled: !canEdit,
     save: async ({ changes }) =>
-      pick(await editUser(user.userId, withBranchNames<Partial<Member>>(changes, branches))),
+      pick(
+        await editUser(user.userId, (stored) =>
+          withBranchNames<Partial<Member>>(changes(pick(stored)), branches),
+        ),
+      ),
     onFailed: useLateFailureToast(t("TeamMember")),
     onSaved(saved, outcome) {
       addToast({ toastId: createRandomId(), color: "success", title: savedTitle });

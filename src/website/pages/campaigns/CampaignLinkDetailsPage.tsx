@@ -39,7 +39,7 @@ export function CampaignLinkDetailsPage() {
   async function saveCampaign({ values, changes }: FormEdit<Campaign>) {
     try {
       return await (id
-        ? edit(id, (fresh) => campaignSchema.parse({ ...fresh, ...changes }))
+        ? edit(id, (fresh) => campaignSchema.parse({ ...fresh, ...changes(fresh) }))
         : save(campaignSchema.parse(values)));
     } catch (failure) {
       tellFailure(t("FormSaveFailed", { formName: t("Campaign") }), failure);

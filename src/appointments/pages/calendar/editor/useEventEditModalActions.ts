@@ -8,7 +8,6 @@ import {
   buildCreateAppointmentLink,
 } from "../../../../core/addresses/appointmentLinks.ts";
 import { buildReferrerState } from "../../../../core/addresses/referrer.ts";
-import { findChanges } from "../../../../core/services/recordChanges.ts";
 import { useBranchOf } from "../../../../core/session/useBranchOf.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { stopAtUnfinishedField } from "../../../../design-system/fields/unfinishedFields.ts";
@@ -18,7 +17,6 @@ import {
   isNewBooking,
 } from "../../../records/BookingFormValues.ts";
 import type { SaveAnswers } from "../../../records/bookingPayloads.ts";
-import { BOOKING_ENTRY_FIELDS } from "../../../records/layOverBooking.ts";
 import { useMaySave } from "../../../widgets/form/useMaySave.ts";
 import { useAppointmentsCalendarContext } from "../AppointmentsCalendarContext.ts";
 
@@ -46,15 +44,9 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
   const [failure, setFailure] = useState<Error>();
   const { isSubmitted, isSubmitting, errors } = formState;
 
-  const findEdit = (values: BookingFormValues): BegunBooking => ({
-    values,
-    before,
-    changes: findChanges(before, values, BOOKING_ENTRY_FIELDS),
-  });
-
   const write = handleSubmit(async (values) => {
     setFailure(undefined);
-    const edit = { ...findEdit(values), ...answers.current, branch: branchOf(values) };
+    const edit = { values, before, ...answers.current, branch: branchOf(values) };
     answers.current = { notifyCustomer: edit.notifyCustomer };
     const outcome = await store.getState().onEventFormSubmitClicked(edit, backfillBookings, timeZone);
     if (outcome.step === "failed") setFailure(new Error(outcome.message));
@@ -79,7 +71,7 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
     const { bookingId: id, type } = values;
     const isNew = isNewBooking(values);
     const page = isNew ? buildCreateAppointmentLink(type) : buildAppointmentDetailsLink({ type, id });
-    const params = findEdit(values);
+    const params: BegunBooking = { values, before };
     void navigate(page, { state: { ...buildReferrerState(pathname, t("Appointments")), params } });
   }
 

@@ -36,7 +36,10 @@ const EDITOR: CatalogueEditor<CataloguePackage> = {
   showsSavedName: true,
   copy: nameCopy,
   toForm: withPackageDefaults,
-  applyEdit: (fresh, { changes }) => ({ ...withPackageDefaults(fresh), ...changes }),
+  applyEdit: (fresh, { changes }) => ({
+    ...withPackageDefaults(fresh),
+    ...changes(withPackageDefaults(fresh)),
+  }),
   complete: withTags,
   form: {
     schema: packageFormSchema,

@@ -99,6 +99,7 @@ function putEntry(entries: readonly BranchInventory[], change: BranchInventory):
 
 /** The empty entries that the form began with are sent only beside an edited level. */
 export function applyProductEdit(fresh: Product, { changes, values }: FormEdit<ProductForm>): ProductForm {
-  const isFirstCount = changes.typedLevels?.length && !fresh.branchInventory?.length;
-  return { ...fresh, ...changes, ...(isFirstCount && { branchInventory: values.branchInventory }) };
+  const edited = changes(fresh);
+  const isFirstCount = edited.typedLevels?.length && !fresh.branchInventory?.length;
+  return { ...fresh, ...edited, ...(isFirstCount && { branchInventory: values.branchInventory }) };
 }

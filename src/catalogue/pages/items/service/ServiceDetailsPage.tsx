@@ -13,18 +13,18 @@ import styles from "../../details/editors.module.css";
 import { nameCopy } from "../../details/nameCopy.ts";
 import { StatusTabs } from "../../details/StatusTabs.tsx";
 import { ItemDetailsCard } from "../ItemDetailsCard.tsx";
-import { ITEM_FIELD_NAMES, picturesFor } from "../itemForms.ts";
+import { ITEM_FIELD_NAMES, PRICED_JOINS, picturesFor } from "../itemForms.ts";
 import { PriceFields } from "../PriceFields.tsx";
 import { PromotionFields } from "../PromotionFields.tsx";
 import { RichDescriptionField } from "../RichDescriptionField.tsx";
 import { BookingConstraintFields } from "./BookingConstraintFields.tsx";
 import { ServiceSchedulingSection } from "./ServiceSchedulingSection.tsx";
 import {
-  applyServiceEdit,
   completeService,
   DEFAULT_SERVICE,
   SERVICE_PRICE_STRATEGY_OPTIONS,
   serviceFormSchema,
+  withMemberCondition,
 } from "./serviceForm.ts";
 
 const EDITOR: CatalogueEditor<Service> = {
@@ -37,10 +37,11 @@ const EDITOR: CatalogueEditor<Service> = {
   i18nCreate: "CreateService",
   defaults: DEFAULT_SERVICE,
   copy: nameCopy,
-  applyEdit: applyServiceEdit,
+  toForm: withMemberCondition,
   complete: completeService,
   form: {
     schema: serviceFormSchema,
+    joins: PRICED_JOINS,
     fieldNames: { ...ITEM_FIELD_NAMES, discountValue: "DiscountValue" },
     pictures: picturesFor("ServiceImage"),
     validatesAtOnce: true,

@@ -4,7 +4,6 @@ import * as z from "zod/mini";
 import { ALL_BRANCHES, PRICE_STRATEGY, VALUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import type { Service } from "../../../../../contracts/records/Service.ts";
 import { filled } from "../../../../design-system/forms/textRules.ts";
-import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
 import { EMPTY, text } from "../../details/fieldRules.ts";
 import { ITEM_RULES, PRICE_CHECKS, PRICED_RULES, withOnePromotion, withTags } from "../itemForms.ts";
 
@@ -62,8 +61,8 @@ export const completeService = (service: Service): Service => ({
     service.variants,
 });
 
-/** The form takes an empty list for no list, but here the one asks for a member and the other for nobody. */
-export function applyServiceEdit(fresh: Service, { changes, values, before }: FormEdit<Service>): Service {
-  const isSwitched = Array.isArray(values.dependsOnMembers) !== Array.isArray(before.dependsOnMembers);
-  return { ...fresh, ...changes, ...(isSwitched && { dependsOnMembers: values.dependsOnMembers ?? null }) };
-}
+/** Null stands for no condition, and an empty list for a member who is still to be named. */
+export const withMemberCondition = (service: Service): Service => ({
+  ...service,
+  dependsOnMembers: service.dependsOnMembers ?? null,
+});

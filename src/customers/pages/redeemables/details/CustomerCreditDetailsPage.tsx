@@ -22,11 +22,11 @@ export function CustomerCreditDetailsPage() {
       redeemablesType="credits"
       held={customer?.credits?.find(({ customerCreditId }) => customerCreditId === creditId)}
       toForm={(credit) => ({ ...credit, items: markItems(credit.items) })}
-      update={(stored, { changes, before }) =>
+      update={(stored, { changes, before, values }) =>
         updateRedeemable({
           ...stored,
-          ...changes,
-          ...(changes.items && { items: layOverItems(stored.items, before.items, changes.items) }),
+          ...changes(stored),
+          items: layOverItems(stored.items, before.items, values.items),
         })
       }
       remove={deleteCredit}

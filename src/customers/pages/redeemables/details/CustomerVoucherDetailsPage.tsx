@@ -17,7 +17,7 @@ export function CustomerVoucherDetailsPage() {
     <RedeemableDetailsPage
       redeemablesType="vouchers"
       held={customer?.vouchers?.find(({ customerVoucherId }) => customerVoucherId === voucherId)}
-      update={(stored, { changes }) => updateRedeemable({ ...stored, ...changes })}
+      update={(stored, { changes }) => updateRedeemable({ ...stored, ...changes(stored) })}
       remove={deleteVoucher}
       isRemoving={isDeletingVoucher}
     >

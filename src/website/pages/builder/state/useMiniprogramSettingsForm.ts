@@ -2,6 +2,7 @@ import i18next from "i18next";
 import type { BookingWebsiteAppearance } from "../../../../../contracts/records/BookingWebsiteAppearance.ts";
 import type { BookingWebsiteClientSettings } from "../../../../../contracts/records/BookingWebsiteClientSettings.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
+import { joinEdit } from "../../../../core/services/recordChanges.ts";
 import type { FormPictures } from "../../../../design-system/forms/usePictureUpload.ts";
 import { type FormEdit, useRecordForm } from "../../../../design-system/forms/useRecordForm.ts";
 import { useFormRights } from "../../../../shell/record/useFormRights.ts";
@@ -27,7 +28,7 @@ type Edit = FormEdit<MiniprogramSettingsFormValues>;
 const PICTURES: FormPictures<MiniprogramSettingsFormValues> = {
   paymentInstr: {
     purpose: "OnlinePaymentInstructionImage",
-    toFields: (address) => ({ websiteClientSettings: { p_custom_paym_instr_attachment: address } }),
+    addressField: "websiteClientSettings.p_custom_paym_instr_attachment",
     isDispensable: true,
   },
 };
@@ -40,25 +41,27 @@ export function useMiniprogramSettingsForm(stored: StoredSettings, uploads: Uplo
   const { updateBookingWebsiteAppearanceSettings } = useBookingWebsiteAppearanceSettings();
   const { canEdit } = useFormRights({ href: ROUTES.SETTINGS_MINIPROGRAM_CUSTOMISATION });
 
-  function saveBehaviour({ values, changes }: Edit): Promise<BookingWebsiteClientSettings> {
-    const { recipientPhoneNo, ...behaviour } = changes.websiteClientSettings ?? {};
-    const hasPhoneNo = recipientPhoneNo !== undefined && isGatewayUsed(values.websiteClientSettings);
-    return updateBookingWebsiteSettings(hasPhoneNo ? { ...behaviour, recipientPhoneNo } : behaviour);
+  function saveBehaviour({ changes, before }: Edit): Promise<BookingWebsiteClientSettings> {
+    const { websiteClientSettings: earlier } = before;
+    const { websiteClientSettings: typed = earlier } = changes(before);
+    const { recipientPhoneNo } = isGatewayUsed(typed) ? typed : earlier;
+    return updateBookingWebsiteSettings(joinEdit(earlier, { ...typed, recipientPhoneNo }));
   }
 
   function saveAppearance({ changes, before }: Edit): Promise<BookingWebsiteAppearance> {
-    const { websiteClientSettings, landingPageWidgets: edited, ...looks } = changes;
-    return updateBookingWebsiteAppearanceSettings(({ landingPageWidgets: latest }) =>
-      edited
-        ? { ...looks, landingPageWidgets: joinWidgets(latest ?? [], before.landingPageWidgets ?? [], edited) }
-        : looks,
-    );
+    const { landingPageWidgets: edited } = changes(before);
+    return updateBookingWebsiteAppearanceSettings((appearance) => {
+      const { websiteClientSettings, landingPageWidgets, ...looks } = changes({ ...before, ...appearance });
+      const latest = appearance.landingPageWidgets ?? [];
+      return edited
+        ? { ...looks, landingPageWidgets: joinWidgets(latest, before.landingPageWidgets ?? [], edited) }
+        : looks;
+    });
   }
 
   return useRecordForm<MiniprogramSettingsFormValues>({
     record: toFormValues(stored),
     schema: MINIPROGRAM_SETTINGS_SCHEMA,
-    byEntry: ["websiteClientSettings"],
     pictures: PICTURES,
     isDisabled: !canEdit,
     startsUnsaved: uploads.isRunning,

@@ -31,7 +31,7 @@ export const WebsitePaymentPage = settingsPage(HREF, PaymentForm);
 const PICTURES: FormPictures<PaymentValues> = {
   paymentInstr: {
     purpose: "OnlinePaymentInstructionImage",
-    toFields: (address) => ({ p_custom_paym_instr_attachment: address }),
+    addressField: "p_custom_paym_instr_attachment",
     isDispensable: true,
   },
 };

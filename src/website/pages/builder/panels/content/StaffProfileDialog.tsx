@@ -43,7 +43,7 @@ interface StaffProfile {
 const profileSchema = z.looseObject({});
 
 const PICTURES: FormPictures<StaffProfile> = {
-  photo: { purpose: "ProfilePic", toFields: (imageUrl) => ({ imageUrl }), isDispensable: true },
+  photo: { purpose: "ProfilePic", addressField: "imageUrl", isDispensable: true },
 };
 
 /** How the landing page introduces a member. It becomes a part of the builder's form, and is saved with that. */
@@ -80,15 +80,16 @@ function OpenDialog({ id, name, onClose }: OpenDialogProps) {
   /** What stood here when the photo could not be stored. All else of it is in the builder's form. */
   const [keptButPhoto, keepButPhoto] = useState<StaffProfile>();
 
-  async function save({ values, changes }: FormEdit<StaffProfile>) {
+  async function save({ values, changes, before }: FormEdit<StaffProfile>) {
+    const edited = changes(before);
     const { role, description, displayOrder } = values;
     const profile = {
       id,
       role,
       description,
       displayOrder: displayOrder ?? 0,
-      ...("imageUrl" in changes && { imageUrl: values.imageUrl }),
-      ...("visible" in changes && { visible: values.visible }),
+      ...("imageUrl" in edited && { imageUrl: values.imageUrl }),
+      ...("visible" in edited && { visible: values.visible }),
     };
     changeData(({ enabled = true, showTeamIntroButton = true, members = [] }) => ({
       enabled,
