@@ -13,7 +13,8 @@ const NOW = Date.UTC(2026, 6, 15, 7) / 1000;
 /** A Monday on which nothing is booked yet. */
 const FREE_MONDAY = dayOf(NOW) + 33;
 
-const platform = createPlatform({ now: () => NOW });
+let clock = NOW;
+const platform = createPlatform({ now: () => clock });
 afterAll(() => platform.close());
 
 const businessId = "seri-melati";
@@ -275,4 +276,35 @@ test("filters look into services, customers and whole staff ids", async () => {
   })) {
     expect(await list("owner", window, [{ key, operator: ":", value }])).toEqual([booking]);
   }
+});
+
+test("the next call after its time sends a reminder, once, and anew for a visit that was moved", async () => {
+  const day = dayOf(NOW) + 3;
+  const reminder = { remindBefore: "P1D" };
+  const bypass = { bypassWarning: true };
+  const { booking } = await write(visit(day, 10, 11, { reminder }), bypass);
+  const { booking: late } = await write(visit(dayOf(NOW), 20, 21, { reminder }), bypass);
+  const { booking: cancelled } = await write(visit(day, 10, 11, { reminder }), bypass);
+  await write(cancelled, { operation: "CANCEL" });
+  const readMessages = async ({ bookingId }: Booking, at: number) => {
+    clock = at;
+    const { data } = await as("owner").GET(`${BOOKINGS}/{bookingId}`, {
+      params: { path: { ...path, bookingId }, query: { recurring: "false" } },
+    });
+    return data?.booking.messages;
+  };
+  const dueAt = timeOn(day - 1, 10 * 60);
+  expect(await readMessages(booking, dueAt - 1)).toEqual([]);
+  const content = expect.stringContaining("Hi Ann, your appointment at Seri Melati");
+  expect(await readMessages(booking, dueAt)).toMatchObject([{ updatedAt: dueAt, content }]);
+  expect(await readMessages(booking, dueAt + HOUR)).toHaveLength(1);
+  expect(await readMessages(late, dueAt + HOUR)).toEqual([]);
+  expect(await readMessages(cancelled, dueAt + HOUR)).toEqual([]);
+
+  const moved = { ...booking, ...between(day + 2, 10, 11) };
+  await write(moved, { ...bypass, operation: "UPDATE" });
+  expect(await readMessages(booking, dueAt + 2 * DAY)).toHaveLength(2);
+  // Nobody called until the visit had begun.
+  await write({ ...moved, ...between(day + 4, 10, 11) }, { ...bypass, operation: "UPDATE" });
+  expect(await readMessages(booking, timeOn(day + 4, 10 * 60))).toHaveLength(2);
 });
