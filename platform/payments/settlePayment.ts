@@ -53,7 +53,10 @@ function settleWithCustomer(
     const redeems = !before && after.items?.some(({ purposeId }) => purposeId === ITEM_PURPOSE.PACKAGE);
     if (redeems || spending.length > 0) throw new Refusal(409, "There is no customer to take that from");
     if (!before && after.items?.some(isHeldByCustomer)) {
-      throw new Refusal(409, "The customer is not there any more to hold what is sold. Choose another one");
+      throw new Refusal(
+        409,
+        "There is no such customer any more, so nobody would hold what is sold. Choose another one",
+      );
     }
     return { changes: [] };
   }

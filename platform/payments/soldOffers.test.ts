@@ -137,7 +137,8 @@ test("nothing that a customer has to hold is sold to one who is gone, while othe
     { id: "Topup", classification: "Topup", unitPrice: 100 },
     { ...FACIAL, purposeId: "save-for-later" },
   ];
-  for (const item of items) expect((await sell("gone", { items: [item] })).refusal).toMatch(/not there/);
+  for (const item of items)
+    expect((await sell("gone", { items: [item] })).refusal).toMatch(/no such customer/);
   expect((await sell("gone", { items: [FACIAL] })).refusal).toBeUndefined();
   expect(await voidSale(bought)).toBeUndefined();
 });
