@@ -99,6 +99,7 @@ journey.for(Object.entries(TROUBLES))(
 
     await nameButton(page, "More").click();
     await page.getByRole("menuitem", { name: "Delete Customer" }).click();
+    await dialog.getByRole("checkbox", { name: "Also delete all credits and vouchers" }).check();
     await press(nameButton(dialog, "Continue"), { method: "DELETE", path: "/customers/" });
     await expect(page.getByText("Customer successfully deleted")).toBeVisible();
     await expect(page).toHaveURL(/\/customers\/list$/);

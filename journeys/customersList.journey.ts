@@ -38,6 +38,7 @@ describe("the owner", () => {
     await choose(page, "Delete");
     const dialog = page.getByRole("dialog");
     await expect(dialog).toContainText(`delete customers ${first}, ${third}?`);
+    await dialog.getByRole("checkbox", { name: "Also delete all credits and vouchers" }).check();
     await dialog.getByRole("button", { name: "Delete" }).click();
     await expect(page.getByText("Customer successfully deleted")).toBeVisible();
     await expect(page.getByRole("row").nth(2)).toContainText(String(second));

@@ -18,6 +18,8 @@ export interface ListRange {
   branchId?: string;
   /** All of them have to fit. */
   filters?: RecordFilter[];
+  /** Only records with this text anywhere in them. */
+  mentions?: string;
   /** Where the page before ended. */
   after?: ListKey;
   limit?: number;
@@ -222,12 +224,13 @@ function selectEntries({ field, id, name, inherits }: InnerList): Condition {
 }
 
 function inRange(kind: string, scope: string, range: ListRange): Condition {
-  const { branchId, filters = [] } = range;
+  const { branchId, filters = [], mentions } = range;
   const conditions: Condition[] = [
     { sql: "kind = ? AND scope = ?", values: [kind, scope] },
     ...(branchId === undefined ? [] : [{ sql: "branch = ?", values: [branchId] }]),
     range.byName ? afterName(range) : inTime(range),
     ...filters.map(toCondition),
+    ...(mentions === undefined ? [] : [{ sql: "instr(body, ?) > 0", values: [mentions] }]),
   ];
   return {
     sql: conditions.map(({ sql }) => sql).join(" AND "),

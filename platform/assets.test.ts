@@ -6,6 +6,7 @@ import { addAsset, storeFile } from "./assets.ts";
 import { createPlatform } from "./createPlatform.ts";
 import { openClient } from "./openClient.ts";
 import type { DemoRole } from "./seed/DEMO_ACCOUNTS.ts";
+import { shelfOf } from "./shelfOf.ts";
 
 const clock = { time: Date.UTC(2026, 6, 15, 7) / 1000 };
 const platform = createPlatform({ now: () => clock.time });
@@ -73,6 +74,31 @@ test("files are listed for whoever may see them, and deleted by whoever may look
   };
   expect([await remove("cashier", "receipt"), await remove("owner", "receipt")]).toEqual([403, 204]);
   expect([await remove("stylist", "note"), await remove("cashier", "note")]).toEqual([403, 204]);
+});
+
+test("a file that a record shows is not deleted, and the refusal says where it is", async () => {
+  const business = openClient<BusinessService>(platform, "business", "owner");
+  const { store } = platform;
+  const remove = async (assetId: string) => {
+    const path = { ...params.path, assetId };
+    const answer = await business.DELETE("/business/{businessId}/assets/{assetId}", { params: { path } });
+    return answer.error?.message ?? answer.response.status;
+  };
+  expect(await remove("treatment-consent")).toMatch(/^This file is in use: .*\bforms\b/);
+  expect(await remove("website-carousel-1")).toBe("This file is in use: website and settings");
+
+  const file = { businessId: "seri-melati", content: "", at: clock.time, fileType: "image/png" };
+  const imageUrl = `http://localhost${storeFile(store, { ...file, name: "shop.png", filePurpose: "BranchImage" })}`;
+  const branches = shelfOf(store, "branches");
+  const branch = { branchId: "muar", name: "Muar" };
+  branches.put("seri-melati", "muar", { ...branch, imageUrl });
+  expect(await remove("shop")).toBe("This file is in use: branches");
+  branches.put("seri-melati", "muar", branch);
+  // What a customer's record was once keeps no file.
+  const [customer] = shelfOf(store, "customers").list("seri-melati", { limit: 1 });
+  const history = [{ version: 2, changes: [{ old: imageUrl }] }];
+  store.shelf("customers").put("seri-melati", customer?.customerId ?? "", { ...customer, history });
+  expect(await remove("shop")).toBe(204);
 });
 
 test("the link to a report runs out after a quarter of an hour", async () => {

@@ -47,7 +47,7 @@ export function addAsset(
   const ticket = randomUUID();
   const asset: Asset = { ...upload, assetId, businessId, ticket, createdAt: now() };
   shelfOfAssets(store).put(businessId, assetId, asset, asset.createdAt);
-  const publicUrl = origin + toPath(asset);
+  const publicUrl = origin + toFilePath(asset);
   return { presignedUrl: `${publicUrl}?ticket=${ticket}`, assetId, publicUrl, visibility: "public" };
 }
 
@@ -67,7 +67,7 @@ export function confirmAsset(
 export const findAsset = (store: RecordStore, businessId: string, assetId: string): Asset =>
   found(shelfOfAssets(store).get(businessId, assetId));
 
-const toPath = ({ businessId, assetId, fileExtension }: Asset) =>
+export const toFilePath = ({ businessId, assetId, fileExtension }: Asset) =>
   `${FILES_ADDRESS}/${[businessId, `${assetId}.${fileExtension}`].map(encodeURIComponent).join("/")}`;
 
 /** The newest first. */
@@ -118,7 +118,7 @@ export function measureStorage(store: RecordStore, businessId: string): StorageU
 
 const describeAsset = (asset: Asset, origin: string): MediaAsset => ({
   assetId: asset.assetId,
-  s3Key: origin + toPath(asset),
+  s3Key: origin + toFilePath(asset),
   visibility: "public",
   purpose: asset.filePurpose,
   sizeBytes: asset.sizeBytes,
@@ -136,7 +136,7 @@ export const signAddresses = (
   Object.fromEntries(
     assetIds.flatMap((assetId) => {
       const asset = shelfOfAssets(store).get(businessId, assetId);
-      return asset ? [[assetId, { url: origin + toPath(asset) }]] : [];
+      return asset ? [[assetId, { url: origin + toFilePath(asset) }]] : [];
     }),
   );
 
@@ -173,7 +173,7 @@ export function storeFile(
   const asset: Asset = { sizeBytes, ...upload, fileExtension, assetId, businessId, createdAt: at };
   shelfOfAssets(store).put(businessId, assetId, asset, at);
   shelfOfFiles(store).put(businessId, assetId, { base64: Buffer.from(content).toString("base64") });
-  return toPath(asset);
+  return toFilePath(asset);
 }
 
 /** Serves a file that the platform has made for a while, under an address that nobody can guess. No list has it. */
@@ -187,7 +187,7 @@ export function offerDownload(
   const asset: Asset = { ...file, assetId: randomUUID(), businessId, createdAt, expiresAt };
   shelfOfAssets(store).put(businessId, asset.assetId, asset, asset.createdAt);
   shelfOfFiles(store).put(businessId, asset.assetId, { base64: Buffer.from(content).toString("base64") });
-  return origin + toPath(asset);
+  return origin + toFilePath(asset);
 }
 
 /** Undefined if the address is that of no file of this business. */

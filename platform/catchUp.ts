@@ -1,4 +1,5 @@
 // What falls due while nobody calls is done at the business's next call, before that one is carried out.
+import { sendReminders } from "./bookings/tellCustomers.ts";
 import type { RecordStore } from "./RecordStore.ts";
 
 /** From one call of a business to its next, in Unix seconds. The later moment belongs to it. */
@@ -9,7 +10,7 @@ export interface PassedTime {
   now: number;
 }
 
-const DUTIES: ((passed: PassedTime) => void)[] = [];
+const DUTIES: ((passed: PassedTime) => void)[] = [sendReminders];
 
 /** Of no business's scope: it is nothing that a business has set up. */
 const lastCallsOf = (store: RecordStore) => store.shelf<{ at: number }>("lastCalls");

@@ -13,7 +13,8 @@ const NOW = Date.UTC(2026, 6, 15, 7) / 1000;
 /** A Monday on which nothing is booked yet. */
 const FREE_MONDAY = dayOf(NOW) + 33;
 
-const platform = createPlatform({ now: () => NOW });
+let clock = NOW;
+const platform = createPlatform({ now: () => clock });
 afterAll(() => platform.close());
 
 const businessId = "seri-melati";
@@ -109,17 +110,48 @@ test("the write, the slot check and the free slots judge a time alike", async ()
   expect(hours).toEqual([14, 14.5, 15, 15.5, 16, 18, 18.5, 19, 19.5, 20]);
 });
 
-test("no blocker repeats within a day or never comes, and a stored one that does stands in nobody's way", async () => {
+test("blockers repeat by the rules that calendars write, and a stored one with another stands in nobody's way", async () => {
   const day = FREE_MONDAY + 5;
   const blocker = visit(day, 10, 11, { type: "Blocker", subType: "BranchBlocker" });
   const repeat = (rule: string) => ({ ...blocker, rrule: `DTSTART:20260101T100000Z\nRRULE:${rule}` });
-  const never = "FREQ=DAILY;BYMONTH=2;BYMONTHDAY=30";
-  for (const rule of ["FREQ=SECONDLY", "FREQ=DAILY;BYHOUR=9,10", "FREQ=DAILY;INTERVAL=-1", never]) {
-    expect(await write(repeat(rule))).toMatchObject({ status: 400, code: 1000 });
+  const never = "FREQ=YEARLY;BYMONTH=2;BYMONTHDAY=30";
+  const endless = "FREQ=DAILY;BYSETPOS=2";
+  const refused = [
+    never,
+    endless,
+    "every so often",
+    "FREQ=SECONDLY",
+    "FREQ=DAILY;BYHOUR=9,10",
+    "FREQ=DAILY;INTERVAL=-1",
+    "FREQ=DAILY;INTERVAL=2;BYDAY=MO",
+    "FREQ=WEEKLY;BYMONTH=2",
+    "FREQ=MONTHLY;BYMONTHDAY=32",
+    "FREQ=MONTHLY;BYDAY=MO",
+    "FREQ=MONTHLY;BYDAY=+1MO,+6MO",
+    "FREQ=YEARLY;BYMONTHDAY=1",
+    "FREQ=YEARLY;BYEASTER=1",
+  ];
+  for (const rule of refused) {
+    expect([rule, await write(repeat(rule))]).toMatchObject([rule, { status: 400, code: 1000 }]);
   }
-  expect((await write(repeat("FREQ=WEEKLY;BYHOUR=10;UNTIL=20260201T000000Z"))).status).toBe(200);
+  expect((await write({ ...blocker, rrule: "DTSTART:19990101T100000Z\nRRULE:FREQ=DAILY" })).status).toBe(400);
+  const ended = "UNTIL=20260201T000000Z";
+  const taken = [
+    "FREQ=DAILY;INTERVAL=10;COUNT=3",
+    "FREQ=DAILY;BYDAY=MO,TU,WE,TH,FR",
+    "FREQ=WEEKLY;INTERVAL=2;BYDAY=MO,TU;WKST=SU",
+    "FREQ=WEEKLY;BYHOUR=10;BYMINUTE=0;BYSECOND=0",
+    "FREQ=MONTHLY",
+    "FREQ=MONTHLY;BYDAY=+5MO",
+    "FREQ=MONTHLY;BYDAY=-1FR",
+    "FREQ=YEARLY;BYMONTH=2;BYMONTHDAY=29",
+  ];
+  for (const rule of taken) {
+    const { status } = await write(repeat(rule.includes("COUNT") ? rule : `${rule};${ended}`));
+    expect([rule, status]).toEqual([rule, 200]);
+  }
 
-  for (const rule of ["FREQ=SECONDLY", never]) {
+  for (const rule of ["FREQ=SECONDLY", never, endless]) {
     const stored = { ...repeat(rule), bookingId: rule, businessId, branchId };
     shelfOf(platform.store, "bookings").put(businessId, rule, stored, stored.startTime);
   }
@@ -244,4 +276,35 @@ test("filters look into services, customers and whole staff ids", async () => {
   })) {
     expect(await list("owner", window, [{ key, operator: ":", value }])).toEqual([booking]);
   }
+});
+
+test("the next call after its time sends a reminder, once, and anew for a visit that was moved", async () => {
+  const day = dayOf(NOW) + 3;
+  const reminder = { remindBefore: "P1D" };
+  const bypass = { bypassWarning: true };
+  const { booking } = await write(visit(day, 10, 11, { reminder }), bypass);
+  const { booking: late } = await write(visit(dayOf(NOW), 20, 21, { reminder }), bypass);
+  const { booking: cancelled } = await write(visit(day, 10, 11, { reminder }), bypass);
+  await write(cancelled, { operation: "CANCEL" });
+  const readMessages = async ({ bookingId }: Booking, at: number) => {
+    clock = at;
+    const { data } = await as("owner").GET(`${BOOKINGS}/{bookingId}`, {
+      params: { path: { ...path, bookingId }, query: { recurring: "false" } },
+    });
+    return data?.booking.messages;
+  };
+  const dueAt = timeOn(day - 1, 10 * 60);
+  expect(await readMessages(booking, dueAt - 1)).toEqual([]);
+  const content = expect.stringContaining("Hi Ann, your appointment at Seri Melati");
+  expect(await readMessages(booking, dueAt)).toMatchObject([{ updatedAt: dueAt, content }]);
+  expect(await readMessages(booking, dueAt + HOUR)).toHaveLength(1);
+  expect(await readMessages(late, dueAt + HOUR)).toEqual([]);
+  expect(await readMessages(cancelled, dueAt + HOUR)).toEqual([]);
+
+  const moved = { ...booking, ...between(day + 2, 10, 11) };
+  await write(moved, { ...bypass, operation: "UPDATE" });
+  expect(await readMessages(booking, dueAt + 2 * DAY)).toHaveLength(2);
+  // Nobody called until the visit had begun.
+  await write({ ...moved, ...between(day + 4, 10, 11) }, { ...bypass, operation: "UPDATE" });
+  expect(await readMessages(booking, timeOn(day + 4, 10 * 60))).toHaveLength(2);
 });

@@ -4,7 +4,7 @@ import { BOOKING_STATUS } from "../../contracts/bookings.ts";
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import type { Booking } from "../../contracts/records/Booking.ts";
 import type { RecordStore } from "../RecordStore.ts";
-import { readRule, repeatsByDays } from "../readRule.ts";
+import { readRule } from "../readRule.ts";
 import type { RecordFilter } from "../recordFilters.ts";
 import { shelfOf } from "../shelfOf.ts";
 
@@ -51,7 +51,7 @@ function listOccurrences(booking: Booking, period: Period, timeZone: string): Oc
   const [start, end] = [fromAbsolute(startTime * 1000, timeZone), fromAbsolute(endTime * 1000, timeZone)];
   const onClock = (time: number) => toCalendarDateTime(fromAbsolute(time * 1000, timeZone)).toDate("UTC");
   const rule = readRule(rrule);
-  if (!rule || !repeatsByDays(rule)) return [];
+  if (!rule) return [];
   try {
     const window = [onClock(period.start - LONGEST_BOOKING), onClock(period.end + DAY)] as const;
     return rule.between(...window, true).map((date) => {

@@ -8,7 +8,7 @@ import { findStayed } from "../customers/combineCustomers.ts";
 import { followGuests } from "../customers/moveActivity.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
-import { readRule, repeatsByDays } from "../readRule.ts";
+import { readRule } from "../readRule.ts";
 import { found } from "../services/found.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { findBranch } from "./answerSlots.ts";
@@ -100,9 +100,9 @@ function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<B
   requireToWrite(member, booking, stored);
   const branch = findBranch(store, businessId, branchId);
   const time = requirePeriod(booking.startTime, booking.endTime);
-  const rule = booking.rrule ? readRule(booking.rrule) : undefined;
-  if (rule && !repeatsByDays(rule)) {
-    throw new BookingRefusal("INVALID", "A blocker repeats by days, weeks, months or years");
+  const { rrule } = booking;
+  if (rrule && rrule.toLowerCase() !== "none" && !readRule(rrule)) {
+    throw new BookingRefusal("INVALID", "That is no rule by which a blocker can repeat");
   }
   if (!options.bypassWarning && needsJudging(booking, stored)) {
     const { bookingId, cart, staffIds: memberIds, customers } = booking;

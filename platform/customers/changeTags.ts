@@ -1,10 +1,19 @@
 import { randomUUID } from "node:crypto";
 import { TAG_PURPOSE } from "../../contracts/customers.ts";
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
+import { DISCOUNT_CONDITION_TYPE, DISCOUNT_TYPE } from "../../contracts/promotions.ts";
+import type { CommissionRule } from "../../contracts/records/CommissionPattern.ts";
+import type { RewardRule } from "../../contracts/records/RewardProgram.ts";
 import type { Tag, TagLabel } from "../../contracts/records/Tag.ts";
+import type { Offer } from "../../contracts/records/Voucher.ts";
 import type { RecordStore, Shelf } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
+import { discountsOf, vouchersOf } from "../services/offerCalls.ts";
+import { rewardProgramsOf } from "../services/patternCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
+import type { CustomerDesk } from "./CustomerDesk.ts";
+import { listUsable } from "./listUsable.ts";
 
 export function saveTag(store: RecordStore, tag: Tag, now: number): Tag {
   const tagId = tag.tagId === "create" ? randomUUID() : tag.tagId;
@@ -19,16 +28,47 @@ interface Tagged {
   tagsFull?: TagLabel[];
 }
 
-export function deleteTag(
-  store: RecordStore,
-  businessId: string,
-  tagId: string,
-  removeFromItems: boolean,
-): void {
+/** Taken off all items, a tag that offers or rules go by would leave them without effect. */
+export function deleteTag(desk: CustomerDesk, tagId: string, removeFromItems: boolean): void {
+  const { store, businessId } = desk;
+  const needing = removeFromItems ? listNeeding(desk, tagId) : [];
+  if (needing.length > 0) throw new Refusal(409, `The tag is still needed: ${needing.join(", ")}`);
   if (!shelfOf(store, "tags").remove(businessId, tagId)) throw new Refusal(404, "Not found");
   if (!removeFromItems) return;
   for (const kind of TAGGED) stripTag(shelfOf(store, kind), businessId, tagId);
 }
+
+function listNeeding({ store, businessId, now }: CustomerDesk, tagId: string): string[] {
+  const clock = { now, timeZone: timeZoneOf(store, businessId) };
+  const fields = ["discountOfferTag", "discountConditionTag"].map((tag) => `vouchers[].voucher.${tag}.tagId`);
+  const held = shelfOf(store, "customers")
+    .list(businessId, { filters: [{ fields, operator: LIST_OPERATOR.EQUALS, value: tagId }] })
+    .flatMap((customer) => listUsable(customer, clock).vouchers.map(({ voucher }) => voucher));
+  const concernsTag = (offer: Offer) => doesOfferConcern(offer, tagId);
+  const namesTag = ({ itemType, itemIds }: CommissionRule | RewardRule) =>
+    itemType === "Tags" && itemIds?.includes(tagId);
+  const needing = {
+    discount: discountsOf(store).list(businessId).filter(concernsTag),
+    voucher: vouchersOf(store).list(businessId).filter(concernsTag),
+    "voucher that customers hold": held.filter(concernsTag),
+    "commission pattern": shelfOf(store, "commissionPatterns")
+      .list(businessId)
+      .filter(({ conditions }) => conditions?.some(namesTag)),
+    "reward program": rewardProgramsOf(store)
+      .list(businessId)
+      .filter(({ conditions = {} }) => Object.values(conditions).flat().some(namesTag)),
+  };
+  const names = Object.entries(needing).flatMap(([kind, records]) =>
+    records.map(({ name }) => `${kind} "${name}"`),
+  );
+  return [...new Set(names)];
+}
+
+/** An offer also keeps the tags of a type or a condition that it had before. */
+const doesOfferConcern = (offer: Offer, tagId: string): boolean =>
+  (offer.type === DISCOUNT_TYPE.CategoryDiscount && offer.discountOfferTag?.tagId === tagId) ||
+  (offer.discountConditionType === DISCOUNT_CONDITION_TYPE.Tag &&
+    offer.discountConditionTag?.tagId === tagId);
 
 function stripTag(shelf: Shelf<Tagged>, businessId: string, tagId: string): void {
   const filters = [{ fields: ["tags"], operator: LIST_OPERATOR.EQUALS, value: tagId }];

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { fromAbsolute, parseDuration } from "@internationalized/date";
+import { fromAbsolute, parseDuration, toCalendarDate } from "@internationalized/date";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerHistoryChange } from "../../contracts/records/CustomerHistoryEntry.ts";
 import type { CustomerVoucher } from "../../contracts/records/Redeemables.ts";
@@ -7,9 +7,10 @@ import type { VoucherValidity } from "../../contracts/records/Voucher.ts";
 import { REDEEMABLE_VOUCHER_ACTION } from "../../contracts/redeemables.ts";
 import type { VoucherWrite, WrittenVoucher } from "../../contracts/services/PromotionsService.ts";
 import { Refusal } from "../Refusal.ts";
-import { dayOf, SEED_TIME_ZONE, timeOn } from "../seed/localTime.ts";
+import { SEED_TIME_ZONE } from "../seed/localTime.ts";
 import { found } from "../services/found.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
 import { countUses, describeCounts } from "./heldHistory.ts";
 import { recordHistory } from "./recordHistory.ts";
@@ -52,12 +53,12 @@ export function changeVouchers(
 }
 
 export function grantVoucher(
-  { now, userId, businessId }: CustomerDesk,
+  { store, now, userId, businessId }: CustomerDesk,
   { customerId, customerName, customerPhoneNo }: Customer,
   { voucher, count = 1, ...sent }: Partial<CustomerVoucher>,
 ): CustomerVoucher {
   if (voucher === undefined) throw new Refusal(400, "There is no voucher to grant");
-  const { validFrom, expiredAt } = readValidity(voucher.validity, now);
+  const { validFrom, expiredAt } = readValidity(voucher.validity, now, timeZoneOf(store, businessId));
   return {
     ...sent,
     customerId,
@@ -79,23 +80,28 @@ export function grantVoucher(
 }
 
 /** An end of 0 is none. */
-function readValidity(validity: VoucherValidity | undefined, now: number) {
+function readValidity(validity: VoucherValidity | undefined, now: number, timeZone: string) {
   if (validity?.type === "exact-date") {
     return { validFrom: validity.fixedStart ?? now, expiredAt: validity.fixedEnd ?? 0 };
   }
   if (validity?.type !== "relative") return { validFrom: now, expiredAt: 0 };
-  const delayedTo = addDuration(now, validity.activationDelay);
+  const delayedTo = addDuration(now, validity.activationDelay, timeZone);
   // Delays are whole days: what was bought in the afternoon counts from that day's morning.
-  const validFrom = delayedTo ? timeOn(dayOf(delayedTo)) : now;
-  return { validFrom, expiredAt: addDuration(validFrom, validity.validDuration) ?? 0 };
+  const validFrom = delayedTo ? startOfDay(delayedTo, timeZone) : now;
+  return { validFrom, expiredAt: addDuration(validFrom, validity.validDuration, timeZone) ?? 0 };
 }
 
 /** Undefined for "never". */
-export function addDuration(time: number, duration = "never"): number | undefined {
+export function addDuration(time: number, duration = "never", timeZone = SEED_TIME_ZONE): number | undefined {
   if (duration === "never") return undefined;
-  const end = fromAbsolute(time * 1000, SEED_TIME_ZONE).add(parseDuration(duration));
+  const end = fromAbsolute(time * 1000, timeZone).add(parseDuration(duration));
   return end.toDate().getTime() / 1000;
 }
+
+const startOfDay = (time: number, timeZone: string) =>
+  toCalendarDate(fromAbsolute(time * 1000, timeZone))
+    .toDate(timeZone)
+    .getTime() / 1000;
 
 export const describeVoucherChange = (
   before: CustomerVoucher | undefined,

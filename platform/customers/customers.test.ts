@@ -11,7 +11,10 @@ import { listAssets, storeFile } from "../assets.ts";
 import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
+import { discountsOf } from "../services/offerCalls.ts";
+import { rewardProgramsOf } from "../services/patternCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { grantVoucher } from "./changeVouchers.ts";
 import { joinCustomers } from "./joinCustomers.ts";
 
 const platform = createPlatform();
@@ -134,6 +137,68 @@ test("each call asks for its right", async () => {
   expect((await remove("branchAdmin")).response.status).toBe(404);
 });
 
+test("a customer is deleted with what she can still use only if that was said", async () => {
+  const spa = { id: "hair-8", name: "Hair spa", count: 3, ori_count: 10 };
+  const pack = { customerCreditId: "c1", packageName: "10 hair spas", items: [spa] };
+  const voucher = { voucherId: "v1", name: "25% off", type: "whole-bill-discount" } as const;
+  const held = { customerVoucherId: "h1", voucher, count: 1, ori_count: 1 };
+  const remove = async (fields: Partial<Customer>, deleteRedeemables?: boolean) => {
+    const { customerId } = await create("owner", { customerName: "Gita" });
+    customers.put(businessId, customerId, { customerId, customerName: "Gita", ...fields });
+    const { error, response } = await as("owner").DELETE("/customers/{customerId}", {
+      params: { path: { customerId }, query: { businessId, deleteRedeemables } },
+    });
+    expect(customers.get(businessId, customerId) === undefined).toBe(response.ok);
+    return error?.message?.replaceAll("\u{a0}", " ");
+  };
+  const rich = { balance: 200, credit: 250, credits: [pack], vouchers: [held] };
+  expect(await remove(rich)).toBe(
+    'Gita still has RM 200.00 of balance, RM 250.00 of credit, "10 hair spas", "25% off"',
+  );
+  expect(await remove(rich, true)).toBeUndefined();
+  const loose = { customerCreditId: MISC_CREDIT_ID, items: [spa, { ...spa, name: "Manicure", count: 0 }] };
+  expect(await remove({ credits: [loose] })).toBe('Gita still has "Hair spa"');
+  const nothingLeft = {
+    balance: -20,
+    rewardPts: 5,
+    credits: [
+      { ...pack, items: [{ ...spa, count: 0 }] },
+      { ...pack, expiredAt: platform.now() - 2 * 86_400 },
+      { customerCreditId: MISC_CREDIT_ID, items: [] },
+    ],
+    vouchers: [{ ...held, count: 0 }],
+  };
+  expect(await remove(nothingLeft)).toBeUndefined();
+});
+
+test("a corrected number reaches the visits that are not over yet", async () => {
+  const bookings = shelfOf(platform.store, "bookings");
+  const made = await create("owner", { customerName: "Hana", customerPhoneNo: "+60120000201" });
+  const { customerId } = made;
+  const friend = { customerId: "friend", name: "Ida", phoneNo: "+60120000202" };
+  const visit = (bookingId: string, endTime: number) => {
+    const guest = { customerId, name: "Hana", phone: "+60120000201", tags: ["vip"] };
+    const people = { customerIds: [customerId, "friend"], customers: [guest, friend] };
+    bookings.put(
+      businessId,
+      bookingId,
+      { bookingId, startTime: endTime - 3600, endTime, ...people },
+      endTime,
+    );
+  };
+  const readGuests = () =>
+    ["past", "running"].map((bookingId) => bookings.get(businessId, bookingId)?.customers);
+  visit("past", platform.now() - 60);
+  visit("running", platform.now() + 60);
+  const [before] = readGuests();
+
+  await update("owner", { ...made, customerPhoneNo: "+60120000203" });
+  const changed = { customerId, name: "Hana", phoneNo: "+60120000203", tags: ["vip"] };
+  expect(readGuests()).toEqual([before, [changed, friend]]);
+  await update("owner", { ...made, customerPhoneNo: null });
+  expect(readGuests()[1]).toEqual([{ ...changed, phoneNo: undefined }, friend]);
+});
+
 async function followCombining(jobId: string) {
   const statuses: unknown[] = [];
   while (statuses.at(-1) !== "completed" && statuses.length < 9) {
@@ -237,6 +302,7 @@ test("a merge moves everything to the main record, once", async () => {
 test("what a combined record does not show stays in its remarks, and contacts and signatures in its history", async () => {
   const signature = (value: string) => ({ fieldType: "signature", label: "House rules", value }) as const;
   const allergy = (value: string) => ({ fieldType: "text", label: "Allergy", value }) as const;
+  const choices = (...value: string[]) => ({ fieldType: "multiSelect", label: "Skin", value }) as const;
   const [main, second, third] = [
     await create("owner", {
       customerName: "Mei",
@@ -246,7 +312,12 @@ test("what a combined record does not show stays in its remarks, and contacts an
       gender: "preferNotToSay",
       reference: "A1",
       birthday: Date.UTC(1990, 4, 20, 16) / 1000,
-      customAttributes: { "house-rules": signature("data:image/png;base64,AA"), a: allergy("Latex"), b: "" },
+      customAttributes: {
+        "house-rules": signature("data:image/png;base64,AA"),
+        a: allergy("Latex"),
+        b: "",
+        c: choices("Dry"),
+      },
     }),
     await create("owner", {
       customerName: "Mei",
@@ -260,6 +331,7 @@ test("what a combined record does not show stays in its remarks, and contacts an
         "house-rules": signature("data:image/png;base64,BB"),
         a: allergy("Nuts"),
         b: "Dry",
+        c: choices("Sensitive", "Dry"),
       },
     }),
     await create("owner", {
@@ -267,7 +339,7 @@ test("what a combined record does not show stays in its remarks, and contacts an
       customerPhoneNo: "+60120000102",
       gender: "male",
       note: "VIP\nLikes tea",
-      customAttributes: { a: allergy("Nuts"), "patch-test": 1_715_097_600 },
+      customAttributes: { a: allergy("Nuts"), c: choices("Eczema"), "patch-test": 1_715_097_600 },
     }),
   ];
   const request = {
@@ -285,6 +357,7 @@ test("what a combined record does not show stays in its remarks, and contacts an
   expect(combined?.customAttributes).toMatchObject({
     a: allergy("Latex"),
     b: "Dry",
+    c: choices("Dry", "Sensitive", "Eczema"),
     "patch-test": 1_715_097_600,
   });
   expect(combined?.note?.split("\n")).toEqual([
@@ -396,4 +469,64 @@ test("a deleted tag stays on its customers unless it is to go everywhere", async
   expect(customers.get(businessId, kept.customerId)?.tagsFull).toMatchObject([{ label: "Bride" }]);
   expect(customers.get(businessId, stripped.customerId)).toMatchObject({ tags: [], tagsFull: [] });
   expect((await remove("hair", false)).response.status).toBe(403);
+});
+
+test("a tag stays on its items as long as an offer, a rule or a voucher that somebody holds goes by it", async () => {
+  const { store } = platform;
+  const tagId = "needed";
+  const tag = { tagId, businessId, purpose: "CATALOGUES", label: "Nails", text: { en: "Nails" } } as const;
+  shelfOf(store, "tags").put(businessId, tagId, tag);
+  const remove = (removeFromItems: boolean) =>
+    as("owner").DELETE("/b/{businessId}/tags/{tagId}", {
+      params: { path: { businessId, tagId }, query: { removeFromItems } },
+    });
+  const offer = { type: "category-discount", discountOfferTag: { tagId } } as const;
+  const rule = { itemType: "Tags" as const, itemIds: [tagId] };
+  const condition = { discountConditionType: "tag", discountConditionTag: { tagId } } as const;
+  const discount = { discountId: "d", name: "Nail week", type: "whole-bill-discount", ...condition } as const;
+  const holding = (name: string, count: number) => {
+    const voucher = { voucherId: "v", name, ...offer };
+    const vouchers = [{ customerVoucherId: "h", voucher, count, ori_count: 1 }];
+    customers.put(businessId, name, { customerId: name, customerName: name, vouchers });
+  };
+  discountsOf(store).put(businessId, "d", discount);
+  // It kept the tag of an earlier condition.
+  const other = { ...discount, discountId: "e", name: "Whole bill", discountConditionType: "none" } as const;
+  discountsOf(store).put(businessId, "e", other);
+  holding("25% off", 1);
+  holding("Used up", 0);
+  shelfOf(store, "commissionPatterns").put(businessId, "p", {
+    patternId: "p",
+    name: "Nail artists",
+    conditions: [rule],
+  });
+  rewardProgramsOf(store).put(businessId, "r", {
+    programId: "r",
+    name: "Nail points",
+    conditions: { redemption: [rule] },
+  });
+  const { error, response } = await remove(true);
+  expect([response.status, error?.message]).toEqual([
+    409,
+    'The tag is still needed: discount "Nail week", voucher that customers hold "25% off", ' +
+      'commission pattern "Nail artists", reward program "Nail points"',
+  ]);
+  expect((await remove(false)).response.status).toBe(204);
+});
+
+test("a voucher's days are those of the business", () => {
+  const { store } = platform;
+  shelfOf(store, "businesses").put("auckland", "auckland", {
+    businessId: "auckland",
+    name: "Kiwi Cuts",
+    timeZone: "Pacific/Auckland",
+  });
+  // 01:00 on 10 June there, and still the evening of the 9th in Malaysia.
+  const desk = { store, businessId: "auckland", userId: "", now: Date.UTC(2026, 5, 9, 13) / 1000 };
+  const validity = { type: "relative", activationDelay: "P1D", validDuration: "P1M" } as const;
+  const voucher = { voucherId: "v", name: "Cut", type: "whole-bill-discount", validity } as const;
+  expect(grantVoucher(desk, { customerId: "c" }, { voucher })).toMatchObject({
+    validFrom: Date.UTC(2026, 5, 10, 12) / 1000,
+    expiredAt: Date.UTC(2026, 6, 10, 12) / 1000,
+  });
 });

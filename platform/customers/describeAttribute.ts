@@ -1,7 +1,7 @@
 // What a customer holds for one of the business's own attributes, as people read it.
 import { ATTRIBUTE_FIELD_TYPE } from "../../contracts/customers.ts";
 import type { CustomAttributeDefinition } from "../../contracts/records/CustomAttributeDefinition.ts";
-import type { CustomAttributes } from "../../contracts/records/CustomAttributeValue.ts";
+import type { CustomAttributes, CustomAttributeValue } from "../../contracts/records/CustomAttributeValue.ts";
 import type { SmartFormAttributeValue } from "../../contracts/records/SmartForm.ts";
 import { dateOf, dayOf } from "../seed/localTime.ts";
 
@@ -11,6 +11,9 @@ type Held = CustomAttributes[string] | undefined;
 const unwrap = (held: Held) => (held && typeof held === "object" ? held : { value: held });
 
 export const isEmptyAttribute = (held: Held): boolean => toText(unwrap(held).value) === "";
+
+export const hasChoices = (held: Held): held is CustomAttributeValue & { value: unknown[] } =>
+  Array.isArray(unwrap(held).value);
 
 /** `isDocument` where the value is a signature or a filled form, whose `text` only tells it from others. */
 export function describeAttribute(attributeId: string, held: Held, definition?: CustomAttributeDefinition) {
@@ -23,6 +26,7 @@ export function describeAttribute(attributeId: string, held: Held, definition?: 
   return {
     attribute,
     value,
+    // These dates are 00:00 of the day in Malaysia, wherever the business is.
     text: fieldType === DATE && typeof value === "number" ? dateOf(dayOf(value)) : toText(value),
     isDocument: fieldType === SIGNATURE || fieldType === SMART_FORM,
   };

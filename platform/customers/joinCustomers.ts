@@ -5,7 +5,7 @@ import { type CustomerCredit, MISC_CREDIT_ID } from "../../contracts/records/Red
 import type { TagLabel } from "../../contracts/records/Tag.ts";
 import { toCents } from "../money.ts";
 import { findFreeTime } from "./changeNotes.ts";
-import { isEmptyAttribute } from "./describeAttribute.ts";
+import { hasChoices, isEmptyAttribute } from "./describeAttribute.ts";
 import { addItems } from "./looseItems.ts";
 
 /** What the record that stays keeps as it is; the month and day follow the birthday when it is saved. */
@@ -64,10 +64,17 @@ export function joinRemarks(one = "", other = ""): string {
   return one.trim() === "" || holds(other, one) ? other : `${one}\n${other}`;
 }
 
-/** An attribute holds one value. */
+/** An attribute holds one value, and where several can be chosen, the choices of both. */
 function joinAttributes(into: CustomAttributes = {}, from: CustomAttributes = {}): CustomAttributes {
-  const added = Object.entries(from).filter(([attributeId]) => isEmptyAttribute(into[attributeId]));
-  return { ...into, ...Object.fromEntries(added) };
+  const joined = { ...into };
+  for (const [attributeId, held] of Object.entries(from)) {
+    const kept = into[attributeId];
+    if (isEmptyAttribute(kept)) joined[attributeId] = held;
+    else if (hasChoices(kept) && hasChoices(held)) {
+      joined[attributeId] = { ...kept, value: [...new Set([...kept.value, ...held.value])] };
+    }
+  }
+  return joined;
 }
 
 const add = (one = 0, other = 0) => toCents(one + other);

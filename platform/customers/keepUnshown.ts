@@ -64,12 +64,17 @@ function listOtherAttributes({ store, businessId }: CustomerDesk, combined: Cust
     Object.keys(original.customAttributes ?? {}).map((attributeId) => describe(original, attributeId)),
   );
   return unique(
-    others.filter(
-      ({ attribute, text }) => text !== "" && text !== describe(combined, attribute.attributeId).text,
-    ),
+    others.filter((other) => other.text && !says(describe(combined, other.attribute.attributeId), other)),
     ({ attribute, text }) => attribute.attributeId + text,
   );
 }
+
+type DescribedAttribute = ReturnType<typeof describeAttribute>;
+
+/** Of several choices, the combined record may have more. */
+const says = (shown: DescribedAttribute, { value, text }: DescribedAttribute): boolean =>
+  text === shown.text ||
+  (Array.isArray(value) && value.every((choice) => [shown.value].flat().includes(choice)));
 
 const CONTACTS = ["customerName", "customerPhoneNo", "customerEmail"] as const;
 

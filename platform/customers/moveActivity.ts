@@ -1,9 +1,11 @@
+import { isDeepStrictEqual } from "node:util";
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import type { BookingCustomer } from "../../contracts/records/Booking.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import { moveAssets } from "../assets.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
+import type { CustomerDesk } from "./CustomerDesk.ts";
 
 export const toPayer = ({ customerId, customerName, customerPhoneNo, customerEmail }: Customer) => ({
   customerId,
@@ -17,6 +19,8 @@ const toGuest = ({ customerId, customerName, customerPhoneNo, customerEmail }: C
   name: customerName,
   email: customerEmail,
   phoneNo: customerPhoneNo ?? undefined,
+  // Older visits have the number here, where it would stand in for one that was taken out.
+  phone: undefined,
 });
 
 /** The customers of a visit, of whom some have become others. Whoever stood on it as both stands there once. */
@@ -33,6 +37,28 @@ export function followGuests(
     }
   }
   return followed;
+}
+
+/** What a customer is called, and how she is reached, changes on her visits that are not over yet, too. */
+export function passOnContacts(
+  { store, businessId, now }: CustomerDesk,
+  before: Customer,
+  after: Customer,
+): void {
+  const contacts = toGuest(after);
+  if (isDeepStrictEqual(contacts, toGuest(before))) return;
+  const { customerId } = after;
+  const bookings = shelfOf(store, "bookings");
+  const filters = [
+    { fields: ["customerIds"], operator: LIST_OPERATOR.EQUALS, value: customerId },
+    { fields: ["endTime"], operator: LIST_OPERATOR.ABOVE, value: now },
+  ];
+  for (const booking of bookings.list(businessId, { filters })) {
+    const customers = booking.customers?.map((guest) =>
+      guest.customerId === customerId ? { ...guest, ...contacts } : guest,
+    );
+    bookings.put(businessId, booking.bookingId, { ...booking, customers });
+  }
 }
 
 /** Bookings, payments, messages and files of the one become those of the other. */

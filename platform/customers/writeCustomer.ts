@@ -7,7 +7,8 @@ import { found } from "../services/found.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
-import { forgetCustomers, rememberCustomer } from "./recentCustomers.ts";
+import { passOnContacts } from "./moveActivity.ts";
+import { rememberCustomer } from "./recentCustomers.ts";
 import { recordHistory } from "./recordHistory.ts";
 
 /** What only the services change: money, what can be redeemed, notes and history. */
@@ -44,11 +45,6 @@ export function updateCustomer(desk: CustomerDesk, sent: Customer): Customer {
   return saveCustomer(desk, recordHistory(desk, changed, { eventType: "profile-update", changes }));
 }
 
-export function deleteCustomer({ store, businessId }: CustomerDesk, customerId: string): void {
-  if (!shelfOf(store, "customers").remove(businessId, customerId)) throw new Refusal(404, "Not found");
-  forgetCustomers(store, businessId, [customerId]);
-}
-
 /** Writes the record with what follows from it, and puts it on top of the recent ones. */
 export function saveCustomer(desk: CustomerDesk, customer: Customer): Customer {
   const { store, businessId, now } = desk;
@@ -59,7 +55,10 @@ export function saveCustomer(desk: CustomerDesk, customer: Customer): Customer {
     tagsFull: labelTags(desk, customer),
     lastUpdated: now,
   };
-  shelfOf(store, "customers").put(businessId, saved.customerId, saved, saved.signedUpDate);
+  const customers = shelfOf(store, "customers");
+  const earlier = customers.get(businessId, saved.customerId);
+  customers.put(businessId, saved.customerId, saved, saved.signedUpDate);
+  if (earlier) passOnContacts(desk, earlier, saved);
   rememberCustomer(store, businessId, saved, now);
   return saved;
 }

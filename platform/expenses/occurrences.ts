@@ -2,7 +2,7 @@
 import { fromAbsolute, parseDateTime } from "@internationalized/date";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
-import { readRule, repeatsByDays } from "../readRule.ts";
+import { readRule } from "../readRule.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import { putExpense, templatesOf } from "./expenseShelves.ts";
 
@@ -25,7 +25,7 @@ export function bookDueExpenses(store: RecordStore, businessId: string, now: num
 /** In Unix seconds, later than `after` and up to `until`. */
 export function listOccurrences(rrule: string, timeZone: string, after: number, until: number): number[] {
   const rule = readRule(rrule);
-  if (until <= after || !rule || !repeatsByDays(rule)) return [];
+  if (until <= after || !rule) return [];
   return rule
     .between(toClock(after, timeZone), toClock(until, timeZone), true)
     .map((clock) => toSeconds(clock, timeZone))
@@ -36,7 +36,7 @@ export function listOccurrences(rrule: string, timeZone: string, after: number, 
 export function findStart(rrule: string, timeZone: string): number {
   const rule = readRule(rrule);
   const { dtstart, freq } = rule?.origOptions ?? {};
-  if (rule && dtstart && freq !== undefined && repeatsByDays(rule)) return toSeconds(dtstart, timeZone);
+  if (dtstart && freq !== undefined) return toSeconds(dtstart, timeZone);
   throw new Refusal(400, "That is no rule by which an expense can repeat");
 }
 

@@ -10,6 +10,7 @@ import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { isInvited } from "./inviteMember.ts";
 import { readTypedDetails } from "./readTypedDetails.ts";
+import { findTypedInSession } from "./signupSessions.ts";
 
 interface JoinTools {
   store: RecordStore;
@@ -29,7 +30,7 @@ export function joinBusiness({ store, now }: JoinTools, caller: Caller, invitati
   const { member } = caller;
   // A salon that only expects her is not hers to leave.
   if (member !== undefined && member.state !== "invited" && member.businessId !== businessId) {
-    leaveBusiness(store, member.businessId, invitation.mayLoseOwnBusiness === true);
+    leaveBusiness(store, caller.email, member.businessId, invitation.mayLoseOwnBusiness === true);
   }
   const typed = hadAccount ? {} : readTypedDetails(store, caller.attributes);
   const joined: Member = { ...invited, ...typed, state: "active", accAccess: true };
@@ -67,13 +68,16 @@ const ACTIVITY = [
 const WITHOUT_CHOICE = ["businesses", "branches", "members", "notifications", "userStates", "memberSettings"];
 
 /** Nobody else could look after its records. */
-function leaveBusiness(store: RecordStore, businessId: string, mayLose: boolean): void {
+function leaveBusiness(store: RecordStore, email: string, businessId: string, mayLose: boolean): void {
   const isUsed =
     shelfOf(store, "members").count(businessId) > 1 ||
     ACTIVITY.some((kind) => store.shelf(kind).count(businessId) > 0);
   if (isUsed) throw new Refusal(409, "This account belongs to another business, which is in use");
   const shelves = store.listShelves(businessId);
-  if (!mayLose && shelves.some(({ kind }) => !WITHOUT_CHOICE.includes(kind))) {
+  const isSetUp =
+    findTypedInSession(store, email, "businessName") !== undefined ||
+    shelves.some(({ kind }) => !WITHOUT_CHOICE.includes(kind));
+  if (isSetUp && !mayLose) {
     const message = "Joining deletes the business that this account has set up";
     throw new Refusal(409, message, LOSES_OWN_BUSINESS, { details: describeBusiness(store, businessId) });
   }

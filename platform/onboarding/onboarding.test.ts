@@ -100,7 +100,7 @@ test("the link decides which of two invitations is taken up, and an expired one 
   expect(shelfOf(store, "members").count("first-salon")).toBe(2);
 });
 
-test("whoever names a business gets it, although a salon expects her", async () => {
+test("whoever names a business gets it, although a salon expects her, and is asked before she loses it", async () => {
   const email = makeEmail();
   const { businessId, userId } = inviteMember(
     { store, outbox, now },
@@ -108,7 +108,12 @@ test("whoever names a business gets it, although a salon expects her", async () 
   );
   await startSession({ email, businessName: "Bunga Raya Spa" });
   expect(await signUp(email)).toMatchObject({ business: { name: "Bunga Raya Spa" } });
-  expect(await joinAs(email, { businessId, userId })).toEqual({ businessId });
+  expect(await joinAs(email, { businessId, userId })).toMatchObject({
+    code: "LOSES_OWN_BUSINESS",
+    details: { name: "Bunga Raya Spa" },
+  });
+  expect(await readStart(email)).toMatchObject({ business: { name: "Bunga Raya Spa" } });
+  expect(await joinAs(email, { businessId, userId, mayLoseOwnBusiness: true })).toEqual({ businessId });
 });
 
 test("an account that is granted again keeps the name and the number that the team has corrected", async () => {

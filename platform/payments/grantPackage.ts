@@ -9,6 +9,8 @@ interface Purchase {
   paymentId: string;
   /** Unix seconds. */
   at: number;
+  /** Of the business, which counts the days. */
+  timeZone?: string;
   /** Who sold it. */
   userId?: string;
 }
@@ -17,12 +19,12 @@ interface Purchase {
 export function grantPackage(
   customerCreditId: string,
   catalogue: CataloguePackage,
-  { customer, paymentId, at, userId }: Purchase,
+  { customer, paymentId, at, timeZone, userId }: Purchase,
 ): CustomerCredit {
   const { packageId, name, businessId, colorCode, type, validityDuration = "", items = [] } = catalogue;
   const value = items.reduce((sum, { unit_p_amount = 0, count }) => sum + unit_p_amount * count, 0);
   const expires = catalogue.hasExpiryDate !== false && validityDuration.startsWith("P");
-  const expiredAt = expires ? addDuration(at, validityDuration) : undefined;
+  const expiredAt = expires ? addDuration(at, validityDuration, timeZone) : undefined;
   return {
     customerCreditId,
     customerId: customer.customerId,

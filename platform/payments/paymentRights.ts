@@ -9,36 +9,52 @@ import { requireOnBooking } from "../bookings/bookingRights.ts";
 import type { Caller } from "../Caller.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
-import { requireInBranch, worksIn } from "../services/branchRights.ts";
+import { levelInBranch, worksIn } from "../services/branchRights.ts";
 import { findBusinessId, found } from "../services/found.ts";
 import { isAdmin, levelOf, requireLevel, requireMember } from "../services/rights.ts";
 import { shelfOf } from "../shelfOf.ts";
 
-/** Refuses a payment on which the caller does not have this level; a member's own ones are open in every branch. */
+/** Refuses a payment on which the caller does not have this level. */
 export function findPayment(
   store: RecordStore,
   caller: Caller,
   paymentId: string,
   level: PERMISSION_LEVEL,
 ): Payment {
+  const { payment, hasLevel } = findSale(store, caller, paymentId, level);
+  if (!hasLevel) throw new Refusal(403, NO_RIGHT);
+  return payment;
+}
+
+/**
+ * Whoever may sell at a payment's branch gets it without the level, too: for its receipt and the customer's signature.
+ * A member's own ones are open in every branch.
+ */
+export function findSale(store: RecordStore, caller: Caller, paymentId: string, level: PERMISSION_LEVEL) {
   const businessId = findBusinessId(store, paymentId);
   const member = requireMember(caller, businessId);
   const payment = found(shelfOf(store, "payments").get(businessId, paymentId));
-  const isOwn = payment.memberIds?.includes(member.userId) && levelOf(member, "payment_self") >= level;
-  if (!isOwn) requireInBranch(store, member, "payment", level, payment.branchId);
-  return payment;
+  const { branchId, memberIds } = payment;
+  const isOwn = memberIds?.includes(member.userId) && levelOf(member, "payment_self") >= level;
+  const hasLevel = isOwn || levelInBranch(store, member, "payment", branchId) >= level;
+  if (!hasLevel && !maySell(store, member, branchId)) throw new Refusal(403, NO_RIGHT);
+  return { payment, hasLevel };
 }
+
+const NO_RIGHT = "You do not have the right to do this";
+
+const maySell = (store: RecordStore, member: Member, branchId?: string) =>
+  isAdmin(member, branchId) || (member.permissions?.pos === true && worksIn(store, member, branchId));
 
 /** Sales are for those at the branch's till. Whoever books may take a deposit for a booking that is open to them. */
 export function requireToRecord(store: RecordStore, member: Member, payment: Payment): void {
   const { businessId = "", branchId, bookingId = "" } = payment;
   const booking = shelfOf(store, "bookings").get(businessId, bookingId);
   if (payment.purpose === PAYMENT_PURPOSE.DEPOSIT) requireSoundDeposit(payment, booking);
-  const hasTill = member.permissions?.pos === true;
-  if (isAdmin(member, branchId) || (hasTill && worksIn(store, member, branchId))) return;
+  if (maySell(store, member, branchId)) return;
   if (!booking || !isOnlyDeposit(payment)) throw new Refusal(403, "You may only take deposits for bookings");
   requireOnBooking(member, booking, PERMISSION_LEVEL.VIEW);
-  if (hasTill) return;
+  if (member.permissions?.pos) return;
   requireLevel(member, ["payment", "booking_all", "booking_self"], PERMISSION_LEVEL.EDIT, booking.branchId);
 }
 

@@ -226,6 +226,34 @@ test("a payment is written and sent by those who may", async () => {
   expect(outbox.list("lina@example.com")).toHaveLength(1);
 });
 
+test("whoever may sell at a payment's branch gets its receipt and has it signed, and changes nothing else", async () => {
+  const { payment = SALE } = (await write("cashier", "create", "CREATE", SALE)).data ?? {};
+  const { paymentId } = payment;
+  const signed = { customerSignature: "data:image/png,x", customerSignatureCreatedAt: 1_780_000_000 };
+  const sign = (role: DemoRole) =>
+    write(role, paymentId, "EDIT", { ...payment, ...signed, note: "Free", payments: [] });
+  expect((await sign("stylist")).response.status).toBe(403);
+  await sign("receptionist");
+  const finance = openClient<FinanceService>(platform, "finance", "receptionist");
+  const read = await finance.GET("/payments/{paymentId}", { params: { path: { paymentId } } });
+  expect(read.data?.payment).toMatchObject({ ...signed, payments: SALE.payments });
+  expect(read.data?.payment.note).toBeUndefined();
+  expect((await write("receptionist", paymentId, "VOID", payment)).response.status).toBe(403);
+});
+
+test("a filter by id looks into what people see of it, without the business's half", async () => {
+  const finance = openClient<FinanceService>(platform, "finance", "owner");
+  const search = (key: string, value: string) => ({
+    body: { businessId, branchId: "bangsar", filters: [{ key, operator: ":" as const, value }] },
+  });
+  const count = async (value: string) => [
+    (await finance.POST("/payments", search("paymentId", value))).data?.totalCount,
+    (await finance.POST("/quotations", search("quotationId", value))).data?.totalCount,
+  ];
+  expect(await count("melati")).toEqual([0, 0]);
+  expect(await count("1")).toEqual([expect.toSatisfy(Boolean), expect.toSatisfy(Boolean)]);
+});
+
 test.each<[string, object]>([
   ["the bill's total", { totalIncludingTax: "abc" }],
   ["a line", { payments: [{ id: "CASH", paymentMethod: "CASH", total: "100" }] }],
@@ -469,9 +497,9 @@ test("credit that was bought and spent leaves none behind when both payments are
       ],
     },
   ]);
-  for (const written of [bought, spent]) {
-    expect((await write("cashier", written?.payment.paymentId ?? "", "VOID", SALE)).response.ok).toBe(true);
-  }
+  const voidSale = (written = bought) => write("cashier", written?.payment.paymentId ?? "", "VOID", SALE);
+  expect((await voidSale()).response.status).toBe(409);
+  for (const written of [spent, bought]) expect((await voidSale(written)).response.ok).toBe(true);
   expect(read()?.credit).toBe(10);
 });
 

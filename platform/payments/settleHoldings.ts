@@ -10,39 +10,23 @@ import {
   type CustomerVoucher,
   MISC_CREDIT_ID,
 } from "../../contracts/records/Redeemables.ts";
-import type { Voucher } from "../../contracts/records/Voucher.ts";
 import type { CustomerDesk } from "../customers/CustomerDesk.ts";
 import { grantVoucher } from "../customers/changeVouchers.ts";
 import { addItems } from "../customers/looseItems.ts";
-import type { RecordStore } from "../RecordStore.ts";
-import { shelfOf } from "../shelfOf.ts";
+import { Refusal } from "../Refusal.ts";
+import { findOffer } from "../services/deletedOffers.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import { changeStoredValue } from "./changeStoredValue.ts";
 import { grantPackage } from "./grantPackage.ts";
 import {
   chooseUnits,
   countVoucherUses,
-  isSameItem,
   moveUnits,
   moveUses,
   type Occasion,
-  type TakenUnits,
-  type TakenUses,
   withItems,
 } from "./heldCounts.ts";
-
-/** What a void has to know and cannot read from the payment. */
-interface Ledger {
-  units: TakenUnits[];
-  uses: TakenUses[];
-  savedForLater: CustomerCreditItem[];
-  /** From credit packages that are not kept apart. */
-  defaultCredit: number;
-}
-
-const NOTHING: Ledger = { units: [], uses: [], savedForLater: [], defaultCredit: 0 };
-
-const ledgersOf = (store: RecordStore) => store.shelf<Ledger>("paymentLedgers");
+import { countSaved, ledgersOf, readLedger, requireUnused } from "./saleLedgers.ts";
 
 interface Settled {
   customer: Customer;
@@ -96,21 +80,25 @@ function applySale(desk: CustomerDesk, customer: Customer, payment: Payment): Se
   return { customer: raised.customer, changes };
 }
 
-function undoSale({ store, businessId, now, userId }: CustomerDesk, customer: Customer, payment: Payment) {
+function undoSale(desk: CustomerDesk, customer: Customer, payment: Payment) {
+  const { now, userId } = desk;
   const { paymentId } = payment;
-  const { units, uses, savedForLater, defaultCredit } =
-    ledgersOf(store).get(businessId, paymentId) ?? NOTHING;
+  const { units, uses, savedForLater, defaultCredit } = readLedger(desk, paymentId);
   const occasion: Occasion = { action: "refund", paymentId, now, userId };
+  const refunded: Customer = {
+    ...customer,
+    credits: customer.credits?.map((credit) => moveUnits(credit, units, occasion)),
+    vouchers: customer.vouchers?.map((held) => moveUses(held, uses, occasion)),
+  };
+  requireUnused(desk, refunded, payment);
   const isFromElsewhere = (held: CustomerCredit | CustomerVoucher) => held.paymentId !== paymentId;
-  const credits = customer.credits
+  const credits = refunded.credits
     ?.filter(isFromElsewhere)
-    .map((credit) => takeBackSaved(moveUnits(credit, units, occasion), savedForLater, occasion));
-  const vouchers = customer.vouchers?.filter(isFromElsewhere).map((held) => moveUses(held, uses, occasion));
-  // The credit for loose items goes with the last of them.
-  const kept = credits?.filter(
-    ({ customerCreditId, items }) => customerCreditId !== MISC_CREDIT_ID || items?.length,
-  );
-  return changeDefaultCredit({ ...customer, credits: kept, vouchers }, -defaultCredit, occasion);
+    .map((credit) => takeBackSaved(credit, savedForLater, occasion))
+    // The credit for loose items goes with the last of them.
+    .filter(({ customerCreditId, items }) => customerCreditId !== MISC_CREDIT_ID || items?.length);
+  const vouchers = refunded.vouchers?.filter(isFromElsewhere);
+  return changeDefaultCredit({ ...refunded, credits, vouchers }, -defaultCredit, occasion);
 }
 
 const changeDefaultCredit = (customer: Customer, amount: number, occasion: Occasion): Settled =>
@@ -145,29 +133,36 @@ const describeNewCredit = ({
 
 function listBought({ store, businessId, userId }: CustomerDesk, customer: Customer, payment: Payment) {
   const { paymentId, createdAt: at = 0, items = [] } = payment;
+  const timeZone = timeZoneOf(store, businessId);
   const packages: CustomerCredit[] = [];
   let defaultCredit = 0;
-  for (const { id = "", classification, purposeId, quantity = 1, topUpValue = 0 } of items) {
+  for (const { id = "", name, classification, purposeId, quantity = 1, topUpValue = 0 } of items) {
     // Under that purpose, something is used up that a package holds.
-    const isSold = classification === CATALOGUE_TYPE.PACKAGE && purposeId !== ITEM_PURPOSE.PACKAGE;
-    const catalogue = isSold ? shelfOf(store, "packages").get(businessId, id) : undefined;
-    if (catalogue === undefined) continue;
+    if (classification !== CATALOGUE_TYPE.PACKAGE || purposeId === ITEM_PURPOSE.PACKAGE) continue;
+    const catalogue = findOffer(store, "packages", businessId, id) ?? refuseUnknown(name);
     if (catalogue.type === "credit" && !catalogue.trackCreditExpiry) defaultCredit += topUpValue * quantity;
     else {
-      const grant = () => grantPackage(randomUUID(), catalogue, { customer, paymentId, at, userId });
+      const grant = () =>
+        grantPackage(randomUUID(), catalogue, { customer, paymentId, at, timeZone, userId });
       packages.push(...Array.from({ length: quantity }, grant));
     }
   }
   return { packages, defaultCredit };
 }
 
-/** Also those that come out of a package, whose lines do not carry the voucher. */
-const listGivenVouchers = (desk: CustomerDesk, customer: Customer, { items = [], paymentId }: Payment) =>
-  items.flatMap(({ id = "", classification, quantity: count = 1, voucher: sent }) => {
+/** Also those that come out of a package, whose lines do not carry the voucher. They run from the day of the sale. */
+function listGivenVouchers(desk: CustomerDesk, customer: Customer, payment: Payment): CustomerVoucher[] {
+  const { items = [], paymentId, createdAt: now = desk.now } = payment;
+  return items.flatMap(({ id = "", name, classification, quantity: count = 1, voucher: sent }) => {
     if (classification !== CATALOGUE_TYPE.VOUCHER || count <= 0) return [];
-    const voucher = desk.store.shelf<Voucher>("vouchers").get(desk.businessId, id) ?? sent;
-    return voucher ? grantVoucher(desk, customer, { voucher, count, paymentId }) : [];
+    const voucher = findOffer(desk.store, "vouchers", desk.businessId, id) ?? sent ?? refuseUnknown(name);
+    return grantVoucher({ ...desk, now }, customer, { voucher, count, paymentId });
   });
+}
+
+function refuseUnknown(name = "-"): never {
+  throw new Refusal(409, `${name} has been deleted, so the customer would get nothing. Take it off the bill`);
+}
 
 const KEPT_FOR_LATER: readonly unknown[] = [CATALOGUE_TYPE.SERVICE, CATALOGUE_TYPE.PRODUCT];
 
@@ -198,7 +193,7 @@ function keepForLater(credits: CustomerCredit[], saved: CustomerCreditItem[], oc
   return held ? credits.map((credit) => (credit === held ? filled : credit)) : [...credits, filled];
 }
 
-/** What has been used meanwhile cannot be taken back. */
+/** What was taken out by hand meanwhile cannot be taken back. */
 function takeBackSaved(
   credit: CustomerCredit,
   saved: CustomerCreditItem[],
@@ -206,8 +201,7 @@ function takeBackSaved(
 ): CustomerCredit {
   if (credit.customerCreditId !== MISC_CREDIT_ID || saved.length === 0) return credit;
   const items = (credit.items ?? []).flatMap((item) => {
-    const given = saved.reduce((sum, line) => sum + (isSameItem(line, item) ? line.count : 0), 0);
-    const back = Math.min(given, item.count);
+    const back = Math.min(countSaved(saved, item), item.count);
     const left = { ...item, count: item.count - back, ori_count: item.ori_count - back };
     return back > 0 && left.ori_count <= 0 ? [] : left;
   });

@@ -15,6 +15,7 @@ import { toPayer } from "../customers/moveActivity.ts";
 import { toCents } from "../money.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
+import { findOffer } from "../services/deletedOffers.ts";
 import { dropSavedCart } from "../services/savedCartCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
@@ -80,7 +81,7 @@ function requireSellableItems(store: RecordStore, businessId: string, { items = 
       throw new Refusal(409, `${name} is redeemed for points, but for none`);
     }
     const isSold = classification === CATALOGUE_TYPE.PACKAGE && purposeId !== ITEM_PURPOSE.PACKAGE;
-    const sold = isSold ? shelfOf(store, "packages").get(businessId, id) : undefined;
+    const sold = isSold ? findOffer(store, "packages", businessId, id) : undefined;
     if (sold?.type !== "credit" && sold?.items?.some(({ type }) => type === CATALOGUE_TYPE.TOPUP)) {
       throw new Refusal(409, `${name} holds credit beside its items. Take it out of the package first`);
     }

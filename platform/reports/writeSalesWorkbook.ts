@@ -1,9 +1,13 @@
 // The sales of a period as a spreadsheet: a sheet of sums, one of payments and one of what was sold.
 import { fromAbsolute, toCalendarDate, toCalendarDateTime } from "@internationalized/date";
 import writeExcelFile, { type Cell, type Row, type Sheet } from "write-excel-file/node";
-import type { Payment } from "../../contracts/records/Payment.ts";
+import type { Payment, SubPayment } from "../../contracts/records/Payment.ts";
+import type { PosSettings } from "../../contracts/records/PosSettings.ts";
 import { toCents } from "../money.ts";
 import { nameItem } from "../nameItem.ts";
+import type { RecordStore } from "../RecordStore.ts";
+import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { salesOf, sumSales } from "./reportSales.ts";
 import { weighPayment } from "./weighPayment.ts";
 
@@ -13,7 +17,14 @@ interface Column<Listed> {
   cell(listed: Listed): Cell;
 }
 
-export function writeSalesWorkbook(payments: readonly Payment[], timeZone: string): Promise<Buffer> {
+export function writeSalesWorkbook(
+  store: RecordStore,
+  businessId: string,
+  payments: readonly Payment[],
+): Promise<Buffer> {
+  const timeZone = timeZoneOf(store, businessId);
+  const branches = shelfOf(store, "branches");
+  const nameMethod = findMethodNames(store, businessId);
   /** A spreadsheet knows no zones: the cell holds what the business's clock showed. */
   const at = (seconds: number | undefined): Cell =>
     seconds
@@ -26,9 +37,13 @@ export function writeSalesWorkbook(payments: readonly Payment[], timeZone: strin
   const paymentColumns: Column<Payment>[] = [
     { header: "Payment", width: 16, cell: ({ paymentId }) => text(paymentId.split("|").at(-1)) },
     { header: "Date", width: 18, cell: ({ createdAt }) => at(createdAt) },
-    { header: "Branch", width: 14, cell: ({ branchId }) => text(branchId) },
+    {
+      header: "Branch",
+      width: 14,
+      cell: ({ branchId = "" }) => text(branches.get(businessId, branchId)?.name ?? branchId),
+    },
     { header: "Customer", width: 24, cell: ({ customerName }) => text(customerName) },
-    { header: "Method", width: 18, cell: ({ paymentMode }) => text(paymentMode) },
+    { header: "Method", width: 18, cell: (payment) => text(listMethods(payment).map(nameMethod).join(", ")) },
     { header: "Sales", width: 12, cell: (payment) => money(salesOf(weighPayment(payment))) },
     { header: "Collection", width: 12, cell: (payment) => money(weighPayment(payment).collection) },
     { header: "Discount", width: 12, cell: (payment) => money(weighPayment(payment).discount) },
@@ -41,7 +56,7 @@ export function writeSalesWorkbook(payments: readonly Payment[], timeZone: strin
     { header: "Date", width: 18, cell: ({ payment }) => at(payment.createdAt) },
     { header: "Item", width: 30, cell: ({ item }) => text(nameItem(item.name ?? "")) },
     { header: "Variant", width: 16, cell: ({ item }) => text(item.variantName) },
-    { header: "Kind", width: 14, cell: ({ item }) => text(item.classification) },
+    { header: "Kind", width: 14, cell: ({ item }) => text(nameCode(item.classification ?? "")) },
     { header: "Quantity", width: 10, cell: ({ item }) => ({ type: Number, value: item.quantity ?? 0 }) },
     { header: "Unit price", width: 12, cell: ({ item }) => money(item.unitPrice) },
     { header: "Amount", width: 12, cell: ({ item }) => money(item.totalExcludingTax) },
@@ -50,7 +65,7 @@ export function writeSalesWorkbook(payments: readonly Payment[], timeZone: strin
     (payment.items ?? []).filter(Boolean).map((item) => ({ payment, item })),
   );
   return writeExcelFile([
-    toSheet("Summary", [{ width: 30 }, { width: 14 }], listSums(payments, timeZone)),
+    toSheet("Summary", [{ width: 30 }, { width: 14 }], listSums(payments, timeZone, nameMethod)),
     toSheet("Payments", paymentColumns, toRows(paymentColumns, payments)),
     toSheet("Items", soldColumns, toRows(soldColumns, sold)),
   ]).toBuffer();
@@ -60,7 +75,46 @@ export function writeSalesWorkbook(payments: readonly Payment[], timeZone: strin
 export const nameSalesWorkbook = (from: number, to: number, timeZone: string) =>
   `sales-report_${[from, to].map((time) => toCalendarDate(fromAbsolute(time * 1000, timeZone))).join("_")}.xlsx`;
 
-function listSums(payments: readonly Payment[], timeZone: string): Row[] {
+/** What people read for the codes of ways to pay and of kinds of items. The other kinds are words already. */
+const CODE_NAMES = new Map([
+  ["CASH", "Cash"],
+  ["CARD", "Card"],
+  ["BANK_TRANSFER", "Bank transfer"],
+  ["E_WALLET", "E-Wallet"],
+  ["PROFILE_BALANCE", "Profile balance"],
+  ["PROFILE_CREDIT", "Profile Credit"],
+  ["REDEMPTION", "Redemption"],
+  ["REWARD_PTS", "Reward points"],
+  ["OTHER", "Other"],
+  ["MIXED", "Mixed"],
+  ["Topup", "Top-up"],
+  ["TopupCredit", "Credit top-up"],
+]);
+const nameCode = (code: string): string => CODE_NAMES.get(code) ?? code;
+
+type PaidBy = Pick<SubPayment, "name" | "paymentMethod">;
+type NameMethod = (line: PaidBy) => string;
+
+/** A business's own methods are recorded by their references. */
+function findMethodNames(store: RecordStore, businessId: string): NameMethod {
+  const { customPaymentMethods = [] }: PosSettings = shelfOf(store, "settings").get(businessId, "POS") ?? {};
+  const own = new Map(
+    customPaymentMethods
+      .filter(({ type, referenceId }) => type === "custom" && referenceId)
+      .map(({ referenceId, name }) => [referenceId, name]),
+  );
+  return ({ name, paymentMethod = "" }) =>
+    own.get(paymentMethod) || nameCode(name || paymentMethod || "Unknown");
+}
+
+/** Each once: credit may come from several packages. */
+function listMethods({ payments, paymentMode }: Payment): PaidBy[] {
+  const lines = (payments ?? []).filter((line) => line?.paymentMethod || line?.name);
+  const methods = new Map(lines.map((line) => [line.paymentMethod || line.name, line]));
+  return methods.size > 0 ? [...methods.values()] : [{ paymentMethod: paymentMode }];
+}
+
+function listSums(payments: readonly Payment[], timeZone: string, nameMethod: NameMethod): Row[] {
   const sums = sumSales(payments, timeZone, "daily");
   const amounts: [string, number][] = [
     ["Gross sales", sums.grossSales],
@@ -78,7 +132,10 @@ function listSums(payments: readonly Payment[], timeZone: string): Row[] {
     ...amounts.map(([name, amount]) => [text(name), money(amount)]),
     [],
     [heading("Payment method"), heading("Amount")],
-    ...Object.entries(sums.itemsByPaymentMethod).map(([method, amount]) => [text(method), money(amount)]),
+    ...Object.entries(sums.itemsByPaymentMethod).map(([method, amount]) => [
+      text(nameMethod({ paymentMethod: method })),
+      money(amount),
+    ]),
   ];
 }
 

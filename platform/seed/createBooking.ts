@@ -5,7 +5,7 @@ import type { CatalogueVariant } from "../../contracts/records/CatalogueItem.ts"
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { PaymentMember } from "../../contracts/records/Payment.ts";
 import type { Service } from "../../contracts/records/Service.ts";
-import { MINUTE, SEED_TIME_ZONE } from "./localTime.ts";
+import { DAY, MINUTE, SEED_TIME_ZONE } from "./localTime.ts";
 
 export interface NewBooking {
   bookingId: string;
@@ -40,7 +40,7 @@ export function createBooking({ bookingId, businessId, branchId, ...booking }: N
     timeZone: SEED_TIME_ZONE,
     title: "",
     note: "",
-    reminder: { remindBefore: "P1D" },
+    reminder: { remindBefore: "P1D", remindAt: start - DAY },
     customers: [
       {
         customerId: customer.customerId,

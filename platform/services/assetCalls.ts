@@ -8,9 +8,12 @@ import {
   listAssets,
   measureStorage,
   signAddresses,
+  toFilePath,
 } from "../assets.ts";
 import { requireCustomers, requireService } from "../customers/customerRights.ts";
 import type { ServiceHandlers } from "../defineService.ts";
+import { Refusal } from "../Refusal.ts";
+import { listFileUses } from "./listFileUses.ts";
 import { requireLevel, requireMember } from "./rights.ts";
 
 export const assetCalls: ServiceHandlers<AssetCalls> = {
@@ -42,9 +45,11 @@ export const assetCalls: ServiceHandlers<AssetCalls> = {
   "/business/{businessId}/assets/{assetId}": {
     delete({ params: { businessId, assetId }, caller, store }) {
       const member = requireMember(caller, businessId);
-      const { customerId } = findAsset(store, businessId, assetId);
-      if (customerId) requireCustomers(caller, businessId, PERMISSION_LEVEL.EDIT);
+      const asset = findAsset(store, businessId, assetId);
+      if (asset.customerId) requireCustomers(caller, businessId, PERMISSION_LEVEL.EDIT);
       else requireLevel(member, "tools", PERMISSION_LEVEL.EDIT);
+      const uses = listFileUses(store, businessId, toFilePath(asset));
+      if (uses.length > 0) throw new Refusal(409, `This file is in use: ${uses.join(", ")}`);
       deleteAsset(store, businessId, assetId);
     },
   },

@@ -1,4 +1,5 @@
 import { afterAll, expect, test } from "vitest";
+import type { Booking } from "../../contracts/records/Booking.ts";
 import type { BusinessService } from "../../contracts/services/BusinessService.ts";
 import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
@@ -22,13 +23,49 @@ test.for([
   expect(response.status).toBe(status);
 });
 
+const deleteBranch = (branchId: string) =>
+  owner.DELETE("/business/{businessId}/branches/{branchId}", { params: { path: { businessId, branchId } } });
+
+test("a branch with books stays, and the refusal says what they are", async () => {
+  const branchId = "gurney";
+  const payments = shelfOf(platform.store, "payments").count(businessId, { branchId });
+  const { response, error } = await deleteBranch(branchId);
+  expect(response.status).toBe(409);
+  expect(error?.message).toMatch(
+    new RegExp(`^Gurney, Penang .* payments: ${payments}, expenses: \\d+, appointments ahead: \\d+\\.$`),
+  );
+});
+
+test("only a visit that is still to come keeps a branch", async () => {
+  const { data: branch } = await owner.PUT("/business/{businessId}/branches", {
+    params: { path: { businessId } },
+    body: { branchId: "create", name: "Muar" },
+  });
+  const branchId = branch?.branchId ?? "";
+  const endTime = platform.now() + 3600;
+  const bookings = shelfOf(platform.store, "bookings");
+  const cases = {
+    cancelled: { status: "CANCELLED" },
+    over: { endTime: 1 },
+    blocker: { type: "Blocker" },
+    ahead: {},
+  };
+  for (const [bookingId, fields] of Object.entries(cases)) {
+    const visit = { bookingId, branchId, type: "Appointment", status: "CONFIRMED", endTime, ...fields };
+    bookings.put(businessId, bookingId, visit as Booking);
+  }
+  expect((await deleteBranch(branchId)).error?.message).toMatch("It has appointments ahead: 1.");
+  bookings.remove(businessId, "ahead");
+  expect((await deleteBranch(branchId)).response.status).toBe(204);
+});
+
 test("a deleted branch leaves the members' rows, and the last one stays", async () => {
+  for (const kind of ["payments", "bookings", "expenses", "expenseTemplates"]) {
+    platform.store.shelf(kind).clear(businessId);
+  }
   const statuses = [];
   for (const branchId of ["gurney", "gurney", "terminal", "bangsar"]) {
-    const { response } = await owner.DELETE("/business/{businessId}/branches/{branchId}", {
-      params: { path: { businessId, branchId } },
-    });
-    statuses.push(response.status);
+    statuses.push((await deleteBranch(branchId)).response.status);
   }
   expect(statuses).toEqual([204, 404, 204, 409]);
   const rows = shelfOf(platform.store, "members")

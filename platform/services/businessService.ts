@@ -10,6 +10,7 @@ import { assetCalls } from "./assetCalls.ts";
 import { changeMember } from "./changeMember.ts";
 import { customerAnalyticsCalls } from "./customerAnalyticsCalls.ts";
 import { customerCalls } from "./customerCalls.ts";
+import { deleteBranch } from "./deleteBranch.ts";
 import { found } from "./found.ts";
 import { integrationCalls } from "./integrationCalls.ts";
 import { longTextCalls } from "./longTextCalls.ts";
@@ -84,21 +85,9 @@ export const businessService = defineService<BusinessService>({
       requireMember(caller, businessId);
       return found(shelfOf(store, "branches").get(businessId, branchId));
     },
-    delete({ params: { businessId, branchId }, caller, store }) {
+    delete({ params: { businessId, branchId }, caller, store, now }) {
       requireOrgAdmin(caller, businessId);
-      const branches = shelfOf(store, "branches");
-      found(branches.get(businessId, branchId));
-      if (branches.list(businessId).length === 1)
-        throw new Refusal(409, "A business keeps at least one branch");
-      const members = shelfOf(store, "members");
-      store.together(() => {
-        branches.remove(businessId, branchId);
-        for (const member of members.list(businessId)) {
-          if (!member.branches?.some((row) => row.branchId === branchId)) continue;
-          const rows = member.branches.filter((row) => row.branchId !== branchId);
-          members.put(businessId, member.userId, { ...member, branches: rows });
-        }
-      });
+      store.together(() => deleteBranch(store, businessId, branchId, now()));
     },
   },
   "/b/{businessId}/validateBusinessOverride": {

@@ -5,6 +5,7 @@ import type { ServiceHandlers } from "../defineService.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { listItems, putItem, removeItem } from "./catalogueShelves.ts";
+import { deleteOffer } from "./deletedOffers.ts";
 import { found } from "./found.ts";
 import { requireMember } from "./rights.ts";
 
@@ -57,7 +58,7 @@ export const catalogueItemCalls: ServiceHandlers<CatalogueItemCalls> = {
     },
   },
   "/b/{businessId}/packages/{packageId}": {
-    delete: (call) => removeItem(call, shelfOf(call.store, "packages"), call.params.packageId),
+    delete: (call) => deleteOffer(call, "packages", call.params.packageId),
   },
 };
 

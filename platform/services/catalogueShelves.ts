@@ -7,7 +7,7 @@ import type { Shelf } from "../RecordStore.ts";
 import { answerList } from "./answerList.ts";
 import { requireLevel, requireMember } from "./rights.ts";
 
-interface Call {
+export interface Call {
   params: { businessId: string };
   caller: Caller;
   now(): number;

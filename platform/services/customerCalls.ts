@@ -8,9 +8,10 @@ import type { CustomerDesk } from "../customers/CustomerDesk.ts";
 import { deleteTag, saveTag } from "../customers/changeTags.ts";
 import { followCombining, startCombining } from "../customers/combineCustomers.ts";
 import { hidesContacts, requireCustomers, requireService } from "../customers/customerRights.ts";
+import { deleteCustomer } from "../customers/deleteCustomer.ts";
 import { scopeOfMessages } from "../customers/moveActivity.ts";
 import { listRecentCustomers } from "../customers/recentCustomers.ts";
-import { createCustomer, deleteCustomer, updateCustomer } from "../customers/writeCustomer.ts";
+import { createCustomer, updateCustomer } from "../customers/writeCustomer.ts";
 import type { PlatformTools, ServiceHandlers } from "../defineService.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -48,9 +49,11 @@ export const customerCalls: ServiceHandlers<CustomerCalls> = {
       requireService(caller, businessId, VIEW);
       return found(shelfOf(store, "customers").get(businessId, customerId));
     },
-    delete({ params: { customerId }, query: { businessId }, caller, ...tools }) {
+    delete({ params: { customerId }, query: { businessId, deleteRedeemables }, caller, ...tools }) {
       requireCustomers(caller, businessId, DELETE);
-      change(tools, caller, businessId, (desk) => deleteCustomer(desk, customerId));
+      change(tools, caller, businessId, (desk) =>
+        deleteCustomer(desk, customerId, isTrue(deleteRedeemables)),
+      );
     },
   },
   "/b/{businessId}/customersByPhoneNo/{customerPhoneNo}": {
@@ -96,11 +99,10 @@ export const customerCalls: ServiceHandlers<CustomerCalls> = {
       requireTagRight(caller, tag);
       return saveTag(store, tag, now());
     },
-    delete({ params: { businessId, tagId }, query: { removeFromItems }, caller, store }) {
+    delete({ params: { businessId, tagId }, query: { removeFromItems }, caller, ...tools }) {
       requireMember(caller, businessId);
-      requireTagRight(caller, found(shelfOf(store, "tags").get(businessId, tagId)));
-      // In an address everything is text.
-      store.together(() => deleteTag(store, businessId, tagId, String(removeFromItems) === "true"));
+      requireTagRight(caller, found(shelfOf(tools.store, "tags").get(businessId, tagId)));
+      change(tools, caller, businessId, (desk) => deleteTag(desk, tagId, isTrue(removeFromItems)));
     },
   },
   "/b/{businessId}/u/{userId}/messages": {
@@ -132,6 +134,9 @@ export const customerCalls: ServiceHandlers<CustomerCalls> = {
     },
   },
 };
+
+/** In an address everything is text. */
+const isTrue = (flag: boolean | undefined): boolean => String(flag) === "true";
 
 function change<Result>(
   { store, now }: Pick<PlatformTools, "store" | "now">,

@@ -1,10 +1,11 @@
 import { PAYMENT_OPERATION } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
+import type { Payment } from "../../contracts/records/Payment.ts";
 import type { FinanceService } from "../../contracts/services/FinanceService.ts";
 import { defineService } from "../defineService.ts";
 import { isEmailAddress } from "../isEmailAddress.ts";
 import { choosePayments } from "../payments/choosePayments.ts";
-import { findPayment, requireToRecord } from "../payments/paymentRights.ts";
+import { findPayment, findSale, requireToRecord } from "../payments/paymentRights.ts";
 import { requireAmounts } from "../payments/requireAmounts.ts";
 import { createPayment, deletePayment, editPayment, voidPayment } from "../payments/writePayment.ts";
 import { Refusal } from "../Refusal.ts";
@@ -19,7 +20,11 @@ import { requireMember } from "./rights.ts";
 const PAYMENT_LIST: ListRules = {
   newestFirst: true,
   searchIn: ["paymentId|", "customerName", "customerPhoneNo", "customerEmail", "items[].name", "note"],
-  fields: { paymentModes: ["paymentMode", "payments[].paymentMethod"], amount: ["totalIncludingTax"] },
+  fields: {
+    paymentId: ["paymentId|"],
+    paymentModes: ["paymentMode", "payments[].paymentMethod"],
+    amount: ["totalIncludingTax"],
+  },
 };
 
 export const financeService = defineService<FinanceService>({
@@ -35,9 +40,10 @@ export const financeService = defineService<FinanceService>({
     },
   },
   "/payments/{paymentId}": {
-    get: ({ params, caller, store }) => ({
-      payment: findPayment(store, caller, params.paymentId, PERMISSION_LEVEL.VIEW),
-    }),
+    get({ params, caller, store }) {
+      const { payment } = findSale(store, caller, params.paymentId, PERMISSION_LEVEL.VIEW);
+      return { payment };
+    },
     put({ params: { paymentId }, body: { data, options }, caller, store, now }) {
       const writer = { store, userId: caller.userId ?? "", now: now() };
       const { CREATE, EDIT, VOID, DELETE } = PAYMENT_OPERATION;
@@ -51,9 +57,9 @@ export const financeService = defineService<FinanceService>({
             return createPayment(writer, data.businessId ?? "", data);
           }
           case EDIT: {
-            const stored = find(PERMISSION_LEVEL.EDIT);
+            const { payment, hasLevel } = findSale(store, caller, paymentId, PERMISSION_LEVEL.EDIT);
             requireAmounts(data);
-            return editPayment(writer, stored, data);
+            return editPayment(writer, payment, hasLevel ? data : takeSignature(payment, data));
           }
           case VOID:
             return voidPayment(writer, find(PERMISSION_LEVEL.EDIT));
@@ -69,7 +75,7 @@ export const financeService = defineService<FinanceService>({
   "/b/{businessId}/payment/{paymentId}/emailReceipt": {
     post({ params: { businessId, paymentId }, body: { emails }, caller, store, outbox }) {
       requireMember(caller, businessId);
-      const payment = findPayment(store, caller, paymentId, PERMISSION_LEVEL.VIEW);
+      const { payment } = findSale(store, caller, paymentId, PERMISSION_LEVEL.VIEW);
       if (!isEmailAddress(emails)) throw new Refusal(400, "That is no e-mail address");
       const { name } = found(shelfOf(store, "businesses").get(businessId, businessId));
       const amount = `${payment.currency?.toUpperCase()} ${payment.totalPayableAmount?.toFixed(2)}`;
@@ -81,3 +87,12 @@ export const financeService = defineService<FinanceService>({
     },
   },
 });
+
+/** The signature travels as an edit of the whole payment. */
+const takeSignature = (
+  payment: Payment,
+  {
+    customerSignature = payment.customerSignature,
+    customerSignatureCreatedAt = payment.customerSignatureCreatedAt,
+  }: Payment,
+): Payment => ({ ...payment, customerSignature, customerSignatureCreatedAt });

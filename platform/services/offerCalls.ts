@@ -3,6 +3,7 @@ import type { OfferCalls } from "../../contracts/services/OfferCalls.ts";
 import type { ServiceHandlers } from "../defineService.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { listItems, putItem, removeItem } from "./catalogueShelves.ts";
+import { deleteOffer } from "./deletedOffers.ts";
 
 const PAGE_SIZE = 50;
 
@@ -27,7 +28,7 @@ export const offerCalls: ServiceHandlers<OfferCalls> = {
     put: (call) =>
       putItem(call, vouchersOf(call.store), "voucherId", { ...call.body, voucherId: call.params.voucherId }),
     delete(call) {
-      removeItem(call, vouchersOf(call.store), call.params.voucherId);
+      deleteOffer(call, "vouchers", call.params.voucherId);
       return { success: true };
     },
   },

@@ -20,6 +20,7 @@ export const quotationCalls: ServiceHandlers<QuotationCalls> = {
       return answerList(quotationsOf(store), body.businessId, body, {
         newestFirst: true,
         searchIn: ["quotationId|", "customerName", "note"],
+        fields: { quotationId: ["quotationId|"] },
         always: worksIn(store, member) ? [] : anyOf(ofBranches(member.branches)),
       });
     },

@@ -21,7 +21,11 @@ export const salesReportCalls: ServiceHandlers<SalesReportCalls> = {
       const member = requireMember(caller, businessId);
       requireInBranch(tools.store, member, "reporting", PERMISSION_LEVEL.VIEW, body.branchId);
       const timeZone = timeZoneOf(tools.store, businessId);
-      const content = await writeSalesWorkbook(listPaid(tools.store, businessId, body), timeZone);
+      const content = await writeSalesWorkbook(
+        tools.store,
+        businessId,
+        listPaid(tools.store, businessId, body),
+      );
       return {
         fileName: nameSalesWorkbook(body.fromDateTime, body.toDateTime, timeZone),
         downloadUrl: offerDownload(tools, businessId, {

@@ -168,7 +168,7 @@ test("a member sees the payments that the rights allow, whatever the filters say
   expect((await read("branchAdmin")).data).toEqual({ payment: result[0] });
   expect((await read("stylist")).response.status).toBe(403);
   expect((await read("stylist", own.result[0]?.paymentId)).response.status).toBe(200);
-  expect((await read("receptionist")).response.status).toBe(403);
+  expect((await read("closer")).response.status).toBe(403);
   for (const unknown of [`${businessId}|0`, "mistyped"]) {
     expect((await read("owner", unknown)).response.status).toBe(404);
   }

@@ -200,7 +200,7 @@ test("days add up to their range, months to their job, and no list comes with a 
   expect(data.collectionTimeSeries.reduce((sum, { y }) => sum + y, 0)).toBeCloseTo(data.totalCollection, 6);
 });
 
-test("the spreadsheet holds the report's collection, and people's names as they are", async () => {
+test("the spreadsheet holds the report's collection, and names in place of codes", async () => {
   const day = TODAY - 800;
   const { dayBefore, ...known } = listKnownDay(timeOn(day), { businessId, branchId: "terminal" });
   const names = ["陈美玲", "=1+1"];
@@ -222,6 +222,8 @@ test("the spreadsheet holds the report's collection, and people's names as they 
   expect(totalCollection).toBeCloseTo(257.85, 6);
   expect(column("Collection").reduce<number>((sum, cell) => sum + Number(cell), 0)).toBeCloseTo(257.85, 6);
   expect(new Set(column("Customer"))).toEqual(new Set(names));
+  expect(column("Method")).toContain("Reward points, Cash");
+  expect(new Set(column("Branch"))).toEqual(new Set(["Transit Spa, KLIA"]));
   expect(column("Date").at(-1)).toEqual(new Date(`2024-04-01T00:00:00Z`));
 });
 

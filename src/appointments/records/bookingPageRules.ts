@@ -9,8 +9,6 @@ import { timestampToZonedDateTime, toTimestamp } from "../../core/time/timeValue
 import { type BookingFormValues, NEW_BOOKING_ID } from "./BookingFormValues.ts";
 import { type BookingAccess, canDeleteBooking, canEditBooking, getVisibleBookings } from "./bookingAccess.ts";
 
-const { EDIT, DELETE } = PERMISSION_LEVEL;
-
 export function getCreateAppointmentDefaults(
   bookingType: string | null | undefined,
   timeZone: string,
@@ -50,14 +48,12 @@ export function getAppointmentPageTitle(booking: Booking | null | undefined, t: 
 export const listNames = (people: readonly { name?: string }[] | undefined): string[] =>
   people?.flatMap(({ name }) => name || []) ?? [];
 
-/** Saving and deleting need the right to one's own bookings as well, whoever's booking it is. */
+/** Deleting needs the right to one's own bookings as well, whoever's booking it is. */
 export function getDetailsRights(event: Booking, access: BookingAccess) {
   const own = access.ownBookingPermissionLevel ?? 0;
-  const canEdit = canEditBooking({ ...access, event });
   return {
     canView: getVisibleBookings({ ...access, events: [event] }).length > 0,
-    canEdit,
-    canSave: canEdit && own >= EDIT,
-    canDelete: canDeleteBooking({ ...access, event }) && own >= DELETE,
+    canEdit: canEditBooking({ ...access, event }),
+    canDelete: canDeleteBooking({ ...access, event }) && own >= PERMISSION_LEVEL.DELETE,
   };
 }

@@ -41,9 +41,9 @@ test.each<[Partial<Booking>, string]>([
 test.each([
   [0, 1, THEIRS, []],
   [0, 1, CLOSED, ["canView"]],
-  [1, 3, MINE, ["canView", "canEdit", "canSave", "canDelete"]],
+  [1, 3, MINE, ["canView", "canEdit", "canDelete"]],
   [1, 3, THEIRS, ["canView"]],
-  [3, 2, THEIRS, ["canView", "canEdit", "canSave"]],
+  [3, 2, THEIRS, ["canView", "canEdit"]],
   [2, 1, THEIRS, ["canView", "canEdit"]],
 ])("levels %i for all and %i for own bookings give on %j: %j", (all, own, booking, rights) => {
   const given = Object.entries(getDetailsRights(booking, levels(all, own)));

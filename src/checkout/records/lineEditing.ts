@@ -30,11 +30,14 @@ export const DISCOUNT_ITEM_TAB = { info: "Info", conditions: "Conditions", offer
 type ValueOf<Table> = Table[keyof Table];
 export type EditorTab = ValueOf<typeof CART_ITEM_EDITOR_TAB> | ValueOf<typeof VOUCHER_ITEM_TAB>;
 
+/** A package, a voucher and credit are kept for later anyway. */
+const CAN_BE_KEPT: readonly unknown[] = [CATALOGUE_TYPE.SERVICE, CATALOGUE_TYPE.PRODUCT];
+
 export function listEditorTabs({ classification, service }: CartItem): EditorTab[] {
   if (classification === CATALOGUE_TYPE.VOUCHER) return Object.values(VOUCHER_ITEM_TAB);
   return Object.values(CART_ITEM_EDITOR_TAB).filter(
     (tab) =>
-      !(tab === CART_ITEM_EDITOR_TAB.more && classification === CATALOGUE_TYPE.PACKAGE) &&
+      !(tab === CART_ITEM_EDITOR_TAB.more && !CAN_BE_KEPT.includes(classification)) &&
       !(tab === CART_ITEM_EDITOR_TAB.variants && !service?.variants?.length),
   );
 }

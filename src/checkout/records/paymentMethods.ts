@@ -24,6 +24,10 @@ export const CUSTOMER_PAYMENT_METHODS: readonly string[] = [
   PAYMENT_METHOD.REWARD_PTS,
 ];
 
+/** What a payment records of a method: its reference, or else its name, also where that is a code of the system's. */
+export const getRecordedMethod = ({ referenceId, name }: PaymentMethodEntry): string =>
+  referenceId || (Object.hasOwn(PAYMENT_METHOD, name) ? `${name} (custom)` : name);
+
 /** The merchant's methods in their order, then the system methods that their list does not name. */
 export function getAvailablePaymentMethods({
   customPaymentMethods,
@@ -34,7 +38,7 @@ export function getAvailablePaymentMethods({
   hasCustomer: boolean;
   rewardProgram?: Pick<RewardProgram, "redeemableAsCashDiscount"> | null;
 }): PaymentMethodEntry[] {
-  const stored = customPaymentMethods ?? [];
+  const stored = (customPaymentMethods ?? []).map(withReference).filter(({ referenceId }) => referenceId);
   const named = new Set(stored.map(({ referenceId }) => referenceId));
   return [
     ...stored.filter(({ disabled }) => !disabled),
@@ -48,4 +52,10 @@ export function getAvailablePaymentMethods({
       ...method,
       disabled: !hasCustomer && CUSTOMER_PAYMENT_METHODS.includes(method.referenceId),
     }));
+}
+
+function withReference(method: PaymentMethodEntry): PaymentMethodEntry {
+  if (method.referenceId) return method;
+  const recorded = getRecordedMethod(method);
+  return { ...method, referenceId: recorded, name: recorded };
 }

@@ -8,7 +8,6 @@ import type {
   WorkTypeCommission,
 } from "../../../contracts/records/ItemCommission.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
-import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../core/money/currencies.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
 import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import { isNullishNaNOrZero } from "../../core/values/numbers.ts";
@@ -21,13 +20,12 @@ import { SmallNumberField } from "../../design-system/numbers/SmallNumberField.t
 import { SmallStepperNumberField } from "../../design-system/numbers/SmallStepperNumberField.tsx";
 import { Tabs } from "../../design-system/tabs/Tabs.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
-import { useBusinessCurrency } from "../../payments/records/useBusinessCurrency.ts";
 import { MemberCard } from "../../shell/share/MemberCard.tsx";
 import styles from "./CommissionMemberAssignment.module.css";
 
 export interface CommissionMemberAssignmentProps {
   commissionPattern?: Pick<CommissionPattern, "version"> | null;
-  currency?: string;
+  currency: string;
   members: readonly Member[];
   /** Older records hold the kind of a rule's value here. */
   commissionSplitType?: COMMISSION_SPLIT_TYPE | "amount" | "percentage" | null;
@@ -103,7 +101,6 @@ function MemberRow(
   props: CommissionMemberAssignmentProps & { member: Member; splitType: COMMISSION_SPLIT_TYPE },
 ) {
   const { member, splitType, commissionData, canViewCommissionValues = true, isReadOnly } = props;
-  const symbol = getCurrencySymbol(useBusinessCurrency() || DEFAULT_CURRENCY);
   const name = getMemberName(member);
   const ratio = commissionData?.membersSplitRatio?.[member.userId];
   const amount = commissionData?.membersComms?.[member.userId] ?? 0;
@@ -139,13 +136,7 @@ function MemberRow(
             <SmallStepperNumberField {...field} value={ratio || 0} shadowTextBack="%" />
           )}
           {splitType === "exact" && canViewCommissionValues && (
-            <SmallNumberField
-              {...field}
-              value={amount}
-              formatOptions={{ maximumFractionDigits: 2 }}
-              shadowTextFront={symbol}
-              rightAlligned
-            />
+            <SmallNumberField {...field} value={amount} currency={props.currency} rightAlligned />
           )}
           {canViewCommissionValues && <Text $preset="subtitle">{formatMoney(amount, props.currency)}</Text>}
         </div>

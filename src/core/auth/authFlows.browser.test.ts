@@ -276,9 +276,10 @@ test("after a sign-up whose answer was lost, the next press goes on to the code"
   expect(visitor.state.signUpForm?.fieldErrors.email).toBe("EmailHasAccount");
 });
 
-test("a reload between brochure and code costs only the typed password", async () => {
+test("a reload between brochure and code costs only the typed password, and no invitation takes the business", async () => {
   const email = makeEmail();
   const before = visit();
+  before.do.onInvitationOpened(email, await invite(email));
   before.do.onBrochureFormValuesUpdated("email", email);
   before.do.onBrochureFormValuesUpdated("phoneNumber", "+60123456789");
   before.do.onBrochureFormValuesUpdated("businessName", "Bunga Raya Spa");
@@ -288,9 +289,9 @@ test("a reload between brochure and code costs only the typed password", async (
 
   const after = await reload();
   await confirmEmail(after, await readCode(email));
-  expect(after.path).toEqual([ROUTES.AUTH_SIGN_IN]);
   expect(after.state.loginForm?.fields.email).toBe(email);
   await logIn(after, email);
+  expect(after.path).toEqual([ROUTES.AUTH_SIGN_IN]);
   expect(await readBusinessName()).toBe("Bunga Raya Spa");
 });
 

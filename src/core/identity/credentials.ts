@@ -1,15 +1,27 @@
 // What signed-in people change about how they sign in.
+import { settleWrite } from "../services/lostAnswers.ts";
 import { normalizeEmail } from "../values/normalizeEmail.ts";
+import { IDENTITY_ERROR, isIdentityErrorNamed } from "./identityErrors.ts";
 
+/** After a lost answer the identity client sends the call again, by when the new password may be in force. */
 export async function changePassword(oldPassword: string, newPassword: string): Promise<void> {
   const { getCurrentUser, updatePassword } = await import("./identityClient.ts");
   await getCurrentUser();
-  try {
-    await updatePassword({ oldPassword, newPassword });
-  } catch (failure) {
-    const isWrongPassword = failure instanceof Error && failure.name === "NotAuthorizedException";
-    throw isWrongPassword ? new Error("Current Password is incorrect", { cause: failure }) : failure;
+  /** Undefined if that is not the password. */
+  async function changeFrom(password: string): Promise<true | undefined> {
+    try {
+      await updatePassword({ oldPassword: password, newPassword });
+      return true;
+    } catch (failure) {
+      if (isIdentityErrorNamed(failure, IDENTITY_ERROR.NotAuthorized)) return undefined;
+      throw failure;
+    }
   }
+  const isChanged = await settleWrite(
+    async () => (await changeFrom(oldPassword)) ?? (await changeFrom(newPassword)),
+    () => changeFrom(newPassword),
+  );
+  if (!isChanged) throw new Error("Current Password is incorrect");
 }
 
 /** Sends a code to the new address; `confirmEmailUpdate` completes the change with it. */

@@ -8,6 +8,7 @@ import {
   PASSWORD,
   readCode,
 } from "../../testing/authTestTools.ts";
+import { causeFault } from "../../testing/causeFault.ts";
 import { skipPauses } from "../../testing/kitTestTools.ts";
 import { logger } from "../logging/logger.ts";
 import { changePassword, confirmEmailUpdate, updateEmail } from "./credentials.ts";
@@ -171,11 +172,21 @@ test("changing the password needs the current one and ends in the attempt limit"
   await expect(changePassword(PASSWORD, "short")).rejects.toMatchObject({ name: "InvalidPasswordException" });
   await changePassword(PASSWORD, NEW_PASSWORD);
 
-  for (let attempt = 1; attempt <= 5; attempt += 1) {
-    await expect(changePassword(PASSWORD, NEW_PASSWORD)).rejects.toThrow("Current Password is incorrect");
+  // Each of them asks for both passwords.
+  for (let attempt = 1; attempt <= 2; attempt += 1) {
+    await expect(changePassword(PASSWORD, "Another-1")).rejects.toThrow("Current Password is incorrect");
   }
+  await changePassword(PASSWORD, "Another-1").catch(() => {});
   const refusal: unknown = await changePassword(NEW_PASSWORD, PASSWORD).catch((failure) => failure);
   expect(String(refusal)).toBe("LimitExceededException: Attempt limit exceeded, please try after some time.");
+});
+
+test.each(["drop", "cut"] as const)("a password is changed although the answer is lost: %s", async (kind) => {
+  const username = await addAccount();
+  await client.signIn({ username, password: PASSWORD });
+  await causeFault({ path: "ChangePassword", kind, times: 1 });
+  await changePassword(PASSWORD, NEW_PASSWORD);
+  await changePassword(NEW_PASSWORD, PASSWORD);
 });
 
 test("a new e-mail counts once its code is given", async () => {

@@ -28,5 +28,9 @@ export function roundAmount(amount: number | undefined, currency?: string | null
   return Math.round((amount ?? Number.NaN) * unit) / unit;
 }
 
+/** In a currency without cents nobody can type those that a sum has. Typed as it is shown, it is meant as a whole. */
+export const readTypedAmount = (typed: number, sum: number, currency?: string | null): number =>
+  roundAmount(typed, currency) === roundAmount(sum, currency) ? sum : typed;
+
 export const getAmount = (value: MoneyValue): number | undefined =>
   typeof value === "object" && value !== null ? value.amount : (value ?? 0);

@@ -64,7 +64,8 @@ test("no rule and no sensible rule have no occurrences", () => {
     "FREQ=SECONDLY",
     "FREQ=YEARLY;BYMINUTE=0,30",
     "FREQ=DAILY;INTERVAL=-1",
-    "FREQ=DAILY;BYMONTH=2;BYMONTHDAY=30",
+    "FREQ=YEARLY;BYMONTH=2;BYMONTHDAY=30",
+    "FREQ=DAILY;BYSETPOS=2",
   ].map((rule) => `DTSTART:20240506T200000Z\nRRULE:${rule}`);
   for (const rule of ["none", undefined, "every day", "DTSTART:tomorrow\nRRULE:FREQ=DAILY", ...endless]) {
     expect(getRecurrenceOccurrences(rule, at(6), at(8))).toEqual([]);

@@ -2,31 +2,15 @@
 import { RRule } from "rrule";
 import { hasRecurrenceRule } from "./recurrenceTimes.ts";
 
-/** Nothing where there is no rule or no sense in it. */
-export function parseRecurrenceRule(rule: string | null | undefined): RRule | undefined {
-  if (!hasRecurrenceRule(rule)) return undefined;
+/** Undefined where there is no rule, or one that cannot be read or followed. */
+export function parseRecurrenceRule(text: string | null | undefined): RRule | undefined {
+  if (!hasRecurrenceRule(text)) return undefined;
   try {
-    return RRule.fromString(rule);
+    const rule = RRule.fromString(text);
+    return canBeFollowed(rule) ? rule : undefined;
   } catch {
     return undefined;
   }
-}
-
-/** With any other rule the screen stands still: there are too many occurrences, or none is found. */
-function repeatsByDays({ options }: RRule): boolean {
-  const { freq, interval, byhour, byminute, bysecond } = options;
-  if (freq > RRule.DAILY || !(interval >= 1)) return false;
-  return byhour.length * byminute.length * bysecond.length === 1 && isInCalendar(options);
-}
-
-const LONGEST_MONTHS = [31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31];
-
-/** False for "daily on 30 February", which would be looked for until the year 9999. */
-function isInCalendar({ bymonth, bymonthday, bynmonthday }: RRule["options"]): boolean {
-  const days = [...bymonthday, ...bynmonthday].map(Math.abs);
-  if (!bymonth?.length || days.length === 0) return true;
-  const shortest = Math.min(...days);
-  return bymonth.some((month) => shortest <= (LONGEST_MONTHS[month - 1] ?? 0));
 }
 
 /** The dates and the window hold wall-clock times in their UTC fields. */
@@ -37,9 +21,54 @@ export function getRecurrenceOccurrences(
   inclusive = true,
 ): Date[] {
   try {
-    const parsed = parseRecurrenceRule(rule);
-    return parsed && repeatsByDays(parsed) ? parsed.between(windowStart, windowEnd, inclusive) : [];
+    return parseRecurrenceRule(rule)?.between(windowStart, windowEnd, inclusive) ?? [];
   } catch {
     return [];
   }
 }
+
+/** The combinations that the dashboard writes. The days of any other rule might be looked for without an end. */
+function canBeFollowed({ options }: RRule): boolean {
+  const { dtstart, interval, byhour, byminute, bysecond } = options;
+  const { bysetpos, byyearday, byweekno, byeaster } = options;
+  const isOnceADay = byhour.length * byminute.length * bysecond.length === 1;
+  const others = [bysetpos, byyearday, byweekno, byeaster].flatMap((part) => part ?? []);
+  return (
+    dtstart.getUTCFullYear() >= 2000 &&
+    interval >= 1 &&
+    isOnceADay &&
+    others.length === 0 &&
+    hasFittingDays(options)
+  );
+}
+
+function hasFittingDays(options: RRule["options"]): boolean {
+  const { freq, interval, bymonthday, bynmonthday } = options;
+  const [months, weekdays, positions] = [
+    options.bymonth ?? [],
+    options.byweekday ?? [],
+    options.bynweekday ?? [],
+  ];
+  const days = [...bymonthday, ...bynmonthday].map(Math.abs);
+  const isByWeekday = months.length + days.length + positions.length === 0;
+  switch (freq) {
+    case RRule.DAILY:
+      return isByWeekday && (weekdays.length === 0 || interval === 1);
+    case RRule.WEEKLY:
+      return isByWeekday;
+    case RRule.MONTHLY:
+      if (months.length + weekdays.length > 0) return false;
+      if (positions.length === 0) return days.some((day) => day <= 31);
+      return days.length === 0 && positions.length === 1 && positions.every(([, n = 0]) => n >= -1 && n <= 5);
+    case RRule.YEARLY:
+      // There is no 30 February.
+      return (
+        weekdays.length + positions.length === 0 &&
+        months.some((month) => days.some((day) => day <= (LONGEST_MONTHS[month - 1] ?? 0)))
+      );
+    default:
+      return false;
+  }
+}
+
+const LONGEST_MONTHS = [31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31];

@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { describeFailure } from "../../core/services/describeFailure.ts";
 import { settleWrite } from "../../core/services/lostAnswers.ts";
 import { isNotFound } from "../../core/services/takeAnswer.ts";
 import { callDeleteCustomer, callGetCustomer } from "./customerCalls.ts";
@@ -7,8 +8,8 @@ import { describeCustomerQuery } from "./customerQuery.ts";
 import { useRecentCustomerChanges } from "./useRecentCustomers.ts";
 
 /**
- * Deletes all at once and takes the deleted ones out of every list. If any of them is refused, it rejects with that
- * refusal: those who could not be deleted are still there.
+ * Deletes all at once and takes the deleted ones out of every list. If any of them is refused, it rejects with all
+ * reasons: those who could not be deleted are still there.
  */
 export function useCustomerDeletion(businessId: string | undefined) {
   const queryClient = useQueryClient();
@@ -30,8 +31,11 @@ export function useCustomerDeletion(businessId: string | undefined) {
         void queryClient.invalidateQueries({ queryKey, refetchType: "none" });
       }
     }
-    const refusal = results.find((result) => result.status === "rejected");
-    if (refusal) throw refusal.reason;
+    const failures = results.flatMap((result) => (result.status === "rejected" ? [result.reason] : []));
+    const reasons = new Set(failures.map(describeFailure));
+    // Whoever then deletes everything has to know of everybody who still holds something.
+    if (reasons.size > 1) throw new Error([...reasons].join(". "), { cause: failures });
+    if (failures.length > 0) throw failures[0];
   };
 }
 

@@ -2,6 +2,7 @@ import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import type { CustomerNote } from "../../../contracts/records/Customer.ts";
 import { uploadAssetForUrl } from "../../core/assets/callAddAsset.ts";
+import { isNotFound } from "../../core/services/takeAnswer.ts";
 import { describeCustomerQuery } from "./customerQuery.ts";
 import { createNoteAdder, deleteNote, editNote } from "./noteWriter.ts";
 
@@ -55,6 +56,8 @@ export function useCustomerNotes({
         ? known.map((note) => (isSame(saved)(note) ? saved : note))
         : [saved, ...known],
     );
+  const dropNote = (dropped: CustomerNote) =>
+    changeNotes((known) => known.filter((note) => !isSame(dropped)(note)));
   // Two presses can fall between two drawings.
   const isBusy = useRef(false);
   const writeOnce =
@@ -96,12 +99,17 @@ export function useCustomerNotes({
       putNote(saved);
       onSuccessUpdate?.(saved, failedImages);
     },
+    onError(failure, { note }) {
+      // Somebody has deleted it meanwhile.
+      if (isNotFound(failure)) dropNote(note);
+      onError?.(failure);
+    },
   });
   const deletion = useMutation({
     ...shared,
     mutationFn: async (note: CustomerNote) => deleteNote(requirePlace("deleting"), note),
     onSuccess(_answer, deleted) {
-      changeNotes((known) => known.filter((note) => !isSame(deleted)(note)));
+      dropNote(deleted);
       onSuccessDelete?.();
     },
   });

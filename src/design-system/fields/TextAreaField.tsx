@@ -41,7 +41,7 @@ export function TextAreaField({ ref, style, ...props }: TextAreaFieldProps) {
     <Field {...props} {...help} $size={props.$size ?? "large"} labelProps={labelProps} style={style}>
       <InputContainer
         $invalid={isInvalid}
-        $readMode={isDisabled || isReadMode}
+        $readMode={isDisabled || props.isReadOnly || isReadMode}
         className={styles.box}
         style={props.inputContainerStyle}
         // A field in a row that can be pressed is not the row.

@@ -59,7 +59,7 @@ export function TextField({ ref, style, ...props }: TextFieldProps) {
       <InputContainer
         $size={$size}
         $invalid={isInvalid}
-        $readMode={isDisabled || isReadMode}
+        $readMode={isDisabled || props.isReadOnly || isReadMode}
         // A field in a row that can be pressed is not the row.
         onClick={(event) => event.stopPropagation()}
       >

@@ -24,7 +24,7 @@ export interface FilteringProperty {
 }
 
 export type FilteringInputType =
-  "text" | "number" | "select" | "date" | "date-time" | "date-range" | "date-months" | "custom";
+  "text" | "number" | "money" | "select" | "date" | "date-time" | "date-range" | "date-months" | "custom";
 
 export type FilteringOperator = string | { operator: string };
 
@@ -52,6 +52,9 @@ export interface FilterValueEditorProps extends FilterTokenProps {
 
 export const readOperator = (operator: FilteringOperator): string =>
   typeof operator === "string" ? operator : operator.operator;
+
+export const isNumberInput = (inputType: FilteringInputType | undefined): boolean =>
+  inputType === "number" || inputType === "money";
 
 export const isDateInput = (inputType: FilteringInputType | undefined): boolean =>
   inputType === "date" || inputType === "date-time" || inputType === "date-range";

@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../core/money/currencies.ts";
+import { DEFAULT_CURRENCY } from "../../core/money/currencies.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import type { NumberFieldProps } from "../numbers/NumberFieldProps.ts";
 import { NumberInput } from "../numbers/NumberInput.tsx";
@@ -15,20 +15,17 @@ export type FormNumberFieldProps = Omit<NumberFieldProps, "value" | "onChange" |
   hasSteppers?: boolean;
 };
 
-const TWO_DIGITS = { maximumFractionDigits: 2 };
-
 /** An emptied field holds null: no number is not 0, and the schema says whether the record can do without. */
 export function FormNumberField({ name, i18nLabel, unit, fallback, ...looks }: FormNumberFieldProps) {
   const { t } = useTranslation();
-  const symbol = getCurrencySymbol(useAppContext().business?.currency ?? DEFAULT_CURRENCY);
+  const currency = useAppContext().business?.currency ?? DEFAULT_CURRENCY;
   const field = useField<Record<string, number | null | undefined>>(name, i18nLabel);
   return (
     <NumberInput
       size="large"
       fullWidth
       label={t(i18nLabel)}
-      formatOptions={unit === "money" ? TWO_DIGITS : undefined}
-      shadowTextFront={unit === "money" ? symbol : undefined}
+      currency={unit === "money" ? currency : undefined}
       shadowTextBack={unit === "percent" ? "%" : undefined}
       {...looks}
       {...field}

@@ -27,8 +27,8 @@ export function NumberCell({ hasSteppers, ...props }: NumberCellProps & { hasSte
       className={clsx(styles.cell, cellOutline && styles.outlined, number.isInvalid && styles.invalid)}
       style={props.style}
     >
-      {props.shadowTextFront && (
-        <ValueShadow className={styles.cellUnit}>{props.shadowTextFront}</ValueShadow>
+      {number.shadowTextFront && (
+        <ValueShadow className={styles.cellUnit}>{number.shadowTextFront}</ValueShadow>
       )}
       <input
         {...number.inputProps}

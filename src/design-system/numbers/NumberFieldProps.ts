@@ -14,6 +14,8 @@ type NumberInputProps = {
   /** What an arrow key or a press of plus and minus changes. */
   step?: number | undefined;
   formatOptions?: Intl.NumberFormatOptions | undefined;
+  /** Of an amount of money: its symbol stands in front, and the number has as many decimals as the currency. */
+  currency?: string | undefined;
   label?: ReactNode;
   "aria-label"?: string | undefined;
   "aria-labelledby"?: string | undefined;
@@ -29,7 +31,7 @@ type NumberInputProps = {
 export type NumberFieldProps = NumberInputProps &
   FieldLooks & {
     isInvalid?: boolean | undefined;
-    /** Before and after the number, such as its currency. */
+    /** Before and after the number, such as its unit. */
     shadowTextFront?: ReactNode;
     shadowTextBack?: ReactNode;
     leftSlot?: ReactNode;

@@ -47,7 +47,7 @@ export function NumberInput({ size, isBig, hasSteppers, ...props }: NumberFieldP
         <ValueContainer>
           {hasSteppers && <IconButton {...number.decrementButtonProps} {...stepper} iconName="minus" />}
           {props.leftSlot}
-          {props.shadowTextFront && <ValueShadow>{props.shadowTextFront}</ValueShadow>}
+          {number.shadowTextFront && <ValueShadow>{number.shadowTextFront}</ValueShadow>}
           <InputValue
             {...mergeProps(number.inputProps, { onFocus: selectZero })}
             aria-label={label ? undefined : number.inputProps["aria-label"]}

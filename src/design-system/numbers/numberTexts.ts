@@ -37,8 +37,7 @@ export const LARGEST_AMOUNT = 9_999_999_999_999.99;
 export function readNumber(text: string, { digits, ...limits }: NumberLimits): number | undefined {
   const number = Number.parseFloat(toPlainNumberText(text, digits));
   if (Number.isNaN(number)) return undefined;
-  const limited = limit(number, limits);
-  return digits === undefined ? limited : Number(limited.toFixed(digits));
+  return limit(digits === undefined ? number : Number(number.toFixed(digits)), limits);
 }
 
 export function writeNumber(number: number | undefined, digits?: number): string {

@@ -1,21 +1,24 @@
 import { type ChangeEvent, type KeyboardEvent, type MouseEvent, useId } from "react";
 import { useTranslation } from "react-i18next";
+import { getCurrencyDecimals, getCurrencySymbol } from "../../core/money/currencies.ts";
 import { isNullishOrNaN } from "../../core/values/numbers.ts";
 import type { NumberFieldProps } from "./NumberFieldProps.ts";
-import { addStep, isNumberText, readNumber, writeNumber } from "./numberTexts.ts";
+import { addStep, isNumberText, readNumber, toPlainNumberText, writeNumber } from "./numberTexts.ts";
 import { useTypedNumber } from "./useTypedNumber.ts";
 
 /** Reports numbers as they are typed, and rounds them when the field is left or its form is sent. */
 export function useNumberField(props: NumberFieldProps) {
-  const { minValue = -Infinity, maxValue = Infinity, step = 1, isDisabled = false, label } = props;
+  const { minValue = -Infinity, maxValue = Infinity, step = 1, isDisabled = false, label, currency } = props;
   const { t } = useTranslation();
   const ownId = useId();
   const id = props.id ?? ownId;
   const value = isNullishOrNaN(props.value) ? undefined : Number(props.value);
   const { number, draft, setDraft, report } = useTypedNumber(value, props.defaultValue, props.onChange);
-  const digits = props.formatOptions?.maximumFractionDigits;
+  const digits =
+    currency === undefined ? props.formatOptions?.maximumFractionDigits : getCurrencyDecimals(currency);
   const limits = { minValue, maxValue };
-  const current = readNumber(draft ?? "", limits) ?? number ?? 0;
+  const readTyped = (text: string) => readNumber(toPlainNumberText(text, digits), limits);
+  const current = readTyped(draft ?? "") ?? number ?? 0;
   const isOutside = value !== undefined && (value < minValue || value > maxValue);
   const isInvalid = isOutside || props.isInvalid || Boolean(props.errorMessage);
 
@@ -23,7 +26,7 @@ export function useNumberField(props: NumberFieldProps) {
     if (!isNumberText(target.value)) return;
     setDraft(target.value);
     if (target.value === "" && props.onEmptied) return props.onEmptied();
-    const typed = target.value === "" ? (props.minValue ?? 0) : readNumber(target.value, limits);
+    const typed = target.value === "" ? (props.minValue ?? 0) : readTyped(target.value);
     if (typed !== undefined) report(typed);
   }
 
@@ -64,6 +67,7 @@ export function useNumberField(props: NumberFieldProps) {
 
   return {
     isInvalid,
+    shadowTextFront: props.shadowTextFront ?? getCurrencySymbol(currency),
     labelProps: { htmlFor: id },
     groupProps: {
       role: "group",

@@ -75,9 +75,20 @@ export const maySaveSplit = (recorded: Payment, lines: readonly SubPayment[] = [
 const writeSplit = (lines: readonly SubPayment[] = []) =>
   lines.map(({ paymentMethod, total }) => `${paymentMethod} ${total ?? 0}`).join();
 
-/** Undefined while the lines pay the bill to the cent. */
-export function findMismatch(payment: Payment, lines: readonly SubPayment[]) {
+/** Undefined while the lines pay the bill, to the cent or as the currency shows it. */
+export function findMismatch(payment: Payment, lines: readonly SubPayment[], currency?: string) {
   const expected = getPayableTotal(payment);
-  const difference = roundAmount(Math.abs(sumLines(lines.filter(isPaidNow)) - expected));
+  const paid = roundAmount(sumLines(lines.filter(isPaidNow)), currency);
+  const difference = roundAmount(Math.abs(paid - roundAmount(expected, currency)), currency);
   return difference > 0 ? { expected, difference } : undefined;
+}
+
+/** In a currency without cents nobody can type those that a bill has. The last line takes them. */
+export function withFraction(payment: Payment, lines: SubPayment[], currency: string): SubPayment[] {
+  const last = lines.findLastIndex(isPaidNow);
+  const line = lines[last];
+  if (!line || findMismatch(payment, lines, currency)) return lines;
+  const others = sumLines(lines.toSpliced(last, 1).filter(isPaidNow));
+  const total = roundAmount(getPayableTotal(payment) - others);
+  return total === line.total ? lines : lines.with(last, { ...line, total, price_amount: total });
 }

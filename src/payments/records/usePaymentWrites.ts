@@ -3,6 +3,7 @@ import type { Payment } from "../../../contracts/records/Payment.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { logger } from "../../core/logging/logger.ts";
 import type { Changes } from "../../core/services/recordChanges.ts";
+import { ServiceRefusal } from "../../core/services/takeAnswer.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { refreshAfterPayments, showWrittenPayment } from "./paymentCache.ts";
 import { deletePayment, savePaymentChanges, voidPayment } from "./paymentWrites.ts";
@@ -39,35 +40,49 @@ export function usePaymentWrites() {
     }
   }
 
-  /** Sends all at once, and never rejects. */
+  /** Never rejects. */
   async function runPaymentOperation(
     operation: PaymentRemoval,
     payments: readonly Payment[],
   ): Promise<PaymentOutcomes> {
     const { send, logged } = REMOVALS[operation];
     const written = payments.filter(({ paymentId }) => paymentId);
-    const results = await Promise.all(
-      written.map((payment) =>
-        send(payment).then(
-          (saved) => ({ payment, saved }),
-          (failure: unknown) => ({ payment, failure }),
-        ),
-      ),
-    );
-    const outcomes: PaymentOutcomes = { done: [], failed: [] };
-    for (const result of results) {
-      if ("saved" in result) {
-        showWrittenPayment(queryClient, result.payment.paymentId, operation === "void" ? result.saved : null);
-        outcomes.done.push(result.saved);
-      } else {
-        logger.error(logged, result.failure);
-        outcomes.failed.push(result);
-      }
+    const outcomes = await sendAll(written, send);
+    for (const saved of outcomes.done) {
+      showWrittenPayment(queryClient, saved.paymentId, operation === "void" ? saved : null);
     }
+    for (const { failure } of outcomes.failed) logger.error(logged, failure);
     // A refusal may mean that somebody else has changed the payment.
     refreshAfterPayments(queryClient, written, { isListPatched: outcomes.failed.length === 0 });
     return outcomes;
   }
 
   return { editPayment, runPaymentOperation };
+}
+
+/** At once. What one of them kept from being voided is sent again after that one has gone through. */
+async function sendAll(
+  payments: readonly Payment[],
+  send: (payment: Payment) => Promise<Payment>,
+): Promise<PaymentOutcomes> {
+  const done: Payment[] = [];
+  const failed: PaymentOutcomes["failed"] = [];
+  await Promise.all(
+    payments.map((payment) =>
+      send(payment).then(
+        (saved) => done.push(saved),
+        (failure: unknown) => failed.push({ payment, failure }),
+      ),
+    ),
+  );
+  const refused = failed.filter(({ failure }) => failure instanceof ServiceRefusal && failure.status === 409);
+  if (done.length === 0 || refused.length === 0) return { done, failed };
+  const again = await sendAll(
+    refused.map(({ payment }) => payment),
+    send,
+  );
+  return {
+    done: [...done, ...again.done],
+    failed: [...failed.filter((one) => !refused.includes(one)), ...again.failed],
+  };
 }

@@ -26,6 +26,7 @@ export function namePaymentLine(
   line: Pick<SubPayment, "name" | "paymentMethod">,
   settings: PosSettings | undefined,
 ): string {
+  if ((line.name ?? line.paymentMethod) === undefined) return "";
   return namePaymentMethod(line, settings?.customPaymentMethods, (key) => toReceiptName(key, ""));
 }
 

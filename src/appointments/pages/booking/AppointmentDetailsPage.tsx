@@ -57,7 +57,7 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
   const { t } = useTranslation();
   const { timeZone } = useTimeZone();
   const { getServiceById } = useServices();
-  const { canEdit, canSave, canDelete } = getDetailsRights(booking, useBookingAccess());
+  const { canEdit, canDelete } = getDetailsRights(booking, useBookingAccess());
   const [dialog, open] = useState<DetailsDialog>();
   const isBlocker = booking.type === EVENT_TYPE.Blocker;
   const toValues = (event: Booking) => ({
@@ -70,7 +70,7 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
     toValues,
   });
   const maySave = useMaySave(form.formMethods.control, booking);
-  const actions = useDetailsActions(booking, canDelete && !form.isSaving, open);
+  const actions = useDetailsActions(booking, { canEdit, canDelete: canDelete && !form.isSaving }, open);
   const description = useLastUpdatedDescription(booking);
   useEffect(() => DetailsDialogs.prepare(), []);
 
@@ -102,8 +102,8 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
       {...actions}
       form={form}
       href={ROUTES.APPOINTMENTS_TABLE}
-      canEdit={canSave && maySave}
-      noEditBanner={canSave && !maySave && <SaveRightBanner />}
+      canEdit={canEdit && maySave}
+      noEditBanner={canEdit && !maySave && <SaveRightBanner />}
       fieldNames={BOOKING_FIELD_NAMES}
       heading={() => ({ title: getAppointmentPageTitle(booking, t), breadcrumbs })}
       header={{ description }}
@@ -119,7 +119,7 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
           {!isBlocker && (
             <SectionCard iconName="status" title={t("Status")}>
               <BookingStatusFields
-                status={booking.status}
+                booking={booking}
                 onConfirm={() => open("merchantApprove")}
                 onReject={() => open("merchantReject")}
               />
@@ -183,15 +183,19 @@ function useLastUpdatedDescription({ updatedBy, updatedAt }: Booking): string {
 }
 
 /** What can be done with the booking besides saving it. A phone has room for one button in its header. */
-function useDetailsActions(booking: Booking, mayDelete: boolean, open: (dialog: DetailsDialog) => void) {
+function useDetailsActions(
+  booking: Booking,
+  { canEdit, canDelete }: Record<"canEdit" | "canDelete", boolean>,
+  open: (dialog: DetailsDialog) => void,
+) {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const isDecided = booking.status !== BOOKING_STATUS.PENDING_CUSTOM_PAYMENT;
+  const canDecide = canEdit && booking.status === BOOKING_STATUS.PENDING_CUSTOM_PAYMENT;
   const remove: FormAction = {
     label: t("Delete"),
     iconName: "delete",
     color: "danger",
-    isDisabled: !mayDelete,
+    isDisabled: !canDelete,
     onClick: () => open("delete"),
   };
   if (booking.type === EVENT_TYPE.Blocker) {
@@ -200,7 +204,7 @@ function useDetailsActions(booking: Booking, mayDelete: boolean, open: (dialog: 
         iconName="delete"
         $color="danger"
         buttonName={remove.label}
-        isDisabled={!mayDelete}
+        isDisabled={!canDelete}
         onPress={remove.onClick}
       />
     );
@@ -212,13 +216,13 @@ function useDetailsActions(booking: Booking, mayDelete: boolean, open: (dialog: 
     {
       label: t("ConfirmBooking"),
       iconName: "tick",
-      isDisabled: isDecided,
+      isDisabled: !canDecide,
       onClick: () => open("merchantApprove"),
     },
     {
       label: t("RejectBooking"),
       iconName: "close",
-      isDisabled: isDecided,
+      isDisabled: !canDecide,
       onClick: () => open("merchantReject"),
     },
   ];

@@ -324,7 +324,7 @@ test.for([
     await causeFault({ method: "GET", path: "/bookings/", kind: "refuse", status, body: {} });
     comeBack();
     await expect.element(page.getByText(why)).toBeVisible();
-    await expect.element(notes).toBeDisabled();
+    await expect.element(notes).toHaveAttribute("readonly");
     await expect.element(notes).toHaveValue("Equal parts of 6/0 and 7/3");
     await expect.element(save).toBeDisabled();
     await nameButton("Cancel").click();
@@ -390,7 +390,7 @@ test("the stylist sees nothing of a colleague's booking, the cashier changes not
 
   await signInAnew("priya");
   screen = await open(addressOf(booking));
-  await expect.element(notes).toBeDisabled();
+  await expect.element(notes).toHaveAttribute("readonly");
   await expect.element(page.getByText("+60123456789")).toBeVisible();
   for (const name of ["Save", "Delete", /^Start time/, /Reminder/, /Attendance status/]) {
     await expect.element(page.getByRole("button", { name })).toBeDisabled();

@@ -1,6 +1,6 @@
 // The form of the create and the details page, with the two questions of its save.
 import { useQueryClient } from "@tanstack/react-query";
-import { useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import type { FieldPath, UseFormReturn } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigate } from "react-router";
@@ -62,8 +62,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
   const answers = useRef<SaveAnswers>({});
   /** As it was when the person began. The form's own follows the record, and tells of no cancellation since. */
   const status = useRef(record.status);
-  /** Of a series, the one that was open in the calendar. It is stored on another. */
-  const [day, setDay] = useState(useBegunBooking()?.before.dateStr);
+  const [day, setDay] = useOpenDay(record);
   const showDay = (values: BookingFormValues, dateStr = day) =>
     dateStr && hasRecurrenceRule(values.rrule) ? { ...values, dateStr } : values;
 
@@ -146,7 +145,22 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
   return { form, questions };
 }
 
-const useBegunBooking = () => (Object(useLocation().state) as { params?: BegunBooking }).params;
+/** Of a series, the one that was open in the calendar. It is stored on another. The address keeps it for a reload. */
+function useOpenDay(record: BookingFormValues) {
+  const navigate = useNavigate();
+  const { pathname, search, state } = useLocation();
+  const { params, openDay } = Object(state) as { params?: BegunBooking; openDay?: string };
+  const [day, setDay] = useState(params?.before.dateStr ?? openDay);
+  const isSeries = !isNewBooking(record) && hasRecurrenceRule(record.rrule);
+  const keepDay = useEffectEvent((dateStr: string | undefined) => {
+    void navigate({ pathname, search }, { replace: true, state: { ...state, openDay: dateStr } });
+  });
+  const isKept = !isSeries || params !== undefined || day === openDay;
+  useEffect(() => {
+    if (!isKept) keepDay(day);
+  }, [isKept, day]);
+  return [day, setDay] as const;
+}
 
 /** Puts in what was typed in the calendar's editor: once, or a reload would bring it back after it was saved. */
 function useBegunEdits(

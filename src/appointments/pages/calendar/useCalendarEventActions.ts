@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigate } from "react-router";
-import { BOOKING_STATUS, EVENT_TYPE } from "../../../../contracts/bookings.ts";
+import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import { buildAppointmentDetailsLink } from "../../../core/addresses/appointmentLinks.ts";
 import { buildReferrerState } from "../../../core/addresses/referrer.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
@@ -30,7 +30,6 @@ export function useCalendarEventActions(event: DeviceBooking) {
   return {
     canEdit,
     canDelete,
-    canConfirmOrReject: event.status === BOOKING_STATUS.PENDING_CUSTOM_PAYMENT,
     showCheckout: isAppointment,
     showShare: isAppointment,
     showContact: isAppointment,

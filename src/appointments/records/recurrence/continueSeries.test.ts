@@ -43,15 +43,17 @@ test("the last day of a month stays that in the months which have it", () => {
   expect(listDays(continueSeries(monthly, daily)).slice(0, 3)).toEqual(["26-08-31", "26-10-31", "26-12-31"]);
 });
 
-test("without a former rule, or with the same one, nothing changes", () => {
-  const rule = "DTSTART:20270111T090000Z\nRRULE:FREQ=WEEKLY;BYDAY=WE";
-  const pairs = [
-    [rule, undefined],
-    [rule, "none"],
-    ["none", MONDAYS],
-    [MONDAYS, MONDAYS],
-  ] as const;
-  expect(pairs.map(([chosen, series]) => continueSeries(chosen, series))).toEqual(
-    pairs.map(([chosen]) => chosen),
-  );
+test("an event that did not repeat keeps its own day beside the chosen ones", () => {
+  const chosen = "DTSTART:20270111T090000Z\nRRULE:FREQ=WEEKLY;BYDAY=WE";
+  for (const former of [undefined, "none"]) {
+    expect(listDays(continueSeries(chosen, former)).slice(0, 3)).toEqual([
+      "27-01-11",
+      "27-01-13",
+      "27-01-18",
+    ]);
+  }
+});
+
+test("no repetition, and the same one, stay as they are", () => {
+  for (const chosen of ["none", MONDAYS]) expect(continueSeries(chosen, MONDAYS)).toBe(chosen);
 });

@@ -4,17 +4,17 @@ import { parseRecurrenceRule } from "../../../core/time/recurrenceRules.ts";
 const DAY_MS = 86_400_000;
 
 /**
- * A rule that was built on one day of a series, for the whole of it. It holds that day, and reaches back from it in
- * its own steps, no further than the first day of `series`. Anything else than two rules stays as it is.
+ * A rule that was built on the day of a stored event. It holds that day. Of a `series` it reaches back from there in
+ * its own steps, no further than the first day. What cannot be read stays as it is.
  */
 export function continueSeries(rrule: string, series: string | undefined): string {
   const rule = parseRecurrenceRule(rrule);
   const former = parseRecurrenceRule(series);
   const { dtstart } = rule?.origOptions ?? {};
   const begin = former?.options.dtstart;
-  if (!rule || !dtstart || !former || !begin || rrule === series) return rrule;
+  if (!rule || !dtstart || rrule === series) return rrule;
   const parts = holdDay(rule, dtstart);
-  const firstDay = former.after(begin, true);
+  const firstDay = begin && former.after(begin, true);
   if (!firstDay || firstDay >= dtstart) return new RRule(parts).toString();
   firstDay.setUTCHours(0, 0, 0);
   // Spelled out, or it would follow the day on which the search begins.

@@ -33,8 +33,15 @@ test.each([
   );
 });
 
-test.each([2, 5, -3])("every second week's two days move by %i days, and none falls out", (days) => {
-  const rule = "DTSTART:20260601T090000Z\nRRULE:FREQ=WEEKLY;INTERVAL=2;BYDAY=MO,WE;COUNT=6";
+test.each([
+  ["two days", "20260601", "MO,WE", 2],
+  ["two days", "20260601", "MO,WE", 5],
+  ["two days", "20260601", "MO,WE", -3],
+  // Built on a Wednesday, its first day is the Monday of the second week after.
+  ["Monday", "20260603", "MO", -1],
+  ["Monday", "20260603", "MO", 6],
+])("every second week's %s from %s (%s) move by %i days, and none falls out", (_, start, weekdays, days) => {
+  const rule = `DTSTART:${start}T090000Z\nRRULE:FREQ=WEEKLY;INTERVAL=2;BYDAY=${weekdays};COUNT=6`;
   const moved = move(
     rule,
     "2026-06-15T09:00",

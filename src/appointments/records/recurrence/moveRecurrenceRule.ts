@@ -12,12 +12,15 @@ const DAY_MS = 86_400_000;
  * Friday. It moves from its first day on, so that none falls out. A rule that cannot be read stays as it is.
  */
 export function moveRecurrenceRule(rrule: string, from: number, to: number, timeZone: string): string {
-  const rule = parseRecurrenceRule(rrule)?.origOptions;
-  if (!rule?.dtstart) return rrule;
+  const parsed = parseRecurrenceRule(rrule);
+  const rule = parsed?.origOptions;
+  if (!parsed || !rule?.dtstart) return rrule;
   const day = timestampToZonedDateTime(to, timeZone);
   const days = toCalendarDate(day).compare(toCalendarDate(timestampToZonedDateTime(from, timeZone)));
   const move = (date: Date) => new Date(date.getTime() + days * DAY_MS);
-  const dtstart = move(rule.dtstart);
+  // A rule may begin in a week before its first day, and every second week counts from there.
+  const firstDay = rule.freq === RRule.WEEKLY ? parsed.after(rule.dtstart, true) : null;
+  const dtstart = move(firstDay ?? rule.dtstart);
   dtstart.setUTCHours(day.hour, day.minute, day.second);
   if (days === 0) return setRuleClock(rrule, dtstart.toISOString().slice(11, 19).replaceAll(":", ""));
   return new RRule({

@@ -1,25 +1,29 @@
 import { useTranslation } from "react-i18next";
 import { BOOKING_STATUS } from "../../../../contracts/bookings.ts";
+import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { ATTENDANCE_STATUS_OPTIONS } from "../../../core/values/bookingValues.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
+import { useBookingPermissions } from "../../records/useBookingAccess.ts";
 import { BookingBadges } from "../display/BookingBadges.tsx";
 import styles from "./form.module.css";
 import { useBookingField } from "./useBookingForm.ts";
 
 export interface BookingStatusFieldsProps {
-  /** As stored: only a decision or a cancellation changes it, never the form. */
-  status: BOOKING_STATUS | undefined;
+  /** As stored: only a decision or a cancellation changes its status, never the form. */
+  booking: Booking;
   onConfirm: () => void;
   onReject: () => void;
 }
 
 /** The status of a stored booking with the decision that it may wait for, and whether the customer came. */
-export function BookingStatusFields({ status, onConfirm, onReject }: BookingStatusFieldsProps) {
+export function BookingStatusFields({ booking, onConfirm, onReject }: BookingStatusFieldsProps) {
   const { t } = useTranslation();
+  const { status } = booking;
+  const isDisabled = !useBookingPermissions(booking).canEdit;
   const attendance = useBookingField("attendanceStatus");
   const badge = <BookingBadges badges={status ? [status] : []} />;
   return (
@@ -29,10 +33,24 @@ export function BookingStatusFields({ status, onConfirm, onReject }: BookingStat
           <Text $preset="h5">{t("BookingStatus")}</Text>
           {badge}
           <div className={styles.answers}>
-            <SolidButton $expand $size="small" $color="danger" iconName="close" onPress={onReject}>
+            <SolidButton
+              $expand
+              $size="small"
+              $color="danger"
+              iconName="close"
+              isDisabled={isDisabled}
+              onPress={onReject}
+            >
               {t("RejectBooking")}
             </SolidButton>
-            <SolidButton $expand $size="small" $color="success" iconName="tick" onPress={onConfirm}>
+            <SolidButton
+              $expand
+              $size="small"
+              $color="success"
+              iconName="tick"
+              isDisabled={isDisabled}
+              onPress={onConfirm}
+            >
               {t("ConfirmBooking")}
             </SolidButton>
           </div>

@@ -9,8 +9,9 @@ import { Select } from "../../../design-system/selects/Select.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { listBookableMembers } from "../../../team/records/memberLists.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
+import type { BookingSlot } from "../../records/BookingFormValues.ts";
 import { useAppointmentBranchSelection } from "./useAppointmentBranchSelection.tsx";
-import { useBookingEntries, useBookingField, useBookingForm } from "./useBookingForm.ts";
+import { AS_EDIT, useBookingEntries, useBookingField, useBookingForm } from "./useBookingForm.ts";
 
 interface TakenOff {
   branchId: string;
@@ -54,6 +55,8 @@ export function EventBranchSection() {
   );
 }
 
+const FIELDS = ["subType", "staffs", "cart.items", "slot"] as const;
+
 /** Who or what is in no list any more stays, as at its own branch. */
 function useTakeOff() {
   const form = useBookingForm();
@@ -63,7 +66,7 @@ function useTakeOff() {
   const language = useDateLanguage();
 
   return (branchId: string): TakenOff => {
-    const [subType, staffs = [], items = []] = form.getValues(["subType", "staffs", "cart.items"]);
+    const [subType, staffs = [], items = [], slot] = form.getValues(FIELDS);
     const [away, team] = split(staffs, ({ staffId }) => {
       const member = getMemberById(staffId);
       return member && listBookableMembers([member], branchId, language).length === 0;
@@ -74,6 +77,7 @@ function useTakeOff() {
     });
     if (away.length > 0) setStaffs(team);
     if (unsold.length > 0) setServices(sold);
+    const lengthLeft = lengthOf(form.getValues("slot"));
     return {
       branchId,
       names: [...away.map(({ name }) => name), ...unsold.map(({ label }) => label)].flatMap(
@@ -81,9 +85,14 @@ function useTakeOff() {
       ),
       /** Not into what the person has changed since. */
       putBack() {
-        const [nowSubType, nowStaffs, nowItems] = form.getValues(["subType", "staffs", "cart.items"]);
+        const [nowSubType, nowStaffs, nowItems, nowSlot] = form.getValues(FIELDS);
         if (away.length > 0 && nowSubType === subType && isSame(nowStaffs, team)) setStaffs(staffs);
-        if (unsold.length > 0 && isSame(nowItems, sold)) setServices(items);
+        if (unsold.length === 0 || !isSame(nowItems, sold)) return;
+        setServices(items);
+        const length = lengthOf(slot);
+        // The visit may have been longer than its services.
+        if (!nowSlot?.startTime || !length || lengthOf(nowSlot) !== lengthLeft) return;
+        form.setValue("slot", { ...nowSlot, endTime: nowSlot.startTime + length }, AS_EDIT);
       },
     };
   };
@@ -93,5 +102,9 @@ const split = <Entry,>(entries: readonly Entry[], isIn: (entry: Entry) => unknow
   entries.filter((entry) => isIn(entry)),
   entries.filter((entry) => !isIn(entry)),
 ];
+
+/** In seconds. */
+const lengthOf = (slot: BookingSlot | undefined) =>
+  slot?.startTime && slot.endTime ? slot.endTime - slot.startTime : undefined;
 
 const isSame = <Value,>(one: Value | undefined, other: Value) => replaceEqualDeep(other, one) === other;

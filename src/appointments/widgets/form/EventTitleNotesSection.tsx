@@ -3,6 +3,7 @@ import { TextAreaField } from "../../../design-system/fields/TextAreaField.tsx";
 import { TextField } from "../../../design-system/fields/TextField.tsx";
 import { useBookingField } from "./useBookingForm.ts";
 
+/** A locked form only keeps them from being changed: not every browser lets people copy out of a disabled field. */
 export function EventTitleNotesSection() {
   const { t } = useTranslation();
   const title = useBookingField("title");
@@ -14,7 +15,7 @@ export function EventTitleNotesSection() {
         fullWidth
         label={t("Title")}
         placeholder={t("GiveThisEventATitle")}
-        isDisabled={title.isDisabled}
+        isReadOnly={title.isDisabled}
         value={title.value ?? ""}
         onChange={title.onChange}
       />
@@ -24,7 +25,7 @@ export function EventTitleNotesSection() {
         label={t("Notes")}
         placeholder={t("AddNotes")}
         description={t("NotesArePrivate")}
-        isDisabled={note.isDisabled}
+        isReadOnly={note.isDisabled}
         value={note.value ?? ""}
         onChange={note.onChange}
       />

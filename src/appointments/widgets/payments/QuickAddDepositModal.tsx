@@ -6,7 +6,6 @@ import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { getAvailablePaymentMethods } from "../../../checkout/records/paymentMethods.ts";
 import { usePosSettings } from "../../../checkout/records/usePosSettings.ts";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { MobilePaddingDialog } from "../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
@@ -18,6 +17,7 @@ import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
 import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
+import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { useNamePaymentMethod } from "../../../payments/records/useNamePaymentMethod.ts";
 import { addDeposit } from "../../records/addDeposit.ts";
 import {
@@ -49,6 +49,7 @@ function OpenDialog({
   const { customPaymentMethods } = usePosSettings().posSettings ?? {};
   const methods = getAvailablePaymentMethods({ customPaymentMethods, hasCustomer: true });
   const nameMethod = useNamePaymentMethod();
+  const currency = useBusinessCurrency();
   const [draftId] = useState(() => createRandomId());
 
   const { control, handleSubmit } = useForm({ defaultValues: EMPTY });
@@ -119,8 +120,7 @@ function OpenDialog({
             fullWidth
             label={t("Amount")}
             placeholder="1"
-            shadowTextFront={getCurrencySymbol(business?.currency)}
-            formatOptions={{ maximumFractionDigits: 2 }}
+            currency={currency}
             ref={amount.field.ref}
             value={amount.field.value}
             onChange={amount.field.onChange}

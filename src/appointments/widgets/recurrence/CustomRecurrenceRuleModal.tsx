@@ -2,6 +2,7 @@ import { toCalendarDate } from "@internationalized/date";
 import { type ReactNode, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
+import { parseRecurrenceRule } from "../../../core/time/recurrenceRules.ts";
 import { formatTimestamp } from "../../../core/time/timeTexts.ts";
 import { timestampToZonedDateTime } from "../../../core/time/timeValues.ts";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
@@ -33,6 +34,8 @@ export interface CustomRecurrenceRuleModalProps {
   startTime: number;
   isOpen: boolean;
   setOpen: (isOpen: boolean) => void;
+  /** The rule that is kept for the one that is described here. */
+  adaptRule: (rrule: string) => string;
   onRruleSaved: (rrule: string) => void;
 }
 
@@ -57,7 +60,7 @@ const POSITIONS = ["position1", "position2", "position3", "position4", "position
 
 /** What was confirmed is still there when it opens again. */
 export function CustomRecurrenceRuleModal(props: CustomRecurrenceRuleModalProps) {
-  const { timeZone, startTime, isOpen, setOpen, onRruleSaved } = props;
+  const { timeZone, startTime, isOpen, setOpen, adaptRule, onRruleSaved } = props;
   const { t } = useTranslation();
   const [values, setValues] = useState(INITIAL);
   const change: FieldProps["change"] = (changes) => setValues({ ...values, ...changes });
@@ -66,10 +69,14 @@ export function CustomRecurrenceRuleModal(props: CustomRecurrenceRuleModalProps)
   const hasInterval = Number.isInteger(interval) && interval >= 1;
   const endsOnDate = endType === RECURRENCE_END_TYPE.DATE;
   const endsTooEarly = Boolean(endsOnDate && until && until.compare(toCalendarDate(dtStart)) <= 0);
+  const rrule = hasInterval ? adaptRule(buildCustomRecurrenceRule({ ...values, dtStart })) : undefined;
+  // On Mondays, from a Wednesday until that Friday.
+  const hasNoDay = endsOnDate && rrule !== undefined && !parseRecurrenceRule(rrule)?.after(new Date(0));
+  const endError = endsTooEarly ? "EndDateMustBeAfterStartDate" : hasNoDay && "SeriesEndsBeforeFirstDay";
 
   function confirm() {
-    if (stopAtUnfinishedField() || !hasInterval || endsTooEarly) return;
-    onRruleSaved(buildCustomRecurrenceRule({ ...values, dtStart }));
+    if (stopAtUnfinishedField() || rrule === undefined || endError) return;
+    onRruleSaved(rrule);
     setOpen(false);
   }
   return (
@@ -123,7 +130,7 @@ export function CustomRecurrenceRuleModal(props: CustomRecurrenceRuleModalProps)
                 isDisabled={!endsOnDate}
                 value={until ?? null}
                 onChange={(date) => change({ until: date && toCalendarDate(date) })}
-                errorMessage={endsTooEarly ? t("EndDateMustBeAfterStartDate") : undefined}
+                errorMessage={endError ? t(endError) : undefined}
               />
             </Stack>
           </RecurrenceFormRow>

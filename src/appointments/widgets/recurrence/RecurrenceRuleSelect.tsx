@@ -34,7 +34,7 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
     eventTimestamp,
     currentRrule,
     hideNoneOption,
-    adaptRule,
+    adaptRule = (chosen) => chosen,
     ...select
   } = props;
   /** Undefined until it is first opened. From then on the dialog keeps what was confirmed. */
@@ -52,7 +52,6 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
   });
   useEffect(() => followStart(eventTimestamp, currentRrule), [eventTimestamp, currentRrule]);
 
-  const choose = (rule: string) => select.onSelectionChange?.(adaptRule?.(rule) ?? rule);
   const none = hideNoneOption ? null : NO_REPETITION;
   return (
     <>
@@ -60,7 +59,9 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
         selectedKey={hasRecurrenceRule(currentRrule) ? currentRrule : none}
         {...select}
         items={options.filter(({ value }) => !hideNoneOption || value !== NO_REPETITION)}
-        onSelectionChange={(value) => (value === CUSTOM_REPETITION ? setCustomOpen(true) : choose(value))}
+        onSelectionChange={(value) =>
+          value === CUSTOM_REPETITION ? setCustomOpen(true) : select.onSelectionChange?.(adaptRule(value))
+        }
       />
       {isCustomOpen !== undefined && (
         <CustomRecurrenceRuleModal
@@ -69,7 +70,8 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
           startTime={eventTimestamp}
           isOpen={isCustomOpen}
           setOpen={setCustomOpen}
-          onRruleSaved={choose}
+          adaptRule={adaptRule}
+          onRruleSaved={(rule) => select.onSelectionChange?.(rule)}
         />
       )}
     </>

@@ -4,7 +4,6 @@ import { useTranslation } from "react-i18next";
 import { PRICE_STRATEGY } from "../../../../contracts/catalogue.ts";
 import type { CatalogueVariant } from "../../../../contracts/records/CatalogueItem.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { translateFieldError } from "../../../core/values/translateFieldError.ts";
 import { FormDecimalCell } from "../../../design-system/collection/cells/FormDecimalCell.tsx";
@@ -76,7 +75,7 @@ function Variants() {
       {
         id: "price.amount",
         header: t("Price"),
-        cell: (context) => <FormDecimalCell {...context} unit={getCurrencySymbol(currency)} />,
+        cell: (context) => <FormDecimalCell {...context} currency={currency} />,
         minSize: 120,
         meta: { ...meta, headerIconName: "cash" },
       },

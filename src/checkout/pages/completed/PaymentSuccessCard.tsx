@@ -9,7 +9,9 @@ import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts"
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
+import { findPaymentRights } from "../../../payments/records/paymentRights.ts";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
+import { usePaymentViewer } from "../../../payments/records/usePaymentViewer.ts";
 import styles from "./completed.module.css";
 
 export interface PaymentSuccessCardProps {
@@ -20,10 +22,11 @@ export interface PaymentSuccessCardProps {
 export function PaymentSuccessCard({ payment }: PaymentSuccessCardProps) {
   const { t } = useTranslation();
   const paymentId = formatPaymentId(payment.paymentId);
+  const { canView } = findPaymentRights(usePaymentViewer(), payment);
   const rows = [
     {
       key: "payment-create",
-      title: t("FieldWithIdCreatedd", { field: t("Payment"), id: paymentId }),
+      title: canView && t("FieldWithIdCreatedd", { field: t("Payment"), id: paymentId }),
       href: buildPaymentDetailsLink({ id: payment.paymentId }),
     },
     ...(payment.resourceChanges ?? []).map((change, place) => ({

@@ -7,8 +7,10 @@ import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts"
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
+import { findPaymentRights } from "../../../payments/records/paymentRights.ts";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import { usePaymentQuery } from "../../../payments/records/usePaymentQuery.ts";
+import { usePaymentViewer } from "../../../payments/records/usePaymentViewer.ts";
 import { PageLoader } from "../../../shell/pages/PageLoader.tsx";
 import { holdsOpenSale } from "../store/CheckoutData.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
@@ -29,6 +31,7 @@ function RecalledSale({ paymentId }: { paymentId: string }) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { data: payment, isLoading } = usePaymentQuery(paymentId);
+  const { canView } = findPaymentRights(usePaymentViewer(), payment);
   const { onSaleRecalled } = useCheckoutActions();
   const hasNextSale = useCheckoutStore(holdsOpenSale);
   const recalled = payment?.status === PAYMENT_STATUS.PAID && !hasNextSale ? payment : undefined;
@@ -45,7 +48,7 @@ function RecalledSale({ paymentId }: { paymentId: string }) {
       style={{ margin: "auto" }}
       actions={
         <>
-          {payment && (
+          {canView && (
             <Button onPress={() => void navigate(buildPaymentDetailsLink({ id: paymentId }))}>
               {t("GoToPayment")}
             </Button>

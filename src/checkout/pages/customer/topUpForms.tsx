@@ -2,8 +2,7 @@
 import { type SubmitEvent, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
-import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { formatAmount, formatMoney } from "../../../core/money/formatMoney.ts";
 import { roundedNumberOr } from "../../../core/values/numbers.ts";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { BigNumberField } from "../../../design-system/numbers/BigNumberField.tsx";
@@ -67,8 +66,8 @@ function TopUpForm({ classification, i18nLead, i18nHeld, held }: TopUpFormProps)
         autoFocus
         isRequired
         aria-label={t("TopUpAmount")}
-        placeholder="0.00"
-        shadowTextFront={getCurrencySymbol(currency)}
+        placeholder={formatAmount(0, currency)}
+        currency={currency}
         value={typed}
         errorMessage={(wasSubmitted && error) || undefined}
         onChange={setTyped}

@@ -3,8 +3,8 @@ import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
 import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import { getVariantPrice } from "../../../catalogue/records/variantPrices.ts";
-import { DEFAULT_CURRENCY, getCurrencySymbol } from "../../../core/money/currencies.ts";
-import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { DEFAULT_CURRENCY } from "../../../core/money/currencies.ts";
+import { formatAmount, formatMoney } from "../../../core/money/formatMoney.ts";
 import { useCommissionPermissions } from "../../../core/permissions/useAccess.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { CardRadioGroup } from "../../../design-system/choices/CardRadioGroup.tsx";
@@ -130,8 +130,8 @@ function Variants({ line }: Edited) {
 function Pricing({ line, cart }: Edited) {
   const { t } = useTranslation();
   const { onActiveCartItemUpdated } = useCheckoutActions();
-  const symbol = getCurrencySymbol(useBusinessCurrency() || DEFAULT_CURRENCY);
-  const money = { ...FIGURE, placeholder: "0.00", shadowTextFront: symbol };
+  const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
+  const money = { ...FIGURE, currency, placeholder: formatAmount(0, currency) };
   const isFromPackage = line.purposeId === ITEM_PURPOSE.PACKAGE;
   const programs = listAttachedPrograms(line, cart.discountPrograms);
   const own = findOwnDiscount(line);

@@ -1,5 +1,4 @@
 import { useCallback } from "react";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { BigNumberField } from "../../../design-system/numbers/BigNumberField.tsx";
 import type { NumberFieldProps } from "../../../design-system/numbers/NumberFieldProps.ts";
@@ -11,7 +10,6 @@ export type AmountFieldProps = NumberFieldProps & {
 };
 
 const LARGEST = 999_999_999_999;
-const MONEY = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
 
 /** The one figure of a dialog. With a keyboard at hand, typing replaces it at once. */
 export function AmountField({ unit, ...field }: AmountFieldProps) {
@@ -28,9 +26,7 @@ export function AmountField({ unit, ...field }: AmountFieldProps) {
       autoFocus={!isTouchScreen}
       minValue={0}
       maxValue={LARGEST}
-      {...(unit
-        ? { shadowTextBack: unit }
-        : { shadowTextFront: getCurrencySymbol(currency), formatOptions: MONEY })}
+      {...(unit ? { shadowTextBack: unit } : { currency })}
       {...field}
     />
   );

@@ -47,7 +47,7 @@ export function BillChargesEditor() {
           aria-label={charge.name}
           unit="%"
           maxValue={100}
-          formatOptions={{ minimumFractionDigits: 0, maximumFractionDigits: 2 }}
+          formatOptions={{ maximumFractionDigits: 2 }}
           value={form.percentage ?? 0}
           onChange={(percentage) =>
             setForm({ ...form, percentage, amount: percentageToAmount(totals, charge.type, percentage) })

@@ -2,7 +2,7 @@ import clsx from "clsx";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
+import { getCurrencyDecimals } from "../../../core/money/currencies.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
@@ -122,11 +122,10 @@ function CreditSourceRow({ source, selection }: { source: CreditSource; selectio
         aria-label={t("AmountFrom", { name })}
         $size="small"
         rightAlligned
-        shadowTextFront={getCurrencySymbol(currency)}
+        currency={currency}
         minValue={0}
         maxValue={maximum}
-        step={0.01}
-        formatOptions={{ minimumFractionDigits: 2, maximumFractionDigits: 2 }}
+        step={10 ** -getCurrencyDecimals(currency)}
         isDisabled={selected === 0 && !isTyping}
         value={selected}
         onChange={(amount) => {

@@ -1,5 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { formatAmount, readTypedAmount } from "../../../core/money/formatMoney.ts";
+import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { toMoney } from "../../records/cart/money.ts";
 import { createPartialLine, getAmountDue } from "../../records/payment/paymentLines.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
@@ -15,7 +17,9 @@ export function PayPartDialog() {
   const actions = useCheckoutActions();
   const method = useCheckoutStore((state) => state.activeSelectedPaymentMethod);
   const due = useCheckoutStore((state) => getAmountDue(state.currentCart, method?.referenceId));
-  const [amount, setAmount] = useState(due);
+  const currency = useBusinessCurrency();
+  const [typed, setTyped] = useState(due);
+  const amount = readTypedAmount(typed, due, currency);
   const isTooMuch = toMoney(amount) > due;
 
   function add() {
@@ -34,9 +38,9 @@ export function PayPartDialog() {
     >
       <AmountField
         aria-label={t("Amount")}
-        placeholder={due.toFixed(2)}
-        value={amount}
-        onChange={setAmount}
+        placeholder={formatAmount(due, currency)}
+        value={typed}
+        onChange={setTyped}
         errorMessage={isTooMuch ? t("AmountExceedsDue", { amount: money(due) }) : undefined}
       />
     </CalculatorDialog>

@@ -1,5 +1,7 @@
 import { useState } from "react";
 import type { CreditSelection } from "../../../../contracts/records/CheckoutCart.ts";
+import { readTypedAmount } from "../../../core/money/formatMoney.ts";
+import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { sumMoney, toMoney } from "../../records/cart/money.ts";
 import {
   autoAllocateCreditSources,
@@ -11,6 +13,7 @@ export type CreditSourceSelection = ReturnType<typeof useCreditSourceSelection>;
 
 /** Follows the automatic allocation until the cashier changes something. */
 export function useCreditSourceSelection(sources: readonly CreditSource[], due: number) {
+  const currency = useBusinessCurrency();
   const [edited, setEdited] = useState<CreditSelection[]>();
   const selections = edited ?? autoAllocateCreditSources(sources, due);
   const total = sumMoney(selections, ({ amount }) => amount);
@@ -25,7 +28,8 @@ export function useCreditSourceSelection(sources: readonly CreditSource[], due: 
     selectedOf: ({ creditId }: CreditSource) =>
       selections.find((one) => one.creditId === creditId)?.amount ?? 0,
     setAmount(source: CreditSource, typed: number): void {
-      const amount = Math.min(toMoney(typed), maximumOf(source));
+      const maximum = maximumOf(source);
+      const amount = Math.min(toMoney(readTypedAmount(typed, maximum, currency)), maximum);
       const others = selections.filter(({ creditId }) => creditId !== source.creditId);
       setEdited(amount > 0 ? [...others, { creditId: source.creditId, amount }] : others);
     },

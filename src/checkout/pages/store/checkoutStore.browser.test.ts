@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { startTexts } from "../../../core/texts/startTexts.ts";
 import { setCustomerRedeemableVoucher } from "../../../customers/records/redeemables/redeemableCalls.ts";
 import { voidPayment } from "../../../payments/records/paymentWrites.ts";
@@ -127,6 +127,18 @@ test.each(["onUnsettledPaymentSearched", "onUnsettledPaymentResent"] as const)(
     expect(kickDrawer).toHaveBeenCalledOnce();
   },
 );
+
+test("a payment that is sent again without a network is as unknown as before", async () => {
+  const { store, till, pay } = ringUpCash();
+  await causeFault({ ...WRITE, kind: "cut", times: 1 });
+  await causeFault({ ...SEARCH, kind: "refuse", status: 500 });
+  await pay();
+  await causeFault({ ...WRITE, kind: "drop" });
+  const network = vi.spyOn(navigator, "onLine", "get").mockReturnValue(false);
+  onTestFinished(() => network.mockRestore());
+  await till.onUnsettledPaymentResent(SALE_HELPERS);
+  expect(store.getState().paymentFailure).toMatch(/still not known/);
+});
 
 test("a member who sees only her own payments cannot tell from not finding one; leaving drops the cart", async () => {
   const { store, till, cart, pay } = ringUpCash({ seesAllPayments: false });

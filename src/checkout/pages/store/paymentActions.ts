@@ -10,7 +10,7 @@ import type { WrittenPayment } from "../../../../contracts/services/FinanceServi
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { describeFailure } from "../../../core/services/describeFailure.ts";
-import { isAnswerLost, OutcomeUnknown } from "../../../core/services/lostAnswers.ts";
+import { isAnswerLost, NotSent, OutcomeUnknown } from "../../../core/services/lostAnswers.ts";
 import { isUnreachable } from "../../../core/services/takeAnswer.ts";
 import { getBusinessTimeZone } from "../../../core/session/rules/getBusinessTimeZone.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
@@ -107,7 +107,8 @@ export function createPaymentActions(tools: CheckoutTools) {
       if (written) complete(written, helpers);
       else release(undefined);
     } catch (failure) {
-      const isTold = attempt === recordSale && !(failure instanceof OutcomeUnknown);
+      const isSilent = failure instanceof OutcomeUnknown || failure instanceof NotSent;
+      const isTold = attempt === recordSale && !isSilent;
       if (isTold && isAnswerLost(failure)) return release(failure);
       holdUnsettled(record, failure, isTold ? describeFailure(failure) : i18next.t("PaymentStillUnknown"));
     }

@@ -7,7 +7,7 @@ import {
 } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, SubPayment } from "../../../../contracts/records/Payment.ts";
 import type { PaymentMethodEntry } from "../../../../contracts/records/PosSettings.ts";
-import { roundAmount } from "../../../core/money/formatMoney.ts";
+import { readTypedAmount } from "../../../core/money/formatMoney.ts";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import { sumPaymentLines } from "../cart/evaluateCart.ts";
 import { toMoney } from "../cart/money.ts";
@@ -62,9 +62,9 @@ export function applyCashTendered(cart: CheckoutCart, received: number, currency
   return putPaymentLine(cart, createPartialLine({ referenceId: CASH, name: CASH }, amount, change));
 }
 
-/** Below 0 while some is missing. In a currency without cents, nobody can pay those that the bill has. */
+/** Below 0 while some is missing. */
 export const getCashChange = (due: number, received: number, currency?: string): number =>
-  roundAmount(received, currency) === roundAmount(due, currency) ? 0 : toMoney(received - due);
+  toMoney(readTypedAmount(received, due, currency) - due);
 
 /** The selections take the place of all credit on the cart. Credit that pays the whole bill alone needs no line yet. */
 export function applyCreditSelections(cart: CheckoutCart, selections: CreditSelection[]): CheckoutCart {

@@ -10,14 +10,22 @@ import { dropWaitingStep, type Invitation } from "../forms/waitingStep.ts";
 import type { AuthTools } from "../store/AuthTools.ts";
 import { followSignUp } from "./followSignUp.ts";
 
-/** Makes the person a member, and opens the dashboard afresh with that business. Rejects if she is not taken in. */
+/**
+ * Makes the person a member, and opens the dashboard afresh with that business. Rejects if she is not taken in. Whoever
+ * would lose a business of her own is led to the invitation's link, which asks her.
+ */
 export async function enterBusiness(
   { queryClient, openPage }: AuthTools,
   email: string,
   invitation?: Invitation,
   mayLoseOwnBusiness?: boolean,
 ): Promise<void> {
-  await joinBusiness(email, invitation, mayLoseOwnBusiness);
+  try {
+    await joinBusiness(email, invitation, mayLoseOwnBusiness);
+  } catch (failure) {
+    if (readLosses(failure) && invitation?.link) return openPage(invitation.link);
+    throw failure;
+  }
   await followSignUp((session) => session.clearSignupSession());
   dropWaitingStep();
   // The copy at hand is of the business from before, or says that there is none.

@@ -1,13 +1,13 @@
 import { logger } from "../../logging/logger.ts";
 import { isUnreachable } from "../../services/takeAnswer.ts";
-import { enterBusiness, nameJoinFailure, readLosses } from "../calls/joinBusiness.ts";
+import { enterBusiness, nameJoinFailure } from "../calls/joinBusiness.ts";
 import { findWaitingInvitation } from "../forms/waitingStep.ts";
 import type { AuthTools } from "./AuthTools.ts";
 import { showToast } from "./showToast.ts";
 
 /**
- * Takes up the invitation that waited for the sign-in; answers whether the dashboard now opens afresh with that
- * business. Comes before the screens learn of the sign-in: they would load the business that this one replaces.
+ * Takes up the invitation that waited for the sign-in; answers whether the dashboard now opens afresh. Comes before
+ * the screens learn of the sign-in: they would load the business that this one replaces.
  */
 export async function joinWaitingBusiness(tools: AuthTools, email: string): Promise<boolean> {
   const invitation = findWaitingInvitation(email);
@@ -16,11 +16,6 @@ export async function joinWaitingBusiness(tools: AuthTools, email: string): Prom
     await enterBusiness(tools, email, invitation);
     return true;
   } catch (failure) {
-    if (readLosses(failure) && invitation.link) {
-      // There she is asked.
-      tools.openPage(invitation.link);
-      return true;
-    }
     // Without a word from the service the invitation goes on waiting.
     if (isUnreachable(failure)) throw failure;
     logger.error("Failed to join the business of an invitation", failure);

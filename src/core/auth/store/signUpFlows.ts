@@ -6,6 +6,7 @@ import { followSignUp, noteSignUpError, noteSignUpStep } from "../calls/followSi
 import { signUp } from "../calls/signUp.ts";
 import { AUTH_FORM_ERROR } from "../forms/AUTH_FORM_ERROR.ts";
 import type { AuthForm } from "../forms/authForms.ts";
+import { dropWaitingStep } from "../forms/waitingStep.ts";
 import type { AuthTools } from "./AuthTools.ts";
 import { askForEmailCode } from "./askForEmailCode.ts";
 import { fillSignIn } from "./leadToSignIn.ts";
@@ -42,6 +43,8 @@ export async function signUpFromBrochure(
   );
   try {
     await signUp(email, password);
+    // Whoever names a business gets it, and can still take up an invitation later.
+    dropWaitingStep();
     askForEmailCode(tools, "brochure/success", email);
   } catch (failure) {
     explainFailure(tools, failure, email, "brochureForm", AUTH_FORM_ERROR.UsernameExists);

@@ -4,11 +4,12 @@ import type { FilteringProperty } from "../../../design-system/filter/FilteringP
 const { CONTAINS, LACKS, EQUALS, AT_LEAST, BELOW } = LIST_OPERATOR;
 
 const TEXT = { inputType: "text", operators: [CONTAINS, LACKS] } as const;
-const AMOUNT = {
+const NUMBER = {
   inputType: "number",
   operators: [EQUALS, AT_LEAST, BELOW],
   defaultOperator: AT_LEAST,
 } as const;
+const MONEY = { ...NUMBER, inputType: "money" } as const;
 
 /** What customers can be filtered by, in the order in which it is offered. */
 export const CUSTOMER_FILTERS = [
@@ -30,9 +31,9 @@ export const CUSTOMER_FILTERS = [
     operators: [EQUALS, AT_LEAST, BELOW],
     defaultOperator: BELOW,
   },
-  { key: "balance", propertyLabel: "Balance", ...AMOUNT },
-  { key: "rewardPts", propertyLabel: "RewardPts", ...AMOUNT },
-  { key: "credit", propertyLabel: "Credits", ...AMOUNT },
+  { key: "balance", propertyLabel: "Balance", ...MONEY },
+  { key: "rewardPts", propertyLabel: "RewardPts", ...NUMBER },
+  { key: "credit", propertyLabel: "Credits", ...MONEY },
   {
     key: "birthdayMonthDay",
     propertyLabel: "BirthdayMonth",

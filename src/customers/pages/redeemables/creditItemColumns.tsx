@@ -2,7 +2,6 @@
 
 import type { TFunction } from "i18next";
 import type { CustomerCreditItem } from "../../../../contracts/records/Redeemables.ts";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { FormDecimalCell } from "../../../design-system/collection/cells/FormDecimalCell.tsx";
 import { FormNumberCell } from "../../../design-system/collection/cells/FormNumberCell.tsx";
@@ -45,9 +44,7 @@ export function buildEditableCreditItemColumns(t: TFunction, currency: string | 
       ...field,
       id: "unit_p_amount",
       header: t("UnitPrice"),
-      cell: (context) => (
-        <FormDecimalCell {...context} unit={getCurrencySymbol(context.item.unit_p_curr || currency)} />
-      ),
+      cell: (context) => <FormDecimalCell {...context} currency={context.item.unit_p_curr || currency} />,
     },
     { ...field, id: "count", header: t("Quantity"), cell: FormNumberCell },
     { ...field, id: "ori_count", header: t("TotalQuantity"), cell: FormNumberCell },

@@ -127,6 +127,23 @@ test("an e-mail that was mistyped before keeps nothing else from being saved, an
   });
 });
 
+test("a birthday typed the wrong way round is refused, and one that was stored so keeps nothing else from being saved", async () => {
+  const birthday = Date.UTC(2990, 7, 31, 16) / 1000;
+  const customer = await addCustomer({ birthday });
+  const { getByLabelText, getByRole, getByText } = await openDialog(EditCustomerDialog, customer);
+  const save = () => getByRole("button", { name: "Save" }).click();
+  await getByRole("spinbutton", { name: /^year, Birthday/ }).click();
+  await userEvent.keyboard("31/12/1990");
+  await getByLabelText(/Remarks/).fill("Tall");
+  await save();
+  await expect.element(getByText(/in the future or more than 130 years ago/)).toBeVisible();
+  await getByRole("spinbutton", { name: /^year, Birthday/ }).click();
+  await userEvent.keyboard("29900901");
+  await save();
+  await expect.element(getByText("Closed")).toBeVisible();
+  expect(await readCustomer(customer.customerId)).toMatchObject({ birthday, note: "Tall" });
+});
+
 test("who may not see contacts neither sees nor sends them", async () => {
   const contacts = { customerPhoneNo: "+60123456789", customerEmail: "meiling@mail.example" };
   const customer = await addCustomer(contacts);

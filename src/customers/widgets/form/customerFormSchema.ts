@@ -1,5 +1,6 @@
 import * as z from "zod/mini";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { isEmailAddress } from "../../../core/values/isEmailAddress.ts";
 import { filled } from "../../../design-system/forms/textRules.ts";
 import { phoneRule } from "../../../design-system/phone/phoneRule.ts";
@@ -16,19 +17,29 @@ const emailRule = z.string().check(
   z.refine((text) => text === "" || isEmailAddress(text), { error: "InvalidEmail" }),
 );
 
+const OLDEST_AGE = 130 * 365.25 * 86_400;
+
+const birthdayRule = z.number().check(
+  z.refine((birthday) => birthday <= nowInSeconds() && birthday > nowInSeconds() - OLDEST_AGE, {
+    error: "BirthdayImpossible",
+  }),
+);
+
 /** The messages are text keys. */
 export const customerFormSchema = z.looseObject({
   customerId: filled,
   customerName: filled,
   customerPhoneNo: z.nullish(phoneRule),
   customerEmail: z.nullish(emailRule),
+  birthday: z.nullish(birthdayRule),
 });
 
 /** What an older record holds against these rules may stay as long as nobody edits it. */
-export const createEditSchema = ({ customerName, customerEmail }: CustomerFormValues) =>
+export const createEditSchema = ({ customerName, customerEmail, birthday }: CustomerFormValues) =>
   z.extend(customerFormSchema, {
     customerName: z.union([filled, z.literal(customerName)]),
     customerEmail: z.union([z.nullish(emailRule), z.literal(customerEmail)]),
+    birthday: z.union([z.nullish(birthdayRule), z.literal(birthday)]),
   });
 
 export const CUSTOMER_FORM_DEFAULTS: CustomerFormValues = {

@@ -10,6 +10,8 @@ import { NoteAuthorRow } from "./NoteAuthorRow.tsx";
 
 export interface NoteEditorProps {
   note: CustomerNote;
+  /** Somebody else has deleted the note: what was written can be copied, but no longer saved. */
+  isDeleted?: boolean;
   /** A note is being saved or deleted. */
   isProcessing: boolean;
   onCancelEditing: () => void;
@@ -23,7 +25,7 @@ const NONE: File[] = [];
 
 /** Keeps what is edited apart from the note, which somebody else may change meanwhile. */
 export function NoteEditor(props: NoteEditorProps) {
-  const { note, isProcessing, onCancelEditing, onUpdateNote, failedImages = NONE } = props;
+  const { note, isDeleted, isProcessing, onCancelEditing, onUpdateNote, failedImages = NONE } = props;
   const { t } = useTranslation();
   const [text, setText] = useState<RichText>();
   const [removed, setRemoved] = useState<readonly string[]>([]);
@@ -48,16 +50,18 @@ export function NoteEditor(props: NoteEditorProps) {
           aria-label={t("Cancel")}
           onPress={onCancelEditing}
         />
-        <IconButton
-          iconName="tick"
-          $size="small"
-          $color="brand"
-          extraTouchPadding
-          aria-label={t("Save")}
-          $isLoading={isProcessing}
-          isDisabled={isProcessing}
-          onPress={() => onUpdateNote({ ...note, text: written, image }, files)}
-        />
+        {!isDeleted && (
+          <IconButton
+            iconName="tick"
+            $size="small"
+            $color="brand"
+            extraTouchPadding
+            aria-label={t("Save")}
+            $isLoading={isProcessing}
+            isDisabled={isProcessing}
+            onPress={() => onUpdateNote({ ...note, text: written, image }, files)}
+          />
+        )}
       </NoteAuthorRow>
       <CommentEditor
         value={written}

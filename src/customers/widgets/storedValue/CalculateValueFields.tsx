@@ -10,10 +10,10 @@ import styles from "./storedValue.module.css";
 const OPERATIONS = ["add", "subtract"] as const;
 
 export function CalculateValueFields(props: StoredValueFieldsProps) {
-  const { entries, enter, texts, currentValue, field, front, back } = props;
+  const { entries, enter, texts, currentValue, field, currency, front, back } = props;
   const { t } = useTranslation();
-  const next = getNewStoredValue(entries, field);
-  const i18nError = findEntryError(entries, field, currentValue);
+  const next = getNewStoredValue(entries, props);
+  const i18nError = findEntryError(entries, props, currentValue);
   const result = typeof next === "function" && !i18nError ? next(currentValue) : currentValue;
   return (
     <>
@@ -42,6 +42,7 @@ export function CalculateValueFields(props: StoredValueFieldsProps) {
         onChange={(amount) => enter({ amount })}
         placeholder="0"
         field={field}
+        currency={currency}
         i18nError={i18nError}
         front={front}
         back={back}

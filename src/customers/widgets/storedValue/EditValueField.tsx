@@ -1,23 +1,22 @@
 import { useTranslation } from "react-i18next";
 import { roundedNumberOr } from "../../../core/values/numbers.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
-import { findEntryError, type StoredValueEntries } from "./getNewStoredValue.ts";
+import { findEntryError, type StoredValueEntries, type StoredValueKind } from "./getNewStoredValue.ts";
 import type { STORED_VALUE_TEXTS, StoredValueField } from "./STORED_VALUE_TEXTS.ts";
 import { StoredValueInput } from "./StoredValueInput.tsx";
 
-export interface StoredValueFieldsProps {
+export interface StoredValueFieldsProps extends StoredValueKind {
   entries: StoredValueEntries;
   enter: (changes: Partial<StoredValueEntries>) => void;
   texts: (typeof STORED_VALUE_TEXTS)[StoredValueField];
   currentValue: number;
-  field: StoredValueField;
   /** Before and after the number. */
   front: string;
   back: string;
 }
 
 export function EditValueField(props: StoredValueFieldsProps) {
-  const { entries, enter, texts, currentValue, field, front, back } = props;
+  const { entries, enter, texts, currentValue, field, currency, front, back } = props;
   const { t } = useTranslation();
   return (
     <>
@@ -29,7 +28,8 @@ export function EditValueField(props: StoredValueFieldsProps) {
         placeholder={String(currentValue)}
         description={t("CurrentValuee", { value: roundedNumberOr(currentValue) })}
         field={field}
-        i18nError={findEntryError(entries, field, currentValue)}
+        currency={currency}
+        i18nError={findEntryError(entries, props, currentValue)}
         front={front}
         back={back}
         canClear

@@ -54,9 +54,9 @@ function OpenDialog(props: StoredValueEditDialogProps) {
   }
 
   async function save() {
-    const next = getNewStoredValue(entries, field);
+    const next = getNewStoredValue(entries, props);
     // The figure may have been read again since a sum that was perhaps added.
-    if (isSaving || findEntryError(entries, field, unsettled.current?.before ?? currentValue)) return;
+    if (isSaving || findEntryError(entries, props, unsettled.current?.before ?? currentValue)) return;
     if (next === undefined) return setOpen(false);
     setSaving(true);
     setFailure(undefined);
@@ -90,6 +90,7 @@ function OpenDialog(props: StoredValueEditDialogProps) {
     texts,
     currentValue,
     field,
+    currency,
     front: field === "rewardPts" ? "" : getCurrencySymbol(currency),
     back: field === "rewardPts" ? t("Pts") : "",
   };

@@ -7,15 +7,13 @@ import { InputValue } from "../../../design-system/fields/InputValue.tsx";
 import { ValueContainer } from "../../../design-system/fields/ValueContainer.tsx";
 import { ValueShadow } from "../../../design-system/fields/ValueShadow.tsx";
 import { isNumberText } from "../../../design-system/numbers/numberTexts.ts";
-import { tidyEntry } from "./getNewStoredValue.ts";
-import type { StoredValueField } from "./STORED_VALUE_TEXTS.ts";
+import { type StoredValueKind, tidyEntry } from "./getNewStoredValue.ts";
 import styles from "./storedValue.module.css";
 
-interface StoredValueInputProps {
+interface StoredValueInputProps extends StoredValueKind {
   "aria-label": string;
   /** The number as it is typed. An empty one is none: the number fields of the kit would make it 0. */
   value: string;
-  field: StoredValueField;
   onChange: (value: string) => void;
   placeholder: string;
   description?: ReactNode;
@@ -29,7 +27,7 @@ interface StoredValueInputProps {
 }
 
 export function StoredValueInput(props: StoredValueInputProps) {
-  const { value, onChange, placeholder, description, i18nError, front, back, field, canClear } = props;
+  const { value, onChange, placeholder, description, i18nError, front, back, canClear } = props;
   const { t } = useTranslation();
   const input = useRef<HTMLInputElement>(null);
   const [isTyping, setTyping] = useState(false);
@@ -48,7 +46,7 @@ export function StoredValueInput(props: StoredValueInputProps) {
             aria-invalid={Boolean(i18nError)}
             placeholder={placeholder}
             // As it is typed, a mark may still turn out to stand between thousands.
-            value={isTyping ? value : tidyEntry(value, field)}
+            value={isTyping ? value : tidyEntry(value, props)}
             onChange={({ target }) => {
               if (!isNumberText(target.value)) return;
               setTyping(true);

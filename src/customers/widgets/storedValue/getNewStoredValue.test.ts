@@ -12,5 +12,5 @@ test.each([
   ["balance", 12, { value: "-4" }, undefined],
   ["balance", 12, subtract("13"), undefined],
 ] as const)("of %s, %i with %j is %s", (field, current, entries, error) => {
-  expect(findEntryError({ ...NO_ENTRIES, ...entries }, field, current)).toBe(error);
+  expect(findEntryError({ ...NO_ENTRIES, ...entries }, { field }, current)).toBe(error);
 });

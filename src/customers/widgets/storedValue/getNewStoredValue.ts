@@ -1,3 +1,4 @@
+import { getCurrencyDecimals } from "../../../core/money/currencies.ts";
 import { roundTo2 } from "../../../core/values/numbers.ts";
 import {
   LARGEST_AMOUNT,
@@ -8,9 +9,15 @@ import {
 import type { NewStoredValue } from "../../records/redeemables/useStoredValueWrite.ts";
 import type { StoredValueField } from "./STORED_VALUE_TEXTS.ts";
 
-/** What counts of a typed number: points are whole, and money has two decimals. Further ones are cut off. */
-export function tidyEntry(text: string, field: StoredValueField): string {
-  const digits = field === "rewardPts" ? 0 : 2;
+/** The number that is changed, and the currency of an amount of money. */
+export interface StoredValueKind {
+  field: StoredValueField;
+  currency?: string | undefined;
+}
+
+/** What counts of a typed number: points are whole, and money has its currency's decimals. Further ones are cut off. */
+export function tidyEntry(text: string, { field, currency }: StoredValueKind): string {
+  const digits = field === "rewardPts" ? 0 : getCurrencyDecimals(currency);
   const [whole = "", decimals = ""] = toPlainNumberText(text, digits).split(".");
   const number = readNumber(`${whole}.${decimals.slice(0, digits)}`, {});
   return writeNumber(number);
@@ -29,10 +36,10 @@ export const NO_ENTRIES: StoredValueEntries = { mode: "edit", value: "", amount:
 /** Nothing when nothing was entered. */
 export function getNewStoredValue(
   { mode, operation, ...entries }: StoredValueEntries,
-  field: StoredValueField,
+  kind: StoredValueKind,
 ): NewStoredValue | undefined {
-  if (mode === "edit") return readNumber(tidyEntry(entries.value, field), {});
-  const amount = readNumber(tidyEntry(entries.amount, field), {});
+  if (mode === "edit") return readNumber(tidyEntry(entries.value, kind), {});
+  const amount = readNumber(tidyEntry(entries.amount, kind), {});
   if (amount === undefined) return undefined;
   return (current) => roundTo2(operation === "add" ? current + amount : current - amount);
 }
@@ -43,12 +50,12 @@ export function getNewStoredValue(
  */
 export function findEntryError(
   { mode, value, amount, operation }: StoredValueEntries,
-  field: StoredValueField,
+  kind: StoredValueKind,
   currentValue: number,
 ) {
-  const number = readNumber(tidyEntry(mode === "edit" ? value : amount, field), {}) ?? 0;
-  if ((mode === "math" || field !== "balance") && number < 0) return "AmountBelowZero";
+  const number = readNumber(tidyEntry(mode === "edit" ? value : amount, kind), {}) ?? 0;
+  if ((mode === "math" || kind.field !== "balance") && number < 0) return "AmountBelowZero";
   const isTakenAway = mode === "math" && operation === "subtract" && number > 0;
-  if (isTakenAway && field !== "balance" && number > currentValue) return "MoreThanThereIs";
+  if (isTakenAway && kind.field !== "balance" && number > currentValue) return "MoreThanThereIs";
   return Math.abs(number) > LARGEST_AMOUNT ? "AmountTooLarge" : undefined;
 }

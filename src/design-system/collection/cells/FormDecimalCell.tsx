@@ -6,14 +6,14 @@ import { ReadonlyNumberCell } from "./NumberCell.tsx";
 
 const TWO_DIGITS = { maximumFractionDigits: 2 };
 
-export const FormDecimalCell = createFormCell<CellContext & { unit?: string }>({
+export const FormDecimalCell = createFormCell<CellContext & { currency?: string | undefined }>({
   Readonly: ReadonlyNumberCell,
-  Editable: ({ field, isInvalid, unit, "aria-label": label }) => (
+  Editable: ({ field, isInvalid, currency, "aria-label": label }) => (
     <FieldCell isInvalid={isInvalid}>
       <TableCellNumberField
         {...field}
         onEmptied={() => field.onChange(null)}
-        shadowTextFront={unit}
+        currency={currency}
         formatOptions={TWO_DIGITS}
         isInvalid={isInvalid}
         aria-label={label}

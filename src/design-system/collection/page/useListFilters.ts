@@ -5,6 +5,7 @@ import {
   type FilteringInputType,
   type FilteringProperty,
   isDateInput,
+  isNumberInput,
 } from "../../filter/FilteringProperty.ts";
 import { parseDateOperatorIntoFilter } from "../logic/dateFilters.ts";
 import type { FilterToken } from "../logic/FilterQuery.ts";
@@ -41,13 +42,12 @@ function describeTokens(
     filteringProperties.flatMap(({ key, inputType = "text", isWindow }) =>
       isMeant(inputType) && !isWindow ? key : [],
     );
-  const isNumber = (inputType: FilteringInputType) => inputType === "number";
-  const isText = (inputType: FilteringInputType) => !isDateInput(inputType) && !isNumber(inputType);
+  const isText = (inputType: FilteringInputType) => !isDateInput(inputType) && !isNumberInput(inputType);
   return [
     ...namesOf(isDateInput).flatMap((propertyName) =>
       parseDateOperatorIntoFilter({ tokens, propertyName, timeZone }),
     ),
     ...(getStringFiltersFromTokens({ tokens, propertyNames: namesOf(isText) }) ?? []),
-    ...(getNumberFiltersFromTokens({ tokens, propertyNames: namesOf(isNumber) }) ?? []),
+    ...(getNumberFiltersFromTokens({ tokens, propertyNames: namesOf(isNumberInput) }) ?? []),
   ];
 }

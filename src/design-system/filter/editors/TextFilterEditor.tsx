@@ -1,8 +1,10 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { getCurrencyDecimals } from "../../../core/money/currencies.ts";
+import { useAppContext } from "../../../core/session/AppContext.ts";
 import { TextField } from "../../fields/TextField.tsx";
 import { toPlainNumberText } from "../../numbers/numberTexts.ts";
-import type { FilterValueEditorProps } from "../FilteringProperty.ts";
+import { type FilterValueEditorProps, isNumberInput } from "../FilteringProperty.ts";
 import styles from "../filter.module.css";
 import { ApplyFilterButton } from "./ApplyFilterButton.tsx";
 
@@ -10,7 +12,10 @@ import { ApplyFilterButton } from "./ApplyFilterButton.tsx";
 export function TextFilterEditor({ tokenState, filteringProperty, onValueChange }: FilterValueEditorProps) {
   const { t } = useTranslation();
   const [text, setText] = useState(String(tokenState.value ?? ""));
-  const isNumber = filteringProperty.inputType === "number";
+  const { inputType } = filteringProperty;
+  const isNumber = isNumberInput(inputType);
+  const currency = useAppContext().business?.currency;
+  const digits = inputType === "money" ? getCurrencyDecimals(currency) : undefined;
   return (
     <form
       className={styles.value}
@@ -18,7 +23,7 @@ export function TextFilterEditor({ tokenState, filteringProperty, onValueChange 
         event.preventDefault();
         // A form around the filter is not meant.
         event.stopPropagation();
-        onValueChange(isNumber ? toPlainNumberText(text) : text);
+        onValueChange(isNumber ? toPlainNumberText(text, digits) : text);
       }}
     >
       <TextField

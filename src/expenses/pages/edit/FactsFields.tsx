@@ -3,7 +3,6 @@ import { useFormContext, useWatch } from "react-hook-form";
 import { Trans, useTranslation } from "react-i18next";
 import type { ExpenseFacts } from "../../../../contracts/records/Expense.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ColumnLayout } from "../../../design-system/display/layouts/ColumnLayout.tsx";
 import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
@@ -22,8 +21,6 @@ export interface FactsFieldsProps {
   /** More fields, before the notes. */
   children?: ReactNode;
 }
-
-const TWO_DECIMALS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
 
 /** What the forms of an expense and of a template both ask. */
 export function FactsFields({ header, children }: FactsFieldsProps) {
@@ -46,11 +43,10 @@ export function FactsFields({ header, children }: FactsFieldsProps) {
             value={amount.value ?? null}
             fullWidth
             label={t("Amount")}
-            shadowTextFront={getCurrencySymbol(currency || businessCurrency)}
+            currency={currency || businessCurrency}
             placeholder="1"
             onEmptied={() => amount.onChange(null)}
             minValue={0}
-            formatOptions={TWO_DECIMALS}
           />
           <CategoryField />
           {children}

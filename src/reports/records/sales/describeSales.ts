@@ -239,7 +239,7 @@ export const describePayments: DescribeSales = ({ payments = [] }, words) => ({
       TimeService.format(createdAt, words.timeZone, DAY),
       writeAmount(totalSales),
       writeAmount(totalCollection),
-      words.namePaymentMethod((modes.length > 1 ? "MIXED" : modes[0]) || "-"),
+      words.namePaymentMethod((modes.length > 1 ? "MIXED" : modes[0]) ?? "-"),
       status || "-",
     ];
   }),

@@ -79,9 +79,7 @@ export function EventDetailsView(props: EventDetailsViewProps) {
 
 function EventStatusSection({ booking }: { booking: Booking }) {
   const { onConfirmBooking, onRejectBooking } = useCalendarEventActions(booking);
-  return (
-    <BookingStatusFields status={booking.status} onConfirm={onConfirmBooking} onReject={onRejectBooking} />
-  );
+  return <BookingStatusFields booking={booking} onConfirm={onConfirmBooking} onReject={onRejectBooking} />;
 }
 
 function EventPaymentsSection({ booking }: { booking: Booking }) {

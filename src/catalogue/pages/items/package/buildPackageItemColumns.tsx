@@ -4,7 +4,6 @@ import { get, useFormContext, useFormState, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { CATALOGUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import type { CataloguePackage, PackageItem } from "../../../../../contracts/records/CataloguePackage.ts";
-import { getCurrencySymbol } from "../../../../core/money/currencies.ts";
 import { FieldCell } from "../../../../design-system/collection/cells/FieldCell.tsx";
 import { FormDecimalCell } from "../../../../design-system/collection/cells/FormDecimalCell.tsx";
 import { FormNumberCell } from "../../../../design-system/collection/cells/FormNumberCell.tsx";
@@ -57,7 +56,7 @@ export function buildPackageItemColumns({
     {
       id: "unit_p_amount",
       header: t("Value"),
-      cell: (context) => <FormDecimalCell {...context} unit={getCurrencySymbol(currency)} />,
+      cell: (context) => <FormDecimalCell {...context} currency={currency} />,
       size: 130,
       minSize: 130,
       meta: meta("cash"),

@@ -4,7 +4,6 @@ import type {
   CommissionPattern,
   CommissionRule,
 } from "../../../../../contracts/records/CommissionPattern.ts";
-import { getCurrencySymbol } from "../../../../core/money/currencies.ts";
 import { Checkbox } from "../../../../design-system/choices/Checkbox.tsx";
 import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
 import { Select } from "../../../../design-system/selects/Select.tsx";
@@ -98,7 +97,7 @@ function CommissionRuleWhenSection({ rule, version, onChange, itemOptions }: Sec
 
 function CommissionRuleGivesSection({ rule: { commsType, commsValue }, onChange }: SectionProps) {
   const { t } = useTranslation();
-  const symbol = getCurrencySymbol(useBusinessCurrency());
+  const currency = useBusinessCurrency();
   const isAmount = commsType === "amount";
   return (
     <div className={styles.column}>
@@ -115,7 +114,7 @@ function CommissionRuleGivesSection({ rule: { commsType, commsValue }, onChange 
           fullWidth
           minValue={0}
           label={t(isAmount ? "Value" : "Percentage")}
-          shadowTextFront={isAmount ? symbol : undefined}
+          currency={isAmount ? currency : undefined}
           shadowTextBack={isAmount ? undefined : "%"}
           value={commsValue}
           onChange={(value) => onChange({ commsValue: value })}

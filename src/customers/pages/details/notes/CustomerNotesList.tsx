@@ -16,7 +16,8 @@ export function CustomerNotesList() {
   const { t } = useTranslation();
   const { business, customer, isLoading, onAddNotifications } = useCustomerDetails();
   const [search, setSearch] = useState("");
-  const [editedAt, setEditedAt] = useState<number>();
+  /** As it was when its editing began. */
+  const [edited, setEdited] = useState<CustomerNote>();
   const [failedImages, setFailedImages] = useState<File[]>();
   /** The note that was saved or deleted last, by its `createdAt`. */
   const [changedAt, setChangedAt] = useState<number>();
@@ -34,23 +35,27 @@ export function CustomerNotesList() {
     onError: setFailure,
   });
 
-  function edit(createdAt: number | undefined) {
-    setEditedAt(createdAt);
+  function edit(note: CustomerNote | undefined) {
+    setEdited(note);
     setFailedImages(undefined);
     setFailure(undefined);
   }
-  const isEdited = ({ createdAt }: CustomerNote) => createdAt !== undefined && createdAt === editedAt;
+  const isEdited = ({ createdAt }: CustomerNote) => edited !== undefined && createdAt === edited.createdAt;
   function beginChange({ createdAt }: CustomerNote) {
     setChangedAt(createdAt);
     setFailure(undefined);
   }
 
   if (isLoading) return <Skeleton skeletonMinHeight={160} />;
-  const found = filterNotesByText(notes, search);
-  // What is being written stays, whatever is searched for.
-  const shown = notes.filter((note) => found.includes(note) || isEdited(note));
-  // The edited one may have been deleted at another desk.
-  const isAnyEdited = notes.some(isEdited);
+  // What is being written stays, whatever is searched for or deleted at another desk.
+  const lost = edited && !notes.some(isEdited) ? edited : undefined;
+  const listed = lost ? [...notes, lost].sort(newestFirst) : notes;
+  const found = filterNotesByText(listed, search);
+  const shown = listed.filter((note) => found.includes(note) || isEdited(note));
+  function findFailure(note: CustomerNote) {
+    if (note === lost) return new Error(t("NoteDeletedMeanwhile"));
+    return changedAt === note.createdAt ? failure : undefined;
+  }
   return (
     <>
       <SearchBox
@@ -68,22 +73,25 @@ export function CustomerNotesList() {
             note={note}
             isEditing={isEdited(note)}
             isProcessing={isUpdatingNote || isDeletingNote}
-            canEdit={!isAnyEdited || isEdited(note)}
-            onStartEditing={edit}
+            isDeleted={note === lost}
+            canEdit={edited === undefined || isEdited(note)}
+            onStartEditing={() => edit(note)}
             onCancelEditing={() => edit(undefined)}
-            onUpdateNote={(edited, images) => {
-              beginChange(edited);
-              updateNote({ note: edited, images });
+            onUpdateNote={(written, images) => {
+              beginChange(written);
+              updateNote({ note: written, images });
             }}
             onDeleteNote={(deleted) => {
               beginChange(deleted);
               deleteNote(deleted);
             }}
             failedImages={isEdited(note) ? failedImages : undefined}
-            failure={changedAt === note.createdAt ? failure : undefined}
+            failure={findFailure(note)}
           />
         ))}
       </div>
     </>
   );
 }
+
+const newestFirst = (one: CustomerNote, other: CustomerNote) => (other.createdAt ?? 0) - (one.createdAt ?? 0);

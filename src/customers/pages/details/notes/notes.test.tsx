@@ -83,21 +83,34 @@ test.each(["after Cancel", "over it"])(
   },
 );
 
-test("the other notes can be edited again when the edited one is deleted elsewhere", async () => {
-  const { customerId, composer, press, getByRole, notes, readNotes } = await openNotes();
-  for (const text of ["First", "Second"]) {
-    await composer.click();
-    await userEvent.keyboard(text);
-    await press("Save");
-    await expect.element(notes.getByText(text)).toBeVisible();
-  }
-  await press("Edit Note");
-  const [note = {}] = await readNotes();
-  await callCustomerNote({ businessId: SALON, customerId, action: "delete", note });
-  await press("More");
-  await getByRole("menuitem", { name: "Refresh" }).click();
-  await expect.element(notes.getByRole("button", { name: "Edit Note" })).toBeVisible();
-});
+test.each(["saves", "reads the list again"])(
+  "what was written in a note that a colleague has deleted stays when the person %s",
+  async (what) => {
+    const { customerId, composer, press, getByRole, notes, readNotes } = await openNotes();
+    for (const text of ["First", "Second", "Third"]) {
+      await composer.click();
+      await userEvent.keyboard(text);
+      await press("Save");
+      await expect.element(notes.getByText(text)).toBeVisible();
+    }
+    const second = notes.nth(1);
+    await second.getByRole("button", { name: "Edit Note" }).click();
+    await second.getByRole("textbox").click();
+    await userEvent.keyboard("{End}, and more");
+    const [, note = {}] = await readNotes();
+    await callCustomerNote({ businessId: SALON, customerId, action: "delete", note });
+    if (what === "saves") await second.getByRole("button", { name: "Save" }).click();
+    else {
+      await press("More");
+      await getByRole("menuitem", { name: "Refresh" }).click();
+    }
+    await expect.element(second.getByText(/was deleted in the meantime/)).toBeVisible();
+    await expect.element(second.getByRole("textbox")).toMatchTextContent("Second, and more");
+    await expect.element(second.getByRole("button", { name: "Save" })).not.toBeInTheDocument();
+    await second.getByRole("button", { name: "Cancel" }).click();
+    await expect.poll(() => notes.getByRole("button", { name: "Edit Note" }).elements()).toHaveLength(2);
+  },
+);
 
 test("one note at a time is edited, and what the service refuses says so where it was tried", async () => {
   const { composer, press, getByText, getByRole, notes, readNotes } = await openNotes();

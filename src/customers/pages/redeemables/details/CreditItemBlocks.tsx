@@ -1,7 +1,6 @@
 import { useFieldArray, useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { CustomerCredit, CustomerCreditItem } from "../../../../../contracts/records/Redeemables.ts";
-import { getCurrencySymbol } from "../../../../core/money/currencies.ts";
 import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { NoItems } from "../../../../design-system/collection/table/NoItems.tsx";
 import { FormNumberField } from "../../../../design-system/forms/FormNumberField.tsx";
@@ -51,11 +50,7 @@ function ItemBlock({ item, index, currency, onRemove }: ItemBlockProps) {
       </div>
       <FormNumberField {...describeField(index, "count")} hasSteppers />
       <FormNumberField {...describeField(index, "ori_count")} hasSteppers />
-      <FormNumberField
-        {...describeField(index, "unit_p_amount")}
-        shadowTextFront={getCurrencySymbol(item.unit_p_curr || currency)}
-        formatOptions={{ maximumFractionDigits: 2 }}
-      />
+      <FormNumberField {...describeField(index, "unit_p_amount")} currency={item.unit_p_curr || currency} />
     </section>
   );
 }

@@ -12,7 +12,6 @@ import { constructFinalMemberIds } from "../../../../checkout/records/commission
 import { getTotalBillValue } from "../../../../checkout/records/commission/getItemValueForCommission.ts";
 import { editMemberShare, isSharedEvenly } from "../../../../checkout/records/commission/splitCommission.ts";
 import { CommissionMemberAssignment } from "../../../../checkout/widgets/CommissionMemberAssignment.tsx";
-import { getCurrencySymbol } from "../../../../core/money/currencies.ts";
 import { useCommissionPermissions } from "../../../../core/permissions/useAccess.ts";
 import { ToggleRow } from "../../../../design-system/choices/ToggleRow.tsx";
 import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
@@ -67,8 +66,7 @@ export function ItemCommissionEditor({ index }: { index: number }) {
         minValue={0}
         maxValue={LARGEST_AMOUNT}
         inputMode="decimal"
-        formatOptions={{ maximumFractionDigits: 2 }}
-        shadowTextFront={getCurrencySymbol(currency)}
+        currency={currency}
         fullWidth
       />
       <CommissionMemberAssignment

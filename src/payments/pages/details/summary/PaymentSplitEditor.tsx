@@ -20,6 +20,7 @@ import {
   sumLines,
   withAmount,
   withCashTendered,
+  withFraction,
   withMethod,
   withStoredValue,
 } from "../../../records/paymentLines.ts";
@@ -34,12 +35,13 @@ export function PaymentSplitEditor({ payment }: { payment: Payment }) {
   const { t } = useTranslation();
   const currency = usePaymentCurrency();
   const { value: lines = [], onChange, ref } = usePaymentField("payments");
+  const putLines = (changed: SubPayment[]) => onChange(withFraction(payment, changed, currency));
   const pointsRate = findPointsRate(
     payment,
     useRewardPrograms().getRewardProgramById(payment.rewardProgramId),
   );
   // A deposit that was paid on the website has no lines, and its method stands on the payment itself.
-  const mismatch = lines.length > 0 && findMismatch(payment, lines);
+  const mismatch = lines.length > 0 && findMismatch(payment, lines, currency);
   return (
     <Stack $size="S_150" className={styles.split}>
       <Text $preset="h5">{t("PaymentMethods")}</Text>
@@ -50,11 +52,11 @@ export function PaymentSplitEditor({ payment }: { payment: Payment }) {
           isFirst={place === 0}
           takesPoints={pointsRate !== undefined}
           isPaidBack={getPayableTotal(payment) < 0}
-          onChange={(changed) => onChange(lines.with(place, withStoredValue(changed, payment, pointsRate)))}
-          onRemove={lines.length > 1 ? () => onChange(lines.toSpliced(place, 1)) : undefined}
+          onChange={(changed) => putLines(lines.with(place, withStoredValue(changed, payment, pointsRate)))}
+          onRemove={lines.length > 1 ? () => putLines(lines.toSpliced(place, 1)) : undefined}
         />
       ))}
-      <Button iconName="add" onPress={() => onChange([...lines, createCashLine()])}>
+      <Button iconName="add" onPress={() => putLines([...lines, createCashLine()])}>
         {t("AddPaymentMethod")}
       </Button>
       <BreakdownLine title={t("Total")} amount={sumLines(lines)} preset="h5" />
@@ -93,13 +95,13 @@ const AMOUNT = {
   minValue: 0,
   maxValue: LARGEST_AMOUNT,
   inputMode: "decimal",
-  formatOptions: { maximumFractionDigits: 2 },
   fullWidth: true,
 } as const;
 
 function SplitRow({ line, isFirst, takesPoints, isPaidBack, onChange, onRemove }: SplitRowProps) {
   const { t } = useTranslation();
   const nameMethod = useNamePaymentMethod();
+  const amountLooks = { ...AMOUNT, currency: usePaymentCurrency() };
   const { paymentMethod, total = 0, cashTendered = 0, cashChange = 0, rewardPtsRedempted = 0 } = line;
   const label = (text: string) => (isFirst ? { label: text } : { "aria-label": text });
   return (
@@ -118,7 +120,7 @@ function SplitRow({ line, isFirst, takesPoints, isPaidBack, onChange, onRemove }
         fullWidth
       />
       <NumberField
-        {...AMOUNT}
+        {...amountLooks}
         {...label(t("Amount"))}
         // The number pad of some phones has no minus.
         {...(isPaidBack && { minValue: undefined, inputMode: "text" })}
@@ -143,12 +145,12 @@ function SplitRow({ line, isFirst, takesPoints, isPaidBack, onChange, onRemove }
       {paymentMethod === PAYMENT_METHOD.CASH && (
         <div className={styles.cash}>
           <NumberField
-            {...AMOUNT}
+            {...amountLooks}
             label={t("CashTendered")}
             value={cashTendered}
             onChange={(tendered) => onChange(withCashTendered(line, tendered))}
           />
-          <NumberField {...AMOUNT} label={t("Changes")} value={cashChange} isDisabled />
+          <NumberField {...amountLooks} label={t("Changes")} value={cashChange} isDisabled />
         </div>
       )}
     </div>

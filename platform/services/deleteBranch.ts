@@ -1,0 +1,44 @@
+import { BOOKING_STATUS, EVENT_TYPE } from "../../contracts/bookings.ts";
+import { LIST_OPERATOR } from "../../contracts/lists.ts";
+import { expensesOf, templatesOf } from "../expenses/expenseShelves.ts";
+import { bookDueExpenses } from "../expenses/occurrences.ts";
+import type { RecordStore } from "../RecordStore.ts";
+import { Refusal } from "../Refusal.ts";
+import { shelfOf } from "../shelfOf.ts";
+import { found } from "./found.ts";
+
+/** No list and no report shows what belongs to a branch that is gone, so a branch with books stays. */
+export function deleteBranch(store: RecordStore, businessId: string, branchId: string, now: number): void {
+  const branches = shelfOf(store, "branches");
+  const { name } = found(branches.get(businessId, branchId));
+  if (branches.count(businessId) === 1) throw new Refusal(409, "A business keeps at least one branch");
+  const books = listBooks(store, businessId, branchId, now);
+  if (books.length > 0) throw new Refusal(409, `${name} cannot be deleted. It has ${books.join(", ")}.`);
+
+  branches.remove(businessId, branchId);
+  // They would go on making expenses.
+  for (const { templateId } of templatesOf(store).list(businessId, { branchId })) {
+    templatesOf(store).remove(businessId, templateId);
+  }
+  const members = shelfOf(store, "members");
+  for (const member of members.list(businessId)) {
+    if (!member.branches?.some((row) => row.branchId === branchId)) continue;
+    const rows = member.branches.filter((row) => row.branchId !== branchId);
+    members.put(businessId, member.userId, { ...member, branches: rows });
+  }
+}
+
+function listBooks(store: RecordStore, businessId: string, branchId: string, now: number): string[] {
+  bookDueExpenses(store, businessId, now);
+  const ahead = [
+    { fields: ["endTime"], operator: LIST_OPERATOR.ABOVE, value: now },
+    { fields: ["type"], operator: LIST_OPERATOR.DIFFERS, value: EVENT_TYPE.Blocker },
+    { fields: ["status"], operator: LIST_OPERATOR.DIFFERS, value: BOOKING_STATUS.CANCELLED },
+  ];
+  const counts = {
+    payments: shelfOf(store, "payments").count(businessId, { branchId }),
+    expenses: expensesOf(store).count(businessId, { branchId }),
+    "appointments ahead": shelfOf(store, "bookings").count(businessId, { branchId, filters: ahead }),
+  };
+  return Object.entries(counts).flatMap(([kind, count]) => (count > 0 ? [`${kind}: ${count}`] : []));
+}
