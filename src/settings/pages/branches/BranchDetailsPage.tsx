@@ -35,11 +35,7 @@ function BranchDetailsForm({ branchId }: SettingsBodyProps) {
   const branch = stored ?? { businessId: business?.businessId, branchId: "create", name: "" };
 
   const save = async ({ values, changes }: FormEdit<BranchDetails>) =>
-    toBranchDetails(
-      await (stored
-        ? changeBranch(branchId, (current) => changes(toBranchDetails(current)))
-        : createBranch(values)),
-    );
+    toBranchDetails(await (stored ? changeBranch(branchId, changes) : createBranch(values)));
 
   const openLink = {
     id: "CustomerBookingWebsite",
