@@ -9,7 +9,7 @@ import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScree
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { seesBranchFigures } from "../../../core/permissions/useAccess.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
-import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { useMinuteClock } from "../../../core/time/useMinuteClock.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
@@ -66,7 +66,7 @@ function FiguresCard({ payments, isLoading }: MonthProps) {
   const currency = useBusinessCurrency();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { startOfDay, endOfDay, startOfMonth, endOfMonth } = useTimeZone();
-  const now = nowInSeconds();
+  const now = useMinuteClock();
   const today = useFigures(payments, startOfDay(now), endOfDay(now));
   const month = useFigures(payments, startOfMonth(now), endOfMonth(now));
   const figures = [
