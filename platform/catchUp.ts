@@ -1,14 +1,7 @@
 // What falls due while nobody calls is done at the business's next call, before that one is carried out.
 import { sendReminders } from "./bookings/tellCustomers.ts";
+import type { PassedTime } from "./PassedTime.ts";
 import type { RecordStore } from "./RecordStore.ts";
-
-/** From one call of a business to its next, in Unix seconds. The later moment belongs to it. */
-export interface PassedTime {
-  store: RecordStore;
-  businessId: string;
-  since: number;
-  now: number;
-}
 
 const DUTIES: ((passed: PassedTime) => void)[] = [sendReminders];
 

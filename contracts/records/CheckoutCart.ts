@@ -79,10 +79,12 @@ export interface ServingMember extends Partial<Member> {
 
 export interface CartItem extends PaymentItem {
   cartItemId: string;
-  /** The record that the line was built from. These three are not sent with a payment. */
+  /** The record that the line was built from. */
   service?: Service;
   product?: Product;
   orvellaPackage?: CataloguePackage;
+  /** It came into the cart with the linked booking. */
+  isBooked?: boolean;
   commissionSplitType?: COMMISSION_SPLIT_TYPE;
 }
 

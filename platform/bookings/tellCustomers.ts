@@ -2,8 +2,8 @@ import { type BOOKING_OPERATION, BOOKING_STATUS } from "../../contracts/bookings
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import type { Booking } from "../../contracts/records/Booking.ts";
 import type { CustomerMessage } from "../../contracts/records/CustomerMessage.ts";
-import type { PassedTime } from "../catchUp.ts";
 import { scopeOfMessages } from "../customers/moveActivity.ts";
+import type { PassedTime } from "../PassedTime.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";

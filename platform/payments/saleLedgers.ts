@@ -56,6 +56,7 @@ export function requireUnused(desk: CustomerDesk, customer: Customer, { paymentI
       payments.some(({ redeemCreditId = "" }) => givenIds.has(redeemCreditId))
     );
   };
+  // Of the loose items, whoever came before this sale has used others.
   const user = [...given, ...loose]
     .flatMap(({ history = [] }) =>
       history.slice(history.findIndex((entry) => entry.paymentId === paymentId) + 1),

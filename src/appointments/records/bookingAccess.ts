@@ -38,14 +38,19 @@ export function canSaveBooking(question: BookingAccess & { event: Booking; store
   return reaches(isOwn(event, userId) ? own : all, EDIT);
 }
 
+/** Not only the member's own. */
+export const seesAllBookings = ({
+  allBookingPermissionLevel: all,
+  ownBookingPermissionLevel: own,
+}: BookingAccess): boolean => !isPermissionLevelSet(all) || !isPermissionLevelSet(own) || hasViewLevel(all);
+
 /** Everybody sees when the branch is closed, and their own blockers. */
 export function getVisibleBookings<Listed extends Booking>(
   list: BookingAccess & { events: Listed[] | null | undefined; includeBlockers?: boolean },
 ): Listed[] {
-  const { events, allBookingPermissionLevel: all, ownBookingPermissionLevel: own, userId } = list;
-  const { includeBlockers = true } = list;
+  const { events, ownBookingPermissionLevel: own, userId, includeBlockers = true } = list;
   if (!events) return [];
-  if (!isPermissionLevelSet(all) || !isPermissionLevelSet(own) || hasViewLevel(all)) return events;
+  if (seesAllBookings(list)) return events;
   return events.filter((event) => {
     if (includeBlockers && event.subType === BOOKING_TYPE.BranchBlocker) return true;
     const isShownBlocker = includeBlockers && event.subType === BOOKING_TYPE.PersonalBlocker;

@@ -8,6 +8,7 @@ import type { Business } from "../../../contracts/records/Business.ts";
 import type { CheckoutCart } from "../../../contracts/records/CheckoutCart.ts";
 import { isActive } from "../../catalogue/records/rules.ts";
 import { useCommissionPatterns } from "../../catalogue/records/useCommissionPatterns.ts";
+import { useDiscounts } from "../../catalogue/records/useDiscounts.ts";
 import { usePackages } from "../../catalogue/records/usePackages.ts";
 import { useProducts } from "../../catalogue/records/useProducts.ts";
 import { useRewardPrograms } from "../../catalogue/records/useRewardPrograms.ts";
@@ -17,6 +18,8 @@ import { requestModulePreload } from "../../core/device/serviceWorker.ts";
 import { useHaptics } from "../../core/device/useHaptics.ts";
 import { useCanUserAccessThisPage } from "../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
+import { useMinuteClock } from "../../core/time/useMinuteClock.ts";
+import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { ToastStack } from "../../design-system/toasts/ToastStack.tsx";
 import { useBluetoothPrinter } from "../../devices/records/useBluetoothPrinter.ts";
 import { findListRights } from "../../payments/records/paymentRights.ts";
@@ -66,14 +69,17 @@ function Till({ business, branch, move }: TillProps & OpenSaleQuestionsProps) {
   const posSettings = useSettingsFlow(store);
   useFreshRules(store, business.businessId);
   useNextSale(store);
+  useNewDay(store);
   useOutcomeAfterLeaving(store);
   const { services, getServiceById } = useServices();
   const { products, getProductById } = useProducts();
   const { packages, getPackageById } = usePackages();
-  useLayoutEffect(
-    () => store.getState().onCatalogueUpdated({ getServiceById, getProductById, getPackageById }),
-    [store, getServiceById, getProductById, getPackageById],
-  );
+  const discounts = useDiscounts();
+  const getDiscountById = discounts.optionStatus === "finished" ? discounts.getDiscountById : undefined;
+  useLayoutEffect(() => {
+    const lookups = { getServiceById, getProductById, getPackageById, getDiscountById };
+    store.getState().onCatalogueUpdated(lookups);
+  }, [store, getServiceById, getProductById, getPackageById, getDiscountById]);
   const notifications = useStore(store, (state) => state.notifications);
   const isUnsettled = useStore(store, (state) => state.unsettledPayment !== null);
   const isOpen = useStore(store, holdsOpenSale);
@@ -114,15 +120,19 @@ function Till({ business, branch, move }: TillProps & OpenSaleQuestionsProps) {
   );
 }
 
+/** Asked for with the first sale after a start: the page worker reads the list of all files for it. */
+let keptPages: Promise<void> | undefined;
+
 /**
  * The server may have another version by the time the sale is paid, and none of this one's files. What fails here is
  * fetched again then.
  */
 function fetchReceiptPage(): void {
+  keptPages ??= requestModulePreload("checkout");
   void Promise.allSettled([
     import("./completed/CheckoutCompletedPage.tsx"),
     import("./completed/MobileCheckoutCompletedPage.tsx"),
-    requestModulePreload("checkout"),
+    keptPages,
   ]);
 }
 
@@ -228,6 +238,15 @@ function findNewRules<Rules extends { status?: CatalogueStatus }>(
   if (submittedPayment || !held) return undefined;
   const due = current && isActive(current) ? current : ofBusiness;
   return due === held ? undefined : due;
+}
+
+/** An open sale may be paid on another day than it began. */
+function useNewDay(store: TessaroCheckoutStore): void {
+  const { startOfDay } = useTimeZone();
+  const day = startOfDay(useMinuteClock());
+  useEffect(() => {
+    if (day) store.getState().onDayBegun();
+  }, [store, day]);
 }
 
 /** A recorded sale is shown on the completed page only. Going to any other page starts the next one. */

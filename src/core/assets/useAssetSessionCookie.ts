@@ -25,7 +25,6 @@ export function useAssetSessionCookie(businessId: string | undefined) {
     // A till stays open for weeks.
     refetchInterval: FRESH_MS,
     refetchOnWindowFocus: false,
-    refetchOnMount: false,
   });
 }
 

@@ -2,6 +2,7 @@
 import { QueryClient } from "@tanstack/react-query";
 import { isUnreachable } from "../services/takeAnswer.ts";
 import { failOfflineReads } from "./failOfflineReads.ts";
+import { keepOutdated } from "./keepOutdated.ts";
 
 declare module "@tanstack/react-query" {
   interface Register {
@@ -13,16 +14,18 @@ declare module "@tanstack/react-query" {
   }
 }
 
-export const appQueryClient = failOfflineReads(
-  new QueryClient({
-    defaultOptions: {
-      queries: {
-        // A refusal stays one, and its reason is to show at once.
-        retry: (failures, failure) => failures < 3 && isUnreachable(failure),
-        refetchOnWindowFocus: false,
+export const appQueryClient = keepOutdated(
+  failOfflineReads(
+    new QueryClient({
+      defaultOptions: {
+        queries: {
+          // A refusal stays one, and its reason is to show at once.
+          retry: (failures, failure) => failures < 3 && isUnreachable(failure),
+          refetchOnWindowFocus: false,
+        },
+        // Without a network a write fails at once. It would wait otherwise, and surprise everybody later.
+        mutations: { networkMode: "always" },
       },
-      // Without a network a write fails at once. It would wait otherwise, and surprise everybody later.
-      mutations: { networkMode: "always" },
-    },
-  }),
+    }),
+  ),
 );

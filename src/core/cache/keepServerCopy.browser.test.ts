@@ -1,8 +1,10 @@
-import { onlineManager, QueryClient, QueryObserver } from "@tanstack/react-query";
+import { onlineManager, type QueryClient, QueryObserver } from "@tanstack/react-query";
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import { createTestClient } from "../../testing/createTestClient.ts";
 import { ServiceRefusal } from "../services/takeAnswer.ts";
 import { STORAGE_CLEARED_EVENT } from "../storage/clearAllStorageStandalone.ts";
 import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
+import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "./CACHE_POLICY.ts";
 import { dropAnswers } from "./dropAnswers.ts";
 import { keepServerCopy, LAST_START_KEY } from "./keepServerCopy.ts";
 
@@ -13,7 +15,7 @@ beforeEach(() => {
 afterEach(() => localStorage.clear());
 
 function start() {
-  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const client = createTestClient();
   keepServerCopy(client);
   return client;
 }
@@ -22,8 +24,9 @@ const copyToHold = (text: string) =>
   expect.poll(() => localStorage.getItem(SERVER_COPY_KEY), { timeout: 5000 }).toContain(text);
 
 /** Reads as most screens do: what is in the cache is taken without a request. */
-function read(client: QueryClient, key: string, queryFn: () => Promise<unknown>, staleTime: number) {
-  const observer = new QueryObserver(client, { queryKey: [key], queryFn, staleTime, refetchOnMount: false });
+function read(client: QueryClient, key: string, queryFn: () => Promise<unknown>, enabled = true) {
+  const policy = CACHE_POLICY_OPTIONS[CACHE_POLICY.SETTINGS];
+  const observer = new QueryObserver(client, { ...policy, queryKey: [key], queryFn, enabled });
   const leave = observer.subscribe(() => {});
   return { observer, leave };
 }
@@ -44,23 +47,21 @@ test("the next start has every answer again, but none that was refused or is kep
   expect(localStorage.getItem(SERVER_COPY_KEY)).not.toMatch("secret|allowed");
 });
 
-test("restored data shows at once and is refreshed by its first reader only where it is stale to them", async () => {
-  const before = start();
-  const anHourAgo = Date.now() - 3_600_000;
-  before.setQueryData(["old"], "old", { updatedAt: anHourAgo });
-  before.setQueryData(["fresh"], "fresh");
-  await copyToHold("fresh");
+test("restored data shows at once, and its first reader that may ask has it anew, also after a write", async () => {
+  start().setQueryData(["services"], ["Wash"]);
+  await copyToHold("Wash");
 
   const after = start();
-  const fetchAgain = vi.fn(async () => "new");
-  const old = read(after, "old", fetchAgain, 60_000);
-  const fresh = read(after, "fresh", fetchAgain, 60_000);
-  expect(old.observer.getCurrentResult().data).toBe("old");
-  await expect.poll(() => old.observer.getCurrentResult().data).toBe("new");
-  expect(fresh.observer.getCurrentResult().data).toBe("fresh");
-  old.leave();
-  fresh.leave();
+  const fetchAgain = vi.fn(async () => ["Wash", "Cut", "A colleague's"]);
+  const waiting = read(after, "services", fetchAgain, false);
+  after.setQueryData<string[]>(["services"], (services = []) => [...services, "Cut"]);
+  expect(fetchAgain).not.toHaveBeenCalled();
+  const first = read(after, "services", fetchAgain);
+  expect(first.observer.getCurrentResult().data).toEqual(["Wash", "Cut"]);
+  await expect.poll(() => first.observer.getCurrentResult().data).toHaveLength(3);
+  const second = read(after, "services", fetchAgain);
   expect(fetchAgain).toHaveBeenCalledOnce();
+  for (const { leave } of [waiting, first, second]) leave();
 });
 
 test("what the memory lets go of stays on the device, but not what a change made wrong or a sign-out took", async () => {
@@ -76,14 +77,14 @@ test("what the memory lets go of stays on the device, but not what a change made
 
   const after = start();
   const fetchAgain = vi.fn(async () => "new");
-  const customers = read(after, "customers", fetchAgain, 60_000);
+  const customers = read(after, "customers", fetchAgain);
   expect(customers.observer.getCurrentResult().data).toBe("seen today");
   await expect.poll(() => customers.observer.getCurrentResult().data).toBe("new");
   customers.leave();
 
   onlineManager.setOnline(false);
   onTestFinished(() => onlineManager.setOnline(true));
-  const readAgain = () => read(before, "customers", fetchAgain, 60_000).observer.getCurrentResult().data;
+  const readAgain = () => read(before, "customers", fetchAgain).observer.getCurrentResult().data;
   expect(readAgain()).toBe("seen today");
   before.clear();
   expect(readAgain()).toBeUndefined();

@@ -15,7 +15,7 @@ interface ServerCopy {
   answers: StoredAnswer[];
 }
 
-type StoredAnswer = [key: QueryKey, updatedAt: number, isOutdated: boolean, data: unknown];
+type StoredAnswer = [key: QueryKey, updatedAt: number, data: unknown];
 
 /** What the memory has let go of: each answer as its text in the copy, by the hash of its key. */
 type ReleasedAnswers = Map<string, { updatedAt: number; text: string }>;
@@ -34,7 +34,6 @@ const STORAGE_ROOM = 2_000_000;
 export function keepServerCopy(queryClient: QueryClient): void {
   saveLocalItem(LAST_START_KEY, nameOfBuild());
   restoreCopy(queryClient);
-  refreshWhenRead(queryClient);
 
   const cache = queryClient.getQueryCache();
   const released = followReleases(queryClient);
@@ -50,7 +49,7 @@ export function keepServerCopy(queryClient: QueryClient): void {
     // Two million characters take longer to store than a page takes to open.
     setTimeout(() => runWhenIdle(writeWhatWaits), WRITE_DELAY_MS);
   });
-  // After a reload right upon a save, the list from before it would pass as fresh.
+  // After a reload right upon a save, the list from before it would show.
   window.addEventListener("pagehide", writeWhatWaits);
   // Whoever wipes this device's data reloads the page next; until then nothing may bring it back.
   window.addEventListener(STORAGE_CLEARED_EVENT, () => {
@@ -74,9 +73,10 @@ function restoreCopy(queryClient: QueryClient): void {
   }
 }
 
-function restoreAnswer(queryClient: QueryClient, [queryKey, updatedAt, isOutdated, data]: StoredAnswer) {
+/** It shows at once, and is asked for anew by its first reader: nobody knows what others have changed meanwhile. */
+function restoreAnswer(queryClient: QueryClient, [queryKey, updatedAt, data]: StoredAnswer) {
   queryClient.setQueryData(queryKey, data, { updatedAt });
-  if (isOutdated) queryClient.getQueryCache().find({ queryKey })?.invalidate();
+  queryClient.getQueryCache().find({ queryKey })?.invalidate();
 }
 
 /**
@@ -89,9 +89,7 @@ function followReleases(queryClient: QueryClient): ReleasedAnswers {
   cache.subscribe(({ type, query }) => {
     const { queryHash, state } = query;
     if (type === "removed") {
-      // No change of the data reaches it any more, so it counts as outdated.
-      if (isKept(query))
-        released.set(queryHash, { updatedAt: state.dataUpdatedAt, text: toAnswer(query, true) });
+      if (isKept(query)) released.set(queryHash, { updatedAt: state.dataUpdatedAt, text: toAnswer(query) });
       // Only a sign-out or a fresh start empties the whole cache.
       if (cache.getAll().length === 0) released.clear();
     } else if (type === "updated" && (state.data !== undefined || isForbidden(state.error))) {
@@ -102,19 +100,6 @@ function followReleases(queryClient: QueryClient): ReleasedAnswers {
     }
   });
   return released;
-}
-
-/**
- * Most readers take what is in the cache without a request, however old, because it was fetched while the
- * page was open. Data of an earlier run is therefore refreshed by its first reader, if it is stale to them.
- */
-function refreshWhenRead(queryClient: QueryClient): void {
-  const cache = queryClient.getQueryCache();
-  const restored = new WeakSet(cache.getAll());
-  cache.subscribe((event) => {
-    if (event.type !== "observerAdded" || !restored.delete(event.query)) return;
-    if (event.observer.getCurrentResult().isStale) void event.observer.refetch({ cancelRefetch: false });
-  });
 }
 
 function writeCopy(queries: Query[], released: ReleasedAnswers): void {
@@ -136,7 +121,7 @@ function writeCopy(queries: Query[], released: ReleasedAnswers): void {
 
 /** Those at hand come first, then what the memory has let go of, the latest before the earlier. */
 function chooseAnswers(queries: Query[], released: ReleasedAnswers, room: number): string[] {
-  const atHand = queries.filter(isKept).map((query) => toAnswer(query, query.state.isInvalidated));
+  const atHand = queries.filter(isKept).map(toAnswer);
   // What every start needs is short.
   atHand.sort((one, other) => one.length - other.length);
   const oldest = Date.now() - MAX_AGE_MS;
@@ -153,8 +138,8 @@ const isKept = ({ state, meta }: Query) =>
   // The person may not see it any more. Other failures take nothing away: without a network it is all there is.
   state.data !== undefined && !isForbidden(state.error) && meta?.cache !== false;
 
-const toAnswer = ({ queryKey, state }: Query, isOutdated: boolean) =>
-  `[${JSON.stringify(queryKey)},${state.dataUpdatedAt},${isOutdated},${toText(state.data)}]`;
+const toAnswer = ({ queryKey, state }: Query) =>
+  `[${JSON.stringify(queryKey)},${state.dataUpdatedAt},${toText(state.data)}]`;
 
 /** Lists are long, and most of them are what they were a second ago. */
 const texts = new WeakMap<object, string>();

@@ -1,5 +1,10 @@
 // Every customer that a service answers is normalised here, before anything else sees it.
-import type { ListAnswer, ListFilter, ListPagination } from "../../../contracts/lists.ts";
+import {
+  FREE_TEXT_SEARCH,
+  type ListAnswer,
+  type ListFilter,
+  type ListPagination,
+} from "../../../contracts/lists.ts";
 import type { Customer, RecentCustomer } from "../../../contracts/records/Customer.ts";
 import type {
   CustomerUploadAnswer,
@@ -11,15 +16,37 @@ import { businessApi, catalogueApi } from "../../core/services/serviceClients.ts
 import { takeAnswer, takeBody } from "../../core/services/takeAnswer.ts";
 import { normalizeCustomerRedeemables } from "./redeemables/normalizeCustomerRedeemables.ts";
 
-export async function callListCustomers({
-  businessId,
-  filters,
-  pagination,
-}: {
+interface CustomerListRequest {
   businessId: string;
   filters?: ListFilter[];
   pagination?: ListPagination;
-}): Promise<ListAnswer<Customer>> {
+}
+
+/** Who searches for a telephone number finds it however it was written. */
+export async function callListCustomers({
+  filters,
+  ...request
+}: CustomerListRequest): Promise<ListAnswer<Customer>> {
+  const dialled = filters?.map(asDialled);
+  const found = await listCustomers({ ...request, filters: dialled });
+  // Imported numbers may hold the marks that were typed.
+  const isOther = dialled?.some((filter, index) => filter !== filters?.[index]);
+  return found.result.length === 0 && isOther ? listCustomers({ ...request, filters }) : found;
+}
+
+/** Digits with nothing but blanks, dashes, brackets and a plus, and the invisible marks that telephones copy along. */
+const PHONE_NUMBER = /^[\d\s()+\p{Pd}\p{Cf}]+$/u;
+
+/** Numbers are stored without marks, and with the country's code in place of the first 0. */
+function asDialled(filter: ListFilter): ListFilter {
+  const text = String(filter.value);
+  const digits = text.replace(/\D/g, "");
+  const value = digits.replace(/^0+(?=\d)/, "");
+  const isNumber = filter.key === FREE_TEXT_SEARCH && PHONE_NUMBER.test(text) && digits.length >= 7;
+  return isNumber && value !== text ? { ...filter, value } : filter;
+}
+
+async function listCustomers({ businessId, filters, pagination }: CustomerListRequest) {
   const answer = await takeBody(
     businessApi.POST("/customers", {
       body: { businessId, pagination, filters },

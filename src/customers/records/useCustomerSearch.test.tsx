@@ -34,8 +34,8 @@ test("whatever is typed asks once, 300 ms after the last key, and no text asks f
   const { sent } = watchCalls();
   const name = customer.customerName ?? "";
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
-  for (const length of [1, 9, name.length]) {
-    flushSync(() => page.current.type(name.slice(0, length)));
+  for (const typed of [name.slice(0, 1), name.slice(0, 9), `${name} `]) {
+    flushSync(() => page.current.type(typed));
     flushSync(() => vi.advanceTimersByTime(299));
     expect(page.current).toMatchObject({ showRecentCustomers: true, isLoading: true });
   }
@@ -61,4 +61,19 @@ test("a failed search has not found out that there is nobody", async () => {
   void page.current.retry();
   await expect.poll(() => page.current.isEmpty).toBe(true);
   expect(page.current.isError).toBe(false);
+});
+
+test.each([
+  ["+60120004062", "012-000 4062"],
+  ["+60120004063", "\u{202a}+60 12\u{2011}000 4063\u{202c}"],
+  ["+62812345", "0812-345 "],
+  ["012-000 4064", "012-000 4064"],
+])("whoever has the number %s is found by %j", async (customerPhoneNo, typed) => {
+  const customer = await addCustomer({ customerPhoneNo });
+  const page = await openSearch();
+  page.current.type(typed);
+  await expect.poll(() => page.current.showRecentCustomers).toBe(false);
+  await expect
+    .poll(() => page.current.customers.map(({ customerId }) => customerId))
+    .toEqual([customer.customerId]);
 });

@@ -16,10 +16,12 @@ const PAGE_SIZE = 20;
 /** Finds customers by what is typed. As long as nothing is, it offers the recent ones. */
 export function useCustomerSearch(typedText: string) {
   const businessId = useAppContext().business?.businessId;
-  const text = useDebouncedValue(typedText);
-  const showRecentCustomers = text.trim() === "";
+  // Telephones put a blank behind a word.
+  const wanted = typedText.trim();
+  const text = useDebouncedValue(wanted);
+  const showRecentCustomers = text === "";
   // A list that is about to go must not be there to be pressed.
-  const isAboutToSearch = typedText !== text && typedText.trim() !== "";
+  const isAboutToSearch = wanted !== text && wanted !== "";
   const { query: recentQuery, getRecentCustomers, addToRecentCustomers } = useRecentCustomers();
   const recentCustomers = getRecentCustomers();
   const { maskPhoneIfNeeded, maskEmailIfNeeded } = useShouldHideCustomerContacts();

@@ -34,6 +34,7 @@ test("a timestamp is its day in the business's zone, and nothing is today there 
   await expect.element(field("Birthday")).toHaveTextContent("yyyy/mm/dd");
 
   await getByRole("button", { name: "Choose a date Birthday" }).click();
+  await expect.element(getByRole("grid")).toBeVisible();
   await userEvent.keyboard("{Enter}");
   expect(onChange).toHaveBeenLastCalledWith(MIDNIGHT);
   await expect.element(getByRole("grid")).not.toBeInTheDocument();

@@ -40,8 +40,8 @@ export const findLastDay = ({ type, end }: DateRangeValue): CalendarDate =>
 export function resolveRelativeRange(
   presetKey: Exclude<RelativeRangeKey, "custom">,
   timeZone: string,
+  day = today(timeZone),
 ): DateRangeValue {
-  const day = today(timeZone);
   const month = day.set({ day: 1 });
   const days = {
     today: [day, day.add({ days: 1 })],
@@ -67,8 +67,8 @@ export function customRelativeRange(
   amount: number,
   unit: RelativeRangeUnit,
   timeZone: string,
+  day = today(timeZone),
 ): DateRangeValue {
-  const day = today(timeZone);
   return {
     type: "relative",
     periodScope: "past",
@@ -79,4 +79,12 @@ export function customRelativeRange(
     start: startOfCalendarDay(day.subtract({ [`${unit}s`]: amount }), timeZone),
     end: startOfCalendarDay(day.add({ days: 1 }), timeZone),
   };
+}
+
+/** A relative range as it is on that day. What was chosen on a calendar stays. */
+export function renewRange(range: DateRangeValue, timeZone: string, day = today(timeZone)): DateRangeValue {
+  const { type, presetKey, amount, unit } = range;
+  if (type === "absolute" || !presetKey) return range;
+  if (presetKey !== "custom") return resolveRelativeRange(presetKey, timeZone, day);
+  return amount && unit ? customRelativeRange(amount, unit, timeZone, day) : range;
 }

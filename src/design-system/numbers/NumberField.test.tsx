@@ -50,6 +50,20 @@ test("a number is reported as it is typed, and rounded when the field is left", 
   expect(reports()).toEqual([]);
 });
 
+test("a price in a currency without cents has no decimals, so a mark before three digits parts thousands", async () => {
+  const { getByRole } = await render(<Owned value={88_000.4} currency="idr" />, { wrapper: GalleryStage });
+  const field = getByRole("textbox", { name: "Price" });
+  await expect.element(field).toHaveValue("88000");
+  await field.clear();
+  reports();
+  await userEvent.keyboard("150.000");
+  // Also before the field is left: a shortcut may save the form.
+  expect(reports().at(-1)).toBe(150_000);
+  await userEvent.keyboard("{Tab}");
+  await expect.element(field).toHaveValue("150000");
+  expect(reports()).toEqual([]);
+});
+
 test("a field with an error is read out with it", async () => {
   const { getByRole } = await render(<Owned errorMessage="Price cannot be empty" />, {
     wrapper: GalleryStage,

@@ -1,7 +1,8 @@
 import clsx from "clsx";
-import { useRef } from "react";
+import { type KeyboardEvent, useRef } from "react";
 import { mergeProps } from "react-aria/mergeProps";
 import { useDateSegment } from "react-aria/useDateField";
+import { useTranslation } from "react-i18next";
 import type { DateFieldState, DateSegment } from "react-stately/useDateFieldState";
 import styles from "./segment.module.css";
 
@@ -13,13 +14,21 @@ export type DateTimeSegmentProps = {
 
 /** One part of a date or a time, to be typed over or stepped by arrow keys. A press switches morning and afternoon. */
 export function DateTimeSegment({ segment, state, className }: DateTimeSegmentProps) {
+  const { t } = useTranslation();
   const ref = useRef<HTMLSpanElement>(null);
   const { segmentProps } = useDateSegment(segment, state, ref);
   const isDayPeriod = segment.type === "dayPeriod";
   const onClick = isDayPeriod ? () => state.decrement("dayPeriod") : undefined;
+  /** The toolkit reads first letters alone, and in Malay both halves of the day have the same: PG and PTG. */
+  function onKeyDown({ key }: KeyboardEvent) {
+    const letter = key.toUpperCase();
+    if (isDayPeriod && t("PM").indexOf(letter) > 0 && !t("AM").includes(letter)) {
+      state.setSegment("dayPeriod", 1);
+    }
+  }
   return (
     <span
-      {...mergeProps(segmentProps, { onClick })}
+      {...mergeProps(segmentProps, { onClick, onKeyDown })}
       ref={ref}
       className={clsx(
         styles.segment,

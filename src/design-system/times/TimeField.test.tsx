@@ -1,9 +1,11 @@
 import { Time } from "@internationalized/date";
+import i18next from "i18next";
 import { useState } from "react";
 import type { TimeValue } from "react-aria/useTimeField";
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, onTestFinished, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { LANGUAGE } from "../../core/texts/LANGUAGE.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { TimeField, type TimeFieldProps } from "./TimeField.tsx";
 
@@ -88,6 +90,18 @@ test("a time is typed on the person's clock, and one outside its limits is calle
   expect(reports.at(-1)).toBe("08:30:00");
   await expect.element(getByText("Invalid time")).toBeVisible();
   expect(getByRole("group", { name: "Opens at" }).element().textContent).toContain("08:30");
+});
+
+test.each([
+  ["0230ptg", "14:30:00"],
+  ["0230pg", "02:30:00"],
+])("in Malay %s is %s", async (typed, time) => {
+  await i18next.changeLanguage(LANGUAGE.MY);
+  onTestFinished(async () => void (await i18next.changeLanguage(LANGUAGE.EN)));
+  const { getByText, reports } = await openField(null, { hourCycle: 12 });
+  await getByText("Opens at").click();
+  await userEvent.keyboard(typed);
+  expect(reports.at(-1)).toBe(time);
 });
 
 test("what its owner finds wrong with a time stands below it", async () => {

@@ -1,12 +1,13 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
-import { FREE_TEXT_SEARCH, LIST_OPERATOR, type ListFilter, type ListKey } from "../../../contracts/lists.ts";
+import { FREE_TEXT_SEARCH, type ListFilter, type ListKey } from "../../../contracts/lists.ts";
 import type { RecurringExpenseTemplate } from "../../../contracts/records/Expense.ts";
 import type { BranchScope } from "../../../contracts/services/ExpenseCalls.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { readAllPages } from "../../core/services/readAllPages.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { parseFreeTextSearchIntoFilter } from "../../design-system/collection/logic/listFilters.ts";
 import { callListRecurringExpenseTemplates } from "./expenseCalls.ts";
 import { useExpenseScope } from "./useExpenseScope.ts";
 
@@ -19,9 +20,7 @@ interface RecurringExpensesOptions {
 
 export function useRecurringExpenses({ filterText, ownBranchId }: RecurringExpensesOptions = {}) {
   const { businessId, branchId, scope, mayRead } = useExpenseScope(ownBranchId);
-  const filters = filterText
-    ? [{ key: FREE_TEXT_SEARCH, value: filterText, operator: LIST_OPERATOR.CONTAINS }]
-    : undefined;
+  const filters = parseFreeTextSearchIntoFilter({ filterText, propertyName: FREE_TEXT_SEARCH });
   const {
     data = NONE,
     isPending,
@@ -30,7 +29,7 @@ export function useRecurringExpenses({ filterText, ownBranchId }: RecurringExpen
     refetch,
   } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.REALTIME],
-    queryKey: [...QUERY_KEYS.expenses.recurring(businessId), branchId, filters ?? []],
+    queryKey: [...QUERY_KEYS.expenses.recurring(businessId), branchId, filters],
     queryFn: () => readTemplates(scope, filters),
     enabled: mayRead,
   });

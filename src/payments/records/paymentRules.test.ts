@@ -12,6 +12,7 @@ import {
   maySaveSplit,
   withAmount,
   withCashTendered,
+  withFraction,
   withMethod,
   withStoredValue,
 } from "./paymentLines.ts";
@@ -120,6 +121,17 @@ test.each([
     { id: "3", type: "DEPOSIT", total: 30 },
   ];
   expect(findMismatch(withPoints, lines)).toEqual(mismatch);
+});
+
+test.each([
+  [[50_000, 58_001], [50_000, 58_000.6], true],
+  [[50_000, 58_000], [50_000, 58_000], false],
+])("in rupiah, lines of %j on a bill of 108000.6", (typed, totals, maySave) => {
+  const bill: Payment = { paymentId: "1", totalIncludingTax: 108_000.6 };
+  const lines = typed.map((total): SubPayment => ({ id: String(total), total }));
+  const split = withFraction(bill, lines, "idr");
+  expect(split.map(({ total }) => total)).toEqual(totals);
+  expect(maySaveSplit(bill, split)).toBe(maySave);
 });
 
 const LEGACY: Payment = {

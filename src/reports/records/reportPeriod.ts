@@ -17,10 +17,13 @@ export interface ReportWindow {
   toDateTime: number;
 }
 
-export function createDefaultRange(defaultRange: DefaultDateRange, timeZone: string): ReportDateRange {
+export function createDefaultRange(
+  defaultRange: DefaultDateRange,
+  timeZone: string,
+  day = today(timeZone),
+): ReportDateRange {
   if (defaultRange === "past-month")
-    return { ...customRelativeRange(1, "month", timeZone), key: "past-1-month" };
-  const day = today(timeZone);
+    return { ...customRelativeRange(1, "month", timeZone, day), key: "past-1-month" };
   const end = endOfCalendarDay(day, timeZone);
   const range = { type: "absolute", amount: 0, end } as const;
   return defaultRange === "this-month"

@@ -25,14 +25,17 @@ import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { InlineText } from "../../../design-system/typography/InlineText.tsx";
 import { SectionHeader } from "../../../design-system/typography/SectionHeader.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
+import { seesAllBookings } from "../../records/bookingAccess.ts";
 import {
   useBookingsComingThisWeek,
   useBookingsWithSpecialStatus,
   useRecentlyUpdatedBookings,
 } from "../../records/bookingLists.ts";
 import { countAppointments, listPending, listUpcoming } from "../../records/summariseBookings.ts";
+import { useBookingAccess } from "../../records/useBookingAccess.ts";
 import { useBookingColumns } from "../../widgets/columns/useBookingColumns.ts";
 import styles from "./summary.module.css";
 
@@ -101,6 +104,7 @@ function AppointmentsSummaryCounters() {
   const recent = useRecentlyUpdatedBookings();
   const week = useBookingsComingThisWeek();
   const special = useBookingsWithSpecialStatus();
+  const seesAll = seesAllBookings(useBookingAccess());
   const counters = [
     {
       label: t("NewAppointmentsCreatedToday"),
@@ -144,6 +148,7 @@ function AppointmentsSummaryCounters() {
             );
           })}
         </div>
+        {!seesAll && <Text $colorTheme="subtle">{t("OwnFiguresOnly")}</Text>}
         <ReadingFailure failure={special.error} onRetry={special.refetchBookingsWithSpecialStatus} />
       </Stack>
     </Card>

@@ -1,6 +1,6 @@
 // How a kind of the catalogue describes its list to `CatalogueListPage`; CataloguesProductsPage.tsx is a whole one.
 import type { TFunction } from "i18next";
-import type { ReactNode } from "react";
+import type { ComponentType, ReactNode } from "react";
 import type { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import type { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import type { HeldList } from "../../../core/cache/HeldList.ts";
@@ -56,6 +56,8 @@ export interface CatalogueList<Item extends ListedRecord> {
   hasTags?: boolean;
   /** Where many records are brought in at once. */
   bulkUploadHref?: string;
+  /** What the person has to know before these are deleted. */
+  DeletionWarning?: ComponentType<{ items: readonly Item[] }>;
   /** The kind's own entries, in place of "Duplicate". */
   useMenuItems?(page: ReturnType<typeof useCollectionPage<Item>>, canEdit: boolean): MenuItem[];
 }

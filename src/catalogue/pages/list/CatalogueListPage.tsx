@@ -51,7 +51,7 @@ const FILTERS_WITH_TAGS = getCatalogueListFilterProperties();
 const CARD_LAYOUTS = { default: { contentHeight: 180 }, comfortable: { contentHeight: 210 } };
 
 function List<Item extends ListedRecord>({ kind }: CatalogueListPageProps<Item>) {
-  const { href, createHref, renderCard, bulkUploadHref, useMenuItems } = kind;
+  const { href, createHref, renderCard, bulkUploadHref, DeletionWarning, useMenuItems } = kind;
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { canEdit, canDelete } = useCanUserAccessThisPage({ href });
@@ -97,6 +97,7 @@ function List<Item extends ListedRecord>({ kind }: CatalogueListPageProps<Item>)
   };
   const ownItems = (useMenuItems ?? (() => [duplicate]))(page, canEdit);
 
+  const question = DeletionWarning && <DeletionWarning items={page.selectedItems} />;
   const one = t(kind.i18nEmptyField ?? kind.i18nOne).toLowerCase();
   const create = () => void navigate(createHref);
   const breadcrumbs = [
@@ -133,7 +134,9 @@ function List<Item extends ListedRecord>({ kind }: CatalogueListPageProps<Item>)
           onPress: create,
           isInviting: canEdit,
         }}
-        deletion={canDelete ? { deleteItems: (records) => remove(records.map(tools.idOf)) } : undefined}
+        deletion={
+          canDelete ? { deleteItems: (records) => remove(records.map(tools.idOf)), question } : undefined
+        }
         menuItems={[...ownItems, ...page.exportItems, bulkUpload]}
       />
     </PageLayout>

@@ -164,7 +164,7 @@ describe("the line editor", () => {
     await userEvent.keyboard("2");
     await field("Discount amount").fill("5");
     await field("Discount rate").fill("10");
-    await expect.element(field("Discount amount")).toHaveValue("0");
+    await expect.element(field("Discount amount")).toHaveValue("0.00");
     await expect.element(subtotal).toMatchTextContent("RM 108.90");
     await press("Update");
     await expect.element(cart).toMatchTextContent("2 x RM 60.50Custom discount (10.00 %)108.90");

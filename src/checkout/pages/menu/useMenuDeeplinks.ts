@@ -12,7 +12,7 @@ export function useMenuDeeplinks(): void {
   const { search, pathname, key } = useLocation();
   const navigate = useNavigate();
   const { store } = useCheckoutContext();
-  const { getServiceById, isLoading: areServicesLoading, optionStatus } = useServices();
+  const { isLoading: areServicesLoading, optionStatus } = useServices();
   const { getMemberById, isLoading: areMembersLoading } = useMembers();
   const hasSettings = useCheckoutStore((state) => state.posSettings !== null);
   const { withItemTags, isLoading: areTagsLoading } = useItemTags({
@@ -34,8 +34,7 @@ export function useMenuDeeplinks(): void {
       const actions = store.getState();
       if (bookingId) {
         const branchName = branchOf({ branchId })?.name;
-        const lookups = { getServiceById, getMemberById };
-        await actions.onAppointmentDeeplinked({ bookingId, branchId, branchName, ...lookups });
+        await actions.onAppointmentDeeplinked({ bookingId, branchId, branchName, getMemberById });
       }
       if (store.getState().activeModal === CHECKOUT_MODAL.CONFIRM_DEEPLINK) return;
       if (customerId) void actions.onCustomerSelected({ customerId, customerName });
@@ -43,16 +42,5 @@ export function useMenuDeeplinks(): void {
         await actions.onCurrentCartClonedFromPaymentId(cloneFromPaymentId, withItemTags);
     }
     void start();
-  }, [
-    search,
-    pathname,
-    key,
-    isReady,
-    navigate,
-    store,
-    getServiceById,
-    getMemberById,
-    branchOf,
-    withItemTags,
-  ]);
+  }, [search, pathname, key, isReady, navigate, store, getMemberById, branchOf, withItemTags]);
 }

@@ -19,7 +19,8 @@ import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { ACTIVE_CART_ITEM_MAIN_VIEW_TAB } from "../../records/cart/ACTIVE_CART_ITEM_MAIN_VIEW_TAB.ts";
 import { createEmptyCart } from "../../records/cart/createEmptyCart.ts";
 import { evaluateCart } from "../../records/cart/evaluateCart.ts";
-import type { BookingLookups } from "../../records/cart/fillCartFromBooking.ts";
+import type { CatalogueLookups } from "../../records/cart/renewCartItem.ts";
+import type { MemberLookup } from "../../records/commission/constructFinalMemberIds.ts";
 import type { PAYMENT_SUBMISSION_MODE } from "../../records/payment/buildSalePayment.ts";
 import type { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
 
@@ -57,11 +58,12 @@ export interface MenuTag {
   label?: string;
 }
 
-export interface AppointmentDeeplink extends BookingLookups {
+export interface AppointmentDeeplink {
   bookingId?: string | null;
   /** None for a booking that names none, which counts as the till's own. */
   branchId?: string | null;
   branchName?: string | undefined;
+  getMemberById?: MemberLookup;
 }
 
 /** What takes the place of the cart once the cashier agrees. */
@@ -72,6 +74,8 @@ export interface AwaitedCart {
 }
 
 export interface CheckoutData extends Required<CheckoutInitProps> {
+  /** As it was read last. */
+  catalogue: CatalogueLookups;
   /** What a fresh cart takes if it has none of its own. */
   defaultCommissionPattern: CommissionPattern | null;
   defaultRewardProgram: RewardProgram | null;
@@ -132,6 +136,7 @@ export const createCheckoutData = ({
   posSettings,
   navigate,
   checkoutCallbacksRef,
+  catalogue: { getServiceById: () => null, getProductById: () => null, getPackageById: () => null },
   defaultCommissionPattern: null,
   defaultRewardProgram: null,
   currentCart: evaluateCart(createEmptyCart({ posSettings, currentUser }), { posSettings }),

@@ -1,12 +1,12 @@
 // What belongs to the sale as a whole: customer, staff, pattern, programme, notes, tax, discount and charges.
 import type { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
-import type { CheckoutCart, ServingMember } from "../../../../contracts/records/CheckoutCart.ts";
+import type { CartItem, CheckoutCart, ServingMember } from "../../../../contracts/records/CheckoutCart.ts";
 import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
 import { applyPosSettingsToCart } from "../../records/cart/createEmptyCart.ts";
-import { type CatalogueLookups, renewCartItem } from "../../records/cart/renewCartItem.ts";
+import { type CatalogueLookups, renewCartItem, renewDiscounts } from "../../records/cart/renewCartItem.ts";
 import { applyRewardProgram } from "../../records/commission/rewardPoints.ts";
 import { changePattern } from "../../records/commission/splitCommission.ts";
 import { dropStoredValue } from "../../records/payment/storedValueUse.ts";
@@ -33,24 +33,30 @@ export function createBillActions({ get, change, editCart, getCustomerDetails }:
     void getCustomerDetails();
   }
 
+  /** Also the line in the editor, which would otherwise bring the old rules and prices back. */
+  function editLines(
+    label: string,
+    edit: (line: CartItem, cart: CheckoutCart) => CartItem,
+    fields: Partial<CheckoutCart>,
+  ): void {
+    const { activeCartItem: edited, currentCart } = get();
+    editCart(label, (cart) => ({ ...cart, ...fields, items: cart.items.map((item) => edit(item, cart)) }), {
+      activeCartItem: edited && edit(edited, currentCart),
+    });
+  }
+
   const setCommissionPattern = (
     label: string,
     commissionPattern: CommissionPattern | null,
     isCommissionPatternChosen: boolean,
   ) =>
-    editCart(label, (cart) => ({
-      ...cart,
+    editLines(label, (line, cart) => changePattern(line, cart.commissionPattern, commissionPattern), {
       commissionPattern,
       isCommissionPatternChosen,
-      items: cart.items.map((item) => changePattern(item, cart.commissionPattern, commissionPattern)),
-    }));
+    });
 
   const setRewardProgram = (label: string, rewardProgram: RewardProgram | null) =>
-    editCart(label, (cart) => ({
-      ...cart,
-      rewardProgram,
-      items: cart.items.map((item) => applyRewardProgram(item, rewardProgram)),
-    }));
+    editLines(label, (line) => applyRewardProgram(line, rewardProgram), { rewardProgram });
 
   /** The next carts start with the same choice. */
   function toggleOnReceipt(
@@ -117,13 +123,15 @@ export function createBillActions({ get, change, editCart, getCustomerDetails }:
       setCommissionPattern("onDefaultCommissionPatternUpdated/cart", pattern, false);
     },
     /** The prices on the tiles hold from the next sale on. */
-    onCatalogueUpdated(lookups: CatalogueLookups): void {
-      if (get().currentCart.items.length === 0 || !isSaleBeginning(get())) return;
-      editCart("onCatalogueUpdated", (cart) => ({
-        ...cart,
-        items: cart.items.map((item) => renewCartItem(item, cart, lookups)),
-      }));
+    onCatalogueUpdated(catalogue: CatalogueLookups): void {
+      change("onCatalogueUpdated", { catalogue });
+      if (!isSaleBeginning(get())) return;
+      editLines("onCatalogueUpdated/cart", (line, cart) => renewCartItem(line, cart, catalogue), {
+        discountPrograms: renewDiscounts(get().currentCart.discountPrograms, catalogue),
+      });
     },
+    /** The date that nobody picked goes with it. */
+    onDayBegun: () => editCart("onDayBegun", (cart) => cart),
     onRewardProgramSettingsUpdated(program: RewardProgram | null): void {
       change("onRewardProgramSettingsUpdated", { defaultRewardProgram: program });
       setRewardProgram("onRewardProgramSettingsUpdated/cart", program);

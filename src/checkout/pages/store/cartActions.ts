@@ -58,8 +58,10 @@ export function createCartActions({
         bookingId: request.bookingId ?? "",
       });
       sale = isPaidKnown ? undefined : findBookingSale(read.payments ?? []);
-      const lookups = { ...request, currency: business.currency };
       if (!sale) {
+        // The prices may have risen since the booking was asked for.
+        const { getServiceById } = get().catalogue;
+        const lookups = { ...request, getServiceById, currency: business.currency };
         const cart = fillCartFromBooking(createNextCart(), read, lookups);
         replaceCart("onAppointmentDeeplinked/loaded", cart, nowInSeconds());
       }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import type { Discount } from "../../../../contracts/records/Voucher.ts";
 import { startTexts } from "../../../core/texts/startTexts.ts";
 import { setCustomerRedeemableVoucher } from "../../../customers/records/redeemables/redeemableCalls.ts";
 import { voidPayment } from "../../../payments/records/paymentWrites.ts";
@@ -12,9 +13,10 @@ import {
   openTill,
   SALE_HELPERS,
 } from "../../../testing/openTill.ts";
-import { serviceAt } from "../../../testing/saleTestTools.ts";
+import { discountOf, serviceAt, voucherOf } from "../../../testing/saleTestTools.ts";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
+import type { CatalogueLookups } from "../../records/cart/renewCartItem.ts";
 import { recordSale } from "../../records/payment/saleWrites.ts";
 
 await startTexts();
@@ -26,6 +28,12 @@ beforeEach(async () => {
 
 const WRITE = { method: "PUT", path: "/payments/create" };
 const SEARCH = { method: "POST", path: "/payments" };
+
+const catalogueAt = (price: number): CatalogueLookups => ({
+  getServiceById: (id) => (id === "cut" && serviceAt(price).service) || null,
+  getProductById: () => null,
+  getPackageById: () => null,
+});
 
 function ringUpCash(options?: Parameters<typeof openTill>[0]) {
   const opened = openTill(options);
@@ -191,7 +199,7 @@ async function storeBookingWithDeposit() {
   const deposit = { status: "PAID", purpose: "DEPOSIT", totalIncludingTax: 30 } as const;
   const place = { businessId: SALON, branchId: BRANCH, bookingId };
   const { payment } = await recordSale({ paymentId: "create", ...place, ...deposit }, true);
-  return { request: { bookingId, branchId: BRANCH, getServiceById: () => null }, payment };
+  return { request: { bookingId, branchId: BRANCH }, payment };
 }
 
 test("a deposit that was voided leaves the saved cart, and the cart that is open on another till", async () => {
@@ -316,12 +324,7 @@ test("a fresh cart takes the default pattern and programme, which never replace 
 test("what is read when a sale begins holds for it, and later news for the next one", () => {
   const { store, till, cart } = openTill({ posSettings: { defaultTaxRate: 6 } });
   const read = (price: number, patternId: string, defaultTaxRate: number) => {
-    const { service = null } = serviceAt(price);
-    till.onCatalogueUpdated({
-      getServiceById: (id) => (id === "cut" ? service : null),
-      getProductById: () => null,
-      getPackageById: () => null,
-    });
+    till.onCatalogueUpdated(catalogueAt(price));
     till.onDefaultCommissionPatternUpdated({ patternId });
     till.onPosSettingsUpdated({ defaultTaxRate });
   };
@@ -337,13 +340,47 @@ test("what is read when a sale begins holds for it, and later news for the next 
   till.onCartItemClicked(1);
   till.onActiveCartItemUpdated({ unitPrice: 70 });
   till.onActiveCartItemSaveToCart();
+  till.onCartItemClicked(0);
   read(110, "new", 8);
+  till.onActiveCartItemSaveToCart();
   expect(follows()).toEqual([110, 70, "new", 8]);
   store.setState({ saleBegunAt: store.getState().saleBegunAt - 60 });
   read(120, "newest", 9);
   expect(follows()).toEqual([110, 70, "new", 8]);
   till.onCurrentCartReset();
   expect(follows()).toEqual(["newest", 9]);
+});
+
+test("a booking is sold at the prices that hold when it arrives", async () => {
+  const { bookingId } = await storeBooking({ cart: { items: [{ id: "cut", price: { amount: 88 } }] } });
+  const { till, cart } = openTill();
+  till.onCatalogueUpdated(catalogueAt(88));
+  const opened = till.onAppointmentDeeplinked({ bookingId, branchId: BRANCH });
+  till.onCatalogueUpdated(catalogueAt(108));
+  await opened;
+  expect(cart().items).toMatchObject([{ unitPrice: 108 }]);
+});
+
+test("a discount follows its list from the first press, and leaves with it; a voucher stays", () => {
+  const { till, cart } = openTill();
+  const { discount } = discountOf({ discountOfferAmount: 10 });
+  till.onMenuItemClicked({ classification: "Discount", discount });
+  const voucher = voucherOf({ discountOfferAmount: 1 }).voucher;
+  till.onMenuItemClicked({
+    classification: "Voucher",
+    redeemableVoucherItem: voucher,
+    option: { voucherRedeem: true },
+  });
+  const readDiscount = (fields?: Partial<Discount>) => {
+    const getDiscountById = () => (discount && fields ? { ...discount, ...fields } : null);
+    till.onCatalogueUpdated({ ...catalogueAt(100), getDiscountById });
+    return cart().evaluatedCart.totalDiscountAmount;
+  };
+  till.onCatalogueUpdated(catalogueAt(100));
+  till.onMenuItemClicked(serviceAt(100));
+  expect(cart().evaluatedCart.totalDiscountAmount).toBe(11);
+  expect(readDiscount({ discountOfferAmount: 20 })).toBe(21);
+  expect(readDiscount({ status: "inactive" })).toBe(1);
 });
 
 test("a cart that was saved before the settings were read takes them when it comes back", async () => {
@@ -374,21 +411,26 @@ test("a line is edited on a copy, and a top-up keeps its purpose", () => {
   expect(cart().items).toEqual([]);
 });
 
-test("a sale is dated by its first line, unless a date was picked", () => {
+test("a sale is dated by its first line, or by the day that has begun since, unless a date was picked", () => {
   const { store, till, cart } = openTill();
-  store.setState({ currentCart: { ...cart(), checkoutDate: 1 } });
+  const standSinceYesterday = () => store.setState({ currentCart: { ...cart(), checkoutDate: 1 } });
+  standSinceYesterday();
   till.onMenuItemClicked(serviceAt(5));
+  expect(cart().checkoutDate).toBeGreaterThan(1);
+  standSinceYesterday();
+  till.onDayBegun();
   expect(cart().checkoutDate).toBeGreaterThan(1);
   till.resetCart();
   till.onPaymentDateSelected(2);
   till.onMenuItemClicked(serviceAt(5));
+  till.onDayBegun();
   expect(cart().checkoutDate).toBe(2);
 });
 
 test("a booking or a payment that cannot be read says so and leaves the cart", async () => {
   const { store, till, cart } = ringUpCash();
   const before = cart();
-  await till.onAppointmentDeeplinked({ bookingId: "none", branchId: "bangsar", getServiceById: () => null });
+  await till.onAppointmentDeeplinked({ bookingId: "none", branchId: "bangsar" });
   expect(store.getState().activeModal).toBe("confirm-deeplink");
   await till.onAwaitedCartAccepted();
   await till.onCurrentCartClonedFromPaymentId("seri-melati|none", (item) => item);
@@ -404,7 +446,7 @@ test("a booking or a payment that cannot be read says so and leaves the cart", a
 test("a booking of another branch stays out of the cart, and the till names the branch to change to", async () => {
   const { store, till, cart } = openTill();
   const before = cart();
-  const request = { bookingId: "1", branchId: "gurney", branchName: "Gurney", getServiceById: () => null };
+  const request = { bookingId: "1", branchId: "gurney", branchName: "Gurney" };
   for (const _ of ["once", "again"]) await till.onAppointmentDeeplinked(request);
   expect(cart()).toBe(before);
   expect(store.getState().notifications).toMatchObject([{ toastId: "other-branch", variant: "banner" }]);

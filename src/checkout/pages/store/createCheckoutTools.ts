@@ -5,13 +5,14 @@ import { callGetBookingWithPayments } from "../../../appointments/records/bookin
 import { logger } from "../../../core/logging/logger.ts";
 import { getBusinessTimeZone } from "../../../core/session/rules/getBusinessTimeZone.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { TimeService } from "../../../core/time/TimeService.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { callGetCustomer } from "../../../customers/records/customerCalls.ts";
 import { createFailureToast } from "../../../design-system/toasts/createFailureToast.ts";
 import { createEmptyCart } from "../../records/cart/createEmptyCart.ts";
 import { evaluateCart } from "../../records/cart/evaluateCart.ts";
-import { listOpenDeposits } from "../../records/cart/fillCartFromBooking.ts";
+import { letGoOfBooking, listOpenDeposits } from "../../records/cart/fillCartFromBooking.ts";
 import { getUnpaidAmount } from "../../records/payment/paymentLines.ts";
 import { CUSTOMER_PAYMENT_METHODS } from "../../records/paymentMethods.ts";
 import { type CheckoutData, isCartBusy, isCartLocked } from "./CheckoutData.ts";
@@ -160,24 +161,32 @@ export function createCheckoutTools(
 function settleCart(before: CheckoutData, changes: Changes): Changes {
   const {
     business,
-    currentCart: cart,
+    currentCart,
+    isPaymentDatePicked,
     posSettings,
     activeSelectedPaymentMethod: chosen,
   } = { ...before, ...changes };
   const { currentCart: former } = before;
-  const isFirstLine = former.cartId === cart.cartId && former.items.length === 0 && cart.items.length > 0;
+  const now = nowInSeconds();
+  const timeZone = getBusinessTimeZone(business);
+  const isFirstLine =
+    former.cartId === currentCart.cartId && former.items.length === 0 && currentCart.items.length > 0;
+  // A till may have stood open since yesterday, with an open sale or without one.
+  const isDateDue =
+    !isPaymentDatePicked && (isFirstLine || !TimeService.isSameDay(currentCart.checkoutDate, now, timeZone));
+  const cart = letGoOfBooking(isDateDue ? { ...currentCart, checkoutDate: now } : currentCart);
   const isOtherCustomer = cart.customer?.customerId !== former.customer?.customerId;
   const method =
     isOtherCustomer && CUSTOMER_PAYMENT_METHODS.includes(chosen?.referenceId ?? "") ? null : chosen;
   const evaluated = evaluateCart(cart, {
     posSettings,
     paymentMethod: method?.referenceId,
-    timeZone: getBusinessTimeZone(business),
+    timeZone,
   });
   const isCreditOutdated = cart.creditSelections && getUnpaidAmount(evaluated) !== getUnpaidAmount(cart);
   return {
     ...changes,
-    ...(isFirstLine && { saleBegunAt: nowInSeconds() }),
+    ...(isFirstLine && { saleBegunAt: now }),
     currentCart: isCreditOutdated ? { ...evaluated, creditSelections: undefined } : evaluated,
     activeSelectedPaymentMethod: method,
     paymentFailure: changes.paymentFailure ?? null,

@@ -5,7 +5,6 @@ import type {
   CheckoutCart,
   DiscountProgramEntry,
 } from "../../../../contracts/records/CheckoutCart.ts";
-import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { buildCartItem, getBuiltPurpose } from "../../records/cart/buildCartItem.ts";
 import type { MenuItemInput } from "../../records/cart/MenuItemInput.ts";
@@ -18,16 +17,10 @@ import type { CheckoutTools } from "./createCheckoutTools.ts";
 const EDITOR_CLOSED = { activeCartItem: null, activeModal: null };
 
 export function createLineActions({ get, change, editCart }: CheckoutTools) {
-  /** A sale begins with its first line: a till may have stood open since yesterday. */
-  function addLine(cart: CheckoutCart, item: CartItem): CheckoutCart {
-    const isBeginning = cart.items.length === 0 && !get().isPaymentDatePicked;
-    return { ...cart, items: [...cart.items, item], ...(isBeginning && { checkoutDate: nowInSeconds() }) };
-  }
-
   return {
     onMenuItemClicked: (input: MenuItemInput) =>
       editCart("onMenuItemClicked", (cart) => {
-        if (!isOffer(input)) return addLine(cart, buildLine(cart, input));
+        if (!isOffer(input)) return { ...cart, items: [...cart.items, buildLine(cart, input)] };
         const entry = buildEntry(input);
         return entry ? { ...cart, discountPrograms: [...(cart.discountPrograms ?? []), entry] } : cart;
       }),
@@ -82,10 +75,11 @@ export function createLineActions({ get, change, editCart }: CheckoutTools) {
       const replace = (item: CartItem) => (item.cartItemId === saved.cartItemId ? saved : item);
       editCart(
         "pos/onactiveCartItemAddedToCart",
-        (cart) =>
-          activeModal === CHECKOUT_MODAL.EDIT_CART_ITEM
-            ? { ...cart, items: cart.items.map(replace) }
-            : addLine(cart, saved),
+        (cart) => ({
+          ...cart,
+          items:
+            activeModal === CHECKOUT_MODAL.EDIT_CART_ITEM ? cart.items.map(replace) : [...cart.items, saved],
+        }),
         EDITOR_CLOSED,
       );
     },

@@ -90,6 +90,11 @@ export function getBuiltPurpose({
   }
 }
 
+/** The catalogue has no price for it until the cashier has named one or chosen a variant. */
+export const isPriceOpen = (item: Pick<Service, "priceStrategy"> | undefined, hasVariant: boolean): boolean =>
+  item?.priceStrategy === PRICE_STRATEGY.custom ||
+  (item?.priceStrategy === PRICE_STRATEGY.varied && !hasVariant);
+
 /** Undefined where the cashier has to name the price, and for a free service. */
 export function getServiceUnitPrice(
   service: Service | null | undefined,

@@ -1,8 +1,10 @@
 import i18next from "i18next";
 import { expect, test, vi } from "vitest";
+import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
+import type { Service } from "../../../../contracts/records/Service.ts";
 import type { Offer } from "../../../../contracts/records/Voucher.ts";
 import app from "../../../../public/locales/en/app.json" with { type: "json" };
 import { logger } from "../../../core/logging/logger.ts";
@@ -12,9 +14,10 @@ import { buildCartItem } from "./buildCartItem.ts";
 import { cartFromPayment, cloneCart } from "./cloneCart.ts";
 import { applyPosSettingsToCart, createEmptyCart } from "./createEmptyCart.ts";
 import { evaluateCart } from "./evaluateCart.ts";
-import { fillCartFromBooking } from "./fillCartFromBooking.ts";
+import { fillCartFromBooking, letGoOfBooking } from "./fillCartFromBooking.ts";
 import type { MenuItemInput } from "./MenuItemInput.ts";
 import { recomputeCartItem } from "./recomputeCartItem.ts";
+import { renewCartItem } from "./renewCartItem.ts";
 
 await i18next.init({ lng: "en", resources: { en: { app } }, defaultNS: "app" });
 
@@ -396,6 +399,8 @@ test("a booking brings its services, staff, customer and the deposits that no pa
         { id: "colour", variantId: "long" },
         { id: "colour", variantId: "short", label: "Colour", price: { amount: 65 } },
         { id: "gone", label: "Gone", price: { amount: 15 } },
+        // Since it was booked it has got variants.
+        { id: "colour", label: "Root colour", price: { amount: 88 } },
       ],
     },
     staffs: [{ staffId: "left", name: "Has left" }],
@@ -414,7 +419,62 @@ test("a booking brings its services, staff, customer and the deposits that no pa
     paymentsFromLinkedBooking: [{ name: "DEPOSIT 1" }, { name: "DEPOSIT 3" }],
     servingMembers: [{ userId: "left", name: "Has left" }],
     customer: { customerId: "c", customerName: "Lina" },
-    items: [{}, { name: "Colour", unitPrice: 65, tags: ["hair"] }, { name: "Gone" }],
-    evaluatedCart: { totalNetAmount: 280, totalPayableAmount: 220 },
+    items: [{}, { name: "Colour", unitPrice: 65, tags: ["hair"] }, { name: "Gone" }, { name: "Root colour" }],
+    evaluatedCart: { totalNetAmount: 368, totalPayableAmount: 308 },
   });
+});
+
+test.each<[string, Partial<Booking>, Partial<CheckoutCart>, boolean]>([
+  ["is empty", {}, { items: [] }, true],
+  ["is a friend's, who pays for her", {}, { customer: { customerId: "deepa" } }, true],
+  ["has other services for her", {}, { customer: { customerId: "grace" }, items: [lineOf(88)] }, true],
+  ["is another customer's", {}, { customer: { customerId: "deepa" }, items: [] }, false],
+  ["has the same service for somebody else", {}, { items: [lineOf(68)] }, false],
+  ["has other services for a guest", { customers: [{ name: "Mei" }] }, { items: [lineOf(88)] }, true],
+  [
+    "has other services than the guest's for a customer",
+    { customers: [{ name: "Mei" }] },
+    { customer: { customerId: "deepa" }, items: [lineOf(88)] },
+    false,
+  ],
+  [
+    "is anybody's, for a booking of nothing by nobody",
+    { customers: [], cart: {} },
+    { customer: { customerId: "deepa" }, items: [lineOf(88)] },
+    true,
+  ],
+])("a cart that %s keeps the booking or lets it go", (_, fields, edit, isKept) => {
+  const booking: Booking = {
+    bookingId: "booked",
+    customers: [{ customerId: "grace" }],
+    cart: { items: [{ id: "cut", label: "Cut", price: { amount: 68 } }] },
+    staffs: [{ staffId: "hafiz" }],
+    ...fields,
+  };
+  const payments = [{ paymentId: "b|1", status: "PAID", purpose: "DEPOSIT", totalIncludingTax: 50 } as const];
+  const opened = fillCartFromBooking(
+    createEmptyCart({}),
+    { booking, payments },
+    { getServiceById: () => null },
+  );
+  const served = [...(opened.servingMembers ?? []), { userId: "priya" }];
+  const cart = letGoOfBooking({ ...opened, customer: undefined, servingMembers: served, ...edit });
+  expect([cart.linkedBooking, cart.paymentsFromLinkedBooking?.length, cart.servingMembers]).toEqual(
+    isKept ? [booking, 1, served] : [null, undefined, [{ userId: "priya" }]],
+  );
+});
+
+test("a line whose item has no price of its own any more stays as it is, and others follow the catalogue", () => {
+  const [held] = cartOf({ items: [lineOf(88)] }).items;
+  const renew = (service: Partial<Service>) =>
+    renewCartItem(held ?? lineOf(0), createEmptyCart({}), {
+      getServiceById: () => ({ serviceId: "cut", name: "Cut", ...service }),
+      getProductById: () => null,
+      getPackageById: () => null,
+    }).unitPrice;
+  const variants = [{ id: "long", price: { amount: 60 } }];
+  expect(renew({ priceStrategy: "varied", price: { amount: 0 }, variants })).toBe(88);
+  expect(renew({ priceStrategy: "custom" })).toBe(88);
+  expect(renew({ priceStrategy: "free" })).toBe(0);
+  expect(renew({ priceStrategy: "fixed", price: { amount: 108 } })).toBe(108);
 });

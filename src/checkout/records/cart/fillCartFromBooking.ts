@@ -1,6 +1,6 @@
 import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../../../contracts/catalogue.ts";
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
-import type { BookingCartItem } from "../../../../contracts/records/Booking.ts";
+import type { Booking, BookingCartItem } from "../../../../contracts/records/Booking.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
@@ -8,7 +8,7 @@ import type { BookingWithPayments } from "../../../../contracts/services/Booking
 import type { MemberLookup } from "../commission/constructFinalMemberIds.ts";
 import { findDepositUtilization } from "../findDepositUtilization.ts";
 import { toPreviousSubPayment } from "../payment/paymentLines.ts";
-import { buildCartItem } from "./buildCartItem.ts";
+import { buildCartItem, isPriceOpen } from "./buildCartItem.ts";
 
 export interface BookingLookups {
   getServiceById: (serviceId: string) => Service | null | undefined;
@@ -26,14 +26,15 @@ export function fillCartFromBooking(
     .map((booked) => {
       const known = getServiceById(booked.id);
       const variant = known?.variants?.find(({ id }) => id === booked.variantId);
-      const isGone = !known || (booked.variantId && !variant);
+      const isGone = !known || (booked.variantId && !variant) || isPriceOpen(known, Boolean(variant));
       const service = isGone ? { ...known, ...toFormerService(booked, currency) } : known;
       const option = {
         defaultCurrency: currency,
-        variant: variant ?? toFormerVariant(booked),
+        variant: isGone ? toFormerVariant(booked) : variant,
         rewardProgram: cart.rewardProgram,
       };
-      return buildCartItem({ input: { classification: CATALOGUE_TYPE.SERVICE, service, option } });
+      const line = buildCartItem({ input: { classification: CATALOGUE_TYPE.SERVICE, service, option } });
+      return { ...line, isBooked: true };
     });
   const { customerId, name, phoneNo, phone, email } = booking.customers?.[0] ?? {};
   return {
@@ -48,6 +49,31 @@ export function fillCartFromBooking(
       customer: { customerId, customerName: name, customerPhoneNo: phoneNo ?? phone, customerEmail: email },
     }),
   };
+}
+
+/**
+ * Once neither a customer nor a service of its booking is left, a cart with somebody else's pays for that person alone.
+ * The booking keeps its deposits and its staff, and can still be checked out.
+ */
+export function letGoOfBooking(cart: CheckoutCart): CheckoutCart {
+  const { linkedBooking: booking, servingMembers } = cart;
+  if (!booking || isStillFor(booking, cart)) return cart;
+  const staffIds = booking.staffs?.map(({ staffId }) => staffId) ?? [];
+  return {
+    ...cart,
+    linkedBooking: null,
+    paymentsFromLinkedBooking: null,
+    servingMembers: servingMembers?.filter(({ userId }) => !staffIds.includes(userId)),
+  };
+}
+
+function isStillFor({ customers = [], cart }: Booking, { customer, items }: CheckoutCart): boolean {
+  if (customers.length === 0 && !cart?.items?.length) return true;
+  if (items.some(({ isBooked }) => isBooked)) return true;
+  const knownIds = customers.flatMap(({ customerId }) => customerId || []);
+  if (customer?.customerId) return knownIds.includes(customer.customerId);
+  // A guest without a record may have chosen other services.
+  return items.length === 0 || knownIds.length === 0;
 }
 
 /** Of a booking's payments, the deposits that can still come off a bill. */
@@ -65,7 +91,7 @@ export const findBookingSale = (payments: readonly Payment[]): Payment | undefin
     ({ status, purpose }) => status === PAYMENT_STATUS.PAID && purpose !== PAYMENT_PURPOSE.DEPOSIT,
   );
 
-/** What the catalogue no longer holds is sold under the name and at the price at which it was booked. */
+/** What the catalogue no longer offers so is sold under the name and at the price at which it was booked. */
 const toFormerService = ({ id, label, price, colorCode }: BookingCartItem, currency?: string): Service => ({
   serviceId: id,
   name: label,

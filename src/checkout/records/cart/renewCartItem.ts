@@ -1,10 +1,16 @@
 import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CataloguePackage } from "../../../../contracts/records/CataloguePackage.ts";
-import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type {
+  CartItem,
+  CheckoutCart,
+  DiscountProgramEntry,
+} from "../../../../contracts/records/CheckoutCart.ts";
 import type { Product } from "../../../../contracts/records/Product.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
+import type { Discount } from "../../../../contracts/records/Voucher.ts";
+import { isActive } from "../../../catalogue/records/rules.ts";
 import { findChanges, pickLike } from "../../../core/services/recordChanges.ts";
-import { buildCartItem } from "./buildCartItem.ts";
+import { buildCartItem, isPriceOpen } from "./buildCartItem.ts";
 import { recomputeCartItem } from "./recomputeCartItem.ts";
 
 type Lookup<Found> = (id: string | null | undefined) => Found | null | undefined;
@@ -13,6 +19,8 @@ export interface CatalogueLookups {
   getServiceById: Lookup<Service>;
   getProductById: Lookup<Product>;
   getPackageById: Lookup<CataloguePackage>;
+  /** Absent until the discounts have been read. */
+  getDiscountById?: Lookup<Discount> | undefined;
 }
 
 type Source = Pick<CartItem, "service" | "product" | "orvellaPackage">;
@@ -33,12 +41,26 @@ export function renewCartItem(
   const isSame =
     current.service === service && current.product === product && current.orvellaPackage === orvellaPackage;
   if (isSame || item.purposeId === ITEM_PURPOSE.PACKAGE) return item;
+  if (isPriceOpen(current.service ?? current.product, Boolean(item.variantId))) return item;
   const before = readOffer(item, held);
   const after = readOffer(item, current);
   if (!before || !after) return item;
   const edited = findChanges<object>(before, pickLike<object>(item, before));
   return recomputeCartItem({ ...item, ...current, ...after, ...edited }, commissionPattern, rewardProgram);
 }
+
+/** Without the discounts that have been deleted or made inactive. A customer's vouchers are hers as they are. */
+export const renewDiscounts = (
+  entries: DiscountProgramEntry[] | undefined,
+  { getDiscountById }: CatalogueLookups,
+): DiscountProgramEntry[] | undefined =>
+  getDiscountById
+    ? entries?.flatMap((entry) => {
+        if (entry.type === "voucher") return entry;
+        const discount = getDiscountById(entry.discount?.discountId);
+        return discount && isActive(discount) ? { ...entry, discount } : [];
+      })
+    : entries;
 
 /** Undefined for a variant that is not on offer. */
 function readOffer(item: CartItem, source: Source): Partial<CartItem> | undefined {

@@ -108,6 +108,6 @@ export function buildSalePayment(
 }
 
 function toPaymentItem(item: CartItem): PaymentItem {
-  const { cartItemId, service, product, orvellaPackage, commissionSplitType, tags, ...sent } = item;
+  const { cartItemId, service, product, orvellaPackage, isBooked, commissionSplitType, tags, ...sent } = item;
   return sent;
 }

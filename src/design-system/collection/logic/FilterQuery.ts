@@ -18,3 +18,6 @@ export interface FilterQuery {
 }
 
 export const EMPTY_FILTER_QUERY: FilterQuery = { tokens: [], operation: "and" };
+
+/** Without the blank that telephones put behind a word. */
+export const readTokenValue = ({ value }: FilterToken) => (typeof value === "string" ? value.trim() : value);

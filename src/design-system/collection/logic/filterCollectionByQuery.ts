@@ -1,6 +1,6 @@
 // Filters records on the device, for lists that are loaded whole.
 import { LIST_OPERATOR } from "../../../../contracts/lists.ts";
-import type { FilterQuery, FilterToken } from "./FilterQuery.ts";
+import { type FilterQuery, type FilterToken, readTokenValue } from "./FilterQuery.ts";
 
 export function filterCollectionByQuery<Item extends object>({
   query,
@@ -10,7 +10,10 @@ export function filterCollectionByQuery<Item extends object>({
   collection: readonly Item[];
 }): Item[] {
   // A filter that was just added has no value yet: the list stays as it is until there is one.
-  const tests = query.tokens.filter(({ value }) => value !== undefined && value !== "").map(toTest);
+  const tests = query.tokens
+    .map((token) => ({ ...token, value: readTokenValue(token) }))
+    .filter(({ value }) => value !== undefined && value !== "")
+    .map(toTest);
   if (tests.length === 0) return [...collection];
   return collection.filter((item) =>
     query.operation === "or" ? tests.some((test) => test(item)) : tests.every((test) => test(item)),

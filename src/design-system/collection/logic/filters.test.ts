@@ -81,7 +81,7 @@ test("several dates leave what they share, and a range the wrong way round is tu
 
 test("the services get the first value of each property, as text or number", () => {
   const tokens = [
-    { propertyKey: "tags", operator: ":", value: "vip", filterExpression: "contains(#tags, :tags)" },
+    { propertyKey: "tags", operator: ":", value: "vip ", filterExpression: "contains(#tags, :tags)" },
     { propertyKey: "balance", operator: ">=", value: "12" },
     { propertyKey: "balance", operator: "<", value: "90" },
     { propertyKey: "credit", operator: "=", value: "much" },
@@ -114,7 +114,7 @@ const offers = [
 test.each([
   ["status", "=", "Active", "ac"],
   ["status", "!=", "active", "b"],
-  ["name", ":", "MASS", "a"],
+  ["name", ":", "MASS ", "a"],
   ["name", "!:", "mass", "b"],
   ["name", "^", "fac", "b"],
   ["tags", ":", "spa", "ab"],
@@ -127,7 +127,7 @@ test.each([
   ["birthday", ">=", "03", "c"],
   ["birthday", "<=", "02", ""],
   ["isOnline", "=", "true", "b"],
-  ["name", ":", "", "abc"],
+  ["name", ":", " ", "abc"],
 ])("on the device, %s %s %s leaves %s", (propertyKey, operator, value, expected) => {
   const query = { operation: "and", tokens: [{ propertyKey, operator, value }] } as const;
   const left = filterCollectionByQuery({

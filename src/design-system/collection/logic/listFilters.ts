@@ -1,6 +1,6 @@
 // Turns what a person typed and picked above a list into the filters of its request.
 import { LIST_OPERATOR, type ListFilter, type ListPagination } from "../../../../contracts/lists.ts";
-import type { FilterToken } from "./FilterQuery.ts";
+import { type FilterToken, readTokenValue } from "./FilterQuery.ts";
 
 export const DEFAULT_PAGE_SIZE = 100;
 
@@ -43,8 +43,9 @@ export const getFilterCacheKey = (filters?: readonly ListFilter[]): string =>
 
 function toFilter(tokens: readonly FilterToken[], key: string): ListFilter | undefined {
   const token = tokens.find(({ propertyKey }) => propertyKey === key);
-  if (!token?.value) return undefined;
-  const { value, operator, filterExpression } = token;
+  const value = token && readTokenValue(token);
+  if (!value) return undefined;
+  const { operator, filterExpression } = token;
   return {
     key,
     value,

@@ -101,6 +101,8 @@ test("the ticked payments are voided though another till has sold, and one that 
   await button("Reload").click();
   await expect.element(rowOf(later)).toBeVisible();
 
+  // As if Ann's payment stood in the way of Bob's.
+  await causeFault({ path: numberOf(bob), kind: "refuse", status: 409, times: 1 });
   await choose("Void");
   await button("Void").click();
   await expect.poll(toasts).toEqual(["success Payment successfully updated"]);

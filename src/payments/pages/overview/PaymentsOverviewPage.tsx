@@ -9,19 +9,23 @@ import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScree
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { seesBranchFigures } from "../../../core/permissions/useAccess.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
-import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { useMinuteClock } from "../../../core/time/useMinuteClock.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { EmbeddedTable } from "../../../design-system/collection/simple/EmbeddedTable.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
 import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
+import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { SectionHeader } from "../../../design-system/typography/SectionHeader.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { extractReportData } from "../../records/extractReportData.ts";
+import { findListRights } from "../../records/paymentRights.ts";
 import { useBusinessCurrency } from "../../records/useBusinessCurrency.ts";
+import { usePaymentViewer } from "../../records/usePaymentViewer.ts";
 import { usePaymentTableColumns } from "../../widgets/usePaymentTableColumns.ts";
 import styles from "./PaymentsOverviewPage.module.css";
 
@@ -66,7 +70,8 @@ function FiguresCard({ payments, isLoading }: MonthProps) {
   const currency = useBusinessCurrency();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { startOfDay, endOfDay, startOfMonth, endOfMonth } = useTimeZone();
-  const now = nowInSeconds();
+  const now = useMinuteClock();
+  const { seesAll } = findListRights(usePaymentViewer());
   const today = useFigures(payments, startOfDay(now), endOfDay(now));
   const month = useFigures(payments, startOfMonth(now), endOfMonth(now));
   const figures = [
@@ -77,19 +82,22 @@ function FiguresCard({ payments, isLoading }: MonthProps) {
   ];
   return (
     <Card>
-      <div className={clsx(styles.figures, isSmallScreen && styles.rows)}>
-        {figures.map(({ label, amount }) => (
-          <LabelledValue
-            key={label}
-            // Two large amounts do not fit beside each other on a phone.
-            variant={isSmallScreen ? "mobile-row" : "emphasis"}
-            label={label}
-            isFetching={isLoading}
-          >
-            {formatMoney(amount, currency)}
-          </LabelledValue>
-        ))}
-      </div>
+      <Stack $size="S_200">
+        <div className={clsx(styles.figures, isSmallScreen && styles.rows)}>
+          {figures.map(({ label, amount }) => (
+            <LabelledValue
+              key={label}
+              // Two large amounts do not fit beside each other on a phone.
+              variant={isSmallScreen ? "mobile-row" : "emphasis"}
+              label={label}
+              isFetching={isLoading}
+            >
+              {formatMoney(amount, currency)}
+            </LabelledValue>
+          ))}
+        </div>
+        {!seesAll && <Text $colorTheme="subtle">{t("OwnFiguresOnly")}</Text>}
+      </Stack>
     </Card>
   );
 }

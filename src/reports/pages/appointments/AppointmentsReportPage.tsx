@@ -1,3 +1,5 @@
+import { seesAllBookings } from "../../../appointments/records/bookingAccess.ts";
+import { useBookingAccess } from "../../../appointments/records/useBookingAccess.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { describeBookingsPdf } from "../../records/appointments/describeBookingsPdf.ts";
@@ -43,8 +45,10 @@ function useAppointmentsReport(): Report {
   const businessName = useAppContext().business?.name ?? "-";
   const branchName = useAppStore((state) => state.currBranch?.name) ?? "-";
   const { words } = report;
+  const seesAll = seesAllBookings(useBookingAccess());
   return {
     reading: report,
+    note: seesAll ? undefined : words.t("OwnFiguresOnly"),
     widgets: BOOKINGS_REPORT_WIDGETS,
     pdf: {
       fileName: "BookingReport-A4.pdf",

@@ -7,6 +7,7 @@ import { seesBranchFigures, useCanUserAccessThisPage } from "../../../core/permi
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
+import { useMinuteClock } from "../../../core/time/useMinuteClock.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { useShouldHideCustomerContacts } from "../../../customers/records/useShouldHideCustomerContacts.ts";
 import { useNamePaymentMethod } from "../../../payments/records/useNamePaymentMethod.ts";
@@ -41,7 +42,7 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
   const state = useStore(commsStore);
   const { canView } = useCanUserAccessThisPage({ href: ROUTES.REPORTS_MEMBER_COMMISSION });
   const { canOnlySeeSelfReports, filteredMembers } = useMemberFilter(state.filters.members);
-  const period = findCommissionPeriod(state);
+  const period = findCommissionPeriod(state, useMinuteClock());
   const figures = useCommissionFigures({
     timeZone,
     canView,
@@ -89,6 +90,7 @@ export function CommissionReportProvider({ children }: { children: ReactNode }) 
     <CommissionReportContext
       value={{
         commsStore,
+        period,
         figures,
         canOnlySeeSelfReports,
         filteredMembers,

@@ -1,16 +1,19 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useStore } from "zustand";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
+import { useMinuteClock } from "../../../core/time/useMinuteClock.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { useStableCallback } from "../../../design-system/behaviour/useStableCallback.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
+import { renewRange } from "../../../design-system/dates/DateRangeValue.ts";
 import { FilterToggleButton } from "../../../design-system/display/FilterToggleButton.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
 import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
-import { findCommissionPeriod } from "../../records/commissions/createCommissionReportStore.ts";
 import { createDaysRange, getReportWindow, type ReportDateRange } from "../../records/reportPeriod.ts";
 import { ReportBanners } from "../../widgets/board/ReportBanners.tsx";
 import { PeriodSelector } from "../../widgets/frame/ReportDateSelector.tsx";
@@ -64,10 +67,9 @@ function CommissionsContent() {
 
 /** The selector of every report, for the period that this one keeps on the device. */
 function CommissionReportDateSelector() {
-  const { commsStore } = useCommissionReport();
-  const state = useStore(commsStore);
-  const { timeZone, dateMode, onSingleDateUpdated, onDateRangeUpdated, onDateModeUpdated } = state;
-  const period = findCommissionPeriod(state);
+  const { commsStore, period } = useCommissionReport();
+  const { timeZone, dateMode, onSingleDateUpdated, onDateRangeUpdated, onDateModeUpdated } =
+    useStore(commsStore);
   const days = createDaysRange(period, timeZone);
   // The device keeps the days. How they were chosen, as by "Last month", shows until the page is left.
   const [chosen, setChosen] = useState(days);
@@ -79,6 +81,13 @@ function CommissionReportDateSelector() {
     if (dateMode === "day") onSingleDateUpdated(start);
     else onDateRangeUpdated(start, end);
   }
+  const today = useTimeZone().startOfDay(useMinuteClock());
+  const moveOn = useStableCallback(() => {
+    if (isChosen && chosen.type === "relative") setDate(renewRange(chosen, timeZone));
+  });
+  useEffect(() => {
+    if (today) moveOn();
+  }, [today, moveOn]);
   return (
     <PeriodSelector
       date={isChosen ? chosen : days}

@@ -7,9 +7,11 @@ import type {
 } from "../../records/commissions/CommissionRows.ts";
 import type { CommissionReportStore } from "../../records/commissions/createCommissionReportStore.ts";
 import type { CommissionFigures } from "../../records/commissions/useCommissionFigures.ts";
+import type { ReportWindow } from "../../records/reportPeriod.ts";
 
 interface CommissionReport {
   commsStore: CommissionReportStore;
+  period: ReportWindow;
   figures: CommissionFigures;
   /** Whoever has the right for her own reports alone has no choice of members. */
   canOnlySeeSelfReports: boolean;

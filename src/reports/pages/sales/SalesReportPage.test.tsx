@@ -24,6 +24,13 @@ const openPicker = () => page.getByRole("button", { name: /Select date range/ })
 const count = (sent: { method: string; address: string }[], method: string, address: RegExp) =>
   sent.filter((call) => call.method === method && address.test(call.address)).length;
 
+const readLastPeriod = (sent: ReturnType<typeof watchCalls>["sent"]) => {
+  const { fromDateTime, toDateTime } = JSON.parse(
+    sent.findLast(({ address }) => address.includes("/sales/generate"))?.body ?? "{}",
+  );
+  return [fromDateTime, toDateTime].map((time) => new Date(time * 1000).toLocaleString("sv"));
+};
+
 /** The board opens as it was left, with a range. */
 async function openRelativeRange() {
   localStorage.setItem("sales-dateMode", '"range"');
@@ -61,12 +68,7 @@ test("a period is asked for from the first to the last second of its own days", 
   const { sent } = watchCalls();
   await openRelativeRange();
   await page.getByRole("option", { name: "Yesterday" }).click();
-  const readPeriod = () => {
-    const { fromDateTime, toDateTime } = JSON.parse(
-      sent.findLast(({ address }) => address.includes("/sales/generate"))?.body ?? "{}",
-    );
-    return [fromDateTime, toDateTime].map((time) => new Date(time * 1000).toLocaleString("sv"));
-  };
+  const readPeriod = () => readLastPeriod(sent);
   await expect.poll(readPeriod).toEqual([`${yesterday} 00:00:00`, `${yesterday} 23:59:59`]);
   await openPicker();
   await page.getByRole("option", { name: "This month" }).click();
@@ -77,6 +79,42 @@ test("a period is asked for from the first to the last second of its own days", 
   await expect.poll(readPeriod).toEqual([`${firstDay} 00:00:00`, `${firstDay} 23:59:59`]);
   const picked = page.getByRole("group", { name: "Select date" }).element().textContent;
   expect(picked?.replace(/\D/g, "")).toBe(firstDay.replaceAll("-", ""));
+});
+
+test("a report that stays open overnight is about the new day, unless its days were picked", async () => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  onTestFinished(() => void vi.useRealTimers());
+  arrange("SalesHighlights");
+  const { sent } = watchCalls();
+  const sleep = () => {
+    vi.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
+    document.dispatchEvent(new Event("visibilitychange", { bubbles: true }));
+  };
+  const expectToday = () => {
+    const today = new Date().toLocaleDateString("sv");
+    return expect.poll(() => readLastPeriod(sent)).toEqual([`${today} 00:00:00`, `${today} 23:59:59`]);
+  };
+  await drawReport();
+  await expectToday();
+  sleep();
+  await expectToday();
+
+  await page.getByRole("button", { name: /Day or range/ }).click();
+  await page.getByRole("option", { name: "Range" }).click();
+  await openPicker();
+  await button("Relative range").click();
+  await page.getByRole("option", { name: "Today" }).click();
+  sleep();
+  await expectToday();
+
+  await openPicker();
+  await button("Absolute range").click();
+  const picked = readLastPeriod(sent);
+  const countQuestions = () => count(sent, "POST", /sales.generate/);
+  const before = countQuestions();
+  sleep();
+  await expect.poll(countQuestions).toBeGreaterThan(before);
+  expect(readLastPeriod(sent)).toEqual(picked);
 });
 
 test("without an answer there are no figures and no PDF, and Retry brings them", async () => {

@@ -7,7 +7,6 @@ import { keepStoreIn } from "../../../core/storage/keepStoreIn.ts";
 import { firstPictureStorage } from "../../../core/storage/persistStorage.ts";
 import { createPersonalStorage } from "../../../core/storage/personalData.ts";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
-import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { endOfDayTimestamp, startOfDayTimestamp } from "../../../core/time/timeBoundaries.ts";
 import { toTimestamp } from "../../../core/time/timeValues.ts";
 
@@ -17,15 +16,14 @@ interface CommissionReportData {
   /** Empty lists filter nothing. */
   filters: { members: string[]; types: CATALOGUE_TYPE[] };
   timeZone: string;
-  /** Unix seconds. In day mode only the day of the first one counts. */
-  fromDateTimeEpoch: number;
-  toDateTimeEpoch: number;
+  /** Unix seconds; today's until somebody picks others. In day mode only the day of the first one counts. */
+  fromDateTimeEpoch?: number;
+  toDateTimeEpoch?: number;
   dateMode: "day" | "range";
   activeTab: CommissionTab;
 }
 
-type Kept = Pick<CommissionReportData, "filters" | "dateMode"> &
-  Partial<Pick<CommissionReportData, "fromDateTimeEpoch" | "toDateTimeEpoch">>;
+type Kept = Pick<CommissionReportData, "filters" | "dateMode" | "fromDateTimeEpoch" | "toDateTimeEpoch">;
 
 type CommissionReportState = CommissionReportData & ReturnType<typeof createActions>;
 export type CommissionReportStore = ReturnType<typeof createCommissionReportStore>;
@@ -34,12 +32,9 @@ const VERSION = 1.1;
 
 /** What the commission report is about. The device remembers all but the tab. */
 export function createCommissionReportStore({ timeZone = DEFAULT_TIME_ZONE }: { timeZone?: string } = {}) {
-  const now = nowInSeconds();
   const initial: CommissionReportData = {
     filters: { members: [], types: [] },
     timeZone,
-    fromDateTimeEpoch: startOfDayTimestamp({ timestamp: now, timeZone }),
-    toDateTimeEpoch: now,
     dateMode: "day",
     activeTab: "by-members",
   };
@@ -63,8 +58,8 @@ export function createCommissionReportStore({ timeZone = DEFAULT_TIME_ZONE }: { 
           partialize: ({ filters, dateMode, fromDateTimeEpoch, toDateTimeEpoch }): Kept => ({
             filters,
             dateMode,
-            // A today that nobody has chosen is another day tomorrow.
-            ...(toDateTimeEpoch !== now && { fromDateTimeEpoch, toDateTimeEpoch }),
+            fromDateTimeEpoch,
+            toDateTimeEpoch,
           }),
         },
       ),
@@ -115,12 +110,13 @@ function readKept({ filters, dateMode, fromDateTimeEpoch: from, toDateTimeEpoch:
 
 /** The whole days that the report is about, in Unix seconds. */
 export function findCommissionPeriod(
-  state: Pick<CommissionReportData, "timeZone" | "fromDateTimeEpoch" | "toDateTimeEpoch" | "dateMode">,
+  { timeZone, fromDateTimeEpoch, toDateTimeEpoch, dateMode }: CommissionReportData,
+  now: number,
 ) {
-  const { timeZone, fromDateTimeEpoch, toDateTimeEpoch, dateMode } = state;
-  const last = dateMode === "day" ? fromDateTimeEpoch : toDateTimeEpoch;
+  const first = fromDateTimeEpoch ?? now;
+  const last = dateMode === "day" ? first : (toDateTimeEpoch ?? now);
   return {
-    fromDateTime: startOfDayTimestamp({ timestamp: fromDateTimeEpoch, timeZone }),
+    fromDateTime: startOfDayTimestamp({ timestamp: first, timeZone }),
     toDateTime: endOfDayTimestamp({ timestamp: last, timeZone }),
   };
 }

@@ -7,6 +7,8 @@ import type { ReportReading } from "../../records/ReportReading.ts";
 /** What a report tells the page that shows it. */
 export interface Report {
   reading: ReportReading;
+  /** What else to know about the figures, above them. */
+  note?: string | undefined;
   /** All that can stand on the board now, in the palette's order. */
   widgets: WidgetRegistry;
   pdf?: ReportPdfFile;

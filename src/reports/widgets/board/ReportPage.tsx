@@ -8,6 +8,7 @@ import { useBoardLayout } from "../../../design-system/board/useBoardLayout.ts";
 import { WidgetBoard } from "../../../design-system/board/WidgetBoard.tsx";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import type { DefaultDateRange } from "../../records/reportPeriod.ts";
@@ -100,6 +101,7 @@ function ReportBoard(props: ReportPageProps) {
     >
       <div {...REACHABLE} className={styles.body}>
         <ReportBanners reading={reading} advice={report.failureAdvice} />
+        {report.note && <Text $colorTheme="subtle">{report.note}</Text>}
         <FiguresStateContext
           value={reading.hasAnswer ? "known" : reading.error || reading.isOver ? "missing" : "awaited"}
         >

@@ -9,6 +9,7 @@ import { STATUS_BADGE_PRESETS } from "../../../../design-system/badges/STATUS_BA
 import { LinkCell } from "../../../../design-system/collection/cells/LinkCell.tsx";
 import type { MenuItem } from "../../../../design-system/popovers/MenuItem.ts";
 import { createFailureToast } from "../../../../design-system/toasts/createFailureToast.ts";
+import { Text } from "../../../../design-system/typography/Text.tsx";
 import { useGlobalToasts } from "../../../../shell/frame/useGlobalToasts.ts";
 import { isActive } from "../../../records/rules.ts";
 import { PATTERN_LIST } from "../../../records/useCommissionPatterns.ts";
@@ -57,8 +58,18 @@ const PATTERNS: CatalogueList<CommissionPattern> = {
       { ...descriptionColumn<CommissionPattern>(), read: (pattern) => pattern.description },
       statusColumn(),
     ]),
+  DeletionWarning: DefaultWarning,
   useMenuItems: useSetDefault,
 };
+
+function DefaultWarning({ items }: { items: readonly CommissionPattern[] }) {
+  const { t } = useTranslation();
+  const { commissionSettings } = useCommissionSettings();
+  const standard = items.find(
+    ({ patternId }) => patternId === commissionSettings?.defaultCommissionPatternId,
+  );
+  return standard && <Text>{t("DeletesDefaultPattern", { name: standard.name })}</Text>;
+}
 
 function DefaultBadge({ patternId }: Pick<CommissionPattern, "patternId">) {
   const { commissionSettings } = useCommissionSettings();

@@ -62,6 +62,12 @@ test("only a stored default moves the badge, and the till knows of it without as
   );
   const toasts = () => appStore.getState().globalToasts;
   await expect.element(row("Standard commission").getByText("Default")).toBeInTheDocument();
+  await row("Standard commission").getByRole("checkbox").click();
+  await pick("Delete");
+  const question = page.getByRole("dialog");
+  await expect.element(question.getByText(/Standard commission is the default/)).toBeVisible();
+  await question.getByRole("button", { name: "Cancel" }).click();
+  await row("Standard commission").getByRole("checkbox").click();
   await row("Shared commission").getByRole("checkbox").click();
 
   const { sent } = watchCalls({ method: "PUT", address: "COMMISSIONS", trouble: "refuse" });

@@ -95,6 +95,8 @@ const AMOUNT = {
   minValue: 0,
   maxValue: LARGEST_AMOUNT,
   inputMode: "decimal",
+  // Millions of rupiah leave no room for the symbol on a phone.
+  shadowTextFront: "",
   fullWidth: true,
 } as const;
 
