@@ -32,7 +32,9 @@ interface Tagged {
 export function deleteTag(desk: CustomerDesk, tagId: string, removeFromItems: boolean): void {
   const { store, businessId } = desk;
   const needing = removeFromItems ? listNeeding(desk, tagId) : [];
-  if (needing.length > 0) throw new Refusal(409, `The tag is still needed: ${needing.join(", ")}`);
+  if (needing.length > 0) {
+    throw new Refusal(409, `These only work while items have the tag: ${needing.join(", ")}`);
+  }
   if (!shelfOf(store, "tags").remove(businessId, tagId)) throw new Refusal(404, "Not found");
   if (!removeFromItems) return;
   for (const kind of TAGGED) stripTag(shelfOf(store, kind), businessId, tagId);

@@ -508,7 +508,7 @@ test("a tag stays on its items as long as an offer, a rule or a voucher that som
   const { error, response } = await remove(true);
   expect([response.status, error?.message]).toEqual([
     409,
-    'The tag is still needed: discount "Nail week", voucher that customers hold "25% off", ' +
+    'These only work while items have the tag: discount "Nail week", voucher that customers hold "25% off", ' +
       'commission pattern "Nail artists", reward program "Nail points"',
   ]);
   expect((await remove(false)).response.status).toBe(204);
