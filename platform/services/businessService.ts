@@ -6,6 +6,7 @@ import { defineService } from "../defineService.ts";
 import { isOverrideTokenValid } from "../overrideTokens.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { timeZoneOf } from "../timeZoneOf.ts";
 import { assetCalls } from "./assetCalls.ts";
 import { changeMember } from "./changeMember.ts";
 import { customerAnalyticsCalls } from "./customerAnalyticsCalls.ts";
@@ -13,6 +14,7 @@ import { customerCalls } from "./customerCalls.ts";
 import { deleteBranch } from "./deleteBranch.ts";
 import { found } from "./found.ts";
 import { integrationCalls } from "./integrationCalls.ts";
+import { keepDays } from "./keepDays.ts";
 import { longTextCalls } from "./longTextCalls.ts";
 import { readMemberSetting, writeMemberSetting } from "./memberSettings.ts";
 import {
@@ -43,7 +45,11 @@ export const businessService = defineService<BusinessService>({
       const owner = body.shortcode && businesses.find(({ shortcode }) => shortcode === body.shortcode);
       if (owner && owner.businessId !== businessId)
         throw new Refusal(409, "Another business has this shortcode");
-      return businesses.put(businessId, businessId, { ...business, ...body, businessId });
+      const { timeZone } = body;
+      return store.together(() => {
+        if (timeZone) keepDays(store, businessId, timeZoneOf(store, businessId), timeZone);
+        return businesses.put(businessId, businessId, { ...business, ...body, businessId });
+      });
     },
   },
   "/b/shortcode/{shortcode}": {

@@ -54,7 +54,11 @@ export function useSessionChanges(queryKey: QueryKey, businessId: string | undef
     ...settle,
     async mutationFn(changes: Partial<Business>) {
       if (!changes.businessId) throw new Error("Missing businessId for business update");
-      const saved = await callUpdateBusiness(changes.businessId, changes);
+      const known = queryClient.getQueryData<SessionRecord>(queryKey)?.business;
+      const saved = await callUpdateBusiness(changes.businessId, changes).finally(() => {
+        // Days are kept as the instant at which they begin, so any record may have changed with the zone.
+        if ({ ...known, ...changes }.timeZone !== known?.timeZone) void queryClient.invalidateQueries();
+      });
       if (saved) patch((session) => ({ ...session, business: saved }));
       return saved;
     },
