@@ -32,7 +32,7 @@ test("a branch with books stays, and the refusal says what they are", async () =
   const { response, error } = await deleteBranch(branchId);
   expect(response.status).toBe(409);
   expect(error?.message).toMatch(
-    new RegExp(`^Gurney, Penang .* payments: ${payments}, expenses: \\d+, appointments ahead: \\d+\\.$`),
+    new RegExp(`^Gurney, Penang .* ${payments} payments, \\d+ expenses, \\d+ coming appointments\\.$`),
   );
 });
 
@@ -54,7 +54,7 @@ test("only a visit that is still to come keeps a branch", async () => {
     const visit = { bookingId, branchId, type: "Appointment", status: "CONFIRMED", endTime, ...fields };
     bookings.put(businessId, bookingId, visit as Booking);
   }
-  expect((await deleteBranch(branchId)).error?.message).toMatch("It has appointments ahead: 1.");
+  expect((await deleteBranch(branchId)).error?.message).toMatch("it has 1 coming appointment.");
   bookings.remove(businessId, "ahead");
   expect((await deleteBranch(branchId)).response.status).toBe(204);
 });

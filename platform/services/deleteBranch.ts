@@ -13,7 +13,7 @@ export function deleteBranch(store: RecordStore, businessId: string, branchId: s
   const { name } = found(branches.get(businessId, branchId));
   if (branches.count(businessId) === 1) throw new Refusal(409, "A business keeps at least one branch");
   const books = listBooks(store, businessId, branchId, now);
-  if (books.length > 0) throw new Refusal(409, `${name} cannot be deleted. It has ${books.join(", ")}.`);
+  if (books.length > 0) throw new Refusal(409, `${name} stays, because it has ${books.join(", ")}.`);
 
   branches.remove(businessId, branchId);
   // They would go on making expenses.
@@ -36,9 +36,11 @@ function listBooks(store: RecordStore, businessId: string, branchId: string, now
     { fields: ["status"], operator: LIST_OPERATOR.DIFFERS, value: BOOKING_STATUS.CANCELLED },
   ];
   const counts = {
-    payments: shelfOf(store, "payments").count(businessId, { branchId }),
-    expenses: expensesOf(store).count(businessId, { branchId }),
-    "appointments ahead": shelfOf(store, "bookings").count(businessId, { branchId, filters: ahead }),
+    payment: shelfOf(store, "payments").count(businessId, { branchId }),
+    expense: expensesOf(store).count(businessId, { branchId }),
+    "coming appointment": shelfOf(store, "bookings").count(businessId, { branchId, filters: ahead }),
   };
-  return Object.entries(counts).flatMap(([kind, count]) => (count > 0 ? [`${kind}: ${count}`] : []));
+  return Object.entries(counts)
+    .filter(([, count]) => count > 0)
+    .map(([kind, count]) => `${count} ${kind}${count === 1 ? "" : "s"}`);
 }
