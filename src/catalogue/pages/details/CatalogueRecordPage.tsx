@@ -41,7 +41,7 @@ export interface CatalogueEditor<Item extends Named & FieldValues> {
   useRecord?: (id: string | undefined) => Pick<RecordPageProps<Item>, "record" | "error" | "refetch">;
   /** What the form shows of a stored record. This is no change of the person's. */
   toForm?: (stored: Item, branches: readonly Branch[]) => Item;
-  /** Where the edited fields are not simply laid over the record as it is now. */
+  /** Where the edited fields are not simply laid over the record as it is now, in the form's shape. */
   applyEdit?: (fresh: Item, edit: FormEdit<Item>) => Item;
   /** The title does not follow what is typed. */
   showsSavedName?: boolean;
@@ -71,7 +71,8 @@ export function CatalogueRecordPage<Item extends Named & FieldValues>({
   const { save, edit, ...listed } = useHeldRecord(list, editor.useRecord ? undefined : (id ?? sourceId));
   const { record: stored, error, refetch } = (editor.useRecord ?? (() => listed))(id ?? sourceId);
   const toForm = (item: Item) => editor.toForm?.(item, branches ?? []) ?? item;
-  const { applyEdit = (fresh, { changes }) => ({ ...fresh, ...changes(toForm(fresh)) }) } = editor;
+  const lay = (fresh: Item, { changes }: FormEdit<Item>) => ({ ...fresh, ...changes(fresh) });
+  const { applyEdit = (fresh, edited) => lay(toForm(fresh), edited) } = editor;
   const listHref = buildCatalogueListLink(type);
 
   function findRecord(): Item | null | undefined {

@@ -100,6 +100,23 @@ test("of two people with one price list open, each raises a price, and a third f
   await expect.element(textbox("Price").first()).toHaveValue("85.00");
 });
 
+test("the sessions of two items of a package are changed by one person each", async () => {
+  const wash = { ...CUT, id: "hair-1", name: "Ladies' haircut" };
+  const { id, stored, read } = await addPackage({ items: [CUT, wash] });
+  const { save } = await openCatalogue(PackageDetailsPage, `packages/details/${id}`);
+  await PACKAGE_LIST.put(PLACE, {
+    ...stored,
+    items: [{ ...CUT, count: 7 }, wash],
+    availBranches: ["gurney"],
+  });
+  await textbox("Quantity").last().fill("5");
+  await save();
+  expect(await read()).toMatchObject({
+    items: [{ count: 7 }, { count: 5 }],
+    availBranches: ["gurney"],
+  });
+});
+
 test("a service keeps one promotion, one kind of price, and its conditions as they are ticked", async () => {
   const { id, read } = await addService({ discount: 20, price: { amount: 25, currency: "myr" } });
   const { save } = await openCatalogue(ServiceDetailsPage, `services/details/${id}`);

@@ -32,6 +32,12 @@ const EDITOR: CatalogueEditor<CommissionPattern> = {
   form: {
     // The till reads the rules by the pattern's type.
     schema: z.looseObject({ name: filled, version: z.literal([1, 2], EMPTY) }),
+    joins: {
+      conditions: {
+        idOf: ({ conditionId, id }) => conditionId ?? id,
+        fields: { itemIds: { kind: "itemType" } },
+      },
+    },
     fieldNames: { name: "Name", version: "PatternType" },
     keepsFieldsOpen: true,
     savesOnlyChanges: true,

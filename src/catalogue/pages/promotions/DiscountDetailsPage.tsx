@@ -17,6 +17,7 @@ import {
   DEFAULT_DISCOUNT,
   discountFormSchema,
   OFFER_FIELD_NAMES,
+  OFFER_JOINS,
 } from "./offer/offerForms.ts";
 
 const EDITOR: CatalogueEditor<Discount> = {
@@ -32,6 +33,7 @@ const EDITOR: CatalogueEditor<Discount> = {
   complete: completeOffer,
   form: {
     schema: discountFormSchema,
+    joins: OFFER_JOINS,
     fieldNames: OFFER_FIELD_NAMES,
     pictures: { image: { purpose: "DiscountImage", addressField: "imageUrl" } },
     keepsFieldsOpen: true,

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import * as z from "zod/mini";
 import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
-import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
+import type { RewardProgram, RewardRule } from "../../../../contracts/records/RewardProgram.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { NEW_ID } from "../../../core/cache/HeldList.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
@@ -17,6 +17,11 @@ import { RuleList } from "./rules/RuleList.tsx";
 import { RewardCollectionRuleRow, RewardRedemptionRuleRow } from "./rules/rewardRuleRows.tsx";
 import { createCollectionRule, createRedemptionRule } from "./rules/ruleOptions.ts";
 
+const RULE_JOIN = {
+  idOf: ({ id }: RewardRule) => id,
+  fields: { itemIds: { kind: "itemType" } },
+} as const;
+
 const EDITOR: CatalogueEditor<RewardProgram> = {
   list: PROGRAM_LIST,
   type: CATALOGUE_TYPE.REWARD_PROGRAM,
@@ -28,7 +33,12 @@ const EDITOR: CatalogueEditor<RewardProgram> = {
   defaults: { programId: NEW_ID },
   copy: nameCopy,
   // Nothing is checked here: the services decide.
-  form: { schema: z.looseObject({}), keepsFieldsOpen: true, savesOnlyChanges: true },
+  form: {
+    schema: z.looseObject({}),
+    joins: { conditions: { fields: { collection: RULE_JOIN, redemption: RULE_JOIN } } },
+    keepsFieldsOpen: true,
+    savesOnlyChanges: true,
+  },
 };
 
 export function RewardProgramDetailsPage() {

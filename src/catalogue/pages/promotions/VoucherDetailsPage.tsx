@@ -14,7 +14,13 @@ import { OfferCard } from "./offer/OfferCard.tsx";
 import { OfferConditionsCard } from "./offer/OfferConditionsCard.tsx";
 import { OfferDisplayCard } from "./offer/OfferDisplayCard.tsx";
 import { OfferGeneralCard } from "./offer/OfferGeneralCard.tsx";
-import { completeOffer, DEFAULT_VOUCHER, OFFER_FIELD_NAMES, voucherFormSchema } from "./offer/offerForms.ts";
+import {
+  completeOffer,
+  DEFAULT_VOUCHER,
+  OFFER_FIELD_NAMES,
+  OFFER_JOINS,
+  voucherFormSchema,
+} from "./offer/offerForms.ts";
 import { VoucherValidityCard } from "./offer/VoucherValidityCard.tsx";
 
 const EDITOR: CatalogueEditor<Voucher> = {
@@ -30,6 +36,7 @@ const EDITOR: CatalogueEditor<Voucher> = {
   complete: completeOffer,
   form: {
     schema: voucherFormSchema,
+    joins: OFFER_JOINS,
     fieldNames: OFFER_FIELD_NAMES,
     pictures: { image: { purpose: "VoucherImage", addressField: "imageUrl" } },
     keepsFieldsOpen: true,

@@ -121,6 +121,25 @@ test("a programme says what a point is worth, and a rule of another kind forgets
   ]);
 });
 
+test("two people change one pattern's rules, and the last one, which decides, stays last", async () => {
+  const rule = (commsValue: number) => ({ ...createCommissionRuleDefaults(), commsValue });
+  const [first, second, third] = [rule(1), rule(2), rule(3)];
+  const pattern = await PATTERN_LIST.put(PLACE, {
+    patternId: "create",
+    name: "Shared",
+    version: 1,
+    conditions: [first, second, third],
+  });
+  const { save } = await open(CommissionPatternDetailsPage, `commissionPattern/details/${pattern.patternId}`);
+  const added = rule(15);
+  const theirs = { ...pattern, conditions: [third, added, { ...first, commsValue: 10 }, second] };
+  await PATTERN_LIST.put(PLACE, theirs);
+  await page.getByRole("textbox", { name: "Percentage" }).nth(1).fill("20");
+  await save();
+  const [saved] = await findNamed(PATTERN_LIST, "Shared");
+  expect(saved?.conditions?.map(({ commsValue }) => commsValue)).toEqual([3, 15, 10, 20]);
+});
+
 test("rules change places, are drawn singly, and outlive a colleague's save", async () => {
   const conditions = [1, 2, 3].map((commsValue) => ({ ...createCommissionRuleDefaults(), commsValue }));
   const pattern = await PATTERN_LIST.put(PLACE, {

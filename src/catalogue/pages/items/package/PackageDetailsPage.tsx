@@ -19,6 +19,7 @@ import { PackageItemsSection } from "./PackageItemsSection.tsx";
 import { PackageSettingsSection } from "./PackageSettingsSection.tsx";
 import {
   DEFAULT_PACKAGE_FORM,
+  PACKAGE_JOINS,
   PACKAGE_PRICE_STRATEGY_OPTIONS,
   packageFormSchema,
   withPackageDefaults,
@@ -36,13 +37,10 @@ const EDITOR: CatalogueEditor<CataloguePackage> = {
   showsSavedName: true,
   copy: nameCopy,
   toForm: withPackageDefaults,
-  applyEdit: (fresh, { changes }) => ({
-    ...withPackageDefaults(fresh),
-    ...changes(withPackageDefaults(fresh)),
-  }),
   complete: withTags,
   form: {
     schema: packageFormSchema,
+    joins: PACKAGE_JOINS,
     fieldNames: ITEM_FIELD_NAMES,
     pictures: picturesFor("PackageImage"),
     validatesAtOnce: true,

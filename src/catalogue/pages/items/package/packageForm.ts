@@ -5,9 +5,10 @@ import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../../../../contracts/catalog
 import type { CatalogueVariant } from "../../../../../contracts/records/CatalogueItem.ts";
 import type { CataloguePackage, PackageItem } from "../../../../../contracts/records/CataloguePackage.ts";
 import type { Price } from "../../../../../contracts/records/Price.ts";
+import type { JoinRules } from "../../../../core/services/recordChanges.ts";
 import { filled } from "../../../../design-system/forms/textRules.ts";
 import { across, EMPTY, text } from "../../details/fieldRules.ts";
-import { amount, ITEM_RULES } from "../itemForms.ts";
+import { amount, ITEM_JOINS, ITEM_RULES } from "../itemForms.ts";
 
 const { SERVICE, PRODUCT, VOUCHER, TOPUP } = CATALOGUE_TYPE;
 
@@ -93,6 +94,15 @@ export const packageFormSchema = z
       ({ type, items }) => type === "credit" || (items ?? []).every((item) => item.type !== TOPUP),
     ),
   );
+
+export const PACKAGE_JOINS: JoinRules<CataloguePackage> = {
+  ...ITEM_JOINS,
+  items: {
+    // Top-ups have no id.
+    idOf: ({ type, id, variantId = "" }) => id && [type, id, variantId].join("|"),
+    kind: "type",
+  },
+};
 
 /** What a stored package does not say is as with a new one, but a price is never taken for "free". */
 export const withPackageDefaults = (stored: CataloguePackage): CataloguePackage => ({

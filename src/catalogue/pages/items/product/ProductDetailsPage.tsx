@@ -17,7 +17,7 @@ import styles from "../../details/editors.module.css";
 import { nameCopy } from "../../details/nameCopy.ts";
 import { StatusTabs } from "../../details/StatusTabs.tsx";
 import { ItemDetailsCard } from "../ItemDetailsCard.tsx";
-import { ITEM_FIELD_NAMES, picturesFor } from "../itemForms.ts";
+import { ITEM_FIELD_NAMES, PRICED_JOINS, picturesFor } from "../itemForms.ts";
 import { PriceFields } from "../PriceFields.tsx";
 import { PromotionFields } from "../PromotionFields.tsx";
 import { RichDescriptionField } from "../RichDescriptionField.tsx";
@@ -45,7 +45,12 @@ const EDITOR: CatalogueEditor<Product> = {
   toForm: withBranchEntries,
   applyEdit: applyProductEdit,
   complete: completeProduct,
-  form: { schema: productFormSchema, fieldNames: ITEM_FIELD_NAMES, pictures: picturesFor("ProductImage") },
+  form: {
+    schema: productFormSchema,
+    joins: PRICED_JOINS,
+    fieldNames: ITEM_FIELD_NAMES,
+    pictures: picturesFor("ProductImage"),
+  },
 };
 
 function useProductRecord(productId: string | undefined) {

@@ -7,6 +7,7 @@ import {
   DISCOUNT_VALUE_TYPE,
 } from "../../../../../contracts/promotions.ts";
 import type { Discount, Offer, Voucher } from "../../../../../contracts/records/Voucher.ts";
+import { type JoinRules, joinAsOneValue, joinBranches } from "../../../../core/services/recordChanges.ts";
 import { filled } from "../../../../design-system/forms/textRules.ts";
 import { across, EMPTY, text } from "../../details/fieldRules.ts";
 
@@ -117,6 +118,16 @@ export const discountFormSchema = z
 export const voucherFormSchema = z
   .looseObject({ ...OFFER_RULES, voucherId: filled, hasExpiryDate: flag })
   .check(...OFFER_CHECKS);
+
+export const OFFER_JOINS: JoinRules<Offer> = {
+  tags: { idOf: ({ tagId }) => tagId },
+  availBranches: joinBranches,
+  // Another item or tag is another one in every field.
+  discountConditionItem: joinAsOneValue,
+  discountConditionTag: joinAsOneValue,
+  discountOfferItem: joinAsOneValue,
+  discountOfferTag: joinAsOneValue,
+};
 
 /** How errors call the fields. */
 export const OFFER_FIELD_NAMES = {
