@@ -17,7 +17,8 @@ import { timeZoneOf } from "../timeZoneOf.ts";
 import { type ImportDesk, type ReadValue, remember } from "./ImportDesk.ts";
 import { readNumber, readPrice, readText } from "./readValues.ts";
 
-type AppointmentField = "reference" | "customer" | "service" | "start" | "minutes" | "status" | "price";
+export type AppointmentField =
+  "reference" | "customer" | "service" | "start" | "minutes" | "status" | "price";
 
 /** What has been is written down as it was, whatever the opening hours say today. */
 export function importAppointment(desk: ImportDesk, read: ReadValue<AppointmentField>): void {

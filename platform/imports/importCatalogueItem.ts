@@ -12,9 +12,10 @@ import type { ImportDesk, ReadValue } from "./ImportDesk.ts";
 import { readCount, readPrice, readStatus, readTags, readText } from "./readValues.ts";
 
 type ItemField = "reference" | "name" | "description" | "status" | "price" | "tags";
-type ServiceField = ItemField | "slotsPerBooking" | "durationInMins";
-type ProductField = ItemField | "productBrand" | "productCategory" | "description2" | "stk_totalAmount";
-type PackageField = ItemField;
+export type ServiceField = ItemField | "slotsPerBooking" | "durationInMins";
+export type ProductField =
+  ItemField | "productBrand" | "productCategory" | "description2" | "stk_totalAmount";
+export type PackageField = ItemField;
 
 const HOUR = 60;
 

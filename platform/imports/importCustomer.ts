@@ -7,7 +7,7 @@ import { shelfOf } from "../shelfOf.ts";
 import { type ImportDesk, type ReadValue, remember } from "./ImportDesk.ts";
 import { readTags, readText } from "./readValues.ts";
 
-type CustomerField =
+export type CustomerField =
   | ("reference" | "name" | "email" | "phoneNumber" | "birthday" | "gender")
   | ("balance" | "credit" | "rewardPts" | "tags");
 

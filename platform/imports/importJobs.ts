@@ -15,7 +15,7 @@ import { Refusal } from "../Refusal.ts";
 import { found } from "../services/found.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { type ImportClerk, jobsOf, openDesk, readBytes, waitingImportsOf } from "./carryOutImports.ts";
-import { importRows, openImportFile, rehearse } from "./importRows.ts";
+import { importRows, listLeftOut, openImportFile, rehearse } from "./importRows.ts";
 
 export function openUpload(
   tools: PlatformTools,
@@ -43,12 +43,14 @@ export function validateFile(
     const file = openImportFile(`${competitor}:${dataType}`, readBytes(clerk, s3Key));
     const skippedRows = rehearse(clerk.store, () => importRows(openDesk(clerk), file));
     const totalRows = file.rows.length;
+    const leftOut = listLeftOut(file);
     const sampleRecords = file.rows.slice(0, 3).map(({ values }) => values);
     return {
       ...nothing,
       totalRows,
       validRecords: totalRows - skippedRows.length,
       skippedRows,
+      warnings: leftOut.length > 0 ? [`These columns will be left out: ${leftOut.join(", ")}`] : [],
       sampleRecords,
     };
   } catch (failure) {

@@ -1,6 +1,7 @@
 import type { MigrationValidationResult } from "../../contracts/services/ImportCalls.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
+import { findColumns } from "./findColumns.ts";
 import { IMPORT_FORMATS, type ImportFormat } from "./IMPORT_FORMATS.ts";
 import type { ImportDesk } from "./ImportDesk.ts";
 import { type FileRow, readImportFile } from "./readImportFile.ts";
@@ -9,7 +10,10 @@ type SkippedRow = MigrationValidationResult["skippedRows"][number];
 
 interface ReadableFile {
   format: ImportFormat;
+  columns: string[];
   rows: FileRow[];
+  /** By the field, as the file calls it. */
+  columnOf: Map<string, string>;
 }
 
 /** Refuses what no row can be taken from. */
@@ -18,18 +22,21 @@ export function openImportFile(formatName: string, bytes: Uint8Array | undefined
   if (format === undefined) throw new Refusal(400, "The local platform cannot read this kind of file yet");
   if (bytes === undefined || bytes.length === 0) throw new Refusal(400, "The file is empty");
   const { columns, rows } = readImportFile(bytes);
-  const missing = format.required
-    .map((field) => nameColumn(format, field))
-    .filter((column) => !columns.includes(column));
-  if (missing.length > 0) throw new Refusal(400, `The file lacks the columns: ${missing.join(", ")}`);
-  return { format, rows };
+  const columnOf = findColumns(format, columns);
+  const missing = format.columns.filter(
+    ({ field }) => format.required.includes(field) && !columnOf.has(field),
+  );
+  if (missing.length > 0) {
+    throw new Refusal(400, `The file lacks the columns: ${missing.map(({ name }) => name).join(", ")}`);
+  }
+  return { format, columns, rows, columnOf };
 }
 
 /** Makes a record of each row that allows it, and answers the others. */
-export function importRows(desk: ImportDesk, { format, rows }: ReadableFile): SkippedRow[] {
+export function importRows(desk: ImportDesk, { format, rows, columnOf }: ReadableFile): SkippedRow[] {
   return rows.flatMap(({ rowIndex, values }) => {
     try {
-      format.importRow(desk, (field) => readCell(values[nameColumn(format, field)]));
+      format.importRow(desk, (field) => readCell(values[columnOf.get(field) ?? ""]));
       return [];
     } catch (failure) {
       if (!(failure instanceof Refusal)) throw failure;
@@ -38,8 +45,13 @@ export function importRows(desk: ImportDesk, { format, rows }: ReadableFile): Sk
   });
 }
 
-/** Empty where the system does not tell. */
-const nameColumn = ({ columns }: ImportFormat, field: string) => (columns ? (columns[field] ?? "") : field);
+/** The columns that hold something, and nothing of it is imported. */
+export function listLeftOut({ columns, rows, columnOf }: ReadableFile): string[] {
+  const known = new Set(columnOf.values());
+  return columns.filter(
+    (column) => !known.has(column) && rows.some(({ values }) => readCell(values[column])),
+  );
+}
 
 /** Some systems write "-" where there is nothing. */
 function readCell(value = ""): string {

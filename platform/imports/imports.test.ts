@@ -129,6 +129,23 @@ Melissa Petersen,Balayage,2024-02-29 10:00,-30`,
   );
 });
 
+test("columns are found by the example's names and the page's titles in each language, and the others are named", async () => {
+  const file = await upload(
+    "Nama, phone number ,积分,Credit,points,Shoe size,\nAnn of Ipoh,012-000 3001,30,20,30,,\n",
+    "generic",
+    "customers",
+  );
+  expect(await validate(file)).toMatchObject({
+    validRecords: 1,
+    warnings: ["These columns will be left out: points"],
+  });
+  await finish(await start(file));
+  const stored = shelfOf(platform.store, "customers")
+    .list(businessId)
+    .find(({ customerName }) => customerName === "Ann of Ipoh");
+  expect(stored).toMatchObject({ customerPhoneNo: "+60120003001", rewardPts: 30, credit: 20 });
+});
+
 const PICTURE = new Uint8Array([0x89, 0x50, 0x4e, 0x47, 0, 0, 0, 13]);
 
 test.each([
