@@ -97,6 +97,28 @@ journey(
   },
 );
 
+journey(
+  "whoever loads the page anew during an import hears of its end, and finds the records in their list",
+  async ({ page, dashboard }) => {
+    await page.goto("/catalogues/services");
+    await expect(page.getByRole("row").nth(1)).toBeVisible();
+    await visitWithin(page, "/tools/upload/generic/services");
+    const rows = Array.from({ length: 2000 }, (_, row) => `Ritual ${row},${row}`);
+    await upload(page, `Name,Price\n${rows.join("\n")}`);
+    await press(page, "Import Services");
+    // The first page never learns of the end.
+    dashboard.platform.faults.add({ path: "/status", kind: "refuse", status: 503, times: 1 });
+    const asked = page.waitForRequest((request) => request.url().endsWith("/status"));
+    await press(page, "Confirm Import (2000 rows)");
+    await asked;
+    await page.reload();
+    await expect(page.getByText("Successfully imported 2000 items")).toBeVisible();
+    await visitWithin(page, "/catalogues/services");
+    await page.getByRole("searchbox").fill("Ritual 1999");
+    await expect(page.getByRole("row").filter({ hasText: "Ritual 1999" })).toBeVisible();
+  },
+);
+
 journey("a new name and a void stand at the top of the log, as they are", async ({ page, dashboard }) => {
   const name = "</1><b>x";
   await page.goto("/customers/details/customer-9");

@@ -3,11 +3,13 @@
 import type { StateStorage } from "zustand/middleware";
 import { persistStorage } from "./persistStorage.ts";
 import { SERVER_COPY_KEY } from "./SERVER_COPY_KEY.ts";
+import { STARTED_IMPORTS_KEY } from "./STARTED_IMPORTS_KEY.ts";
 import { removeStoredKeys, rewriteStoredItems } from "./storedItems.ts";
 
 /** Records that go whole, by the beginning of their keys. */
 const PERSONAL_RECORDS = [
   SERVER_COPY_KEY,
+  STARTED_IMPORTS_KEY,
   "session-data",
   "app-persistent-store",
   "ai-assistant-store",

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { MigrationUploadState } from "../../records/imports/createMigrationUpload.ts";
-import { describeImportResult } from "./describeImportResult.tsx";
+import { describeImportResult } from "../../widgets/imports/describeImportResult.tsx";
 import { ImportBanner } from "./ImportBanner.tsx";
 import { ImportReview } from "./ImportReview.tsx";
 

@@ -1,6 +1,5 @@
 import { useTranslation } from "react-i18next";
 import { useParams } from "react-router";
-import type { MigrationJobStatus } from "../../../../contracts/services/ImportCalls.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import {
   buildDataMigrationCompetitorLink,
@@ -8,13 +7,12 @@ import {
 } from "../../../core/addresses/recordLinks.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
-import { useLastingToast } from "../../../shell/frame/useLastingToast.ts";
 import {
   getMigrationDataTypesOf,
   getMigrationSourceName,
   isMigrationDataTypeSupported,
 } from "../../records/imports/migrationSupport.ts";
-import { describeImportResult } from "./describeImportResult.tsx";
+import { useTellImportEnd } from "../../widgets/imports/useTellImportEnd.ts";
 import { ImportPageFrame } from "./ImportPageFrame.tsx";
 import { ImportPanel, type ImportPanelProps } from "./ImportPanel.tsx";
 import { TargetBranchPanel } from "./TargetBranchPanel.tsx";
@@ -24,7 +22,7 @@ export function ImportUploadPage() {
   const { t } = useTranslation();
   const { competitor, dataType } = useParams();
   const businessId = useAppContext().business?.businessId;
-  const tellEnd = useTellEnd();
+  const tellEnd = useTellImportEnd();
   if (!competitor || !dataType || !businessId) return null;
   const system = getMigrationSourceName(competitor);
   const nameKey = getMigrationDataTypesOf(competitor).find(({ id }) => id === dataType)?.nameKey;
@@ -51,18 +49,4 @@ export function ImportUploadPage() {
       )}
     </ImportPageFrame>
   );
-}
-
-/** The messages of the whole shell are there when the page is gone. What went wrong then stays until it is closed. */
-function useTellEnd() {
-  const { t } = useTranslation();
-  const tell = useLastingToast();
-  return (dataType: string) => ({
-    onSuccess(status: MigrationJobStatus, isSeen: boolean) {
-      const result = describeImportResult(t, status, dataType);
-      tell(isSeen || result.color === "success" ? result : { variant: "banner", ...result });
-    },
-    onUnseenFailure: (error: string) =>
-      tell({ variant: "banner", color: "danger", title: t("MigrationFailed"), children: error }),
-  });
 }

@@ -8,6 +8,7 @@ import type {
 import { logger } from "../../../core/logging/logger.ts";
 import { describeFailure } from "../../../core/services/describeFailure.ts";
 import { mayHaveArrived, settleWrite } from "../../../core/services/lostAnswers.ts";
+import { isNotFound } from "../../../core/services/takeAnswer.ts";
 import { sleep } from "../../../core/values/sleep.ts";
 import {
   callGetMigrationStatus,
@@ -16,6 +17,7 @@ import {
   callValidateMigrationFile,
   uploadMigrationFile,
 } from "./migrationCalls.ts";
+import { forgetStartedImport, keepStartedImport, type StartedImport } from "./startedImports.ts";
 
 export type MigrationPhase =
   ("idle" | "uploading" | "validating" | "review") | ("processing" | "completed" | "failed");
@@ -37,7 +39,7 @@ export interface MigrationUploadOptions {
   /** Where appointments go. */
   branchId?: string | undefined;
   formatVariant?: string | undefined;
-  /** Called at every end, also where nobody knows what became of the records. */
+  /** Called before the start, and at every end, also where nobody knows what became of the records. */
   refreshLists(): void;
   /** Called at the end of an import, whether or not somebody still looks at this upload. */
   onSuccess(status: MigrationJobStatus, isSeen: boolean): void;
@@ -62,7 +64,7 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
   let stored: { s3Key: string; fileName: string } | undefined;
   /** Aborted as soon as the person turns to something else: what comes later then changes nothing. */
   let turn = new AbortController();
-  let isSeen = true;
+  let isSeen = false;
 
   function reset(): void {
     turn.abort();
@@ -105,33 +107,54 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
       store.setState({ phase: "failed", error: i18next.t("MigrationNoUploadedFile") });
       return;
     }
-    const { signal } = turn;
     const { s3Key } = stored;
     const { businessId, competitor, dataType, formatVariant, branchId } = readOptions();
     const files = [{ ...stored, dataType, formatVariant }];
+    const [jobId = ""] = s3Key.slice(s3Key.lastIndexOf("/") + 1).split(".");
+    const started = { businessId, dataType, s3Key, jobId };
+    keepStartedImport(started);
+    readOptions().refreshLists();
+    await complete(started, () =>
+      settleWrite(
+        () => callStartMigration({ businessId, competitor, branchId, files }),
+        () => findJob(started),
+      ),
+    );
+  }
+
+  /** For an import that was under way when the page was loaded anew. */
+  const resume = (started: StartedImport): Promise<void> => complete(started, () => findJob(started));
+
+  async function complete(
+    started: StartedImport,
+    begin: () => Promise<{ jobId: string } | undefined>,
+  ): Promise<void> {
+    const { signal } = turn;
+    let hasEnded = true;
     store.setState({ phase: "processing" });
     try {
-      const { jobId } = await settleWrite(
-        () => callStartMigration({ businessId, competitor, branchId, files }),
-        () => findJob(businessId, s3Key),
-      );
+      const { jobId } = (await begin()) ?? {};
       if (!jobId) throw new Error(i18next.t("MigrationFailedToStart"));
-      await follow(jobId, signal);
+      keepStartedImport({ ...started, jobId });
+      hasEnded = await follow(jobId, signal);
     } catch (failure) {
+      hasEnded = !mayHaveArrived(failure);
       logger.error("Migration start failed", failure);
       fail(
         signal,
-        mayHaveArrived(failure)
-          ? i18next.t("MigrationMayBeRunning")
-          : explain(failure, i18next.t("MigrationFailedToStart")),
+        hasEnded ? explain(failure, i18next.t("MigrationFailedToStart")) : i18next.t("MigrationMayBeRunning"),
       );
     } finally {
+      if (hasEnded) forgetStartedImport(started);
       readOptions().refreshLists();
     }
   }
 
-  /** Another file may be under way by then: the import goes on, and its end is told all the same. */
-  async function follow(jobId: string, signal: AbortSignal): Promise<void> {
+  /**
+   * Another file may be under way by then: the import goes on, and its end is told all the same. Answers whether it
+   * has ended.
+   */
+  async function follow(jobId: string, signal: AbortSignal): Promise<boolean> {
     const { businessId } = readOptions();
     for (let poll = 0; poll < MOST_POLLS; poll += 1) {
       if (poll > 0) await sleep(POLL_INTERVAL_MS);
@@ -143,15 +166,16 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
       if (jobStatus.status === "completed" || jobStatus.status === "partial") {
         if (!signal.aborted) store.setState({ phase: "completed" });
         readOptions().onSuccess(jobStatus, isSeen && !signal.aborted);
-        return;
+        return true;
       }
       if (jobStatus.status === "failed") {
         const step = jobStatus.steps?.find(({ status }) => status === "failed");
         fail(signal, step?.error || i18next.t("MigrationFailed"));
-        return;
+        return true;
       }
     }
     fail(signal, `${i18next.t("MigrationTimedOut")}. ${i18next.t("MigrationMayBeRunning")}`);
+    return false;
   }
 
   function fail(signal: AbortSignal, error: string): void {
@@ -163,6 +187,7 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
     store,
     upload,
     confirm,
+    resume,
     reset,
     /** For as long as somebody sees the state. */
     watch() {
@@ -174,17 +199,22 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
   };
 }
 
-/** A start is never sent twice: nothing obliges a service to take the second for the same import. */
-async function findJob(businessId: string, s3Key: string) {
-  const [jobId = ""] = s3Key.slice(s3Key.lastIndexOf("/") + 1).split(".");
-  for (let look = 0; look < MOST_LOOKS; look += 1) {
-    if (look > 0) await sleep(POLL_INTERVAL_MS);
-    const status = await callGetMigrationStatus({ businessId, jobId }).catch((failure) =>
-      logger.error("Failed to find a migration whose start was not answered", failure),
-    );
-    if (status) return { jobId };
+/**
+ * A start is never sent twice: nothing obliges a service to take the second for the same import. Answers nothing if
+ * there is no such job.
+ */
+async function findJob({ businessId, jobId }: StartedImport) {
+  for (let look = 1; ; look += 1) {
+    try {
+      await callGetMigrationStatus({ businessId, jobId });
+      return { jobId };
+    } catch (failure) {
+      logger.error("Failed to find a migration whose start was not answered", failure);
+      if (look === MOST_LOOKS && isNotFound(failure)) return undefined;
+      if (look === MOST_LOOKS) throw failure;
+    }
+    await sleep(POLL_INTERVAL_MS);
   }
-  return undefined;
 }
 
 const explain = (failure: unknown, otherwise: string): string =>

@@ -91,8 +91,8 @@ test("a job that never ends is asked about 300 times, and may go on", async () =
     error: "MigrationTimedOut. MigrationMayBeRunning",
   });
   expect(onSuccess).not.toHaveBeenCalled();
-  // Whoever looks into them sees what has arrived, and does not import it again.
-  expect(refreshLists).toHaveBeenCalledOnce();
+  // Before the start and at the end: whoever looks into them sees what has arrived, and does not import it again.
+  expect(refreshLists).toHaveBeenCalledTimes(2);
   expect(await listAsked("start")[0]?.json()).toEqual({
     competitor: "generic",
     branchId: "bangsar",
@@ -153,7 +153,7 @@ test("a start is sent once: after a lost answer its job is looked for, and may b
   await importFile();
   expect(store.getState()).toMatchObject({ phase: "failed", error: "MigrationMayBeRunning" });
   expect(listAskedNext("start")).toHaveLength(1);
-  expect(refreshLists).toHaveBeenCalledTimes(2);
+  expect(refreshLists).toHaveBeenCalledTimes(4);
 });
 
 test("another file drops the answers about the one before, but a started import is told to its end", async () => {

@@ -1,21 +1,16 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { useStore } from "zustand";
-import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import { useStableCallback } from "../../../design-system/behaviour/useStableCallback.ts";
 import { createMigrationUpload, type MigrationUploadOptions } from "./createMigrationUpload.ts";
-import { findMigrationDataType } from "./migrationSupport.ts";
+import { refreshImported } from "./migrationSupport.ts";
 
 /** One file's way into the business, from its upload to the last record. */
 export function useMigrationUpload(options: Omit<MigrationUploadOptions, "refreshLists">) {
   const queryClient = useQueryClient();
   const buildOptions = (): MigrationUploadOptions => ({
     ...options,
-    refreshLists() {
-      // An import also makes the tags that its records carry.
-      void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.tags.list(options.businessId) });
-      findMigrationDataType(options.dataType)?.refresh(queryClient);
-    },
+    refreshLists: () => refreshImported(queryClient, options),
   });
   const readOptions = useStableCallback(buildOptions);
   const [machine] = useState(() => createMigrationUpload(() => readOptions() ?? buildOptions()));
