@@ -2,8 +2,9 @@
 import { sendReminders } from "./bookings/tellCustomers.ts";
 import type { PassedTime } from "./PassedTime.ts";
 import type { RecordStore } from "./RecordStore.ts";
+import { makeMonthEndReports } from "./snapshots/makeMonthEndReports.ts";
 
-const DUTIES: ((passed: PassedTime) => void)[] = [sendReminders];
+const DUTIES: ((passed: PassedTime) => void)[] = [sendReminders, makeMonthEndReports];
 
 /** Of no business's scope: it is nothing that a business has set up. */
 const lastCallsOf = (store: RecordStore) => store.shelf<{ at: number }>("lastCalls");

@@ -64,8 +64,11 @@ const ACTIVITY = [
   "expenses",
 ] as const;
 
-/** What signing up makes, and what comes of looking around. */
-const WITHOUT_CHOICE = ["businesses", "branches", "members", "notifications", "userStates", "memberSettings"];
+/** What signing up makes, what comes of looking around, and reports that are made unasked. */
+const WITHOUT_CHOICE = [
+  ...["businesses", "branches", "members", "notifications", "userStates", "memberSettings"],
+  ...["snapshots", "snapshotData"],
+];
 
 /** Nobody else could look after its records. */
 function leaveBusiness(store: RecordStore, email: string, businessId: string, mayLose: boolean): void {

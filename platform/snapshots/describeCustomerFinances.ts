@@ -1,4 +1,4 @@
-import { fromAbsolute, startOfYear } from "@internationalized/date";
+import { fromAbsolute, startOfYear, toCalendarDate } from "@internationalized/date";
 import { PAYMENT_METHOD, PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { Payment, SubPayment } from "../../contracts/records/Payment.ts";
@@ -72,8 +72,8 @@ function sumSpendingOfYear(
   { now: at, timeZone }: BusinessClock,
 ): Map<string, number> {
   const from =
-    startOfYear(fromAbsolute(at * 1000, timeZone))
-      .toDate()
+    startOfYear(toCalendarDate(fromAbsolute(at * 1000, timeZone)))
+      .toDate(timeZone)
       .getTime() / 1000;
   const spent = new Map<string, number>();
   for (const payment of shelfOf(store, "payments").list(businessId, { from, to: at })) {
