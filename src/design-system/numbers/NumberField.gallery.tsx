@@ -9,8 +9,6 @@ import { StepperNumberField } from "./StepperNumberField.tsx";
 import { TableCellNumberField } from "./TableCellNumberField.tsx";
 import { TableCellStepperNumberField } from "./TableCellStepperNumberField.tsx";
 
-const MONEY = { maximumFractionDigits: 2 };
-
 export function Looks() {
   const say = useSay();
   const price = say("Price", "价格", "Harga");
@@ -19,24 +17,22 @@ export function Looks() {
     <Stack style={{ maxWidth: 400 }}>
       <BigNumberField
         label={say("Amount to pay", "应付金额", "Amaun perlu dibayar")}
-        shadowTextFront="RM"
-        formatOptions={MONEY}
+        currency="myr"
         defaultValue={250}
       />
       <NumberField
         label={price}
         labelEmoji="💈"
         optional
-        shadowTextFront="RM"
+        currency="myr"
         shadowTextBack={say("per hour", "每小时", "sejam")}
         rightAlligned
-        formatOptions={MONEY}
         defaultValue={80}
         description={say("Tax is included.", "含税。", "Termasuk cukai.")}
       />
       <StepperNumberField label={quantity} minValue={1} maxValue={3} defaultValue={3} />
       <Stack $direction="horizontal" $size="S_100">
-        <SmallNumberField label={price} shadowTextFront="RM" defaultValue={12.5} />
+        <SmallNumberField label={price} currency="myr" defaultValue={12.5} />
         <SmallStepperNumberField label={quantity} minValue={0} defaultValue={1} />
       </Stack>
       <Stack $direction="horizontal" $size="S_0" style={{ height: 44 }}>
