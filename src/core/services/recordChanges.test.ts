@@ -1,11 +1,19 @@
 import * as fc from "fast-check";
 import { expect, test, vi } from "vitest";
-import { type Changes, type JoinRules, joinBranches, joinEdit, saveChanges } from "./recordChanges.ts";
+import {
+  type Changes,
+  type JoinRules,
+  joinAsOneValue,
+  joinBranches,
+  joinEdit,
+  saveChanges,
+} from "./recordChanges.ts";
 
 interface Rule {
   id: string;
   type?: string;
   value?: number;
+  isOn?: boolean;
   itemType?: string;
   itemIds?: string[];
 }
@@ -21,7 +29,7 @@ interface Item {
 
 const RULES: JoinRules<Item> = {
   branches: joinBranches,
-  rules: { idOf: ({ id }) => id, fields: { itemIds: { kind: "itemType" } } },
+  rules: { idOf: ({ id }) => id, fields: { itemIds: { kind: "itemType" }, isOn: joinAsOneValue } },
 };
 
 const join = (before: Item, stored: Item, typed: Item) => ({
@@ -60,6 +68,13 @@ test.each<[string, Item, Item, Item, Item]>([
     { rules: [rule("a", { type: "RM", value: 10 })] },
     { rules: [rule("a", { value: 30 })] },
     { rules: [rule("a", { value: 30 })] },
+  ],
+  [
+    "a field with a rule of its own counts apart from its entry",
+    { rules: [a] },
+    { rules: [rule("a", { value: 15 })] },
+    { rules: [rule("a", { isOn: true })] },
+    { rules: [rule("a", { value: 15, isOn: true })] },
   ],
   [
     "an edit brings back what was taken out, a move does not",

@@ -69,7 +69,15 @@ export const joinEdit =
     ) as Partial<Item>;
   };
 
-/** For what only looks like a list or a record. */
+/** What a rule does, for a function that joins a field in another shape than the stored one. */
+export const joinParts = <Value>(
+  before: Value,
+  stored: Value,
+  typed: Value,
+  rule: PartRule<NonNullable<Value>, never>,
+): Value => joinValues(before, stored, typed, rule as Parts) as Value;
+
+/** For what only looks like a list or a record, or counts apart from the rest of its entry. */
 export const joinAsOneValue = <Value>(before: Value, stored: Value, typed: Value): Value =>
   isSame(before, typed) ? stored : typed;
 
@@ -79,7 +87,6 @@ export function joinBranches<Ids extends readonly string[] | undefined>(
   stored: Ids,
   typed: Ids,
 ): Ids {
-  if (isSame(before, typed)) return stored;
   const [known = [], kept = [], wanted = []] = [before, stored, typed].map((ids) =>
     ids?.length ? ids : [ALL],
   );
@@ -113,7 +120,9 @@ const joinFields = (before: Fields, stored: Fields, typed: Fields, rules: Rules 
   listFields(before, stored, typed).map((name) => {
     const rule = rules[name] ?? {};
     const values = [before[name], stored[name], typed[name]] as const;
-    if (typeof rule === "function") return [name, rule(...values)] as const;
+    if (typeof rule === "function") {
+      return [name, isSame(before[name], typed[name]) ? stored[name] : rule(...values)] as const;
+    }
     const join = isOfOneKind(rule, before, stored, typed) ? joinValues : joinAsOneValue;
     return [name, join(...values, rule)] as const;
   });
@@ -148,7 +157,8 @@ function joinEntry(before: unknown, stored: unknown, typed: unknown, rule: Parts
   const known = isRecord(before) ? before : {};
   const isPart = (name: string) => {
     const part = rule.fields?.[name] ?? {};
-    if (typeof part !== "function" && !isOfOneKind(part, known, stored, typed)) return false;
+    if (typeof part === "function") return true;
+    if (!isOfOneKind(part, known, stored, typed)) return false;
     return [stored[name], typed[name]].some((value) => !isPlain(value));
   };
   const isEdited = listFields(known, typed).some(
