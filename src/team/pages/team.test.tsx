@@ -131,7 +131,11 @@ test("each card saves its own edits, and leaves those of other cards and other p
   const right = (name: string) => getByRole("checkbox", { name });
   await right("All bookings - Write").click();
   await expect.element(right("All bookings - Read")).toBeChecked();
-  const elsewhere = { userLastName: "Ong", permissions: { booking_self: 1, pos: true } } as const;
+  const elsewhere: Partial<Member> = {
+    userLastName: "Ong",
+    permissions: { booking_self: 1, pos: true },
+    branches: [{ branchId: "bangsar", branchName: "Bangsar" }, { branchId: "terminal" }],
+  };
   await callUpdateUser(SALON, userId, { data: elsewhere, options: { operation: "update" } });
 
   await getByRole("region", { name: "Branch access" }).getByText("Bangsar").first().click();
@@ -145,7 +149,7 @@ test("each card saves its own edits, and leaves those of other cards and other p
   expect(await readMember(userId)).toMatchObject({
     userLastName: "Ong",
     permissions: { booking_all: 2, pos: true },
-    branches: [{ branchId: "gurney", branchName: "Gurney, Penang" }],
+    branches: [{ branchId: "terminal" }, { branchId: "gurney", branchName: "Gurney, Penang" }],
   });
 });
 
@@ -186,13 +190,13 @@ test("an invitation says why it was refused, and makes one member when its answe
   await causeFault({ path: "/users/create", kind: "refuse", status: 409, body: { message: "No" }, times: 1 });
   await press("Send");
   await expect.element(getByText("No", { exact: true })).toBeVisible();
-  // Its empty fields do not travel, so the stored member lacks them.
+  // Nobody has said of which branch.
   await press("Add row");
   await causeFault({ path: "/users/create", kind: "cut", times: 1 });
   await press("Send");
   await expect.element(getByText("Invitation details")).toBeVisible();
   expect((await callGetUsers(SALON)).filter(({ userFirstName }) => userFirstName === "Wen")).toMatchObject([
-    { state: "invited", branches: [{ accessLevel: "member", serviceTeam: true }, {}] },
+    { state: "invited", branches: [{ accessLevel: "member", serviceTeam: true }] },
   ]);
 });
 

@@ -8,7 +8,7 @@ export const PROFILE_PICTURE = {
   profileImage: { purpose: "ProfilePic", addressField: "profileImageUrl" },
 } as const;
 
-/** Each row carries the name of the branch that it is for now. */
+/** Each row carries the name of the branch that it is for now, and a row without a branch says nothing. */
 export function withBranchNames<Fields extends Partial<Member>>(
   fields: Fields,
   branches: readonly Branch[] | null | undefined,
@@ -18,5 +18,5 @@ export function withBranchNames<Fields extends Partial<Member>>(
     ...row,
     branchName: branches?.find(({ branchId }) => branchId === row.branchId)?.name ?? row.branchName,
   });
-  return { ...fields, branches: fields.branches.map(name) };
+  return { ...fields, branches: fields.branches.filter(({ branchId }) => branchId).map(name) };
 }

@@ -9,8 +9,10 @@ import { useField } from "../../../design-system/forms/useField.ts";
 import { useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
 import { useLateFailureToast } from "../../../shell/record/useLateFailureToast.ts";
 import { useSavedToast } from "../../../shell/record/useSavedToast.tsx";
+import { useMembers } from "../../../team/records/useMembers.ts";
 import { maySaveSplit } from "../../records/paymentLines.ts";
 import { usePaymentWrites } from "../../records/usePaymentWrites.ts";
+import { PAYMENT_JOINS, withEarningMembers } from "./paymentEdits.ts";
 import { usePaymentDetails } from "./usePaymentDetails.ts";
 
 /** The whole record, whose date may be empty while somebody types. */
@@ -34,6 +36,7 @@ export function usePaymentEditForm(payment: Payment) {
   const navigate = useNavigate();
   const { isLegacyPayment, canEdit, setIsEditing } = usePaymentDetails();
   const { editPayment } = usePaymentWrites();
+  const { getMemberById } = useMembers();
   const isShown = useIsShown();
   const saySaved = useSavedToast();
   const sayFailedLate = useLateFailureToast(t("Payment"));
@@ -42,13 +45,16 @@ export function usePaymentEditForm(payment: Payment) {
   return useRecordForm<PaymentFormValues>({
     record: payment,
     schema: describeSchema(payment),
+    joins: PAYMENT_JOINS,
     isDisabled: isLegacyPayment || !canEdit,
     validatesAtOnce: true,
     async save({ changes, before }) {
       setIsEditing(false);
       // Nothing changed is nothing for the payment's history.
       return Object.keys(changes(before)).length > 0
-        ? editPayment(payment, (stored) => changes(stored) as Partial<Payment>)
+        ? editPayment(payment, (stored) =>
+            withEarningMembers(changes(stored) as Partial<Payment>, stored, getMemberById),
+          )
         : undefined;
     },
     onSaved({ paymentId: id }) {

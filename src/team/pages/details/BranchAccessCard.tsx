@@ -17,6 +17,8 @@ export function BranchAccessCard() {
   const { canEdit } = useTeamMemberDetailsContext();
   const form = useMemberForm({
     pick: ({ branches = [] }) => ({ branches }),
+    // A row that was just added has no branch yet.
+    joins: { branches: { idOf: ({ branchId, id }) => branchId || id } },
     savedTitle: t("BranchAccessUpdatedSuccessfully"),
   });
   return (

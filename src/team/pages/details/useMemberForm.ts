@@ -10,7 +10,10 @@ import { withBranchNames } from "../../records/memberEdits.ts";
 import { useMembers } from "../../records/useMembers.ts";
 import { useTeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
 
-type MemberForm<Values extends FieldValues> = Pick<RecordFormDescription<Values>, "pictures" | "onSaved"> & {
+type MemberForm<Values extends FieldValues> = Pick<
+  RecordFormDescription<Values>,
+  "pictures" | "joins" | "onSaved"
+> & {
   /** The part of the record that the form edits. */
   pick(member: Member): Values;
   schema?: RecordFormDescription<Values>["schema"];
@@ -21,7 +24,7 @@ const ANY_VALUES = z.looseObject({});
 
 /** Each card of the page saves by itself: its edits alone, over the member as the services hold it then. */
 export function useMemberForm<Values extends Partial<Member>>(description: MemberForm<Values>) {
-  const { pick, schema = ANY_VALUES, savedTitle, pictures, onSaved } = description;
+  const { pick, schema = ANY_VALUES, savedTitle, pictures, joins, onSaved } = description;
   const { t } = useTranslation();
   const { user, canEdit } = useTeamMemberDetailsContext();
   const { branches } = useAppContext();
@@ -31,6 +34,7 @@ export function useMemberForm<Values extends Partial<Member>>(description: Membe
     record: pick(user),
     schema,
     pictures,
+    joins,
     isDisabled: !canEdit,
     save: async ({ changes }) =>
       pick(
