@@ -150,7 +150,7 @@ const edits = (own: string) =>
     )
     .map((list) => list.map((edit, at) => ({ ...edit, id: `${own}${at}`, value: edit.value })));
 
-test("changes to different things never undo each other", () => {
+test("changes to different things never undo each other", async () => {
   const before = Array.from({ length: 8 }, (_, at) => rule(`${at}`, { value: at }));
   const apply = (
     list: readonly Rule[],
@@ -165,7 +165,7 @@ test("changes to different things never undo each other", () => {
         }),
       [...list],
     );
-  fc.assert(
+  await fc.assert(
     fc.property(edits("their"), edits("own"), (theirs, own) => {
       // Each has entries of their own to work on.
       const colleague = theirs.filter(({ at }) => at % 2 === 0);
