@@ -1,7 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { describeFailure } from "../../core/services/describeFailure.ts";
 import { settleWrite } from "../../core/services/lostAnswers.ts";
-import { isNotFound } from "../../core/services/takeAnswer.ts";
+import { isNotFound, ServiceRefusal } from "../../core/services/takeAnswer.ts";
 import { callDeleteCustomer, callGetCustomer } from "./customerCalls.ts";
 import { dropListedCustomers, refreshCustomerTables } from "./customerLists.ts";
 import { describeCustomerQuery } from "./customerQuery.ts";
@@ -32,9 +31,11 @@ export function useCustomerDeletion(businessId: string | undefined) {
       }
     }
     const failures = results.flatMap((result) => (result.status === "rejected" ? [result.reason] : []));
-    const reasons = new Set(failures.map(describeFailure));
-    // Whoever then deletes everything has to know of everybody who still holds something.
-    if (reasons.size > 1) throw new Error([...reasons].join(". "), { cause: failures });
+    const reasons = new Set(
+      failures.flatMap((failure) => (failure instanceof ServiceRefusal && failure.words) || []),
+    );
+    // Whoever then deletes what they hold, too, has to know of all of them.
+    if (reasons.size > 1) throw new ServiceRefusal(409, { message: [...reasons].join(". ") });
     if (failures.length > 0) throw failures[0];
   };
 }

@@ -8,6 +8,7 @@ import { reduceMotion } from "../../../testing/kitTestTools.ts";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
 import { callDeleteCustomer } from "../../records/customerCalls.ts";
+import { setCustomerRedeemableCredit } from "../../records/redeemables/redeemableCalls.ts";
 import { CustomersPage } from "./CustomersPage.tsx";
 
 beforeAll(reduceMotion);
@@ -67,6 +68,23 @@ test("customers who cannot be deleted stay in the list, ticked, and the reason s
   await expect.element(getByText("(1 / 1)")).toBeVisible();
   await expect.element(tickOf(1)).toBeChecked();
   await readCustomer(String(kept));
+});
+
+test("whoever still holds something is named before anybody is deleted with it", async () => {
+  const { customers, choose, getByRole, getByText } = await listOnly(3);
+  for (const { customerId } of customers.slice(1)) {
+    const customer = { customerId, balance: 20 };
+    await setCustomerRedeemableCredit({ businessId: SALON, customerId, action: "set-balance", customer });
+  }
+  const [, one, other] = customers.map(({ customerName }) => customerName);
+  const dialog = getByRole("dialog");
+  await choose("Delete");
+  await dialog.getByRole("button", { name: "Delete" }).click();
+  await expect.element(getByText(new RegExp(`${one} still has .*20.00.* ${other} still has`))).toBeVisible();
+  await choose("Delete");
+  await dialog.getByRole("checkbox", { name: "Also delete all credits and vouchers" }).click();
+  await dialog.getByRole("button", { name: "Delete" }).click();
+  await expect.element(getByText("(0)")).toBeVisible();
 });
 
 const combineAddress = "/customers/combine";
