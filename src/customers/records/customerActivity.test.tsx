@@ -43,7 +43,7 @@ test("the business's own fields are changed as a whole, and a refusal says why",
   await expect.poll(() => page.current.attributes.length).toBeGreaterThan(5);
   const before = page.current.attributes;
   const attribute: CustomAttributeDefinition = { attributeId: "shoes", label: "Shoes", fieldType: "number" };
-  await page.current.updateConfig([...before, attribute]);
+  await page.current.updateConfig({ attributes: [...before, attribute] });
   await expect.poll(() => page.current.attributes.at(-1)).toEqual(attribute);
   watchCalls({ method: "DELETE", address: "/customer-attributes/shoes", trouble: "refuse" });
   await expect(page.current.deleteAttribute("shoes")).rejects.toThrow("Not today");

@@ -2,7 +2,7 @@ import { type QueryKey, useMutation, useQuery, useQueryClient } from "@tanstack/
 import type { CustomAttributeDefinition } from "../../../contracts/records/CustomAttributeDefinition.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { logger } from "../../core/logging/logger.ts";
-import { settleWrite } from "../../core/services/lostAnswers.ts";
+import { type Changes, saveChanges } from "../../core/services/recordChanges.ts";
 
 interface AttributeDocument<Config> {
   subject: "customer" | "booking";
@@ -11,6 +11,10 @@ interface AttributeDocument<Config> {
   replace: (businessId: string, attributes: CustomAttributeDefinition[]) => Promise<Config>;
   remove: (businessId: string, attributeId: string) => Promise<void>;
   listOf: (config: Config) => CustomAttributeDefinition[] | undefined;
+}
+
+export interface AttributeList {
+  attributes: CustomAttributeDefinition[];
 }
 
 const NONE: CustomAttributeDefinition[] = [];
@@ -22,25 +26,23 @@ export function useAttributeConfig<Config>(
 ) {
   const { subject, queryKey, read, replace, remove, listOf } = stored;
   const queryClient = useQueryClient();
+  const toList = (config: Config): AttributeList => ({ attributes: listOf(config) ?? NONE });
   const { data, isLoading, error, refetch } = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.SETTINGS],
     queryKey,
-    queryFn: () => read(businessId ?? ""),
+    queryFn: async () => toList(await read(businessId ?? "")),
     enabled: Boolean(businessId),
   });
-  const attributes = (data ? listOf(data) : undefined) ?? NONE;
+  const attributes = data?.attributes ?? NONE;
 
   const update = useMutation({
-    mutationFn(list: CustomAttributeDefinition[]) {
+    async mutationFn(changes: Changes<AttributeList>) {
       if (!businessId) throw new Error("Missing businessId");
-      return settleWrite(
-        () => replace(businessId, list),
-        async () => {
-          const now = await read(businessId);
-          // As JSON, which leaves out what is undefined.
-          return JSON.stringify(listOf(now)) === JSON.stringify(list) ? now : undefined;
-        },
-      );
+      return saveChanges<AttributeList>({
+        read: async () => toList(await read(businessId)),
+        write: async (list) => toList(await replace(businessId, list.attributes)),
+        changes,
+      });
     },
     onSuccess: (saved) => queryClient.setQueryData(queryKey, saved),
     onError: (failure) => logger.error(`Failed to update ${subject} attribute config`, failure),
@@ -62,9 +64,6 @@ export function useAttributeConfig<Config>(
     isDeleting: deletion.isPending,
     error,
     refetch,
-    /** Asks the service, not the cache. */
-    readAttributes: async () => listOf(await read(businessId ?? "")) ?? NONE,
-    /** The whole list. */
     updateConfig: update.mutateAsync,
     deleteAttribute: deletion.mutateAsync,
   };

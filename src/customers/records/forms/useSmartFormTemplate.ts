@@ -3,6 +3,12 @@ import type { SmartFormFieldDefinition, SmartFormTemplate } from "../../../../co
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import { logger } from "../../../core/logging/logger.ts";
+import {
+  type JoinRules,
+  joinAsOneValue,
+  joinEdit,
+  saveChanges,
+} from "../../../core/services/recordChanges.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { callGetFormTemplate, callPutFormTemplate } from "./smartFormCalls.ts";
 import { readTemplateVersion } from "./smartFormTemplates.ts";
@@ -66,17 +72,34 @@ export function useUploadSmartFormTemplate(businessId: string | undefined) {
   });
 }
 
-/** Gives a stored template the fields that its reference has now. The document and the ids stay. */
+interface FieldsEdit {
+  reference: Partial<SmartFormTemplate>;
+  /** What its `fieldDefinitions` were before the edit. */
+  formerFields: SmartFormFieldDefinition[];
+}
+
+const TEMPLATE_JOINS: JoinRules<Pick<SmartFormTemplate, "fieldDefinitions">> = {
+  fieldDefinitions: { idOf: ({ fieldId }) => fieldId, fields: { position: joinAsOneValue } },
+};
+
+/** Edits the fields of a stored template as they were edited in its reference. The document and the ids stay. */
 export function useUpdateSmartFormFields(businessId = "") {
   const queryClient = useQueryClient();
   return useMutation({
-    async mutationFn(reference: Partial<SmartFormTemplate>) {
+    async mutationFn({ reference, formerFields }: FieldsEdit) {
       const { templateId = "", fieldDefinitions } = reference;
       const version = readTemplateVersion(reference);
-      const stored = await callGetFormTemplate({ businessId, templateId, version });
-      const template = { ...stored, s3Key: reference.s3Key || stored.s3Key, fieldDefinitions };
-      const saved = await callPutFormTemplate({ businessId, template });
+      const saved = await saveChanges<SmartFormTemplate>({
+        read: () => callGetFormTemplate({ businessId, templateId, version }),
+        write: (template) =>
+          callPutFormTemplate({
+            businessId,
+            template: { ...template, s3Key: reference.s3Key || template.s3Key },
+          }),
+        changes: joinEdit({ fieldDefinitions: formerFields }, { fieldDefinitions }, TEMPLATE_JOINS),
+      });
       queryClient.setQueryData(describeQuery(businessId, templateId, version).queryKey, saved);
+      return saved;
     },
     onError: (failure) => logger.error("Failed to update SmartForm template", failure),
   });

@@ -84,16 +84,16 @@ interface TemplateFieldsProps {
 /** Begins with the stored template's own fields: the attribute's copy may lack some, and a save would erase them. */
 function TemplateFields({ pdfUrl, template, onChange }: TemplateFieldsProps) {
   const stored = useSmartFormDocument(template);
-  const { hasEditedFields, fieldDefinitions: edited = [] } = template;
-  if (!hasEditedFields && stored.isLoading) return <Loader />;
-  if (!hasEditedFields && stored.error)
+  const { formerFields, fieldDefinitions: edited = [] } = template;
+  if (!formerFields && stored.isLoading) return <Loader />;
+  if (!formerFields && stored.error)
     return <ReadingFailure failure={stored.error} onRetry={stored.refetch} />;
   return (
     <SmartFormDesigner
       pdfUrl={pdfUrl}
-      fieldDefinitions={hasEditedFields ? edited : stored.fieldDefinitions}
+      fieldDefinitions={formerFields ? edited : stored.fieldDefinitions}
       onFieldDefinitionsChange={(fieldDefinitions) =>
-        onChange({ ...template, fieldDefinitions, hasEditedFields: true })
+        onChange({ ...template, fieldDefinitions, formerFields: formerFields ?? stored.fieldDefinitions })
       }
     />
   );

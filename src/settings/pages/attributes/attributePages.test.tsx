@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { cdp, type Locator, page, userEvent } from "vitest/browser";
 import type { CustomAttributeDefinition } from "../../../../contracts/records/CustomAttributeDefinition.ts";
+import type { SmartFormFieldDefinition } from "../../../../contracts/records/SmartForm.ts";
 import {
   callGetBookingAttributeConfig,
   callPutBookingAttributeConfig,
@@ -181,7 +182,7 @@ test("a field is placed and moved on the zoomed consent form, and can then be fi
   await page.getByLabelText("Next of kin").fill("Ann");
 });
 
-test("the designer waits for the stored template, and keeps the fields that the attribute's copy lacks", async () => {
+test("the designer waits for the stored template, and keeps the fields that the attribute's copy lacks or a colleague has placed", async () => {
   const address = { businessId: SALON, templateId: "shared" };
   const consent = await callGetFormTemplate({ ...address, ...CONSENT });
   const template = { ...consent, ...address, templateVersionId: "shared#v1" };
@@ -197,11 +198,14 @@ test("the designer waits for the stored template, and keeps the fields that the 
   await liftFaults();
   await button("Try again").click();
   await button(/^Full name/).click();
+  const witness = { fieldId: "witness", type: "text", pageNumber: 1, position: { x: 9, y: 9 } } as const;
+  const fields: SmartFormFieldDefinition[] = [...(consent.fieldDefinitions ?? []), witness];
+  await callPutFormTemplate({ businessId: SALON, template: { ...template, fieldDefinitions: fields } });
   await page.getByRole("dialog").getByRole("button", { name: "Delete" }).click();
   await button("Done").click();
   await save("Booking Attributes saved");
 
-  const fieldDefinitions = consent.fieldDefinitions?.filter(({ label }) => label !== "Full name");
+  const fieldDefinitions = fields.filter(({ label }) => label !== "Full name");
   expect((await callGetFormTemplate(address)).fieldDefinitions).toEqual(fieldDefinitions);
   expect((await readBookings())[0]?.smartFormTemplate).toEqual({ ...template, fieldDefinitions });
 });
@@ -233,4 +237,27 @@ test("only PDFs are taken; when one of two fails, no list is written, and the ne
     .filter(({ address }) => address.endsWith("/formTemplates"))
     .map(({ body }) => JSON.parse(body).templateId);
   expect(new Set(made)).toEqual(new Set(templates.map((template) => template?.templateId)));
+});
+
+test("of two people with the fields open, both add and change some, and a field that one deletes is gone", async () => {
+  const select = (attributeId: string, ...options: string[]) =>
+    ({ attributeId, label: attributeId, fieldType: "select", status: "active", options }) as const;
+  const { save } = await openWithBookingFields([select("Tea", "Green"), select("Room", "1"), select("Old")]);
+  await inRow("Tea", "Edit").click();
+  await button("Add").click();
+  await userEvent.keyboard("Black{Enter}");
+  await button("Number").click();
+  await callPutBookingAttributeConfig(SALON, [
+    select("Tea", "ALL", "Green"),
+    select("Allergies", "Nuts"),
+    select("Room", "1", "2"),
+  ]);
+  await save("Booking Attributes saved");
+  expect((await readBookings()).map(({ label, options = [] }) => [label, ...options].join())).toEqual([
+    "Tea,ALL,Green,Black",
+    "Allergies,Nuts",
+    "Room,1,2",
+    "New number field",
+  ]);
+  await expect.element(row("Allergies")).toBeVisible();
 });

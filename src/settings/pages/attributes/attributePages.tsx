@@ -2,15 +2,22 @@
 import { useTranslation } from "react-i18next";
 import { useBookingAttributeConfig } from "../../../appointments/records/useBookingAttributeConfig.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { joinEdit } from "../../../core/services/recordChanges.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
+import type { AttributeList } from "../../../customers/records/useAttributeConfig.ts";
 import { useCustomerAttributeConfig } from "../../../customers/records/useCustomerAttributeConfig.ts";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
 import { RelevantSettingsCard } from "../../widgets/RelevantSettingsCard.tsx";
 import { SettingsFormPage } from "../../widgets/SettingsFormPage.tsx";
 import { settingsPage } from "../../widgets/settingsPage.tsx";
 import { AttributesEditor } from "./AttributesEditor.tsx";
-import { type AttributesValues, attributesSchema, toStoredAttributes } from "./attributesForm.ts";
+import {
+  ATTRIBUTE_JOINS,
+  type AttributesValues,
+  attributesSchema,
+  toStoredAttributes,
+} from "./attributesForm.ts";
 import { useTemplateStoring } from "./useTemplateStoring.ts";
 
 const REQUIRED = { name: "required", i18nLabel: "Required" } as const;
@@ -61,19 +68,16 @@ function AttributesForm({ kind }: { kind: typeof CUSTOMER | typeof BOOKING }) {
   const { t } = useTranslation();
   const businessId = useAppContext().business?.businessId;
   const addToast = useAppStore((state) => state.addGlobalToast);
-  const { attributeConfig, error, refetch, readAttributes, updateConfig } = useConfig(businessId);
+  const { attributeConfig, error, refetch, updateConfig } = useConfig(businessId);
   const storeTemplate = useTemplateStoring(businessId);
   const title = t(kind.i18nTitle);
 
-  async function save(edit: FormEdit<AttributesValues>): Promise<AttributesValues> {
-    const { before } = edit;
-    const changes = edit.changes(before);
+  async function save({ before, changes }: FormEdit<AttributesValues>): Promise<AttributesValues> {
+    const typed = { ...before, ...changes(before) };
     try {
-      const edited = changes.attributes && (await Promise.all(changes.attributes.map(storeTemplate)));
-      const former = edited ? before.attributes : await readAttributes();
-      const attributes = toStoredAttributes(edited ?? former, former, checkboxes);
-      await updateConfig(attributes);
-      return { attributes };
+      const withTemplates = await Promise.all(typed.attributes.map(storeTemplate));
+      const attributes = toStoredAttributes(withTemplates, before.attributes, checkboxes);
+      return await updateConfig(joinEdit<AttributeList>(before, { attributes }, ATTRIBUTE_JOINS));
     } catch (failure) {
       // The reason shows in the banner.
       addToast({

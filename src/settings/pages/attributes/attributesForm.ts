@@ -2,9 +2,10 @@
 import * as z from "zod/mini";
 import { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
 import type { CustomAttributeDefinition } from "../../../../contracts/records/CustomAttributeDefinition.ts";
-import type { SmartFormTemplate } from "../../../../contracts/records/SmartForm.ts";
-import { holdsChanges } from "../../../core/services/recordChanges.ts";
+import type { SmartFormFieldDefinition, SmartFormTemplate } from "../../../../contracts/records/SmartForm.ts";
+import { holdsChanges, type JoinRules, joinAsOneValue } from "../../../core/services/recordChanges.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
+import type { AttributeList } from "../../../customers/records/useAttributeConfig.ts";
 import { filled } from "../../../design-system/forms/textRules.ts";
 
 export interface AttributesValues {
@@ -20,8 +21,8 @@ export interface EditedAttribute extends Omit<CustomAttributeDefinition, "smartF
 export interface EditedTemplate extends Partial<SmartFormTemplate> {
   /** Chosen on this device; it goes up with the next save. */
   pendingFile?: File;
-  /** The next save gives the stored template these `fieldDefinitions`. */
-  hasEditedFields?: boolean;
+  /** What `fieldDefinitions` held before they were edited. The next save edits the stored template likewise. */
+  formerFields?: SmartFormFieldDefinition[];
 }
 
 export type AttributeType = "customer" | "booking";
@@ -45,6 +46,18 @@ export const attributesSchema = z.object({
     }),
   ),
 });
+
+export const ATTRIBUTE_JOINS: JoinRules<AttributeList> = {
+  attributes: {
+    idOf: ({ attributeId }) => attributeId,
+    fields: {
+      // A choice that reads "ALL" is one like the others.
+      options: { idOf: (option) => option },
+      // Its fields have been joined in the template itself.
+      smartFormTemplate: joinAsOneValue,
+    },
+  },
+};
 
 export function createAttribute(
   attributeType: AttributeType,
@@ -74,10 +87,9 @@ export function toStoredAttributes(
     const former = before.find(({ attributeId }) => attributeId === attribute.attributeId);
     const isUntouched = former !== undefined && holdsChanges(former, stored);
     return {
-      attributeId: attribute.attributeId || createRandomId(),
       // Saving the list does not bring back what is switched off in it.
-      status: isUntouched ? former.status : "active",
-      ...stored,
+      ...(isUntouched ? former : { status: "active", ...stored }),
+      attributeId: attribute.attributeId || createRandomId(),
     };
   });
 }

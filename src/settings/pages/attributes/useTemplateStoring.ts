@@ -15,7 +15,7 @@ export function useTemplateStoring(businessId: string | undefined) {
 
   return async (attribute: EditedAttribute): Promise<EditedAttribute> => {
     if (!attribute.smartFormTemplate) return attribute;
-    const { pendingFile: file, hasEditedFields, ...reference } = attribute.smartFormTemplate;
+    const { pendingFile: file, formerFields, ...reference } = attribute.smartFormTemplate;
     const { fieldDefinitions = [] } = reference;
     if (file) {
       const id = templateIds.get(file) ?? createRandomId().slice(0, 10);
@@ -31,7 +31,11 @@ export function useTemplateStoring(businessId: string | undefined) {
       };
     }
     // Forms are filled in from the template itself, not from the copy in the attribute.
-    if (reference.templateId && hasEditedFields) await updateFields(reference);
-    return { ...attribute, smartFormTemplate: reference };
+    if (!reference.templateId || !formerFields) return { ...attribute, smartFormTemplate: reference };
+    const template = await updateFields({ reference, formerFields });
+    return {
+      ...attribute,
+      smartFormTemplate: { ...reference, fieldDefinitions: template.fieldDefinitions ?? [] },
+    };
   };
 }
