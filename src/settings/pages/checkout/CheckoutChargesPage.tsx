@@ -38,6 +38,7 @@ function ChargesForm() {
       defaults={DEFAULTS}
       prepare={normalizeCharges}
       schema={chargesSchema}
+      joins={{ additionalCharges: { idOf: ({ id }) => id } }}
       fieldNames={FIELD_NAMES}
     >
       <Card header={t("Rounding")}>

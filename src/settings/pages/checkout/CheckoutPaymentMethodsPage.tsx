@@ -2,7 +2,7 @@ import clsx from "clsx";
 import { useFormContext, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { PaymentMethodEntry, PosSettings } from "../../../../contracts/records/PosSettings.ts";
-import { DEFAULT_PAYMENT_METHODS } from "../../../checkout/records/paymentMethods.ts";
+import { DEFAULT_PAYMENT_METHODS, getRecordedMethod } from "../../../checkout/records/paymentMethods.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { STATUS_BADGE_PRESETS } from "../../../design-system/badges/STATUS_BADGE_PRESETS.ts";
@@ -34,6 +34,7 @@ function PaymentMethodsForm() {
       title={t("PaymentMethods")}
       defaults={DEFAULTS}
       schema={paymentMethodsSchema}
+      joins={{ customPaymentMethods: { idOf: getRecordedMethod } }}
       fieldNames={{ customPaymentMethods: "PaymentMethods" }}
     >
       <PaymentMethodList />

@@ -5,7 +5,7 @@ import type { SettingsFormPageProps } from "../../widgets/SettingsFormPage.tsx";
 import { SettingsFormPage } from "../../widgets/SettingsFormPage.tsx";
 
 export interface PosSettingsFormProps
-  extends Pick<SettingsFormPageProps<PosSettings>, "href" | "schema" | "fieldNames" | "children"> {
+  extends Pick<SettingsFormPageProps<PosSettings>, "href" | "schema" | "joins" | "fieldNames" | "children"> {
   title: string;
   /** Shown for the fields that the document lacks, and stored with the next save. */
   defaults: PosSettings;

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
-import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
+import type { PaymentMethodEntry, PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import { DEFAULT_PAYMENT_METHODS } from "../../../checkout/records/paymentMethods.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { POS_RECEIPT_FORM_DEFAULTS } from "../../../receipts/records/receiptSettings.ts";
@@ -123,4 +123,26 @@ test("a method of the system is hidden, one's own removed, and a 21st is refused
     ...own.slice(1),
     { referenceId: "", name: "Cheque", type: "custom", disabled: false },
   ]);
+});
+
+test("charges and payment methods that two people add and change are all there", async () => {
+  await page.viewport(1280, 1400);
+  const [cash, ...others] = DEFAULT_PAYMENT_METHODS;
+  const ownMethod = (name: string) => ({ referenceId: "", name, type: "custom", disabled: false }) as const;
+  await store({ additionalCharges: [charge("A"), charge("B")] });
+  const { save, router } = await openSettings(ROUTES.SETTINGS_CHECKOUT_CHARGES, PAGES);
+  await textbox("Percentage").nth(1).fill("5");
+  await store({ additionalCharges: [{ ...charge("A"), percentage: 8 }, charge("B"), charge("C")] });
+  await save(SAVED);
+
+  await router.navigate(ROUTES.SETTINGS_CHECKOUT_PAYMENT_METHODS);
+  await button("Add").click();
+  await textbox("Name").last().fill("DuitNow");
+  const byColleague = [{ ...cash, disabled: true }, ...others, ownMethod("GrabPay")] as PaymentMethodEntry[];
+  await store({ ...(await read()), customPaymentMethods: byColleague });
+  await save(SAVED);
+  expect(await read()).toMatchObject({
+    additionalCharges: [{ percentage: 8 }, { percentage: 5 }, { id: "C" }],
+    customPaymentMethods: [...byColleague, ownMethod("DuitNow")],
+  });
 });

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { hasUnsavedWork } from "../../../core/services/unsavedWork.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { dragByMouse } from "../../../testing/kitTestTools.ts";
 import { button, openSettings } from "../../../testing/openSettings.tsx";
@@ -24,7 +25,7 @@ beforeEach(async () => {
   await signIn("aisyah");
 });
 
-test("tabs and tiles move to where they are dropped; a refusal keeps the edit, and a save changes nothing else", async () => {
+test("tabs and tiles move to where they are dropped; a refusal keeps the edit, and a save keeps what a colleague has added", async () => {
   const items = ["a", "b", "c"].map((id) => ({ id, title: id, type: "Product" as const }));
   const layout = { tabs: ["A", "B", "C"].map((tabId) => ({ tabId, title: tabId, items })) };
   await store({ layout });
@@ -44,14 +45,20 @@ test("tabs and tiles move to where they are dropped; a refusal keeps the edit, a
   await causeFault({ method: "PUT", path: "/s/POS", kind: "refuse", times: 1 });
   await button("Save").click();
   await expect.poll(listToasts).toEqual(["Failed to save"]);
-  await store({ layout, defaultTaxRate: 8 });
+  const byColleague = { id: "d", title: "d", type: "Product" as const };
+  const tabs = [
+    ...layout.tabs.map((tab) => (tab.tabId === "B" ? { ...tab, items: [...items, byColleague] } : tab)),
+    { tabId: "D", title: "D", items },
+  ];
+  await store({ layout: { tabs }, defaultTaxRate: 8 });
   await save("Menu layout saved");
   const stored = await readStored();
   expect(stored.defaultTaxRate).toBe(8);
   expect(stored.layout?.tabs?.map((tab) => `${tab.title} ${tab.items?.map(({ title }) => title)}`)).toEqual([
-    "B a,c",
+    "B a,c,d",
     "C a,b,c",
     "All b,c,a,Balayage",
+    "D a,b,c",
   ]);
 });
 
@@ -67,9 +74,12 @@ test("nothing is offered before the reading; a business without a layout begins 
   await button("Delete").click();
   await button("Add tab").click();
   await expect.element(button("New tab")).toBeVisible();
+  expect(hasUnsavedWork()).toBe(true);
   await button("Cancel").click();
+  await expect.poll(hasUnsavedWork).toBe(false);
   await save("Menu layout saved");
   expect((await readStored()).layout?.tabs).toEqual(
-    ["Tab 1", "Tab 2", "Tab 3"].map((title) => ({ title, tabId: expect.any(String), items: [] })),
+    // The same on every device, or two people's first menus could not be joined.
+    [1, 2, 3].map((number) => ({ title: `Tab ${number}`, tabId: `tab-${number}`, items: [] })),
   );
 });

@@ -9,6 +9,7 @@ import { logger } from "../../../core/logging/logger.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { ScrollableContainer } from "../../../design-system/display/pageBodies/ScrollableContainer.tsx";
 import { buildFormActions } from "../../../design-system/forms/buildFormActions.tsx";
+import { useUnsavedEdits } from "../../../design-system/forms/useUnsavedEdits.ts";
 import { SplitPanel } from "../../../design-system/frames/SplitPanel.tsx";
 import { LoadingBlocks } from "../../../design-system/loader/LoadingBlocks.tsx";
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
@@ -21,7 +22,7 @@ import { useSavedToast } from "../../../shell/record/useSavedToast.tsx";
 import { settingsPage } from "../../widgets/settingsPage.tsx";
 import { useSettingsBreadcrumbs } from "../../widgets/useSettingsBreadcrumbs.ts";
 import { CatalogueLibrary } from "./CatalogueLibrary.tsx";
-import { createEditPosMenuStore } from "./createEditPosMenuStore.ts";
+import { createEditPosMenuStore, type LayoutEdit, selectIsEdited } from "./createEditPosMenuStore.ts";
 import { MenuTabBar } from "./MenuTabBar.tsx";
 import { MenuTabTiles } from "./MenuTabTiles.tsx";
 import styles from "./menuLayout.module.css";
@@ -42,16 +43,14 @@ function CheckoutMenuLayout() {
       </Frame>
     );
   }
-  const stored = posSettings.layout;
-  // A layout that nobody touched must not take the place of one that a colleague has saved since.
-  const write = async (layout: PosMenuLayout, isEdited: boolean) =>
-    (await updatePosSettings(isEdited || !stored ? { layout } : {})).layout;
-  return <MenuLayoutEditor stored={stored} write={write} />;
+  const write = async (edit: LayoutEdit) =>
+    (await updatePosSettings(({ layout }) => ({ layout: edit(layout) }))).layout;
+  return <MenuLayoutEditor stored={posSettings.layout} write={write} />;
 }
 
 interface MenuLayoutEditorProps {
   stored: PosMenuLayout | undefined;
-  write: (layout: PosMenuLayout, isEdited: boolean) => Promise<PosMenuLayout | undefined>;
+  write: (edit: LayoutEdit) => Promise<PosMenuLayout | undefined>;
 }
 
 function MenuLayoutEditor({ stored, write }: MenuLayoutEditorProps) {
@@ -63,6 +62,7 @@ function MenuLayoutEditor({ stored, write }: MenuLayoutEditorProps) {
   const library = useMenuLibrary();
   const [store] = useState(() => createEditPosMenuStore(stored));
   const isSubmitting = useStore(store, (state) => state.isSubmitting);
+  useUnsavedEdits(useStore(store, selectIsEdited));
   const [isLibraryOpen, setLibraryOpen] = useState(false);
   const { onInitSettings, onResetLayoutSettings, onLayoutSettingsSaved } = store.getState();
   useEffect(() => onInitSettings(stored), [onInitSettings, stored]);

@@ -9,6 +9,7 @@ import type {
   PosMenuLayout,
 } from "../../../../contracts/records/PosSettings.ts";
 import { DEVTOOLS_ENABLED } from "../../../core/configuration/buildFlags.ts";
+import { type JoinRules, joinEdit } from "../../../core/services/recordChanges.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import type { LibraryView } from "./menuLibrary.ts";
 
@@ -20,7 +21,7 @@ interface EditedLayout extends PosMenuLayout {
 
 interface EditPosMenuState {
   edittingLayoutSettings: EditedLayout;
-  /** The same object as the one above for as long as nothing was edited. */
+  /** As it was when the person began on it: the same object as the one above until something is edited. */
   uneditedLayout: EditedLayout;
   activeTab: string | undefined;
   filterText: string;
@@ -42,15 +43,23 @@ interface EditPosMenuState {
   onFilterTextChange(filterText: string): void;
   onSelectedPanelViewChange(view: LibraryView): void;
   /** `write` answers the layout as it is stored, or rejects. Answers false if a save was under way already. */
-  onLayoutSettingsSaved(
-    write: (layout: PosMenuLayout, isEdited: boolean) => Promise<PosMenuLayout | undefined>,
-  ): Promise<boolean>;
+  onLayoutSettingsSaved(write: (edit: LayoutEdit) => Promise<PosMenuLayout | undefined>): Promise<boolean>;
 }
+
+/** Lays what was edited over the layout as it is stored by then. */
+export type LayoutEdit = (stored: PosMenuLayout | undefined) => PosMenuLayout;
+
+const LAYOUT_JOINS: JoinRules<EditedLayout> = {
+  tabs: { idOf: ({ tabId }) => tabId, fields: { items: { idOf: ({ id }) => id } } },
+};
 
 export type EditPosMenuStore = ReturnType<typeof createEditPosMenuStore>;
 
 export const selectActiveTab = ({ edittingLayoutSettings, activeTab }: EditPosMenuState) =>
   edittingLayoutSettings.tabs.find(({ tabId }) => tabId === activeTab);
+
+export const selectIsEdited = ({ edittingLayoutSettings, uneditedLayout }: EditPosMenuState) =>
+  edittingLayoutSettings !== uneditedLayout;
 
 export const createEditPosMenuStore = (stored: PosMenuLayout | undefined) =>
   createStore<EditPosMenuState>()(
@@ -76,8 +85,7 @@ export const createEditPosMenuStore = (stored: PosMenuLayout | undefined) =>
           isSubmitting: false,
 
           onInitSettings(layout) {
-            if (get().edittingLayoutSettings === get().uneditedLayout)
-              change("onInitSettings", beginWith(layout));
+            if (!selectIsEdited(get())) change("onInitSettings", beginWith(layout));
           },
           onResetLayoutSettings: (layout) => change("onResetLayoutSettings", beginWith(layout)),
           onAddTab: () =>
@@ -107,14 +115,17 @@ export const createEditPosMenuStore = (stored: PosMenuLayout | undefined) =>
             change("onSelectedPanelViewChange", { selectedPanelView }),
 
           async onLayoutSettingsSaved(write) {
-            const { edittingLayoutSettings: sent, uneditedLayout, isSubmitting } = get();
+            const { edittingLayoutSettings: sent, uneditedLayout: before, isSubmitting } = get();
             if (isSubmitting) return false;
             change("onLayoutSettingsSaved/start", { isSubmitting: true });
             try {
-              const saved = await write(prepareForSaving(sent), sent !== uneditedLayout);
+              const saved = await write((layout) => {
+                const stored = prepareForEditing(layout);
+                return prepareForSaving({ ...stored, ...joinEdit(before, sent, LAYOUT_JOINS)(stored) });
+              });
               // What was edited meanwhile stays, and waits for the next save.
-              if (get().edittingLayoutSettings === sent)
-                change("onLayoutSettingsSaved/result", beginWith(saved));
+              const isSaved = get().edittingLayoutSettings === sent;
+              change("onLayoutSettingsSaved/result", isSaved ? beginWith(saved) : { uneditedLayout: sent });
               return true;
             } finally {
               change("onLayoutSettingsSaved/end", { isSubmitting: false });
@@ -126,21 +137,24 @@ export const createEditPosMenuStore = (stored: PosMenuLayout | undefined) =>
     ),
   );
 
-const DEFAULT_TAB_IDS = [createRandomId(), createRandomId(), createRandomId()];
+function beginWith(stored: PosMenuLayout | undefined) {
+  const layout = prepareForEditing(stored);
+  return { edittingLayoutSettings: layout, uneditedLayout: layout, activeTab: layout.tabs[0]?.tabId };
+}
 
 const createDefaultLayout = (): PosMenuLayout => ({
-  tabs: DEFAULT_TAB_IDS.map((tabId, place) => ({ tabId, title: `${i18next.t("Tab")} ${place + 1}` })),
+  tabs: [1, 2, 3].map((number) => ({ tabId: "", title: `${i18next.t("Tab")} ${number}` })),
 });
 
-function beginWith(stored: PosMenuLayout | undefined) {
+/** A tab without an id goes by its place, which gives it the same one on every device. */
+function prepareForEditing(stored: PosMenuLayout | undefined): EditedLayout {
   const layout = stored ?? createDefaultLayout();
-  const tabs = (layout.tabs ?? []).map((tab) => ({
+  const tabs = (layout.tabs ?? []).map((tab, place) => ({
     ...tab,
-    tabId: tab.tabId || createRandomId(),
+    tabId: tab.tabId || `tab-${place + 1}`,
     items: tab.items ?? [],
   }));
-  const prepared = { ...layout, tabs };
-  return { edittingLayoutSettings: prepared, uneditedLayout: prepared, activeTab: tabs[0]?.tabId };
+  return { ...layout, tabs };
 }
 
 const prepareForSaving = (layout: EditedLayout): PosMenuLayout => ({

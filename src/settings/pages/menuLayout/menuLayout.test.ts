@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import type { MenuLayoutItem, PosMenuLayout } from "../../../../contracts/records/PosSettings.ts";
-import { createEditPosMenuStore, selectActiveTab } from "./createEditPosMenuStore.ts";
+import { createEditPosMenuStore, type LayoutEdit, selectActiveTab } from "./createEditPosMenuStore.ts";
 import { type LibraryView, listLibrary, offerTiles } from "./menuLibrary.ts";
 
 const TILE = { id: "cut", type: "Service" } as const;
@@ -24,12 +24,24 @@ test("a new reading is followed until something is edited, and an edit made duri
   getState().onInitSettings(layoutOf("C"));
   expect(selectActiveTab(getState())).toEqual({ tabId: "B", items: [TILE] });
 
-  const write = vi.fn(async (layout: PosMenuLayout) => layout);
+  let stored = layoutOf("B");
+  const write = vi.fn(async (edit: LayoutEdit) => {
+    stored = edit(stored);
+    return stored;
+  });
   const presses = [getState().onLayoutSettingsSaved(write), getState().onLayoutSettingsSaved(write)];
   getState().onCatalogueItemRemoved(TILE.id);
   expect(await Promise.all(presses)).toEqual([true, false]);
   expect(write).toHaveBeenCalledOnce();
   expect(selectActiveTab(getState())?.items).toEqual([]);
+  expect(stored.tabs).toEqual([{ tabId: "B", items: [TILE] }]);
+
+  stored = { tabs: [...(stored.tabs ?? []), { tabId: "a colleague's", items: [TILE] }] };
+  await getState().onLayoutSettingsSaved(write);
+  expect(stored.tabs).toEqual([
+    { tabId: "B", items: [] },
+    { tabId: "a colleague's", items: [TILE] },
+  ]);
 });
 
 test("the library offers what is on sale and not in the tab, by kind, name and description", () => {
