@@ -6,7 +6,7 @@ import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLIC
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { settleWrite } from "../../core/services/lostAnswers.ts";
-import { holdsChanges } from "../../core/services/recordChanges.ts";
+import { type Changes, holdsChanges, resolveChanges } from "../../core/services/recordChanges.ts";
 import { callGetExpenseSettings, callPutExpenseSettings } from "./expenseCalls.ts";
 import { useExpenseScope } from "./useExpenseScope.ts";
 
@@ -40,9 +40,11 @@ export function useExpenseSettings(ownBranchId?: string) {
     [settings],
   );
 
-  async function updateExpenseSettings(fields: Partial<ExpenseSettings>): Promise<ExpenseSettings> {
+  /** Sends these fields alone. */
+  async function updateExpenseSettings(changes: Changes<ExpenseSettings>): Promise<ExpenseSettings> {
     if (!businessId) throw new Error("Missing businessId for expense settings update");
     try {
+      const fields = resolveChanges<ExpenseSettings>(changes, await callGetExpenseSettings(scope));
       const saved = await settleWrite(
         () => callPutExpenseSettings({ ...scope, settings: fields }),
         async () => {

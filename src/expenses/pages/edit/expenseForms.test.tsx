@@ -5,7 +5,11 @@ import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { addExpense, listBodies, openExpenses } from "../../../testing/expenseTestTools.tsx";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
-import { callListExpenses, callPutRecurringExpenseTemplate } from "../../records/expenseCalls.ts";
+import {
+  callListExpenses,
+  callPutExpense,
+  callPutRecurringExpenseTemplate,
+} from "../../records/expenseCalls.ts";
 
 beforeEach(async () => {
   await page.viewport(1280, 1400);
@@ -131,24 +135,25 @@ test("an expense is recorded, once, while the list cannot be read", async () => 
   expect(result.filter(({ description }) => description === "Float")).toHaveLength(1);
 });
 
-test("uploads fill the free places in the order in which they finish, and Save waits for them", async () => {
-  const { expenseId } = await addExpense({ receiptUrls: ["/old.pdf", "/older.pdf"] });
-  const { button, getByText, getByRole } = await openExpenses(`/expenses/details/${expenseId}/edit`);
+test("uploads fill the free places in the order in which they finish, and Save waits for them and keeps a colleague's", async () => {
+  const expense = await addExpense({ receiptUrls: ["/old.pdf", "/older.pdf"] });
+  const { button, getByText, getByRole } = await openExpenses(`/expenses/details/${expense.expenseId}/edit`);
   await expect.element(getByText("2 of 5 receipts uploaded")).toBeVisible();
   const calls = watchCalls();
   await causeFault({ method: "PUT", path: ".xls", kind: "delay", milliseconds: 2000 });
   await chooseFiles(file("slow.xls"), ...[1, 2, 3, 4, 5, 6].map((number) => file(`${number}.csv`)));
   await expect.poll(listReceipts).toHaveLength(4);
   expect(button("Analyse Receipt").query()).toBeNull();
+  const byColleague = ["/older.pdf", "/added.pdf"];
+  await callPutExpense({ expense: { ...expense, receiptUrls: byColleague }, operation: "EDIT" });
   await button("Save").click();
   await expect.element(getByRole("button", { name: "Edit" })).toBeVisible();
-  expect(listReceipts().map((address) => address.split(".").at(-1))).toEqual([
-    "pdf",
-    "pdf",
-    "csv",
-    "csv",
-    "xls",
-  ]);
+  expect(listReceipts().slice(0, 2)).toEqual(byColleague);
+  expect(
+    listReceipts()
+      .slice(2)
+      .map((address) => address.split(".").at(-1)),
+  ).toEqual(["csv", "csv", "xls"]);
   expect(listBodies(calls, "POST", "/assets")).toHaveLength(3);
 });
 

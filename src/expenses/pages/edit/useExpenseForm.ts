@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { findChanges } from "../../../core/services/recordChanges.ts";
+import { joinEdit } from "../../../core/services/recordChanges.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
@@ -18,17 +18,18 @@ export function useExpenseForm(id: string | undefined) {
   const { createExpense, beginAnotherExpense, editExpense } = useExpenseMutations();
   const receipts = useRef<ReceiptsHandle>(null);
 
-  const save = async ({ values: { rrule = "none", ...values }, changes }: FormEdit<ExpenseFormValues>) =>
-    receipts.current?.saveWithReceipts(async (receiptUrls) =>
-      fillGaps(
-        id === undefined
-          ? await createExpense({ expense: { ...values, receiptUrls }, rrule })
-          : await editExpense(values, (stored) => ({
-              ...changes(fillGaps(stored)),
-              ...findChanges(values, { receiptUrls }),
-            })),
-      ),
-    );
+  const save = async ({
+    values: { rrule = "none", ...values },
+    changes,
+    before,
+  }: FormEdit<ExpenseFormValues>) =>
+    receipts.current?.saveWithReceipts(async (receiptUrls) => {
+      if (id === undefined)
+        return fillGaps(await createExpense({ expense: { ...values, receiptUrls }, rrule }));
+      // Some may have arrived after the press on "Save".
+      const typed = { ...before, ...changes(before), receiptUrls };
+      return fillGaps(await editExpense(values, joinEdit(before, typed)));
+    });
 
   return {
     existingExpense: expense,

@@ -47,8 +47,16 @@ function CategoriesForm() {
       error={error}
       refetch={refetch}
       schema={categoriesSchema}
+      joins={{ categories: { idOf: ({ categoryId }) => categoryId } }}
       fieldNames={{ categories: "Categories" }}
-      save={async ({ values }) => pickCategories(await updateExpenseSettings(values))}
+      save={async ({ changes }) =>
+        pickCategories(
+          await updateExpenseSettings((stored) => {
+            const shown = pickCategories(stored);
+            return { ...shown, ...changes(shown) };
+          }),
+        )
+      }
     >
       <Stack $size="S_200" className={styles.categories}>
         {branch && <Text $colorTheme="subtle">{t("CategoriesOfBranch", { branch: branch.name })}</Text>}

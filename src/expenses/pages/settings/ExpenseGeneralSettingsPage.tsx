@@ -31,7 +31,7 @@ function GeneralForm() {
       error={error}
       refetch={refetch}
       schema={generalSchema}
-      save={async ({ values }) => pickGeneral(await updateExpenseSettings(values))}
+      save={async () => pickGeneral(await updateExpenseSettings(pickGeneral))}
     >
       <Card header={t("AIReceiptScan")} headerAction={<Badge preset="brand" size="small" i18nLabel="Beta" />}>
         {/* Nobody can join the trial from here, so the box says nothing about the stored flag. */}

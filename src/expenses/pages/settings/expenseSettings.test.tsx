@@ -52,7 +52,8 @@ test("categories change places, need names, and are written to their own branch 
       {
         ...toBranchScope(SALON, "gurney"),
         categories: [
-          ...["4", "2", "3", "1"].map((name) => ({ categoryId: `c${name}`, name })),
+          // A colleague has deleted the others, which were only moved here.
+          ...["2", "1"].map((name) => ({ categoryId: `c${name}`, name })),
           { categoryId: expect.any(String), name: "5", emoji: expect.any(String) },
         ],
       },
