@@ -57,10 +57,11 @@ test("a new branch is made once, although neither its answer nor the look after 
   expect(router.state.location.pathname).toBe(`/settings/branch/details/${made?.branchId}`);
 });
 
-test("the details and the booking rules each save their own part of the record", async () => {
+test("the details and the booking rules each save what was edited, beside what a colleague has changed", async () => {
+  const slots9To6 = [{ start: "09:00:00", end: "18:00:00" }];
   const { branchId } = await addBranch("Melaka", {
     contacts: { phoneNo: "+60123456789", addressUrl: "https://maps.example/melaka" },
-    weeklyOpeningHours: { 1: { active: true, slots: [{ start: "09:00:00", end: "18:00:00" }] } },
+    weeklyOpeningHours: { 1: { active: true, slots: slots9To6 } },
     bypassWarningOption: "alwaysProceed",
   });
   const { router, save } = await openSettings(`/settings/bookings/${branchId}`, PAGES);
@@ -71,10 +72,12 @@ test("the details and the booking rules each save their own part of the record",
   await expect.element(button("Cancel")).toBeDisabled();
   await phone.fill("0198765432");
   await textbox("Navigation link").fill("");
+  await page.getByLabelText("Tuesday").click();
   const theirs = await read(branchId);
   await callSaveBranch(SALON, {
     ...theirs,
     contacts: { ...theirs.contacts, address: { city: "Ayer Keroh" } },
+    weeklyOpeningHours: { 1: { active: false, slots: slots9To6 } },
   });
   await save("Branch details saved");
 
@@ -84,6 +87,7 @@ test("the details and the booking rules each save their own part of the record",
   expect(await read(branchId)).toEqual({
     ...theirs,
     contacts: { phoneNo: "+60198765432", address: { city: "Ayer Keroh" } },
+    weeklyOpeningHours: { 1: { active: false, slots: slots9To6 }, 2: { active: true, slots: slots9To6 } },
     schedulingSettings: { slots: 4, bypassWarningOption: "alwaysProceed" },
   });
 
