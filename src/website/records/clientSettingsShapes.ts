@@ -1,6 +1,16 @@
 // What the forms over the website's behaviour accept, by the screens that edit it. Each form puts the shapes that it
 // needs into a loose object, so that all other fields pass.
 import * as z from "zod/mini";
+import type { BookingWebsiteClientSettings } from "../../../contracts/records/BookingWebsiteClientSettings.ts";
+import type { JoinRules } from "../../core/services/recordChanges.ts";
+import { joinRows } from "./fieldRows.ts";
+
+/** What two people have edited in lists. */
+export const CLIENT_SETTINGS_JOINS: JoinRules<BookingWebsiteClientSettings> = {
+  bf_customerFields: joinRows,
+  bf_bookingFields: joinRows,
+  p_other_charges: { idOf: ({ id }) => id },
+};
 
 const text = z.optional(z.string());
 const flag = z.optional(z.boolean());

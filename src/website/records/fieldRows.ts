@@ -6,6 +6,7 @@ import type {
   BookingWebsiteFormField,
 } from "../../../contracts/records/BookingWebsiteClientSettings.ts";
 import type { CustomAttributeDefinition } from "../../../contracts/records/CustomAttributeDefinition.ts";
+import { joinParts } from "../../core/services/recordChanges.ts";
 
 /** What every customer can be asked. The flags say the same in older documents. */
 export const SYSTEM_FIELDS = [
@@ -13,6 +14,8 @@ export const SYSTEM_FIELDS = [
   { fieldId: "name", flag: "bf_cName", i18nLabel: "CustomerName" },
   { fieldId: "email", flag: "bf_cEmail", i18nLabel: "CustomerEmail" },
 ] as const;
+
+type Rows = readonly BookingWebsiteFormField[];
 
 /** What the website cannot ask. */
 const UNUSABLE: ATTRIBUTE_FIELD_TYPE[] = [ATTRIBUTE_FIELD_TYPE.SIGNATURE, ATTRIBUTE_FIELD_TYPE.SMART_FORM];
@@ -41,12 +44,23 @@ export function completeRows(
   systemFields: readonly { fieldId: string }[],
   attributes: readonly CustomAttributeDefinition[],
 ): BookingWebsiteFormField[] {
-  const known = new Set(rows.map(keyOf));
   const candidates = [
     ...systemFields.map(({ fieldId }) => ({ fieldId, fieldType: "system" as const })),
     ...attributes.map(({ attributeId }) => ({ fieldId: attributeId, fieldType: "custom" as const })),
   ].map((field) => ({ ...field, visibility: "hide" as const }));
+  return addMissing(rows, candidates);
+}
+
+function addMissing(rows: Rows, candidates: Rows): BookingWebsiteFormField[] {
+  const known = new Set(rows.map(keyOf));
   return [...rows, ...candidates.filter((row) => !known.has(keyOf(row)))];
+}
+
+/** What two people have edited. The hidden rows that completed the list are nobody's edit. */
+export function joinRows(before: Rows = [], stored: Rows = [], typed: Rows = []): BookingWebsiteFormField[] {
+  const hidden = typed.filter(({ visibility }) => visibility === "hide");
+  const [known, kept] = [addMissing(before, hidden), addMissing(stored, hidden)];
+  return joinParts(known, kept, [...typed], { idOf: keyOf });
 }
 
 /** Hidden rows stand behind all others. */

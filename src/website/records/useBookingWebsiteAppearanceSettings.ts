@@ -2,11 +2,13 @@ import { useMemo } from "react";
 import type { BookingWebsiteAppearance } from "../../../contracts/records/BookingWebsiteAppearance.ts";
 import { WEBSITE_THEME_DEFAULTS } from "../../../contracts/records/WebsiteTheme.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { type Changes, resolveChanges } from "../../core/services/recordChanges.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import { getBusinessSetting, type SettingAddress } from "../../settings/records/businessSettingCalls.ts";
 import { SETTING_ID } from "../../settings/records/SETTING_ID.ts";
 import { useBusinessSetting } from "../../settings/records/useBusinessSetting.ts";
 import { normaliseShopClosureDate, toStoredClosureDate } from "./normaliseShopClosureDate.ts";
+import { toServiceTabs } from "./toServiceTabs.ts";
 
 const VERSION = 2.1;
 
@@ -22,10 +24,6 @@ const APPEARANCE_DEFAULTS = {
   shopClosureDate: null,
   highlightsTitle: "highlights",
 } satisfies BookingWebsiteAppearance;
-
-/** The edited fields, or what makes them of the document as it is stored then. */
-type AppearanceEdit =
-  BookingWebsiteAppearance | ((stored: BookingWebsiteAppearance) => BookingWebsiteAppearance);
 
 /** How the booking website looks. */
 export function useBookingWebsiteAppearanceSettings() {
@@ -50,11 +48,16 @@ export function useBookingWebsiteAppearanceSettings() {
     error: reader.error,
     refetch: reader.refetch,
     /** Takes the edited fields alone, and lays them over the document as it is stored then. */
-    async updateBookingWebsiteAppearanceSettings(edit: AppearanceEdit): Promise<BookingWebsiteAppearance> {
+    async updateBookingWebsiteAppearanceSettings(edit: Changes<BookingWebsiteAppearance>) {
       const own = { businessId, settingId: SETTING_ID.WEBSITE_CUSTOMISATION_1, version: VERSION };
       const saved = await reader.saveSetting((stored) => {
-        const changes = typeof edit === "function" ? edit(stored) : edit;
-        return { ...toStoredClosureDate(changes), ...own };
+        const changes = resolveChanges<BookingWebsiteAppearance>(edit, normaliseShopClosureDate(stored));
+        const { serviceDisplayConfig: tabs } = changes;
+        return {
+          ...toStoredClosureDate(changes),
+          ...(tabs && { serviceDisplayConfig: toServiceTabs(tabs) }),
+          ...own,
+        };
       });
       return normaliseShopClosureDate(saved);
     },

@@ -62,7 +62,7 @@ test("a save changes the edited sections alone: those of a colleague and all gal
   const byColleague: LandingPageWidget = { type: "links", data: { title: "Ours" } };
   const edited = writeWidget(before, "carousel", { imageUrls: ["b"] });
   expect(
-    joinWidgets([GALLERY, { type: "carousel", data: { imageUrls: ["a"] } }, byColleague], before, edited),
+    joinWidgets(before, [GALLERY, { type: "carousel", data: { imageUrls: ["a"] } }, byColleague], edited),
   ).toEqual([GALLERY, byColleague, { type: "carousel", data: { imageUrls: ["b"] } }]);
 });
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { BookingWebsiteClientSettings } from "../../../../contracts/records/BookingWebsiteClientSettings.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
-import { getBusinessSetting } from "../../../settings/records/businessSettingCalls.ts";
+import { getBusinessSetting, updateBusinessSetting } from "../../../settings/records/businessSettingCalls.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { catchUp, dragByMouse } from "../../../testing/kitTestTools.ts";
 import { button, openSettings, textbox } from "../../../testing/openSettings.tsx";
@@ -114,6 +114,41 @@ test("one changed colour leaves the rest of the website's looks as it was stored
   });
 });
 
+test("what a colleague changes in the website's lists while they are open stays beside what is changed here", async () => {
+  const charge = (id: string, amount: number) => ({ id, name: id, valueType: "amount" as const, amount });
+  const field = (fieldId: string, visibility: "show" | "required") => ({
+    fieldId,
+    fieldType: fieldId === "phone" ? ("system" as const) : ("custom" as const),
+    visibility,
+  });
+  const before = {
+    p_online_full: true,
+    p_other_charges: [charge("Towel", 3), charge("Tea", 2)],
+    bf_customerFields: [field("phone", "show")],
+  };
+  await store(before);
+  const { router, save } = await open(ROUTES.SETTINGS_WEBSITE_PAYMENT);
+  await expect.element(textbox("Amount").last()).toHaveValue("2.00");
+  await store({ ...before, p_other_charges: [charge("Towel", 5), charge("Tea", 2)] });
+  await textbox("Amount").last().fill("4");
+  await save("Website payment saved");
+
+  await router.navigate(ROUTES.SETTINGS_WEBSITE_BOOKING_EXPERIENCE);
+  await expect.element(visibilityOf("Instagram")).toHaveTextContent("Hide");
+  const withAllergies = [field("phone", "required"), field("allergies", "required")];
+  await store({ ...(await callGetClientSettings(WEBSITE)), bf_customerFields: withAllergies });
+  await visibilityOf("Instagram").click();
+  await page.getByRole("option", { name: "Show" }).click();
+  await save("Booking experience saved");
+  const stored = await callGetClientSettings(WEBSITE);
+  expect(stored?.p_other_charges).toMatchObject([{ amount: 5 }, { amount: 4 }]);
+  expect(stored?.bf_customerFields?.filter(({ visibility }) => visibility !== "hide")).toEqual([
+    ...withAllergies,
+    field("instagram", "show"),
+  ]);
+  expect(stored).toMatchObject({ bf_cPhone: true, bf_cPhoneRequired: true });
+});
+
 test("services are arranged in tabs, which need a name", async () => {
   const { save } = await open(ROUTES.SETTINGS_WEBSITE_APPEARANCE);
   await button("Service").click();
@@ -153,6 +188,40 @@ test("services are arranged in tabs, which need a name", async () => {
   }
   await save("Website appearance saved");
   expect(await readTabs()).toBeNull();
+});
+
+test("of two people who arrange the services, one renames a tab and fills it, and the other empties the list", async () => {
+  const address = { businessId: SALON, settingId: "W_C_1" } as const;
+  const readTabs = async () => (await getBusinessSetting(address))?.serviceDisplayConfig;
+  const tab = (tabName: string, ...serviceIds: string[]) => ({
+    tabName,
+    services: serviceIds.map((serviceId) => ({ serviceId, name: serviceId })),
+    serviceIds,
+  });
+  const storeTabs = async (...tabs: object[]) =>
+    updateBusinessSetting({
+      ...address,
+      input: { ...(await getBusinessSetting(address)), serviceDisplayConfig: tabs },
+    });
+  await storeTabs(tab("Hair", "hair-1"), tab("Nails", "nails-1"));
+  const { save } = await open(ROUTES.SETTINGS_WEBSITE_APPEARANCE);
+  await button("Service").click();
+  await storeTabs(tab("Hair", "hair-1", "hair-2"), tab("Nails", "nails-1"));
+  await textbox("Name").last().fill("Hands");
+  await save("Website appearance saved");
+  expect(await readTabs()).toEqual([tab("Hair", "hair-1", "hair-2"), tab("Hands", "nails-1")]);
+
+  await storeTabs(tab("Hair", "hair-1", "hair-2"), tab("Hands", "nails-1"), tab("Face", "face-1"));
+  for (const left of [1, 0]) {
+    await page
+      .getByRole("button", { name: "Remove", exact: true })
+      .filter({ hasText: "Remove" })
+      .last()
+      .click();
+    await expect.poll(() => textbox("Name").elements()).toHaveLength(left);
+  }
+  await save("Website appearance saved");
+  expect(await readTabs()).toEqual([tab("Face", "face-1")]);
 });
 
 test("a tax over 100 and a 21st charge are refused where they can be mended, and an emptied tax is none", async () => {

@@ -4,6 +4,8 @@ import type {
   LandingPageWidgetData,
   LandingPageWidgetType,
 } from "../../../../../contracts/records/LandingPageWidget.ts";
+import { type JoinRules, joinAsOneValue, joinEdit } from "../../../../core/services/recordChanges.ts";
+import { joinPromotions } from "./content/promotions.ts";
 
 /** The sections that have one entry each. */
 export type SingleWidgetType = Exclude<LandingPageWidgetType, "gallery">;
@@ -37,20 +39,32 @@ export function writeWidget<Type extends SingleWidgetType>(
   return [...(widgets ?? []).filter((widget) => widget.type !== type), entry];
 }
 
-/**
- * The stored sections with those that a person has changed since `before`. Whatever others have done to the rest
- * stays, and so do all galleries.
- */
-export function joinWidgets(
-  stored: readonly LandingPageWidget[],
-  before: readonly LandingPageWidget[],
-  edited: readonly LandingPageWidget[],
-): LandingPageWidget[] {
-  const describe = (widgets: readonly LandingPageWidget[], type: string) =>
-    JSON.stringify(widgets.filter((widget) => widget.type === type));
-  const changed = edited.filter(
-    ({ type }) => type !== "gallery" && describe(edited, type) !== describe(before, type),
-  );
-  const changedTypes = changed.map(({ type }) => type);
-  return [...stored.filter(({ type }) => !changedTypes.includes(type)), ...changed];
+/** It is on until somebody switches it off, also where a panel has stored it along with something else. */
+const joinSwitch = (before = true, stored = true, typed = true) => joinAsOneValue(before, stored, typed);
+
+const SECTION_JOINS: JoinRules<Partial<LandingPageWidgetData>> = {
+  links: { fields: { links: { idOf: ({ id }) => id } } },
+  memberIntro: {
+    fields: {
+      showTeamIntroButton: joinSwitch,
+      members: {
+        idOf: ({ id, branchId = "" }) => `${id} ${branchId}`,
+        // It is switched for each branch, apart from the profile.
+        fields: { visible: joinSwitch },
+      },
+    },
+  },
+  "promotional-section": { fields: { promotionalItems: joinPromotions, isActive: joinSwitch } },
+};
+
+/** What two people have edited, section by section. Galleries, which the form lacks, stay as they are stored. */
+export function joinWidgets(before: Widgets = [], stored: Widgets = [], typed: Widgets = []) {
+  const changes = joinEdit(readSections(before), readSections(typed), SECTION_JOINS)(readSections(stored));
+  const changed = Object.entries(changes).map(([type, data]) => ({ type, data }) as LandingPageWidget);
+  return [...stored.filter(({ type }) => !(type in changes)), ...changed];
 }
+
+type Widgets = readonly LandingPageWidget[];
+
+const readSections = (widgets: Widgets): Partial<LandingPageWidgetData> =>
+  Object.fromEntries(widgets.map(({ type }) => [type, readWidget(widgets, type)]));

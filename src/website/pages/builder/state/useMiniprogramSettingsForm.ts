@@ -7,6 +7,8 @@ import type { FormPictures } from "../../../../design-system/forms/usePictureUpl
 import { type FormEdit, useRecordForm } from "../../../../design-system/forms/useRecordForm.ts";
 import { useFormRights } from "../../../../shell/record/useFormRights.ts";
 import { useSavedToast } from "../../../../shell/record/useSavedToast.tsx";
+import { APPEARANCE_JOINS } from "../../../records/appearanceSchema.ts";
+import { CLIENT_SETTINGS_JOINS } from "../../../records/clientSettingsShapes.ts";
 import { useBookingWebsiteAppearanceSettings } from "../../../records/useBookingWebsiteAppearanceSettings.ts";
 import { useBookingWebsiteSettings } from "../../../records/useBookingWebsiteSettings.ts";
 import { useSaveFailureToast } from "../../../widgets/useSaveFailureToast.ts";
@@ -45,24 +47,22 @@ export function useMiniprogramSettingsForm(stored: StoredSettings, uploads: Uplo
     const { websiteClientSettings: earlier } = before;
     const { websiteClientSettings: typed = earlier } = changes(before);
     const { recipientPhoneNo } = isGatewayUsed(typed) ? typed : earlier;
-    return updateBookingWebsiteSettings(joinEdit(earlier, { ...typed, recipientPhoneNo }));
+    return updateBookingWebsiteSettings(
+      joinEdit(earlier, { ...typed, recipientPhoneNo }, CLIENT_SETTINGS_JOINS),
+    );
   }
 
-  function saveAppearance({ changes, before }: Edit): Promise<BookingWebsiteAppearance> {
-    const { landingPageWidgets: edited } = changes(before);
-    return updateBookingWebsiteAppearanceSettings((appearance) => {
-      const { websiteClientSettings, landingPageWidgets, ...looks } = changes({ ...before, ...appearance });
-      const latest = appearance.landingPageWidgets ?? [];
-      return edited
-        ? { ...looks, landingPageWidgets: joinWidgets(latest, before.landingPageWidgets ?? [], edited) }
-        : looks;
+  const saveAppearance = ({ changes, before }: Edit) =>
+    updateBookingWebsiteAppearanceSettings((appearance) => {
+      const { websiteClientSettings, ...looks } = changes({ ...before, ...appearance });
+      return looks;
     });
-  }
 
   return useRecordForm<MiniprogramSettingsFormValues>({
     record: toFormValues(stored),
     schema: MINIPROGRAM_SETTINGS_SCHEMA,
     pictures: PICTURES,
+    joins: { ...APPEARANCE_JOINS, landingPageWidgets: joinWidgets },
     isDisabled: !canEdit,
     startsUnsaved: uploads.isRunning,
     awaitValues: uploads.finish,

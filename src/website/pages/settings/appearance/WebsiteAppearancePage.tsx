@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import type { BookingWebsiteAppearance } from "../../../../../contracts/records/BookingWebsiteAppearance.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import { settingsPage } from "../../../../settings/widgets/settingsPage.tsx";
-import { appearanceSchema } from "../../../records/appearanceSchema.ts";
+import { APPEARANCE_JOINS, appearanceSchema } from "../../../records/appearanceSchema.ts";
 import { useBookingWebsiteAppearanceSettings } from "../../../records/useBookingWebsiteAppearanceSettings.ts";
 import { WebsiteFormPage } from "../WebsiteFormPage.tsx";
 import { AppearanceEditor } from "./AppearanceEditor.tsx";
@@ -25,6 +25,7 @@ function AppearanceForm() {
       refetch={website.refetch}
       schema={appearanceSchema}
       fieldNames={{ theme: "Theme", serviceDisplayConfig: "Service" }}
+      joins={APPEARANCE_JOINS}
       save={({ changes }) => website.updateBookingWebsiteAppearanceSettings(changes)}
     >
       <AppearanceEditor />

@@ -9,7 +9,11 @@ import { FormRichText } from "../../../../design-system/forms/FormRichText.tsx";
 import { Stack } from "../../../../design-system/layout/Stack.tsx";
 import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
 import { settingsPage } from "../../../../settings/widgets/settingsPage.tsx";
-import { BOOKING_SHAPE, FIELD_LIST_SHAPE } from "../../../records/clientSettingsShapes.ts";
+import {
+  BOOKING_SHAPE,
+  CLIENT_SETTINGS_JOINS,
+  FIELD_LIST_SHAPE,
+} from "../../../records/clientSettingsShapes.ts";
 import { useBookingWebsiteSettings } from "../../../records/useBookingWebsiteSettings.ts";
 import { BookingStepFields } from "../../../widgets/fields/BookingStepFields.tsx";
 import { OnlineBookingFields } from "../../../widgets/fields/OnlineBookingFields.tsx";
@@ -38,6 +42,7 @@ function BookingExperienceForm() {
       refetch={website.refetch}
       schema={experienceSchema}
       fieldNames={FIELD_NAMES}
+      joins={CLIENT_SETTINGS_JOINS}
       save={({ changes }) => website.updateBookingWebsiteSettings(changes)}
     >
       <Card header={t("OnlineBookingSettings")}>

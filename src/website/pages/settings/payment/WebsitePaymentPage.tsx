@@ -4,7 +4,7 @@ import type { BookingWebsiteClientSettings } from "../../../../../contracts/reco
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import type { FormPictures } from "../../../../design-system/forms/usePictureUpload.ts";
 import { settingsPage } from "../../../../settings/widgets/settingsPage.tsx";
-import { PAYMENT_SHAPE } from "../../../records/clientSettingsShapes.ts";
+import { CLIENT_SETTINGS_JOINS, PAYMENT_SHAPE } from "../../../records/clientSettingsShapes.ts";
 import { useBookingWebsiteSettings } from "../../../records/useBookingWebsiteSettings.ts";
 import { WebsiteFormPage } from "../WebsiteFormPage.tsx";
 import { PaymentCards } from "./PaymentCards.tsx";
@@ -51,6 +51,7 @@ function PaymentForm() {
       schema={paymentSchema}
       fieldNames={FIELD_NAMES}
       pictures={PICTURES}
+      joins={CLIENT_SETTINGS_JOINS}
       save={({ changes }) => website.updateBookingWebsiteSettings(changes)}
     >
       <PaymentCards />

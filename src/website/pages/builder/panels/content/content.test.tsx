@@ -2,11 +2,15 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { BookingWebsiteAppearance } from "../../../../../../contracts/records/BookingWebsiteAppearance.ts";
 import type { LandingPageWidgetData } from "../../../../../../contracts/records/LandingPageWidget.ts";
-import { getBusinessSetting } from "../../../../../settings/records/businessSettingCalls.ts";
+import {
+  getBusinessSetting,
+  updateBusinessSetting,
+} from "../../../../../settings/records/businessSettingCalls.ts";
 import { causeFault, liftFaults } from "../../../../../testing/causeFault.ts";
 import { openBuilderPanel } from "../../../../../testing/openBuilder.tsx";
 import { button, textbox } from "../../../../../testing/openSettings.tsx";
 import { clearDevice, SALON, signIn } from "../../../../../testing/sessionTestTools.tsx";
+import { listGalleries } from "../gallery/galleryForm.ts";
 import { readWidget } from "../landingPageWidgets.ts";
 
 const SAVED = "Miniprogram Settings saved";
@@ -121,4 +125,60 @@ test("a profile is a part of the form, and its photo waits for another try or is
     { branchId: "bangsar", visible: false, role: "Senior stylist" },
   ]);
   expect(entries.every(({ imageUrl }) => imageUrl?.includes("/files/"))).toBe(true);
+});
+
+test("what a colleague changes in the sections meanwhile stays beside what is changed here", async () => {
+  const address = { businessId: SALON, settingId: "W_C_1" } as const;
+  const link = (id: string, label = id) => ({ id, label, url: "" });
+  const looks: BookingWebsiteAppearance = Object(await getBusinessSetting(address));
+  const storeWidgets = (links: object[], members: object[], promotions: object) => {
+    const landingPageWidgets = [
+      ...listGalleries(looks.landingPageWidgets).map((data) => ({ type: "gallery", data })),
+      { type: "links", data: { links } },
+      { type: "memberIntro", data: { members } },
+      { type: "promotional-section", data: promotions },
+    ];
+    return updateBusinessSetting({ ...address, input: { ...looks, landingPageWidgets } });
+  };
+  const hafiz = { id: "hafiz", branchId: "bangsar", visible: true, role: "Stylist" };
+  const mei = { id: "weiling", role: "Manager" };
+  const promote = (...serviceIds: string[]) => ({
+    promotionalItems: serviceIds.map((serviceId, displayOrder) => ({
+      serviceId,
+      discountReason: "",
+      displayOrder,
+    })),
+  });
+  await storeWidgets([link("one"), link("two")], [hafiz, mei], promote("colour-6", "nails-4", "face-5"));
+  const { save } = await openBuilderPanel("links", "staff-introduction", "promotional-section");
+  await expect.element(textbox("Label").last()).toHaveValue("two");
+
+  await storeWidgets(
+    [link("one", "First"), link("two"), link("three")],
+    [
+      { ...hafiz, role: "Senior stylist" },
+      { ...mei, role: "Owner" },
+    ],
+    { ...promote("nails-4", "face-5"), isActive: false },
+  );
+  await textbox("Label").last().fill("Second");
+  await button("Hafiz bin Ismail").first().click();
+  await textbox("Discount Reason").last().fill("Only in June");
+  await save(SAVED);
+  expect((await readStored("links"))?.links).toEqual([
+    link("one", "First"),
+    link("two", "Second"),
+    link("three"),
+  ]);
+  expect((await readStored("memberIntro"))?.members).toEqual([
+    { ...hafiz, role: "Senior stylist", visible: false },
+    { ...mei, role: "Owner" },
+  ]);
+  expect(await readStored("promotional-section")).toMatchObject({
+    isActive: false,
+    promotionalItems: [
+      { serviceId: "nails-4", discountReason: "", displayOrder: 0 },
+      { serviceId: "face-5", discountReason: "Only in June", displayOrder: 1 },
+    ],
+  });
 });

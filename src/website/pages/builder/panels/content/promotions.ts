@@ -1,5 +1,6 @@
 import type { LandingPageWidgetData } from "../../../../../../contracts/records/LandingPageWidget.ts";
 import type { Service } from "../../../../../../contracts/records/Service.ts";
+import { joinParts } from "../../../../../core/services/recordChanges.ts";
 
 export const LONGEST_DISCOUNT_REASON = 60;
 
@@ -16,10 +17,22 @@ export const readDiscountReasons = ({ promotionalItems = [] }: Promotions) =>
 export function rebuildPromotions(old: Promotions, change: (reasons: Map<string, string>) => unknown) {
   const reasons = readDiscountReasons(old);
   change(reasons);
-  const promotionalItems = [...reasons].map(([serviceId, reason], displayOrder) => ({
+  return { promotionalItems: inPlaces(listReasons(reasons)), isActive: old.isActive ?? true };
+}
+
+/** What two people have edited. The places follow from the order. */
+export function joinPromotions(before: Items, stored: Items, typed: Items) {
+  const read = (promotionalItems: Items) => listReasons(readDiscountReasons({ promotionalItems }));
+  return inPlaces(joinParts(read(before), read(stored), read(typed), { idOf: ({ serviceId }) => serviceId }));
+}
+
+type Items = Promotions["promotionalItems"];
+
+const listReasons = (reasons: ReadonlyMap<string, string>) =>
+  [...reasons].map(([serviceId, reason]) => ({
     serviceId,
     discountReason: reason.slice(0, LONGEST_DISCOUNT_REASON),
-    displayOrder,
   }));
-  return { promotionalItems, isActive: old.isActive ?? true };
-}
+
+const inPlaces = <Item extends object>(items: readonly Item[]) =>
+  items.map((item, displayOrder) => ({ ...item, displayOrder }));

@@ -1,6 +1,10 @@
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import { getBusinessSetting } from "../../../../../settings/records/businessSettingCalls.ts";
+import type { GalleryData } from "../../../../../../contracts/records/LandingPageWidget.ts";
+import {
+  getBusinessSetting,
+  updateBusinessSetting,
+} from "../../../../../settings/records/businessSettingCalls.ts";
 import { SETTING_ID } from "../../../../../settings/records/SETTING_ID.ts";
 import { causeFault } from "../../../../../testing/causeFault.ts";
 import { openBuilderPanel } from "../../../../../testing/openBuilder.tsx";
@@ -8,9 +12,14 @@ import { button } from "../../../../../testing/openSettings.tsx";
 import { clearDevice, SALON, signIn } from "../../../../../testing/sessionTestTools.tsx";
 import { listGalleries } from "./galleryForm.ts";
 
-test("a gallery that is saved while its pictures are on their way is stored with them", async () => {
+const ADDRESS = { businessId: SALON, settingId: SETTING_ID.WEBSITE_CUSTOMISATION_1 };
+
+beforeEach(async () => {
   await clearDevice();
   await signIn("aisyah");
+});
+
+test("a gallery that is saved while its pictures are on their way is stored with them", async () => {
   await openBuilderPanel("gallery");
   await button(/^(Create|New) gallery$/).click();
   const dialog = page.getByRole("dialog");
@@ -22,9 +31,27 @@ test("a gallery that is saved while its pictures are on their way is stored with
   await dialog.getByRole("button", { name: "Create gallery" }).click();
   await expect.element(dialog).not.toBeInTheDocument();
 
-  const address = { businessId: SALON, settingId: SETTING_ID.WEBSITE_CUSTOMISATION_1 };
-  const looks = await getBusinessSetting(address);
+  const looks = await getBusinessSetting(ADDRESS);
   const gallery = listGalleries(Object(looks).landingPageWidgets).find(({ title }) => title === "Fringes");
   expect(gallery?.imageUrls).toHaveLength(2);
   expect(gallery?.coverImageId).toBe(gallery?.imageUrls?.[0]);
+});
+
+test("a gallery that one person renames keeps what another has done to it meanwhile", async () => {
+  const looks = await getBusinessSetting(ADDRESS);
+  const store = (gallery: GalleryData) =>
+    updateBusinessSetting({
+      ...ADDRESS,
+      input: { ...looks, landingPageWidgets: [{ type: "gallery", data: { galleryId: "cuts", ...gallery } }] },
+    });
+  await store({ title: "Cuts", imageUrls: ["/a.png", "/b.png"] });
+  await openBuilderPanel("gallery");
+  await button(/^Cuts/).click();
+  const dialog = page.getByRole("dialog");
+  await dialog.getByRole("textbox", { name: "Gallery name" }).fill("Fringes");
+  await store({ title: "Cuts", imageUrls: ["/b.png", "/c.png"], isActive: false });
+  await dialog.getByRole("button", { name: "Save" }).click();
+  await expect.element(dialog).not.toBeInTheDocument();
+  const [gallery] = listGalleries(Object(await getBusinessSetting(ADDRESS)).landingPageWidgets);
+  expect(gallery).toMatchObject({ title: "Fringes", imageUrls: ["/b.png", "/c.png"], isActive: false });
 });

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ALL_BRANCHES } from "../../../../../../contracts/catalogue.ts";
 import type { LandingPageWidget } from "../../../../../../contracts/records/LandingPageWidget.ts";
+import { joinBranches } from "../../../../../core/services/recordChanges.ts";
 import { useAppContext } from "../../../../../core/session/AppContext.ts";
 import { createRandomId } from "../../../../../core/values/createRandomId.ts";
 import { Button } from "../../../../../design-system/buttons/Button.tsx";
@@ -52,10 +53,18 @@ export function GallerySettingsDialog({ setOpen }: BuilderDialogProps) {
   const form = useRecordForm<GalleryFormValues>({
     record: toGalleryForm(gallery),
     schema: GALLERY_SETTINGS_SCHEMA,
-    async save(): Promise<GalleryFormValues> {
-      if (!(await uploads.finish())) throw new Error(t("PictureNotStored"));
-      const values = form.formMethods.getValues();
-      await changeWidgets((widgets) => writeGallery(widgets, galleryId, values, new Date()));
+    joins: { selectedBranchIds: joinBranches },
+    async awaitValues() {
+      if (await uploads.finish()) return true;
+      throw new Error(t("PictureNotStored"));
+    },
+    async save({ values, changes }) {
+      await changeWidgets((widgets) => {
+        const stored = listGalleries(widgets).find((one) => one.galleryId === galleryId);
+        // Deleted meanwhile, it comes back whole.
+        const joined = stored ? { ...toGalleryForm(stored), ...changes(toGalleryForm(stored)) } : values;
+        return writeGallery(widgets, galleryId, joined, new Date());
+      });
       return values;
     },
     onSaved() {
