@@ -1,6 +1,9 @@
 // What happens when the program or a part of it fails.
 import type { Page } from "playwright";
+import { describe } from "vitest";
+import { shelfOf } from "../platform/shelfOf.ts";
 import { expect, journey } from "./journey.ts";
+import { visitWithin } from "./visitWithin.ts";
 
 journey.override("fetchAhead", true);
 
@@ -48,4 +51,58 @@ journey("an exception in the middle of the work costs nobody the page", async ({
   await expect(password).toHaveAccessibleDescription("Invalid login credentials");
   expect(loads.count).toBe(1);
   expect(await page.evaluate(() => sessionStorage.getItem("errRetries"))).toBeNull();
+});
+
+describe("the owner", () => {
+  journey.override("visit", { as: "owner" });
+  journey.override("fetchAhead", false);
+
+  journey(
+    "a save ends before the program starts anew for a page whose code is gone, and a failed one is read first",
+    async ({ page, dashboard }) => {
+      const { store, faults } = dashboard.platform;
+      const isStored = (name: string) =>
+        shelfOf(store, "customers")
+          .list("seri-melati")
+          .some(({ customerName }) => customerName === name);
+      let isGone = true;
+      await page.route("**/assets/TeamPage-*.js", (route) =>
+        isGone ? route.fulfill({ status: 404 }) : route.continue(),
+      );
+      async function saveAndLeave(name: string) {
+        await page.goto("/customers/create");
+        await page.getByRole("textbox", { name: "Name" }).first().fill(name);
+        // The call has not left the device yet when the page is opened.
+        const held = Promise.withResolvers<void>();
+        const sent = page.waitForRequest((request) => Boolean(request.postData()?.includes(name)));
+        await page.route("**/customers", async (route) => {
+          if (route.request().postData()?.includes(name)) await held.promise;
+          await route.continue();
+        });
+        await page.getByRole("button", { name: "Save" }).click();
+        await sent;
+        const missing = page.waitForResponse(/TeamPage/);
+        await visitWithin(page, "/team");
+        await missing;
+        return held.resolve;
+      }
+
+      const refuse = await saveAndLeave("Zara");
+      faults.add({ path: "/customers", kind: "refuse", status: 409, body: { message: "Not today" } });
+      refuse();
+      await expect(page.getByText("Not today")).toBeVisible();
+      faults.lift();
+      isGone = false;
+      await page.getByRole("button", { name: "Reload" }).click();
+      await expect(page.getByRole("heading", { name: "Team" })).toBeVisible();
+      expect(isStored("Zara")).toBe(false);
+
+      isGone = true;
+      const goOn = await saveAndLeave("Yasmin");
+      isGone = false;
+      goOn();
+      await expect(page.getByRole("heading", { name: "Team" })).toBeVisible();
+      expect(isStored("Yasmin")).toBe(true);
+    },
+  );
 });

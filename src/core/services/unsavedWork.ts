@@ -1,22 +1,42 @@
 // What a reload would cost somebody: edits that only a save keeps, and writes that have not ended.
+import { sleep } from "../values/sleep.ts";
 
-const unsaved = new Set<object>();
+const edits = new Set<object>();
+const writes = new Set<object>();
+let failedWrites = 0;
 
-export const hasUnsavedWork = () => unsaved.size > 0;
+const POLL_INTERVAL_MS = 100;
 
-/** Until the answer is called. */
-export function noteUnsavedWork(): () => void {
-  const work = {};
-  unsaved.add(work);
-  return () => void unsaved.delete(work);
-}
+export const hasUnsavedWork = () => edits.size + writes.size > 0;
+
+/** Typed, and not sent yet. Until the answer is called. */
+export const noteUnsavedEdits = () => note(edits);
+
+/** A save, with all that belongs to it. Until the answer is called. */
+export const noteUnsavedWork = () => note(writes);
 
 /** A write counts until it has ended, wherever the person is by then. */
 export async function keepUntilWritten<Answer>(write: () => Promise<Answer>): Promise<Answer> {
   const forget = noteUnsavedWork();
   try {
     return await write();
+  } catch (failure) {
+    failedWrites += 1;
+    throw failure;
   } finally {
     forget();
   }
+}
+
+/** Resolves once no write is under way, and answers whether none has failed meanwhile. */
+export async function whenWritten(): Promise<boolean> {
+  const failedBefore = failedWrites;
+  while (writes.size > 0) await sleep(POLL_INTERVAL_MS);
+  return failedWrites === failedBefore;
+}
+
+function note(kind: Set<object>): () => void {
+  const work = {};
+  kind.add(work);
+  return () => void kind.delete(work);
 }

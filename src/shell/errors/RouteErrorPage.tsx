@@ -1,7 +1,12 @@
 import { useContext, useEffect, useState } from "react";
+import { useTranslation } from "react-i18next";
 import { useRouteError } from "react-router";
 import { isChunkLoadError } from "../../core/pages/isChunkLoadError.ts";
+import { whenWritten } from "../../core/services/unsavedWork.ts";
+import { Button } from "../../design-system/buttons/Button.tsx";
+import { Stack } from "../../design-system/layout/Stack.tsx";
 import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
+import { Text } from "../../design-system/typography/Text.tsx";
 import { captureError, type ErrorPageProps } from "./captureError.ts";
 import { OpenWorkContext } from "./OpenWorkContext.ts";
 import { reloadForPageCode } from "./reloadForPageCode.ts";
@@ -24,14 +29,37 @@ function MissingCode(props: ErrorPageProps) {
   return useContext(OpenWorkContext) ?? <ReloadForCode {...props} />;
 }
 
-/** Without a network a reload would leave the person with the browser's own error page, so it waits for one. */
+/**
+ * Without a network a reload would leave the person with the browser's own error page, so it waits for one. It would also
+ * break off a save, and hide why one has failed.
+ */
 function ReloadForCode(props: ErrorPageProps) {
   const isOnline = useIsOnline();
-  const [hasGivenUp, setHasGivenUp] = useState(false);
+  const [phase, setPhase] = useState<"reloading" | "asking" | "givenUp">("reloading");
   useEffect(() => {
-    if (isOnline) void reloadForPageCode().then((isReloading) => setHasGivenUp(!isReloading));
-  }, [isOnline]);
-  return isOnline && !hasGivenUp ? <FullPageLoader /> : <StandaloneErrorPage {...props} />;
+    if (!isOnline || phase !== "reloading") return;
+    let isLeft = false;
+    void whenWritten().then(async (isAllWritten) => {
+      if (isLeft) return;
+      if (!isAllWritten) setPhase("asking");
+      else if (!(await reloadForPageCode())) setPhase("givenUp");
+    });
+    return () => {
+      isLeft = true;
+    };
+  }, [isOnline, phase]);
+  if (!isOnline || phase === "givenUp") return <StandaloneErrorPage {...props} />;
+  return phase === "asking" ? <ReloadQuestion onReload={() => setPhase("reloading")} /> : <FullPageLoader />;
+}
+
+function ReloadQuestion({ onReload }: { onReload: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <Stack $align style={{ margin: "auto" }}>
+      <Text $preset="h2">{t("NewVersionHasToStart")}</Text>
+      <Button onPress={onReload}>{t("Reload")}</Button>
+    </Stack>
+  );
 }
 
 function BrokenPage(props: ErrorPageProps) {
