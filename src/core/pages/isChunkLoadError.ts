@@ -3,6 +3,8 @@ const CHUNK_LOAD_MESSAGES = [
   "Failed to fetch dynamically imported module",
   "Importing a module script failed",
   "error loading dynamically imported module",
+  // Where the server answers with its index page.
+  "is not a valid JavaScript MIME type",
   "Unable to preload CSS",
 ];
 

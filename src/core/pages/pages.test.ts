@@ -42,6 +42,7 @@ test("a category's pages are fetched once, one after another, the important ones
 test.each([
   [new TypeError("Failed to fetch dynamically imported module: /assets/a.js"), true],
   [{ message: "Importing a module script failed." }, true],
+  [new TypeError("'text/html' is not a valid JavaScript MIME type."), true],
   [new Error("Unable to preload CSS for /assets/a.css"), true],
   [new Error("No such customer"), false],
   [undefined, false],

@@ -1,16 +1,17 @@
 import { AppContextProvider } from "../../core/session/AppContextProvider.tsx";
 import { BusinessTimeZoneProvider } from "../../core/session/BusinessTimeZoneProvider.tsx";
-import { readLocalItem } from "../../core/storage/localItems.ts";
-import { STARTED_IMPORTS_KEY } from "../../core/storage/STARTED_IMPORTS_KEY.ts";
 import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
 import { PushMessages } from "../notifications/push/PushMessages.tsx";
 import { ModulePreloader } from "../pages/ModulePreloader.tsx";
 import { WaitingVersion } from "../updates/WaitingVersion.tsx";
 import { ResponsiveAppLayout } from "./ResponsiveAppLayout.tsx";
 
-const LeftImports = loadOnDemand(
-  async () => (await import("../../tools/widgets/imports/LeftImports.tsx")).LeftImports,
-  { Failure: () => null },
+// No page waits for it.
+const BackgroundWork = loadOnDemand(
+  async () => (await import("../monitors/BackgroundWork.tsx")).BackgroundWork,
+  {
+    Failure: () => null,
+  },
 );
 
 /** What every signed-in page stands in. */
@@ -21,7 +22,7 @@ export function AppShell() {
         <ModulePreloader />
         <PushMessages />
         <WaitingVersion />
-        {readLocalItem(STARTED_IMPORTS_KEY) !== null && <LeftImports />}
+        <BackgroundWork />
         <ResponsiveAppLayout />
       </BusinessTimeZoneProvider>
     </AppContextProvider>
