@@ -32,10 +32,11 @@ function describeHeld(desk: CustomerDesk, customer: Customer): string[] {
   const { credits, vouchers } = listUsable(customer, { now, timeZone: timeZoneOf(store, businessId) });
   return [
     ...numbers,
-    // Loose items belong to no package, so they are named themselves.
-    ...credits.flatMap(({ packageName, items = [] }) =>
-      packageName ? `"${packageName}"` : items.flatMap(({ name, count }) => (count > 0 ? `"${name}"` : [])),
-    ),
+    ...credits.map(({ packageName, items = [] }) => {
+      // Loose items belong to no package, so they are named themselves.
+      const left = items.filter(({ count }) => count > 0).map(({ name }) => name);
+      return `"${packageName || left.join(", ") || "Misc"}"`;
+    }),
     ...vouchers.map(({ voucher }) => `"${voucher.name}"`),
   ];
 }

@@ -1,5 +1,6 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import type { Customer } from "../../../contracts/records/Customer.ts";
+import { refreshBookings } from "../../appointments/records/bookingCache.ts";
 import type { CustomerChanges } from "./customerChanges.ts";
 import { findListedCustomer } from "./customerLists.ts";
 import { describeCustomerQuery } from "./customerQuery.ts";
@@ -48,6 +49,8 @@ export function useCustomerDetailsQuery({
     /** Takes the edited fields alone and lays them over the record as it is then. Rejects with the reason. */
     updateCustomer: (changes: CustomerChanges) =>
       update.mutateAsync({ customerId, changes }).then((saved) => {
+        // Coming visits have taken over the name, the number and the e-mail.
+        refreshBookings(queryClient);
         onCustomerUpdated?.(saved);
         return saved;
       }),

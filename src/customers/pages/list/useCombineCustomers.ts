@@ -2,6 +2,7 @@ import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { CombineCustomersRequest } from "../../../../contracts/services/CustomerCalls.ts";
+import { refreshBookings } from "../../../appointments/records/bookingCache.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import { OutcomeUnknown } from "../../../core/services/lostAnswers.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
@@ -74,6 +75,7 @@ export function useCombineCustomers() {
     void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.customers.all });
     void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.customers.byId(mainCustomerId, businessId) });
     void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.media.all });
+    refreshBookings(queryClient);
     addToast({
       toastId: createRandomId(),
       color: "success",
