@@ -3,7 +3,7 @@ import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { FormDialog } from "../../../design-system/forms/FormDialog.tsx";
 import { useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
 import type { CustomerChanges } from "../../records/customerChanges.ts";
-import { createEditSchema, toCustomerFormValues, withTagIds } from "./customerFormSchema.ts";
+import { CUSTOMER_JOINS, createEditSchema, toCustomerFormValues, withTagIds } from "./customerFormSchema.ts";
 
 export interface CustomerDialogProps {
   customer: Customer;
@@ -28,6 +28,7 @@ function OpenDialog({ header, setOpen, children, customer, updateCustomer }: Cus
   const form = useRecordForm({
     record,
     schema: createEditSchema(record),
+    joins: CUSTOMER_JOINS,
     async save({ values, changes, before }) {
       if (Object.keys(changes(before)).length > 0)
         await updateCustomer((stored) => withTagIds(changes(toCustomerFormValues(stored))));

@@ -74,12 +74,37 @@ test("what another desk changes shows in the fields that nobody touched, and onl
   await expect.element(getByText("Closed")).toBeVisible();
   expect(await readCustomer(customerId)).toMatchObject({
     customerEmail: "new@mail.example",
-    note: "Mine",
+    note: "Theirs\nMine",
     reference: "N1",
     customAttributes: {
       "recommended-by": { fieldType: "text", label: "Recommended by", value: "Her sister" },
       instagram: { value: "https://b.example" },
     },
+  });
+});
+
+test("what two people add about one customer is all there", async () => {
+  const allergies = (...value: string[]) => ({
+    allergies: { fieldType: "multiSelect", label: "Allergies", value } as const,
+  });
+  const customer = await addCustomer({ note: "Regular", customAttributes: allergies("Nuts") });
+  const { getByLabelText, getByRole, getByText } = await openDialog(EditCustomerDialog, customer);
+  await getByLabelText(/Remarks/).fill("Regular. Comes by car");
+  await getByText("Nuts").first().click();
+  await getByRole("option", { name: "Latex" }).click();
+  await userEvent.keyboard("{Escape}");
+  await changeElsewhere({
+    customerId: customer.customerId,
+    note: "Regular. Patch test failed.",
+    addresses: [{ id: "home", name: "Home" }],
+    customAttributes: allergies("Nuts", "Fragrance"),
+  });
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("Closed")).toBeVisible();
+  expect(await readCustomer(customer.customerId)).toMatchObject({
+    note: "Regular. Patch test failed.\nComes by car",
+    addresses: [{ id: "home" }],
+    customAttributes: { allergies: { value: ["Latex", "Nuts", "Fragrance"] } },
   });
 });
 

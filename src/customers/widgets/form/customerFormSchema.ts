@@ -1,5 +1,7 @@
 import * as z from "zod/mini";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
+import { joinNotes } from "../../../core/services/joinNotes.ts";
+import type { JoinRules } from "../../../core/services/recordChanges.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { isEmailAddress } from "../../../core/values/isEmailAddress.ts";
 import { filled } from "../../../design-system/forms/textRules.ts";
@@ -64,6 +66,13 @@ export const toCustomerFormValues = (customer: Customer): CustomerFormValues => 
   addresses: customer.addresses,
   customAttributes: customer.customAttributes ?? {},
 });
+
+/** What two people have edited in one customer. */
+export const CUSTOMER_JOINS: JoinRules<CustomerFormValues> = {
+  tagsFull: { idOf: ({ tagId }) => tagId },
+  addresses: { idOf: ({ id }) => id },
+  note: joinNotes,
+};
 
 /** Records carry the ids of their tags twice. */
 export const withTagIds = <Fields extends Partial<Customer>>(fields: Fields): Fields =>
