@@ -6,7 +6,7 @@ import { NO_MSIC_CODE } from "../../payments/records/msicCodes.ts";
 import { BUSINESS_CURRENCY } from "./BUSINESS_CURRENCY.ts";
 import { optionalWebAddress } from "./webAddress.ts";
 
-/** The record as its form holds it. The registration lies at the top, so that its fields are saved one by one. */
+/** The record as its form holds it. The registration lies at the top, where the fields have short names. */
 export interface BusinessGeneral extends Business {
   malaysia: MalaysianRegistration;
   businessLogo?: File | undefined;
