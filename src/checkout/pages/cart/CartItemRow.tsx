@@ -50,7 +50,9 @@ export const CartItemRow = memo(function CartItemRow({ item, index, getMembersBy
           <Notes item={item} currency={currency} />
           <MemberAvatars members={getMembersByIds(listLineMemberIds(item))} />
         </div>
-        {!item.voucher && <Text className={styles.total}>{formatAmount(item.totalExcludingTax)}</Text>}
+        {!item.voucher && (
+          <Text className={styles.total}>{formatAmount(item.totalExcludingTax, currency)}</Text>
+        )}
         {!isFree && (
           <IconButton
             iconName="delete"

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import type { PackageItem } from "../../../../contracts/records/CataloguePackage.ts";
 import type { CartItem } from "../../../../contracts/records/CheckoutCart.ts";
 import { getCurrencySymbol } from "../../../core/money/currencies.ts";
+import { formatAmount } from "../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
@@ -51,8 +52,12 @@ const COLUMNS = ["Item", "Quantity", "Value"] as const;
 
 function PackageContents({ items }: { items: readonly PackageItem[] }) {
   const { t } = useTranslation();
-  const currency = useBusinessCurrency();
-  const rows = items.map((item, place) => ({ ...item, place }));
+  const businessCurrency = useBusinessCurrency();
+  const rows = items.map((item, place) => ({
+    ...item,
+    currency: item.unit_p_curr || businessCurrency,
+    place,
+  }));
   return (
     <table className={styles.contents}>
       <thead>
@@ -65,7 +70,7 @@ function PackageContents({ items }: { items: readonly PackageItem[] }) {
         </tr>
       </thead>
       <tbody>
-        {rows.map(({ place, name, variantName, count = 0, unit_p_amount = 0, unit_p_curr }) => (
+        {rows.map(({ place, name, variantName, count = 0, unit_p_amount, currency }) => (
           <tr key={place}>
             <td>
               <Text>{name || "-"}</Text>
@@ -75,7 +80,7 @@ function PackageContents({ items }: { items: readonly PackageItem[] }) {
               <Text>{count}</Text>
             </td>
             <td>
-              <Text>{getCurrencySymbol(unit_p_curr || currency) + Number(unit_p_amount).toFixed(2)}</Text>
+              <Text>{getCurrencySymbol(currency) + formatAmount(unit_p_amount, currency)}</Text>
             </td>
           </tr>
         ))}

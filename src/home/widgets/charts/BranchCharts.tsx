@@ -2,6 +2,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { getCurrencySymbol } from "../../../core/money/currencies.ts";
+import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import type { ChartX } from "../../../design-system/charts/ChartX.ts";
@@ -36,7 +37,7 @@ export function RevenueChart() {
   const { t } = useTranslation();
   const [period, setPeriod] = useState<Period>("7d");
   const payments = useDashboardPayments();
-  const symbol = getCurrencySymbol(useBusinessCurrency());
+  const currency = useBusinessCurrency();
   return (
     <PeriodChartCard
       card={{ title: t("BranchRevenue.title"), iconName: "sales" }}
@@ -47,8 +48,8 @@ export function RevenueChart() {
         { dataKey: "sales", name: t("BranchRevenue.sales") },
         { dataKey: "collection", name: t("BranchRevenue.collection") },
       ]}
-      yTickFormatter={(amount) => `${symbol} ${shortenAmount(amount)}`}
-      tooltipValueFormatter={(amount) => `${symbol} ${amount.toFixed(2)}`}
+      yTickFormatter={(amount) => `${getCurrencySymbol(currency)} ${shortenAmount(amount)}`}
+      tooltipValueFormatter={(amount) => formatMoney(amount, currency)}
     />
   );
 }
