@@ -108,8 +108,9 @@ export function useRecordForm<Values extends FieldValues>(
       setValue(path as Path<Values>, copyValue(value) as never, options);
     for (const [name, value] of Object.entries(fields)) {
       put(name, value);
-      // A list inside a record hears of nothing but itself.
-      if (isRecord(value)) for (const [part, entry] of Object.entries(value)) put(`${name}.${part}`, entry);
+      // A list inside a record hears of nothing but itself. Names of other parts need not be paths.
+      const lists = isRecord(value) ? Object.entries(value).filter(([, part]) => Array.isArray(part)) : [];
+      for (const [part, list] of lists) put(`${name}.${part}`, list);
     }
   }
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
+import type { TangentPaymentMapping } from "../../../../contracts/records/TangentConfig.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { button, openSettings, textbox } from "../../../testing/openSettings.tsx";
@@ -194,4 +195,35 @@ test("an unsaved mapping goes to another branch with that branch's own login, an
   await userEvent.keyboard("{Enter}");
   await expect.poll(listToasts).toEqual([MALL_SAVED]);
   expect(writes().at(-1).paymentMapping).toHaveProperty("Typed last");
+});
+
+test("a method that a colleague maps meanwhile shows at once, and stays beside one that is mapped here", async () => {
+  const login = {
+    ...TANGENT_FORM_DEFAULTS,
+    enabled: true,
+    machineId: "5",
+    username: "shop",
+    password: "right",
+  };
+  await callPutTangentConfig(SALON, "bangsar", login);
+  const { save, queryClient } = await open(ROUTES.SETTINGS_BUSINESS_INTEGRATIONS_TANGENT);
+  await expect.element(textbox("Machine ID")).toHaveValue("5");
+  const store = (added: TangentPaymentMapping) =>
+    callPutTangentConfig(SALON, "bangsar", {
+      ...login,
+      paymentMapping: { ...login.paymentMapping, ...added },
+    });
+  await store({ "Mall voucher 2.0": "voucher" });
+  await queryClient.refetchQueries();
+  await expect.element(textbox("Custom payment method name")).toHaveValue("Mall voucher 2.0");
+  await save(MALL_SAVED);
+  await choose(/CARD/, "amex");
+  await store({ "Mall voucher 2.0": "voucher", CASH: "othersamount" });
+  await save(MALL_SAVED);
+  expect((await callGetTangentConfig(SALON, "bangsar")).config?.paymentMapping).toEqual({
+    ...login.paymentMapping,
+    "Mall voucher 2.0": "voucher",
+    CASH: "othersamount",
+    CARD: "amex",
+  });
 });
