@@ -411,8 +411,8 @@ test("a line is edited on a copy, and a top-up keeps its purpose", () => {
   expect(cart().items).toEqual([]);
 });
 
-test("a sale is dated by its first line, or by the day that has begun since, unless a date was picked", () => {
-  const { store, till, cart } = openTill();
+test("a sale is dated by its first line, or by the day that has begun since, unless a date was picked", async () => {
+  const { store, till, cart, choose, pay } = openTill();
   const standSinceYesterday = () => store.setState({ currentCart: { ...cart(), checkoutDate: 1 } });
   standSinceYesterday();
   till.onMenuItemClicked(serviceAt(5));
@@ -425,6 +425,19 @@ test("a sale is dated by its first line, or by the day that has begun since, unl
   till.onMenuItemClicked(serviceAt(5));
   till.onDayBegun();
   expect(cart().checkoutDate).toBe(2);
+
+  // The computer has just woken, with a voucher on the bill that expired overnight.
+  till.resetCart();
+  till.onMenuItemClicked(serviceAt(5));
+  choose("CARD");
+  standSinceYesterday();
+  const evaluatedCart = { ...cart().evaluatedCart, totalUnpaidAmount: 4 };
+  store.setState({ currentCart: { ...cart(), evaluatedCart } });
+  await pay();
+  expect(cart().submittedPayment).toBeFalsy();
+  standSinceYesterday();
+  await pay();
+  expect(cart().submittedPayment?.createdAt).toBeGreaterThan(1);
 });
 
 test("a booking or a payment that cannot be read says so and leaves the cart", async () => {

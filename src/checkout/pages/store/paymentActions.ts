@@ -24,6 +24,7 @@ import {
 import {
   applyCashTendered,
   applyCreditSelections,
+  getUnpaidAmount,
   putPaymentLine,
 } from "../../records/payment/paymentLines.ts";
 import { findRecordedSale, mergeCustomerAfterPayment, recordSale } from "../../records/payment/saleWrites.ts";
@@ -72,8 +73,12 @@ export function createPaymentActions(tools: CheckoutTools) {
 
   async function handleOnPaymentSubmitted(submission: Submission): Promise<void> {
     const { submissionMode, cashContinue, getMemberById } = submission;
+    const shownAmount = getUnpaidAmount(get().currentCart);
+    // A computer that has just woken may still show yesterday's bill. This gives it the date of today.
+    editCart("handleOnPaymentSubmitted/today", (cart) => cart);
     const state = get();
-    if (isCartLocked(state)) return;
+    // A voucher may have expired overnight: the new amount has to be seen before it is paid.
+    if (isCartLocked(state) || getUnpaidAmount(state.currentCart) !== shownAmount) return;
     const sale = describeSale(state, submissionMode);
     const obstacle = findSaleObstacle(sale);
     if (obstacle) {
