@@ -9,6 +9,7 @@ import { FullPageLoader } from "../../design-system/loader/FullPageLoader.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { captureError, type ErrorPageProps } from "./captureError.ts";
 import { OpenWorkContext } from "./OpenWorkContext.ts";
+import styles from "./RouteErrorPage.module.css";
 import { reloadForPageCode } from "./reloadForPageCode.ts";
 import { StandaloneErrorPage } from "./StandaloneErrorPage.tsx";
 import { useIsOnline } from "./useIsOnline.ts";
@@ -55,8 +56,8 @@ function ReloadForCode(props: ErrorPageProps) {
 function ReloadQuestion({ onReload }: { onReload: () => void }) {
   const { t } = useTranslation();
   return (
-    <Stack $align style={{ margin: "auto" }}>
-      <Text $preset="h2">{t("NewVersionHasToStart")}</Text>
+    <Stack $align className={styles.question}>
+      <Text $preset="h3">{t("NewVersionHasToStart")}</Text>
       <Button onPress={onReload}>{t("Reload")}</Button>
     </Stack>
   );
