@@ -15,7 +15,7 @@ import { requireMember } from "../services/rights.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import { type ImportDesk, type ReadValue, remember } from "./ImportDesk.ts";
-import { readNumber, readPrice, readText } from "./readValues.ts";
+import { currencyOf, readNumber, readPrice, readText } from "./readValues.ts";
 
 export type AppointmentField =
   "reference" | "customer" | "service" | "start" | "minutes" | "status" | "price";
@@ -29,7 +29,7 @@ export function importAppointment(desk: ImportDesk, read: ReadValue<AppointmentF
   const startTime = readStart(read("start"), timeZone);
   const minutes = readNumber(read("minutes"), "duration");
   if (minutes <= 0) throw new Refusal(400, `The duration "${minutes}" is not above 0`);
-  const price = read("price") === "" ? service.price?.amount : readPrice(read("price"));
+  const price = read("price") === "" ? service.price?.amount : readPrice(read("price"), currencyOf(desk));
   const status = read("status").toLowerCase();
   const writer = { store, businessId, branchId, member: requireMember(caller, businessId), now: now() };
   writeBooking(writer, {

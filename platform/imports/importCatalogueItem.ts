@@ -9,7 +9,7 @@ import { putItem } from "../services/catalogueShelves.ts";
 import { requireLevel, requireMember } from "../services/rights.ts";
 import { shelfOf } from "../shelfOf.ts";
 import type { ImportDesk, ReadValue } from "./ImportDesk.ts";
-import { readCount, readPrice, readStatus, readTags, readText } from "./readValues.ts";
+import { currencyOf, readCount, readPrice, readStatus, readTags, readText } from "./readValues.ts";
 
 type ItemField = "reference" | "name" | "description" | "status" | "price" | "tags";
 export type ServiceField = ItemField | "slotsPerBooking" | "durationInMins";
@@ -66,11 +66,11 @@ export function importPackage(desk: ImportDesk, read: ReadValue<PackageField>): 
   putItem(toCall(desk), shelfOf(desk.store, "packages"), "packageId", bundle);
 }
 
-function describePrice({ store, businessId }: ImportDesk, read: ReadValue<ItemField>) {
-  const currency = shelfOf(store, "businesses").get(businessId, businessId)?.currency;
+function describePrice(desk: ImportDesk, read: ReadValue<ItemField>) {
+  const currency = currencyOf(desk);
   return {
     priceStrategy: PRICE_STRATEGY.fixed,
-    price: { amount: readPrice(read("price")), currency },
+    price: { amount: readPrice(read("price"), currency), currency },
   };
 }
 

@@ -9,6 +9,8 @@ import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
 import { shelfOf } from "../shelfOf.ts";
 
+import { readPrice } from "./readValues.ts";
+
 const folder = mkdtempSync(join(tmpdir(), "imports-"));
 const file = join(folder, "records");
 let platform = createPlatform({ file });
@@ -144,6 +146,15 @@ test("columns are found by the example's names and the page's titles in each lan
     .list(businessId)
     .find(({ customerName }) => customerName === "Ann of Ipoh");
   expect(stored).toMatchObject({ customerPhoneNo: "+60120003001", rewardPts: 30, credit: 20 });
+});
+
+test.each([
+  ["150.000", "idr", 150_000],
+  ["1,500,000", "VND", 1_500_000],
+  ["88.5", "idr", 88.5],
+  ["150.000", "myr", 150],
+])("the price %s in %s is %s", (text, currency, price) => {
+  expect(readPrice(text, currency)).toBe(price);
 });
 
 const PICTURE = new Uint8Array([0x89, 0x50, 0x4e, 0x47, 0, 0, 0, 13]);

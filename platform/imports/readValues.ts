@@ -18,8 +18,15 @@ export function readNumber(text: string, what: string): number {
   throw new Refusal(400, `The ${what} "${text}" is no number`);
 }
 
-export function readPrice(text: string): number {
-  const price = readNumber(text, "price");
+/** They have no cents, so a mark before three digits stands between thousands. */
+const CURRENCIES_WITHOUT_CENTS: readonly unknown[] = ["idr", "vnd"];
+
+export const currencyOf = ({ store, businessId }: ImportDesk) =>
+  shelfOf(store, "businesses").get(businessId, businessId)?.currency;
+
+export function readPrice(text: string, currency: string | undefined): number {
+  const isWhole = CURRENCIES_WITHOUT_CENTS.includes(currency?.toLowerCase());
+  const price = readNumber(isWhole ? text.replace(/[.,](?=\d{3}(?!\d))/g, "") : text, "price");
   if (price >= 0) return price;
   throw new Refusal(400, `The price "${text}" is below 0`);
 }
