@@ -54,6 +54,17 @@ test("an event that did not repeat keeps its own day beside the chosen ones", ()
   }
 });
 
+test("a series does not come to the day on which it only began", () => {
+  const [former, chosen] = ["MO", "MO,FR"].map(
+    (days) => `DTSTART:20261230T090000Z\nRRULE:FREQ=WEEKLY;INTERVAL=2;BYDAY=${days}`,
+  );
+  expect(listDays(continueSeries(String(chosen), former)).slice(0, 3)).toEqual([
+    "27-01-01",
+    "27-01-11",
+    "27-01-15",
+  ]);
+});
+
 test("no repetition, and the same one, stay as they are", () => {
   for (const chosen of ["none", MONDAYS]) expect(continueSeries(chosen, MONDAYS)).toBe(chosen);
 });

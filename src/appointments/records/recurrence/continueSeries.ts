@@ -13,8 +13,10 @@ export function continueSeries(rrule: string, series: string | undefined): strin
   const { dtstart } = rule?.origOptions ?? {};
   const begin = former?.options.dtstart;
   if (!rule || !dtstart || rrule === series) return rrule;
-  const parts = holdDay(rule, dtstart);
   const firstDay = begin && former.after(begin, true);
+  // On Mondays from a Wednesday: the series never was on the day on which it begins.
+  const isOnlyBegin = firstDay && firstDay > dtstart && isSameDay(begin, dtstart);
+  const parts = isOnlyBegin ? rule.origOptions : holdDay(rule, dtstart);
   if (!firstDay || firstDay >= dtstart) return new RRule(parts).toString();
   firstDay.setUTCHours(0, 0, 0);
   // Spelled out, or it would follow the day on which the search begins.
@@ -23,6 +25,9 @@ export function continueSeries(rrule: string, series: string | undefined): strin
   const search = new RRule({ ...day, ...parts, dtstart: stepBack(parts, dtstart, firstDay) });
   return new RRule({ ...parts, dtstart: search.after(firstDay, true) ?? dtstart }).toString();
 }
+
+const isSameDay = (one: Date, other: Date) =>
+  one.toISOString().slice(0, 10) === other.toISOString().slice(0, 10);
 
 /** Whoever ticks other days of the week still means the one that is open. */
 function holdDay({ origOptions, options }: RRule, dtstart: Date): Partial<Options> {
