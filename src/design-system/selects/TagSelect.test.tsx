@@ -78,6 +78,15 @@ test.each([
   },
 );
 
+test("what was chosen stays when the Tab key leaves the list", async () => {
+  const { input, getByRole, tags, listed } = await openTags(["ipoh"]);
+  await input.click();
+  await getByRole("option", { name: "Bangsar" }).click();
+  await userEvent.keyboard("{Tab}");
+  await expect.poll(listed).toEqual([]);
+  expect(tags()).toEqual(["Remove Bangsar", "Remove Ipoh"]);
+});
+
 test("in a dialog, choosing tags and closing their list leave the dialog open", async () => {
   const setOpen = vi.fn();
   const { getByRole } = await render(

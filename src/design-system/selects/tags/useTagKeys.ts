@@ -22,6 +22,8 @@ export function useTagKeys(tags: readonly Key[], select: ReturnType<typeof useTa
     const isWithoutFocus = state.isOpen && state.selectionManager.focusedKey === null;
     if (isWithoutFocus && takeFirstOption(event, query, state)) return;
     if (query === "") reachTag(event.key);
+    // The toolkit would choose the option in focus or take it out again, and that is mostly the one just chosen.
+    if (event.key === "Tab") state.selectionManager.setFocusedKey(null);
     inputProps.onKeyDown?.(event);
   }
   return { marked: isMarking ? marked : undefined, onKeyDown };
