@@ -9,16 +9,22 @@ const DUTIES: ((passed: PassedTime) => void)[] = [sendReminders, makeMonthEndRep
 /** Of no business's scope: it is nothing that a business has set up. */
 const lastCallsOf = (store: RecordStore) => store.shelf<{ at: number }>("lastCalls");
 
-/** What fails is tried again at the next call, and keeps nobody from working. */
 export function catchUp(store: RecordStore, businessId: string, now: number): void {
   const calls = lastCallsOf(store);
-  try {
+  attempt(() =>
     store.together(() => {
       const since = calls.get("", businessId)?.at ?? now;
-      if (since < now) for (const doDuty of DUTIES) doDuty({ store, businessId, since, now });
+      if (since < now) for (const doDuty of DUTIES) attempt(() => doDuty({ store, businessId, since, now }));
       calls.put("", businessId, { at: Math.max(since, now) });
-    });
+    }),
+  );
+}
+
+/** What fails keeps nobody from working. It is not tried again: a record that it stumbles over stays as it is. */
+function attempt(work: () => void): void {
+  try {
+    work();
   } catch (failure) {
-    console.error(`[platform] what fell due for ${businessId}`, failure);
+    console.error("[platform] what fell due", failure);
   }
 }

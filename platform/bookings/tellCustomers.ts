@@ -29,7 +29,7 @@ export function tellCustomers(
   const business = shelfOf(store, "businesses").get(businessId, businessId);
   const style = { dateStyle: "full", timeStyle: "short", timeZone: timeZoneOf(store, businessId) } as const;
   const time = new Date(startTime * 1000).toLocaleString("en-MY", style);
-  const services = cart?.items?.map(({ label }) => label).join(", ");
+  const facts = [...(cart?.items ?? []).map(({ label }) => label), time].join(", ");
   return customers
     .filter(({ customerId }) => customerId)
     .map(({ customerId, name = "" }, index) => {
@@ -38,7 +38,7 @@ export function tellCustomers(
         businessCommsId: `${businessId}${customerId}`,
         bookingId,
         updatedAt: now,
-        content: `Hi ${name}, your appointment at ${business?.name} ${NEWS[occasion]}.\n_${services}, ${time}_`,
+        content: `Hi ${name}, your appointment at ${business?.name} ${NEWS[occasion]}.\n_${facts}_`,
       };
       const scope = scopeOfMessages(businessId, message.businessCommsId);
       return shelfOf(store, "messages").put(scope, message.messageId, message, now);

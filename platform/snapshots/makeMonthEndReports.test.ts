@@ -37,6 +37,14 @@ test("the first call of a month brings the reports of the last month-end, once f
   shelfOf(platform.store, "payments").put(businessId, "p", { ...deposit, paymentId: "p" }, newYear);
 
   const endOfJune = at("2026-06-30T23:59:59+08:00");
+  // A reminder that cannot be written keeps no report from being made.
+  const broken = {
+    customers: [{ customerId }],
+    reminder: { remindAt: endOfJune + 1 },
+    cart: { items: Array(1) },
+  };
+  const visit = { bookingId: "b", businessId, status: "CONFIRMED", ...broken } as const;
+  shelfOf(platform.store, "bookings").put(businessId, "b", visit, endOfJune + 86_400);
   const newest = { requestType: "scheduled", createdAt: endOfJune };
   for (const moment of ["2026-07-01T00:00+08:00", "2026-07-31T12:00+08:00"]) {
     const made = await listSnapshots(moment);
