@@ -4,10 +4,12 @@ import { type CountryCode, parsePhoneNumberFromString } from "libphonenumber-js/
 import type { Business } from "../../contracts/records/Business.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerUploadRow } from "../../contracts/services/CatalogueService.ts";
+import { toPlainAmount } from "../money.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
+import { readCurrency } from "./recordHistory.ts";
 import { createCustomer, saveCustomer } from "./writeCustomer.ts";
 
 /** A row that cannot be read fails alone. */
@@ -46,15 +48,16 @@ export function uploadCustomer(
   row: CustomerUploadRow,
   { taken, more }: UploadOptions,
 ): Customer {
-  const { balance, credit, rewardPts } = row;
+  const { balance = "", credit = "", rewardPts } = row;
   const read = readRow(desk, row);
   const { customerPhoneNo } = read;
   if (customerPhoneNo && taken.has(customerPhoneNo)) {
     throw new Refusal(409, `A customer with the phone number ${customerPhoneNo} is there already`);
   }
+  const currency = readCurrency(desk);
   const stored = {
-    balance: readNumber(balance),
-    credit: readNumber(credit),
+    balance: readNumber(toPlainAmount(balance, currency)),
+    credit: readNumber(toPlainAmount(credit, currency)),
     rewardPts: readNumber(rewardPts),
   };
   const saved = saveCustomer(desk, { ...createCustomer(desk, { ...read, ...more?.() }), ...stored });

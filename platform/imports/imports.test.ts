@@ -8,7 +8,6 @@ import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
 import { shelfOf } from "../shelfOf.ts";
-
 import { readPrice } from "./readValues.ts";
 
 const folder = mkdtempSync(join(tmpdir(), "imports-"));
@@ -155,6 +154,20 @@ test.each([
   ["150.000", "myr", 150],
 ])("the price %s in %s is %s", (text, currency, price) => {
   expect(readPrice(text, currency)).toBe(price);
+});
+
+test("what customers hold in rupiah is imported with its thousands", async () => {
+  const businesses = shelfOf(platform.store, "businesses");
+  const business = businesses.get(businessId, businessId);
+  if (business) businesses.put(businessId, businessId, { ...business, currency: "idr" });
+  await finish(
+    await start(await upload("name,balance,credit\nBudi,150.000,1.500.000\n", "generic", "customers")),
+  );
+  if (business) businesses.put(businessId, businessId, business);
+  const stored = shelfOf(platform.store, "customers")
+    .list(businessId)
+    .find(({ customerName }) => customerName === "Budi");
+  expect(stored).toMatchObject({ balance: 150_000, credit: 1_500_000 });
 });
 
 const PICTURE = new Uint8Array([0x89, 0x50, 0x4e, 0x47, 0, 0, 0, 13]);

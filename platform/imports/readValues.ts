@@ -3,6 +3,7 @@ import type { CatalogueStatus } from "../../contracts/catalogue.ts";
 import type { TAG_PURPOSE } from "../../contracts/customers.ts";
 import type { TagLabel } from "../../contracts/records/Tag.ts";
 import { saveTag } from "../customers/changeTags.ts";
+import { toPlainAmount } from "../money.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { type ImportDesk, remember } from "./ImportDesk.ts";
@@ -18,15 +19,11 @@ export function readNumber(text: string, what: string): number {
   throw new Refusal(400, `The ${what} "${text}" is no number`);
 }
 
-/** They have no cents, so a mark before three digits stands between thousands. */
-const CURRENCIES_WITHOUT_CENTS: readonly unknown[] = ["idr", "vnd"];
-
 export const currencyOf = ({ store, businessId }: ImportDesk) =>
   shelfOf(store, "businesses").get(businessId, businessId)?.currency;
 
 export function readPrice(text: string, currency: string | undefined): number {
-  const isWhole = CURRENCIES_WITHOUT_CENTS.includes(currency?.toLowerCase());
-  const price = readNumber(isWhole ? text.replace(/[.,](?=\d{3}(?!\d))/g, "") : text, "price");
+  const price = readNumber(toPlainAmount(text, currency), "price");
   if (price >= 0) return price;
   throw new Refusal(400, `The price "${text}" is below 0`);
 }
