@@ -99,7 +99,8 @@ export function createCheckoutTools(
         isCustomerDetailsLoading: false,
         customerReadFailure: Object(failure),
       });
-      reportFailure(i18next.t("CustomerNotRead"), failure);
+      // A toast would lie over the notice that says why the sale was refused, such as that she has been deleted.
+      if (!get().paymentFailure) reportFailure(i18next.t("CustomerNotRead"), failure);
     }
   }
 
