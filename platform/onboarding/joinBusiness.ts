@@ -66,8 +66,14 @@ const ACTIVITY = [
 
 /** What signing up makes, what comes of looking around, and reports that are made unasked. */
 const WITHOUT_CHOICE = [
-  ...["businesses", "branches", "members", "notifications", "userStates", "memberSettings"],
-  ...["snapshots", "snapshotData"],
+  "businesses",
+  "branches",
+  "members",
+  "notifications",
+  "userStates",
+  "memberSettings",
+  "snapshots",
+  "snapshotData",
 ];
 
 /** Nobody else could look after its records. */
