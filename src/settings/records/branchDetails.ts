@@ -1,6 +1,7 @@
 // A branch as its details page holds and checks it.
 import * as z from "zod/mini";
 import type { Branch, WeeklyOpeningHours } from "../../../contracts/records/Branch.ts";
+import { joinAsOneValue } from "../../core/services/recordChanges.ts";
 import { filledOr } from "../../design-system/forms/textRules.ts";
 import { phoneRule } from "../../design-system/phone/phoneRule.ts";
 import { optionalWebAddress } from "./webAddress.ts";
@@ -20,6 +21,11 @@ export const branchDetailsSchema = z.looseObject({
     ),
   }),
 });
+
+/** Whoever changes the hours of a day wants it open, even if a colleague has closed it meanwhile. */
+export const WEEK_JOIN = {
+  fields: Object.fromEntries([0, 1, 2, 3, 4, 5, 6].map((weekday) => [weekday, joinAsOneValue])),
+};
 
 /** With all its lines, an address differs from the stored one only when somebody has typed in it. */
 const EMPTY_ADDRESS = { address1: "", address2: "", city: "", postalCode: "", province: "", country: "" };

@@ -14,6 +14,7 @@ import { FormSelect } from "../../../design-system/forms/FormSelect.tsx";
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { bookingSettingsSchema, toBookingSettings } from "../../records/bookingSettingsSchema.ts";
+import { WEEK_JOIN } from "../../records/branchDetails.ts";
 import { LinkedCardHeader } from "../../widgets/LinkedCardHeader.tsx";
 import { SettingsFormPage } from "../../widgets/SettingsFormPage.tsx";
 import type { SettingsBodyProps } from "../../widgets/settingsPage.tsx";
@@ -56,6 +57,7 @@ function BookingSettingsForm({ branchId }: SettingsBodyProps) {
       error={error}
       refetch={refetch}
       schema={bookingSettingsSchema}
+      joins={{ schedulingSettings: { fields: { customBookingSlots: WEEK_JOIN } } }}
       save={save}
       alwaysNamesBranch
       hidesErrorsBanner

@@ -7,7 +7,7 @@ import type { FormPictures } from "../../../design-system/forms/usePictureUpload
 import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
 import { CustomerBookingWebsiteDialog } from "../../../website/widgets/link/CustomerBookingWebsiteDialog.tsx";
 import type { BranchDetails } from "../../records/branchDetails.ts";
-import { branchDetailsSchema, toBranchDetails } from "../../records/branchDetails.ts";
+import { branchDetailsSchema, toBranchDetails, WEEK_JOIN } from "../../records/branchDetails.ts";
 import { useBranchWrites } from "../../records/useBranchWrites.ts";
 import { SettingsFormPage } from "../../widgets/SettingsFormPage.tsx";
 import type { SettingsBodyProps } from "../../widgets/settingsPage.tsx";
@@ -52,6 +52,7 @@ function BranchDetailsForm({ branchId }: SettingsBodyProps) {
       document={toBranchDetails(branch)}
       schema={branchDetailsSchema}
       pictures={PICTURES}
+      joins={{ weeklyOpeningHours: WEEK_JOIN }}
       save={save}
       buildSavedLink={(saved) => getBranchDetailsSettingsPath(saved.branchId)}
       hidesRelevantSettings={!stored || branches?.length === 1}

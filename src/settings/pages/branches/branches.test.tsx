@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import type { Branch } from "../../../../contracts/records/Branch.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { callGetBranch, callGetBranches, callSaveBranch } from "../../../core/session/calls/branchCalls.ts";
@@ -61,7 +61,7 @@ test("the details and the booking rules each save what was edited, beside what a
   const slots9To6 = [{ start: "09:00:00", end: "18:00:00" }];
   const { branchId } = await addBranch("Melaka", {
     contacts: { phoneNo: "+60123456789", addressUrl: "https://maps.example/melaka" },
-    weeklyOpeningHours: { 1: { active: true, slots: slots9To6 } },
+    weeklyOpeningHours: { 1: { active: true, slots: slots9To6 }, 3: { active: true, slots: slots9To6 } },
     bypassWarningOption: "alwaysProceed",
   });
   const { router, save } = await openSettings(`/settings/bookings/${branchId}`, PAGES);
@@ -73,11 +73,14 @@ test("the details and the booking rules each save what was edited, beside what a
   await phone.fill("0198765432");
   await textbox("Navigation link").fill("");
   await page.getByLabelText("Tuesday").click();
+  await button(/^Wednesday 9:00/).click();
+  await page.getByRole("spinbutton", { name: "hour, Start time" }).click();
+  await userEvent.keyboard("10");
   const theirs = await read(branchId);
   await callSaveBranch(SALON, {
     ...theirs,
     contacts: { ...theirs.contacts, address: { city: "Ayer Keroh" } },
-    weeklyOpeningHours: { 1: { active: false, slots: slots9To6 } },
+    weeklyOpeningHours: { 1: { active: false, slots: slots9To6 }, 3: { active: false, slots: [] } },
   });
   await save("Branch details saved");
 
@@ -87,7 +90,11 @@ test("the details and the booking rules each save what was edited, beside what a
   expect(await read(branchId)).toEqual({
     ...theirs,
     contacts: { phoneNo: "+60198765432", address: { city: "Ayer Keroh" } },
-    weeklyOpeningHours: { 1: { active: false, slots: slots9To6 }, 2: { active: true, slots: slots9To6 } },
+    weeklyOpeningHours: {
+      1: { active: false, slots: slots9To6 },
+      2: { active: true, slots: slots9To6 },
+      3: { active: true, slots: [{ start: "10:00:00", end: "18:00" }] },
+    },
     schedulingSettings: { slots: 4, bypassWarningOption: "alwaysProceed" },
   });
 
