@@ -1,4 +1,4 @@
-import { readFileSync } from "node:fs";
+import { listTexts } from "../listTexts.ts";
 import type { ImportFormat } from "./IMPORT_FORMATS.ts";
 
 /**
@@ -9,7 +9,7 @@ export function findColumns({ columns }: ImportFormat, inFile: readonly string[]
   const written = new Map(inFile.toReversed().map((column) => [toKey(column), column]));
   return new Map(
     columns.flatMap(({ field, name, titleKey }) => {
-      const column = [name, ...listTitles(titleKey)].map((known) => written.get(toKey(known))).find(Boolean);
+      const column = [name, ...listTexts(titleKey)].map((known) => written.get(toKey(known))).find(Boolean);
       return column === undefined ? [] : [[field, column]];
     }),
   );
@@ -17,12 +17,3 @@ export function findColumns({ columns }: ImportFormat, inFile: readonly string[]
 
 /** Capitals and blanks make no difference. */
 const toKey = (column: string) => column.toLowerCase().replaceAll(/\s/g, "");
-
-let texts: Record<string, string>[] | undefined;
-
-function listTitles(key: string): string[] {
-  texts ??= ["en", "zh-CN", "ms-MY"].map((language) =>
-    JSON.parse(readFileSync(new URL(`../../public/locales/${language}/app.json`, import.meta.url), "utf8")),
-  );
-  return texts.flatMap((known) => known[key] ?? []);
-}

@@ -3,6 +3,7 @@ import { fromAbsolute, toCalendarDate, toCalendarDateTime } from "@international
 import writeExcelFile, { type Cell, type Row, type Sheet } from "write-excel-file/node";
 import type { Payment, SubPayment } from "../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../contracts/records/PosSettings.ts";
+import { listTexts } from "../listTexts.ts";
 import { toCents } from "../money.ts";
 import { nameItem } from "../nameItem.ts";
 import type { RecordStore } from "../RecordStore.ts";
@@ -75,27 +76,13 @@ export function writeSalesWorkbook(
 export const nameSalesWorkbook = (from: number, to: number, timeZone: string) =>
   `sales-report_${[from, to].map((time) => toCalendarDate(fromAbsolute(time * 1000, timeZone))).join("_")}.xlsx`;
 
-/** What people read for the codes of ways to pay and of kinds of items. The other kinds are words already. */
-const CODE_NAMES = new Map([
-  ["CASH", "Cash"],
-  ["CARD", "Card"],
-  ["BANK_TRANSFER", "Bank transfer"],
-  ["E_WALLET", "E-Wallet"],
-  ["PROFILE_BALANCE", "Profile balance"],
-  ["PROFILE_CREDIT", "Profile Credit"],
-  ["REDEMPTION", "Redemption"],
-  ["REWARD_PTS", "Reward points"],
-  ["OTHER", "Other"],
-  ["MIXED", "Mixed"],
-  ["Topup", "Top-up"],
-  ["TopupCredit", "Credit top-up"],
-]);
-const nameCode = (code: string): string => CODE_NAMES.get(code) ?? code;
+/** The codes of ways to pay and of kinds of items are text keys, too. */
+const nameCode = (code: string): string => listTexts(code)[0] ?? code;
 
 type PaidBy = Pick<SubPayment, "name" | "paymentMethod">;
 type NameMethod = (line: PaidBy) => string;
 
-/** A business's own methods are recorded by their references. */
+/** A business's own methods are recorded by their references, or else by their names. */
 function findMethodNames(store: RecordStore, businessId: string): NameMethod {
   const { customPaymentMethods = [] }: PosSettings = shelfOf(store, "settings").get(businessId, "POS") ?? {};
   const own = new Map(
