@@ -85,14 +85,14 @@ test("a file that a record shows is not deleted, and the refusal says where it i
     return answer.error?.message ?? answer.response.status;
   };
   expect(await remove("treatment-consent")).toMatch(/^This file is in use: .*\bforms\b/);
-  expect(await remove("website-carousel-1")).toBe("This file is in use: website and settings");
+  expect(await remove("website-carousel-1")).toMatch("This file is in use: website and settings.");
 
   const file = { businessId: "seri-melati", content: "", at: clock.time, fileType: "image/png" };
   const imageUrl = `http://localhost${storeFile(store, { ...file, name: "shop.png", filePurpose: "BranchImage" })}`;
   const branches = shelfOf(store, "branches");
   const branch = { branchId: "muar", name: "Muar" };
   branches.put("seri-melati", "muar", { ...branch, imageUrl });
-  expect(await remove("shop")).toBe("This file is in use: branches");
+  expect(await remove("shop")).toMatch("This file is in use: branches.");
   branches.put("seri-melati", "muar", branch);
   // What a customer's record was once keeps no file.
   const [customer] = shelfOf(store, "customers").list("seri-melati", { limit: 1 });

@@ -33,7 +33,9 @@ export function deleteTag(desk: CustomerDesk, tagId: string, removeFromItems: bo
   const { store, businessId } = desk;
   const needing = removeFromItems ? listNeeding(desk, tagId) : [];
   if (needing.length > 0) {
-    throw new Refusal(409, `These only work while items have the tag: ${needing.join(", ")}`);
+    const names = needing.join(", ");
+    const advice = "Change or delete them first, or delete the tag only.";
+    throw new Refusal(409, `These only work while items have the tag: ${names}. ${advice}`);
   }
   if (!shelfOf(store, "tags").remove(businessId, tagId)) throw new Refusal(404, "Not found");
   if (!removeFromItems) return;

@@ -509,7 +509,8 @@ test("a tag stays on its items as long as an offer, a rule or a voucher that som
   expect([response.status, error?.message]).toEqual([
     409,
     'These only work while items have the tag: discount "Nail week", voucher that customers hold "25% off", ' +
-      'commission pattern "Nail artists", reward program "Nail points"',
+      'commission pattern "Nail artists", reward program "Nail points". ' +
+      "Change or delete them first, or delete the tag only.",
   ]);
   expect((await remove(false)).response.status).toBe(204);
 });

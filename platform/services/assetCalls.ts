@@ -49,7 +49,9 @@ export const assetCalls: ServiceHandlers<AssetCalls> = {
       if (asset.customerId) requireCustomers(caller, businessId, PERMISSION_LEVEL.EDIT);
       else requireLevel(member, "tools", PERMISSION_LEVEL.EDIT);
       const uses = listFileUses(store, businessId, toFilePath(asset));
-      if (uses.length > 0) throw new Refusal(409, `This file is in use: ${uses.join(", ")}`);
+      if (uses.length > 0) {
+        throw new Refusal(409, `This file is in use: ${uses.join(", ")}. Replace or remove it there first.`);
+      }
       deleteAsset(store, businessId, assetId);
     },
   },

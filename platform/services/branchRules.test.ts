@@ -32,7 +32,7 @@ test("a branch with books stays, and the refusal says what they are", async () =
   const { response, error } = await deleteBranch(branchId);
   expect(response.status).toBe(409);
   expect(error?.message).toMatch(
-    new RegExp(`^Gurney, Penang .* ${payments} payments, \\d+ expenses, \\d+ coming appointments\\.$`),
+    new RegExp(`^Gurney, Penang .* ${payments} payments, \\d+ expenses, \\d+ coming appointments\\. `),
   );
 });
 

@@ -13,7 +13,11 @@ export function deleteBranch(store: RecordStore, businessId: string, branchId: s
   const { name } = found(branches.get(businessId, branchId));
   if (branches.count(businessId) === 1) throw new Refusal(409, "A business keeps at least one branch");
   const books = listBooks(store, businessId, branchId, now);
-  if (books.length > 0) throw new Refusal(409, `${name} stays, because it has ${books.join(", ")}.`);
+  if (books.length > 0) {
+    const advice =
+      "Appointments can be moved or cancelled. A branch with payments or expenses can only be hidden online.";
+    throw new Refusal(409, `${name} stays, because it has ${books.join(", ")}. ${advice}`);
+  }
 
   branches.remove(businessId, branchId);
   // They would go on making expenses.
