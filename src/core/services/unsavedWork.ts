@@ -12,12 +12,9 @@ export const hasUnsavedWork = () => edits.size + writes.size > 0;
 /** Typed, and not sent yet. Until the answer is called. */
 export const noteUnsavedEdits = () => note(edits);
 
-/** A save, with all that belongs to it. Until the answer is called. */
-export const noteUnsavedWork = () => note(writes);
-
-/** A write counts until it has ended, wherever the person is by then. */
+/** A write, with all that belongs to it, counts until it has ended, wherever the person is by then. */
 export async function keepUntilWritten<Answer>(write: () => Promise<Answer>): Promise<Answer> {
-  const forget = noteUnsavedWork();
+  const forget = note(writes);
   try {
     return await write();
   } catch (failure) {

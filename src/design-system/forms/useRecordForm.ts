@@ -21,7 +21,7 @@ import {
   listFields,
   pickLike,
 } from "../../core/services/recordChanges.ts";
-import { noteUnsavedWork } from "../../core/services/unsavedWork.ts";
+import { keepUntilWritten } from "../../core/services/unsavedWork.ts";
 import { copyValue } from "../../core/values/copyValue.ts";
 import { useStableCallback } from "../behaviour/useStableCallback.ts";
 import { dropUnfinishedFields, stopAtUnfinishedField } from "../fields/unfinishedFields.ts";
@@ -159,26 +159,28 @@ export function useRecordForm<Values extends FieldValues>(
     onSaved?.(saved, { lacksPicture: lacksAwaited || Object.keys(unstored).length > 0 });
   }
 
+  async function saveTyped(): Promise<void> {
+    let checked = await check(formMethods);
+    setSaving(checked !== undefined);
+    let hasAll = true;
+    if (checked && description.awaitValues) {
+      hasAll = await description.awaitValues();
+      checked = await check(formMethods);
+    }
+    if (checked) await saveChecked(checked, !hasAll);
+  }
+
   async function submit(): Promise<void> {
     if (isBusy.current || isDisabled || stopAtUnfinishedField()) return;
     isBusy.current = true;
-    // The page may be left before the save has ended, and its edits with it.
-    const forget = noteUnsavedWork();
     setFailure(undefined);
     try {
-      let checked = await check(formMethods);
-      setSaving(checked !== undefined);
-      let hasAll = true;
-      if (checked && description.awaitValues) {
-        hasAll = await description.awaitValues();
-        checked = await check(formMethods);
-      }
-      if (checked) await saveChecked(checked, !hasAll);
+      // The page may be left before the save has ended, and its edits with it.
+      await keepUntilWritten(saveTyped);
     } catch (reason) {
       setFailure(reason);
       description.onFailed?.(reason);
     } finally {
-      forget();
       isBusy.current = false;
       setSaving(false);
     }
