@@ -432,6 +432,12 @@ test.each<[string, Partial<Booking>, Partial<CheckoutCart>, boolean]>([
   ["has the same service for somebody else", {}, { items: [lineOf(68)] }, false],
   ["has other services for a guest", { customers: [{ name: "Mei" }] }, { items: [lineOf(88)] }, true],
   [
+    "has other services for a guest who has got a record",
+    { customers: [{ name: "Mei", phoneNo: "+60123456789" }] },
+    { customer: { customerId: "mei", customerPhoneNo: "+60123456789" }, items: [lineOf(88)] },
+    true,
+  ],
+  [
     "has other services than the guest's for a customer",
     { customers: [{ name: "Mei" }] },
     { customer: { customerId: "deepa" }, items: [lineOf(88)] },

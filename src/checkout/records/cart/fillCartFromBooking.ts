@@ -1,7 +1,8 @@
 import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../../../contracts/catalogue.ts";
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
-import type { Booking, BookingCartItem } from "../../../../contracts/records/Booking.ts";
+import type { Booking, BookingCartItem, BookingCustomer } from "../../../../contracts/records/Booking.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
@@ -70,11 +71,16 @@ export function letGoOfBooking(cart: CheckoutCart): CheckoutCart {
 function isStillFor({ customers = [], cart }: Booking, { customer, items }: CheckoutCart): boolean {
   if (customers.length === 0 && !cart?.items?.length) return true;
   if (items.some(({ isBooked }) => isBooked)) return true;
-  const knownIds = customers.flatMap(({ customerId }) => customerId || []);
-  if (customer?.customerId) return knownIds.includes(customer.customerId);
+  if (customer?.customerId) return customers.some((guest) => isSamePerson(guest, customer));
   // A guest without a record may have chosen other services.
-  return items.length === 0 || knownIds.length === 0;
+  return items.length === 0 || customers.every(({ customerId }) => !customerId);
 }
+
+/** A guest without a record may get one at the till, with the number that she gave. */
+const isSamePerson = ({ customerId, phoneNo, phone }: BookingCustomer, customer: Customer): boolean =>
+  customerId
+    ? customerId === customer.customerId
+    : [phoneNo, phone].some((number) => number && number === customer.customerPhoneNo);
 
 /** Of a booking's payments, the deposits that can still come off a bill. */
 export const listOpenDeposits = (payments: readonly Payment[]): Payment[] =>
