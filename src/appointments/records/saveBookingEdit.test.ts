@@ -159,6 +159,12 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     { note: "Regular, ALLERGIC\nRegulars" },
   ],
   [
+    "a corrected note has the line that a colleague has added below, and not what was wrong",
+    { note: "Regulars" },
+    { note: "Regular\nALLERGIC" },
+    { note: "Regulars\nALLERGIC" },
+  ],
+  [
     "a note that was emptied keeps it, too",
     { note: "" },
     { note: "Regular. ALLERGIC" },
