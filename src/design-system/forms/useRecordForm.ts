@@ -14,6 +14,7 @@ import {
 } from "react-hook-form";
 import type { ZodMiniType } from "zod/mini";
 import {
+  holdsChanges,
   isRecord,
   isSame,
   type JoinRules,
@@ -97,8 +98,11 @@ export function useRecordForm<Values extends FieldValues>(
   const [failure, setFailure] = useState<unknown>();
   // Two presses can fall between two drawings.
   const isBusy = useRef(false);
-  /** `before` is what each field held when the person began on it, and the latest value until then. */
-  const known = useRef({ latest: record, before: record });
+  /**
+   * `before` is what each field held when the person began on it, and the latest value until then. `sent` is what a
+   * save that failed has sent.
+   */
+  const known = useRef<{ latest: Values; before: Values; sent?: Values }>({ latest: record, before: record });
 
   /** The fields that differ, also those that were taken away. */
   const compare = (before: Values, after: Values) => joinEdit(before, after)(before);
@@ -120,7 +124,7 @@ export function useRecordForm<Values extends FieldValues>(
     // While it is being saved, the record may show an edit and then lose it again, when it is refused.
     const states = { before: known.current.before, next, shown: typed };
     const { before, shown } = rebase(states, { fields: joins }, isBusy.current);
-    known.current = { latest: next, before: before as Values };
+    known.current = { ...known.current, latest: next, before: before as Values };
     // Field by field: a reset would draw the entries of lists anew, and take the focus from whoever types there.
     fillIn(compare(typed, shown as Values));
     resetDefaultValues(next);
@@ -136,7 +140,7 @@ export function useRecordForm<Values extends FieldValues>(
   }
 
   async function saveChecked(checked: Values, lacksAwaited: boolean): Promise<void> {
-    const { before } = known.current;
+    const { before, sent } = known.current;
     const typed = copyValue(getValues());
     const touched = compare(before, typed);
     // The picture was all that there was to save.
@@ -145,9 +149,14 @@ export function useRecordForm<Values extends FieldValues>(
     const { withAddresses, unstored } = await uploadPictures(values, before);
     // What the schema has tidied elsewhere is nobody's edit.
     const edited = withAddresses({ ...before, ...pickLike(values, touched) });
+    known.current.sent = edited;
     const saved = await save({
       values: withAddresses(values),
-      changes: joinEdit(before, edited, joins),
+      changes(stored) {
+        // Stored after all, though its answer was lost, it is no colleague's, and can be taken back.
+        const isStored = sent && holdsChanges(stored, joinEdit(before, sent, joins)(stored));
+        return joinEdit(isStored ? sent : before, edited, joins)(stored);
+      },
       before,
     });
     if (saved === undefined) return;

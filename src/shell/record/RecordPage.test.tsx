@@ -140,6 +140,20 @@ test("a wrong field, a refusal and a second press save nothing, and nothing that
   expect(save).toHaveBeenCalledTimes(2);
 });
 
+test("what a save has stored although its answer was lost can be taken back, and a colleague's change stays", async () => {
+  const { save, getByText } = await openRoom({ record: ROOM });
+  save.mockRejectedValueOnce(new Error("No answer"));
+  await nameField.fill("Orchid");
+  await button("Save").click();
+  await expect.element(getByText("No answer")).toBeVisible();
+  await nameField.fill("Jasmine");
+  await button("Save").click();
+  await expect.poll(() => save.mock.calls).toHaveLength(2);
+  const [edit] = save.mock.lastCall ?? [];
+  expect(edit?.changes({ ...ROOM, name: "Orchid" })).toEqual({ name: "Jasmine" });
+  expect(edit?.changes({ ...ROOM, name: "Lotus" })).toEqual({});
+});
+
 test("a picture is stored first and once, and without it nothing is saved", async () => {
   const { save, getByText, visits } = await openRoom({
     record: { ...ROOM, image: new File(["picture"], "room.png", { type: "image/png" }) },
