@@ -18,8 +18,7 @@ import { requestModulePreload } from "../../core/device/serviceWorker.ts";
 import { useHaptics } from "../../core/device/useHaptics.ts";
 import { useCanUserAccessThisPage } from "../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
-import { useMinuteClock } from "../../core/time/useMinuteClock.ts";
-import { useTimeZone } from "../../core/time/useTimeZone.ts";
+import { useEachDay } from "../../core/time/useEachDay.ts";
 import { ToastStack } from "../../design-system/toasts/ToastStack.tsx";
 import { useBluetoothPrinter } from "../../devices/records/useBluetoothPrinter.ts";
 import { findListRights } from "../../payments/records/paymentRights.ts";
@@ -69,7 +68,8 @@ function Till({ business, branch, move }: TillProps & OpenSaleQuestionsProps) {
   const posSettings = useSettingsFlow(store);
   useFreshRules(store, business.businessId);
   useNextSale(store);
-  useNewDay(store);
+  // An open sale may be paid on another day than it began.
+  useEachDay(() => store.getState().onDayBegun());
   useOutcomeAfterLeaving(store);
   const { services, getServiceById } = useServices();
   const { products, getProductById } = useProducts();
@@ -238,15 +238,6 @@ function findNewRules<Rules extends { status?: CatalogueStatus }>(
   if (submittedPayment || !held) return undefined;
   const due = current && isActive(current) ? current : ofBusiness;
   return due === held ? undefined : due;
-}
-
-/** An open sale may be paid on another day than it began. */
-function useNewDay(store: TessaroCheckoutStore): void {
-  const { startOfDay } = useTimeZone();
-  const day = startOfDay(useMinuteClock());
-  useEffect(() => {
-    if (day) store.getState().onDayBegun();
-  }, [store, day]);
 }
 
 /** A recorded sale is shown on the completed page only. Going to any other page starts the next one. */

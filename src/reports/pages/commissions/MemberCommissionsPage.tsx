@@ -1,12 +1,10 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useStore } from "zustand";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
-import { useMinuteClock } from "../../../core/time/useMinuteClock.ts";
-import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { useStableCallback } from "../../../design-system/behaviour/useStableCallback.ts";
+import { useEachDay } from "../../../core/time/useEachDay.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { renewRange } from "../../../design-system/dates/DateRangeValue.ts";
 import { FilterToggleButton } from "../../../design-system/display/FilterToggleButton.tsx";
@@ -81,13 +79,9 @@ function CommissionReportDateSelector() {
     if (dateMode === "day") onSingleDateUpdated(start);
     else onDateRangeUpdated(start, end);
   }
-  const today = useTimeZone().startOfDay(useMinuteClock());
-  const moveOn = useStableCallback(() => {
+  useEachDay(() => {
     if (isChosen && chosen.type === "relative") setDate(renewRange(chosen, timeZone));
   });
-  useEffect(() => {
-    if (today) moveOn();
-  }, [today, moveOn]);
   return (
     <PeriodSelector
       date={isChosen ? chosen : days}
