@@ -48,7 +48,7 @@ function RecalledSale({ paymentId }: { paymentId: string }) {
       style={{ margin: "auto" }}
       actions={
         <>
-          {canView && (
+          {payment && canView && (
             <Button onPress={() => void navigate(buildPaymentDetailsLink({ id: paymentId }))}>
               {t("GoToPayment")}
             </Button>
