@@ -30,6 +30,18 @@ const store = (settings: BookingWebsiteClientSettings & { x?: number }) =>
   callPutClientSettings({ ...WEBSITE, settings });
 const visibilityOf = (field: string) => page.getByRole("button", { name: new RegExp(`${field}$`) });
 
+/** From the last of `count` service tabs to the first. */
+async function removeTabs(count: number) {
+  for (let left = count - 1; left >= 0; left--) {
+    await page
+      .getByRole("button", { name: "Remove", exact: true })
+      .filter({ hasText: "Remove" })
+      .last()
+      .click();
+    await expect.poll(() => textbox("Name").elements()).toHaveLength(left);
+  }
+}
+
 beforeEach(async () => {
   await page.viewport(1280, 900);
   await clearDevice();
@@ -178,14 +190,7 @@ test("services are arranged in tabs, which need a name", async () => {
   ]);
 
   // Without any tab the site arranges the services by itself.
-  for (const left of [3, 2, 1, 0]) {
-    await page
-      .getByRole("button", { name: "Remove", exact: true })
-      .filter({ hasText: "Remove" })
-      .last()
-      .click();
-    await expect.poll(() => textbox("Name").elements()).toHaveLength(left);
-  }
+  await removeTabs(4);
   await save("Website appearance saved");
   expect(await readTabs()).toBeNull();
 });
@@ -212,14 +217,7 @@ test("of two people who arrange the services, one renames a tab and fills it, an
   expect(await readTabs()).toEqual([tab("Hair", "hair-1", "hair-2"), tab("Hands", "nails-1")]);
 
   await storeTabs(tab("Hair", "hair-1", "hair-2"), tab("Hands", "nails-1"), tab("Face", "face-1"));
-  for (const left of [1, 0]) {
-    await page
-      .getByRole("button", { name: "Remove", exact: true })
-      .filter({ hasText: "Remove" })
-      .last()
-      .click();
-    await expect.poll(() => textbox("Name").elements()).toHaveLength(left);
-  }
+  await removeTabs(2);
   await save("Website appearance saved");
   expect(await readTabs()).toEqual([tab("Face", "face-1")]);
 });
