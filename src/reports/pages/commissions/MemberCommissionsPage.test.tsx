@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
@@ -51,6 +51,22 @@ test("in day mode the report is about the one day that is shown, and in range mo
   await getByRole("option", { name: "Day" }).click();
   await expect.element(getByText("RM 10.00").first()).toBeVisible();
   expect(getByText("RM 15.00").query()).toBeNull();
+});
+
+test("a range that ends today moves on with a page that stays open overnight", async () => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  onTestFinished(() => void vi.useRealTimers());
+  remember({ dateMode: "range", fromDateTimeEpoch: start, toDateTimeEpoch: start + DAY - 1 });
+  const { getByRole } = await drawInSalon(<MemberCommissionsPage />);
+  await getByRole("button", { name: /Select date range/ }).click();
+  await getByRole("button", { name: "Relative range" }).click();
+  await getByRole("option", { name: "Today" }).click();
+  const readFirstSecond = () => JSON.parse(localStorage.getItem(STORED) ?? "{}").state.fromDateTimeEpoch;
+  await expect.poll(readFirstSecond).toBeGreaterThan(start);
+  const yesterday = readFirstSecond();
+  vi.setSystemTime(Date.now() + DAY * 1000);
+  document.dispatchEvent(new Event("visibilitychange", { bubbles: true }));
+  await expect.poll(readFirstSecond).toBe(yesterday + DAY);
 });
 
 test("who may see only her own commissions sees no others from the first frame, whatever was stored", async () => {
