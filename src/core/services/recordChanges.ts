@@ -14,7 +14,7 @@ export type JoinRules<Item> = {
   readonly [Field in keyof Item]?: Join<Item[Field]> | PartRule<NonNullable<Item[Field]>, keyof Item>;
 };
 
-export type Join<Value> = (before: Value, stored: Value, typed: Value) => Value;
+type Join<Value> = (before: Value, stored: Value, typed: Value) => Value;
 
 type PartRule<Value, Sibling> = Value extends readonly (infer Entry)[]
   ? {

@@ -11,16 +11,17 @@ import { findDepositUtilization } from "../findDepositUtilization.ts";
 import { toPreviousSubPayment } from "../payment/paymentLines.ts";
 import { buildCartItem, isPriceOpen } from "./buildCartItem.ts";
 
-export interface BookingLookups {
+interface BookingLookups {
   getServiceById: (serviceId: string) => Service | null | undefined;
   getMemberById?: MemberLookup;
+  currency?: string;
 }
 
 /** A new cart with the booking's services, staff, first customer and the deposits that no sale has used yet. */
 export function fillCartFromBooking(
   cart: CheckoutCart,
   { booking, payments = [] }: BookingWithPayments,
-  { getServiceById, getMemberById, currency }: BookingLookups & { currency?: string },
+  { getServiceById, getMemberById, currency }: BookingLookups,
 ): CheckoutCart {
   const items = (booking.cart?.items ?? [])
     .filter(({ id }) => id)
