@@ -40,6 +40,12 @@ export interface FormEdit<Values> {
   before: Values;
 }
 
+export interface SaveOutcome {
+  lacksPicture: boolean;
+  /** Something was typed while the save was under way. A dialog that closed now would lose it. */
+  hasNewEdits: boolean;
+}
+
 export interface RecordFormDescription<Values extends FieldValues> {
   /** The record, or the defaults of a new one. When it changes, the fields that nobody has touched follow. */
   record: Values;
@@ -49,7 +55,7 @@ export interface RecordFormDescription<Values extends FieldValues> {
   awaitValues?: (() => Promise<boolean>) | undefined;
   /** Answers what the form is to show from now on, or nothing if it did not save. Rejects with the reason. */
   save: (edit: FormEdit<Values>) => Promise<Values | undefined>;
-  onSaved?: ((saved: Values, outcome: { lacksPicture: boolean }) => void) | undefined;
+  onSaved?: ((saved: Values, outcome: SaveOutcome) => void) | undefined;
   /** Beside keeping it as `failure`, which nobody sees once the form has been left. */
   onFailed?: ((failure: unknown) => void) | undefined;
   /** Beside emptying the form. */
@@ -165,7 +171,10 @@ export function useRecordForm<Values extends FieldValues>(
     // It was typed over what has just been sent.
     known.current.before = { ...saved, ...pickLike(typed, typedMeanwhile) };
     fillIn({ ...unstored, ...typedMeanwhile }, { shouldDirty: true });
-    onSaved?.(saved, { lacksPicture: lacksAwaited || Object.keys(unstored).length > 0 });
+    onSaved?.(saved, {
+      lacksPicture: lacksAwaited || Object.keys(unstored).length > 0,
+      hasNewEdits: Object.keys(typedMeanwhile).length > 0,
+    });
   }
 
   async function saveTyped(): Promise<void> {

@@ -1,10 +1,7 @@
 import { useIsShown } from "../../design-system/behaviour/useIsShown.ts";
+import type { SaveOutcome } from "../../design-system/forms/useRecordForm.ts";
 import { useLateFailureToast } from "./useLateFailureToast.ts";
 import { useSavedToast } from "./useSavedToast.tsx";
-
-interface SaveOutcome {
-  lacksPicture: boolean;
-}
 
 interface SaveEndDescription<Saved> {
   /** What the record is called: "Discount saved". */
@@ -24,7 +21,7 @@ export function useSaveEnd<Saved>(description: SaveEndDescription<Saved>) {
   const isShown = useIsShown();
   return {
     onFailed: useLateFailureToast(formName),
-    onSaved(saved: Saved, outcome: SaveOutcome = { lacksPicture: false }): void {
+    onSaved(saved: Saved, outcome: SaveOutcome = { lacksPicture: false, hasNewEdits: false }): void {
       if (!hasOwnToast) tellSaved(formName, createAnotherHref, outcome.lacksPicture);
       if (isShown.current) goOn?.(saved, outcome);
     },

@@ -34,7 +34,7 @@ function OpenDialog({ header, setOpen, children, customer, updateCustomer }: Cus
         await updateCustomer((stored) => withTagIds(changes(toCustomerFormValues(stored))));
       return values;
     },
-    onSaved: () => setOpen(false),
+    onSaved: (_, { hasNewEdits }) => setOpen(hasNewEdits),
   });
   return (
     <FormDialog header={header} form={form} onClose={() => setOpen(false)}>

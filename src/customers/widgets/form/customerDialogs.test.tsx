@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
+import { causeFault } from "../../../testing/causeFault.ts";
 import { addCustomer, BRANCH, readCustomer } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { OWNER } from "../../../testing/navigationTestTools.tsx";
@@ -81,6 +82,19 @@ test("what another desk changes shows in the fields that nobody touched, and onl
       instagram: { value: "https://b.example" },
     },
   });
+});
+
+test("the dialog stays open with what is typed while it is being saved", async () => {
+  const customer = await addCustomer({});
+  const { getByLabelText, getByRole, getByText } = await openDialog(EditCustomerDialog, customer);
+  await causeFault({ method: "PUT", path: "/customers", kind: "delay", milliseconds: 500, times: 1 });
+  await getByLabelText(/Reference/).fill("N1");
+  await userEvent.keyboard("{Enter}");
+  await getByLabelText(/Remarks/).fill("Patch test failed.");
+  await expect.poll(async () => (await readCustomer(customer.customerId)).reference).toBe("N1");
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("Closed")).toBeVisible();
+  expect(await readCustomer(customer.customerId)).toMatchObject({ note: "Patch test failed." });
 });
 
 test("what two people add about one customer is all there", async () => {

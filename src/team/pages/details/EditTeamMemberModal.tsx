@@ -23,7 +23,9 @@ export function EditTeamMemberModal() {
     pick: pickDetails,
     schema: memberDetailsSchema,
     savedTitle: t("MemberDetailsUpdatedSuccessfully"),
-    onSaved: close,
+    onSaved(_, { hasNewEdits }) {
+      if (!hasNewEdits) close();
+    },
   });
   return (
     <FormDialog header={t("EditFieldd", { field: t("teamMember") })} form={form} onClose={close}>

@@ -67,9 +67,9 @@ export function GallerySettingsDialog({ setOpen }: BuilderDialogProps) {
       });
       return values;
     },
-    onSaved() {
+    onSaved(_, { hasNewEdits }) {
       tell("success", t(selectedId ? "GalleryUpdatedSuccessfully" : "GalleryCreatedSuccessfully"));
-      setOpen(false);
+      setOpen(hasNewEdits);
     },
     onFailed: () => tell("danger", t("FailedToSaveGallery")),
   });
