@@ -92,6 +92,7 @@ test("the dialog stays open with what is typed while it is being saved", async (
   await userEvent.keyboard("{Enter}");
   await getByLabelText(/Remarks/).fill("Patch test failed.");
   await expect.poll(async () => (await readCustomer(customer.customerId)).reference).toBe("N1");
+  await expect.element(getByRole("button", { name: "Cancel" })).toBeEnabled();
   await getByRole("button", { name: "Save" }).click();
   await expect.element(getByText("Closed")).toBeVisible();
   expect(await readCustomer(customer.customerId)).toMatchObject({ note: "Patch test failed." });
