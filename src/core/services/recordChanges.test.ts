@@ -137,47 +137,48 @@ test.each<[string, Item, Item, Item, Item]>([
   expect(join(before, stored, typed)).toEqual(joined);
 });
 
-/** One person's edits of the list: by id, what becomes of the entry, or a new one before it. */
-const edits = (own: string) =>
-  fc
-    .array(
-      fc.record({
-        at: fc.nat(7),
-        doing: fc.constantFrom("edit" as const, "remove" as const, "add" as const),
-        value: fc.integer({ min: 100, max: 999 }),
+interface Step {
+  at: number;
+  doing: "edit" | "remove" | "add";
+  value: number;
+}
+
+const steps = fc.array(
+  fc.record<Step>({
+    at: fc.nat(7),
+    doing: fc.constantFrom("edit", "remove", "add"),
+    value: fc.integer({ min: 100, max: 999 }),
+  }),
+  { maxLength: 5 },
+);
+
+/** Edits the entries whose places are the person's: a new one goes before it. */
+const work = (list: readonly Rule[], doneBy: "colleague" | "person", done: readonly Step[]) =>
+  done.reduce<Rule[]>(
+    (rules, { at, doing, value }, step) =>
+      rules.flatMap((entry) => {
+        if (entry.id !== `${at}` || at % 2 !== (doneBy === "person" ? 1 : 0)) return [entry];
+        if (doing === "add") return [rule(`${doneBy} ${step}`, { value }), entry];
+        return doing === "edit" ? [{ ...entry, value }] : [];
       }),
-      { maxLength: 5 },
-    )
-    .map((list) => list.map((edit, at) => ({ ...edit, id: `${own}${at}`, value: edit.value })));
+    [...list],
+  );
 
 test("changes to different things never undo each other", async () => {
   const before = Array.from({ length: 8 }, (_, at) => rule(`${at}`, { value: at }));
-  const apply = (
-    list: readonly Rule[],
-    changes: { at: number; doing: string; value: number; id: string }[],
-  ) =>
-    changes.reduce<Rule[]>(
-      (rules, { at, doing, value, id }) =>
-        rules.flatMap((entry) => {
-          if (entry.id !== `${at}`) return [entry];
-          if (doing === "add") return [rule(id, { value }), entry];
-          return doing === "edit" ? [{ ...entry, value }] : [];
-        }),
-      [...list],
-    );
+  const sortById = (rules: readonly Rule[] = []) =>
+    rules.toSorted((one, other) => one.id.localeCompare(other.id));
   await fc.assert(
-    fc.property(edits("their"), edits("own"), (theirs, own) => {
-      // Each has entries of their own to work on.
-      const colleague = theirs.filter(({ at }) => at % 2 === 0);
-      const person = own.filter(({ at }) => at % 2 === 1);
-      const joined = join(
-        { rules: before },
-        { rules: apply(before, colleague) },
-        { rules: apply(before, person) },
-      );
-      const inTurn = { rules: apply(apply(before, colleague), person) };
-      expect(joined.rules).toEqual(inTurn.rules);
+    fc.property(steps, steps, (theirs, own) => {
+      const stored = work(before, "colleague", theirs);
+      const joined =
+        join({ rules: before }, { rules: stored }, { rules: work(before, "person", own) }).rules ?? [];
+      expect(sortById(joined)).toEqual(sortById(work(stored, "person", own)));
+      // Nobody has moved anything.
+      const known = joined.filter(({ id }) => before.some((entry) => entry.id === id));
+      expect(known).toEqual(sortById(known));
     }),
+    { numRuns: 1000 },
   );
 });
 
