@@ -36,26 +36,17 @@ export function AttributesEditor(props: AttributesEditorProps) {
   const { fields, append, remove, swap } = useFieldArray<AttributesValues, "attributes">({
     name: "attributes",
   });
-  // By its place: a reset of the form gives every row a new id.
-  const [open, setOpen] = useState<number>();
+  /** Its `attributeId`: a save gives the rows new ids, and maybe other places. */
+  const [open, setOpen] = useState<string>();
 
   function add(fieldType: ATTRIBUTE_FIELD_TYPE) {
+    const attribute = createAttribute(attributeType, fieldType, checkboxes);
     flushSync(() => {
-      append(createAttribute(attributeType, fieldType, checkboxes), { shouldFocus: false });
-      setOpen(fields.length);
+      append(attribute, { shouldFocus: false });
+      setOpen(attribute.attributeId);
     });
     // What is typed next replaces the name that it begins with.
     setFocus(`attributes.${fields.length}.label`, { shouldSelect: true });
-  }
-
-  function exchange(from: number, to: number) {
-    swap(from, to);
-    if (open === from || open === to) setOpen(from + to - open);
-  }
-
-  function deleteRow(index: number) {
-    remove(index);
-    if (open !== undefined && open >= index) setOpen(open === index ? undefined : open - 1);
   }
 
   return (
@@ -64,18 +55,18 @@ export function AttributesEditor(props: AttributesEditorProps) {
         {fields.length === 0 ? (
           <EmptyState title={props.emptyStateTitle}>{props.emptyStateDescription}</EmptyState>
         ) : (
-          <SortArea ids={fields.map(({ id }) => id)} sorting="swap" startAfter={DRAG_START} onDrop={exchange}>
+          <SortArea ids={fields.map(({ id }) => id)} sorting="swap" startAfter={DRAG_START} onDrop={swap}>
             <ul className={styles.rows}>
-              {fields.map(({ id, fieldType }, index) => (
+              {fields.map(({ id, attributeId, fieldType }, index) => (
                 <AttributeRow
                   key={id}
                   id={id}
                   index={index}
                   fieldType={fieldType}
                   checkboxes={checkboxes}
-                  isOpen={open === index}
-                  onToggle={() => setOpen(open === index ? undefined : index)}
-                  onDelete={() => deleteRow(index)}
+                  isOpen={open === attributeId}
+                  onToggle={() => setOpen(open === attributeId ? undefined : attributeId)}
+                  onDelete={() => remove(index)}
                 />
               ))}
             </ul>

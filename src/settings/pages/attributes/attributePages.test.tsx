@@ -251,13 +251,16 @@ test("of two people with the fields open, both add and change some, and a field 
     select("Tea", "ALL", "Green"),
     select("Allergies", "Nuts"),
     select("Room", "1", "2"),
+    select("Diet"),
   ]);
   await save("Booking Attributes saved");
   expect((await readBookings()).map(({ label, options = [] }) => [label, ...options].join())).toEqual([
     "Tea,ALL,Green,Black",
     "Allergies,Nuts",
     "Room,1,2",
+    "Diet",
     "New number field",
   ]);
+  await expect.element(textbox("Field name")).toHaveValue("New number field");
   await expect.element(row("Allergies")).toBeVisible();
 });
