@@ -27,8 +27,7 @@ function OneCustomer({ customerId }: { customerId: string | undefined }) {
   const [store] = useState(() =>
     createCustomerDetailsStore({ business, branch, currUser: currUser ?? null }),
   );
-  const { onAddNotifications, onNotificationsDismissed, onActiveModalUpdated, onTabChange } =
-    store.getState();
+  const { onAddNotifications, onNotificationsDismissed, onTabChange } = store.getState();
   const notifications = useStore(store, (state) => state.notifications);
 
   const query = useCustomerDetailsQuery({
@@ -38,7 +37,6 @@ function OneCustomer({ customerId }: { customerId: string | undefined }) {
     onCustomerUpdated() {
       const title = t("FieldUpdated", { field: t("Customer") });
       onAddNotifications({ toastId: createRandomId(), color: "success", title });
-      onActiveModalUpdated(null);
     },
   });
   const { customer = null, isNotFound, error, refetch, updateCustomer, isUpdating, deleteCustomer } = query;

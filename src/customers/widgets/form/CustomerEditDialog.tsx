@@ -34,7 +34,9 @@ function OpenDialog({ header, setOpen, children, customer, updateCustomer }: Cus
         await updateCustomer((stored) => withTagIds(changes(toCustomerFormValues(stored))));
       return values;
     },
-    onSaved: (_, { hasNewEdits }) => setOpen(hasNewEdits),
+    onSaved(_, { hasNewEdits }) {
+      if (!hasNewEdits) setOpen(false);
+    },
   });
   return (
     <FormDialog header={header} form={form} onClose={() => setOpen(false)}>

@@ -102,6 +102,8 @@ test("what two people add about one customer is all there", async () => {
   const allergies = (...value: string[]) => ({
     allergies: { fieldType: "multiSelect", label: "Allergies", value } as const,
   });
+  // A list of choices closes when the dialog scrolls, so all of it is in view.
+  await page.viewport(1440, 2000);
   const customer = await addCustomer({ note: "Regular", customAttributes: allergies("Nuts") });
   const { getByLabelText, getByRole, getByText } = await openDialog(EditCustomerDialog, customer);
   await getByLabelText(/Remarks/).fill("Regular. Comes by car");

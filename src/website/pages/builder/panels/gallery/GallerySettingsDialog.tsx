@@ -69,7 +69,7 @@ export function GallerySettingsDialog({ setOpen }: BuilderDialogProps) {
     },
     onSaved(_, { hasNewEdits }) {
       tell("success", t(selectedId ? "GalleryUpdatedSuccessfully" : "GalleryCreatedSuccessfully"));
-      setOpen(hasNewEdits);
+      if (!hasNewEdits) setOpen(false);
     },
     onFailed: () => tell("danger", t("FailedToSaveGallery")),
   });
