@@ -25,10 +25,13 @@ interface Item {
   members?: string[] | null;
   rules?: Rule[];
   pictures?: { url: string }[];
+  strategy?: string;
+  prices?: string[];
 }
 
 const RULES: JoinRules<Item> = {
   branches: joinBranches,
+  prices: { kind: "strategy" },
   rules: { idOf: ({ id }) => id, fields: { itemIds: { kind: "itemType" }, isOn: joinAsOneValue } },
 };
 
@@ -103,6 +106,20 @@ test.each<[string, Item, Item, Item, Item]>([
     { rules: [rule("a", { itemType: "Product", itemIds: ["9"] }), rule("b", { itemIds: ["1", "2"] })] },
     { rules: [rule("a", { itemType: "Service", itemIds: ["1", "3"] }), rule("b", { itemIds: ["3"] })] },
     { rules: [rule("a", { itemType: "Service", itemIds: ["1", "3"] }), rule("b", { itemIds: ["2", "3"] })] },
+  ],
+  [
+    "a list that a colleague has switched off stays so",
+    { strategy: "varied", prices: ["1", "2"] },
+    { strategy: "fixed", prices: [] },
+    { strategy: "varied", prices: ["1", "3"] },
+    { strategy: "fixed", prices: [] },
+  ],
+  [
+    "whoever switches a list off does so with what a colleague has added",
+    { strategy: "varied", prices: [] },
+    { strategy: "varied", prices: ["1"] },
+    { strategy: "fixed", prices: [] },
+    { strategy: "fixed", prices: [] },
   ],
   [
     "without ids, or with one twice, a list is one value",

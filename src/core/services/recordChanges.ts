@@ -123,8 +123,11 @@ const joinFields = (before: Fields, stored: Fields, typed: Fields, rules: Rules 
     if (typeof rule === "function") {
       return [name, isSame(before[name], typed[name]) ? stored[name] : rule(...values)] as const;
     }
-    const join = isOfOneKind(rule, before, stored, typed) ? joinValues : joinAsOneValue;
-    return [name, join(...values, rule)] as const;
+    const { kind } = rule;
+    if (kind === undefined || isOfOneKind(rule, before, stored, typed))
+      return [name, joinValues(...values, rule)] as const;
+    // Whoever has chosen another kind has also said what is in the list.
+    return [name, before[kind] === typed[kind] ? stored[name] : typed[name]] as const;
   });
 
 const isOfOneKind = ({ kind }: Parts, ...[before, stored, typed]: readonly [Fields, Fields, Fields]) =>
