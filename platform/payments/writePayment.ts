@@ -16,15 +16,11 @@ import { toCents } from "../money.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { findOffer } from "../services/deletedOffers.ts";
-import { dropSavedCart } from "../services/savedCartCalls.ts";
+import { dropSavedCart, recordedCartsOf } from "../services/savedCartCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import { describeMembership } from "./describeMembership.ts";
 import { type PaymentWriter, settlePayment } from "./settlePayment.ts";
-
-/** By `cartId`: what was sent for the cart, and the payment that it became. */
-const recordedCartsOf = (store: RecordStore) =>
-  store.shelf<{ sent: Payment; paymentId: string }>("recordedCarts");
 
 /** A cart is recorded once. The same record again is answered with its payment; another is refused. */
 export function createPayment(writer: PaymentWriter, businessId: string, data: Payment): WrittenPayment {

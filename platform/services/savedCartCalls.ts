@@ -1,4 +1,5 @@
 import type { CheckoutCart } from "../../contracts/records/CheckoutCart.ts";
+import type { Payment } from "../../contracts/records/Payment.ts";
 import type { SavedCartCalls } from "../../contracts/services/SavedCartCalls.ts";
 import type { Caller } from "../Caller.ts";
 import type { ServiceHandlers } from "../defineService.ts";
@@ -9,6 +10,10 @@ import { isAdmin, requireMember } from "./rights.ts";
 
 /** Scoped by the business, "|" and the branch. */
 export const savedCartsOf = (store: RecordStore) => store.shelf<CheckoutCart>("savedCarts");
+
+/** By the business and `cartId`: what was sent for a cart that has been paid, and the payment that it became. */
+export const recordedCartsOf = (store: RecordStore) =>
+  store.shelf<{ sent: Payment; paymentId: string }>("recordedCarts");
 
 export function dropSavedCart(
   store: RecordStore,
@@ -27,6 +32,11 @@ export const savedCartCalls: ServiceHandlers<SavedCartCalls> = {
     put({ params, body, caller, store, now }) {
       const scope = enterTill(caller, store, params);
       if (!body.cartId) throw new Refusal(400, "A cart needs an id");
+      // Another till may have paid it meanwhile.
+      const paid = recordedCartsOf(store).get(params.businessId, body.cartId);
+      if (paid) {
+        throw new Refusal(409, `This cart has been paid already, as payment ${paid.paymentId.split("|")[1]}`);
+      }
       return savedCartsOf(store).put(scope, body.cartId, body, now());
     },
     delete({ params, body, caller, store }) {

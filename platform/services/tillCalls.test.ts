@@ -3,6 +3,7 @@ import type { CatalogueService } from "../../contracts/services/CatalogueService
 import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
+import { recordedCartsOf } from "./savedCartCalls.ts";
 
 const platform = createPlatform({ now: () => Date.UTC(2026, 6, 15, 7) / 1000 });
 afterAll(() => platform.close());
@@ -33,6 +34,12 @@ test("a saved cart comes back unchanged, once, in its own branch and only to tho
   expect(refused.map(({ response }) => response.status)).toEqual([403, 403, 403]);
 
   await as("cashier").DELETE(carts, { params, body: { cartId: body.cartId } });
+  expect(await list()).toEqual(others);
+
+  // It was paid on another till, and comes back to the unpaid ones from none.
+  const paid = { sent: { paymentId: "create" }, paymentId: `${businessId}|1` };
+  recordedCartsOf(platform.store).put(businessId, body.cartId, paid);
+  expect((await as("cashier").PUT(carts, { params, body })).response.status).toBe(409);
   expect(await list()).toEqual(others);
 });
 
