@@ -2,7 +2,6 @@
 // percentages run from 0 to 100, times are Unix seconds.
 import type { VALUE_TYPE } from "../catalogue.ts";
 import type { Booking } from "./Booking.ts";
-import type { CataloguePackage } from "./CataloguePackage.ts";
 import type { CommissionPattern } from "./CommissionPattern.ts";
 import type { Customer } from "./Customer.ts";
 import type { COMMISSION_SPLIT_TYPE } from "./ItemCommission.ts";
@@ -82,7 +81,6 @@ export interface CartItem extends PaymentItem {
   /** The record that the line was built from. */
   service?: Service;
   product?: Product;
-  orvellaPackage?: CataloguePackage;
   /** It came into the cart with the linked booking. */
   isBooked?: boolean;
   commissionSplitType?: COMMISSION_SPLIT_TYPE;

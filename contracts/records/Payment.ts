@@ -6,6 +6,7 @@ import type {
   PAYMENT_RECORD_VERSION,
   PAYMENT_STATUS,
 } from "../payments.ts";
+import type { CataloguePackage } from "./CataloguePackage.ts";
 import type { ItemCommission } from "./ItemCommission.ts";
 import type { CustomerCredit, CustomerVoucher } from "./Redeemables.ts";
 import type { RewardProgram } from "./RewardProgram.ts";
@@ -131,6 +132,8 @@ export interface PaymentItem {
   topUpValue?: number;
   intrinsicValue?: number;
   voucher?: Voucher;
+  /** The package as it was sold. Records of older sales lack it. */
+  orvellaPackage?: CataloguePackage;
   redeemPackageId?: string;
   tags?: string[];
   staffName?: string;
