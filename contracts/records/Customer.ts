@@ -33,7 +33,10 @@ export interface Customer {
   totalSpentLifeTime?: number;
   signedUpDate?: number;
   lastPaymentDate?: number;
+  /** The start of the latest visit, coming ones included, that is neither cancelled nor missed. */
   lastBookingDate?: number;
+  /** A last visit of which there is no booking; 0 where it is known that there was none. */
+  olderBookingDate?: number;
   lastUpdated?: number;
   credits?: CustomerCredit[];
   vouchers?: CustomerVoucher[];

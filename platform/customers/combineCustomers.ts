@@ -9,6 +9,7 @@ import { shelfOf } from "../shelfOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
 import { joinCustomers } from "./joinCustomers.ts";
 import { keepUnshown } from "./keepUnshown.ts";
+import { refreshLastBooking } from "./lastBooking.ts";
 import { moveActivity } from "./moveActivity.ts";
 import { forgetCustomers } from "./recentCustomers.ts";
 import { requireName, saveCustomer } from "./writeCustomer.ts";
@@ -81,6 +82,7 @@ const isSameRequest = (one: CombineCustomersRequest, other: CombineCustomersRequ
 function combine(desk: CustomerDesk, request: CombineCustomersRequest): boolean {
   const { store, businessId } = desk;
   const customers = shelfOf(store, "customers");
+  refreshLastBooking(store, businessId, listIds(request));
   const originals = listIds(request).flatMap((customerId) => customers.get(businessId, customerId) ?? []);
   const { secondaryCustomerIds, mainCustomerOverrides } = request;
   if (originals.length <= secondaryCustomerIds.length) return false;
@@ -90,6 +92,7 @@ function combine(desk: CustomerDesk, request: CombineCustomersRequest): boolean 
     moveActivity(store, businessId, customerId, saved);
     customers.remove(businessId, customerId);
   }
+  refreshLastBooking(store, businessId, [saved.customerId]);
   forgetCustomers(store, businessId, secondaryCustomerIds);
   return true;
 }

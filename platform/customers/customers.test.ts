@@ -1,5 +1,6 @@
 import { afterAll, expect, test } from "vitest";
 import type { ListFilter, ListKey } from "../../contracts/lists.ts";
+import type { Booking } from "../../contracts/records/Booking.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import { MISC_CREDIT_ID } from "../../contracts/records/Redeemables.ts";
 import type { BookingsService } from "../../contracts/services/BookingsService.ts";
@@ -16,6 +17,7 @@ import { rewardProgramsOf } from "../services/patternCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { grantVoucher } from "./changeVouchers.ts";
 import { joinCustomers } from "./joinCustomers.ts";
+import { refreshLastBooking } from "./lastBooking.ts";
 
 const platform = createPlatform();
 afterAll(() => platform.close());
@@ -530,4 +532,33 @@ test("a voucher's days are those of the business", () => {
     validFrom: Date.UTC(2026, 5, 10, 12) / 1000,
     expiredAt: Date.UTC(2026, 6, 10, 12) / 1000,
   });
+});
+
+test("the last booking is the latest visit that counts, and an older record's own date where none is left", async () => {
+  const bookings = shelfOf(platform.store, "bookings");
+  const [longAgo, past, coming] = [-9000, -3, 4].map((days) => platform.now() + days * 86_400);
+  const { customerId } = await create("owner", { customerName: "Lina", lastBookingDate: 5 });
+  const { customerId: doubleId } = await create("owner", { customerName: "Lina again" });
+  const readLast = (id = customerId) => customers.get(businessId, id)?.lastBookingDate;
+  const book = (bookingId: string, startTime: number | undefined, fields: Partial<Booking> = {}) => {
+    const visit = { bookingId, startTime, customerIds: [customerId], ...fields };
+    bookings.put(businessId, bookingId, visit, startTime);
+    refreshLastBooking(platform.store, businessId, [customerId, doubleId]);
+    return readLast();
+  };
+  expect(readLast()).toBeUndefined();
+  customers.put(businessId, customerId, { customerId, customerName: "Lina", lastBookingDate: longAgo });
+  expect(book("came", past)).toBe(past);
+  expect(book("comes", coming)).toBe(coming);
+  await update("owner", { customerId, note: "Late", lastBookingDate: past, olderBookingDate: coming });
+  expect(book("comes", coming, { status: "CANCELLED" })).toBe(past);
+  expect(book("came", past, { attendanceStatus: "NO_SHOW" })).toBe(longAgo);
+  expect(book("comes", coming, { customerIds: [doubleId] })).toBe(longAgo);
+  expect(readLast(doubleId)).toBe(coming);
+
+  const request = { mainCustomerId: doubleId, secondaryCustomerIds: [customerId], mainCustomerOverrides: {} };
+  await followCombining((await startCombining(request)).data?.jobId ?? "");
+  expect(readLast(doubleId)).toBe(coming);
+  expect(book("comes", coming, { customerIds: [doubleId], status: "CANCELLED" })).toBeUndefined();
+  expect(readLast(doubleId)).toBe(longAgo);
 });

@@ -11,8 +11,19 @@ import { passOnContacts } from "./moveActivity.ts";
 import { rememberCustomer } from "./recentCustomers.ts";
 import { recordHistory } from "./recordHistory.ts";
 
-/** What only the services change: money, what can be redeemed, notes and history. */
-const OWNED = ["balance", "credit", "rewardPts", "credits", "vouchers", "notes", "history"] as const;
+/** What only the services change: money, what can be redeemed, notes, history, and when somebody was last there. */
+const OWNED = [
+  "balance",
+  "credit",
+  "rewardPts",
+  "credits",
+  "vouchers",
+  "notes",
+  "history",
+  "lastPaymentDate",
+  "lastBookingDate",
+  "olderBookingDate",
+] as const;
 
 export function createCustomer(desk: CustomerDesk, sent: Customer): Customer {
   requireName(sent);
@@ -30,6 +41,9 @@ export function createCustomer(desk: CustomerDesk, sent: Customer): Customer {
     notes: [],
     history: [],
     signedUpDate: now,
+    lastPaymentDate: undefined,
+    lastBookingDate: undefined,
+    olderBookingDate: undefined,
   });
 }
 
