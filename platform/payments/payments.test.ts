@@ -9,6 +9,7 @@ import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
 import { DAY, dayOf, timeOn } from "../seed/localTime.ts";
 import { savedCartsOf } from "../services/savedCartCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { decidePayment } from "./writePayment.ts";
 
 const platform = createPlatform();
 const { store, outbox } = platform;
@@ -159,21 +160,42 @@ test("a booking knows its deposit, which comes off one paid bill at a time, and 
   const deposit: Payment = { ...SALE, ...paid, bookingId, purpose: "DEPOSIT" };
   const { data } = await write("stylist", "create", "CREATE", deposit);
   expect(readCustomer()?.totalSpentLifeTime).toBe(530);
-  expect(shelfOf(store, "bookings").get(businessId, bookingId)?.payments).toContainEqual(
-    expect.objectContaining({ id: data?.payment.paymentId, purpose: "DEPOSIT" }),
-  );
+  const readLinks = () =>
+    shelfOf(store, "bookings")
+      .get(businessId, bookingId)
+      ?.payments?.map(({ purpose }) => purpose);
 
   const depositId = data?.payment.paymentId ?? "";
   const sale: Payment = { ...deposit, purpose: "GENERAL", previousPayments: [{ id: depositId }] };
   const sell = () => write("cashier", "create", "CREATE", sale);
-  for (const _time of [1, 2]) {
+  for (const earlier of [[], [undefined]]) {
     const [first, second] = [await sell(), await sell()];
     expect([first.response.status, second.response.status]).toEqual([200, 409]);
+    expect(readLinks()).toEqual(["DEPOSIT", ...earlier, "GENERAL"]);
     expect((await write("cashier", depositId, "VOID", deposit)).response.status).toBe(409);
     await write("cashier", first.data?.payment.paymentId ?? "", "VOID", sale);
   }
   await write("cashier", depositId, "VOID", deposit);
   expect((await sell()).response.status).toBe(409);
+  expect(readLinks()).toEqual([undefined, undefined, undefined]);
+  await write("owner", depositId, "DELETE", deposit);
+  expect(readLinks()).toHaveLength(2);
+});
+
+test("a deposit that waits for approval counts once it is accepted, and never if it is rejected", () => {
+  const [{ bookingId = "" } = SALE] = findBookings("weiling");
+  const writer = { store, userId: "weiling", now: 1_780_000_000 };
+  const before = readCustomer()?.totalSpentLifeTime ?? 0;
+  const decide = (isAccepted: boolean) => {
+    const paymentId = `${businessId}|${bookingId}${isAccepted}`;
+    const pending = { ...SALE, paymentId, bookingId, status: "PENDING", purpose: "DEPOSIT" } as const;
+    const deposit = { ...pending, paymentMode: "CARD", totalIncludingTax: 30, items: [], payments: [] };
+    const { status } = decidePayment(writer, deposit, isAccepted);
+    const links = shelfOf(store, "bookings").get(businessId, bookingId)?.payments;
+    return [status, links?.at(-1)?.purpose, (readCustomer()?.totalSpentLifeTime ?? 0) - before];
+  };
+  expect(decide(false)).toEqual(["FAILED", undefined, 0]);
+  expect(decide(true)).toEqual(["PAID", "DEPOSIT", 30]);
 });
 
 test("a sale of a booking that another till has sold meanwhile is refused, unless it is known there", async () => {

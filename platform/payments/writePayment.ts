@@ -8,6 +8,7 @@ import {
   PAYMENT_RECORD_VERSION,
   PAYMENT_STATUS,
 } from "../../contracts/payments.ts";
+import type { BookingPaymentRef } from "../../contracts/records/Booking.ts";
 import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment.ts";
 import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
 import { findStayed } from "../customers/combineCustomers.ts";
@@ -61,10 +62,14 @@ function recordNewPayment(
     createdAt: data.createdAt ?? now,
     actualCreatedAt: now,
   };
+  return settleNew(writer, payment);
+}
+
+function settleNew(writer: PaymentWriter, payment: Payment): WrittenPayment {
+  const { store, now } = writer;
   const { changes, customer, customerCredits } = settlePayment(writer, undefined, payment);
-  const clock = { now, timeZone: timeZoneOf(store, businessId) };
+  const clock = { now, timeZone: timeZoneOf(store, payment.businessId ?? "") };
   const customerMembershipSnapshot = customer && describeMembership(customer, clock);
-  linkToBooking(store, payment);
   const recorded = save(writer, { ...payment, resourceChanges: changes, customerMembershipSnapshot });
   return { payment: recorded, customer, customerCredits };
 }
@@ -125,12 +130,13 @@ export function editPayment(writer: PaymentWriter, stored: Payment, data: Paymen
     paymentId,
     businessId,
     branchId,
+    bookingId,
     customerId,
     status,
     actualCreatedAt,
     resourceChanges = [],
   } = stored;
-  const kept = { paymentId, businessId, branchId, customerId, status, actualCreatedAt };
+  const kept = { paymentId, businessId, branchId, bookingId, customerId, status, actualCreatedAt };
   const [method = data.paymentMode, second] = listMethods(data);
   const edited = { ...data, ...kept, paymentMode: second ? PAYMENT_METHOD.MIXED : method };
   const { changes, customer, customerCredits } = settlePayment(writer, stored, edited);
@@ -151,11 +157,20 @@ export function voidPayment(writer: PaymentWriter, stored: Payment): WrittenPaym
 
 export function deletePayment({ store }: PaymentWriter, stored: Payment): WrittenPayment {
   if (stored.status !== PAYMENT_STATUS.CANCELLED) throw new Refusal(409, "A payment has to be voided first");
+  changeLinks(store, stored, (links) => links.filter(({ id }) => id !== stored.paymentId));
   shelfOf(store, "payments").remove(stored.businessId ?? "", stored.paymentId);
   return { payment: stored };
 }
 
+/** An accepted deposit counts from now on like one that was paid at the till; a rejected one never did. */
+export function decidePayment(writer: PaymentWriter, stored: Payment, isAccepted: boolean): Payment {
+  const status = isAccepted ? PAYMENT_STATUS.PAID : PAYMENT_STATUS.FAILED;
+  const decided = { ...stored, status, audit: addEntry(writer, stored, { ...stored, status }) };
+  return isAccepted ? settleNew(writer, decided).payment : save(writer, decided);
+}
+
 function save({ store, now }: PaymentWriter, payment: Payment): Payment {
+  linkToBooking(store, payment);
   const recorded = { ...payment, paymentModes: listMethods(payment), updatedAt: now };
   return shelfOf(store, "payments").put(
     payment.businessId ?? "",
@@ -197,10 +212,27 @@ function addEntry({ userId, now }: PaymentWriter, before: Payment, after: Paymen
   ];
 }
 
+/** The booking's badges follow its links, so a link says what it paid for only while the payment is paid. */
 function linkToBooking(store: RecordStore, payment: Payment): void {
-  const { businessId = "", bookingId = "", paymentId, purpose, createdAt } = payment;
+  const { paymentId: id, status, createdAt } = payment;
+  const purpose = status === PAYMENT_STATUS.PAID ? payment.purpose : undefined;
+  const link = { id, purpose, createdAt };
+  changeLinks(store, payment, (links) =>
+    links.some((other) => other.id === id)
+      ? links.map((other) => (other.id === id ? link : other))
+      : [...links, link],
+  );
+}
+
+function changeLinks(
+  store: RecordStore,
+  { businessId = "", bookingId = "" }: Payment,
+  change: (links: BookingPaymentRef[]) => BookingPaymentRef[],
+): void {
   const booking = shelfOf(store, "bookings").get(businessId, bookingId);
   if (booking === undefined) return;
-  const payments = [...(booking.payments ?? []), { id: paymentId, purpose, createdAt }];
-  shelfOf(store, "bookings").put(businessId, bookingId, { ...booking, payments });
+  shelfOf(store, "bookings").put(businessId, bookingId, {
+    ...booking,
+    payments: change(booking.payments ?? []),
+  });
 }

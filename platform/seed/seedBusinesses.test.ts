@@ -114,7 +114,7 @@ test("payments add up and agree with the bookings that they pay for", () => {
     const booking = bookingById.get(payment.bookingId ?? "");
     expect(booking?.payments).toContainEqual({
       id: payment.paymentId,
-      purpose: payment.purpose,
+      purpose: payment.status === "PAID" ? payment.purpose : undefined,
       createdAt: payment.createdAt,
     });
     expect(payment).toMatchObject({

@@ -103,7 +103,8 @@ function payFor(appointment: Appointment, booking: Booking, at: number, ledger: 
   const sold = [...(price > 0 ? [done] : []), ...(product ? [toSoldProduct(product)] : [])];
   if (sold.length === 0) return undefined;
   const customer = ledger.customers.get(appointment.customerId);
-  const deposit = ledger.payments.get(booking.payments?.[0]?.id ?? "");
+  const paidAhead = booking.payments?.find(({ purpose }) => purpose === PAYMENT_PURPOSE.DEPOSIT);
+  const deposit = ledger.payments.get(paidAhead?.id ?? "");
   const occasion = { ...describeVisit(appointment, number, at, customer), bookingId: booking.bookingId };
   return ringUp(
     { ...occasion, sold, deposit, method: appointment.method, discountRate: appointment.discountRate },
@@ -118,7 +119,8 @@ function findUntouched(
   ledger: Ledger,
 ): Booking | undefined {
   const booking = ledger.bookings.get(number);
-  const isPaid = booking?.payments?.some(({ purpose }) => purpose !== PAYMENT_PURPOSE.DEPOSIT);
+  // The link of a payment that was voided has no purpose.
+  const isPaid = booking?.payments?.some(({ purpose }) => purpose && purpose !== PAYMENT_PURPOSE.DEPOSIT);
   const isAsPlanned = booking?.status === status && booking.startTime === start && !booking.attendanceStatus;
   return isAsPlanned && !isPaid ? booking : undefined;
 }

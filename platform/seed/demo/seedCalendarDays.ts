@@ -174,7 +174,8 @@ function takeDeposit(store: RecordStore, booking: Booking, amount: number, statu
   const occasion = { paymentId, businessId, branchId: BANGSAR, at, currency: CURRENCY, customer, bookingId };
   const deposit = createDeposit({ ...occasion, member: { userId, name: nameMember(userId) } }, amount);
   shelfOf(store, "payments").put(businessId, paymentId, { ...deposit, status }, at);
-  return { ...booking, payments: [{ id: paymentId, purpose: deposit.purpose, createdAt: at }] };
+  const purpose = status === PAYMENT_STATUS.PAID ? deposit.purpose : undefined;
+  return { ...booking, payments: [{ id: paymentId, purpose, createdAt: at }] };
 }
 
 function put(store: RecordStore, booking: Booking): void {
