@@ -166,8 +166,14 @@ test("a booking knows its deposit, which comes off one paid bill at a time, and 
       ?.payments?.map(({ purpose }) => purpose);
 
   const depositId = data?.payment.paymentId ?? "";
-  const sale: Payment = { ...deposit, purpose: "GENERAL", previousPayments: [{ id: depositId }] };
-  const sell = () => write("cashier", "create", "CREATE", sale);
+  const sale: Payment = { ...deposit, purpose: "GENERAL" };
+  const sell = (more: Partial<Payment> = {}) =>
+    write("cashier", "create", "CREATE", { ...sale, previousPayments: [{ id: depositId }], ...more });
+  expect((await sell({ previousPayments: [] })).error?.message).toMatch(/not on the bill yet/);
+  const takenOff = await sell({ previousPayments: [], knownPaymentIds: [depositId] });
+  for (const operation of ["VOID", "DELETE"] as const) {
+    await write("owner", takenOff.data?.payment.paymentId ?? "", operation, sale);
+  }
   for (const earlier of [[], [undefined]]) {
     const [first, second] = [await sell(), await sell()];
     expect([first.response.status, second.response.status]).toEqual([200, 409]);

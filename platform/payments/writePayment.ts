@@ -47,7 +47,7 @@ function recordNewPayment(
 ): WrittenPayment {
   const { store, now } = writer;
   requireSellableItems(store, businessId, data);
-  requireUnpaidBooking(store, businessId, data, knownPaymentIds);
+  requireKnownPayments(store, businessId, data, knownPaymentIds);
   requireOpenDeposits(store, businessId, data);
   let number = now;
   while (shelfOf(store, "payments").get(businessId, `${businessId}|${number}`) !== undefined) number += 1;
@@ -89,14 +89,17 @@ function requireSellableItems(store: RecordStore, businessId: string, { items = 
   }
 }
 
-/** Two tills may have the same booking open. Whoever knew of the other sale sells on purpose. */
-function requireUnpaidBooking(store: RecordStore, businessId: string, sale: Payment, known: string[]): void {
+/** Two tills may have the same booking open. Whoever knew of the other sale, or left the deposit, did so on purpose. */
+function requireKnownPayments(store: RecordStore, businessId: string, sale: Payment, known: string[]): void {
   if (sale.purpose === PAYMENT_PURPOSE.DEPOSIT) return;
-  const other = listPaidForBooking(store, businessId, sale.bookingId).find(
-    ({ purpose, paymentId }) => purpose !== PAYMENT_PURPOSE.DEPOSIT && !known.includes(paymentId),
-  );
-  if (other === undefined) return;
-  throw new Refusal(409, `This booking has been paid already, as payment ${other.paymentId.split("|")[1]}`);
+  const paid = listPaidForBooking(store, businessId, sale.bookingId);
+  const onBill = sale.previousPayments?.map(({ id }) => id) ?? [];
+  const unknown = paid.filter(({ paymentId }) => ![...known, ...onBill].includes(paymentId));
+  const numberOf = ({ paymentId }: Payment) => paymentId.split("|")[1];
+  const other = unknown.find(({ purpose }) => purpose !== PAYMENT_PURPOSE.DEPOSIT);
+  if (other) throw new Refusal(409, `This booking has been paid already, as payment ${numberOf(other)}`);
+  const deposit = unknown.find(({ paymentId }) => !findSaleUsing(paid, paymentId));
+  if (deposit) throw new Refusal(409, `Deposit ${numberOf(deposit)} of this booking is not on the bill yet`);
 }
 
 /** A deposit comes off one bill only, and off none once it is voided. */
