@@ -1,30 +1,44 @@
 // Keeps the date of each customer's last booking true to the bookings.
 import { ATTENDANCE_STATUS, BOOKING_STATUS, EVENT_TYPE } from "../../contracts/bookings.ts";
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
+import type { Booking } from "../../contracts/records/Booking.ts";
 import type { RecordStore } from "../RecordStore.ts";
-import type { RecordFilter } from "../recordFilters.ts";
 import { shelfOf } from "../shelfOf.ts";
-
-const COUNTS_AS_VISIT: RecordFilter[] = [
-  { fields: ["type"], operator: LIST_OPERATOR.DIFFERS, value: EVENT_TYPE.Blocker },
-  { fields: ["status"], operator: LIST_OPERATOR.DIFFERS, value: BOOKING_STATUS.CANCELLED },
-  { fields: ["attendanceStatus"], operator: LIST_OPERATOR.DIFFERS, value: ATTENDANCE_STATUS.NO_SHOW },
-];
 
 /** Works it out anew, coming visits included. To be called after each write of a booking that they are or were on. */
 export function refreshLastBooking(store: RecordStore, businessId: string, customerIds: string[]): void {
-  const customers = shelfOf(store, "customers");
-  const bookings = shelfOf(store, "bookings");
   for (const customerId of new Set(customerIds)) {
-    const customer = customers.get(businessId, customerId);
-    if (customer === undefined) continue;
-    const isHers = { fields: ["customerIds"], operator: LIST_OPERATOR.EQUALS, value: customerId };
-    const { lastBookingDate: known = 0 } = customer;
-    const isExplained = () => bookings.count(businessId, { from: known, to: known, filters: [isHers] }) > 0;
-    const { olderBookingDate = isExplained() ? 0 : known } = customer;
-    const filters = [isHers, ...COUNTS_AS_VISIT];
-    const [latest] = bookings.list(businessId, { newestFirst: true, limit: 1, filters });
-    const lastBookingDate = Math.max(olderBookingDate, latest?.startTime ?? 0) || undefined;
-    customers.put(businessId, customerId, { ...customer, lastBookingDate, olderBookingDate });
+    const filters = [{ fields: ["customerIds"], operator: LIST_OPERATOR.EQUALS, value: customerId }];
+    // The search for the id is quick, and leaves the filter little to look into.
+    const theirs = shelfOf(store, "bookings").list(businessId, { filters, mentions: customerId });
+    keepLastBooking(store, businessId, customerId, theirs);
   }
 }
+
+/** The same for all customers with bookings, which are read only once. */
+export function refreshEveryLastBooking(store: RecordStore, businessId: string): void {
+  const byCustomer = new Map<string, Booking[]>();
+  for (const booking of shelfOf(store, "bookings").list(businessId)) {
+    for (const customerId of booking.customerIds ?? []) {
+      byCustomer.set(customerId, [...(byCustomer.get(customerId) ?? []), booking]);
+    }
+  }
+  for (const [customerId, theirs] of byCustomer) keepLastBooking(store, businessId, customerId, theirs);
+}
+
+function keepLastBooking(store: RecordStore, businessId: string, customerId: string, theirs: Booking[]): void {
+  const customers = shelfOf(store, "customers");
+  const customer = customers.get(businessId, customerId);
+  if (customer === undefined) return;
+  const { lastBookingDate: known = 0 } = customer;
+  const isExplained = theirs.some(({ startTime }) => startTime === known);
+  const { olderBookingDate = isExplained ? 0 : known } = customer;
+  const visits = theirs.filter(countsAsVisit).map(({ startTime = 0 }) => startTime);
+  const lastBookingDate = Math.max(olderBookingDate, ...visits) || undefined;
+  customers.put(businessId, customerId, { ...customer, lastBookingDate, olderBookingDate });
+}
+
+const countsAsVisit = ({ type, status, attendanceStatus }: Booking) =>
+  type !== EVENT_TYPE.Blocker &&
+  status !== BOOKING_STATUS.CANCELLED &&
+  attendanceStatus !== ATTENDANCE_STATUS.NO_SHOW;
