@@ -29,7 +29,14 @@ export function SmartFormViewer(props: SmartFormViewerProps) {
       isFilled={(fieldId) => Boolean(contentOf(fieldId))}
       renderField={({ fieldId, type, label }) => {
         const content = contentOf(fieldId);
-        if (type === "text") return <span className={styles.text}>{content || label}</span>;
+        if (type === "text") {
+          const text = content || label;
+          return (
+            <div key={text} ref={shrinkToFit} className={styles.text}>
+              {text}
+            </div>
+          );
+        }
         return content ? <img src={content} alt={label} className={styles.signature} /> : t("noSignature");
       }}
       controls={
@@ -41,6 +48,19 @@ export function SmartFormViewer(props: SmartFormViewerProps) {
       }
     />
   );
+}
+
+/** In px. */
+const SMALLEST_TEXT = 7;
+
+/** What is too long even for the smallest size runs over the edge of its field, so that nothing is lost. */
+function shrinkToFit(box: HTMLElement | null) {
+  if (!box) return;
+  let size = Number.parseFloat(getComputedStyle(box).fontSize);
+  while (box.scrollHeight > box.clientHeight && size > SMALLEST_TEXT) {
+    size = Math.max(SMALLEST_TEXT, size - 0.5);
+    box.style.fontSize = `${size}px`;
+  }
 }
 
 /** What was filled in stands where that was done, wherever its field is now. */

@@ -152,3 +152,38 @@ test("a filled form opens from its cell to be read, at any size", async () => {
   await getByRole("button", { name: "Close" }).click();
   await expect.element(getByText("Ann Tan")).not.toBeInTheDocument();
 });
+
+test("a text that is too long for its field is drawn smaller until it fits, and never cut off", async () => {
+  const place = { pageNumber: 1, position: { x: 60, y: 272, width: 475, height: 60 } };
+  async function drawText(content: string) {
+    const annotations = [{ fieldId: "allergies", type: "text", content, ...place }];
+    const { getByText, unmount } = await drawInSalon(
+      <SmartFormTableCell
+        cellContext={{ value: { status: "draft", annotations } }}
+        label="Consent"
+        template={TEMPLATE}
+      />,
+    );
+    await getByText("View document").click();
+    const text = getByText(content);
+    await expect.element(text).toBeVisible();
+    const box = text.element();
+    const look = {
+      isWithin: box.scrollHeight <= box.clientHeight,
+      size: Number.parseFloat(getComputedStyle(box).fontSize),
+      overflow: getComputedStyle(box.parentElement ?? box).overflow,
+    };
+    await unmount();
+    return look;
+  }
+  const sentence = "Allergic to latex and nuts, with epilepsy since March.";
+  expect(await drawText(sentence)).toMatchObject({ isWithin: true, size: 14 });
+  const smaller = await drawText(Array(6).fill(sentence).join(" "));
+  expect(smaller.isWithin).toBe(true);
+  expect(smaller.size).toBeLessThan(14);
+  expect(await drawText(Array(60).fill(sentence).join(" "))).toEqual({
+    isWithin: false,
+    size: 7,
+    overflow: "visible",
+  });
+});
