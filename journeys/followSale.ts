@@ -1,6 +1,7 @@
 // A sale from the booking to its void, with a platform that refuses, is slow, and loses its answers.
 import type { Locator, Page } from "playwright";
 import type { Fault } from "../platform/faults.ts";
+import { editPayment } from "../platform/payments/writePayment.ts";
 import { openDashboard } from "../tools/browser/openDashboard.ts";
 import { expect, journey, leave } from "./journey.ts";
 import {
@@ -88,12 +89,16 @@ export function followSale(width: 390 | 1440): void {
       await expect(first.getByRole("button", { name: /^Continue the cart of/ }).first()).toBeVisible();
       await expect(nameButton(first, "Continue the cart of Lina Chong")).toHaveCount(0);
 
+      const manager = { store: platform.store, userId: "aisyah", now: Math.floor(Date.now() / 1000) };
+      for (const sale of listSales()) editPayment(manager, sale, { ...sale, privateNote: "VIP" });
       await nameButton(page, /^Add Customer signature/).click();
       await nameButton(page, "Tap to sign").click();
       for (const key of ["Space", "ArrowRight", "ArrowDown", "Space"]) await page.keyboard.press(key);
       await press(nameButton(page, "Save"), "/payments/");
       await expect(page.getByText("Customer signature saved")).toBeVisible();
-      expect(listSales()[0]?.customerSignature).toMatch(/^data:image\/png/);
+      expect(listSales()).toMatchObject([
+        { customerSignature: expect.stringMatching(/^data:image\/png/), privateNote: "VIP" },
+      ]);
 
       const voidRow = nameButton(page.getByRole("main"), "Void & reopen");
       await voidRow.click();

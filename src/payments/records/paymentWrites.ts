@@ -13,20 +13,6 @@ export async function sendPayment(payment: Payment, operation: PAYMENT_OPERATION
   return written;
 }
 
-/** `isDone` tells from the stored record whether a write whose answer was lost has arrived. */
-export const changePayment = (
-  payment: Payment,
-  operation: PAYMENT_OPERATION,
-  isDone: (stored: Payment) => boolean,
-): Promise<Payment> =>
-  settleWrite(
-    async () => (await sendPayment(payment, operation)).payment,
-    async () => {
-      const stored = await callGetPayment(payment);
-      return isDone(stored) ? stored : undefined;
-    },
-  );
-
 /** The edited fields go over the record as it is stored now. The answer may have a new id. */
 export const savePaymentChanges = (paymentId: string, changes: Changes<Payment>): Promise<Payment> =>
   saveChanges<Payment>({
@@ -36,7 +22,13 @@ export const savePaymentChanges = (paymentId: string, changes: Changes<Payment>)
   });
 
 export const voidPayment = (payment: Payment): Promise<Payment> =>
-  changePayment(payment, PAYMENT_OPERATION.VOID, ({ status }) => status === PAYMENT_STATUS.CANCELLED);
+  settleWrite(
+    async () => (await sendPayment(payment, PAYMENT_OPERATION.VOID)).payment,
+    async () => {
+      const stored = await callGetPayment(payment);
+      return stored.status === PAYMENT_STATUS.CANCELLED ? stored : undefined;
+    },
+  );
 
 /** A payment that the service does not know any more counts as deleted. */
 export function deletePayment(payment: Payment): Promise<Payment> {

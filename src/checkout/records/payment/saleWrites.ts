@@ -8,7 +8,7 @@ import { settleWrite } from "../../../core/services/lostAnswers.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { normalizeCustomerRedeemables } from "../../../customers/records/redeemables/normalizeCustomerRedeemables.ts";
 import { callListAllPayments } from "../../../payments/records/paymentCalls.ts";
-import { changePayment, sendPayment } from "../../../payments/records/paymentWrites.ts";
+import { savePaymentChanges, sendPayment } from "../../../payments/records/paymentWrites.ts";
 
 /** Rejects with `OutcomeUnknown` if the answer is lost and the search for the sale cannot tell either. */
 export const recordSale = (record: Payment, seesAllPayments: boolean): Promise<WrittenPayment> =>
@@ -30,12 +30,9 @@ export async function findRecordedSale(
   return undefined;
 }
 
-export const signSale = (payment: Payment, customerSignature: string): Promise<Payment> =>
-  changePayment(
-    { ...payment, customerSignature, customerSignatureCreatedAt: nowInSeconds() },
-    PAYMENT_OPERATION.EDIT,
-    (stored) => stored.customerSignature === customerSignature,
-  );
+/** Over the payment as it is stored by now: somebody may have corrected it since the till recorded it. */
+export const signSale = ({ paymentId }: Payment, customerSignature: string): Promise<Payment> =>
+  savePaymentChanges(paymentId, { customerSignature, customerSignatureCreatedAt: nowInSeconds() });
 
 /** A changed credit keeps its place; new ones come last. */
 export function mergeCustomerAfterPayment({
