@@ -12,7 +12,7 @@ export interface CustomAttributeValueViewProps {
   /** Of the attribute. */
   label?: string;
   className?: string;
-  /** Longer texts are cut. */
+  /** Longer texts are cut. With 0 they are shown whole. */
   clampTextRow?: number;
 }
 

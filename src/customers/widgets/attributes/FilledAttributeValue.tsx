@@ -12,7 +12,7 @@ export function FilledAttributeValue({ attribute, value }: FilledAttribute) {
       {fieldType === ATTRIBUTE_FIELD_TYPE.SMART_FORM ? (
         <SmartFormAttributeDisplay attribute={attribute} value={value} />
       ) : (
-        <CustomAttributeValueView fieldType={fieldType} value={value} label={label} />
+        <CustomAttributeValueView fieldType={fieldType} value={value} label={label} clampTextRow={0} />
       )}
     </LabelledValue>
   );
