@@ -38,16 +38,16 @@ export const businessService = defineService<BusinessService>({
       requireMember(caller, businessId);
       return found(shelfOf(store, "businesses").get(businessId, businessId));
     },
-    patch({ params: { businessId }, body, caller, store }) {
+    patch({ params: { businessId }, body, caller, store, now }) {
       requireOrgAdmin(caller, businessId);
       const businesses = shelfOf(store, "businesses");
       const business = found(businesses.get(businessId, businessId));
       const owner = body.shortcode && businesses.find(({ shortcode }) => shortcode === body.shortcode);
       if (owner && owner.businessId !== businessId)
         throw new Refusal(409, "Another business has this shortcode");
-      const { timeZone } = body;
+      const { timeZone: to } = body;
       return store.together(() => {
-        if (timeZone) keepDays(store, businessId, timeZoneOf(store, businessId), timeZone);
+        if (to) keepDays(store, businessId, { from: timeZoneOf(store, businessId), to, now: now() });
         return businesses.put(businessId, businessId, { ...business, ...body, businessId });
       });
     },

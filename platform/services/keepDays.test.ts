@@ -1,6 +1,7 @@
 import { fromAbsolute, parseDateTime } from "@internationalized/date";
 import { afterAll, expect, test } from "vitest";
 import type { BusinessService } from "../../contracts/services/BusinessService.ts";
+import type { ExpenseCalls } from "../../contracts/services/ExpenseCalls.ts";
 import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -11,6 +12,15 @@ afterAll(() => platform.close());
 const businessId = "seri-melati";
 const START_ZONE = "Asia/Kuala_Lumpur";
 const at = (clock: string) => parseDateTime(clock).toDate(START_ZONE).getTime() / 1000;
+const save = (timeZone: string) =>
+  openClient<BusinessService>(platform, "business", "owner").PATCH("/business/{businessId}", {
+    params: { path: { businessId } },
+    body: { timeZone },
+  });
+const readIn = (timeZone: string, time?: number | null) =>
+  fromAbsolute((time ?? 0) * 1000, timeZone)
+    .toString()
+    .slice(0, 16);
 
 test.for(["Asia/Jakarta", "America/New_York", "Asia/Tokyo"])(
   "in %s all days are the same",
@@ -30,24 +40,14 @@ test.for(["Asia/Jakarta", "America/New_York", "Asia/Tokyo"])(
       const birthday = at(`${day}T00:00`);
       customers.put(businessId, customerId, { customerId, birthday, credits: [credit], vouchers: [held] });
     }
-    shelfOf(store, "bookings").put(businessId, "b", {
-      bookingId: "b",
-      startTime: bought,
-      customers: [{ birthday: at("1990-12-31T00:00") }],
-    });
+    const visit = { bookingId: "b", startTime: bought, endTime: bought + 3600 };
+    const guest = { birthday: at("1990-12-31T00:00") };
+    shelfOf(store, "bookings").put(businessId, "b", { ...visit, customers: [guest] }, bought);
 
-    const save = (zone: string) =>
-      openClient<BusinessService>(platform, "business", "owner").PATCH("/business/{businessId}", {
-        params: { path: { businessId } },
-        body: { timeZone: zone },
-      });
     await save(timeZone);
     // A save whose answer was lost is sent again.
     await save(timeZone);
-    const read = (time?: number | null) =>
-      fromAbsolute((time ?? 0) * 1000, timeZone)
-        .toString()
-        .slice(0, 16);
+    const read = (time?: number | null) => readIn(timeZone, time);
     const [old, young] = ["old", "young"].map((id) => customers.get(businessId, id));
     expect([read(old?.birthday), read(young?.birthday)]).toEqual(["1975-03-09T00:00", "1990-12-31T00:00"]);
     expect(young?.credits?.map(({ validFrom, expiredAt }) => [validFrom, read(expiredAt)])).toEqual([
@@ -57,10 +57,52 @@ test.for(["Asia/Jakarta", "America/New_York", "Asia/Tokyo"])(
     expect([read(kept?.validFrom), kept?.expiredAt]).toEqual(["2026-06-01T00:00", 0]);
     expect(read(kept?.voucher.validity?.fixedEnd)).toBe("2026-06-30T00:00");
     const booking = shelfOf(store, "bookings").get(businessId, "b");
-    expect([booking?.startTime, read(booking?.customers?.[0]?.birthday)]).toEqual([
-      bought,
-      "1990-12-31T00:00",
-    ]);
+    const times = [booking?.startTime, booking?.endTime, booking?.customers?.[0]?.birthday];
+    expect(times.map(read)).toEqual(["2026-05-05T00:30", "2026-05-05T01:30", "1990-12-31T00:00"]);
+    const { startTime: from, startTime: to } = booking ?? {};
+    expect(shelfOf(store, "bookings").list(businessId, { from, to })).toContainEqual(booking);
     await save(START_ZONE);
   },
 );
+
+test("another time zone neither books an expense twice nor reminds a customer twice or never", async () => {
+  const { store } = platform;
+  const now = platform.now();
+  const date = at("2026-06-10T09:00");
+  const created = await openClient<ExpenseCalls>(platform, "finance", "owner").PUT(
+    "/b/{businessId}/expenses/{expenseId}",
+    {
+      params: { path: { businessId, expenseId: "create" } },
+      body: {
+        data: { businessId, expenseId: "create", categoryId: "c", description: "Our rent", amount: 9, date },
+        options: {
+          operation: "CREATE",
+          recurringTemplate: { rrule: "DTSTART:20260610T090000Z\nRRULE:FREQ=MONTHLY;BYMONTHDAY=10" },
+        },
+      },
+    },
+  );
+  expect(created.error).toBeUndefined();
+  const bookings = shelfOf(store, "bookings");
+  const startTime = now + 86_400;
+  for (const [bookingId, remindAt] of [
+    ["reminded", now - 60],
+    ["waits", now + 60],
+  ] as const) {
+    bookings.put(businessId, bookingId, { bookingId, startTime, reminder: { remindAt } }, startTime);
+  }
+  const isReminded = (bookingId: string) =>
+    (bookings.get(businessId, bookingId)?.reminder?.remindAt ?? 0) <= now;
+
+  for (const timeZone of ["Asia/Jakarta", "Asia/Tokyo"]) {
+    await save(timeZone);
+    const { data } = await openClient<ExpenseCalls>(platform, "finance", "owner").POST(
+      "/b/{businessId}/expenses",
+      { params: { path: { businessId } }, body: { businessId } },
+    );
+    const rents = data?.result.filter(({ description }) => description === "Our rent");
+    expect(rents?.map((rent) => readIn(timeZone, rent.date))).toEqual(["2026-06-10T09:00"]);
+    expect([isReminded("reminded"), isReminded("waits")]).toEqual([true, false]);
+  }
+  await save(START_ZONE);
+});

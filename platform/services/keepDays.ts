@@ -1,14 +1,26 @@
 // Days are kept as an instant: 00:00 on the business's clock. The days of a business's own fields have a fixed zone.
+// So are the times of visits and expenses, which were agreed by that clock, too.
 import { fromAbsolute, toCalendarDateTime } from "@internationalized/date";
+import type { Booking } from "../../contracts/records/Booking.ts";
 import type { CustomerCredit, CustomerVoucher } from "../../contracts/records/Redeemables.ts";
 import type { Voucher } from "../../contracts/records/Voucher.ts";
+import { archivedExpensesOf, expensesOf, templatesOf } from "../expenses/expenseShelves.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 
 type Held = Pick<CustomerCredit | CustomerVoucher, "validFrom" | "expiredAt">;
 
-/** Birthdays, and the first and last days of what is offered and held, stay the same days in another time zone. */
-export function keepDays(store: RecordStore, businessId: string, from: string, to: string): void {
+interface ZoneChange {
+  from: string;
+  to: string;
+  now: number;
+}
+
+/**
+ * Birthdays, the first and last days of what is offered and held, visits and expenses stay where they are on the clock
+ * of another time zone. Payments keep their instant.
+ */
+export function keepDays(store: RecordStore, businessId: string, { from, to, now }: ZoneChange): void {
   if (from === to) return;
 
   /** No time at all, and 0, stand for no day. */
@@ -27,6 +39,13 @@ export function keepDays(store: RecordStore, businessId: string, from: string, t
     return hour + minute + second === 0 ? keep(time) : time;
   }
 
+  /** Nobody is reminded twice because of it, and nobody is left out. */
+  function keepReminder({ remindAt, ...reminder }: NonNullable<Booking["reminder"]>) {
+    const kept = keep(remindAt);
+    if (!remindAt || !kept) return { ...reminder, remindAt };
+    return { ...reminder, remindAt: remindAt > now ? Math.max(kept, now + 1) : Math.min(kept, now) };
+  }
+
   const keepHeld = <Kind extends Held>(held: Kind): Kind => ({
     ...held,
     validFrom: keepStart(held.validFrom),
@@ -41,18 +60,39 @@ export function keepDays(store: RecordStore, businessId: string, from: string, t
 
   const customers = shelfOf(store, "customers");
   for (const customer of customers.list(businessId)) {
-    const { birthday, credits, vouchers } = customer;
+    const { birthday, lastBookingDate, olderBookingDate, credits, vouchers } = customer;
     customers.put(businessId, customer.customerId, {
       ...customer,
       birthday: keep(birthday),
+      lastBookingDate: keep(lastBookingDate),
+      olderBookingDate: keep(olderBookingDate),
       credits: credits?.map(keepHeld),
       vouchers: vouchers?.map((held) => ({ ...keepHeld(held), voucher: keepOffered(held.voucher) })),
     });
   }
   const bookings = shelfOf(store, "bookings");
-  for (const booking of bookings.list(businessId, { mentions: '"birthday":' })) {
-    const guests = booking.customers?.map((guest) => ({ ...guest, birthday: keep(guest.birthday) }));
-    bookings.put(businessId, booking.bookingId, { ...booking, customers: guests });
+  for (const booking of bookings.list(businessId)) {
+    const { bookingId, reminder, customers: guests } = booking;
+    const startTime = keep(booking.startTime);
+    const kept: Booking = {
+      ...booking,
+      startTime,
+      endTime: keep(booking.endTime),
+      timeZone: to,
+      reminder: reminder && keepReminder(reminder),
+      customers: guests?.map((guest) => ({ ...guest, birthday: keep(guest.birthday) })),
+    };
+    bookings.put(businessId, bookingId, kept, startTime);
+  }
+  for (const expenses of [expensesOf(store), archivedExpensesOf(store)]) {
+    for (const expense of expenses.list(businessId)) {
+      const date = keep(expense.date);
+      expenses.put(businessId, expense.expenseId, { ...expense, date }, date);
+    }
+  }
+  const templates = templatesOf(store);
+  for (const template of templates.list(businessId)) {
+    templates.put(businessId, template.templateId, { ...template, bookedUntil: keep(template.bookedUntil) });
   }
   for (const kind of ["vouchers", "deleted-vouchers"]) {
     const vouchers = store.shelf<Voucher>(kind);
