@@ -173,32 +173,24 @@ test("a customer is deleted with what she can still use only if that was said", 
   expect(await remove(nothingLeft)).toBeUndefined();
 });
 
-test("a corrected number reaches the visits that are not over yet", async () => {
+test("a correction reaches all her visits, and nobody else's", async () => {
   const bookings = shelfOf(platform.store, "bookings");
   const made = await create("owner", { customerName: "Hana", customerPhoneNo: "+60120000201" });
   const { customerId } = made;
   const friend = { customerId: "friend", name: "Ida", phoneNo: "+60120000202" };
-  const visit = (bookingId: string, endTime: number) => {
-    const guest = { customerId, name: "Hana", phone: "+60120000201", tags: ["vip"] };
-    const people = { customerIds: [customerId, "friend"], customers: [guest, friend] };
-    bookings.put(
-      businessId,
-      bookingId,
-      { bookingId, startTime: endTime - 3600, endTime, ...people },
-      endTime,
-    );
-  };
-  const readGuests = () =>
-    ["past", "running"].map((bookingId) => bookings.get(businessId, bookingId)?.customers);
-  visit("past", platform.now() - 60);
-  visit("running", platform.now() + 60);
-  const [before] = readGuests();
+  const startTime = platform.now() - 7 * 86_400;
+  const guest = { customerId, name: "Hana", phone: "+60120000201", tags: ["vip"] };
+  const people = { customerIds: [customerId, "friend"], customers: [guest, friend] };
+  bookings.put(businessId, "past", { bookingId: "past", startTime, ...people }, startTime);
+  const readGuests = () => bookings.get(businessId, "past")?.customers;
 
-  await update("owner", { ...made, customerPhoneNo: "+60120000203" });
-  const changed = { customerId, name: "Hana", phoneNo: "+60120000203", tags: ["vip"] };
-  expect(readGuests()).toEqual([before, [changed, friend]]);
-  await update("owner", { ...made, customerPhoneNo: null });
-  expect(readGuests()[1]).toEqual([{ ...changed, phoneNo: undefined }, friend]);
+  const birthday = Date.UTC(1990, 2, 4, 16) / 1000;
+  const changes = { customerName: "Hannah", customerPhoneNo: "+60120000203", birthday };
+  await update("owner", { ...made, ...changes });
+  const changed = { customerId, name: "Hannah", phoneNo: "+60120000203", tags: ["vip"], birthday };
+  expect(readGuests()).toEqual([{ ...changed, birthdayMonthDay: "03-05" }, friend]);
+  await update("owner", { ...made, ...changes, customerPhoneNo: null });
+  expect(readGuests()?.[0]?.phoneNo).toBeUndefined();
 });
 
 async function followCombining(jobId: string) {

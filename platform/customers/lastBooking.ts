@@ -26,7 +26,12 @@ export function refreshEveryLastBooking(store: RecordStore, businessId: string):
   for (const [customerId, theirs] of byCustomer) keepLastBooking(store, businessId, customerId, theirs);
 }
 
-function keepLastBooking(store: RecordStore, businessId: string, customerId: string, theirs: Booking[]): void {
+function keepLastBooking(
+  store: RecordStore,
+  businessId: string,
+  customerId: string,
+  theirs: Booking[],
+): void {
   const customers = shelfOf(store, "customers");
   const customer = customers.get(businessId, customerId);
   if (customer === undefined) return;

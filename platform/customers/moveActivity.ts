@@ -14,11 +14,13 @@ export const toPayer = ({ customerId, customerName, customerPhoneNo, customerEma
   customerEmail,
 });
 
-const toGuest = ({ customerId, customerName, customerPhoneNo, customerEmail }: Customer) => ({
-  customerId,
-  name: customerName,
-  email: customerEmail,
-  phoneNo: customerPhoneNo ?? undefined,
+const toGuest = (customer: Customer) => ({
+  customerId: customer.customerId,
+  name: customer.customerName,
+  email: customer.customerEmail,
+  phoneNo: customer.customerPhoneNo ?? undefined,
+  birthday: customer.birthday,
+  birthdayMonthDay: customer.birthdayMonthDay,
   // Older visits have the number here, where it would stand in for one that was taken out.
   phone: undefined,
 });
@@ -39,20 +41,13 @@ export function followGuests(
   return followed;
 }
 
-/** What a customer is called, and how she is reached, changes on her visits that are not over yet, too. */
-export function passOnContacts(
-  { store, businessId, now }: CustomerDesk,
-  before: Customer,
-  after: Customer,
-): void {
+/** What a customer is called, how she is reached and her birthday change on all her visits, past ones, too. */
+export function passOnContacts({ store, businessId }: CustomerDesk, before: Customer, after: Customer): void {
   const contacts = toGuest(after);
   if (isDeepStrictEqual(contacts, toGuest(before))) return;
   const { customerId } = after;
   const bookings = shelfOf(store, "bookings");
-  const filters = [
-    { fields: ["customerIds"], operator: LIST_OPERATOR.EQUALS, value: customerId },
-    { fields: ["endTime"], operator: LIST_OPERATOR.ABOVE, value: now },
-  ];
+  const filters = [{ fields: ["customerIds"], operator: LIST_OPERATOR.EQUALS, value: customerId }];
   for (const booking of bookings.list(businessId, { filters })) {
     const customers = booking.customers?.map((guest) =>
       guest.customerId === customerId ? { ...guest, ...contacts } : guest,
