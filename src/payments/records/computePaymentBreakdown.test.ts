@@ -71,7 +71,7 @@ test.each<[string, Partial<Payment>, Partial<PaymentBreakdown>]>([
   [
     "a deposit paid from the balance",
     { purpose: "DEPOSIT", payments: [line("PROFILE_BALANCE", 40), line("CASH", 60)] },
-    { balanceUsageInThisBill: 40, totalLiabilities: 60, totalCollection: 100, totalDeposit: 100 },
+    { balanceUsageInThisBill: 40, totalLiabilities: 60, totalCollection: 60, totalDeposit: 100 },
   ],
   [
     "an online payment, whatever its items, after a deposit",

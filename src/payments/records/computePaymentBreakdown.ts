@@ -88,7 +88,8 @@ function breakDown(payment: Payment): Partial<PaymentBreakdown> {
   };
   if (purpose === PAYMENT_PURPOSE.DEPOSIT) {
     const totalLiabilities = total - balance - credit;
-    return { ...figures, totalLiabilities, totalCollection: total - rewards, totalDeposit: total };
+    const totalCollection = totalLiabilities - rewards;
+    return { ...figures, totalLiabilities, totalCollection, totalDeposit: total };
   }
   if (purpose === PAYMENT_PURPOSE.GENERAL && isOnline) {
     const totalLiabilities = total - balance - credit - deposits;
