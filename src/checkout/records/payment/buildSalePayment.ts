@@ -66,7 +66,8 @@ export function buildSalePayment(
     businessId: business.businessId,
     branchId,
     bookingId: cart.linkedBooking?.bookingId,
-    knownPaymentIds: cart.linkedBooking?.payments?.map(({ id }) => id),
+    // A deposit that was still pending was not known. Its link got its purpose when it was accepted.
+    knownPaymentIds: cart.linkedBooking?.payments?.filter(({ purpose }) => purpose).map(({ id }) => id),
     cartId: cart.cartId,
     status: PAYMENT_STATUS.PAID,
     createdAt: cart.checkoutDate || nowInSeconds(),
@@ -107,7 +108,8 @@ export function buildSalePayment(
   };
 }
 
+/** A package and a voucher go along: the customer gets what was sold, whatever becomes of it in the catalogue. */
 function toPaymentItem(item: CartItem): PaymentItem {
-  const { cartItemId, service, product, orvellaPackage, isBooked, commissionSplitType, tags, ...sent } = item;
+  const { cartItemId, service, product, isBooked, commissionSplitType, tags, ...sent } = item;
   return sent;
 }

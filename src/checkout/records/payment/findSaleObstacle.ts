@@ -2,6 +2,7 @@
 import i18next from "i18next";
 import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import { ITEM_PURPOSE, PAYMENT_METHOD } from "../../../../contracts/payments.ts";
+import type { PackageItem } from "../../../../contracts/records/CataloguePackage.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
@@ -21,6 +22,7 @@ export interface SaleObstacle {
     | "sum"
     | "amount"
     | "points"
+    | "return"
     | "bundle"
     | "customer"
     | "reading"
@@ -89,7 +91,14 @@ export function findBillObstacle({
   if (hasAbsurdAmount(cart)) return { kind: "amount", message: t("SaleHasImpossibleAmount") };
   const gift = cart.items.find((item) => isPaidInPoints(item) && getPointsOf(item) <= 0);
   if (gift) return { kind: "points", message: t("SaleRedeemsForNoPoints", { name: gift.name || "-" }) };
-  const mixed = cart.items.find(isBundleWithCredit);
+  const returned = cart.items.find((item) => isHandedOut(item) && (item.unitPrice ?? 0) < 0);
+  if (returned) return { kind: "return", message: t("SaleCannotTakeBack", { name: returned.name || "-" }) };
+  const hollow = cart.items.find((item) => listBundled(item)?.length === 0);
+  if (hollow) return { kind: "bundle", message: t("BundleIsEmpty", { name: hollow.name || "-" }) };
+  // A customer's package counts either items or money, and would lose the other.
+  const mixed = cart.items.find((item) =>
+    listBundled(item)?.some(({ type }) => type === CATALOGUE_TYPE.TOPUP),
+  );
   if (mixed) return { kind: "bundle", message: t("BundleHoldsCredit", { name: mixed.name || "-" }) };
   return undefined;
 }
@@ -103,20 +112,19 @@ function needsEntry({ cart, paymentSubmissionMode, selectedPaymentMethod: method
   return !isChosen && METHODS_WITH_DIALOG.some((one) => one === method);
 }
 
-const KEPT_KINDS: readonly unknown[] = [
-  CATALOGUE_TYPE.PACKAGE,
-  CATALOGUE_TYPE.VOUCHER,
-  CATALOGUE_TYPE.TOPUP,
-  CATALOGUE_TYPE.TOPUP_CREDIT,
-];
+const HANDED_OUT: readonly unknown[] = [CATALOGUE_TYPE.PACKAGE, CATALOGUE_TYPE.VOUCHER];
+const TOP_UPS: readonly unknown[] = [CATALOGUE_TYPE.TOPUP, CATALOGUE_TYPE.TOPUP_CREDIT];
 
-const isKeptForCustomer = ({ classification, purposeId }: CartItem): boolean =>
-  KEPT_KINDS.includes(classification) || purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
+/** The customer holds it afterwards, and uses it another time. */
+const isHandedOut = ({ classification, purposeId }: CartItem): boolean =>
+  HANDED_OUT.includes(classification) || purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
 
-/** A customer's package counts either items or money, and would lose the other. */
-const isBundleWithCredit = ({ orvellaPackage }: CartItem): boolean =>
-  orvellaPackage?.type !== "credit" &&
-  Boolean(orvellaPackage?.items?.some(({ type }) => type === CATALOGUE_TYPE.TOPUP));
+const isKeptForCustomer = (item: CartItem): boolean =>
+  isHandedOut(item) || TOP_UPS.includes(item.classification);
+
+/** Undefined for what is no bundle, and for a line that does not know its package. */
+const listBundled = ({ orvellaPackage: sold }: CartItem): PackageItem[] | undefined =>
+  sold && sold.type !== "credit" ? (sold.items ?? []) : undefined;
 
 function hasAbsurdAmount({ items, evaluatedCart }: CheckoutCart): boolean {
   const amounts = items.flatMap((item) => [item.subtotal ?? 0, item.totalExcludingTax ?? 0]);

@@ -147,8 +147,13 @@ test.each<[Sale, string, object[]]>([
   expect(buildPaymentModeAndLines(sale)).toEqual({ paymentMode, payments });
 });
 
-test("the record carries neither catalogue records nor what is only for the screen", () => {
-  const cart = hundred({ servingMembers: [{ userId: "gone" }] });
+const CREDIT = { packageId: "credit", type: "credit" } as const;
+
+test("the record says what a package holds, and carries nothing that is only for the screen", () => {
+  const cart = cartOf({
+    items: [lineOf(100, { orvellaPackage: CREDIT, service: { serviceId: "cut" } })],
+    servingMembers: [{ userId: "gone" }],
+  });
   const record = buildSalePayment({
     ...FULL,
     cart,
@@ -161,6 +166,7 @@ test("the record carries neither catalogue records nor what is only for the scre
     cartId: cart.cartId,
     currency: "myr",
     memberIds: ["gone"],
+    items: [{ orvellaPackage: CREDIT }],
   });
   expect(JSON.stringify(record)).not.toMatch(
     /"(service|tags|commissionSplitType|totalUnpaidAmount|totalPaidAmount)"/,
@@ -213,6 +219,20 @@ test.each<[string, Partial<CheckoutCart>, string, RegExp | undefined]>([
     { items: [lineOf(90, { orvellaPackage: { packageId: "mixed", type: "bundle", items: [TOP_UP] } })] },
     "CARD",
     /Take the top-up out/,
+  ],
+  [
+    "of a bundle without items",
+    { items: [lineOf(90, { orvellaPackage: { packageId: "imported", items: [] } })] },
+    "CARD",
+    /has no contents/,
+  ],
+  ["of credit without items", { items: [lineOf(100, { orvellaPackage: CREDIT })] }, "CARD", undefined],
+  ["with a price below 0", { items: [lineOf(110), lineOf(-10)] }, "CARD", undefined],
+  [
+    "that takes back a package",
+    { items: [lineOf(-90, { classification: "Package" })] },
+    "CARD",
+    /void the sale/,
   ],
   [
     "of a top-up to nobody",
