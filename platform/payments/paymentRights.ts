@@ -1,12 +1,13 @@
 // Who may open, change and record which payment.
 import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
-import { ITEM_PURPOSE, PAYMENT_PURPOSE } from "../../contracts/payments.ts";
+import { ITEM_PURPOSE, PAYMENT_METHOD, PAYMENT_PURPOSE } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Booking } from "../../contracts/records/Booking.ts";
 import type { Member } from "../../contracts/records/Member.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import { requireOnBooking } from "../bookings/bookingRights.ts";
 import type { Caller } from "../Caller.ts";
+import { toCents } from "../money.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { levelInBranch, worksIn } from "../services/branchRights.ts";
@@ -52,7 +53,8 @@ export function requireToRecord(store: RecordStore, member: Member, payment: Pay
   const booking = shelfOf(store, "bookings").get(businessId, bookingId);
   if (payment.purpose === PAYMENT_PURPOSE.DEPOSIT) requireSoundDeposit(payment, booking);
   if (maySell(store, member, branchId)) return;
-  if (!booking || !isOnlyDeposit(payment)) throw new Refusal(403, "You may only take deposits for bookings");
+  if (!booking || !isOnlyDeposit(payment, booking))
+    throw new Refusal(403, "You may only take deposits for bookings");
   requireOnBooking(member, booking, PERMISSION_LEVEL.VIEW);
   if (member.permissions?.pos) return;
   requireLevel(member, ["payment", "booking_all", "booking_self"], PERMISSION_LEVEL.EDIT, booking.branchId);
@@ -77,13 +79,21 @@ function requireSoundDeposit({ branchId, items = [], ...payment }: Payment, book
   }
 }
 
-/** It sells nothing, and takes nothing that the customer holds. */
-const isOnlyDeposit = ({ purpose, items = [], ...payment }: Payment) =>
-  purpose === PAYMENT_PURPOSE.DEPOSIT &&
-  items.every(
+/** It sells nothing, and takes nothing that the customer holds but what the deposit comes to. */
+const isOnlyDeposit = (payment: Payment, { customers = [] }: Booking) =>
+  payment.purpose === PAYMENT_PURPOSE.DEPOSIT &&
+  (payment.items ?? []).every(
     (item) =>
       item.purposeId === ITEM_PURPOSE.DEPOSIT &&
       item.classification === CATALOGUE_TYPE.DEPOSIT &&
       !item.isAutoAddedComplimentaryItem,
   ) &&
-  [payment.payments, payment.previousPayments, payment.billWideDiscounts].every((list) => !list?.length);
+  [payment.previousPayments, payment.billWideDiscounts].every((list) => !list?.length) &&
+  (!payment.payments?.length ||
+    (isPaidByCustomer(payment) && customers.some(({ customerId }) => customerId === payment.customerId)));
+
+const STORED_MONEY: readonly unknown[] = [PAYMENT_METHOD.PROFILE_BALANCE, PAYMENT_METHOD.PROFILE_CREDIT];
+
+const isPaidByCustomer = ({ payments = [], totalPayableAmount = 0 }: Payment) =>
+  payments.every(({ paymentMethod, total = 0 }) => STORED_MONEY.includes(paymentMethod) && total >= 0) &&
+  toCents(payments.reduce((sum, { total = 0 }) => sum + total, 0)) === toCents(totalPayableAmount);

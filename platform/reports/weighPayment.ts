@@ -50,7 +50,9 @@ export function weighPayment(payment: Payment): Weight {
     credit: sold.credit,
     creditUsed: used.credit,
   };
-  if (payment.purpose === PAYMENT_PURPOSE.DEPOSIT) return { ...weight, deposit: charged };
+  if (payment.purpose === PAYMENT_PURPOSE.DEPOSIT) {
+    return { ...weight, collection: weight.collection - (isEarly ? 0 : fromPurse), deposit: charged };
+  }
   if (payment.purpose === PAYMENT_PURPOSE.GENERAL && isOnline) {
     return isEarly ? weight : { ...weight, liability: weight.liability - used.deposit };
   }
