@@ -1,8 +1,24 @@
+import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
+import { ITEM_PURPOSE } from "../../contracts/payments.ts";
 import type { CataloguePackage } from "../../contracts/records/CataloguePackage.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
+import type { PaymentItem } from "../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
 import { addDuration } from "../customers/changeVouchers.ts";
 import { describeCounts } from "../customers/heldHistory.ts";
+import type { RecordStore } from "../RecordStore.ts";
+import { findOffer } from "../services/deletedOffers.ts";
+
+/** Under the purpose "package", something is used up that a package holds. */
+export const isPackageSold = ({ classification, purposeId }: PaymentItem): boolean =>
+  classification === CATALOGUE_TYPE.PACKAGE && purposeId !== ITEM_PURPOSE.PACKAGE;
+
+/** As it was when it went on the bill. Lines without it sell what the catalogue has now. */
+export const findPackageSold = (
+  store: RecordStore,
+  businessId: string,
+  { id = "", orvellaPackage }: PaymentItem,
+): CataloguePackage | undefined => orvellaPackage ?? findOffer(store, "packages", businessId, id);
 
 interface Purchase {
   customer: Customer;

@@ -16,12 +16,16 @@ export interface Movement {
 export const compareMovements = (before: Payment | undefined, after: Payment): Movement[] =>
   subtract(listMovements(after), listMovements(before));
 
-/** The same for what is spent alone: a sale cannot be paid with what it earns. */
+/** The same for what is spent alone: a sale cannot be paid with the points that it earns, nor do these cost any. */
 export const compareSpending = (before: Payment | undefined, after: Payment): Movement[] =>
   subtract(listSpending(after), listSpending(before)).filter(({ amount }) => amount < 0);
 
-const listSpending = (payment: Payment | undefined) =>
-  listMovements(payment).filter(({ category, amount }) => category !== "productStockCount" && amount < 0);
+function listSpending(payment: Payment | undefined): Movement[] {
+  const items = payment?.items?.map((item) => ({ ...item, rewardPtsCollectedPerItem: 0 }));
+  return listMovements(payment && { ...payment, items }).filter(
+    ({ category, amount }) => category !== "productStockCount" && amount < 0,
+  );
+}
 
 function subtract(movements: Movement[], earlier: Movement[]): Movement[] {
   const undone = earlier.map((movement) => ({ ...movement, amount: -movement.amount }));
@@ -34,7 +38,7 @@ function subtract(movements: Movement[], earlier: Movement[]): Movement[] {
   return [...sums.values()].filter(({ amount }) => amount !== 0);
 }
 
-function listMovements(payment: Payment | undefined): Movement[] {
+export function listMovements(payment: Payment | undefined): Movement[] {
   if (payment?.status !== PAYMENT_STATUS.PAID) return [];
   return [...(payment.payments ?? []).flatMap(readSubPayment), ...(payment.items ?? []).flatMap(readItem)];
 }
@@ -62,7 +66,9 @@ function readItem(item: PaymentItem): Movement[] {
   // A gift does not say what it is; the stock knows its products. What is used later stays on the shelf until then.
   const mayBeProduct = classification === CATALOGUE_TYPE.PRODUCT || item.isAutoAddedComplimentaryItem;
   if (mayBeProduct && purposeId !== ITEM_PURPOSE.SAVE_FOR_LATER) {
-    movements.push({ category: "productStockCount", resourceId: id, amount: -quantity });
+    // Goods at a price below 0 are taken back.
+    const amount = unitPrice < 0 ? quantity : -quantity;
+    movements.push({ category: "productStockCount", resourceId: id, amount });
   }
   return movements;
 }

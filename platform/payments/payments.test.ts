@@ -1,5 +1,5 @@
 import { afterAll, expect, test } from "vitest";
-import type { Payment } from "../../contracts/records/Payment.ts";
+import type { Payment, PaymentItem } from "../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
 import type { Voucher } from "../../contracts/records/Voucher.ts";
 import type { FinanceService, PaymentWrite } from "../../contracts/services/FinanceService.ts";
@@ -9,6 +9,7 @@ import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
 import { DAY, dayOf, timeOn } from "../seed/localTime.ts";
 import { savedCartsOf } from "../services/savedCartCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { describeProductStock } from "../snapshots/describeProductStock.ts";
 import { decidePayment } from "./writePayment.ts";
 
 const platform = createPlatform();
@@ -186,6 +187,68 @@ test("a booking knows its deposit, which comes off one paid bill at a time, and 
   expect(readLinks()).toEqual([undefined, undefined, undefined]);
   await write("owner", depositId, "DELETE", deposit);
   expect(readLinks()).toHaveLength(2);
+});
+
+test("whoever may not sell takes a deposit from what its customer holds, and nothing else", async () => {
+  const booking = findBookings("hafiz")[2];
+  const { bookingId = "", customers: [guest] = [] } = booking ?? {};
+  const customers = shelfOf(store, "customers");
+  const guestId = guest?.customerId ?? "";
+  customers.put(businessId, guestId, { customerId: guestId, credit: 80, balance: 0 });
+  const line = (total: number, paymentMethod = "PROFILE_CREDIT") => ({
+    id: paymentMethod,
+    paymentMethod,
+    total,
+  });
+  const pay = (payments: Payment["payments"], more: Partial<Payment> = {}) =>
+    write("stylist", "create", "CREATE", {
+      ...SALE,
+      ...{ bookingId, customerId: guestId, purpose: "DEPOSIT", items: [], totalPayableAmount: 50 },
+      payments,
+      ...more,
+    });
+  const refused = [
+    pay([line(50)], { customerId }),
+    pay([line(30)]),
+    pay([line(70), line(-20, "PROFILE_BALANCE")]),
+    pay([line(50, "REWARD_PTS")]),
+  ];
+  expect((await Promise.all(refused)).map(({ response }) => response.status)).toEqual([403, 403, 403, 403]);
+  const { payment = SALE } = (await pay([line(50)])).data ?? {};
+  expect(customers.get(businessId, guestId)?.credit).toBe(30);
+  expect((await pay([line(50)])).response.status).toBe(409);
+  await write("owner", payment.paymentId, "VOID", payment);
+  expect(customers.get(businessId, guestId)?.credit).toBe(80);
+});
+
+test("a price below 0 lowers the bill or takes goods back, and hands out nothing once more", async () => {
+  const sell = (item: PaymentItem) =>
+    write("cashier", "create", "CREATE", {
+      ...SALE,
+      customerId: undefined,
+      items: [{ quantity: 1, rewardPtsCollectedPerItem: -10, ...item, unitPrice: -10 }],
+      payments: [],
+    });
+  const stock = readStock();
+  const countOut = () =>
+    describeProductStock(store, businessId, Date.now() / 1000).data?.find(
+      (row) => row.productId === productId,
+    )?.totalOutStock ?? 0;
+  const before = countOut();
+  expect((await sell({ id: "wait", classification: "Service" })).response.status).toBe(200);
+  const { payment = SALE } = (await sell({ id: productId, classification: "Product" })).data ?? {};
+  expect([readStock(), countOut()]).toEqual([stock + 1, before - 1]);
+  await write("cashier", payment.paymentId, "VOID", payment);
+  expect([readStock(), countOut()]).toEqual([stock, before]);
+
+  const [sold] = shelfOf(store, "packages").list(businessId);
+  const handedOut: PaymentItem[] = [
+    { id: sold?.packageId, classification: "Package" },
+    { id: "gift", classification: "Voucher", voucher: GIFT },
+    { id: productId, classification: "Product", purposeId: "save-for-later" },
+  ];
+  for (const item of handedOut) expect((await sell(item)).error?.message).toMatch(/Void the sale/);
+  expect((await sell({ id: "Topup", classification: "Topup" })).response.status).toBe(409);
 });
 
 test("a deposit that waits for approval counts once it is accepted, and never if it is rejected", () => {
@@ -455,7 +518,12 @@ test("vouchers and credit pay until the end of their last day, and units of a bu
 
 test("packages of any validity are granted, and credit without an expiry of its own joins the default credit", async () => {
   const packages = shelfOf(store, "packages");
-  packages.put(businessId, "weeks", { packageId: "weeks", type: "bundle", validityDuration: "P2W" });
+  packages.put(businessId, "weeks", {
+    packageId: "weeks",
+    type: "bundle",
+    validityDuration: "P2W",
+    items: [{ id: "cut", type: "Service", count: 1 }],
+  });
   packages.put(businessId, "plain", { packageId: "plain", type: "credit" });
   const { read, sell } = addHolder("buyer");
   const items = [

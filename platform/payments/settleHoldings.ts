@@ -17,7 +17,7 @@ import { Refusal } from "../Refusal.ts";
 import { findOffer } from "../services/deletedOffers.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import { changeStoredValue } from "./changeStoredValue.ts";
-import { grantPackage } from "./grantPackage.ts";
+import { findPackageSold, grantPackage, isPackageSold } from "./grantPackage.ts";
 import {
   chooseUnits,
   countVoucherUses,
@@ -136,10 +136,9 @@ function listBought({ store, businessId, userId }: CustomerDesk, customer: Custo
   const timeZone = timeZoneOf(store, businessId);
   const packages: CustomerCredit[] = [];
   let defaultCredit = 0;
-  for (const { id = "", name, classification, purposeId, quantity = 1, topUpValue = 0 } of items) {
-    // Under that purpose, something is used up that a package holds.
-    if (classification !== CATALOGUE_TYPE.PACKAGE || purposeId === ITEM_PURPOSE.PACKAGE) continue;
-    const catalogue = findOffer(store, "packages", businessId, id) ?? refuseUnknown(name);
+  for (const item of items.filter(isPackageSold)) {
+    const { name, quantity = 1, topUpValue = 0 } = item;
+    const catalogue = findPackageSold(store, businessId, item) ?? refuseUnknown(name);
     if (catalogue.type === "credit" && !catalogue.trackCreditExpiry) defaultCredit += topUpValue * quantity;
     else {
       const grant = () =>

@@ -1,5 +1,6 @@
 // Packages, vouchers and items kept for later: who can be sold them, from when they count, and when a void takes them back.
 import { afterAll, expect, test } from "vitest";
+import type { CataloguePackage } from "../../contracts/records/CataloguePackage.ts";
 import type { Payment, PaymentItem } from "../../contracts/records/Payment.ts";
 import type { Voucher } from "../../contracts/records/Voucher.ts";
 import type { CatalogueService } from "../../contracts/services/CatalogueService.ts";
@@ -125,6 +126,26 @@ test("what was deleted from the catalogue meanwhile is still given, and what is 
   for (const lost of [TEN_CUTS, { ...TAKEN_OUT, purposeId: undefined }]) {
     expect((await sell("late", { items: [{ ...lost, id: "lost" }] })).refusal).toMatch(/has been deleted/);
   }
+});
+
+test("a customer gets the package that was on the bill, and none without contents", async () => {
+  const read = addCustomer("early");
+  const packages = shelfOf(store, "packages");
+  const facials = (count: number): CataloguePackage => ({
+    packageId: "facials",
+    type: "bundle",
+    items: [{ id: "facial", type: "Service", count }],
+  });
+  packages.put(businessId, "facials", facials(7));
+  const line: PaymentItem = { id: "facials", name: "Facials", classification: "Package" };
+  for (const orvellaPackage of [facials(10), undefined])
+    await sell("early", { items: [{ ...line, orvellaPackage }] });
+  expect(read().credits).toMatchObject([{ items: [{ count: 10 }] }, { items: [{ count: 7 }] }]);
+
+  packages.put(businessId, "facials", { packageId: "facials" });
+  expect((await sell("early", { items: [line] })).refusal).toMatch(/Facials .* contents are missing/);
+  const redeemed = { ...FACIAL, purposeId: "package", quantity: 17 } as const;
+  expect((await sell("early", { items: [redeemed] })).refusal).toBeUndefined();
 });
 
 test("nothing that a customer has to hold is sold to one who is gone, while other sales and voids go through", async () => {

@@ -16,11 +16,11 @@ import { toPayer } from "../customers/moveActivity.ts";
 import { toCents } from "../money.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
-import { findOffer } from "../services/deletedOffers.ts";
 import { dropSavedCart, recordedCartsOf } from "../services/savedCartCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import { describeMembership } from "./describeMembership.ts";
+import { findPackageSold, isPackageSold } from "./grantPackage.ts";
 import { type PaymentWriter, settlePayment } from "./settlePayment.ts";
 
 /** A cart is recorded once. The same record again is answered with its payment; another is refused. */
@@ -76,14 +76,27 @@ function settleNew(writer: PaymentWriter, payment: Payment): WrittenPayment {
 
 /** Nothing is given away for no points, nor sold that the customer could not be given whole. */
 function requireSellableItems(store: RecordStore, businessId: string, { items = [] }: Payment): void {
-  for (const { id = "", name = "-", classification, purposeId, quantity = 1, ...item } of items) {
+  for (const item of items) {
+    const { name = "-", classification, purposeId, quantity = 1, unitPrice = 0 } = item;
     const points = toCents((item.rewardPtsRedemptedPerItem ?? 0) * quantity);
     if (purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM && points <= 0) {
       throw new Refusal(409, `${name} is redeemed for points, but for none`);
     }
-    const isSold = classification === CATALOGUE_TYPE.PACKAGE && purposeId !== ITEM_PURPOSE.PACKAGE;
-    const sold = isSold ? findOffer(store, "packages", businessId, id) : undefined;
-    if (sold?.type !== "credit" && sold?.items?.some(({ type }) => type === CATALOGUE_TYPE.TOPUP)) {
+    const isHandedOut =
+      isPackageSold(item) ||
+      classification === CATALOGUE_TYPE.VOUCHER ||
+      purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
+    if (isHandedOut && unitPrice < 0) {
+      throw new Refusal(
+        409,
+        `${name} is not taken back at a price below 0. Void the sale that it comes from`,
+      );
+    }
+    const sold = isPackageSold(item) ? findPackageSold(store, businessId, item) : undefined;
+    if (sold === undefined || sold.type === "credit") continue;
+    if (!sold.items?.length)
+      throw new Refusal(409, `${name} cannot be sold, because its contents are missing`);
+    if (sold.items.some(({ type }) => type === CATALOGUE_TYPE.TOPUP)) {
       throw new Refusal(409, `${name} holds credit beside its items. Take it out of the package first`);
     }
   }

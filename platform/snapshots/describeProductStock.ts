@@ -1,8 +1,8 @@
-import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../contracts/catalogue.ts";
-import { ITEM_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
+import { PRICE_STRATEGY } from "../../contracts/catalogue.ts";
 import type { Product } from "../../contracts/records/Product.ts";
 import type { ProductStockRow, ProductStockSnapshotData } from "../../contracts/records/Snapshot.ts";
 import { toCents } from "../money.ts";
+import { listMovements } from "../payments/listMovements.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 
@@ -70,16 +70,12 @@ function readStock({ productHistory = [], stk_totalAmount = 0 }: Product, at: nu
   return Number(change?.old ?? stk_totalAmount);
 }
 
+/** Without what was taken back. */
 function countSold(store: RecordStore, businessId: string, at: number): Map<string, number> {
   const sold = new Map<string, number>();
-  const paid = shelfOf(store, "payments")
-    .list(businessId, { to: at })
-    .filter(({ status }) => status === PAYMENT_STATUS.PAID);
-  for (const { id = "", classification, purposeId, quantity = 1 } of paid.flatMap(
-    ({ items = [] }) => items,
-  )) {
-    if (classification !== CATALOGUE_TYPE.PRODUCT || purposeId === ITEM_PURPOSE.SAVE_FOR_LATER) continue;
-    sold.set(id, (sold.get(id) ?? 0) + quantity);
+  const payments = shelfOf(store, "payments").list(businessId, { to: at });
+  for (const { category, resourceId = "", amount } of payments.flatMap(listMovements)) {
+    if (category === "productStockCount") sold.set(resourceId, (sold.get(resourceId) ?? 0) - amount);
   }
   return sold;
 }
