@@ -1,9 +1,15 @@
-import { PAYMENT_OPERATION } from "../../contracts/payments.ts";
+import {
+  PAYMENT_METHOD,
+  PAYMENT_OPERATION,
+  PAYMENT_RECORD_VERSION,
+  PAYMENT_STATUS,
+} from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import type { FinanceService } from "../../contracts/services/FinanceService.ts";
 import { defineService } from "../defineService.ts";
 import { isEmailAddress } from "../isEmailAddress.ts";
+import { addMoney } from "../money.ts";
 import { choosePayments } from "../payments/choosePayments.ts";
 import { findPayment, findSale, requireToRecord } from "../payments/paymentRights.ts";
 import { requireAmounts } from "../payments/requireAmounts.ts";
@@ -77,16 +83,27 @@ export const financeService = defineService<FinanceService>({
       requireMember(caller, businessId);
       const { payment } = findSale(store, caller, paymentId, PERMISSION_LEVEL.VIEW);
       if (!isEmailAddress(emails)) throw new Refusal(400, "That is no e-mail address");
-      const { name } = found(shelfOf(store, "businesses").get(businessId, businessId));
-      const amount = `${payment.currency?.toUpperCase()} ${payment.totalPayableAmount?.toFixed(2)}`;
+      const { name, currency } = found(shelfOf(store, "businesses").get(businessId, businessId));
+      const code = (payment.currency || currency || "myr").toUpperCase();
+      const amount = `${code} ${addUpReceipt(payment).toFixed(2)}`;
+      const voided = payment.status === PAYMENT_STATUS.CANCELLED ? " This payment has been voided." : "";
       outbox.send({
         to: emails,
         subject: `Your receipt from ${name}`,
-        text: `Thank you for your visit. You paid ${amount} (${paymentId.split("|")[1]}).`,
+        text: `Thank you for your visit. Your total was ${amount} (${paymentId.split("|")[1]}).${voided}`,
       });
     },
   },
 });
+
+/** The receipt's grand total. Until the third version, what was paid with points belonged to it. */
+function addUpReceipt(payment: Payment): number {
+  const { version = PAYMENT_RECORD_VERSION.V1, totalIncludingTax = 0, rounding = 0, payments = [] } = payment;
+  const points = payments.filter(
+    (line) => version >= PAYMENT_RECORD_VERSION.V3 && line?.paymentMethod === PAYMENT_METHOD.REWARD_PTS,
+  );
+  return addMoney([totalIncludingTax, rounding, ...points.map(({ total = 0 }) => -total)]);
+}
 
 /** The signature travels as an edit of the whole payment. */
 const takeSignature = (

@@ -8,6 +8,7 @@ import type { FinanceService } from "../../contracts/services/FinanceService.ts"
 import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
+import { shelfOf } from "../shelfOf.ts";
 
 const platform = createPlatform({ now: () => Date.UTC(2026, 6, 15, 7) / 1000 });
 afterAll(() => platform.close());
@@ -172,4 +173,28 @@ test("a member sees the payments that the rights allow, whatever the filters say
   for (const unknown of [`${businessId}|0`, "mistyped"]) {
     expect((await read("owner", unknown)).response.status).toBe(404);
   }
+});
+
+test.each<[string, Partial<Payment>, string]>([
+  ["paid with points", { version: 5 }, "Your total was MYR 85.05 (9)."],
+  ["an older record", { version: 2 }, "Your total was MYR 95.05 (9)."],
+  ["voided", { version: 5, status: "CANCELLED" }, "MYR 85.05 (9). This payment has been voided."],
+])("an e-mailed receipt names the receipt's total: %s", async (_name, fields, text) => {
+  const paymentId = `${businessId}|9`;
+  const payments = [
+    { paymentMethod: "CARD", total: 85.05 } as const,
+    { paymentMethod: "REWARD_PTS", total: 10 } as const,
+  ];
+  const sale = { paymentId, businessId, branchId, currency: "myr", totalIncludingTax: 95.04, rounding: 0.01 };
+  shelfOf(platform.store, "payments").put(businessId, paymentId, {
+    ...sale,
+    payments,
+    totalPayableAmount: 95.04,
+    ...fields,
+  });
+  await finance("owner").POST("/b/{businessId}/payment/{paymentId}/emailReceipt", {
+    params: { path: { businessId, paymentId } },
+    body: { emails: "lina@example.com" },
+  });
+  expect(platform.outbox.list("lina@example.com")[0]?.text).toContain(text);
 });
