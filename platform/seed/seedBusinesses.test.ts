@@ -134,11 +134,14 @@ test("the business is awake at any hour, with a past and a future", () => {
     if (endTime < NOW - HOUR && status === "CONFIRMED") expect(attendanceStatus).toBeDefined();
     if (startTime > NOW) expect(attendanceStatus).toBeUndefined();
   }
-  const lastVisits = visit(NOW, (platform) => list(platform, "customers")).map(
-    (customer) => customer.lastBookingDate ?? 0,
+  const kept = visit(NOW, (platform) => list(platform, "customers")).filter(
+    ({ lastBookingDate }) => lastBookingDate,
   );
-  const attended = bookings.filter((booking) => booking.attendanceStatus === "ATTENDED");
-  expect(Math.max(...lastVisits)).toBe(Math.max(...attended.map(({ startTime = 0 }) => startTime)));
+  const counting = bookings.filter(
+    (booking) => booking.status !== "CANCELLED" && booking.attendanceStatus !== "NO_SHOW",
+  );
+  const latest = Math.max(...counting.map(({ startTime = 0 }) => startTime));
+  expect(Math.max(...kept.map(({ lastBookingDate = 0 }) => lastBookingDate))).toBe(latest);
   const midnight = timeOn(dayOf(NOW));
   const busyHours = Array.from({ length: 24 }, (_, hour) =>
     bookings.filter(({ startTime = 0 }) => Math.abs(startTime - midnight - hour * HOUR) <= 4 * HOUR),

@@ -1,5 +1,6 @@
 // Gives the platform its businesses, and lets the demo business live on until now whenever it starts.
 import type { Member } from "../../contracts/records/Member.ts";
+import { refreshEveryLastBooking } from "../customers/lastBooking.ts";
 import type { IdentityProvider } from "../identity/createIdentityProvider.ts";
 import { sendInvitation } from "../onboarding/inviteMember.ts";
 import type { Outbox } from "../outbox.ts";
@@ -56,6 +57,7 @@ export function seedBusinesses(tools: SeedTools): void {
     done.put("", "demo activity", { doneAt: Math.max(present, livedUntil ?? 0) });
     once("demo customers", seedCustomerBook);
     seedAreas("demo");
+    refreshEveryLastBooking(store, DEMO_BUSINESS_ID);
     once("demo notifications", tellMembers);
     once("demo news", () => seedNews(store, DEMO_BUSINESS_ID, present, unreadNews));
     for (const account of DEMO_ACCOUNTS) {

@@ -8,6 +8,7 @@ import type { Member } from "../../../contracts/records/Member.ts";
 import type { PaymentMember } from "../../../contracts/records/Payment.ts";
 import type { Product } from "../../../contracts/records/Product.ts";
 import type { Service } from "../../../contracts/records/Service.ts";
+import { refreshEveryLastBooking } from "../../customers/lastBooking.ts";
 import type { RecordStore } from "../../RecordStore.ts";
 import { shelfOf } from "../../shelfOf.ts";
 import { createBooking } from "../createBooking.ts";
@@ -122,6 +123,7 @@ export function seedBusyMonth(store: RecordStore, now: number): void {
     });
     shelfOf(store, "bookings").put(businessId, booking.bookingId, booking, start);
   }
+  refreshEveryLastBooking(store, businessId);
 }
 
 function seedCustomers(store: RecordStore, now: number): Customer[] {

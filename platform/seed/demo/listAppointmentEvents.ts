@@ -79,10 +79,6 @@ function cancel(appointment: Appointment, at: number, ledger: Ledger): void {
 function finish(appointment: Appointment, at: number, ledger: Ledger): void {
   const booking = findUntouched(appointment, BOOKING_STATUS.CONFIRMED, ledger);
   if (booking === undefined) return;
-  const customer = ledger.customers.get(appointment.customerId);
-  if (customer && !appointment.isMissed) {
-    ledger.customers.set(customer.customerId, { ...customer, lastBookingDate: appointment.start });
-  }
   const attendanceStatus = appointment.isMissed ? ATTENDANCE_STATUS.NO_SHOW : ATTENDANCE_STATUS.ATTENDED;
   const payment = appointment.isMissed ? undefined : payFor(appointment, booking, at, ledger);
   const payments = [...(booking.payments ?? []), ...(payment ? [refer(payment)] : [])];

@@ -180,12 +180,6 @@ function takeDeposit(store: RecordStore, booking: Booking, amount: number, statu
 
 function put(store: RecordStore, booking: Booking): void {
   shelfOf(store, "bookings").put(businessId, booking.bookingId, booking, booking.startTime);
-  if (booking.attendanceStatus !== ATTENDANCE_STATUS.ATTENDED) return;
-  for (const customerId of booking.customerIds ?? []) {
-    const customer = found(shelfOf(store, "customers").get(businessId, customerId));
-    const lastBookingDate = Math.max(customer.lastBookingDate ?? 0, booking.startTime ?? 0);
-    shelfOf(store, "customers").put(businessId, customerId, { ...customer, lastBookingDate });
-  }
 }
 
 /** The confirmations that the customers' records hold show in the history of their bookings too. */
