@@ -18,6 +18,8 @@ interface ImportKind<Field extends string> {
   required: readonly Field[];
   /** The text key of the title that each field's column has on the page. */
   titles: Record<Field, string>;
+  /** What is said of every file before it is imported. */
+  warning?: string;
 }
 
 interface ImportColumn {
@@ -30,6 +32,7 @@ interface ImportColumn {
 export interface ImportFormat {
   columns: readonly ImportColumn[];
   required: readonly string[];
+  warning?: string;
   importRow(desk: ImportDesk, read: ReadValue<string>): void;
 }
 
@@ -94,6 +97,7 @@ const PACKAGES: ImportKind<PackageField> = {
   importRow: importPackage,
   required: ["name", "price"],
   titles: ITEM_TITLES,
+  warning: "Packages arrive without contents, and cannot be sold until somebody has added them",
 };
 
 const APPOINTMENTS: ImportKind<AppointmentField> = {

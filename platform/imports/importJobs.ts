@@ -44,13 +44,17 @@ export function validateFile(
     const skippedRows = rehearse(clerk.store, () => importRows(openDesk(clerk), file));
     const totalRows = file.rows.length;
     const leftOut = listLeftOut(file);
+    const { warning } = file.format;
     const sampleRecords = file.rows.slice(0, 3).map(({ values }) => values);
     return {
       ...nothing,
       totalRows,
       validRecords: totalRows - skippedRows.length,
       skippedRows,
-      warnings: leftOut.length > 0 ? [`These columns will be left out: ${leftOut.join(", ")}`] : [],
+      warnings: [
+        ...(leftOut.length > 0 ? [`These columns will be left out: ${leftOut.join(", ")}`] : []),
+        ...(warning ? [warning] : []),
+      ],
       sampleRecords,
     };
   } catch (failure) {

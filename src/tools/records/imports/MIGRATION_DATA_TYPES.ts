@@ -14,6 +14,8 @@ export interface MigrationDataType {
   prerequisites: readonly string[];
   /** Where the imported records stand, and what that page is called. */
   page?: { href: ROUTES; i18nLabel: string };
+  /** What is left to do there, for files cannot hold it. */
+  i18nRemainder?: string;
   /** Has the lists that show them read again. */
   refresh(queryClient: QueryClient): void;
 }
@@ -82,6 +84,7 @@ export const MIGRATION_DATA_TYPES = {
     icon: "🎁",
     prerequisites: ["customers", "services", "products"],
     page: { href: ROUTES.CATALOGUES_PACKAGES, i18nLabel: "Packages" },
+    i18nRemainder: "ImportedPackagesLackContents",
     refresh: refreshLists(packages.all),
   },
   customerBalances: {

@@ -9,7 +9,7 @@ export function describeImportResult(t: TFunction, { steps, summary }: Migration
   const { recordsTotal = 0, recordsFailed = 0, recordsSkipped = 0 } = step ?? {};
   const successful = step?.recordsSuccessful ?? summary?.totalSuccessful ?? 0;
   const isPartial = recordsFailed > 0;
-  const page = findMigrationDataType(dataType)?.page;
+  const { page, i18nRemainder } = findMigrationDataType(dataType) ?? {};
   return {
     color: isPartial ? "warning" : "success",
     title: t(isPartial ? "PartiallyCompleted" : "Success"),
@@ -21,6 +21,7 @@ export function describeImportResult(t: TFunction, { steps, summary }: Migration
             : t("DataImportedSuccessfully", { count: successful })}
         </div>
         {recordsSkipped > 0 && <div>{t("RowsSkipped", { count: recordsSkipped })}</div>}
+        {i18nRemainder && successful > 0 && <div>{t(i18nRemainder)}</div>}
         {page && (
           <Link inline href={page.href}>
             {t("GoToPagee", { page: t(page.i18nLabel) })}
