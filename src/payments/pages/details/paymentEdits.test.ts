@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
+import type { Payment, PaymentItem, SubPayment } from "../../../../contracts/records/Payment.ts";
 import { joinEdit } from "../../../core/services/recordChanges.ts";
-import { PAYMENT_JOINS, withEarningMembers } from "./paymentEdits.ts";
+import { PAYMENT_JOINS, withCreditSources, withEarningMembers } from "./paymentEdits.ts";
 
 const earnedBy = (userId: string, value: number): PaymentItem => ({
   id: "cut",
@@ -24,4 +24,41 @@ test("two people set who earns by one item each, and both who earn are the payme
   expect(saved.items).toEqual([yan, hafiz]);
   expect(saved.memberIds?.toSorted()).toEqual(["hafiz", "mei", "yan"]);
   expect(saved.members?.map(({ userId }) => userId)).toEqual(saved.memberIds);
+});
+
+const line = (id: string, paymentMethod: string, total: number, redeemCreditId?: string): SubPayment => ({
+  id,
+  paymentMethod,
+  total,
+  ...(redeemCreditId && { redeemCreditId }),
+});
+const drawn = (total: number) => line("PROFILE_CREDIT-pack", "PROFILE_CREDIT", total, "pack");
+
+test.each<[string, SubPayment[], SubPayment[], [number, string?][]]>([
+  ["a card line", [line("a", "CARD", 70)], [line("a", "PROFILE_CREDIT", 70)], [[50, "pack"], [20]]],
+  [
+    "two lines beside credit that stays",
+    [line("a", "CARD", 10), line("b", "CASH", 20), drawn(30)],
+    [line("a", "PROFILE_CREDIT", 10), line("b", "PROFILE_CREDIT", 20), drawn(30)],
+    [
+      [30, "pack"],
+      [30, "pack"],
+    ],
+  ],
+  // Also when the answer to the first save was lost.
+  ["a line in place of credit", [drawn(30)], [line("a", "PROFILE_CREDIT", 100)], [[80, "pack"], [20]]],
+  ["more than she has", [line("a", "CARD", 71)], [line("a", "PROFILE_CREDIT", 71)], [[71]]],
+  ["money that was paid back", [line("a", "CARD", -5)], [line("a", "PROFILE_CREDIT", -5)], [[-5]]],
+])("%s that becomes credit is paid out of all that she holds", (_, payments, typed, expected) => {
+  const credit = { customerCreditId: "pack", creditBalance: 50, originalCreditBalance: 100 };
+  const holder = { customerId: "grace", credit: 20, credits: [credit] };
+  const edit = withCreditSources(
+    { payments: typed },
+    { paymentId: "1", payments },
+    holder,
+    "Asia/Kuala_Lumpur",
+  );
+  expect(edit.payments?.map(({ total, redeemCreditId }) => [total, redeemCreditId])).toEqual(
+    expected.map(([total, creditId]) => [total, creditId]),
+  );
 });

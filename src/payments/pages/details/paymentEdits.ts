@@ -1,10 +1,19 @@
 // What becomes of a recorded payment that two people edit.
-import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
+import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
+import { MAIN_CREDIT_ID } from "../../../../contracts/records/CheckoutCart.ts";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
+import type { Payment, PaymentItem, SubPayment } from "../../../../contracts/records/Payment.ts";
+import { sumMoney, toMoney } from "../../../checkout/records/cart/money.ts";
 import {
   buildMemberNameList,
   constructFinalMemberIds,
   type MemberLookup,
 } from "../../../checkout/records/commission/constructFinalMemberIds.ts";
+import {
+  autoAllocateCreditSources,
+  listCreditSources,
+} from "../../../checkout/records/payment/creditSources.ts";
+import { creditSelectionsToSubPayments } from "../../../checkout/records/payment/paymentLines.ts";
 import { type JoinRules, joinAsOneValue, joinEdit, pickLike } from "../../../core/services/recordChanges.ts";
 
 export const PAYMENT_JOINS: JoinRules<Omit<Payment, "createdAt">> = {
@@ -40,3 +49,43 @@ export function withEarningMembers(
   const ids = constructFinalMemberIds(changes.items, serving);
   return { ...changes, memberIds: ids, members: buildMemberNameList(ids, getMemberById, members) };
 }
+
+/**
+ * Lines that have become credit are paid out of all that the customer holds, as at the till, also by packages. If that
+ * is too little, they stay as typed, and the service says so.
+ */
+export function withCreditSources(
+  changes: Partial<Payment>,
+  { payments: earlier = [] }: Payment,
+  holder: Customer | undefined,
+  timeZone: string,
+): Partial<Payment> {
+  const { payments = [] } = changes;
+  const isAdded = (line: SubPayment) =>
+    isByCredit(line) &&
+    (line.total ?? 0) > 0 &&
+    !earlier.some((known) => known.id === line.id && isByCredit(known));
+  const added = payments.filter(isAdded);
+  const kept = payments.filter((line) => !isAdded(line));
+  // What the payment has drawn so far goes back, but for what its other lines still draw.
+  const sources = listCreditSources(holder, timeZone).map((source) => {
+    const drawn = sumDrawn(earlier, source.creditId) - sumDrawn(kept, source.creditId);
+    return { ...source, available: toMoney(source.available + drawn) };
+  });
+  const due = sumLines(added);
+  const lines = creditSelectionsToSubPayments(autoAllocateCreditSources(sources, due));
+  if (due === 0 || sumLines(lines) < due) return changes;
+  const [first] = added;
+  return {
+    ...changes,
+    payments: payments.flatMap((line) => (line === first ? lines : isAdded(line) ? [] : line)),
+  };
+}
+
+export const isByCredit = ({ paymentMethod }: SubPayment): boolean =>
+  paymentMethod === PAYMENT_METHOD.PROFILE_CREDIT;
+
+const sumLines = (lines: readonly SubPayment[]) => sumMoney(lines, ({ total }) => total);
+
+const sumDrawn = (lines: readonly SubPayment[], creditId: string): number =>
+  sumLines(lines.filter((line) => isByCredit(line) && (line.redeemCreditId ?? MAIN_CREDIT_ID) === creditId));

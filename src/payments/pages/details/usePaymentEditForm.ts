@@ -2,8 +2,12 @@ import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import * as z from "zod/mini";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts";
+import { isForbidden, isNotFound } from "../../../core/services/takeAnswer.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { callGetCustomer } from "../../../customers/records/customerCalls.ts";
 import { useIsShown } from "../../../design-system/behaviour/useIsShown.ts";
 import { useField } from "../../../design-system/forms/useField.ts";
 import { useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
@@ -12,7 +16,7 @@ import { useSavedToast } from "../../../shell/record/useSavedToast.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import { maySaveSplit } from "../../records/paymentLines.ts";
 import { usePaymentWrites } from "../../records/usePaymentWrites.ts";
-import { PAYMENT_JOINS, withEarningMembers } from "./paymentEdits.ts";
+import { isByCredit, PAYMENT_JOINS, withCreditSources, withEarningMembers } from "./paymentEdits.ts";
 import { usePaymentDetails } from "./usePaymentDetails.ts";
 
 /** The whole record, whose date may be empty while somebody types. */
@@ -37,6 +41,7 @@ export function usePaymentEditForm(payment: Payment) {
   const { isLegacyPayment, canEdit, setIsEditing } = usePaymentDetails();
   const { editPayment } = usePaymentWrites();
   const { getMemberById } = useMembers();
+  const { timeZone } = useTimeZone();
   const isShown = useIsShown();
   const saySaved = useSavedToast();
   const sayFailedLate = useLateFailureToast(t("Payment"));
@@ -50,12 +55,14 @@ export function usePaymentEditForm(payment: Payment) {
     validatesAtOnce: true,
     async save({ changes, before }) {
       setIsEditing(false);
+      const typed = changes(before);
       // Nothing changed is nothing for the payment's history.
-      return Object.keys(changes(before)).length > 0
-        ? editPayment(payment, (stored) =>
-            withEarningMembers(changes(stored) as Partial<Payment>, stored, getMemberById),
-          )
-        : undefined;
+      if (Object.keys(typed).length === 0) return undefined;
+      const holder = typed.payments?.some(isByCredit) ? await readHolder(payment) : undefined;
+      return editPayment(payment, (stored) => {
+        const edit = withEarningMembers(changes(stored) as Partial<Payment>, stored, getMemberById);
+        return withCreditSources(edit, stored, holder, timeZone);
+      });
     },
     onSaved({ paymentId: id }) {
       saySaved(t("Payment"));
@@ -68,6 +75,14 @@ export function usePaymentEditForm(payment: Payment) {
     },
     onCancel: () => setIsEditing(false),
   });
+}
+
+/** Undefined for a customer who has been deleted, or whom this member may not see. */
+async function readHolder({ businessId = "", customerId }: Payment): Promise<Customer | undefined> {
+  if (!customerId) return undefined;
+  return callGetCustomer({ businessId, customerId }).catch((failure: unknown) =>
+    isNotFound(failure) || isForbidden(failure) ? undefined : Promise.reject(failure),
+  );
 }
 
 export const usePaymentField = <Name extends keyof PaymentFormValues>(name: Name) =>
