@@ -23,7 +23,7 @@ export function openBusiness(store: RecordStore, { attributes }: ConfirmedPerson
     admins: [{ userId }],
     orvellaVersion: "tessaro",
   });
-  shelfOf(store, "branches").put(businessId, branchId, { branchId, businessId, name, countryCode: "MY" });
+  shelfOf(store, "branches").put(businessId, branchId, { branchId, businessId, name });
   shelfOf(store, "members").put(businessId, userId, {
     ...owner,
     userId,
