@@ -2,6 +2,7 @@
 import type { Page } from "playwright";
 import { describe } from "vitest";
 import { requestSession, VIEWPORTS } from "../tools/browser/openDashboard.ts";
+import { press } from "./accountSteps.ts";
 import { expect, journey } from "./journey.ts";
 
 journey.override("fetchAhead", true);
@@ -83,6 +84,29 @@ describe("the owner", () => {
     await other.getByRole("button", { name: "外观" }).click();
     await expect(page.locator("html")).toHaveAttribute("data-theme", "dark");
     await expect(page.locator('meta[name="theme-color"]')).toHaveAttribute("content", "#444444");
+  });
+
+  journey("works in two branches in two tabs, and leaves neither behind", async ({ page }) => {
+    const branch = (tab: Page, name: string) => tab.getByRole("button", { name, exact: true });
+    const other = await page.context().newPage();
+    await page.goto("/checkout/menu");
+    await other.goto("/home");
+    await branch(other, "Bangsar").click();
+    await other.locator("label", { hasText: "Gurney" }).click();
+    await other.keyboard.press("Escape");
+    await expect(branch(other, "Gurney, Penang")).toBeVisible();
+    await page.reload();
+    await expect(branch(page, "Bangsar")).toBeVisible();
+    const next = await page.context().newPage();
+    await next.goto("/home");
+    await expect(branch(next, "Gurney, Penang")).toBeVisible();
+
+    await press(next, "Account");
+    await press(next, "Log out");
+    await expect(page).toHaveURL(/sign-in/);
+    for (const tab of [page, other]) {
+      await expect.poll(() => tab.evaluate(() => JSON.stringify({ ...sessionStorage }))).not.toContain("branch");
+    }
   });
 
   journey(

@@ -4,6 +4,7 @@ import { logger } from "../logging/logger.ts";
 import { readLocalItem, removeLocalItem, saveLocalItem } from "../storage/localItems.ts";
 import { removePersonalData } from "../storage/personalData.ts";
 import { removeStoredItem } from "../storage/storedItems.ts";
+import { dropLeftTabItems } from "../storage/tabItems.ts";
 import { AUTH_STORAGE_KEY } from "./mayBeSignedIn.ts";
 import { hasSignedInSince, readSignIn, takeRefreshToken } from "./readSignIn.ts";
 
@@ -17,13 +18,13 @@ export const forgetLeftSignIn = (): void => removeLocalItem(LEFT_SIGN_IN_KEY);
 /** At a start it comes before anything is restored. */
 export async function endLeftSignIn(): Promise<void> {
   const left = readLocalItem(LEFT_SIGN_IN_KEY);
-  if (left === null) return;
-  if (!hasSignedInSince(left)) {
+  if (left !== null && !hasSignedInSince(left)) {
     void revokeSignIn();
     await removeStoredItem(AUTH_STORAGE_KEY);
     await removePersonalData();
   }
   forgetLeftSignIn();
+  dropLeftTabItems();
 }
 
 /** Nobody gets new tokens for this sign-in any more. Resolves when the provider is being told, whatever it answers. */

@@ -3,9 +3,8 @@ import { devtools, persist, type StateStorage } from "zustand/middleware";
 import { createStore } from "zustand/vanilla";
 import { DEVTOOLS_ENABLED } from "../../configuration/buildFlags.ts";
 import { logger } from "../../logging/logger.ts";
-import { firstPictureStorage } from "../../storage/persistStorage.ts";
 import { type DeviceData, deviceSlice } from "./deviceSlice.ts";
-import { KEPT_VERSION, keepIn, pickKept } from "./keptState.ts";
+import { KEPT_VERSION, keepIn, pickKept, tabStorage } from "./keptState.ts";
 import { type MessageData, messageSlice } from "./messageSlice.ts";
 import type { SliceTools } from "./SliceTools.ts";
 import { type SessionState, sessionSlice } from "./sessionSlice.ts";
@@ -34,7 +33,7 @@ export interface AppState extends InitialProperties, ReturnType<typeof combineSl
 export type AppStore = ReturnType<typeof createAppStore>;
 
 /** The one store of the signed-in session. */
-export function createAppStore(initial: InitialProperties = {}, storage: StateStorage = firstPictureStorage) {
+export function createAppStore(initial: InitialProperties = {}, storage: StateStorage = tabStorage) {
   logger.info("Creating a new AppStore", { extra: { ...initial } });
   return createStore<AppState>()(
     devtools(
