@@ -59,10 +59,15 @@ test("only a visit that is still to come keeps a branch", async () => {
   expect((await deleteBranch(branchId)).response.status).toBe(204);
 });
 
-test("a deleted branch leaves the members' rows, and the last one stays", async () => {
+test("a deleted branch leaves the members' rows and the stock, and the last one stays", async () => {
   for (const kind of ["payments", "bookings", "expenses", "expenseTemplates"]) {
     platform.store.shelf(kind).clear(businessId);
   }
+  const products = shelfOf(platform.store, "products");
+  const branchInventory = Object.entries({ bangsar: 5, gurney: 7, terminal: 0 }).map(
+    ([branchId, stockLevel]) => ({ branchId, stockLevel }),
+  );
+  products.put(businessId, "wax", { productId: "wax", stk_totalAmount: 12, branchInventory });
   const statuses = [];
   for (const branchId of ["gurney", "gurney", "terminal", "bangsar"]) {
     statuses.push((await deleteBranch(branchId)).response.status);
@@ -72,4 +77,10 @@ test("a deleted branch leaves the members' rows, and the last one stays", async 
     .list(businessId)
     .flatMap(({ branches = [] }) => branches);
   expect(new Set(rows.map(({ branchId }) => branchId))).toEqual(new Set(["bangsar"]));
+  const stocked = products.get(businessId, "wax");
+  expect(stocked).toMatchObject({ stk_totalAmount: 5, branchInventory: [{ branchId: "bangsar" }] });
+  const changes = [{ attr: "stk_totalAmount", old: "12", new: "5" }];
+  expect(stocked?.productHistory).toMatchObject([
+    { action: "stock-overwrite", createdBy: "aisyah", changes },
+  ]);
 });

@@ -93,7 +93,8 @@ export const businessService = defineService<BusinessService>({
     },
     delete({ params: { businessId, branchId }, caller, store, now }) {
       requireOrgAdmin(caller, businessId);
-      store.together(() => deleteBranch(store, businessId, branchId, now()));
+      const deletion = { store, businessId, branchId, userId: caller.userId, now: now() };
+      store.together(() => deleteBranch(deletion));
     },
   },
   "/b/{businessId}/validateBusinessOverride": {
