@@ -1,12 +1,22 @@
 import type { QueryClient } from "@tanstack/react-query";
 import i18next from "i18next";
-import { PAYMENT_OPERATION, PAYMENT_PURPOSE } from "../../../contracts/payments.ts";
+import { PAYMENT_METHOD, PAYMENT_OPERATION, PAYMENT_PURPOSE } from "../../../contracts/payments.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
-import type { Payment } from "../../../contracts/records/Payment.ts";
+import type { Payment, SubPayment } from "../../../contracts/records/Payment.ts";
+import { sumPaymentLines } from "../../checkout/records/cart/evaluateCart.ts";
+import {
+  autoAllocateCreditSources,
+  listCreditSources,
+} from "../../checkout/records/payment/creditSources.ts";
+import {
+  createPaymentLine,
+  creditSelectionsToSubPayments,
+} from "../../checkout/records/payment/paymentLines.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
 import { createSingleWrite } from "../../core/services/lostAnswers.ts";
 import { MissingAnswer } from "../../core/services/takeAnswer.ts";
+import { callGetCustomer } from "../../customers/records/customerCalls.ts";
 import { refreshAfterPayments } from "../../payments/records/paymentCache.ts";
 import { callPutPayment } from "../../payments/records/paymentCalls.ts";
 import { putSavedBooking } from "./bookingCache.ts";
@@ -15,6 +25,7 @@ import { callGetBooking } from "./bookingCalls.ts";
 interface NewDeposit {
   booking: Booking;
   payment: Payment;
+  timeZone: string;
   /** The same for every try of one dialog. */
   draftId: string;
 }
@@ -60,10 +71,15 @@ const createDepositWriter = () =>
         : i18next.t("DepositSavedAfterAll", {
             amount: formatMoney(earlier.totalIncludingTax, earlier.currency),
           }),
-    async send({ payment }, made) {
+    async send({ payment, timeZone }, made) {
       if (made) return made;
       const options = { operation: PAYMENT_OPERATION.CREATE };
-      const written = await callPutPayment({ paymentId: "create", payment, options });
+      const payments = await drawOnProfile(payment, timeZone);
+      const written = await callPutPayment({
+        paymentId: "create",
+        payment: payments ? { ...payment, payments } : payment,
+        options,
+      });
       if (!written.payment) throw new MissingAnswer("The service has answered without the payment");
       return written.payment;
     },
@@ -80,3 +96,17 @@ const createDepositWriter = () =>
       return link && { ...payment, paymentId: link.id };
     },
   });
+
+/** The lines of a deposit that the customer pays with what she holds. Money that was received has none. */
+async function drawOnProfile(deposit: Payment, timeZone: string): Promise<SubPayment[] | undefined> {
+  const { paymentMode, totalIncludingTax: amount = 0, businessId = "", customerId, currency } = deposit;
+  if (amount <= 0) return undefined;
+  if (paymentMode === PAYMENT_METHOD.PROFILE_BALANCE) return [createPaymentLine(paymentMode, amount)];
+  if (paymentMode !== PAYMENT_METHOD.PROFILE_CREDIT) return undefined;
+  const customer = customerId ? await callGetCustomer({ businessId, customerId }) : undefined;
+  const sources = listCreditSources(customer, timeZone);
+  const lines = creditSelectionsToSubPayments(autoAllocateCreditSources(sources, amount));
+  const held = sumPaymentLines(lines);
+  if (held < amount) throw new Error(i18next.t("CreditTooSmall", { amount: formatMoney(held, currency) }));
+  return lines;
+}

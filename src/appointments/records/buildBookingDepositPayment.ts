@@ -30,7 +30,7 @@ interface DepositSources {
   user: Member | undefined;
 }
 
-/** A plain record of money received: no tax, no discount, no tender lines. */
+/** A plain record of money received: no tax, no discount. */
 export function buildBookingDepositPayment(sources: DepositSources): Payment | null {
   const { form, booking, business, branchId, user } = sources;
   if (!booking || !business?.businessId) return null;

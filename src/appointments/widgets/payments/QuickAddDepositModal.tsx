@@ -7,6 +7,7 @@ import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { getAvailablePaymentMethods } from "../../../checkout/records/paymentMethods.ts";
 import { usePosSettings } from "../../../checkout/records/usePosSettings.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { MobilePaddingDialog } from "../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
 import { TextAreaField } from "../../../design-system/fields/TextAreaField.tsx";
@@ -50,6 +51,7 @@ function OpenDialog({
   const methods = getAvailablePaymentMethods({ customPaymentMethods, hasCustomer: true });
   const nameMethod = useNamePaymentMethod();
   const currency = useBusinessCurrency();
+  const { timeZone } = useTimeZone();
   const [draftId] = useState(() => createRandomId());
 
   const { control, handleSubmit } = useForm({ defaultValues: EMPTY });
@@ -70,7 +72,7 @@ function OpenDialog({
       const payment = branchId && buildBookingDepositPayment({ form, booking, business, branchId, user });
       if (!payment)
         throw new Error("Cannot create deposit: branchId is missing from both currBranch and booking");
-      return addDeposit(queryClient, { booking, payment, draftId });
+      return addDeposit(queryClient, { booking, payment, timeZone, draftId });
     },
     onSuccess(payment) {
       onDepositCreated?.({ payment });

@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { callGetBranch, callSaveBranch } from "../../../../core/session/calls/branchCalls.ts";
 import { toTimestamp } from "../../../../core/time/timeValues.ts";
+import { setCustomerRedeemableCredit } from "../../../../customers/records/redeemables/redeemableCalls.ts";
 import {
   BANGSAR,
   drawEditor,
@@ -13,6 +14,7 @@ import {
   watchWrites,
 } from "../../../../testing/bookingEditorTestTools.tsx";
 import { causeFault, liftFaults } from "../../../../testing/causeFault.ts";
+import { addCustomer, readCustomer } from "../../../../testing/customerTestTools.ts";
 import { watchCalls } from "../../../../testing/watchCalls.ts";
 import { callDeleteBooking, callGetBooking, fetchAllBookingPages } from "../../../records/bookingCalls.ts";
 
@@ -206,6 +208,37 @@ test("a deposit typed into the untouched amount is that amount, once, however qu
   take.click();
   await expect.element(editor.getByText("RM 50.00")).toBeVisible();
   expect(sent.filter(({ address }) => address.endsWith("/payments/create"))).toHaveLength(1);
+});
+
+test("a deposit by credit is taken from the customer once, and only as far as her credit goes", async () => {
+  const { customerId } = await addCustomer();
+  const credit = { packageName: "Gold", creditBalance: 80, originalCreditBalance: 80 };
+  const { businessId } = BANGSAR;
+  await setCustomerRedeemableCredit({ businessId, customerId, action: "add-package", credit });
+  const booking = await storeBooking({ customers: [{ customerId, name: "Ann" }] });
+  (await drawEditor())().onEventSelected(booking);
+  const dialog = page.getByRole("dialog", { name: "Create new Deposit" });
+  const take = dialog.getByRole("button", { name: "Save" });
+  async function enterFifty() {
+    await nameButton("Quick add deposit").click();
+    await dialog.getByRole("button", { name: /Payment method/ }).click();
+    await page.getByRole("option", { name: "Profile Credit" }).click();
+    await dialog.getByRole("textbox", { name: "Amount" }).fill("50");
+  }
+  await enterFifty();
+  await causeFault({ path: "/payments/create", kind: "cut" });
+  await causeFault({ method: "GET", path: "/bookings/", kind: "refuse" });
+  await take.click();
+  await expect.element(dialog.getByRole("alert")).toBeVisible();
+  await liftFaults();
+  await take.click();
+  await expect.element(dialog).not.toBeInTheDocument();
+  expect(await readCustomer(customerId)).toMatchObject({ credits: [{ creditBalance: 30 }] });
+
+  await enterFifty();
+  await take.click();
+  await expect.element(dialog.getByRole("alert")).toMatchTextContent(/has only RM 30.00 of credit/);
+  expect(await readCustomer(customerId)).toMatchObject({ credits: [{ creditBalance: 30 }] });
 });
 
 test("a save does not revive a booking that was cancelled while it was open", async () => {
