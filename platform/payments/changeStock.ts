@@ -1,3 +1,4 @@
+import { PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Payment, ResourceChange } from "../../contracts/records/Payment.ts";
 import type { Product } from "../../contracts/records/Product.ts";
 
@@ -9,13 +10,20 @@ export function changeStock(
   userId: string | undefined,
   now: number,
 ) {
+  const { branchId = "", status } = payment;
+  const { branchInventory = [] } = product;
+  // A branch where nobody has counted the product yet counts from its first sale on. What a void puts back was taken
+  // from no branch there.
+  const isNewThere = !branchInventory.some((inventory) => inventory.branchId === branchId);
+  const begins = isNewThere && branchInventory.length > 0 && status === PAYMENT_STATUS.PAID;
+  const counted = begins ? [...branchInventory, { branchId }] : branchInventory;
   const oldValue = product.stk_totalAmount ?? 0;
   const newValue = oldValue + amount;
   const changed: Product = {
     ...product,
     stk_totalAmount: newValue,
-    branchInventory: product.branchInventory?.map((inventory) =>
-      inventory.branchId === payment.branchId
+    branchInventory: counted.map((inventory) =>
+      inventory.branchId === branchId
         ? { ...inventory, stockLevel: (inventory.stockLevel ?? 0) + amount, lastUpdated: now }
         : inventory,
     ),

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { CustomerVoucher } from "../../contracts/records/Redeemables.ts";
-import { describeMembership } from "./describeMembership.ts";
+import { describeMembership, moveMembership } from "./describeMembership.ts";
 
 /** Three in the afternoon in Kuala Lumpur. */
 const NOW = Date.UTC(2026, 6, 15, 7) / 1000;
@@ -23,4 +23,31 @@ test("a payment remembers only what could still be used on its day", () => {
   );
   expect(activePackages?.map(({ creditId }) => creditId)).toEqual(["running", "until today", "endless"]);
   expect(activeVouchers).toEqual([{ count: 2 }]);
+});
+
+test("an edit moves in that memory what it has moved, and leaves out what was bought since", () => {
+  const money = (customerCreditId: string, creditBalance: number) => ({
+    customerCreditId,
+    creditId: customerCreditId,
+    originalCreditBalance: 100,
+    creditBalance,
+  });
+  const snapshot = {
+    balanceToDate: 20,
+    creditToDate: 5,
+    activePackages: [money("drained", 30), money("kept", 70)],
+  };
+  const customer = { customerId: "ann", balance: 900, credits: [money("refilled", 55), money("new", 100)] };
+  const change = (resourceId: string, oldValue: number, newValue: number) =>
+    ({ resourceCategory: "customerCredit", resourceId, oldValue, newValue }) as const;
+  const changes = [
+    { resourceCategory: "customerBalance", oldValue: 890, newValue: 900 } as const,
+    change("drained", 30, 0),
+    change("refilled", 15, 55),
+  ];
+  expect(moveMembership(snapshot, changes, customer)).toMatchObject({
+    balanceToDate: 30,
+    creditToDate: 5,
+    activePackages: [money("kept", 70), money("refilled", 40)],
+  });
 });

@@ -1,7 +1,8 @@
 import type { Customer } from "../../contracts/records/Customer.ts";
-import type { MembershipSnapshot } from "../../contracts/records/Payment.ts";
+import type { MembershipSnapshot, ResourceChange } from "../../contracts/records/Payment.ts";
 import type { CustomerCredit, CustomerVoucher } from "../../contracts/records/Redeemables.ts";
 import { isUsedUp } from "../customers/changeCredits.ts";
+import { toCents } from "../money.ts";
 import { type BusinessClock, hasEnded } from "./heldValidity.ts";
 
 /** What a payment remembers of the customer as it left them: only what could still be used at that time. */
@@ -14,6 +15,37 @@ export const describeMembership = (customer: Customer, clock: BusinessClock): Me
     .map((credit) => ({ ...credit, creditId: credit.customerCreditId })),
   activeVouchers: customer.vouchers?.filter((voucher) => isUsable(voucher, clock) && voucher.count > 0),
 });
+
+/** What an edit has moved is moved in that memory, too. What the customer has come to hold since stays out of it. */
+export function moveMembership(
+  snapshot: MembershipSnapshot,
+  changes: ResourceChange[],
+  { credits = [] }: Customer,
+): MembershipSnapshot {
+  const move = (category: ResourceChange["resourceCategory"], value = 0, id?: string) =>
+    changes
+      .filter(({ resourceCategory, resourceId }) => resourceCategory === category && resourceId === id)
+      .reduce((sum, { oldValue, newValue }) => toCents(sum + Number(newValue) - Number(oldValue)), value);
+  const { activePackages = [] } = snapshot;
+  // A package that this payment had used up has money again.
+  const usedUp = credits
+    .filter(({ customerCreditId: id }) => changes.some(({ resourceId }) => resourceId === id))
+    .filter(({ customerCreditId: id }) => !activePackages.some(({ creditId }) => creditId === id))
+    .map((credit) => ({ ...credit, creditId: credit.customerCreditId, creditBalance: 0 }));
+  return {
+    ...snapshot,
+    balanceToDate: move("customerBalance", snapshot.balanceToDate),
+    creditToDate: move("customerCredit", snapshot.creditToDate),
+    rewardPtsToDate: move("customerRewardPts", snapshot.rewardPtsToDate),
+    activePackages: [...activePackages, ...usedUp]
+      .map((one) =>
+        one.creditBalance === undefined
+          ? one
+          : { ...one, creditBalance: move("customerCredit", one.creditBalance, one.creditId) },
+      )
+      .filter((one) => !isUsedUp({ customerCreditId: "", ...one })),
+  };
+}
 
 const isUsable = (held: CustomerCredit | CustomerVoucher, clock: BusinessClock) =>
   !held.isFullyRedeemed && !hasEnded(held, clock);

@@ -50,6 +50,12 @@ const maySell = (store: RecordStore, member: Member, branchId?: string) =>
 /** Sales are for those at the branch's till. Whoever books may take a deposit for a booking that is open to them. */
 export function requireToRecord(store: RecordStore, member: Member, payment: Payment): void {
   const { businessId = "", branchId, bookingId = "" } = payment;
+  if (branchId && !shelfOf(store, "branches").get(businessId, branchId)) {
+    throw new Refusal(
+      409,
+      "This branch has been deleted, and no list would show the payment. Change the branch",
+    );
+  }
   const booking = shelfOf(store, "bookings").get(businessId, bookingId);
   if (payment.purpose === PAYMENT_PURPOSE.DEPOSIT) requireSoundDeposit(payment, booking);
   if (maySell(store, member, branchId)) return;

@@ -56,11 +56,20 @@ export function requireUnused(desk: CustomerDesk, customer: Customer, { paymentI
       payments.some(({ redeemCreditId = "" }) => givenIds.has(redeemCreditId))
     );
   };
-  // Of the loose items, whoever came before this sale has used others.
+  // Of the loose items, whoever came before this sale has used others. But once those have been taken back, out of
+  // what this sale gave, it is this sale's that were used.
+  const findStart = (history: { paymentId?: string }[]) => {
+    const own = history.findIndex((entry) => entry.paymentId === paymentId);
+    const takenBack = new Set(history.slice(own + 1).map((entry) => entry.paymentId));
+    const earlier = history.findIndex((entry, index) => {
+      const isGiver = () =>
+        missing.some((item) => countSaved(readLedger(desk, entry.paymentId ?? "").savedForLater, item) > 0);
+      return index < own && takenBack.has(entry.paymentId) && isGiver();
+    });
+    return earlier < 0 ? own : earlier;
+  };
   const user = [...given, ...loose]
-    .flatMap(({ history = [] }) =>
-      history.slice(history.findIndex((entry) => entry.paymentId === paymentId) + 1),
-    )
+    .flatMap(({ history = [] }) => history.slice(findStart(history) + 1))
     .flatMap((entry) => shelfOf(desk.store, "payments").get(desk.businessId, entry.paymentId ?? "") ?? [])
     .find((other) => other.paymentId !== paymentId && other.status === PAYMENT_STATUS.PAID && hasUsed(other));
   if (user === undefined) return;

@@ -67,7 +67,9 @@ function settleWithCustomer(
   const settled: Customer = {
     ...packages.customer,
     totalSpentLifeTime: toCents((held.totalSpentLifeTime ?? 0) + sumMoney(after) - sumMoney(before)),
-    lastPaymentDate: before ? held.lastPaymentDate : after.createdAt,
+    lastPaymentDate: before
+      ? held.lastPaymentDate
+      : Math.min(now, Math.max(held.lastPaymentDate ?? 0, after.createdAt ?? 0)),
     lastUpdated: now,
   };
   const customer = recordPayment(desk, { held, settled, before, after });
@@ -95,7 +97,7 @@ const STORED_VALUE: readonly unknown[] = [
 function sumMoney(payment: Payment | undefined): number {
   if (payment?.status !== PAYMENT_STATUS.PAID) return 0;
   const { payments = [], paymentMode: paymentMethod, totalIncludingTax: total } = payment;
-  // A deposit has no lines.
+  // Most deposits have no lines.
   const lines = payments.length > 0 ? payments : [{ paymentMethod, total }];
   return lines
     .filter((line) => !STORED_VALUE.includes(line.paymentMethod))

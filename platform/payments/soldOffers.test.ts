@@ -99,6 +99,17 @@ test("items kept for later are missed only by the sale whose items were used, an
   for (const sale of [second, used, first]) expect(await voidSale(sale)).toBeUndefined();
 });
 
+test("items kept for later stay sold while a use of theirs is paid, though an earlier sale of them was voided", async () => {
+  addCustomer("keeper");
+  const save = () => sell("keeper", { items: [{ ...FACIAL, purposeId: "save-for-later", quantity: 3 }] });
+  const first = await save();
+  const used = await sell("keeper", { items: [{ ...FACIAL, purposeId: "package", quantity: 3 }] });
+  const second = await save();
+  expect(await voidSale(first)).toBeUndefined();
+  expect(await voidSale(second)).toBe(usedFor(used));
+  for (const sale of [used, second]) expect(await voidSale(sale)).toBeUndefined();
+});
+
 test("credit that another method has paid for since is free to be taken back", async () => {
   const credit = { id: "", type: "Topup" as const, count: 1, unit_p_amount: 500 };
   const kept = { packageId: "kept-apart", type: "credit" as const, trackCreditExpiry: true, items: [credit] };

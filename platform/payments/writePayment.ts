@@ -19,7 +19,7 @@ import { Refusal } from "../Refusal.ts";
 import { dropSavedCart, recordedCartsOf } from "../services/savedCartCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
-import { describeMembership } from "./describeMembership.ts";
+import { describeMembership, moveMembership } from "./describeMembership.ts";
 import { findPackageSold, isPackageSold } from "./grantPackage.ts";
 import { type PaymentWriter, settlePayment } from "./settlePayment.ts";
 
@@ -156,8 +156,13 @@ export function editPayment(writer: PaymentWriter, stored: Payment, data: Paymen
   const [method = data.paymentMode, second] = listMethods(data);
   const edited = { ...data, ...kept, paymentMode: second ? PAYMENT_METHOD.MIXED : method };
   const { changes, customer, customerCredits } = settlePayment(writer, stored, edited);
-  const audit = addEntry(writer, stored, edited);
-  const payment = save(writer, { ...edited, resourceChanges: [...resourceChanges, ...changes], audit });
+  const { customerMembershipSnapshot: held } = stored;
+  const payment = save(writer, {
+    ...edited,
+    resourceChanges: [...resourceChanges, ...changes],
+    customerMembershipSnapshot: held && customer ? moveMembership(held, changes, customer) : held,
+    audit: addEntry(writer, stored, edited),
+  });
   return { payment, customer, customerCredits };
 }
 
