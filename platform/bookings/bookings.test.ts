@@ -58,7 +58,8 @@ async function list(role: DemoRole, range: object, filters: ListFilter[] = []) {
 
 test("the write, the slot check and the free slots judge a time alike", async () => {
   const day = FREE_MONDAY;
-  const service = { serviceId: "rare", name: "Rare", dependsOnServiceSlot: 1 };
+  const dependsOnMembers = ["meifong", "somebody who has left"];
+  const service = { serviceId: "rare", name: "Rare", dependsOnServiceSlot: 1, dependsOnMembers };
   shelfOf(platform.store, "services").put(businessId, "rare", service);
   const rare = { cart: { items: [{ id: "rare" }], itemIds: ["rare"] } };
   const rrule = "DTSTART:20260105T170000Z\nRRULE:FREQ=WEEKLY;BYDAY=MO";
@@ -70,6 +71,7 @@ test("the write, the slot check and the free slots judge a time alike", async ()
   const { booking: cancelled } = await write(visit(day, 14, 15, { staffIds: ["hafiz"] }));
   await write({ bookingId: cancelled.bookingId }, { operation: "CANCEL" });
   await write(visit(day - 70, 17, 18, { ...personal, staffIds: ["hafiz"], rrule }));
+  await write(visit(day, 15, 16, { ...personal, staffIds: ["meifong"] }));
 
   const wish = { ...rare, staffIds: ["hafiz"] };
   const cases = [
@@ -79,6 +81,7 @@ test("the write, the slot check and the free slots judge a time alike", async ()
     [visit(day, 12, 13, wish), 1014, "BRANCH_SLOT_FULL"],
     [visit(day, 13, 14, wish), 1015, "BRANCH_SLOT_FULL_BLOCKER"],
     [visit(day, 17, 18, wish), 1016, "MEMBER_NOT_AVAILABLE"],
+    [visit(day, 15, 16, wish), 1017, "SERVICE_QUALIFIED_MEMBER_NOT_AVAILABLE"],
     [visit(day, 20.5, 21.5, wish), 1018, "BRANCH_OUT_OF_HOURS"],
   ] as const;
   for (const [booking, code, rule] of cases) {
@@ -107,7 +110,33 @@ test("the write, the slot check and the free slots judge a time alike", async ()
   const hours = data?.slots?.flatMap(({ slots = [] }) =>
     slots.map(({ start = 0 }) => (start - timeOn(day)) / HOUR),
   );
-  expect(hours).toEqual([14, 14.5, 15, 15.5, 16, 18, 18.5, 19, 19.5, 20]);
+  expect(hours).toEqual([14, 16, 18, 18.5, 19, 19.5, 20]);
+});
+
+test("a service takes a place of the branch, and waits for a member, only where it depends on them", async () => {
+  const day = FREE_MONDAY + 6;
+  const services = { home: { dependsOnBranch: false }, any: { dependsOnMembers: [] }, bath: {} };
+  for (const [serviceId, depends] of Object.entries(services)) {
+    shelfOf(platform.store, "services").put(businessId, serviceId, {
+      serviceId,
+      name: serviceId,
+      ...depends,
+    });
+  }
+  const book = (id: keyof typeof services, hour: number, count: number, stored?: Booking) => {
+    const customers = Array(count).fill({ name: "Guest" });
+    const fields = { customers, cart: { items: [{ id, slotCount: 1 }], itemIds: [id] } };
+    const operation = stored ? "UPDATE" : "ADD";
+    return write({ ...visit(day, hour, hour + 1, fields), bookingId: stored?.bookingId }, { operation });
+  };
+  expect((await book("home", 10, 6)).status).toBe(200);
+  expect((await book("any", 10, 6)).status).toBe(200);
+  expect((await book("home", 10, 1)).status).toBe(200);
+  expect((await book("bath", 10, 1)).code).toBe(1014);
+
+  const { booking } = await book("bath", 12, 1);
+  expect((await book("bath", 12, 7, booking)).code).toBe(1014);
+  expect((await book("bath", 12, 6, booking)).status).toBe(200);
 });
 
 test("blockers repeat by the rules that calendars write, and a stored one with another stands in nobody's way", async () => {
@@ -188,7 +217,7 @@ test("history, messages, payments and the reminder's time are the service's own"
   const { booking } = await write({ ...added, ...changes }, { operation: "UPDATE", notifyCustomer: true });
   expect(booking.reminder?.remindAt).toBe(timeOn(day, 12 * 60) - DAY);
   expect(booking.messages).toMatchObject([
-    { bookingId: added.bookingId, content: expect.stringContaining("Ann") },
+    { bookingId: added.bookingId, content: expect.stringContaining("has been updated") },
   ]);
   expect(booking.audit?.map(({ action }) => action)).toEqual(["ADD", "UPDATE"]);
   expect(booking.audit?.[1]?.changes).toEqual([
@@ -295,7 +324,7 @@ test("the next call after its time sends a reminder, once, and anew for a visit 
   };
   const dueAt = timeOn(day - 1, 10 * 60);
   expect(await readMessages(booking, dueAt - 1)).toEqual([]);
-  const content = expect.stringContaining("Hi Ann, your appointment at Seri Melati");
+  const content = expect.stringContaining("Your appointment at Seri Melati Hair & Spa is at Sat, 18 Jul");
   expect(await readMessages(booking, dueAt)).toMatchObject([{ updatedAt: dueAt, content }]);
   expect(await readMessages(booking, dueAt + HOUR)).toHaveLength(1);
   expect(await readMessages(late, dueAt + HOUR)).toEqual([]);

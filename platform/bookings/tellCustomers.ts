@@ -1,48 +1,80 @@
-import { type BOOKING_OPERATION, BOOKING_STATUS } from "../../contracts/bookings.ts";
+// Who is sent which message about a visit.
+import { BOOKING_OPERATION, BOOKING_STATUS } from "../../contracts/bookings.ts";
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import type { Booking } from "../../contracts/records/Booking.ts";
 import type { CustomerMessage } from "../../contracts/records/CustomerMessage.ts";
+import type { WHATSAPP_TEMPLATE_KIND } from "../../contracts/whatsappTemplates.ts";
 import { scopeOfMessages } from "../customers/moveActivity.ts";
 import type { PassedTime } from "../PassedTime.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
-import { timeZoneOf } from "../timeZoneOf.ts";
+import { fillMessage } from "./fillMessage.ts";
+import { listChanges } from "./listChanges.ts";
 
-type Occasion = BOOKING_OPERATION | "REMINDER";
+interface BookingWrite {
+  operation: BOOKING_OPERATION;
+  before: Booking | undefined;
+  after: Booking;
+  now: number;
+}
 
-const NEWS: Partial<Record<Occasion, string>> = {
-  ADD: "is booked",
-  UPDATE: "has changed",
-  CANCEL: "is cancelled",
-  MERCHANT_CONFIRM: "is confirmed",
-  MERCHAT_REJECT: "could not be accepted",
-  REMINDER: "is coming up",
-};
+const { CONFIRMED, CANCELLED, PENDING_BILLPLZ_PAYMENT, PENDING_CUSTOM_PAYMENT } = BOOKING_STATUS;
 
-/** One message for each customer of the booking; it shows in that customer's record too. */
-export function tellCustomers(
+/** What the customers learn of an edit. All else is the business's own affair. */
+const NEWS = ["startTime", "branch", "service", "status"];
+
+/** Whoever is added gets a confirmation, and whoever no longer comes the message of a cancelled visit. */
+export function tellCustomers(store: RecordStore, write: BookingWrite): CustomerMessage[] {
+  const { operation, before, after, now } = write;
+  const isUnasked = operation === BOOKING_OPERATION.UPDATE && alwaysSends(store, after);
+  if (isUnasked && (after.startTime ?? 0) <= now) return [];
+  const isNews = before && listChanges(before, after).some(({ attr }) => NEWS.includes(attr));
+
+  const earlier = listComing(before);
+  const coming = listComing(after);
+  const added = coming.filter((id) => !earlier.includes(id));
+  const stayed = coming.filter((id) => earlier.includes(id));
+  const removed = earlier.filter((id) => !coming.includes(id));
+  const isAccepted = isWaiting(before) && !isWaiting(after);
+  const tell = (ids: string[], kind: WHATSAPP_TEMPLATE_KIND, booking = after) =>
+    ids.map((customerId) => ({ customerId, content: fillMessage(store, booking, kind) }));
+  return send(store, after, now, [
+    ...tell(added, isWaiting(after) ? "pendingApproval" : "confirmation"),
+    ...tell(isNews || !isUnasked ? stayed : [], isAccepted ? "confirmation" : "update"),
+    // They know it as it was.
+    ...tell(removed, "cancellation", before),
+  ]);
+}
+
+/** Nobody is asked there whether an edit is worth a message. */
+const alwaysSends = (store: RecordStore, { businessId = "", branchId = "" }: Booking) =>
+  shelfOf(store, "branches").get(businessId, branchId)?.schedulingSettings?.alwaysSendBookingConfirmation ===
+  "alwaysSend";
+
+const listComing = ({ status, customers = [] }: Partial<Booking> = {}): string[] =>
+  status === CANCELLED ? [] : customers.flatMap(({ customerId }) => customerId || []);
+
+const isWaiting = ({ status }: Partial<Booking> = {}) =>
+  status === PENDING_CUSTOM_PAYMENT || status === PENDING_BILLPLZ_PAYMENT;
+
+/** It shows in the customers' own records, too. */
+function send(
   store: RecordStore,
-  { bookingId, businessId = "", customers = [], cart, startTime = 0, messages = [] }: Booking,
-  occasion: Occasion,
+  { bookingId, businessId = "", messages = [] }: Booking,
   now: number,
+  news: { customerId: string; content: string }[],
 ): CustomerMessage[] {
-  const business = shelfOf(store, "businesses").get(businessId, businessId);
-  const style = { dateStyle: "full", timeStyle: "short", timeZone: timeZoneOf(store, businessId) } as const;
-  const time = new Date(startTime * 1000).toLocaleString("en-MY", style);
-  const facts = [...(cart?.items ?? []).map(({ label }) => label), time].join(", ");
-  return customers
-    .filter(({ customerId }) => customerId)
-    .map(({ customerId, name = "" }, index) => {
-      const message = {
-        messageId: `booking-${bookingId}-${messages.length + index + 1}`,
-        businessCommsId: `${businessId}${customerId}`,
-        bookingId,
-        updatedAt: now,
-        content: `Hi ${name}, your appointment at ${business?.name} ${NEWS[occasion]}.\n_${facts}_`,
-      };
-      const scope = scopeOfMessages(businessId, message.businessCommsId);
-      return shelfOf(store, "messages").put(scope, message.messageId, message, now);
-    });
+  return news.map(({ customerId, content }, index) => {
+    const message = {
+      messageId: `booking-${bookingId}-${messages.length + index + 1}`,
+      businessCommsId: `${businessId}${customerId}`,
+      bookingId,
+      updatedAt: now,
+      content,
+    };
+    const scope = scopeOfMessages(businessId, message.businessCommsId);
+    return shelfOf(store, "messages").put(scope, message.messageId, message, now);
+  });
 }
 
 /** Whoever booked or moved a visit after the time of its reminder gets none. */
@@ -53,11 +85,13 @@ export function sendReminders({ store, businessId, since, now }: PassedTime): vo
     filters: [
       { fields: ["reminder.remindAt"], operator: LIST_OPERATOR.ABOVE, value: since },
       { fields: ["reminder.remindAt"], operator: LIST_OPERATOR.AT_MOST, value: now },
-      { fields: ["status"], operator: LIST_OPERATOR.EQUALS, value: BOOKING_STATUS.CONFIRMED },
+      { fields: ["status"], operator: LIST_OPERATOR.EQUALS, value: CONFIRMED },
     ],
   });
   for (const booking of due) {
-    const messages = [...(booking.messages ?? []), ...tellCustomers(store, booking, "REMINDER", now)];
+    const content = fillMessage(store, booking, "reminder");
+    const news = listComing(booking).map((customerId) => ({ customerId, content }));
+    const messages = [...(booking.messages ?? []), ...send(store, booking, now, news)];
     bookings.put(businessId, booking.bookingId, { ...booking, messages });
   }
 }

@@ -15,6 +15,7 @@ import { findBranch } from "./answerSlots.ts";
 import { BookingRefusal, requirePeriod } from "./BookingRefusal.ts";
 import { requireOnBooking, requireToWrite } from "./bookingRights.ts";
 import { openJudge } from "./judgeTime.ts";
+import { listChanges } from "./listChanges.ts";
 import { tellCustomers } from "./tellCustomers.ts";
 import { toSeconds } from "./toSeconds.ts";
 
@@ -119,8 +120,11 @@ function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<B
 function needsJudging(booking: Booking, stored: Booking | undefined): boolean {
   if (booking.type === EVENT_TYPE.Blocker || booking.status === BOOKING_STATUS.CANCELLED) return false;
   if (stored === undefined || stored.status === BOOKING_STATUS.CANCELLED) return true;
+  if (countCustomers(booking) > countCustomers(stored)) return true;
   return listChanges(stored, booking).some(({ attr }) => !["status", "attendanceStatus"].includes(attr));
 }
+
+const countCustomers = ({ customers = [] }: Booking) => customers.length;
 
 function cancel(desk: BookingDesk, stored: Booking, options: Options): Booking {
   requireOnBooking(desk.member, stored, PERMISSION_LEVEL.DELETE);
@@ -153,9 +157,9 @@ function save(desk: BookingDesk, stored: Booking | undefined, booking: Booking, 
   const { store, businessId, member, now } = desk;
   const stamp = { updatedBy: member.userId, updatedAt: now };
   const entry = { action: options.operation, ...stamp, changes: stored ? listChanges(stored, booking) : [] };
-  const stayedCancelled = [stored, booking].every((version) => version?.status === BOOKING_STATUS.CANCELLED);
-  const notifies = options.notifyCustomer && booking.type !== EVENT_TYPE.Blocker && !stayedCancelled;
-  const sent = notifies ? tellCustomers(store, booking, options.operation, now) : [];
+  const write = { operation: options.operation, before: stored, after: booking, now };
+  const sent =
+    options.notifyCustomer && booking.type !== EVENT_TYPE.Blocker ? tellCustomers(store, write) : [];
   const saved = {
     ...booking,
     ...stamp,
@@ -164,21 +168,6 @@ function save(desk: BookingDesk, stored: Booking | undefined, booking: Booking, 
   };
   return shelfOf(store, "bookings").put(businessId, saved.bookingId, saved, saved.startTime);
 }
-
-const AUDITED: Record<string, (booking: Booking) => string | number | undefined> = {
-  startTime: ({ startTime }) => startTime,
-  endTime: ({ endTime }) => endTime,
-  branch: ({ branchId }) => branchId,
-  service: ({ cart }) => cart?.itemIds?.join(","),
-  members: ({ staffIds = [] }) => JSON.stringify(staffIds),
-  status: ({ status }) => status,
-  attendanceStatus: ({ attendanceStatus }) => attendanceStatus,
-};
-
-const listChanges = (before: Booking, after: Booking) =>
-  Object.entries(AUDITED)
-    .map(([attr, read]) => ({ attr, old: String(read(before) ?? ""), new: String(read(after) ?? "") }))
-    .filter((change) => change.old !== change.new);
 
 function makeId({ store, businessId, now }: BookingDesk): string {
   let number = now;

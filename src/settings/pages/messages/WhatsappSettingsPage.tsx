@@ -45,7 +45,7 @@ function WhatsappSettingsForm({ branchId }: SettingsBodyProps) {
           />
         </Stack>
       </Card>
-      <WhatsappCustomMessagesCard />
+      <WhatsappCustomMessagesCard branchId={branchId} />
     </SettingsFormPage>
   );
 }

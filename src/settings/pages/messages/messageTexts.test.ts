@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
+import { WHATSAPP_TEMPLATE_KIND } from "../../../../contracts/whatsappTemplates.ts";
 import { renderTemplateContent } from "../../../appointments/records/renderTemplateContent.ts";
 import { appendPlaceholder, joinPlaceholders } from "./messageTemplateForm.ts";
-import { WHATSAPP_TEMPLATE_KIND } from "./WHATSAPP_APPROVED_TEMPLATES.ts";
 import { fillApprovedTemplate, whatsappSettingsSchema } from "./whatsappTexts.ts";
 
 test.each([

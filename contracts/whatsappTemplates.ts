@@ -1,4 +1,5 @@
-// Copies of the templates that the messaging provider has approved. The services send them; here they are shown.
+// The messages about an appointment: copies of the templates that the messaging provider has approved.
+import type { WhatsappTemplateSettings } from "./records/WhatsappTemplateSettings.ts";
 
 export const WHATSAPP_TEMPLATE_KIND = [
   "confirmation",
@@ -18,6 +19,27 @@ interface ApprovedTemplate {
   footer?: string;
   buttons?: string[];
 }
+
+const ALL_VALUES = ["business", "date", "time", "service", "location", "note", "contact"] as const;
+export type WhatsappTemplateValue = (typeof ALL_VALUES)[number];
+
+/** What the placeholders of each body stand for, in their order. */
+export const WHATSAPP_TEMPLATE_VALUES: Record<WHATSAPP_TEMPLATE_KIND, readonly WhatsappTemplateValue[]> = {
+  confirmation: ALL_VALUES,
+  reminder: ["business", "date", "time", "location", "note", "contact"],
+  update: ALL_VALUES,
+  cancellation: ["date", "time", "business"],
+  pendingApproval: ALL_VALUES,
+};
+
+/** The setting that holds the business's note. */
+export const WHATSAPP_TEMPLATE_NOTES = {
+  confirmation: "cfm_custom_msg",
+  reminder: "rmdr_custom_msg",
+  update: "edit_custom_msg",
+  cancellation: undefined,
+  pendingApproval: "pending_approval_custom_msg",
+} as const satisfies Record<WHATSAPP_TEMPLATE_KIND, keyof WhatsappTemplateSettings | undefined>;
 
 const FOOTER = "This is an automated message. Please do not reply here.";
 const EDIT_BUTTON = "View / Edit Appointment";
