@@ -171,6 +171,27 @@ test("a write of the scan's flag leaves the categories, and other branches, as t
   expect(other.data).toEqual({ businessId });
 });
 
+test("a renamed category is found by its new name in its branch, also in what repeats, and nowhere else", async () => {
+  const category = { categoryId: "rent", categoryName: "Rent", categoryEmoji: "🏠" };
+  const [branchId, other] = [openBranch("renaming"), openBranch("keeping")];
+  await create({ ...category, branchId }, "DTSTART:20300101T000000Z\nRRULE:FREQ=DAILY");
+  await create({ ...category, branchId: other });
+  await as().PUT("/b/{businessId}/expenses/settings", {
+    params,
+    body: { ...scopeOf(branchId), categories: [{ categoryId: "rent", name: "Premises" }] },
+  });
+  const renamed = { categoryId: "rent", categoryName: "Premises" };
+  const [expense] = await list(branchId);
+  expect(expense).toMatchObject(renamed);
+  expect(expense).not.toHaveProperty("categoryEmoji");
+  const { data } = await as().POST("/b/{businessId}/expenses/recurring", {
+    params,
+    body: scopeOf(branchId),
+  });
+  expect(data?.result).toMatchObject([renamed]);
+  expect(await list(other)).toMatchObject([category]);
+});
+
 test("the scan reads receipts that are text, and invents nothing of others", async () => {
   const sample = readFileSync(new URL("../seed/demo/expenses/sample-receipt.svg", import.meta.url), "utf8");
   const svg = addFile("sample.svg", sample);

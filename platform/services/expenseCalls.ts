@@ -13,6 +13,7 @@ import {
 } from "../expenses/expenseShelves.ts";
 import { bookDueExpenses } from "../expenses/occurrences.ts";
 import { readReceipts } from "../expenses/readReceipts.ts";
+import { renewCategories } from "../expenses/renewCategories.ts";
 import { summariseMonths } from "../expenses/summariseMonths.ts";
 import { createExpense, editExpense, editTemplate } from "../expenses/writeExpense.ts";
 import { Refusal } from "../Refusal.ts";
@@ -70,9 +71,14 @@ export const expenseCalls: ServiceHandlers<ExpenseCalls> = {
   "/b/{businessId}/expenses/settings": {
     post: (call) => findSettings(call, VIEW),
     put(call) {
-      const { businessBranchId, businessId: _named, ...fields } = call.body;
+      const { body, params, store } = call;
+      const { businessBranchId, businessId: _named, ...fields } = body;
       const settings = { ...findSettings(call, EDIT), ...fields };
-      return expenseSettingsOf(call.store).put(call.params.businessId, businessBranchId, settings);
+      return store.together(() => {
+        const place = { ...params, branchId: readBranch(call) };
+        if (fields.categories) renewCategories(store, place, fields.categories);
+        return expenseSettingsOf(store).put(params.businessId, businessBranchId, settings);
+      });
     },
   },
   "/b/{businessId}/expenses/recurring": {

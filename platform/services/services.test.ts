@@ -182,8 +182,8 @@ test.each<[string, Partial<Payment>, string]>([
 ])("an e-mailed receipt names the receipt's total: %s", async (_name, fields, text) => {
   const paymentId = `${businessId}|9`;
   const payments = [
-    { paymentMethod: "CARD", total: 85.05 } as const,
-    { paymentMethod: "REWARD_PTS", total: 10 } as const,
+    { id: "CARD", paymentMethod: "CARD", total: 85.05 },
+    { id: "REWARD_PTS", paymentMethod: "REWARD_PTS", total: 10 },
   ];
   const sale = { paymentId, businessId, branchId, currency: "myr", totalIncludingTax: 95.04, rounding: 0.01 };
   shelfOf(platform.store, "payments").put(businessId, paymentId, {
