@@ -9,8 +9,8 @@ import type {
   UserStateCalls,
   UserStateChange,
 } from "../../contracts/services/HomeCalls.ts";
-import { listOpeningHours } from "../bookings/judgeTime.ts";
 import { listOccupied, type Period } from "../bookings/listOccupied.ts";
+import { listOpeningHours } from "../bookings/listOpeningHours.ts";
 import type { ServiceHandlers } from "../defineService.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
