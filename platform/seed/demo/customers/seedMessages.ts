@@ -33,7 +33,7 @@ const TEMPLATES: ManualTemplate[] = [
     templateId: "thank-you",
     templateType: "RECEIPT",
     templateName: "Thank you",
-    content: "<p>Thank you for your visit on {{receipt_date}}. You paid {{receipt_total}}.</p>",
+    content: "<p>Thank you for your visit on {{receipt_date}}. Your total was {{receipt_total}}.</p>",
   },
 ];
 
