@@ -2,6 +2,8 @@ import { useState } from "react";
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { AppContext, type AppContextValue } from "../../core/session/AppContext.ts";
+import { createAppStore, NO_STORAGE } from "../../core/session/store/createAppStore.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { PhoneNumberInput, type PhoneNumberInputProps } from "./PhoneNumberInput.tsx";
 import { isUnreadablePhoneNo } from "./phoneRule.ts";
@@ -68,4 +70,22 @@ test("the owner can tell a number that was taken out from one that cannot be rea
   await userEvent.clear(field);
   expect(reported()).toEqual([null]);
   await expect.element(field).toBeValid();
+});
+
+test("a number begins with the country of the branch, else with that of the business", async () => {
+  const appStore = createAppStore({}, NO_STORAGE);
+  const business = { businessId: "salon", name: "Salon", country: "ID" };
+  const onChange = vi.fn();
+  const { getByRole } = await render(
+    <AppContext value={{ appStore, business } as unknown as AppContextValue}>
+      <PhoneNumberInput $isMobile onChange={onChange} />
+    </AppContext>,
+    { wrapper: GalleryStage },
+  );
+  const country = getByRole("button", { name: /Country code/ });
+  await expect.element(country).toHaveTextContent("Indonesia +62");
+  appStore.getState().onUpdateCurrBranch({ branchId: "orchard", name: "Orchard", countryCode: "SG" });
+  await expect.element(country).toHaveTextContent("Singapore +65");
+  await userEvent.fill(getByRole("textbox", { name: "Phone Number" }), "9123 4567");
+  expect(onChange).toHaveBeenLastCalledWith("+6591234567");
 });

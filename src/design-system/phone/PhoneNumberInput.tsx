@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { PartNotLoaded } from "../loader/PartNotLoaded.tsx";
 import { DEFAULT_PHONE_REGION } from "./DEFAULT_PHONE_REGION.ts";
 import { PhoneFields, type PhoneFieldsProps } from "./PhoneFields.tsx";
@@ -19,7 +20,7 @@ export type PhoneNumberInputProps = PassedOn & {
   onChange?: ((value: string | null) => void) | undefined;
   /** The number can be replaced, but not taken out. */
   isKept?: boolean | undefined;
-  /** The region to start with where the value names none. */
+  /** The region to start with where the value names none, in place of the branch's. */
   defaultCountryCode?: string | undefined;
   /** Not shown: the fields have labels of their own. */
   label?: unknown;
@@ -29,7 +30,9 @@ export type PhoneNumberInputProps = PassedOn & {
 export function PhoneNumberInput({ label, $isMobile, ...props }: PhoneNumberInputProps) {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { phoneNumbers, hasFailed, retry } = usePhoneNumbers();
-  const field = { ...props, $isMobile: $isMobile ?? isSmallScreen };
+  const region = useRegion();
+  const defaultCountryCode = props.defaultCountryCode ?? region;
+  const field = { ...props, defaultCountryCode, $isMobile: $isMobile ?? isSmallScreen };
   if (phoneNumbers) return <TypedNumber {...field} phoneNumbers={phoneNumbers} />;
   return (
     <div>
@@ -37,17 +40,28 @@ export function PhoneNumberInput({ label, $isMobile, ...props }: PhoneNumberInpu
         {...field}
         isDisabled
         phoneNo={isUnreadablePhoneNo(props.value) ? "" : (props.value ?? "")}
-        country={props.defaultCountryCode ?? DEFAULT_PHONE_REGION}
+        country={defaultCountryCode}
       />
       {hasFailed && <PartNotLoaded retry={retry} />}
     </div>
   );
 }
 
-type TypedNumberProps = PhoneNumberInputProps & { $isMobile: boolean; phoneNumbers: PhoneNumbers };
+/** Most people who give their number are from where the branch is. */
+function useRegion(): string {
+  const { business } = useAppContext();
+  const branch = useAppStore((state) => state.currBranch);
+  return branch?.countryCode || business?.country || DEFAULT_PHONE_REGION;
+}
+
+type TypedNumberProps = PhoneNumberInputProps & {
+  $isMobile: boolean;
+  defaultCountryCode: string;
+  phoneNumbers: PhoneNumbers;
+};
 
 function TypedNumber({ phoneNumbers, ...props }: TypedNumberProps) {
-  const { value, onChange, isKept = false, defaultCountryCode = DEFAULT_PHONE_REGION, ...field } = props;
+  const { value, onChange, isKept = false, defaultCountryCode, ...field } = props;
   const { t } = useTranslation();
   const owner = { value, onChange, isKept, defaultCountryCode };
   const { typed, change, leave, isUnreadable } = useTypedPhoneNumber(owner, phoneNumbers);

@@ -20,9 +20,10 @@ const NO_ACCOUNT: Required<BillplzSettings> = {
 /** The business's account at the payment gateway: five fields in the booking website's document. */
 export function useBillplzSettings() {
   const queryClient = useQueryClient();
-  const businessId = useAppContext().business?.businessId;
+  const { business } = useAppContext();
+  const businessId = business?.businessId;
   const address = { businessId: businessId ?? "", clientId: BOOKING_WEBSITE_CLIENT_ID };
-  const read = () => readWebsiteDocument(address.businessId);
+  const read = () => readWebsiteDocument(business);
   const queryKey = QUERY_KEYS.integrations.billplz(businessId);
   const {
     data: settings,

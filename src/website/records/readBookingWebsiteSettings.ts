@@ -1,4 +1,5 @@
 import type { BookingWebsiteClientSettings } from "../../../contracts/records/BookingWebsiteClientSettings.ts";
+import type { Business } from "../../../contracts/records/Business.ts";
 import { BOOKING_WEBSITE_CLIENT_ID, callGetClientSettings } from "./clientSettingsCalls.ts";
 import { migrateLegacyCustomerFields } from "./migrateLegacyCustomerFields.ts";
 
@@ -29,15 +30,20 @@ const CLIENT_SETTINGS_DEFAULTS: BookingWebsiteClientSettings = {
   p_other_charges: [],
 };
 
+type Owner = Pick<Business, "businessId" | "country"> | null;
+
 /** The website's document as the service holds it now. */
-export async function readWebsiteDocument(businessId: string): Promise<BookingWebsiteClientSettings> {
-  const address = { businessId, clientId: BOOKING_WEBSITE_CLIENT_ID };
-  return (await callGetClientSettings(address)) ?? { ...CLIENT_SETTINGS_DEFAULTS, ...address };
+export async function readWebsiteDocument(business: Owner): Promise<BookingWebsiteClientSettings> {
+  const address = { businessId: business?.businessId ?? "", clientId: BOOKING_WEBSITE_CLIENT_ID };
+  const stored = await callGetClientSettings(address);
+  if (stored) return stored;
+  const { default_countryCode: country } = CLIENT_SETTINGS_DEFAULTS;
+  return { ...CLIENT_SETTINGS_DEFAULTS, ...address, default_countryCode: business?.country || country };
 }
 
 /** The same in its present form: older documents say some things in other ways. */
-export async function readBookingWebsiteSettings(businessId: string): Promise<BookingWebsiteClientSettings> {
-  const document = await readWebsiteDocument(businessId);
+export async function readBookingWebsiteSettings(business: Owner): Promise<BookingWebsiteClientSettings> {
+  const document = await readWebsiteDocument(business);
   const { p_online_channel: channel, ...settings } = migrateLegacyCustomerFields(document);
   const [single] = [channel].flat();
   return single ? { ...settings, p_online_channel: single } : settings;

@@ -10,9 +10,10 @@ import { readBookingWebsiteSettings } from "./readBookingWebsiteSettings.ts";
 
 export function useBookingWebsiteSettings() {
   const queryClient = useQueryClient();
-  const businessId = useAppContext().business?.businessId;
+  const { business } = useAppContext();
+  const businessId = business?.businessId;
   const queryKey = QUERY_KEYS.website.bookingSettings(businessId);
-  const read = () => readBookingWebsiteSettings(businessId ?? "");
+  const read = () => readBookingWebsiteSettings(business);
   const query = useQuery({
     ...CACHE_POLICY_OPTIONS[CACHE_POLICY.SETTINGS],
     queryKey,

@@ -2,7 +2,7 @@
 import { useTranslation } from "react-i18next";
 import { getBookingSettingsPath } from "../../../core/addresses/branchSettingsLinks.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
-import { useAppStore } from "../../../core/session/AppContext.ts";
+import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";
 import { ColumnLayout } from "../../../design-system/display/layouts/ColumnLayout.tsx";
@@ -11,6 +11,7 @@ import { FormTextField } from "../../../design-system/forms/FormTextField.tsx";
 import { PictureCard } from "../../../design-system/forms/PictureCard.tsx";
 import { useField } from "../../../design-system/forms/useField.ts";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
+import { DEFAULT_PHONE_REGION } from "../../../design-system/phone/DEFAULT_PHONE_REGION.ts";
 import { DIALLING_CODES } from "../../../design-system/phone/DIALLING_CODES.ts";
 import { FormPhoneNumberField } from "../../../design-system/phone/FormPhoneNumberField.tsx";
 import type { BranchDetails } from "../../records/branchDetails.ts";
@@ -19,6 +20,7 @@ import { WeeklyHoursField } from "../../widgets/WeeklyHoursField.tsx";
 
 export function BranchGeneralCard() {
   const { t } = useTranslation();
+  const country = useAppContext().business?.country || DEFAULT_PHONE_REGION;
   return (
     <PictureCard
       header={t("General")}
@@ -46,7 +48,7 @@ export function BranchGeneralCard() {
         searchable
         items={DIALLING_CODES}
         label={t("CountryCode")}
-        placeholder="Malaysia +60"
+        placeholder={DIALLING_CODES.find(({ value }) => value === country)?.label}
       />
     </PictureCard>
   );
