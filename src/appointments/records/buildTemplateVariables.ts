@@ -13,8 +13,11 @@ import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
 import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
 import { formatTimestamp } from "../../core/time/timeTexts.ts";
 import { maskEmail, maskPhone } from "../../customers/records/contactMasks.ts";
+import { addUpCredit } from "../../customers/records/redeemables/addUpCredit.ts";
 import { isRedeemableInactive } from "../../customers/records/redeemables/redeemableValidity.ts";
 import { namePaymentMethod } from "../../payments/records/namePaymentMethod.ts";
+import { addUpReceipt } from "../../receipts/records/addUpReceipt.ts";
+import { toReceiptName } from "../../receipts/records/receiptNames.ts";
 import { formatAddressLine } from "../../shell/share/formatAddressLine.ts";
 import type { TemplateValues } from "./templateVariables.ts";
 
@@ -40,7 +43,10 @@ type Known<Source extends keyof TemplateSources> = TemplateSources &
 export function buildTemplateVariables(sources: TemplateSources): TemplateValues {
   const { booking, branch, business, customer, payment } = sources;
   return {
-    ...(business && { business_name: business.name, business_phone: business.contacts?.phoneNo }),
+    ...(business && {
+      business_name: business.name,
+      business_phone: business.contacts?.phoneNo || branch?.contacts?.phoneNo,
+    }),
     ...(branch && {
       branch_name: branch.name,
       branch_phone: branch.contacts?.phoneNo,
@@ -79,7 +85,9 @@ function describeBooking(sources: Known<"booking" | "business">): TemplateValues
 
 function describeCustomer(sources: Known<"customer">): TemplateValues {
   const { customer, business, timeZone = DEFAULT_TIME_ZONE } = sources;
-  const { birthday, balance, rewardPts, credit, credits = [] } = customer;
+  const { birthday, balance, rewardPts, credits = [] } = customer;
+  const credit = addUpCredit({ customerId: "", ...customer }, timeZone);
+  const isCreditKnown = customer.credit !== undefined || credit.packages.length > 0;
   const packages = credits.filter((owned) => !isRedeemableInactive(owned, timeZone));
   return {
     customer_name: customer.customerName,
@@ -90,7 +98,7 @@ function describeCustomer(sources: Known<"customer">): TemplateValues {
     customer_balance: formatMoney(balance, business?.currency),
     // A booking knows its customer's name, but not what they own.
     customer_reward_pts: rewardPts === undefined ? undefined : String(rewardPts),
-    customer_credit: credit === undefined ? undefined : formatMoney(credit, business?.currency),
+    customer_credit: isCreditKnown ? formatMoney(credit.total, business?.currency) : undefined,
     customer_active_package: joinNames(packages.map(({ packageName }) => packageName)) || undefined,
   };
 }
@@ -102,15 +110,14 @@ function describePayment(sources: Known<"payment">): TemplateValues {
   return {
     receipt_date: writeTime(sources, createdAt, DATE_FORMAT.FRIENDLY_DATE),
     receipt_time: writeTime(sources, createdAt, DATE_FORMAT.FRIENDLY_TIME),
-    receipt_items: items.map(({ name }) => name).join(", "),
-    receipt_total: formatMoney(payment.totalIncludingTax, business?.currency),
+    receipt_items: items.map(({ name }) => toReceiptName(name, "Unnamed Item")).join(", "),
+    receipt_total: formatMoney(addUpReceipt(payment).grandTotal, payment.currency || business?.currency),
     receipt_payment_method: payments
       .map((line) => namePaymentMethod(line, paymentMethods, (key) => writeCode(t, key)))
       .join(", "),
     receipt_payment_status: writeCode(t, payment.status),
     customer_balance: formatMoney(customer?.balance, business?.currency),
     customer_reward_pts: String(customer?.rewardPts ?? 0),
-    customer_credit: formatMoney(customer?.credit, business?.currency),
     customer_active_package: packages && joinNames(packages.map(({ packageName }) => packageName)),
   };
 }

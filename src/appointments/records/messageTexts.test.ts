@@ -67,7 +67,30 @@ test.each<[string, Omit<TemplateSources, "t" | "getServiceById">, string]>([
   [
     "{{receipt_payment_method}}, {{customer_active_package}}, {{customer_reward_pts}}, {{customer_credit}}",
     { payment, business },
-    "Cash, Gift: card, Facials, 0, RM 0.00",
+    "Cash, Gift: card, Facials, 0, -",
+  ],
+  [
+    "{{receipt_items}}: {{receipt_total}}. Credit: {{customer_credit}}. Call {{business_phone}}",
+    {
+      business,
+      branch: { branchId: "1", name: "Bangsar", contacts: { phoneNo: "+60322" } },
+      payment: {
+        paymentId: "b|2",
+        version: 5,
+        totalIncludingTax: 95.04,
+        rounding: 0.01,
+        items: [{ name: "CreditTopUp" }, { name: "Cut" }],
+        payments: [
+          { id: "1", paymentMethod: "CARD", total: 85.05 },
+          { id: "2", paymentMethod: "REWARD_PTS", total: 10 },
+        ],
+      },
+      customer: {
+        credit: 20,
+        credits: [{ customerCreditId: "1", creditBalance: 980, originalCreditBalance: 1000 }],
+      },
+    },
+    "Credit top up, Cut: RM 85.05. Credit: RM 1000.00. Call +60322",
   ],
   [
     "{{customer_reward_pts}}, {{customer_credit}}, {{customer_active_package}}, {{customer_birthday}}",

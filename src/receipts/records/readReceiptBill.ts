@@ -1,8 +1,9 @@
 // What a receipt lists below its items. Each medium takes the order of the lines and the way of writing a rate from itself.
-import { PAYMENT_METHOD, PAYMENT_RECORD_VERSION } from "../../../contracts/payments.ts";
+import { PAYMENT_RECORD_VERSION } from "../../../contracts/payments.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../contracts/records/PosSettings.ts";
 import { isNullishNaNOrZero } from "../../core/values/numbers.ts";
+import { addUpReceipt } from "./addUpReceipt.ts";
 import { namePaymentLine, namePaymentMode, toReceiptName } from "./receiptNames.ts";
 
 export interface ReceiptBillLine {
@@ -21,11 +22,7 @@ export function readReceiptBill(
   const { totalNetAmount, totalIncludingTax, rounding, totalPreviousPaidAmount: previous } = payment;
   const countsPoints = (payment.version ?? 1) >= PAYMENT_RECORD_VERSION.V3;
   const lines = payment.payments ?? [];
-  const pointLines = lines.filter(
-    (line) => countsPoints && line?.paymentMethod === PAYMENT_METHOD.REWARD_PTS,
-  );
-  const points = pointLines.reduce((sum, { total }) => sum + (total ?? 0), 0);
-  const total = (totalIncludingTax ?? 0) - points;
+  const { pointLines, points, totalAfterTax, grandTotal } = addUpReceipt(payment);
   // An older record leaves blank what it lacks.
   const lacking = countsPoints ? 0 : undefined;
   const cash = lines.find((line) => typeof line?.cashTendered === "number" && (line.cashChange ?? 0) > 0);
@@ -59,12 +56,12 @@ export function readReceiptBill(
       ...list("Reward Points", -Math.max(points, 0), 100),
     ],
     previousPayments: previous ? money(-previous) : undefined,
-    totalAfterTax: money(countsPoints ? total : totalIncludingTax),
+    totalAfterTax: money(countsPoints ? totalAfterTax : totalIncludingTax),
     rounding: money(rounding ?? lacking),
     payments:
       payment.paymentMode === "MIXED" && ways.length > 0
         ? ways
-        : [{ name: namePaymentMode(payment, settings) || "CASH", amount: money(total + (rounding ?? 0)) }],
+        : [{ name: namePaymentMode(payment, settings) || "CASH", amount: money(grandTotal) }],
     cashTendered: cash && money(cash.cashTendered),
     cashChange: cash && money(cash.cashChange),
   };
