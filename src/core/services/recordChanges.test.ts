@@ -149,6 +149,13 @@ test.each<[string, Item, Item, Item, Item]>([
     { members: null, tags: [] },
     { members: null, tags: ["Latex"] },
   ],
+  [
+    "a list that somebody has changed while others switched it off is on again, as it was typed",
+    { members: ["mei", "hafiz"] },
+    { members: null },
+    { members: ["mei"] },
+    { members: ["mei"] },
+  ],
   ["an empty list is asked for", { members: null }, { members: null }, { members: [] }, { members: [] }],
 ])("%s", (_, before, stored, typed, joined) => {
   expect(join(before, stored, typed)).toEqual(joined);

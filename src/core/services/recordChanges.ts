@@ -14,6 +14,9 @@ export type JoinRules<Item> = {
   readonly [Field in keyof Item]?: Join<Item[Field]> | PartRule<NonNullable<Item[Field]>, keyof Item>;
 };
 
+/** Names the rule for all fields of a record whose fields are ids. */
+export const EVERY_FIELD = "*";
+
 type Join<Value> = (before: Value, stored: Value, typed: Value) => Value;
 
 type PartRule<Value, Sibling> = Value extends readonly (infer Entry)[]
@@ -109,6 +112,8 @@ function joinValues(before: unknown, stored: unknown, typed: unknown, rule: Part
   if (isSame(before, typed)) return stored;
   // Who leaves no value at all has switched it off, with whatever others have added.
   if (isSame(before, stored) || typed === undefined || typed === null) return typed;
+  // What others have switched off is on again as it was typed, or a list could stay on without an entry.
+  if (stored === null && Array.isArray(typed)) return typed;
   const [known, kept] = [before ?? [], stored ?? []];
   if (Array.isArray(known) && Array.isArray(kept) && Array.isArray(typed))
     return joinLists(known, kept, typed, rule);
@@ -118,7 +123,7 @@ function joinValues(before: unknown, stored: unknown, typed: unknown, rule: Part
 
 const joinFields = (before: Fields, stored: Fields, typed: Fields, rules: Rules = {}) =>
   listFields(before, stored, typed).map((name) => {
-    const rule = rules[name] ?? {};
+    const rule = rules[name] ?? rules[EVERY_FIELD] ?? {};
     const values = [before[name], stored[name], typed[name]] as const;
     if (typeof rule === "function") {
       return [name, isSame(before[name], typed[name]) ? stored[name] : rule(...values)] as const;
