@@ -40,6 +40,8 @@ export function deleteTag(desk: CustomerDesk, tagId: string, removeFromItems: bo
   if (!shelfOf(store, "tags").remove(businessId, tagId)) throw new Refusal(404, "Not found");
   if (!removeFromItems) return;
   for (const kind of TAGGED) stripTag(shelfOf(store, kind), businessId, tagId);
+  stripOffers(discountsOf(store), businessId, tagId);
+  stripOffers(vouchersOf(store), businessId, tagId);
 }
 
 function listNeeding({ store, businessId, now }: CustomerDesk, tagId: string): string[] {
@@ -80,5 +82,15 @@ function stripTag(shelf: Shelf<Tagged>, businessId: string, tagId: string): void
     const tags = record.tags?.filter((tag) => tag !== tagId);
     const tagsFull = record.tagsFull?.filter((tag) => tag.tagId !== tagId);
     shelf.put(businessId, key.id, { ...record, tags, tagsFull });
+  }
+}
+
+/** Their labels and ids lie the other way round. The tag by which an offer works is none of its own. */
+function stripOffers(shelf: Shelf<Pick<Offer, "tags" | "tagIds">>, businessId: string, tagId: string): void {
+  const filters = [{ fields: ["tagIds", "tags[].tagId"], operator: LIST_OPERATOR.EQUALS, value: tagId }];
+  for (const { key, record } of shelf.listPlaced(businessId, { filters })) {
+    const tags = record.tags?.filter((tag) => tag.tagId !== tagId);
+    const tagIds = record.tagIds?.filter((tag) => tag !== tagId);
+    shelf.put(businessId, key.id, { ...record, tags, tagIds });
   }
 }

@@ -442,7 +442,7 @@ test("a file's rows become customers, and one that cannot be read fails alone", 
   ]);
 });
 
-test("a deleted tag stays on its customers unless it is to go everywhere", async () => {
+test("a deleted tag stays on its customers and offers unless it is to go everywhere", async () => {
   const tagRecord = { businessId, purpose: "CUSTOMERS" as const, label: "Bride", text: { en: "Bride" } };
   const makeTagged = async () => {
     const { data } = await as("cashier").PUT("/b/{businessId}/tags/{tagId}", {
@@ -451,6 +451,9 @@ test("a deleted tag stays on its customers unless it is to go everywhere", async
     });
     const tagId = data?.tagId ?? "";
     const { customerId } = await create("owner", { customerName: "Fay", tags: [tagId] });
+    const labels = { tags: [{ tagId, label: "Bride" }], tagIds: [tagId] };
+    const discount = { discountId: tagId, name: "10% off", type: "whole-bill-discount", ...labels } as const;
+    discountsOf(platform.store).put(businessId, tagId, discount);
     return { tagId, customerId };
   };
   const remove = async (tagId: string, removeFromItems: boolean) =>
@@ -462,6 +465,8 @@ test("a deleted tag stays on its customers unless it is to go everywhere", async
   await remove(stripped.tagId, true);
   expect(customers.get(businessId, kept.customerId)?.tagsFull).toMatchObject([{ label: "Bride" }]);
   expect(customers.get(businessId, stripped.customerId)).toMatchObject({ tags: [], tagsFull: [] });
+  const readTagIds = ({ tagId }: typeof kept) => discountsOf(platform.store).get(businessId, tagId)?.tagIds;
+  expect([kept, stripped].map(readTagIds)).toEqual([[kept.tagId], []]);
   expect((await remove("hair", false)).response.status).toBe(403);
 });
 
