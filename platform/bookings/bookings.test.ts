@@ -235,21 +235,25 @@ test("history, messages, payments and the reminder's time are the service's own"
 });
 
 test.each([
-  ["MERCHANT_CONFIRM", "CONFIRMED", "PAID"],
-  ["MERCHAT_REJECT", "CANCELLED", "FAILED"],
-] as const)("%s settles a waiting booking and its payment, once", async (operation, status, paid) => {
-  const waiting = await list("owner", {}, [
-    { key: "status", operator: "=", value: "PENDING_CUSTOM_PAYMENT" },
-  ]);
-  const bookingId = waiting.find(({ payments }) => payments?.length)?.bookingId ?? "";
-  expect((await write({ bookingId }, { operation }, "cashier")).status).toBe(403);
-  await write({ bookingId }, { operation }, "receptionist");
-  const { data } = await as("owner").GET(`${BOOKINGS}/{bookingId}`, {
-    params: { path: { businessId, branchId: "gurney", bookingId }, query: { recurring: "false" } },
-  });
-  expect(data).toMatchObject({ booking: { status }, payments: [{ status: paid }] });
-  expect((await write({ bookingId }, { operation })).status).toBe(409);
-});
+  ["MERCHANT_CONFIRM", "CONFIRMED", "PAID", "DEPOSIT"],
+  ["MERCHAT_REJECT", "CANCELLED", "FAILED", undefined],
+] as const)(
+  "%s settles a waiting booking and its payment, once",
+  async (operation, status, paid, purpose) => {
+    const waiting = await list("owner", {}, [
+      { key: "status", operator: "=", value: "PENDING_CUSTOM_PAYMENT" },
+    ]);
+    const bookingId = waiting.find(({ payments }) => payments?.length)?.bookingId ?? "";
+    expect((await write({ bookingId }, { operation }, "cashier")).status).toBe(403);
+    await write({ bookingId }, { operation }, "receptionist");
+    const { data } = await as("owner").GET(`${BOOKINGS}/{bookingId}`, {
+      params: { path: { businessId, branchId: "gurney", bookingId }, query: { recurring: "false" } },
+    });
+    expect(data).toMatchObject({ booking: { status }, payments: [{ status: paid }] });
+    expect(data?.booking.payments?.map((link) => link.purpose)).toEqual([purpose]);
+    expect((await write({ bookingId }, { operation })).status).toBe(409);
+  },
+);
 
 test("the stylist sees his own bookings and the branch's blockers, and books only himself", async () => {
   const day = FREE_MONDAY + 3;

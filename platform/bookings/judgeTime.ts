@@ -8,8 +8,6 @@ import { timeZoneOf } from "../timeZoneOf.ts";
 import { listOccupied, type Occupied, overlaps, type Period } from "./listOccupied.ts";
 import { listOpeningHours } from "./listOpeningHours.ts";
 
-export { listOpeningHours };
-
 /** What is to be booked, whenever that is. */
 export interface Wish {
   businessId: string;

@@ -3,9 +3,12 @@ import { BOOKING_OPERATION, BOOKING_STATUS, BOOKING_TYPE, EVENT_TYPE } from "../
 import { PAYMENT_STATUS } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Booking, BookingWriteEnvelope } from "../../contracts/records/Booking.ts";
+import type { Branch } from "../../contracts/records/Branch.ts";
 import type { Member } from "../../contracts/records/Member.ts";
 import { findStayed } from "../customers/combineCustomers.ts";
+import { refreshLastBooking } from "../customers/lastBooking.ts";
 import { followGuests } from "../customers/moveActivity.ts";
+import { decidePayment } from "../payments/writePayment.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { readRule } from "../readRule.ts";
@@ -16,6 +19,7 @@ import { BookingRefusal, requirePeriod } from "./BookingRefusal.ts";
 import { requireOnBooking, requireToWrite } from "./bookingRights.ts";
 import { openJudge } from "./judgeTime.ts";
 import { listChanges } from "./listChanges.ts";
+import type { Period } from "./listOccupied.ts";
 import { tellCustomers } from "./tellCustomers.ts";
 import { toSeconds } from "./toSeconds.ts";
 
@@ -105,12 +109,7 @@ function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<B
   if (rrule && rrule.toLowerCase() !== "none" && !readRule(rrule)) {
     throw new BookingRefusal("INVALID", "That is no rule by which a blocker can repeat");
   }
-  if (!options.bypassWarning && needsJudging(booking, stored)) {
-    const { bookingId, cart, staffIds: memberIds, customers } = booking;
-    const wish = { businessId, branch, bookingId, memberIds, serviceIds: cart?.itemIds };
-    const [broken] = openJudge(store, now, { ...wish, customerCount: customers?.length }, time)(time);
-    if (broken) throw new BookingRefusal(broken.rule, broken.message);
-  }
+  if (!options.bypassWarning && needsJudging(booking, stored)) requireFree(desk, branch, booking, time);
   const remindBefore = booking.reminder?.remindBefore;
   const lead = toSeconds(remindBefore);
   const reminder = booking.reminder && { remindBefore, remindAt: lead && time.start - lead };
@@ -125,6 +124,18 @@ function needsJudging(booking: Booking, stored: Booking | undefined): boolean {
 }
 
 const countCustomers = ({ customers = [] }: Booking) => customers.length;
+
+function requireFree(
+  { store, businessId, now }: BookingDesk,
+  branch: Branch,
+  booking: Booking,
+  time: Period,
+) {
+  const { bookingId, cart, staffIds: memberIds, customers } = booking;
+  const wish = { businessId, branch, bookingId, memberIds, serviceIds: cart?.itemIds };
+  const [broken] = openJudge(store, now, { ...wish, customerCount: customers?.length }, time)(time);
+  if (broken) throw new BookingRefusal(broken.rule, broken.message);
+}
 
 function cancel(desk: BookingDesk, stored: Booking, options: Options): Booking {
   requireOnBooking(desk.member, stored, PERMISSION_LEVEL.DELETE);
@@ -142,15 +153,16 @@ function decide(desk: BookingDesk, stored: Booking, options: Options): Booking {
     throw new Refusal(409, "This booking no longer waits for approval");
   }
   const isAccepted = options.operation === MERCHANT_CONFIRM;
-  const payments = shelfOf(desk.store, "payments");
+  const { store, businessId, member, now } = desk;
   for (const { id } of stored.payments ?? []) {
-    const payment = payments.get(desk.businessId, id);
+    const payment = shelfOf(store, "payments").get(businessId, id);
     if (payment?.status !== PAYMENT_STATUS.PENDING) continue;
-    const status = isAccepted ? PAYMENT_STATUS.PAID : PAYMENT_STATUS.FAILED;
-    payments.put(desk.businessId, id, { ...payment, status, updatedAt: desk.now });
+    decidePayment({ store, userId: member.userId, now }, payment, isAccepted);
   }
+  // The links of the payments that were decided have changed.
+  const { payments } = found(shelfOf(store, "bookings").get(businessId, stored.bookingId));
   const status = isAccepted ? BOOKING_STATUS.CONFIRMED : BOOKING_STATUS.CANCELLED;
-  return save(desk, stored, { ...stored, status }, options);
+  return save(desk, stored, { ...stored, payments, status }, options);
 }
 
 function save(desk: BookingDesk, stored: Booking | undefined, booking: Booking, options: Options): Booking {
@@ -166,7 +178,10 @@ function save(desk: BookingDesk, stored: Booking | undefined, booking: Booking, 
     audit: [...(booking.audit ?? []), entry],
     messages: [...(booking.messages ?? []), ...sent],
   };
-  return shelfOf(store, "bookings").put(businessId, saved.bookingId, saved, saved.startTime);
+  shelfOf(store, "bookings").put(businessId, saved.bookingId, saved, saved.startTime);
+  const customerIds = [stored, booking].flatMap((version) => version?.customerIds ?? []);
+  refreshLastBooking(store, businessId, customerIds);
+  return saved;
 }
 
 function makeId({ store, businessId, now }: BookingDesk): string {
