@@ -23,8 +23,11 @@ export const saveCartDraft = ({ cart, ...path }: Till & { cart: CheckoutCart }):
   settleWrite(
     async () =>
       takeBody(catalogueApi.PUT(CARTS, { params: { path }, body: cart, headers: await getAuthHeaders() })),
-    async () => (await listCartDrafts(path)).find((saved) => JSON.stringify(saved) === JSON.stringify(cart)),
+    async () => (await listCartDrafts(path)).find((saved) => isSameDraft(saved, cart)),
   );
+
+export const isSameDraft = (one: CheckoutCart, other: CheckoutCart): boolean =>
+  JSON.stringify(one) === JSON.stringify(other);
 
 export async function deleteCartDraft({ cartId, ...path }: Till & { cartId: string }): Promise<void> {
   await settleWrite(

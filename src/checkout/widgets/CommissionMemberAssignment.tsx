@@ -23,10 +23,13 @@ import { Text } from "../../design-system/typography/Text.tsx";
 import { MemberCard } from "../../shell/share/MemberCard.tsx";
 import styles from "./CommissionMemberAssignment.module.css";
 
+/** Of a member who has been deleted, only id and name are known. */
+export type ListedMember = Pick<Member, "userId"> & Partial<Member>;
+
 export interface CommissionMemberAssignmentProps {
   commissionPattern?: Pick<CommissionPattern, "version"> | null;
   currency: string;
-  members: readonly Member[];
+  members: readonly ListedMember[];
   /** Older records hold the kind of a rule's value here. */
   commissionSplitType?: COMMISSION_SPLIT_TYPE | "amount" | "percentage" | null;
   workType?: WorkType | null;
@@ -98,7 +101,7 @@ function findSplitType(
 }
 
 function MemberRow(
-  props: CommissionMemberAssignmentProps & { member: Member; splitType: COMMISSION_SPLIT_TYPE },
+  props: CommissionMemberAssignmentProps & { member: ListedMember; splitType: COMMISSION_SPLIT_TYPE },
 ) {
   const { member, splitType, commissionData, canViewCommissionValues = true, isReadOnly } = props;
   const name = getMemberName(member);

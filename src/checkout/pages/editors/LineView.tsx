@@ -15,7 +15,6 @@ import { StepperNumberField } from "../../../design-system/numbers/StepperNumber
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
-import { useMembers } from "../../../team/records/useMembers.ts";
 import { toMoney } from "../../records/cart/money.ts";
 import {
   CART_ITEM_EDITOR_TAB,
@@ -27,6 +26,7 @@ import {
 } from "../../records/lineEditing.ts";
 import { getAvailablePoints, isPaidInPoints } from "../../records/payment/storedValueUse.ts";
 import { CommissionMemberAssignment } from "../../widgets/CommissionMemberAssignment.tsx";
+import { useCommissionMembers } from "../../widgets/useCommissionMembers.ts";
 import { DiscountProgramRow } from "../cart/DiscountProgramRow.tsx";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
 import styles from "./editors.module.css";
@@ -177,7 +177,6 @@ function Pricing({ line, cart }: Edited) {
 
 function Commission({ line, cart }: Edited) {
   const actions = useCheckoutActions();
-  const { availableStaffs } = useMembers();
   const workType = useCheckoutStore((state) => state.activeCartItemCommissionWorkType);
   const { canViewCommissionValues } = useCommissionPermissions();
   const splitType = line.commissionSplitType ?? "equal";
@@ -185,7 +184,7 @@ function Commission({ line, cart }: Edited) {
     <CommissionMemberAssignment
       commissionPattern={cart.commissionPattern}
       currency={useBusinessCurrency() || DEFAULT_CURRENCY}
-      members={availableStaffs}
+      members={useCommissionMembers(line)}
       commissionSplitType={splitType}
       workType={workType}
       commissionData={line.commission?.[workType]}

@@ -9,7 +9,7 @@ import { recomputeCartItem } from "../cart/recomputeCartItem.ts";
 import { applyItemCommission } from "./applyItemCommission.ts";
 import { buildMemberNameList, constructFinalMemberIds } from "./constructFinalMemberIds.ts";
 import { getRewardPtsCollectedPerItem } from "./rewardPoints.ts";
-import { changePattern, editMemberShare } from "./splitCommission.ts";
+import { changePattern, dropFormerEarners, editMemberShare } from "./splitCommission.ts";
 
 const TEN_PERCENT: CommissionRule = {
   workType: "services",
@@ -136,6 +136,22 @@ test("the bill's discounts lower the base by the line's share", () => {
     commissionPattern: { ...patternOf(1, {}), totalBillDiscountIncludedInComm: true },
   });
   expect(cart.items[0]?.itemValueForCommsCalc).toBe(80);
+});
+
+test("whoever has been deleted earns nothing, and the others share as if alone", () => {
+  const typed = { membersComms: { gone: 70, a: 5 }, commsOverwriteMembers: { gone: true, a: true } };
+  const getMemberById = (userId: string) =>
+    userId === "gone" ? null : { userId, businessId: "b", userEmail: "" };
+  for (const [pattern, fields, expected] of [
+    [patternOf(1, {}), {}, { totalComms: 10, membersComms: { a: 10 } }],
+    [patternOf(2, {}), {}, { totalComms: 10, membersComms: { a: 10 } }],
+    [patternOf(2, {}), typed, { totalComms: 5, membersComms: { a: 5 } }],
+  ] as const) {
+    const services = { membersSplitRatio: { gone: 1, a: 1, left: null }, ...fields };
+    const line = dropFormerEarners(lineOf(100, { commission: { services } }), pattern, getMemberById);
+    expect(applyItemCommission(line, pattern).commission?.services).toMatchObject(expected);
+    expect(constructFinalMemberIds([line])).toEqual(["a"]);
+  }
 });
 
 test("typed commissions survive a change of quantity, and go with their member", () => {

@@ -16,6 +16,7 @@ import {
   mapWorkTypes,
   splitByAmounts,
 } from "./applyItemCommission.ts";
+import type { MemberLookup } from "./constructFinalMemberIds.ts";
 
 export const EMPTY_WORK_TYPE_COMMISSION: WorkTypeCommission = {
   totalComms: 0,
@@ -85,6 +86,26 @@ const changeAmount =
     };
     return splitByAmounts(changed, listChosenMembers(changed));
   };
+
+/** A line of the till without the shares of members who have been deleted. The others share as if those had never been ticked. */
+export function dropFormerEarners(item: CartItem, pattern: Versioned, getMemberById: MemberLookup): CartItem {
+  const divide = isSplitExactly(item, pattern)
+    ? (held: WorkTypeCommission) => splitByAmounts(held, listChosenMembers(held))
+    : shareByRatios;
+  const dropFormer: SplitChange = (held) => {
+    const former = listChosenMembers(held).filter((id) => !getMemberById(id));
+    if (former.length === 0) return held;
+    const keep = <Value>(values: Record<string, Value> = {}) =>
+      Object.fromEntries(Object.entries(values).filter(([id]) => !former.includes(id)));
+    return divide({
+      ...held,
+      membersSplitRatio: keep(held.membersSplitRatio),
+      membersComms: keep(held.membersComms),
+      commsOverwriteMembers: keep(held.commsOverwriteMembers),
+    });
+  };
+  return { ...item, commission: mapWorkTypes(item.commission, dropFormer) };
+}
 
 /** A line of the till under another pattern, or under none. The cart's evaluation works out the amounts. */
 export function changePattern(item: CartItem, before: Versioned, after: Versioned): CartItem {

@@ -15,13 +15,14 @@ export function refreshAfterSale(queryClient: QueryClient, payment: Payment): vo
   refreshTillRules(queryClient, payment.businessId);
 }
 
-/** The till's settings, prices and rules, which a colleague may have changed: the next sale follows them. */
+/** The till's settings, staff, prices and rules, which a colleague may have changed: the next sale follows them. */
 export function refreshTillRules(queryClient: QueryClient, businessId: string | undefined): void {
-  const { checkout, commission, rewardPrograms, services, products, packages, discounts, vouchers } =
+  const { checkout, members, commission, rewardPrograms, services, products, packages, discounts, vouchers } =
     QUERY_KEYS;
   // What is under way is not asked for a second time.
   for (const queryKey of [
     checkout.posSettings(businessId),
+    members.list(businessId),
     commission.patterns(businessId),
     commission.settings(businessId),
     rewardPrograms.list(businessId, "ALL"),

@@ -12,11 +12,11 @@ import { constructFinalMemberIds } from "../../../../checkout/records/commission
 import { getTotalBillValue } from "../../../../checkout/records/commission/getItemValueForCommission.ts";
 import { editMemberShare, isSharedEvenly } from "../../../../checkout/records/commission/splitCommission.ts";
 import { CommissionMemberAssignment } from "../../../../checkout/widgets/CommissionMemberAssignment.tsx";
+import { useCommissionMembers } from "../../../../checkout/widgets/useCommissionMembers.ts";
 import { useCommissionPermissions } from "../../../../core/permissions/useAccess.ts";
 import { ToggleRow } from "../../../../design-system/choices/ToggleRow.tsx";
 import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
 import { LARGEST_AMOUNT } from "../../../../design-system/numbers/numberTexts.ts";
-import { useMembers } from "../../../../team/records/useMembers.ts";
 import { SectionCard } from "../SectionCard.tsx";
 import { useFormMembers } from "../useFormMembers.ts";
 import { usePaymentCurrency } from "../usePaymentCurrency.ts";
@@ -27,7 +27,6 @@ import { usePaymentField } from "../usePaymentEditForm.ts";
 export function ItemCommissionEditor({ index }: { index: number }) {
   const { t } = useTranslation();
   const currency = usePaymentCurrency();
-  const { availableStaffs, getMembersByIds } = useMembers();
   const { canViewCommissionValues } = useCommissionPermissions();
   const { item, isDisabled, putItem, ...bill } = useFormItem(index);
   const { commissionPattern, billWideDiscounts, totalBillValue } = bill;
@@ -36,9 +35,7 @@ export function ItemCommissionEditor({ index }: { index: number }) {
     sales: findSplitType(item.commission?.sales),
     services: findSplitType(item.commission?.services),
   });
-  // Whoever earned by it stays listed after leaving the branch's team, or nobody could take them out.
-  const [earning] = useState(() => constructFinalMemberIds([item]));
-  const members = [...new Set([...availableStaffs, ...getMembersByIds(earning)])];
+  const members = useCommissionMembers(item, useFormMembers().members);
 
   const recompute = (changes: PaymentItem) =>
     putItem(
