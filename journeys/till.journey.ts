@@ -1,6 +1,8 @@
 // The menu among the rest of the dashboard: its styles, its navigation, and pages that are left while a cart is saved.
+import { DEMO_BUSINESS_ID } from "../platform/seed/demo/DEMO_BUSINESS.ts";
+import { shelfOf } from "../platform/shelfOf.ts";
 import { expect, journey } from "./journey.ts";
-import { nameButton, pressArea } from "./saleSteps.ts";
+import { goToReview, nameButton, pressArea } from "./saleSteps.ts";
 
 journey.override("visit", { as: "owner", width: 390 });
 
@@ -34,6 +36,29 @@ journey.describe("on a desktop", () => {
       /^Anti-ageing/,
     ]);
   });
+
+  journey(
+    "a reload while a sale is on its way leaves the question of what became of it, and one sale",
+    async ({ page, dashboard }) => {
+      const countPayments = () => shelfOf(dashboard.platform.store, "payments").list(DEMO_BUSINESS_ID).length;
+      const before = countPayments();
+      dashboard.platform.faults.add({ path: "/payments/create", kind: "delay", milliseconds: 500, times: 1 });
+      page.on("dialog", (question) => void question.accept());
+      await page.goto("/checkout/menu");
+      await pressArea(page, /^Anti-ageing facial RM/);
+      await goToReview(page);
+      await nameButton(page, "Card").click();
+      const sent = page.waitForRequest(/payments\/create/);
+      await nameButton(page, /^Pay full/).click();
+      await sent;
+      await page.reload();
+      await expect(page.getByRole("dialog")).toContainText("Was the payment recorded?");
+      await expect.poll(countPayments).toBe(before + 1);
+      await nameButton(page, "Look again").click();
+      await expect(page.getByText("Payment success")).toBeVisible();
+      expect(countPayments()).toBe(before + 1);
+    },
+  );
 
   journey("a cart that is saved late does not fetch the cashier back", async ({ page }) => {
     const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();

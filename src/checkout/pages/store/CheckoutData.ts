@@ -81,6 +81,8 @@ export interface CheckoutData extends Required<CheckoutInitProps> {
   defaultRewardProgram: RewardProgram | null;
 
   currentCart: CheckoutCart;
+  /** What the cart was continued from, as it was stored then. Other tills may change it meanwhile. */
+  savedCopy: CheckoutCart | null;
   isCurrentCartLoading: boolean;
   isCartShelving: boolean;
   isCustomerDetailsLoading: boolean;
@@ -140,6 +142,7 @@ export const createCheckoutData = ({
   defaultCommissionPattern: null,
   defaultRewardProgram: null,
   currentCart: evaluateCart(createEmptyCart({ posSettings, currentUser }), { posSettings }),
+  savedCopy: null,
   isCurrentCartLoading: false,
   isCartShelving: false,
   isCustomerDetailsLoading: false,

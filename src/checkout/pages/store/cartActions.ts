@@ -14,6 +14,7 @@ import { saveCartDraft } from "../../records/cartDraftCalls.ts";
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
 import { type AppointmentDeeplink, type AwaitedCart, holdsOpenSale, isCartLocked } from "./CheckoutData.ts";
 import type { CheckoutTools } from "./createCheckoutTools.ts";
+import { forgetUndecided } from "./followDeposits.ts";
 
 /** Gives a recorded line the catalogue's tags. */
 type TagLookup = (item: PaymentItem) => PaymentItem;
@@ -23,7 +24,8 @@ export function createCartActions({
   change,
   replaceCart,
   createFreshCart,
-  dropSpentDeposits,
+  renewDeposits,
+  requireUnchangedCopy,
   reportFailure,
 }: CheckoutTools) {
   const openMenu = () => get().navigate(ROUTES.CHECKOUT_MENU);
@@ -40,6 +42,8 @@ export function createCartActions({
     change(label, { awaitedCart, activeModal: CHECKOUT_MODAL.CONFIRM_DEEPLINK });
 
   async function replaceOpenSale(label: string, load: () => unknown): Promise<void> {
+    // After a reload, the question of what became of the last sale comes first.
+    if (get().unsettledPayment) return;
     if (holdsOpenSale(get())) askFirst(label, { load });
     else await load();
   }
@@ -52,18 +56,20 @@ export function createCartActions({
     });
     let sale: Payment | undefined;
     try {
-      const read = await callGetBookingWithPayments({
-        businessId: business.businessId,
-        branchId: branch.branchId,
-        bookingId: request.bookingId ?? "",
-      });
+      const read = forgetUndecided(
+        await callGetBookingWithPayments({
+          businessId: business.businessId,
+          branchId: branch.branchId,
+          bookingId: request.bookingId ?? "",
+        }),
+      );
       sale = isPaidKnown ? undefined : findBookingSale(read.payments ?? []);
       if (!sale) {
         // The prices may have risen since the booking was asked for.
         const { getServiceById } = get().catalogue;
         const lookups = { ...request, getServiceById, currency: business.currency };
         const cart = fillCartFromBooking(createNextCart(), read, lookups);
-        replaceCart("onAppointmentDeeplinked/loaded", cart, nowInSeconds());
+        replaceCart("onAppointmentDeeplinked/loaded", cart, { saleBegunAt: nowInSeconds() });
       }
     } catch (failure) {
       reportFailure(i18next.t("BookingNotRead"), failure);
@@ -111,7 +117,7 @@ export function createCartActions({
 
     onCurrentCartCloned(cart: CheckoutCart): void {
       if (!replaceCart("onCurrentCartCloned", cloneCart(cart))) return;
-      void dropSpentDeposits();
+      void renewDeposits();
       openMenu();
     },
     onCurrentCartClonedFromPaymentId: (paymentId: string, withItemTags: TagLookup) =>
@@ -132,11 +138,10 @@ export function createCartActions({
       if (isCartLocked(get())) return undefined;
       const { business, branch, currentCart: cart } = get();
       change("onCurrentCartShelved/saving", { isCartShelving: true });
-      const saved = await saveCartDraft({
-        businessId: business.businessId,
-        branchId: branch.branchId,
-        cart,
-      }).catch((failure: unknown) => void reportFailure(i18next.t("CartNotSaved"), failure));
+      const { businessId } = business;
+      const saved = await requireUnchangedCopy()
+        .then(() => saveCartDraft({ businessId, branchId: branch.branchId, cart }))
+        .catch((failure: unknown) => void reportFailure(i18next.t("CartNotSaved"), failure));
       change("onCurrentCartShelved/done", { isCartShelving: false });
       if (saved) resetCart();
       return saved;
@@ -146,8 +151,9 @@ export function createCartActions({
         const { posSettings } = get();
         // It may have been saved before there were any.
         const cart = posSettings ? applyPosSettingsToCart(saved, posSettings, null, false) : saved;
-        if (!replaceCart("rehydrate cart", { ...cart, checkoutDate: nowInSeconds() })) return;
-        void dropSpentDeposits();
+        if (!replaceCart("rehydrate cart", { ...cart, checkoutDate: nowInSeconds() }, { savedCopy: saved }))
+          return;
+        void renewDeposits();
         openMenu();
       }),
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { Discount } from "../../../../contracts/records/Voucher.ts";
 import { startTexts } from "../../../core/texts/startTexts.ts";
 import { setCustomerRedeemableVoucher } from "../../../customers/records/redeemables/redeemableCalls.ts";
@@ -148,13 +149,17 @@ test("a payment that is sent again without a network is as unknown as before", a
   expect(store.getState().paymentFailure).toMatch(/still not known/);
 });
 
-test("a member who sees only her own payments cannot tell from not finding one; leaving drops the cart", async () => {
+test("a member who sees only her own payments cannot tell from not finding one; only leaving drops the cart", async () => {
   const { store, till, cart, pay } = ringUpCash({ seesAllPayments: false });
   await causeFault({ ...WRITE, kind: "refuse", status: 504 });
   await pay();
-  expect(store.getState().unsettledPayment).not.toBeNull();
+  const { cartId } = cart();
+  expect(store.getState().unsettledPayment).toMatchObject({ cartId });
+  const readReopened = () => openTill().store.getState();
+  expect(readReopened()).toMatchObject({ unsettledPayment: { cartId }, currentCart: { cartId } });
   till.onUnsettledPaymentLeft();
   expect([store.getState().unsettledPayment, cart().items]).toEqual([null, []]);
+  expect(readReopened().unsettledPayment).toBeNull();
 });
 
 test("a void whose answer is lost is read again", async () => {
@@ -165,65 +170,92 @@ test("a void whose answer is lost is read again", async () => {
   expect(await voidPayment(payment)).toMatchObject({ paymentId: payment.paymentId, status: "CANCELLED" });
 });
 
-test("a cart that was not saved stays; two tills on one saved cart make one payment", async () => {
-  const first = openTill();
+test("a cart that was not saved stays; of two tills with one saved cart, one is told of the other's lines, and one is paid", async () => {
+  const [first, second] = [openTill(), openTill()];
+  const { customerId } = await addHolder();
   first.till.onMenuItemClicked(serviceAt(40));
-  first.till.onCustomerSelected({ customerId: (await addHolder()).customerId });
   await causeFault({ method: "PUT", path: "/carts", kind: "refuse", status: 500, times: 1 });
   expect(await first.till.onCurrentCartShelved()).toBeUndefined();
   expect(first.store.getState().notifications).toMatchObject([{ title: "The cart was not saved" }]);
+  first.till.onCustomerSelected({ customerId });
   const saved = await first.till.onCurrentCartShelved();
   if (!saved) throw new Error("Not saved");
   expect(first.cart().items).toEqual([]);
 
-  const second = openTill();
-  for (const [opened, method] of [
-    [first, "CARD"],
-    [second, "E_WALLET"],
-  ] as const) {
-    opened.till.onShelvedCartContinue({
-      ...saved,
-      customer: { customerId: saved.customer?.customerId ?? "" },
-    });
-    await opened.settled();
-    expect(opened.cart().customer?.rewardPts).toBe(500);
-    opened.choose(method);
-    await opened.pay();
+  for (const { till, settled, cart, choose } of [first, second]) {
+    till.onShelvedCartContinue(saved);
+    await settled();
+    expect(cart().customer?.rewardPts).toBe(500);
+    choose("CARD");
   }
+  second.till.onMenuItemClicked(serviceAt(5));
+  const changed = await second.till.onCurrentCartShelved();
+  if (!changed) throw new Error("Not saved");
+  await first.pay();
+  expect(first.store.getState().paymentFailure).toMatch(/Another till has changed/);
+  expect(await listPaymentsOf(saved.cartId)).toEqual([]);
+  second.till.onShelvedCartContinue(changed);
+  await first.pay();
+  second.choose("E_WALLET");
+  await second.pay();
   expect(second.store.getState().paymentFailure).toMatch(/paid already/);
-  expect(await listPaymentsOf(saved.cartId)).toMatchObject([{ paymentMode: "CARD" }]);
+  expect(await listPaymentsOf(saved.cartId)).toMatchObject([{ paymentMode: "CARD", totalPayableAmount: 40 }]);
 });
 
 async function storeBookingWithDeposit() {
   const { bookingId } = await storeBooking();
-  const deposit = { status: "PAID", purpose: "DEPOSIT", totalIncludingTax: 30 } as const;
   const place = { businessId: SALON, branchId: BRANCH, bookingId };
-  const { payment } = await recordSale({ paymentId: "create", ...place, ...deposit }, true);
-  return { request: { bookingId, branchId: BRANCH }, payment };
+  const addDeposit = (deposit: Partial<Payment> = {}) =>
+    recordSale(
+      {
+        paymentId: "create",
+        ...place,
+        status: "PAID",
+        purpose: "DEPOSIT",
+        totalIncludingTax: 30,
+        ...deposit,
+      },
+      true,
+    );
+  const { payment } = await addDeposit();
+  return { request: { bookingId, branchId: BRANCH }, payment, addDeposit };
 }
 
-test("a deposit that was voided leaves the saved cart, and the cart that is open on another till", async () => {
-  const { request, payment } = await storeBookingWithDeposit();
+test("deposits that are voided or paid late change the saved cart, and the one that is open, before it is paid", async () => {
+  const { request, payment, addDeposit } = await storeBookingWithDeposit();
   const [saver, slow] = [openTill(), openTill()];
-  for (const { till, choose, cart } of [saver, slow]) {
-    await till.onAppointmentDeeplinked(request);
-    till.onMenuItemClicked(serviceAt(100));
-    choose("CARD");
-    expect(cart().evaluatedCart.totalPreviousPaidAmount).toBe(30);
+  const getDeposits = ({ cart }: typeof slow) => cart().evaluatedCart.totalPreviousPaidAmount;
+  for (const opened of [saver, slow]) {
+    await opened.till.onAppointmentDeeplinked(request);
+    opened.till.onMenuItemClicked(serviceAt(100));
+    opened.choose("CARD");
+    expect(getDeposits(opened)).toBe(30);
   }
   const saved = await saver.till.onCurrentCartShelved();
   if (!saved) throw new Error("Not saved");
   await voidPayment(payment);
+  await addDeposit({ totalIncludingTax: 20 });
 
   await saver.till.onShelvedCartContinue(saved);
+  await expect.poll(() => getDeposits(saver)).toBe(20);
+  expect(saver.store.getState().notifications).toMatchObject([{ color: "warning" }]);
   await slow.pay();
-  for (const { store, cart } of [saver, slow]) {
-    await expect.poll(() => store.getState().notifications).toMatchObject([{ color: "warning" }]);
-    expect(cart().evaluatedCart.totalPreviousPaidAmount).toBe(0);
-  }
-  expect(slow.store.getState().paymentFailure).toMatch(/used or voided/);
+  await expect.poll(() => getDeposits(slow)).toBe(20);
+  expect(slow.store.getState().paymentFailure).toMatch(/now comes off.*used or voided/s);
+
+  // One that is taken off by hand stays off, whatever comes later.
+  const [line] = slow.cart().paymentsFromLinkedBooking ?? [];
+  if (line) slow.till.onPartialPaymentRemoved(line);
+  await addDeposit({ totalIncludingTax: 5 });
   await slow.pay();
-  expect(await listPaymentsOf(slow.cart().cartId)).toHaveLength(1);
+  await expect.poll(() => getDeposits(slow)).toBe(5);
+  await slow.pay();
+  expect(await listPaymentsOf(slow.cart().cartId)).toMatchObject([{ totalPreviousPaidAmount: 5 }]);
+
+  // The other till was told of deposits alone, and not of this sale.
+  saver.choose("CARD");
+  await saver.pay();
+  expect(saver.store.getState().paymentFailure).toMatch(/paid already/);
 });
 
 test("a booking is paid by one of two tills, and sold again only by whoever was told; a reopened sale keeps it", async () => {

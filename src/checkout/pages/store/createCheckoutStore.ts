@@ -10,6 +10,7 @@ import { createCartActions } from "./cartActions.ts";
 import { type CheckoutTools, createCheckoutTools } from "./createCheckoutTools.ts";
 import { createLineActions } from "./lineActions.ts";
 import { createPaymentActions } from "./paymentActions.ts";
+import { findSentSale } from "./sentSales.ts";
 import { createViewActions } from "./viewActions.ts";
 
 const createActions = (tools: CheckoutTools) => ({
@@ -35,7 +36,11 @@ export function createCheckoutStore(
   return createStore<CheckoutState>()(
     devtools(
       persist(
-        (set, get) => ({ ...createCheckoutData(initProps), ...createActions(createCheckoutTools(get, set)) }),
+        (set, get) => ({
+          ...createCheckoutData(initProps),
+          ...recallSentSale(initProps),
+          ...createActions(createCheckoutTools(get, set)),
+        }),
         {
           name: "tessaro-checkout-persistent-store",
           version: VERSION,
@@ -53,6 +58,12 @@ export function createCheckoutStore(
       { name: "Orvella-Tessaro-checkout-store", enabled: DEVTOOLS_ENABLED },
     ),
   );
+}
+
+/** The page was reloaded while a sale was under way: the till begins with the question of what became of it. */
+function recallSentSale({ business, branch }: CheckoutInitProps): Partial<CheckoutData> {
+  const sent = findSentSale(business.businessId, branch.branchId);
+  return sent ? { currentCart: sent.cart, unsettledPayment: sent.record } : {};
 }
 
 const readPreferences = (stored: Record<string, unknown>): Partial<CheckoutData> => ({

@@ -8,14 +8,20 @@ import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { TimeService } from "../../../core/time/TimeService.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { sleep } from "../../../core/values/sleep.ts";
 import { callGetCustomer } from "../../../customers/records/customerCalls.ts";
 import { createFailureToast } from "../../../design-system/toasts/createFailureToast.ts";
 import { createEmptyCart } from "../../records/cart/createEmptyCart.ts";
 import { evaluateCart } from "../../records/cart/evaluateCart.ts";
-import { letGoOfBooking, listOpenDeposits } from "../../records/cart/fillCartFromBooking.ts";
+import { letGoOfBooking } from "../../records/cart/fillCartFromBooking.ts";
+import { isSameDraft, listCartDrafts } from "../../records/cartDraftCalls.ts";
 import { getUnpaidAmount } from "../../records/payment/paymentLines.ts";
 import { CUSTOMER_PAYMENT_METHODS } from "../../records/paymentMethods.ts";
 import { type CheckoutData, isCartBusy, isCartLocked } from "./CheckoutData.ts";
+import { followDeposits } from "./followDeposits.ts";
+
+/** With a customer waiting. */
+const LIST_LIMIT_MS = 3000;
 
 type Changes = Partial<CheckoutData>;
 
@@ -44,11 +50,16 @@ export function createCheckoutTools(
   }
 
   /** The one way to another cart. Returns false while the present one is being recorded or saved. */
-  function replaceCart(label: string, cart: CheckoutCart, saleBegunAt = 0): boolean {
+  function replaceCart(
+    label: string,
+    cart: CheckoutCart,
+    { saleBegunAt = 0, savedCopy = null }: Partial<Pick<CheckoutData, "saleBegunAt" | "savedCopy">> = {},
+  ): boolean {
     if (isCartBusy(get())) return false;
     change(label, (state) =>
       settleCart(state, {
         currentCart: cart,
+        savedCopy,
         isPaymentDatePicked: false,
         saleBegunAt,
         customerSignature: null,
@@ -109,34 +120,61 @@ export function createCheckoutTools(
     change("getCustomerDetails/forgotten", { isCustomerDetailsLoading: false });
   }
 
-  /** While a cart lies saved, or open on another till, its deposits may be used by another sale or voided. */
-  async function dropSpentDeposits(): Promise<void> {
+  /** The same in the background: what was read before holds until then, also if this fails. */
+  async function renewCustomer(): Promise<void> {
+    const { business, currentCart, isCustomerDetailsLoading } = get();
+    const customerId = currentCart.customer?.customerId;
+    if (!customerId || isCustomerDetailsLoading) return;
+    const read = {};
+    latestRead = read;
+    const customer = await callGetCustomer({ businessId: business.businessId, customerId }).catch(() => null);
+    if (!customer || latestRead !== read) return;
+    change("renewCustomer", (state) => ({
+      currentCart: { ...state.currentCart, customer },
+      customerReadFailure: null,
+    }));
+  }
+
+  async function renewDeposits(tellFailure = true): Promise<void> {
     const { business, branch, currentCart } = get();
-    const { cartId, linkedBooking, paymentsFromLinkedBooking } = currentCart;
-    if (!linkedBooking || !paymentsFromLinkedBooking?.length) return;
+    const { cartId, linkedBooking } = currentCart;
+    if (!linkedBooking) return;
     try {
       const { payments = [] } = await callGetBookingWithPayments({
         businessId: business.businessId,
         branchId: branch.branchId,
         bookingId: linkedBooking.bookingId,
       });
-      // If this very cart has been paid elsewhere, nothing more is due: paying it again is refused.
-      const open = listOpenDeposits(payments.filter((payment) => payment.cartId !== cartId));
-      const lines = get().currentCart.paymentsFromLinkedBooking ?? [];
-      const kept = lines.filter(({ id }) => open.some(({ paymentId }) => paymentId === id));
-      if (get().currentCart.cartId !== cartId || kept.length === lines.length) return;
-      const notice: ToastItem = {
-        toastId: createRandomId(),
-        color: "warning",
-        title: i18next.t("DepositNoLongerOnBill"),
-      };
-      editCart("dropSpentDeposits", (cart) => ({ ...cart, paymentsFromLinkedBooking: kept }), {
-        notifications: [...get().notifications, notice],
-        paymentFailure: get().paymentFailure,
-      });
+      if (get().currentCart.cartId !== cartId) return;
+      const { cart, notices } = followDeposits(get().currentCart, payments);
+      if (notices.length === 0) return;
+      const { notifications, paymentFailure } = get();
+      const texts = notices.map((notice) => i18next.t(notice));
+      const toast: ToastItem = { toastId: createRandomId(), color: "warning", title: texts.join("\n") };
+      // A toast would lie over the notice that says why the sale was refused.
+      const told = paymentFailure
+        ? { paymentFailure: [paymentFailure, ...texts].join("\n") }
+        : { notifications: [...notifications, toast] };
+      editCart("renewDeposits", () => cart, told);
     } catch (failure) {
-      reportFailure(i18next.t("BookingNotRead"), failure);
+      if (tellFailure) reportFailure(i18next.t("BookingNotRead"), failure);
     }
+  }
+
+  /**
+   * Before a cart that was continued is saved or paid: fails if another till has changed the saved copy since. The
+   * cashier then knows, so trying again goes on. A list that cannot be read holds nobody up.
+   */
+  async function requireUnchangedCopy(): Promise<void> {
+    const { business, branch, currentCart, savedCopy } = get();
+    if (!savedCopy) return;
+    const list = listCartDrafts({ businessId: business.businessId, branchId: branch.branchId });
+    const carts = await Promise.race([list.catch(() => []), sleep(LIST_LIMIT_MS)]);
+    const stored = carts?.find(({ cartId }) => cartId === savedCopy.cartId);
+    // After a lost answer, what is stored may be this very cart.
+    if (!stored || isSameDraft(stored, savedCopy) || isSameDraft(stored, currentCart)) return;
+    change("requireUnchangedCopy/told", { savedCopy: stored });
+    throw new Error(i18next.t("CartChangedElsewhere"));
   }
 
   function reportFailure(title: string, failure: unknown, logText = "Error occurred"): void {
@@ -153,7 +191,9 @@ export function createCheckoutTools(
     createFreshCart,
     getCustomerDetails,
     forgetCustomerRead,
-    dropSpentDeposits,
+    renewCustomer,
+    renewDeposits,
+    requireUnchangedCopy,
     reportFailure,
   };
 }

@@ -31,6 +31,7 @@ import { findRecordedSale, mergeCustomerAfterPayment, recordSale } from "../../r
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
 import { type CheckoutData, isCartLocked } from "./CheckoutData.ts";
 import type { CheckoutTools } from "./createCheckoutTools.ts";
+import { forgetSentSale, keepWhileSent } from "./sentSales.ts";
 
 export interface SaleHelpers {
   getMemberById: MemberLookup;
@@ -95,7 +96,8 @@ export function createPaymentActions(tools: CheckoutTools) {
     });
     lock(submissionMode);
     try {
-      complete(await recordSale(record, seesAllPayments()), submission);
+      await tools.requireUnchangedCopy();
+      complete(await send(record, recordSale), submission);
     } catch (failure) {
       if (failure instanceof OutcomeUnknown) holdUnsettled(record, failure, null);
       else release(failure);
@@ -108,7 +110,7 @@ export function createPaymentActions(tools: CheckoutTools) {
     if (!record || isPaymentSubmitting) return;
     lock(PAY_FULL);
     try {
-      const written = await attempt(record, seesAllPayments());
+      const written = await send(record, attempt);
       if (written) complete(written, helpers);
       else release(undefined);
     } catch (failure) {
@@ -118,6 +120,9 @@ export function createPaymentActions(tools: CheckoutTools) {
       holdUnsettled(record, failure, isTold ? describeFailure(failure) : i18next.t("PaymentStillUnknown"));
     }
   }
+
+  const send = <Answer>(record: Payment, attempt: (record: Payment, seesAll: boolean) => Promise<Answer>) =>
+    keepWhileSent({ cart: get().currentCart, record }, () => attempt(record, seesAllPayments()));
 
   const lock = (mode: PAYMENT_SUBMISSION_MODE) =>
     change("handleOnPaymentSubmitted/preventDouble", {
@@ -138,6 +143,7 @@ export function createPaymentActions(tools: CheckoutTools) {
   /** The sale is certainly not recorded. Without a failure, a search has shown that. */
   function release(failure: unknown): void {
     if (failure) logger.error("Error occurred", failure);
+    forgetSentSale(get().currentCart.cartId);
     const isRefused = failure !== undefined && !isAnswerLost(failure);
     change("handleOnPaymentSubmitted/failed", {
       isPaymentSubmitting: null,
@@ -145,13 +151,14 @@ export function createPaymentActions(tools: CheckoutTools) {
       paymentFailure: isRefused ? describeFailure(failure) : i18next.t("PaymentDidNotArrive"),
     });
     if (!isRefused || isUnreachable(failure)) return;
-    // Another till may have used up what the customer held, or her deposit.
+    // Another till may have used up what the customer held, or her deposit, and another deposit may have come.
     void tools.getCustomerDetails();
-    void tools.dropSpentDeposits();
+    void tools.renewDeposits();
   }
 
   function complete({ payment, customer, customerCredits }: WrittenPayment, helpers: SaleHelpers): void {
     const { currentCart: cart, checkoutCallbacksRef, navigate } = get();
+    forgetSentSale(cart.cartId);
     const merged = customer?.customerId && {
       customer: mergeCustomerAfterPayment({
         oldCustomer: cart.customer,
@@ -209,6 +216,7 @@ export function createPaymentActions(tools: CheckoutTools) {
     /** Gives the cart up without knowing. It is dropped, so that it cannot be paid a second time. */
     onUnsettledPaymentLeft(): void {
       if (get().isPaymentSubmitting) return;
+      forgetSentSale(get().currentCart.cartId);
       change("onUnsettledPaymentLeft", { unsettledPayment: null });
       tools.replaceCart("checkout/handleResetCart", tools.createFreshCart({ branch: get().branch }));
       get().navigate(ROUTES.CHECKOUT_CARTS);
