@@ -15,6 +15,7 @@ import { readLocalItem } from "../storage/localItems.ts";
 import { AppContext, type AppContextValue } from "./AppContext.ts";
 import { createAppStore, stopKeeping } from "./store/createAppStore.ts";
 import { useErrorReportingUser } from "./useErrorReportingUser.ts";
+import { useFreshDays } from "./useFreshDays.ts";
 import { useFreshRights } from "./useFreshRights.ts";
 import { useSessionData } from "./useSessionData.ts";
 import { useStaffOverride } from "./useStaffOverride.ts";
@@ -61,6 +62,7 @@ export function AppContextProvider({ children }: AppContextProviderProps) {
     if (isRestored) setJudged(judge());
   }, [isRestored, judge]);
   const { user, business = null, branches = null } = judged ?? {};
+  useFreshDays(business);
 
   const { preferences, getPreferences, updatePreferences } = useDevicePreferences({
     businessId: user?.businessId,

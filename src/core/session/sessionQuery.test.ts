@@ -1,4 +1,4 @@
-import { environmentManager, QueryClient, QueryObserver } from "@tanstack/react-query";
+import { environmentManager, focusManager, QueryClient, QueryObserver } from "@tanstack/react-query";
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { sessionQuery } from "./sessionQuery.ts";
 
@@ -77,4 +77,29 @@ test("a sign-in that has ended is not tried again", async () => {
   const { seconds, result } = await readForAMinute(identity.fetchAuthSession);
   expect(seconds).toEqual([0]);
   expect(String(result.error)).toContain("UserUnAuthenticatedException");
+});
+
+test("a tab that is shown again reads the session at most once a minute, and one that is never left every ten", async () => {
+  fetch.mockImplementation(async () => Response.json({ result: [SESSION] }));
+  const client = new QueryClient();
+  client.mount();
+  const leave = new QueryObserver(client, sessionQuery(USER, null)).subscribe(() => {});
+  const countReadsAfter = async (seconds: number) => {
+    fetch.mockClear();
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    return fetch.mock.calls.length;
+  };
+  const showAgain = () => {
+    focusManager.setFocused(false);
+    focusManager.setFocused(true);
+    return countReadsAfter(0);
+  };
+  expect(await countReadsAfter(50)).toBe(1);
+  expect(await showAgain()).toBe(0);
+  expect(await countReadsAfter(20)).toBe(0);
+  expect([await showAgain(), await showAgain()]).toEqual([1, 0]);
+  expect(await countReadsAfter(600)).toBe(1);
+  focusManager.setFocused(undefined);
+  leave();
+  client.unmount();
 });

@@ -12,6 +12,8 @@ import { ensureFreshCognitoSession } from "./calls/ensureFreshCognitoSession.ts"
 /** Waits between the tries while there is no session to show; a copy from before lasts until the next refresh. */
 const RETRY_DELAYS_MS = [1000, 2000, 4000];
 
+const MINUTE_MS = 60_000;
+
 /** The member, business and branches of the signed-in person, or those of a business that is entered. */
 export const sessionQuery = (user: IdentityUser | null, overwritingBusinessId: string | null) =>
   queryOptions({
@@ -27,8 +29,12 @@ export const sessionQuery = (user: IdentityUser | null, overwritingBusinessId: s
     },
     enabled: Boolean(user?.userId),
     retry: false,
+    // What the owner sets elsewhere, such as that customers are not messaged, soon holds in every open tab.
+    staleTime: MINUTE_MS,
+    refetchOnWindowFocus: true,
     refetchInterval({ state: { data, status, error, errorUpdateCount } }) {
-      const isWorthRetrying = status === "error" && data === undefined && !isAuthError(error);
+      if (data !== undefined) return 10 * MINUTE_MS;
+      const isWorthRetrying = status === "error" && !isAuthError(error);
       return (isWorthRetrying && RETRY_DELAYS_MS[errorUpdateCount - 1]) || false;
     },
   });

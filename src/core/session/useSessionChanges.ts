@@ -5,6 +5,7 @@ import type { Business } from "../../../contracts/records/Business.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
 import type { SessionRecord } from "../../../contracts/services/AccountService.ts";
 import { storePicture } from "../assets/storePicture.ts";
+import { dataSetOf } from "../cache/dataSetOf.ts";
 import { QUERY_KEYS } from "../cache/QUERY_KEYS.ts";
 import { logger } from "../logging/logger.ts";
 import { isAnswerLost } from "../services/lostAnswers.ts";
@@ -54,11 +55,7 @@ export function useSessionChanges(queryKey: QueryKey, businessId: string | undef
     ...settle,
     async mutationFn(changes: Partial<Business>) {
       if (!changes.businessId) throw new Error("Missing businessId for business update");
-      const known = queryClient.getQueryData<SessionRecord>(queryKey)?.business;
-      const saved = await callUpdateBusiness(changes.businessId, changes).finally(() => {
-        // Days are kept as the instant at which they begin, so any record may have changed with the zone.
-        if ({ ...known, ...changes }.timeZone !== known?.timeZone) void queryClient.invalidateQueries();
-      });
+      const saved = await callUpdateBusiness(changes.businessId, changes);
       if (saved) patch((session) => ({ ...session, business: saved }));
       return saved;
     },
@@ -92,6 +89,13 @@ export function useSessionChanges(queryKey: QueryKey, businessId: string | undef
 
   const removal = useMutation({
     ...settle,
+    onSettled() {
+      // The branch's stock is no part of their totals any more.
+      const { all, details } = QUERY_KEYS.products;
+      for (const queryKey of [all, dataSetOf(details(null, null))]) {
+        void queryClient.invalidateQueries({ queryKey });
+      }
+    },
     async mutationFn(branchId: string) {
       if (!businessId || !branchId) throw new Error("Missing branchId or businessId for branch removal");
       const answer = await callDeleteBranch({ businessId, branchId });
