@@ -1,4 +1,5 @@
 import { afterAll, expect, test } from "vitest";
+import type { SmartFormResponse } from "../contracts/records/SmartForm.ts";
 import type { AssetListRequest, AssetUpload } from "../contracts/services/AssetCalls.ts";
 import type { BusinessService } from "../contracts/services/BusinessService.ts";
 import type { ReportsService } from "../contracts/services/ReportsService.ts";
@@ -88,6 +89,15 @@ test("a file that a record shows is not deleted, and the refusal says where it i
   expect(await remove("website-carousel-1")).toMatch("This file is in use: website and settings.");
 
   const file = { businessId: "seri-melati", content: "", at: clock.time, fileType: "image/png" };
+  const s3Key = storeFile(store, { ...file, name: "former-consent.pdf", filePurpose: "SmartFormTemplate" });
+  const templates = shelfOf(store, "formTemplates");
+  templates.put("seri-melati", "former#v1", { businessId: "seri-melati", templateId: "former", s3Key });
+  const signed = { templateId: "former", responseId: "r" } as SmartFormResponse;
+  shelfOf(store, "formResponses").put("seri-melati", "r", signed);
+  expect(await remove("former-consent")).toMatch("This file is in use: forms.");
+  shelfOf(store, "formResponses").remove("seri-melati", "r");
+  expect(await remove("former-consent")).toBe(204);
+
   const imageUrl = `http://localhost${storeFile(store, { ...file, name: "shop.png", filePurpose: "BranchImage" })}`;
   const branches = shelfOf(store, "branches");
   const branch = { branchId: "muar", name: "Muar" };

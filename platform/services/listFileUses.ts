@@ -1,3 +1,4 @@
+import type { SmartFormTemplate } from "../../contracts/records/SmartForm.ts";
 import type { RecordStore } from "../RecordStore.ts";
 
 /** What people call the records that show a file. */
@@ -6,6 +7,7 @@ const PLACES: Partial<Record<string, string>> = {
   branches: "branches",
   members: "team members",
   settings: "website and settings",
+  clientSettings: "website and settings",
   customers: "customer records",
   customerAttributes: "customer fields",
   bookings: "appointments",
@@ -25,13 +27,39 @@ const PLACES: Partial<Record<string, string>> = {
 const NOT_CURRENT = ["files", "archivedExpenses", "deleted-packages", "deleted-vouchers", "audit"];
 const HISTORIES = ["history", "productHistory", "audit"];
 
+/** A template whose document was replaced stays stored, and counts only while one of these names it. */
+const NAMING_TEMPLATES = [
+  "customerAttributes",
+  "bookingAttributes",
+  "customers",
+  "bookings",
+  "formResponses",
+];
+
 /** Where the file with this path is still needed: the kinds of records that name it, each once. */
 export function listFileUses(store: RecordStore, businessId: string, path: string): string[] {
-  const isNamed = (record: unknown) =>
-    JSON.stringify(record, (field, value) => (HISTORIES.includes(field) ? undefined : value)).includes(path);
-  const shelves = store.listShelves(businessId).filter(({ kind }) => !NOT_CURRENT.includes(kind));
-  const uses = shelves
-    .filter(({ kind, scope }) => store.shelf(kind).list(scope, { mentions: path }).some(isNamed))
+  function isTemplateNamed({ templateId }: Partial<SmartFormTemplate>): boolean {
+    const reference = `"templateId":${JSON.stringify(templateId)}`;
+    return NAMING_TEMPLATES.some((kind) => findNaming(store, kind, businessId, reference).length > 0);
+  }
+  const uses = store
+    .listShelves(businessId)
+    .filter(({ kind }) => !NOT_CURRENT.includes(kind))
+    .filter(({ kind, scope }) => {
+      const naming = findNaming<object>(store, kind, scope, path);
+      return kind === "formTemplates" ? naming.some(isTemplateNamed) : naming.length > 0;
+    })
     .map(({ kind }) => PLACES[kind] ?? "other records");
   return [...new Set(uses)];
 }
+
+/** What a record was once names nothing any more. */
+const findNaming = <Stored>(store: RecordStore, kind: string, scope: string, text: string): Stored[] =>
+  store
+    .shelf<Stored>(kind)
+    .list(scope, { mentions: text })
+    .filter((record) =>
+      JSON.stringify(record, (field, value) => (HISTORIES.includes(field) ? undefined : value)).includes(
+        text,
+      ),
+    );
