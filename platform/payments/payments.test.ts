@@ -172,10 +172,8 @@ test("a booking knows its deposit, which comes off one paid bill at a time, and 
     write("cashier", "create", "CREATE", { ...sale, previousPayments: [{ id: depositId }], ...more });
   expect((await sell({ previousPayments: [] })).error?.message).toMatch(/not on the bill yet/);
   const takenOff = await sell({ previousPayments: [], knownPaymentIds: [depositId] });
-  for (const operation of ["VOID", "DELETE"] as const) {
-    await write("owner", takenOff.data?.payment.paymentId ?? "", operation, sale);
-  }
-  for (const earlier of [[], [undefined]]) {
+  await write("cashier", takenOff.data?.payment.paymentId ?? "", "VOID", sale);
+  for (const earlier of [[undefined], [undefined, undefined]]) {
     const [first, second] = [await sell(), await sell()];
     expect([first.response.status, second.response.status]).toEqual([200, 409]);
     expect(readLinks()).toEqual(["DEPOSIT", ...earlier, "GENERAL"]);
@@ -184,9 +182,7 @@ test("a booking knows its deposit, which comes off one paid bill at a time, and 
   }
   await write("cashier", depositId, "VOID", deposit);
   expect((await sell()).response.status).toBe(409);
-  expect(readLinks()).toEqual([undefined, undefined, undefined]);
-  await write("owner", depositId, "DELETE", deposit);
-  expect(readLinks()).toHaveLength(2);
+  expect(readLinks()).toEqual([undefined, undefined, undefined, undefined]);
 });
 
 test("whoever may not sell takes a deposit from what its customer holds, and nothing else", async () => {

@@ -8,7 +8,6 @@ import {
   PAYMENT_RECORD_VERSION,
   PAYMENT_STATUS,
 } from "../../contracts/payments.ts";
-import type { BookingPaymentRef } from "../../contracts/records/Booking.ts";
 import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment.ts";
 import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
 import { findStayed } from "../customers/combineCustomers.ts";
@@ -178,7 +177,7 @@ export function voidPayment(writer: PaymentWriter, stored: Payment): WrittenPaym
 
 export function deletePayment({ store }: PaymentWriter, stored: Payment): WrittenPayment {
   if (stored.status !== PAYMENT_STATUS.CANCELLED) throw new Refusal(409, "A payment has to be voided first");
-  changeLinks(store, stored, (links) => links.filter(({ id }) => id !== stored.paymentId));
+  linkToBooking(store, stored);
   shelfOf(store, "payments").remove(stored.businessId ?? "", stored.paymentId);
   return { payment: stored };
 }
@@ -235,25 +234,13 @@ function addEntry({ userId, now }: PaymentWriter, before: Payment, after: Paymen
 
 /** The booking's badges follow its links, so a link says what it paid for only while the payment is paid. */
 function linkToBooking(store: RecordStore, payment: Payment): void {
-  const { paymentId: id, status, createdAt } = payment;
-  const purpose = status === PAYMENT_STATUS.PAID ? payment.purpose : undefined;
-  const link = { id, purpose, createdAt };
-  changeLinks(store, payment, (links) =>
-    links.some((other) => other.id === id)
-      ? links.map((other) => (other.id === id ? link : other))
-      : [...links, link],
-  );
-}
-
-function changeLinks(
-  store: RecordStore,
-  { businessId = "", bookingId = "" }: Payment,
-  change: (links: BookingPaymentRef[]) => BookingPaymentRef[],
-): void {
+  const { businessId = "", bookingId = "", paymentId: id, status, createdAt } = payment;
   const booking = shelfOf(store, "bookings").get(businessId, bookingId);
   if (booking === undefined) return;
-  shelfOf(store, "bookings").put(businessId, bookingId, {
-    ...booking,
-    payments: change(booking.payments ?? []),
-  });
+  const link = { id, purpose: status === PAYMENT_STATUS.PAID ? payment.purpose : undefined, createdAt };
+  const links = booking.payments ?? [];
+  const payments = links.some((other) => other.id === id)
+    ? links.map((other) => (other.id === id ? link : other))
+    : [...links, link];
+  shelfOf(store, "bookings").put(businessId, bookingId, { ...booking, payments });
 }
