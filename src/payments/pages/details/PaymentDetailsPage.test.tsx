@@ -237,6 +237,25 @@ test("an overridden value is shared by two members, and an open item stays with 
   expect(sent.filter(({ method }) => method === "PUT")).toEqual([]);
 });
 
+test("whoever has been deleted can be taken off an item", async () => {
+  const sales = { ...COLOUR.commission?.sales, membersSplitRatio: { gone: 1 }, membersComms: { gone: 20 } };
+  const payment = await record({
+    ...DAY.dayBefore,
+    items: [{ ...COLOUR, commission: { totalComms: 20, sales } }],
+    commissionPatternId: await addPattern("Ten"),
+    members: [{ userId: "gone", name: "Yan Ling" }],
+    memberIds: ["gone"],
+  });
+  await open(payment.paymentId);
+  await shows("View commission pattern");
+  await button("Item details").click();
+  const dialog = page.getByRole("dialog");
+  await dialog.getByText("Yan Ling").click();
+  await expect.element(dialog.getByRole("checkbox", { name: "Yan Ling" })).not.toBeChecked();
+  await dialog.getByText("Hafiz bin Ismail").click();
+  await expect.element(dialog.getByText("RM 20.00")).toBeVisible();
+});
+
 test("another programme and a pattern by tag move points and commission, and nothing that the customer holds", async () => {
   const { serviceId: id } = await SERVICE_LIST.put(PLACE, {
     serviceId: "create",
