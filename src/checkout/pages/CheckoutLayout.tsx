@@ -220,8 +220,13 @@ function useFreshRules(store: TessaroCheckoutStore, businessId: string): void {
     if (isMenu || saleBegunAt === 0) refreshTillRules(queryClient, businessId);
   }, [queryClient, businessId, isMenu, saleBegunAt]);
   useEffect(
-    () => focusManager.subscribe((isFocused) => isFocused && refreshTillRules(queryClient, businessId)),
-    [queryClient, businessId],
+    () =>
+      focusManager.subscribe((isFocused) => {
+        if (!isFocused) return;
+        refreshTillRules(queryClient, businessId);
+        store.getState().onTillShownAgain();
+      }),
+    [store, queryClient, businessId],
   );
 }
 

@@ -4,6 +4,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { type Locator, page, userEvent } from "vitest/browser";
 import { PATTERN_LIST } from "../../../catalogue/records/useCommissionPatterns.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { setCustomerRedeemableCredit } from "../../../customers/records/redeemables/redeemableCalls.ts";
 import { getBusinessSetting, updateBusinessSetting } from "../../../settings/records/businessSettingCalls.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
@@ -101,7 +102,7 @@ test("in the phone shell a recorded sale plays the success haptic, and a refused
   await expect.poll(() => notification.mock.calls).toEqual([[{ type: "SUCCESS" }]]);
 });
 
-test("the next sale follows a tax and a commission pattern that a colleague has changed, also overnight", async () => {
+test("the next sale follows a tax, a commission pattern and a customer's points that were changed elsewhere, also overnight", async () => {
   const { till, readRecord } = await openBill();
   const place = { businessId: SALON, branchId: "" };
   const address = { businessId: SALON, settingId: "POS" } as const;
@@ -124,11 +125,21 @@ test("the next sale follows a tax and a commission pattern that a colleague has 
     .toMatchObject({ tax: { percentage: 6 }, commissionPattern: { description: "Changed" } });
 
   await store(7, "Changed again");
+  const { customerId } = await addHolder();
+  till().onCustomerSelected({ customerId });
+  await expect.poll(() => till().currentCart.customer?.rewardPts).toBe(500);
+  // In another tab.
+  const customer = { customerId, rewardPts: 700 };
+  await setCustomerRedeemableCredit({ businessId: SALON, customerId, action: "set-reward-pts", customer });
   // The device wakes up.
   window.dispatchEvent(new Event("visibilitychange"));
   await expect
     .poll(() => till().currentCart)
-    .toMatchObject({ tax: { percentage: 7 }, commissionPattern: { description: "Changed again" } });
+    .toMatchObject({
+      tax: { percentage: 7 },
+      commissionPattern: { description: "Changed again" },
+      customer: { rewardPts: 700 },
+    });
 });
 
 test("a discount that leaves the bill overpaid blocks paying, and says so", async () => {

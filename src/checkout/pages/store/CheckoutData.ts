@@ -181,12 +181,16 @@ export const createCheckoutData = ({
 export const isCartBusy = (state: CheckoutData): boolean =>
   state.isPaymentSubmitting !== null || state.unsettledPayment !== null || state.isCartShelving;
 
+/** What an offer adds free of charge by itself begins no sale. */
+export const hasChosenItems = ({ items }: CheckoutCart): boolean =>
+  items.some((item) => !item.isAutoAddedComplimentaryItem);
+
 /** In seconds. */
 const BEGINNING = 10;
 
 /** A till may have stood in view since yesterday. What is read when a sale begins holds for that sale already. */
 export const isSaleBeginning = ({ currentCart, saleBegunAt }: CheckoutData): boolean =>
-  currentCart.items.length === 0 || nowInSeconds() - saleBegunAt < BEGINNING;
+  !hasChosenItems(currentCart) || nowInSeconds() - saleBegunAt < BEGINNING;
 
 /** Its lines would be lost with the cart. A recorded sale is safe. */
 export const holdsOpenSale = ({ currentCart }: CheckoutData): boolean =>

@@ -10,7 +10,8 @@ import { type CatalogueLookups, renewCartItem, renewDiscounts } from "../../reco
 import { applyRewardProgram } from "../../records/commission/rewardPoints.ts";
 import { changePattern } from "../../records/commission/splitCommission.ts";
 import { dropStoredValue } from "../../records/payment/storedValueUse.ts";
-import { type ActiveBillCharge, isCartLocked, isSaleBeginning } from "./CheckoutData.ts";
+import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
+import { type ActiveBillCharge, type CheckoutData, isCartLocked, isSaleBeginning } from "./CheckoutData.ts";
 import type { CheckoutTools } from "./createCheckoutTools.ts";
 
 export interface BillChargeForm extends Pick<ActiveBillCharge, "type"> {
@@ -20,7 +21,8 @@ export interface BillChargeForm extends Pick<ActiveBillCharge, "type"> {
   amount?: number;
 }
 
-export function createBillActions({ get, change, editCart, getCustomerDetails }: CheckoutTools) {
+export function createBillActions(tools: CheckoutTools) {
+  const { get, change, editCart, getCustomerDetails } = tools;
   const setFields = (label: string, fields: Partial<CheckoutCart>) =>
     editCart(label, (cart) => ({ ...cart, ...fields }));
 
@@ -125,10 +127,18 @@ export function createBillActions({ get, change, editCart, getCustomerDetails }:
     /** The prices on the tiles hold from the next sale on. */
     onCatalogueUpdated(catalogue: CatalogueLookups): void {
       change("onCatalogueUpdated", { catalogue });
-      if (!isSaleBeginning(get())) return;
-      editLines("onCatalogueUpdated/cart", (line, cart) => renewCartItem(line, cart, catalogue), {
-        discountPrograms: renewDiscounts(get().currentCart.discountPrograms, catalogue),
-      });
+      if (isSaleBeginning(get())) {
+        editLines("onCatalogueUpdated/cart", (line, cart) => renewCartItem(line, cart, catalogue), {
+          discountPrograms: renewDiscounts(get().currentCart.discountPrograms, catalogue),
+        });
+      }
+      change("onCatalogueUpdated/discountDialog", (state) => renewDiscountDialog(state, catalogue));
+    },
+    /** She may have been given something in another tab, or have paid a deposit. Nobody waits for the answer. */
+    onTillShownAgain(): void {
+      if (isCartLocked(get())) return;
+      void tools.renewCustomer();
+      void tools.renewDeposits(false);
     },
     /** The date that nobody picked goes with it. */
     onDayBegun: () => editCart("onDayBegun", (cart) => cart),
@@ -137,6 +147,16 @@ export function createBillActions({ get, change, editCart, getCustomerDetails }:
       setRewardProgram("onRewardProgramSettingsUpdated/cart", program);
     },
   };
+}
+
+/** It shows a discount as it would be added now, or as the cart holds it, and closes when there is none any more. */
+function renewDiscountDialog(state: CheckoutData, catalogue: CatalogueLookups): Partial<CheckoutData> {
+  const { activeModal, activeDiscountItem: shown, currentCart } = state;
+  const isNew = activeModal === CHECKOUT_MODAL.ADD_DISCOUNT_ITEM;
+  if (!shown || !(isNew || activeModal === CHECKOUT_MODAL.EDIT_DISCOUNT_ITEM)) return {};
+  const entries = isNew ? renewDiscounts([shown], catalogue) : currentCart.discountPrograms;
+  const entry = entries?.find(({ cartItemId }) => cartItemId === shown.cartItemId);
+  return entry ? { activeDiscountItem: entry } : { activeDiscountItem: null, activeModal: null };
 }
 
 /** A figure that the form leaves empty keeps its value. */

@@ -394,7 +394,7 @@ test("a booking is sold at the prices that hold when it arrives", async () => {
 });
 
 test("a discount follows its list from the first press, and leaves with it; a voucher stays", () => {
-  const { till, cart } = openTill();
+  const { store, till, cart } = openTill();
   const { discount } = discountOf({ discountOfferAmount: 10 });
   till.onMenuItemClicked({ classification: "Discount", discount });
   const voucher = voucherOf({ discountOfferAmount: 1 }).voucher;
@@ -411,8 +411,28 @@ test("a discount follows its list from the first press, and leaves with it; a vo
   till.onCatalogueUpdated(catalogueAt(100));
   till.onMenuItemClicked(serviceAt(100));
   expect(cart().evaluatedCart.totalDiscountAmount).toBe(11);
+  // Its dialog is open meanwhile.
+  till.onMenuItemEditActionClicked({ classification: "Discount", discount });
   expect(readDiscount({ discountOfferAmount: 20 })).toBe(21);
+  expect(store.getState().activeDiscountItem?.discount?.discountOfferAmount).toBe(20);
   expect(readDiscount({ status: "inactive" })).toBe(1);
+  expect(store.getState().activeModal).toBeNull();
+});
+
+test("a sale begins with the first item that is chosen, not with one that an offer gives", () => {
+  const { store, till, cart } = openTill();
+  const gift = {
+    type: "complimentary-item",
+    discountOfferItem: { itemId: "mask", itemName: "Mask" },
+  } as const;
+  till.onMenuItemClicked({ classification: "Discount", discount: discountOf(gift).discount });
+  expect(cart().items).toHaveLength(1);
+  const madeAt = cart().checkoutDate - 60;
+  store.setState({ currentCart: { ...cart(), checkoutDate: madeAt } });
+  till.onMenuItemClicked(serviceAt(100));
+  till.onCatalogueUpdated(catalogueAt(110));
+  expect(cart().items[0]?.unitPrice).toBe(110);
+  expect(cart().checkoutDate).toBeGreaterThan(madeAt);
 });
 
 test("a cart that was saved before the settings were read takes them when it comes back", async () => {

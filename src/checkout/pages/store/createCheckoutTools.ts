@@ -17,7 +17,7 @@ import { letGoOfBooking } from "../../records/cart/fillCartFromBooking.ts";
 import { isSameDraft, listCartDrafts } from "../../records/cartDraftCalls.ts";
 import { getUnpaidAmount } from "../../records/payment/paymentLines.ts";
 import { CUSTOMER_PAYMENT_METHODS } from "../../records/paymentMethods.ts";
-import { type CheckoutData, isCartBusy, isCartLocked } from "./CheckoutData.ts";
+import { type CheckoutData, hasChosenItems, isCartBusy, isCartLocked } from "./CheckoutData.ts";
 import { followDeposits } from "./followDeposits.ts";
 
 /** With a customer waiting. */
@@ -211,7 +211,7 @@ function settleCart(before: CheckoutData, changes: Changes): Changes {
   const now = nowInSeconds();
   const timeZone = getBusinessTimeZone(business);
   const isFirstLine =
-    former.cartId === currentCart.cartId && former.items.length === 0 && currentCart.items.length > 0;
+    former.cartId === currentCart.cartId && !hasChosenItems(former) && hasChosenItems(currentCart);
   // A till may have stood open since yesterday, with an open sale or without one.
   const isDateDue =
     !isPaymentDatePicked && (isFirstLine || !TimeService.isSameDay(currentCart.checkoutDate, now, timeZone));
