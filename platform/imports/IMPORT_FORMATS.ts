@@ -16,8 +16,8 @@ interface ImportKind<Field extends string> {
   importRow(desk: ImportDesk, read: ReadValue<Field>): void;
   /** Without these fields no row makes sense. */
   required: readonly Field[];
-  /** The text key of the title that each field's column has on the page. */
-  titles: Record<Field, string>;
+  /** The text keys of the titles that each field's column has on the page and in exported lists. */
+  titles: Record<Field, string | string[]>;
   /** What is said of every file before it is imported. */
   warning?: string;
 }
@@ -26,7 +26,7 @@ interface ImportColumn {
   field: string;
   /** As the example file has it. */
   name: string;
-  titleKey: string;
+  titleKeys: string[];
 }
 
 export interface ImportFormat {
@@ -44,7 +44,7 @@ function readable<Field extends string>(
   const fields = Object.keys(titles) as Field[];
   const columns = fields.flatMap((field) => {
     const name = names ? names[field] : field;
-    return name === undefined ? [] : { field, name, titleKey: titles[field] };
+    return name === undefined ? [] : { field, name, titleKeys: [titles[field]].flat() };
   });
   return { ...kind, columns };
 }
@@ -63,7 +63,7 @@ const CUSTOMERS: ImportKind<CustomerField> = {
   required: ["name"],
   titles: {
     reference: "Reference",
-    name: "Name",
+    name: ["Name", "PersonName"],
     email: "Email",
     phoneNumber: "PhoneNumber",
     birthday: "Birthday",

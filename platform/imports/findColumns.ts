@@ -8,8 +8,10 @@ import type { ImportFormat } from "./IMPORT_FORMATS.ts";
 export function findColumns({ columns }: ImportFormat, inFile: readonly string[]): Map<string, string> {
   const written = new Map(inFile.toReversed().map((column) => [toKey(column), column]));
   return new Map(
-    columns.flatMap(({ field, name, titleKey }) => {
-      const column = [name, ...listTexts(titleKey)].map((known) => written.get(toKey(known))).find(Boolean);
+    columns.flatMap(({ field, name, titleKeys }) => {
+      const column = [name, ...titleKeys.flatMap(listTexts)]
+        .map((known) => written.get(toKey(known)))
+        .find(Boolean);
       return column === undefined ? [] : [[field, column]];
     }),
   );

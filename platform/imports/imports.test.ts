@@ -147,6 +147,11 @@ test("columns are found by the example's names and the page's titles in each lan
   expect(stored).toMatchObject({ customerPhoneNo: "+60120003001", rewardPts: 30, credit: 20 });
 });
 
+test("a customer list that was exported in Chinese can be imported", async () => {
+  const file = await upload("姓名,编号,电话号码,余额\n陈静,C9,012-000 3002,5\n", "generic", "customers");
+  expect(await validate(file)).toMatchObject({ validRecords: 1, warnings: [], errors: [] });
+});
+
 test.each([
   ["150.000", "idr", 150_000],
   ["1,500,000", "VND", 1_500_000],
