@@ -484,3 +484,14 @@ test("a line whose item has no price of its own any more stays as it is, and oth
   expect(renew({ priceStrategy: "free" })).toBe(0);
   expect(renew({ priceStrategy: "fixed", price: { amount: 108 } })).toBe(108);
 });
+
+test("a free service that has got a price costs it, also on a line that was built from the old tile", () => {
+  const free: Service = { serviceId: "cut", priceStrategy: "free" };
+  const line = buildCartItem({ input: { classification: "Service", service: free } });
+  const renewed = renewCartItem(line, createEmptyCart({}), {
+    getServiceById: () => serviceAt(88).service,
+    getProductById: () => null,
+    getPackageById: () => null,
+  });
+  expect(renewed.totalExcludingTax).toBe(88);
+});

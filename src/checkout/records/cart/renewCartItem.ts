@@ -45,7 +45,8 @@ export function renewCartItem(
   const before = readOffer(item, held);
   const after = readOffer(item, current);
   if (!before || !after) return item;
-  const edited = findChanges<object>(before, pickLike<object>(item, before));
+  // A line that has just been built may have no price yet, where `before` has 0.
+  const edited = findChanges<object>(before, pickLike<object>(recomputeCartItem(item), before));
   return recomputeCartItem({ ...item, ...current, ...after, ...edited }, commissionPattern, rewardProgram);
 }
 
