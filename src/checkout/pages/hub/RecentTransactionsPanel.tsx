@@ -2,7 +2,7 @@ import clsx from "clsx";
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
-import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
+import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { buildTessaroCheckoutLink } from "../../../core/addresses/buildTessaroCheckoutLink.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
@@ -68,7 +68,7 @@ function PaymentRow({ payment }: { payment: Payment }) {
   const navigate = useNavigate();
   const { formatTime } = useTimeZone();
   const currency = useBusinessCurrency();
-  const { paymentId = "", createdAt, customerName, status } = payment;
+  const { paymentId = "", createdAt, customerName, purpose, status } = payment;
   return (
     <PressArea
       className={clsx(styles.row, styles.payment)}
@@ -99,7 +99,7 @@ function PaymentRow({ payment }: { payment: Payment }) {
             id: "copy-to-new",
             i18nLabel: "CopyToNew",
             iconName: "copy",
-            disabled: !paymentId,
+            disabled: !paymentId || purpose === PAYMENT_PURPOSE.DEPOSIT,
             onClick: () => void navigate(buildTessaroCheckoutLink({ cloneFromPaymentId: paymentId })),
           },
         ]}

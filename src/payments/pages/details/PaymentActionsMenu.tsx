@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
-import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
+import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { buildTessaroCheckoutLink } from "../../../core/addresses/buildTessaroCheckoutLink.ts";
 import { fillAddress } from "../../../core/addresses/fillAddress.ts";
@@ -9,7 +9,7 @@ import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
 import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { usePaymentDetails } from "./usePaymentDetails.ts";
 
-export function PaymentActionsMenu({ payment: { paymentId, status } }: { payment: Payment }) {
+export function PaymentActionsMenu({ payment: { paymentId, purpose, status } }: { payment: Payment }) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { store, canEdit, canDelete, isEditing, setIsEditing } = usePaymentDetails();
@@ -32,6 +32,8 @@ export function PaymentActionsMenu({ payment: { paymentId, status } }: { payment
       id: "copy-to-new",
       label: t("CopyToNew"),
       iconName: "copy",
+      // It belongs to a visit, and is no sale.
+      disabled: purpose === PAYMENT_PURPOSE.DEPOSIT,
       onClick: () => void navigate(buildTessaroCheckoutLink({ cloneFromPaymentId: paymentId })),
     },
     {
