@@ -5,15 +5,33 @@ import type { Booking } from "../../contracts/records/Booking.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 
-/** Works it out anew, coming visits included. To be called after each write of a booking that they are or were on. */
-export function refreshLastBooking(store: RecordStore, businessId: string, customerIds: string[]): void {
+type Visit = Pick<Booking, "type" | "status" | "attendanceStatus" | "startTime">;
+
+/**
+ * Works it out anew, coming visits included. To be called after each write of a booking that they are or were on. One
+ * that was `added` can only make it later, so the others need not be searched.
+ */
+export function refreshLastBooking(
+  store: RecordStore,
+  businessId: string,
+  customerIds: string[],
+  added?: Booking,
+): void {
   for (const customerId of new Set(customerIds)) {
-    const filters = [{ fields: ["customerIds"], operator: LIST_OPERATOR.EQUALS, value: customerId }];
-    // The search for the id is quick, and leaves the filter little to look into.
-    const theirs = shelfOf(store, "bookings").list(businessId, { filters, mentions: customerId });
+    const { lastBookingDate: startTime, olderBookingDate } =
+      shelfOf(store, "customers").get(businessId, customerId) ?? {};
+    const isSearched = added === undefined || olderBookingDate === undefined;
+    const theirs = isSearched ? listBookingsOf(store, businessId, customerId) : [added, { startTime }];
     keepLastBooking(store, businessId, customerId, theirs);
   }
 }
+
+/** The search for the id is quick, and leaves the filter little to look into. */
+const listBookingsOf = (store: RecordStore, businessId: string, customerId: string) =>
+  shelfOf(store, "bookings").list(businessId, {
+    filters: [{ fields: ["customerIds"], operator: LIST_OPERATOR.EQUALS, value: customerId }],
+    mentions: customerId,
+  });
 
 /** The same for all customers with bookings, which are read only once. */
 export function refreshEveryLastBooking(store: RecordStore, businessId: string): void {
@@ -26,12 +44,7 @@ export function refreshEveryLastBooking(store: RecordStore, businessId: string):
   for (const [customerId, theirs] of byCustomer) keepLastBooking(store, businessId, customerId, theirs);
 }
 
-function keepLastBooking(
-  store: RecordStore,
-  businessId: string,
-  customerId: string,
-  theirs: Booking[],
-): void {
+function keepLastBooking(store: RecordStore, businessId: string, customerId: string, theirs: Visit[]): void {
   const customers = shelfOf(store, "customers");
   const customer = customers.get(businessId, customerId);
   if (customer === undefined) return;
@@ -43,7 +56,7 @@ function keepLastBooking(
   customers.put(businessId, customerId, { ...customer, lastBookingDate, olderBookingDate });
 }
 
-const countsAsVisit = ({ type, status, attendanceStatus }: Booking) =>
+const countsAsVisit = ({ type, status, attendanceStatus }: Visit) =>
   type !== EVENT_TYPE.Blocker &&
   status !== BOOKING_STATUS.CANCELLED &&
   attendanceStatus !== ATTENDANCE_STATUS.NO_SHOW;

@@ -43,7 +43,7 @@ export function createCustomer(desk: CustomerDesk, sent: Customer): Customer {
     signedUpDate: now,
     lastPaymentDate: undefined,
     lastBookingDate: undefined,
-    olderBookingDate: undefined,
+    olderBookingDate: 0,
   });
 }
 
