@@ -4,6 +4,7 @@ import type { BookingCartItem, BookingCustomer } from "../../../contracts/record
 import { joinNotes } from "../../core/services/joinNotes.ts";
 import { findChanges, joinEdit } from "../../core/services/recordChanges.ts";
 import { hasRecurrenceRule, readRuleClock, setRuleClock } from "../../core/time/recurrenceTimes.ts";
+import { ATTRIBUTE_JOINS } from "../../customers/records/forms/smartFormJoins.ts";
 import type { BegunBooking, BookingFormValues, BookingSlot } from "./BookingFormValues.ts";
 import { listIds, moveSlotToDate } from "./bookingPayloads.ts";
 import { moveServicesEnd } from "./bookingServices.ts";
@@ -17,7 +18,7 @@ export function layOverBooking(
   timeZone: string,
 ): BookingFormValues {
   const { before, values } = edit;
-  const join = joinEdit(before, values);
+  const join = joinEdit(before, values, { customAttributes: { fields: ATTRIBUTE_JOINS } });
   const changes = join(before);
   const edits = join(stored);
   if ("note" in changes) edits.note = joinNotes(before.note, stored.note, changes.note);

@@ -86,6 +86,11 @@ const OPENED: Booking = {
 };
 const allergy = { fieldType: "text", label: "Allergy", value: "PPD" } as const;
 const bay = { fieldType: "text", label: "Bay", value: "3" } as const;
+const fillForm = (...fields: string[]) => ({
+  fieldType: "smartForm" as const,
+  label: "Consent",
+  value: { status: "draft", annotations: fields.map((fieldId) => ({ fieldId, content: fieldId })) },
+});
 
 /** What is typed into the form of the visit, once somebody else has changed that. */
 async function saveOver(typed: Partial<BookingFormValues>, meanwhile: Partial<Booking>, opened = OPENED) {
@@ -254,6 +259,12 @@ test.each<[string, Partial<BookingFormValues>, Partial<Booking>, Partial<Booking
     { customAttributes: { bay } },
     { customAttributes: { allergy } },
     { customAttributes: { allergy, bay } },
+  ],
+  [
+    "a signature keeps what a colleague has typed into the same form",
+    { customAttributes: { consent: fillForm("signature") } },
+    { customAttributes: { consent: fillForm("name", "allergies") } },
+    { customAttributes: { consent: fillForm("name", "allergies", "signature") } },
   ],
   [
     "another branch gets the booking",

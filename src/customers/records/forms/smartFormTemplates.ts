@@ -12,6 +12,12 @@ export function readTemplateVersion(template: TemplateReference): number | undef
   return template?.version || Number(written) || undefined;
 }
 
+/** Older answers do not know theirs, which was the only one then. */
+export const isSameTemplate = (one: TemplateReference, other: TemplateReference): boolean =>
+  !one ||
+  !other ||
+  (one.templateId === other.templateId && readTemplateVersion(one) === readTemplateVersion(other));
+
 export const isTemplateConfigured = (template: TemplateReference): boolean =>
   Boolean(template?.s3Key || template?.templateId);
 

@@ -11,8 +11,8 @@ import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
 import { TagSelect } from "../../../design-system/selects/TagSelect.tsx";
 import { ATTRIBUTE_TIME_ZONE } from "../../records/attributeValues.ts";
+import { readSmartFormValue } from "../../records/forms/readSmartFormValue.ts";
 import { OptionalNumberField } from "./OptionalNumberField.tsx";
-import { readSmartFormValue } from "./smartForm/readSmartFormValue.ts";
 import { SmartFormAttributeField } from "./smartForm/SmartFormAttributeField.tsx";
 
 export interface AttributeInputProps {

@@ -10,8 +10,8 @@ import type {
 import { Link } from "../../../design-system/links/Link.tsx";
 import { getFieldTypeIcon } from "../../records/attributeTypes.ts";
 import { formatAttributeValue, readAttributeEntry } from "../../records/attributeValues.ts";
+import { readSmartFormValue } from "../../records/forms/readSmartFormValue.ts";
 import { isWebAddress } from "../attributes/isWebAddress.ts";
-import { readSmartFormValue } from "../attributes/smartForm/readSmartFormValue.ts";
 import { SmartFormTableCell } from "../attributes/smartForm/SmartFormTableCell.tsx";
 
 const { URL, SIGNATURE, SMART_FORM } = ATTRIBUTE_FIELD_TYPE;

@@ -84,6 +84,41 @@ test("what another desk changes shows in the fields that nobody touched, and onl
   });
 });
 
+test("what two people fill in on one form is all there, in the record and in its response", async () => {
+  const customer = await addCustomer({});
+  const { customerId } = customer;
+  const { getByLabelText, getByRole, getByText } = await openDialog(EditCustomerDialog, customer);
+  const fillElsewhere = (name: string) => {
+    const annotations = [{ fieldId: "name", type: "text", content: name }];
+    const consent = {
+      fieldType: "smartForm",
+      label: "Consent",
+      value: { status: "draft", annotations },
+    } as const;
+    return changeElsewhere({ customerId, customAttributes: { consent } });
+  };
+  await getByRole("button", { name: /Fill form/ }).click();
+  await getByLabelText("Allergies").last().fill("Latex");
+  await fillElsewhere("Ann");
+  const { sent } = watchCalls();
+  const done = getByRole("button", { name: "Done" });
+  await done.click();
+  await expect.element(done).not.toBeInTheDocument();
+  const response = sent.find(({ address }) => address.endsWith("/formResponses"));
+  expect(JSON.parse(response?.body ?? "")).toMatchObject({
+    fieldValues: [{ value: "Ann" }, { value: "Latex" }],
+  });
+  await fillElsewhere("Ann Tan");
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("Closed")).toBeVisible();
+  expect((await readCustomer(customerId)).customAttributes?.consent).toMatchObject({
+    value: {
+      responseId: `${customerId}-consent`,
+      annotations: [{ content: "Ann Tan" }, { content: "Latex" }],
+    },
+  });
+});
+
 test("the dialog stays open with what is typed while it is being saved", async () => {
   const customer = await addCustomer({});
   const { getByLabelText, getByRole, getByText } = await openDialog(EditCustomerDialog, customer);

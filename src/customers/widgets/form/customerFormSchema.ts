@@ -6,6 +6,7 @@ import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { isEmailAddress } from "../../../core/values/isEmailAddress.ts";
 import { filled } from "../../../design-system/forms/textRules.ts";
 import { phoneRule } from "../../../design-system/phone/phoneRule.ts";
+import { ATTRIBUTE_JOINS } from "../../records/forms/smartFormJoins.ts";
 
 /** What people type about a customer. */
 export type CustomerFormValues = Pick<
@@ -72,6 +73,7 @@ export const CUSTOMER_JOINS: JoinRules<CustomerFormValues> = {
   tagsFull: { idOf: ({ tagId }) => tagId },
   addresses: { idOf: ({ id }) => id },
   note: joinNotes,
+  customAttributes: { fields: ATTRIBUTE_JOINS },
 };
 
 /** Records carry the ids of their tags twice. */

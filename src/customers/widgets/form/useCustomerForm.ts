@@ -1,9 +1,10 @@
 import { useWatch } from "react-hook-form";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { logger } from "../../../core/logging/logger.ts";
-import { useAppContext } from "../../../core/session/AppContext.ts";
+import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
 import { useCustomers } from "../../records/useCustomers.ts";
+import { useCustomerUpdate } from "../../records/useCustomerUpdate.ts";
 import { storeWaitingForms } from "../attributes/smartForm/storeWaitingForms.ts";
 import { useActiveCustomerAttributes } from "../attributes/useActiveCustomerAttributes.ts";
 import {
@@ -24,21 +25,17 @@ export function useCustomerForm({ onSaved, onFailed }: CustomerFormEnd) {
   const { business, currUser } = useAppContext();
   const { attributes } = useActiveCustomerAttributes();
   const { setSingleCustomer, discardNewCustomer } = useCustomers();
+  const branchId = useAppStore((state) => state.currBranch?.branchId);
+  const update = useCustomerUpdate({ businessId: business?.businessId, branchId });
 
   /** The customer is saved already, and keeps what was filled in whether this works or not. */
   async function storeForms(customer: Customer): Promise<void> {
     if (!business) return;
     const { businessId } = business;
     try {
-      const stored = await storeWaitingForms({
-        businessId,
-        memberId: currUser?.userId,
-        customer,
-        attributes,
-      });
-      if (Object.keys(stored).length === 0) return;
-      const customAttributes = { ...customer.customAttributes, ...stored };
-      await setSingleCustomer({ customerId: customer.customerId, customAttributes }, false);
+      const memberId = currUser?.userId;
+      const changes = await storeWaitingForms({ businessId, memberId, customer, attributes });
+      if (changes) await update.mutateAsync({ customerId: customer.customerId, changes });
     } catch (failure) {
       logger.error("Failed to store the forms of a new customer", failure);
     }

@@ -6,7 +6,8 @@ import type {
 } from "../../../../../contracts/records/SmartForm.ts";
 import { useAppContext } from "../../../../core/session/AppContext.ts";
 import { nowInSeconds } from "../../../../core/time/nowInSeconds.ts";
-import { readTemplateVersion } from "../../../records/forms/smartFormTemplates.ts";
+import { isSameTemplate } from "../../../records/forms/smartFormTemplates.ts";
+import { useJoinWithStoredForm } from "../../../records/forms/useJoinWithStoredForm.ts";
 import { useSaveSmartFormResponse } from "../../../records/forms/useSaveSmartFormResponse.ts";
 import { toFilledSmartForm, toResponseReference, toTemplateReference } from "./filledSmartForms.ts";
 import { SmartFormDialog } from "./SmartFormDialog.tsx";
@@ -34,13 +35,15 @@ export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
   const document = useSmartFormDocument(props.template);
   const { template, fieldDefinitions } = document;
   const { annotations = [] } = value;
-  const isSameDocument = wasGivenOn(template, value);
+  const isSameDocument = isSameTemplate(template, value.template);
   const filling = useSmartFormFiller({
     fieldDefinitions,
     // A signature counts for the document that was signed.
     existingAnnotations: annotations.filter(({ type }) => isSameDocument || type === "text"),
   });
   const response = useSaveSmartFormResponse(business?.businessId, customerId, attributeId);
+  const joinWithStored = useJoinWithStoredForm(business?.businessId, customerId, attributeId);
+  const [isFinishing, setFinishing] = useState(false);
   const [isFilledAnew, setFilledAnew] = useState(false);
   const hasField = (id: string) => fieldDefinitions.some(({ fieldId }) => fieldId === id);
   const isOfToday =
@@ -50,22 +53,25 @@ export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
     const isStored = value.status === "completed" || value.responseId !== undefined || !customerId;
     // Whoever only looked at the form leaves it as it was.
     if (filling.hasChanged || !(isStored || filling.isEmpty)) {
-      onChange({
+      setFinishing(true);
+      const typed: SmartFormAttributeValue = {
         status: filling.isEmpty ? undefined : "draft",
         annotations: filling.annotations,
         template: toTemplateReference(template),
         updatedAt: nowInSeconds(),
-        ...(await saveResponse()),
-      });
+      };
+      // Without its response the form is kept all the same.
+      onChange(customerId ? await saveResponse(typed).catch(() => typed) : typed);
     }
     onClose();
   }
 
-  /** Without its response the form is kept all the same. */
-  async function saveResponse() {
-    const filled = toFilledSmartForm({ name: label, ...template }, filling.annotations, currUser?.userId);
-    if (!customerId || !filled) return {};
-    return response.mutateAsync(filled).then(toResponseReference, () => ({}));
+  /** There is one response for the customer's form, so it also holds what others have filled in meanwhile. */
+  async function saveResponse(typed: SmartFormAttributeValue): Promise<SmartFormAttributeValue> {
+    const joined = await joinWithStored(typed);
+    const named = { name: label, ...template };
+    const filled = toFilledSmartForm(named, joined.annotations ?? [], currUser?.userId);
+    return filled ? { ...joined, ...toResponseReference(await response.mutateAsync(filled)) } : joined;
   }
 
   if (!document.isLoading && !isFilledAnew && !isOfToday) {
@@ -90,7 +96,7 @@ export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
       doneAction={
         document.isLoading || !document.pdfUrl
           ? undefined
-          : { label: t("Done"), isLoading: response.isPending, onPress: () => void finish() }
+          : { label: t("Done"), isLoading: isFinishing, onPress: () => void finish() }
       }
       renderDocument={(pdfUrl) => (
         <SmartFormFiller templatePdfUrl={pdfUrl} fieldDefinitions={fieldDefinitions} filling={filling} />
@@ -98,7 +104,3 @@ export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
     />
   );
 }
-
-const wasGivenOn = (template: Partial<SmartFormTemplate>, { template: given }: SmartFormAttributeValue) =>
-  given === undefined ||
-  (given.templateId === template.templateId && readTemplateVersion(given) === readTemplateVersion(template));

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { FilledAttribute } from "../../../../../contracts/records/CustomerHistoryEntry.ts";
 import { Text } from "../../../../design-system/typography/Text.tsx";
-import { readSmartFormValue } from "./readSmartFormValue.ts";
+import { readSmartFormValue } from "../../../records/forms/readSmartFormValue.ts";
 import { isSmartFormFilled, SmartFormLink } from "./SmartFormLink.tsx";
 
 /** The way to a filled form, or that it is not filled. */

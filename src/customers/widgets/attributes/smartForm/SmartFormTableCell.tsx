@@ -1,6 +1,6 @@
 import type { SmartFormTemplate } from "../../../../../contracts/records/SmartForm.ts";
 import type { CellContext } from "../../../../design-system/collection/table/ColumnDefinition.ts";
-import { readSmartFormValue } from "./readSmartFormValue.ts";
+import { readSmartFormValue } from "../../../records/forms/readSmartFormValue.ts";
 import { isSmartFormFilled, SmartFormLink } from "./SmartFormLink.tsx";
 
 export interface SmartFormTableCellProps {

@@ -2,10 +2,12 @@ import { useState } from "react";
 import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import type { SmartFormAttributeValue } from "../../../../../contracts/records/SmartForm.ts";
-import { makeName, readCustomer } from "../../../../testing/customerTestTools.ts";
+import { causeFault } from "../../../../testing/causeFault.ts";
+import { BRANCH, makeName, readCustomer } from "../../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../../testing/drawInSalon.tsx";
 import { clearDevice, SALON, signIn } from "../../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../../testing/watchCalls.ts";
+import { callUpsertCustomer } from "../../../records/customerCalls.ts";
 import { callGetFormTemplate, callPutFormTemplate } from "../../../records/forms/smartFormCalls.ts";
 import { CreateCustomerModal } from "../../pick/CreateCustomerModal.tsx";
 import { SmartFormAttributeField } from "./SmartFormAttributeField.tsx";
@@ -128,12 +130,26 @@ test("the form of a new customer waits until there is somebody to store it with"
   await getByLabelText("Full name").fill("Ann Tan");
   await getByRole("button", { name: "Done" }).click();
   await expect.element(getByText("Draft")).toBeVisible();
+  await causeFault({ method: "PUT", path: "/formResponses", kind: "delay", milliseconds: 1000, times: 1 });
   await getByRole("button", { name: "Create" }).click();
   await expect.poll(() => customerId).not.toBe("");
-  const readForm = async () => (await readCustomer(customerId)).customAttributes?.consent;
-  await expect.poll(readForm).toMatchObject({
-    fieldType: "smartForm",
-    value: { status: "draft", responseId: `${customerId}-consent`, annotations: [{ content: "Ann Tan" }] },
+  // Somebody else is quicker than the slow line.
+  const { customAttributes } = await readCustomer(customerId);
+  expect(customAttributes?.consent).not.toMatchObject({ value: { responseId: expect.anything() } });
+  const allergies = { fieldType: "multiSelect", label: "Allergies", value: ["Latex"] } as const;
+  await callUpsertCustomer({
+    customer: { customerId, customAttributes: { ...customAttributes, allergies } },
+    businessId: SALON,
+    branchId: BRANCH,
+    create: false,
+  });
+  const readAttributes = async () => (await readCustomer(customerId)).customAttributes;
+  await expect.poll(readAttributes, { timeout: 5000 }).toMatchObject({
+    consent: {
+      fieldType: "smartForm",
+      value: { status: "draft", responseId: `${customerId}-consent`, annotations: [{ content: "Ann Tan" }] },
+    },
+    allergies,
   });
 });
 

@@ -23,7 +23,9 @@ export function useSmartFormFiller({
     annotations: fieldDefinitions.flatMap(
       ({ fieldId, type, pageNumber, position }): SmartFormAnnotation[] => {
         const content = heldFor(fieldId);
-        return content === undefined ? [] : [{ fieldId, type, content, pageNumber, position }];
+        // What was typed and taken out again says nothing.
+        const isHeld = content || contentBefore(fieldId) !== undefined;
+        return isHeld ? [{ fieldId, type, content, pageNumber, position }] : [];
       },
     ),
     contentOf,

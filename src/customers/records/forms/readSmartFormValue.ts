@@ -1,4 +1,4 @@
-import type { SmartFormAttributeValue } from "../../../../../contracts/records/SmartForm.ts";
+import type { SmartFormAttributeValue } from "../../../../contracts/records/SmartForm.ts";
 
 /** Attributes that were of another type before hold something else. */
 export const readSmartFormValue = (value: unknown): SmartFormAttributeValue =>
