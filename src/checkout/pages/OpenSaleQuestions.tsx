@@ -6,8 +6,9 @@ import { useUnsavedEdits } from "../../design-system/forms/useUnsavedEdits.ts";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { formatPaymentId } from "../../payments/records/paymentTexts.ts";
 import { CheckoutDialog } from "./CheckoutDialog.tsx";
+import { LeaveSaleDialog } from "./LeaveSaleDialog.tsx";
 import { CHECKOUT_MODAL } from "./store/CHECKOUT_MODAL.ts";
-import { holdsOpenSale, isCartBusy } from "./store/CheckoutData.ts";
+import { holdsOpenSale } from "./store/CheckoutData.ts";
 import { useCheckoutActions, useCheckoutStore } from "./store/useCheckoutStore.ts";
 
 export interface OpenSaleQuestionsProps {
@@ -34,26 +35,9 @@ export function OpenSaleQuestions({ move }: OpenSaleQuestionsProps) {
     return () => window.removeEventListener("beforeunload", ask);
   }, [isOpen]);
 
-  if (blocker.state === "blocked") return <LeaveSale go={blocker.proceed} stay={blocker.reset} />;
-  if (move && isOpen) return <LeaveSale {...move} />;
+  if (blocker.state === "blocked") return <LeaveSaleDialog go={blocker.proceed} stay={blocker.reset} />;
+  if (move && isOpen) return <LeaveSaleDialog {...move} />;
   return isReplacing && <ReplaceCart />;
-}
-
-function LeaveSale({ go, stay }: { go: () => void; stay: () => void }) {
-  const { t } = useTranslation();
-  const isBusy = useCheckoutStore(isCartBusy);
-  return (
-    <CheckoutDialog
-      type="modal"
-      header={t("LeaveSaleQuestion")}
-      containerStyle={{ maxWidth: 480 }}
-      onClose={stay}
-      cancelAction={{ label: t("Cancel") }}
-      doneAction={{ label: t("Leave"), onPress: go }}
-    >
-      <Text>{t(isBusy ? "LeaveBusySaleDesc" : "LeaveSaleDesc")}</Text>
-    </CheckoutDialog>
-  );
 }
 
 function ReplaceCart() {

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
@@ -10,7 +11,8 @@ import { PAYMENT_SUBMISSION_MODE } from "../../records/payment/buildSalePayment.
 import { describePayButton } from "../../records/payment/describePayButton.ts";
 import { findSaleObstacle, type SaleObstacle } from "../../records/payment/findSaleObstacle.ts";
 import { usePosSettings } from "../../records/usePosSettings.ts";
-import { isCartLocked } from "../store/CheckoutData.ts";
+import { LeaveSaleDialog } from "../LeaveSaleDialog.tsx";
+import { holdsOpenSale, isCartLocked } from "../store/CheckoutData.ts";
 import { describeSale } from "../store/paymentActions.ts";
 import { useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { useCartShelving } from "../useDrafts.ts";
@@ -35,12 +37,14 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
   const isLocked = isCartLocked(state);
   const button = describePayButton(describeSale(state, PAY_FULL), method);
   const isPaying = isPaymentSubmitting === PAY_FULL || cart.submittedPayment !== null;
+  const [isLeaving, setLeaving] = useState(false);
   const isOtherRunning = isShelving || isPaymentSubmitting === OWE_THE_REST;
 
   function pay() {
     if (button.restLine) state.onPartialPaymentAdded(button.restLine);
     void state.onPaymentSubmitted({ submissionMode: PAY_FULL, ...helpers });
   }
+  const dropCart = () => state.resetCart() && void navigate(ROUTES.CHECKOUT_CARTS);
   const payPart = { disabled: isLocked || !button.canPayPart, onClick: state.onPartialPaymentClicked };
   const items: MenuItem[] = [
     { id: "pay-part", i18nLabel: "PayPart", hidden: !mobile, ...payPart },
@@ -56,7 +60,7 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
       id: "cancel",
       i18nLabel: "Cancel",
       disabled: isLocked,
-      onClick: () => state.resetCart() && void navigate(ROUTES.CHECKOUT_CARTS),
+      onClick: () => (holdsOpenSale(state) ? setLeaving(true) : dropCart()),
     },
   ];
   const menu = { items, minWidth: 150, $isLoading: isOtherRunning } as const;
@@ -90,6 +94,7 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
           </div>
         </>
       )}
+      {isLeaving && <LeaveSaleDialog go={dropCart} stay={() => setLeaving(false)} />}
     </div>
   );
 }
