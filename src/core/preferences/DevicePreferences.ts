@@ -9,7 +9,11 @@ export interface DevicePreferences {
   calendarStorage: CalendarStorage | null;
   /** Unix seconds of the last change; 0 while nothing was ever chosen. */
   updatedAt: number;
+  /** What was chosen on this device and is not at the services yet. */
+  unsaved?: PreferenceName[];
 }
+
+export type PreferenceName = "locale" | "calendarStorage";
 
 export interface CalendarStorage {
   branchSpecificCalendarSettings?: Record<string, unknown>;
@@ -25,13 +29,26 @@ export const DEFAULT_DEVICE_PREFERENCES: DevicePreferences = {
 
 /** Null for a record in which nothing was ever chosen. */
 export function readDevicePreferences(record: unknown): DevicePreferences | null {
-  const { locale, calendarStorage, updatedAt } = Object(record) as Partial<DevicePreferences>;
+  const { locale, calendarStorage, updatedAt, unsaved } = Object(record) as Partial<DevicePreferences>;
   if (!updatedAt || typeof updatedAt !== "number") return null;
   return {
     locale: findLanguage(locale) ?? readInterfaceLanguage(),
     calendarStorage: typeof calendarStorage === "object" ? calendarStorage : null,
     updatedAt,
+    ...(Array.isArray(unsaved) && { unsaved }),
   };
+}
+
+/** What was chosen on the device, over what others have chosen meanwhile. */
+export function layUnsavedOver(
+  stored: DevicePreferences | null,
+  { unsaved = [], ...local }: DevicePreferences,
+): DevicePreferences {
+  if (stored === null) return local;
+  const chosen = unsaved.filter((name) => local[name] !== null).map((name) => [name, local[name]]);
+  // The clocks of devices differ, and the others take newer copies only.
+  const updatedAt = Math.max(local.updatedAt, stored.updatedAt + 1);
+  return { ...stored, ...Object.fromEntries(chosen), updatedAt };
 }
 
 /** The device's copy counts at equal times. A copy without calendar settings takes none away. */

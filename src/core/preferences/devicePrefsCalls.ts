@@ -7,14 +7,11 @@ export interface PreferencesOwner {
   userId: string;
 }
 
-export interface PreferencesCopy extends PreferencesOwner {
-  input: DevicePreferences;
-}
-
 const { DEVICE_PREFS } = USER_SETTING_ID;
 
 export const getDevicePrefs = async (owner: PreferencesOwner): Promise<DevicePreferences | null> =>
   readDevicePreferences(await callGetUserSetting({ ...owner, settingId: DEVICE_PREFS }));
 
-export const putDevicePrefs = async (copy: PreferencesCopy): Promise<DevicePreferences | null> =>
-  readDevicePreferences(await callPutUserSetting({ ...copy, settingId: DEVICE_PREFS }));
+export async function putDevicePrefs(owner: PreferencesOwner, input: DevicePreferences): Promise<void> {
+  await callPutUserSetting({ ...owner, input, settingId: DEVICE_PREFS });
+}

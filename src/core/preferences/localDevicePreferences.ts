@@ -6,6 +6,7 @@ import { nowInSeconds } from "../time/nowInSeconds.ts";
 import {
   DEFAULT_DEVICE_PREFERENCES,
   type DevicePreferences,
+  type PreferenceName,
   readDevicePreferences,
 } from "./DevicePreferences.ts";
 
@@ -26,7 +27,7 @@ export function readLocalDevicePreferences(): DevicePreferences | null {
 export const getDevicePreferences = (): DevicePreferences =>
   readLocalDevicePreferences() ?? DEFAULT_DEVICE_PREFERENCES;
 
-export function changeDevicePreferences(changes: Partial<Omit<DevicePreferences, "updatedAt">>): void {
+export function changeDevicePreferences(changes: Partial<Pick<DevicePreferences, PreferenceName>>): void {
   // The first change makes the whole record a choice, so it starts from the language that the person sees.
   const previous = readLocalDevicePreferences() ?? {
     ...DEFAULT_DEVICE_PREFERENCES,
@@ -34,7 +35,8 @@ export function changeDevicePreferences(changes: Partial<Omit<DevicePreferences,
   };
   // Also on a device whose clock is behind, a change is newer than what it changes.
   const updatedAt = Math.max(nowInSeconds(), previous.updatedAt + 1);
-  saveLocalDevicePreferences({ ...previous, ...changes, updatedAt });
+  const unsaved = new Set([...(previous.unsaved ?? []), ...(Object.keys(changes) as PreferenceName[])]);
+  saveLocalDevicePreferences({ ...previous, ...changes, updatedAt, unsaved: [...unsaved] });
 }
 
 export function saveLocalDevicePreferences(preferences: DevicePreferences): void {

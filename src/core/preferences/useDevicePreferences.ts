@@ -7,14 +7,10 @@ import { logger } from "../logging/logger.ts";
 import {
   DEFAULT_DEVICE_PREFERENCES,
   type DevicePreferences,
+  layUnsavedOver,
   mergeDevicePreferences,
 } from "./DevicePreferences.ts";
-import {
-  getDevicePrefs,
-  type PreferencesCopy,
-  type PreferencesOwner,
-  putDevicePrefs,
-} from "./devicePrefsCalls.ts";
+import { getDevicePrefs, type PreferencesOwner, putDevicePrefs } from "./devicePrefsCalls.ts";
 import {
   changeDevicePreferences,
   getDevicePreferences,
@@ -43,13 +39,14 @@ export function useDevicePreferences({ businessId = "", userId = "" }: Partial<P
   }, [server]);
 
   // A copy that could not be read is not saved over.
-  const isAhead = server !== undefined && (local?.updatedAt ?? 0) > (server?.updatedAt ?? 0);
+  const isAhead = server !== undefined && Boolean(local?.unsaved?.length);
   useEffect(() => {
     if (!isAhead || !local) return;
     const queryKey = QUERY_KEYS.personalSettings.devicePrefs(businessId, userId);
-    return saveLater({ businessId, userId, input: local }, (saved) =>
-      queryClient.setQueryData(queryKey, saved),
-    );
+    return saveLater({ businessId, userId, local }, (saved) => {
+      saveLocalDevicePreferences(saved);
+      queryClient.setQueryData(queryKey, saved);
+    });
   }, [isAhead, local, businessId, userId, queryClient]);
 
   return {
@@ -60,7 +57,10 @@ export function useDevicePreferences({ businessId = "", userId = "" }: Partial<P
 }
 
 /** Saves in a moment, or as the person signs out; answers how to give it up. */
-function saveLater(copy: PreferencesCopy, onSaved: (saved: DevicePreferences | null) => void): () => void {
+function saveLater(
+  { local, ...owner }: PreferencesOwner & { local: DevicePreferences },
+  onSaved: (saved: DevicePreferences) => void,
+): () => void {
   let isWanted = true;
   const timer = setTimeout(save, SAVE_DELAY_MS);
   const leaveSignOut = joinSignOut({ send: save, stop });
@@ -69,8 +69,9 @@ function saveLater(copy: PreferencesCopy, onSaved: (saved: DevicePreferences | n
   async function save() {
     clearTimeout(timer);
     try {
-      const saved = await putDevicePrefs(copy);
-      if (isWanted) onSaved(saved);
+      const preferences = layUnsavedOver(await getDevicePrefs(owner), local);
+      await putDevicePrefs(owner, preferences);
+      if (isWanted) onSaved(preferences);
     } catch (failure) {
       logger.error("The device preferences could not be saved", failure);
     }

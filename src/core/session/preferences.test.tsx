@@ -55,23 +55,37 @@ test("the first change of the calendar leaves the device in its language", async
   expect(i18next.language).toBe("zh-CN");
 });
 
+test("a change of the calendar leaves the language that was chosen on another device, and brings it along", async () => {
+  await signIn("arvin");
+  await saveElsewhere("arvin", { locale: "en", updatedAt: 9e9 });
+  const page = await startDashboard();
+  await expect.poll(() => page.context.devicePreferences.updatedAt).toBe(9e9);
+  await saveElsewhere("arvin", { locale: "zh-CN", updatedAt: 9e9 + 5 });
+  await page.act(() => page.context.updateDevicePreferences({ calendarStorage: DAY }));
+  const saved = { locale: "zh-CN", calendarStorage: DAY };
+  await expect.poll(() => readSaved("arvin"), { timeout: 15_000 }).toMatchObject(saved);
+  await expect.poll(() => i18next.language).toBe("zh-CN");
+  expect(page.context.devicePreferences).toMatchObject(saved);
+});
+
 test("three changes within a moment are saved once", async () => {
   await signIn("meifong");
   const page = await startDashboard();
   await page.toHave(SALON, "bangsar");
   await expect.poll(() => page.queryClient.isFetching()).toBe(0);
-  const saves = answerInstead("/s/DEVICE_PREFS", async () => Response.json({ locale: "en", updatedAt: 9e9 }));
+  const calls = answerInstead("/s/DEVICE_PREFS", async () => Response.json({ locale: "en", updatedAt: 9e9 }));
   vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
   for (const selectedView of ["MONTH", "WEEK", "DAY"]) {
     await page.act(() => page.context.updateDevicePreferences({ calendarStorage: { selectedView } }));
     await vi.advanceTimersByTimeAsync(700);
   }
   await vi.advanceTimersByTimeAsync(1200);
-  expect(saves).not.toHaveBeenCalled();
+  expect(calls).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(200);
-  await expect.poll(() => saves.mock.calls.length).toBe(1);
+  // What is stored is read first.
+  await expect.poll(() => calls.mock.calls.length).toBe(2);
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(saves).toHaveBeenCalledOnce();
+  expect(calls).toHaveBeenCalledTimes(2);
   expect(page.context.devicePreferences.calendarStorage).toEqual(DAY);
 });
 
