@@ -430,6 +430,12 @@ test.each<[string, Partial<Booking>, Partial<CheckoutCart>, boolean]>([
   ["has other services for her", {}, { customer: { customerId: "grace" }, items: [lineOf(88)] }, true],
   ["is another customer's", {}, { customer: { customerId: "deepa" }, items: [] }, false],
   ["has the same service for somebody else", {}, { items: [lineOf(68)] }, false],
+  [
+    "has its service out of somebody else's package",
+    {},
+    { customer: { customerId: "deepa" }, items: [lineOf(68, { purposeId: "package" })] },
+    true,
+  ],
   ["has other services for a guest", { customers: [{ name: "Mei" }] }, { items: [lineOf(88)] }, true],
   [
     "has other services for a guest who has got a record",

@@ -1,7 +1,7 @@
 import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../../../contracts/catalogue.ts";
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
 import type { Booking, BookingCartItem, BookingCustomer } from "../../../../contracts/records/Booking.ts";
-import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
@@ -10,6 +10,7 @@ import type { MemberLookup } from "../commission/constructFinalMemberIds.ts";
 import { findDepositUtilization } from "../findDepositUtilization.ts";
 import { toPreviousSubPayment } from "../payment/paymentLines.ts";
 import { buildCartItem, isPriceOpen } from "./buildCartItem.ts";
+import { isRedeemed } from "./recomputeCartItem.ts";
 
 interface BookingLookups {
   getServiceById: (serviceId: string) => Service | null | undefined;
@@ -71,7 +72,9 @@ export function letGoOfBooking(cart: CheckoutCart): CheckoutCart {
 
 function isStillFor({ customers = [], cart }: Booking, { customer, items }: CheckoutCart): boolean {
   if (customers.length === 0 && !cart?.items?.length) return true;
-  if (items.some(({ isBooked }) => isBooked)) return true;
+  // Somebody else may pay for it with what she holds herself.
+  const isBookedService = ({ id }: CartItem) => cart?.items?.some((booked) => booked.id === id);
+  if (items.some((item) => item.isBooked || (isRedeemed(item) && isBookedService(item)))) return true;
   if (customer?.customerId) return customers.some((guest) => isSamePerson(guest, customer));
   // A guest without a record may have chosen other services.
   return items.length === 0 || customers.every(({ customerId }) => !customerId);

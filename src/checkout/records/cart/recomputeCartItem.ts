@@ -28,8 +28,6 @@ export function recomputeCartItem<Item extends PaymentItem>(
   const totalchargeAmount = sumOf(item.charges, (row) =>
     figure(row.chargeType, row.chargeAmount, row.chargeRate),
   );
-  const isRedeemed =
-    item.purposeId === ITEM_PURPOSE.PACKAGE || item.purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM;
 
   const priced: Item = {
     ...item,
@@ -40,8 +38,12 @@ export function recomputeCartItem<Item extends PaymentItem>(
     totalDiscountAmount,
     totalchargeAmount,
     totalTaxAmount: sumOf(item.taxes, (row) => figure(row.taxType, row.taxAmount, row.taxRate)),
-    totalExcludingTax: isRedeemed ? 0 : subtotal - totalDiscountAmount + totalchargeAmount,
+    totalExcludingTax: isRedeemed(item) ? 0 : subtotal - totalDiscountAmount + totalchargeAmount,
     commission: mapWorkTypes(item.commission ?? EMPTY_ITEM_COMMISSION, shareByRatios),
   };
   return applyItemCommission(applyRewardProgram(priced, rewardProgram), commissionPattern);
 }
+
+/** It costs no money, but a unit of a package or points. */
+export const isRedeemed = ({ purposeId }: PaymentItem): boolean =>
+  purposeId === ITEM_PURPOSE.PACKAGE || purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM;
