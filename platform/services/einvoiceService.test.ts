@@ -87,7 +87,9 @@ test("a payment stands on one accepted document at most, and only a paid one", a
     InvoiceLine: [{}, {}],
     LegalMonetaryTotal: [{ PayableAmount: [{ _: "0.30" }] }],
   });
-  expect((await submit([sell("E4"), two])).error?.message).toBe("Payment E2 is already on an e-invoice");
+  expect((await submit([one, sell("E4"), two, sell("E3", { status: "PENDING" })])).error?.message).toBe(
+    "Payment E3 is not paid. Payments E1, E2 are already on an e-invoice",
+  );
 });
 
 test("a business without a tax number of its own issues nothing", async () => {

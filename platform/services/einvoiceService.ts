@@ -27,14 +27,10 @@ export const einvoiceService = defineService<EinvoiceService>({
       return store.together(() => {
         const payments = [...new Set(paymentIds)].map((paymentId) => {
           const payment = found(shelfOf(store, "payments").get(businessId, paymentId));
-          const number = paymentId.split("|")[1];
           if (!maySee(store, member, payment)) throw new Refusal(403, "You do not have the right to do this");
-          if (payment.status !== PAYMENT_STATUS.PAID) throw new Refusal(409, `Payment ${number} is not paid`);
-          if (invoicedPaymentsOf(store).get(businessId, paymentId)) {
-            throw new Refusal(409, `Payment ${number} is already on an e-invoice`);
-          }
           return payment;
         });
+        requireToInvoice(store, businessId, payments);
         const { documentUid: uuid, result } = issueInvoice(store, {
           business,
           branch: shelfOf(store, "branches").get(businessId, branchId),
@@ -71,6 +67,22 @@ export const einvoiceService = defineService<EinvoiceService>({
     },
   },
 });
+
+/** Names all at once that cannot be on a document, so that they can be left out together. */
+function requireToInvoice(store: RecordStore, businessId: string, payments: Payment[]): void {
+  const isPaid = ({ status }: Payment) => status === PAYMENT_STATUS.PAID;
+  const unpaid = payments.filter((payment) => !isPaid(payment));
+  const invoiced = payments
+    .filter(isPaid)
+    .filter(({ paymentId }) => invoicedPaymentsOf(store).get(businessId, paymentId));
+  const name = (refused: Payment[], reason: string) => {
+    const numbers = refused.map(({ paymentId }) => paymentId.split("|")[1]).join(", ");
+    if (refused.length === 0) return [];
+    return refused.length === 1 ? `Payment ${numbers} is ${reason}` : `Payments ${numbers} are ${reason}`;
+  };
+  const reasons = [name(unpaid, "not paid"), name(invoiced, "already on an e-invoice")].flat();
+  if (reasons.length > 0) throw new Refusal(409, reasons.join(". "));
+}
 
 /** These calls name no branch, so the right in any of the member's branches will do. */
 function enter(caller: Caller, businessId: string): Member {
