@@ -236,6 +236,16 @@ test("a price below 0 lowers the bill or takes goods back, and hands out nothing
   expect([readStock(), countOut()]).toEqual([stock + 1, before - 1]);
   await write("cashier", payment.paymentId, "VOID", payment);
   expect([readStock(), countOut()]).toEqual([stock, before]);
+  const took = {
+    resourceCategory: "productStockCount",
+    resourceId: productId,
+    oldValue: 5,
+    newValue: 4,
+  } as const;
+  const earlier = { ...payment, paymentId: `${businessId}|2`, status: "PAID" } as const;
+  shelfOf(store, "payments").put(businessId, earlier.paymentId, { ...earlier, resourceChanges: [took] }, 2);
+  await write("cashier", earlier.paymentId, "VOID", payment);
+  expect(readStock()).toBe(stock + 1);
 
   const [sold] = shelfOf(store, "packages").list(businessId);
   const handedOut: PaymentItem[] = [

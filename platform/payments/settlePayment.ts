@@ -114,8 +114,19 @@ function settleWithStock(
   return movements.flatMap(({ category, resourceId = "", amount }) => {
     const held = category === "productStockCount" ? products.get(businessId, resourceId) : undefined;
     if (held === undefined) return [];
-    const { product, change } = changeStock(held, amount, payment, userId, now);
+    const moved = payment.status === PAYMENT_STATUS.PAID ? undefined : readTaken(payment, resourceId);
+    const { product, change } = changeStock(held, moved ?? amount, payment, userId, now);
     products.put(businessId, resourceId, product);
     return [change];
   });
+}
+
+/** A void gives back what was taken: earlier payments took goods at a price below 0, too, which now come back. */
+function readTaken({ resourceChanges = [] }: Payment, productId: string): number | undefined {
+  const changes = resourceChanges.filter(
+    ({ resourceCategory, resourceId }) =>
+      resourceCategory === "productStockCount" && resourceId === productId,
+  );
+  if (changes.length === 0) return undefined;
+  return changes.reduce((sum, { oldValue, newValue }) => sum + Number(oldValue) - Number(newValue), 0);
 }
