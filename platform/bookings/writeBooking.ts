@@ -180,7 +180,7 @@ function save(desk: BookingDesk, stored: Booking | undefined, booking: Booking, 
   };
   shelfOf(store, "bookings").put(businessId, saved.bookingId, saved, saved.startTime);
   const customerIds = [stored, booking].flatMap((version) => version?.customerIds ?? []);
-  refreshLastBooking(store, businessId, customerIds);
+  refreshLastBooking(store, businessId, customerIds, stored ? undefined : saved);
   return saved;
 }
 
