@@ -25,13 +25,15 @@ import { findListRights } from "../../payments/records/paymentRights.ts";
 import { usePaymentViewer } from "../../payments/records/usePaymentViewer.ts";
 import { OpenWorkContext } from "../../shell/errors/OpenWorkContext.ts";
 import { PageLayout } from "../../shell/header/PageLayout.tsx";
+import { useMembers } from "../../team/records/useMembers.ts";
+import { constructFinalMemberIds } from "../records/commission/constructFinalMemberIds.ts";
 import { refreshAfterSale, refreshTillRules } from "../records/payment/refreshAfterSale.ts";
 import { usePosSettings } from "../records/usePosSettings.ts";
 import { OpenSaleQuestions, type OpenSaleQuestionsProps } from "./OpenSaleQuestions.tsx";
 import { UnknownOutcomeDialog } from "./payment/UnknownOutcomeDialog.tsx";
 import { useOutcomeAfterLeaving } from "./payment/useOutcomeAfterLeaving.ts";
 import { StrandedSale } from "./StrandedSale.tsx";
-import { type CheckoutCallbacks, holdsOpenSale } from "./store/CheckoutData.ts";
+import { type CheckoutCallbacks, holdsOpenSale, isCartLocked } from "./store/CheckoutData.ts";
 import { createCheckoutStore, type TessaroCheckoutStore } from "./store/createCheckoutStore.ts";
 import { CheckoutContext, CheckoutStoreContext } from "./store/useCheckoutStore.ts";
 
@@ -67,6 +69,7 @@ function Till({ business, branch, move }: TillProps & OpenSaleQuestionsProps) {
   const store = useTillStore({ business, branch });
   const posSettings = useSettingsFlow(store);
   useFreshRules(store, business.businessId);
+  useEarnersOfCart(store);
   useNextSale(store);
   // An open sale may be paid on another day than it began.
   useEachDay(() => store.getState().onDayBegun());
@@ -209,6 +212,22 @@ function useSettingsFlow(store: TessaroCheckoutStore) {
     if (newProgram !== undefined) store.getState().onRewardProgramSelected(newProgram);
   }, [store, newProgram]);
   return posSettings;
+}
+
+/** A list that is being read again may lack whoever has just come. */
+function useEarnersOfCart(store: TessaroCheckoutStore): void {
+  const { getMemberById, optionStatus, isFetching } = useMembers();
+  const isRead = optionStatus === "finished" && !isFetching;
+  const hasDeleted = useStore(
+    store,
+    (state) =>
+      isRead &&
+      !isCartLocked(state) &&
+      constructFinalMemberIds(state.currentCart).some((id) => !getMemberById(id)),
+  );
+  useLayoutEffect(() => {
+    if (hasDeleted) store.getState().onEarnersDeleted(getMemberById);
+  }, [store, hasDeleted, getMemberById]);
 }
 
 /** The dashboard may have stood open since yesterday, on this page or another. A sale begins on the menu. */

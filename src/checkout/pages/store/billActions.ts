@@ -7,8 +7,9 @@ import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
 import { applyPosSettingsToCart } from "../../records/cart/createEmptyCart.ts";
 import { type CatalogueLookups, renewCartItem, renewDiscounts } from "../../records/cart/renewCartItem.ts";
+import type { MemberLookup } from "../../records/commission/constructFinalMemberIds.ts";
 import { applyRewardProgram } from "../../records/commission/rewardPoints.ts";
-import { changePattern } from "../../records/commission/splitCommission.ts";
+import { changePattern, dropFormerEarners } from "../../records/commission/splitCommission.ts";
 import { dropStoredValue } from "../../records/payment/storedValueUse.ts";
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
 import { type ActiveBillCharge, type CheckoutData, isCartLocked, isSaleBeginning } from "./CheckoutData.ts";
@@ -85,6 +86,13 @@ export function createBillActions(tools: CheckoutTools) {
       const isSame = held?.patternId === pattern?.patternId;
       setCommissionPattern("onCommissionPatternReplaced", pattern, isSame && isCommissionPatternChosen);
     },
+    /** Who earns by a cart may have been deleted since it was saved, copied or left open. */
+    onEarnersDeleted: (getMemberById: MemberLookup) =>
+      editLines(
+        "onEarnersDeleted",
+        (line, cart) => dropFormerEarners(line, cart.commissionPattern, getMemberById),
+        {},
+      ),
     onRewardProgramSelected: (program: RewardProgram | null) =>
       setRewardProgram("onRewardProgramSelected", program),
     /** Takes a member in or out; null takes out everybody. */
