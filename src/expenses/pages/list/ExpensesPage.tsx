@@ -14,6 +14,7 @@ import {
   useCollectionStore,
 } from "../../../design-system/collection/store/TableStoreContext.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
+import { Text } from "../../../design-system/typography/Text.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { buildExpenseDetailsLink } from "../../records/expenseLinks.ts";
@@ -23,6 +24,7 @@ import { useExpenseMutations } from "../../records/useExpenseMutations.ts";
 import { ExpenseRow } from "../../widgets/ExpenseRow.tsx";
 import { MonthlyExpenseBundleModal } from "../../widgets/MonthlyExpenseBundleModal.tsx";
 import { buildExpenseCrumbs } from "../expenseBreadcrumbs.ts";
+import styles from "../pages.module.css";
 import { createExpensesStore } from "./createExpenseStores.ts";
 import { useExpenseColumns } from "./expenseColumns.tsx";
 import { DATE_FILTERS, EXPENSE_FILTERS, useExpensesTableQuery } from "./useExpensesTableQuery.ts";
@@ -58,13 +60,14 @@ function Expenses() {
       page.clearFilters();
       store.getState().ec_onFilterQueryChange({ tokens, operation });
       store.getState().ec_setIsFilterOpen(true);
+      // It leaves the history, so that the way back from an expense finds the filters as they were left.
+      void navigate(ROUTES.EXPENSES_LIST, { replace: true });
     },
   });
 
   const isDated = useCollectionState(({ ec_filterQuery }) =>
     ec_filterQuery.tokens.some(({ propertyKey }) => DATE_FILTERS.includes(propertyKey)),
   );
-  const reach = isDated ? undefined : t("ExpensesOfLast90Days");
 
   const title = t("AllExpenses");
   const create = { label: t("CreateExpense"), onPress: () => void navigate(ROUTES.EXPENSES_CREATE) };
@@ -85,13 +88,17 @@ function Expenses() {
         />
       }
     >
+      {!isDated && (
+        <Text $preset="pSmall" $colorTheme="subtle" className={styles.reach}>
+          {t("ExpensesOfLast90Days")}
+        </Text>
+      )}
       <CollectionPage
         page={page}
         iconName="receipt"
         names={{ one: t("expense"), many: t("expenses") }}
         emptyTitle={t("NoFieldFoundd", { field: t("expenses") })}
-        emptyText={reach}
-        unfoundText={reach}
+        emptyText=""
         cardConfig={cardConfig}
         listConfig={LIST}
         onItemPress={({ expenseId }) => void navigate(buildExpenseDetailsLink(expenseId))}

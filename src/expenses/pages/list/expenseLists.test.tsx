@@ -42,6 +42,7 @@ test("a range that ends before it begins asks for nothing, and no filter for all
   );
   await button("Clear filters").click();
   await expect.element(page.getByRole("link", { name: "Towel laundry" }).first()).toBeVisible();
+  await expect.element(page.getByText(/from the last 90 days/)).toBeVisible();
   for (const { fromDateTime, toDateTime } of listBodies(calls, "POST", "/expenses")) {
     expect(fromDateTime).toBeCloseTo(nowInSeconds() - 7776000, -2);
     expect(toDateTime).toBe(9007199254740991);
