@@ -8,12 +8,14 @@ import {
 import type { Business } from "../../../../contracts/records/Business.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
+import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import {
   buildMemberNameList,
   constructFinalMemberIds,
   type MemberLookup,
 } from "../commission/constructFinalMemberIds.ts";
+import { getRecordedMethod } from "../paymentMethods.ts";
 import { createPaymentLine, creditSelectionsToSubPayments, getUnpaidAmount } from "./paymentLines.ts";
 
 export const PAYMENT_SUBMISSION_MODE = {
@@ -28,6 +30,8 @@ export interface Sale {
   paymentSubmissionMode: PAYMENT_SUBMISSION_MODE;
   /** The `referenceId` of the chosen method. */
   selectedPaymentMethod?: string;
+  /** They name the business's own methods. */
+  posSettings?: PosSettings | null | undefined;
 }
 
 const { MIXED, OTHER, PROFILE_BALANCE, PROFILE_CREDIT } = PAYMENT_METHOD;
@@ -37,6 +41,7 @@ export function buildPaymentModeAndLines({
   paymentSubmissionMode: mode,
   selectedPaymentMethod: method = OTHER,
   balance = getUnpaidAmount(cart),
+  posSettings,
 }: Sale & { balance?: number }) {
   const entered = {
     paymentMode: MIXED as string,
@@ -48,10 +53,13 @@ export function buildPaymentModeAndLines({
     return { ...entered, payments: [...cart.payments, createPaymentLine(PROFILE_BALANCE, balance)] };
   }
   if (cart.payments.length > 0) return entered;
+  const own = posSettings?.customPaymentMethods?.find(
+    (entry) => entry.type === "custom" && getRecordedMethod(entry) === method,
+  );
   const payments =
     method === PROFILE_CREDIT && cart.creditSelections
       ? creditSelectionsToSubPayments(cart.creditSelections)
-      : [createPaymentLine(method, balance)];
+      : [createPaymentLine(method, balance, own && { name: own.name })];
   return { ...entered, paymentMode: payments.length > 1 ? MIXED : method, payments };
 }
 
@@ -108,8 +116,11 @@ export function buildSalePayment(
   };
 }
 
-/** A package and a voucher go along: the customer gets what was sold, whatever becomes of it in the catalogue. */
+/**
+ * A package and a voucher go along: the customer gets what was sold, whatever becomes of it in the catalogue. No payment
+ * shows the pictures, which could not be deleted while one names them.
+ */
 function toPaymentItem(item: CartItem): PaymentItem {
-  const { cartItemId, service, product, isBooked, commissionSplitType, tags, ...sent } = item;
-  return sent;
+  const { cartItemId, service, product, isBooked, commissionSplitType, tags, orvellaPackage, ...sent } = item;
+  return orvellaPackage ? { ...sent, orvellaPackage: { ...orvellaPackage, imageUrls: undefined } } : sent;
 }

@@ -120,6 +120,8 @@ test("credit for the rest of a part-paid bill becomes lines, in place of earlier
   ]);
 });
 
+const MALL_VOUCHER = { referenceId: "MALL_VOUCHER", name: "Mall voucher", type: "custom" } as const;
+const WITH_MALL_VOUCHERS = { customPaymentMethods: [MALL_VOUCHER] };
 const FULL = { paymentSubmissionMode: "pay-full" } as const;
 const OWE = { paymentSubmissionMode: "owe-the-rest" } as const;
 const creditSelections = [
@@ -130,6 +132,11 @@ const creditSelections = [
 test.each<[Sale, string, object[]]>([
   [{ ...FULL, cart: hundred(), selectedPaymentMethod: "CARD" }, "CARD", [paid("CARD", 100)]],
   [{ ...FULL, cart: hundred() }, "OTHER", [paid("OTHER", 100)]],
+  [
+    { ...FULL, cart: hundred(), selectedPaymentMethod: "MALL_VOUCHER", posSettings: WITH_MALL_VOUCHERS },
+    "MALL_VOUCHER",
+    [paid("MALL_VOUCHER", 100, { name: "Mall voucher" })],
+  ],
   [
     { ...FULL, cart: hundred({ creditSelections }), selectedPaymentMethod: "PROFILE_CREDIT" },
     "MIXED",

@@ -1,5 +1,6 @@
 import { type ReactNode, useMemo } from "react";
 import { useTranslation } from "react-i18next";
+import type { SubPayment } from "../../../../contracts/records/Payment.ts";
 import { useCommissionPermissions } from "../../../core/permissions/useAccess.ts";
 import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
@@ -25,6 +26,7 @@ export function SalesDataContextProvider({ sales, children }: SalesDataContextPr
   const { members, error: membersError, refetch: refetchMembers } = useMembers();
   const nameMethod = useNamePaymentMethod();
 
+  const { payments } = sales;
   const words = useMemo((): SalesWords => {
     const memberNames = new Map(members?.map((member) => [member.userId, getMemberName(member)]));
     const translate = (key: string) => translateName(t, key);
@@ -34,9 +36,15 @@ export function SalesDataContextProvider({ sales, children }: SalesDataContextPr
       timeZone,
       canViewCommissionValues,
       nameMember: (userId) => memberNames.get(userId),
-      namePaymentMethod: (paymentMethod) => nameMethod({ paymentMethod }),
+      namePaymentMethod(paymentMethod) {
+        // A method of the business's own that has been deleted is known by its payments alone.
+        const lines = payments?.flatMap((payment) => payment.payments ?? []) ?? [];
+        const isNamed = (line: SubPayment) =>
+          line.paymentMethod === paymentMethod && line.name !== paymentMethod;
+        return nameMethod({ paymentMethod, name: lines.find(isNamed)?.name });
+      },
     };
-  }, [t, timeZone, currency, canViewCommissionValues, members, nameMethod]);
+  }, [t, timeZone, currency, canViewCommissionValues, members, nameMethod, payments]);
 
   // Without the names, the whole team would pass for people who have left.
   const hasMembers = members !== undefined;
