@@ -4,7 +4,7 @@ import { page, userEvent } from "vitest/browser";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { createPaymentLine } from "../../../checkout/records/payment/paymentLines.ts";
 import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
-import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { callSaveBranch } from "../../../core/session/calls/branchCalls.ts";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { createTestClient } from "../../../testing/createTestClient.ts";
 import { drawMenu, OWNER } from "../../../testing/navigationTestTools.tsx";
@@ -23,7 +23,7 @@ beforeEach(async () => {
   await page.viewport(1440, 900);
   await clearDevice();
   await signIn("aisyah");
-  branchId = createRandomId();
+  branchId = (await callSaveBranch(SALON, { branchId: "create", name: "Annex" })).branchId;
 });
 
 async function sell(name: string, total: number, more?: Partial<Payment>): Promise<Payment> {
@@ -167,7 +167,7 @@ test("a list that cannot be read says so, and a report's period replaces the fil
   await button("Try again").click();
   await expect.element(rowOf(may)).toBeVisible();
   expect(countRows()).toBe(1);
-  await expect.element(page.getByText("Created between 2024-05-01 - 2024-05-31")).toBeVisible();
+  await expect.element(page.getByText("Date range 2024-05-01 - 2024-05-31")).toBeVisible();
   expect(JSON.stringify(sent)).not.toMatch(/nobody|FAILED/);
 });
 

@@ -13,10 +13,10 @@ const TEXT = { operators: [":", "!:"], defaultValue: "" } as const;
 const ONE_OF = { inputType: "select", operators: ["=", "!="], defaultValue: "" } as const;
 
 export const PAYMENT_FILTERS: FilteringProperty[] = [
-  { ...CREATED_AT_FILTER, isWindow: true },
+  { ...CREATED_AT_FILTER, propertyLabel: "PaymentDate", isWindow: true },
   {
     key: "createdBetween",
-    propertyLabel: "CreatedBetween",
+    propertyLabel: "DateRange",
     inputType: "date-range",
     operators: ["="],
     isWindow: true,
