@@ -46,6 +46,8 @@ export interface FormPageLooks<Values> {
   fieldNames?: Readonly<Record<string, string>>;
   /** Errors show at their fields only. */
   hidesErrorsBanner?: boolean;
+  /** Tells of a failed save in place of the banner, also after the page has been left. */
+  onFailed?: ((failure: unknown) => void) | undefined;
   /** The cards with the fields, and the dialogs that belong to them. */
   children: ReactNode;
 }
@@ -91,10 +93,11 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
   }
 
   const listsErrors = !props.hidesErrorsBanner && Object.keys(errors).length > 0;
-  const banners = (form.failure !== undefined || listsErrors) && (
+  const failure = props.onFailed ? undefined : form.failure;
+  const banners = (failure !== undefined || listsErrors) && (
     <Stack $size="S_100" style={{ width: "100%" }}>
       {listsErrors && <FormErrorsBanner errors={errors} fieldNames={props.fieldNames} />}
-      <FailureBanner failure={form.failure} />
+      <FailureBanner failure={failure} />
     </Stack>
   );
   return (

@@ -74,7 +74,12 @@ function OpenRecord<Values extends FieldValues>(
       void navigate(link, { replace: true });
     },
   });
-  const form = useRecordForm<Values>({ ...props, ...end, isDisabled: !canEdit && !keepsFieldsOpen });
+  const form = useRecordForm<Values>({
+    ...props,
+    ...end,
+    onFailed: props.onFailed ?? end.onFailed,
+    isDisabled: !canEdit && !keepsFieldsOpen,
+  });
   return <FormPage {...props} form={form} />;
 }
 

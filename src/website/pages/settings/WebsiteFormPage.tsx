@@ -1,6 +1,5 @@
 import { useState } from "react";
 import type { FieldValues } from "react-hook-form";
-import type { FormEdit } from "../../../design-system/forms/useRecordForm.ts";
 import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { SettingsFormPage, type SettingsFormPageProps } from "../../../settings/widgets/SettingsFormPage.tsx";
@@ -29,20 +28,11 @@ export function WebsiteFormPage<Values extends FieldValues>({
   };
   const menuItems = hidesLink ? [] : [openLink];
 
-  async function save(edit: FormEdit<Values>) {
-    try {
-      return await page.save(edit);
-    } catch (failure) {
-      tellFailure(failure);
-      return undefined;
-    }
-  }
-
   return (
     <>
       <SettingsFormPage<Values>
         {...page}
-        save={save}
+        onFailed={tellFailure}
         menuItems={menuItems}
         phoneActions={!hidesLink && <MoreMenu items={menuItems} />}
       />

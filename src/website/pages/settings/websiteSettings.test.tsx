@@ -126,6 +126,20 @@ test("one changed colour leaves the rest of the website's looks as it was stored
   });
 });
 
+test("a value whose save may have arrived can be put back", async () => {
+  const charge = { id: "tea", name: "Tea", valueType: "amount" as const, amount: 5 };
+  await store({ p_online_full: true, p_other_charges: [charge] });
+  const { save } = await open(ROUTES.SETTINGS_WEBSITE_PAYMENT);
+  await textbox("Amount").last().fill("50");
+  await causeFault({ path: "/client/settings", method: "PUT", kind: "cut", times: 1 });
+  await causeFault({ path: "/client/settings", method: "GET", kind: "refuse", status: 500 });
+  await save("Error");
+  await liftFaults();
+  await textbox("Amount").last().fill("5");
+  await save("Website payment saved");
+  expect((await callGetClientSettings(WEBSITE))?.p_other_charges).toEqual([charge]);
+});
+
 test("what a colleague changes in the website's lists while they are open stays beside what is changed here", async () => {
   const charge = (id: string, amount: number) => ({ id, name: id, valueType: "amount" as const, amount });
   const field = (fieldId: string, visibility: "show" | "required") => ({
