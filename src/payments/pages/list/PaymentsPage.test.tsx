@@ -266,7 +266,7 @@ test("the confirmation's total is the document's, and a lost answer is not calle
   expect(page.getByRole("dialog").getByRole("row").elements()).toHaveLength(3);
   expect(toasts()).toEqual(["neutral Document"]);
   await button("Submit").click();
-  await expect.element(page.getByText(/is already on an e-invoice$/)).toBeVisible();
+  await expect.element(page.getByText(/are already on an e-invoice$/)).toBeVisible();
   await userEvent.keyboard("{Escape}");
 
   await tick(...others, ...payments);
