@@ -6,7 +6,8 @@ import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
 import { shelfOf } from "../shelfOf.ts";
 
-const platform = createPlatform();
+const now = Date.UTC(2026, 5, 10, 4) / 1000;
+const platform = createPlatform({ now: () => now });
 afterAll(() => platform.close());
 
 const businessId = "seri-melati";
@@ -67,7 +68,6 @@ test.for(["Asia/Jakarta", "America/New_York", "Asia/Tokyo"])(
 
 test("another time zone neither books an expense twice nor reminds a customer twice or never", async () => {
   const { store } = platform;
-  const now = platform.now();
   const date = at("2026-06-10T09:00");
   const created = await openClient<ExpenseCalls>(platform, "finance", "owner").PUT(
     "/b/{businessId}/expenses/{expenseId}",

@@ -43,7 +43,9 @@ export function keepDays(store: RecordStore, businessId: string, { from, to, now
   function keepReminder({ remindAt, ...reminder }: NonNullable<Booking["reminder"]>) {
     const kept = keep(remindAt);
     if (!remindAt || !kept) return { ...reminder, remindAt };
-    return { ...reminder, remindAt: remindAt > now ? Math.max(kept, now + 1) : Math.min(kept, now) };
+    const isSent = remindAt <= now;
+    if (isSent === kept <= now) return { ...reminder, remindAt: kept };
+    return { ...reminder, remindAt: isSent ? remindAt : now + 1 };
   }
 
   const keepHeld = <Kind extends Held>(held: Kind): Kind => ({
