@@ -14,7 +14,7 @@ import { saveCartDraft } from "../../records/cartDraftCalls.ts";
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
 import { type AppointmentDeeplink, type AwaitedCart, holdsOpenSale, isCartLocked } from "./CheckoutData.ts";
 import type { CheckoutTools } from "./createCheckoutTools.ts";
-import { forgetUndecided } from "./followDeposits.ts";
+import { linkPaid } from "./followDeposits.ts";
 
 /** Gives a recorded line the catalogue's tags. */
 type TagLookup = (item: PaymentItem) => PaymentItem;
@@ -56,18 +56,17 @@ export function createCartActions({
     });
     let sale: Payment | undefined;
     try {
-      const read = forgetUndecided(
-        await callGetBookingWithPayments({
-          businessId: business.businessId,
-          branchId: branch.branchId,
-          bookingId: request.bookingId ?? "",
-        }),
-      );
-      sale = isPaidKnown ? undefined : findBookingSale(read.payments ?? []);
+      const { booking, payments = [] } = await callGetBookingWithPayments({
+        businessId: business.businessId,
+        branchId: branch.branchId,
+        bookingId: request.bookingId ?? "",
+      });
+      sale = isPaidKnown ? undefined : findBookingSale(payments);
       if (!sale) {
         // The prices may have risen since the booking was asked for.
         const { getServiceById } = get().catalogue;
         const lookups = { ...request, getServiceById, currency: business.currency };
+        const read = { booking: { ...booking, payments: linkPaid(payments) }, payments };
         const cart = fillCartFromBooking(createNextCart(), read, lookups);
         replaceCart("onAppointmentDeeplinked/loaded", cart, { saleBegunAt: nowInSeconds() });
       }

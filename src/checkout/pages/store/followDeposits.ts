@@ -1,7 +1,7 @@
-import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
+import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
+import type { BookingPaymentRef } from "../../../../contracts/records/Booking.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
-import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
 import { listOpenDeposits } from "../../records/cart/fillCartFromBooking.ts";
 import { toPreviousSubPayment } from "../../records/payment/paymentLines.ts";
 
@@ -19,29 +19,30 @@ export function followDeposits(cart: CheckoutCart, payments: readonly Payment[])
   const { cartId, linkedBooking: booking, paymentsFromLinkedBooking } = cart;
   if (!booking) return { cart, notices: [] };
   const lines = paymentsFromLinkedBooking ?? [];
-  const links = booking.payments ?? [];
   // If this very cart has been paid elsewhere, nothing more is due: paying it again is refused.
   const open = listOpenDeposits(payments.filter((payment) => payment.cartId !== cartId));
-  const kept = lines.filter(({ id }) => open.some(({ paymentId }) => paymentId === id));
-  const late = open.filter(({ paymentId }) => ![...lines, ...links].some(({ id }) => id === paymentId));
-  // The other new links stay unknown here: one of them may be another till's sale.
-  const lateLinks = late.map(({ paymentId: id, purpose, createdAt }) => ({ id, purpose, createdAt }));
+  const isOpen = ({ id }: { id: string }) => open.some(({ paymentId }) => paymentId === id);
+  const kept = lines.filter(isOpen);
+  // Once it is free again, a deposit that was used elsewhere comes back like a late one.
+  const spentIds = lines.filter((line) => !isOpen(line)).map(({ id }) => id);
+  const known = booking.payments?.filter(({ id, purpose }) => purpose && !spentIds.includes(id)) ?? [];
+  const late = open.filter(({ paymentId }) => ![...kept, ...known].some(({ id }) => id === paymentId));
   return {
     cart: {
       ...cart,
-      linkedBooking: { ...booking, payments: [...links, ...lateLinks] },
+      // Whatever else has been paid stays unknown here: it may be another till's sale.
+      linkedBooking: { ...booking, payments: [...known, ...linkPaid(late)] },
       paymentsFromLinkedBooking: [...kept, ...late.map(toPreviousSubPayment)],
     },
     notices: [
       ...(late.length > 0 ? (["DepositNowOnBill"] as const) : []),
-      ...(kept.length < lines.length ? (["DepositNoLongerOnBill"] as const) : []),
+      ...(spentIds.length > 0 ? (["DepositNoLongerOnBill"] as const) : []),
     ],
   };
 }
 
-/** A deposit that still waits for approval is not known as one: once accepted, it has to come off the bill. */
-export function forgetUndecided({ booking, payments = [] }: BookingWithPayments): BookingWithPayments {
-  const undecided = payments.filter(({ status }) => status === PAYMENT_STATUS.PENDING);
-  const links = booking.payments?.filter(({ id }) => !undecided.some(({ paymentId }) => paymentId === id));
-  return { booking: { ...booking, payments: links }, payments };
-}
+/** What a cart knows to be paid for its booking. A deposit that waits for approval has to come off the bill later. */
+export const linkPaid = (payments: readonly Payment[]): BookingPaymentRef[] =>
+  payments
+    .filter(({ status }) => status === PAYMENT_STATUS.PAID)
+    .map(({ paymentId: id, purpose = PAYMENT_PURPOSE.GENERAL, createdAt }) => ({ id, purpose, createdAt }));
