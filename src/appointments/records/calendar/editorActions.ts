@@ -12,7 +12,7 @@ import {
   getAppointmentFormData,
   mergeBookingStaffs,
 } from "../readBookingForm.ts";
-import { moveRecurrenceRule } from "../recurrence/moveRecurrenceRule.ts";
+import { beginSeriesOn, moveRecurrenceRule } from "../recurrence/moveRecurrenceRule.ts";
 import { CALENDAR_MODAL } from "./CALENDAR_MODAL.ts";
 import { CALENDAR_VIEW } from "./CALENDAR_VIEW.ts";
 import type {
@@ -230,13 +230,10 @@ function copyBooking(source: DeviceBooking, timeZone: string): BookingFormValues
     values;
   return {
     ...copy,
+    // Those before its day stay with the source.
     ...(copy.rrule && copy.dateStr && { rrule: beginSeriesOn(copy.rrule, copy.dateStr) }),
     // Without any, it would get the branch's.
     reminder: { remindBefore: copy.reminder?.remindBefore ?? "none" },
     bookingId: NEW_BOOKING_ID,
   };
 }
-
-/** For one of its later days: those before it stay with the source. */
-const beginSeriesOn = (rrule: string, dateStr: string) =>
-  rrule.replace(/(?<=DTSTART.*?)\d{8}/, dateStr.replaceAll("-", ""));

@@ -52,6 +52,14 @@ test.each([
   expect(list(moved)).toEqual(list(rule).map((day) => day + days * DAY_MS));
 });
 
+test.each([
+  ["begins on the new date, on the days that were ticked", "20260617", "MO", "2026-06-17", "2026-06-18"],
+  ["is usable again once its mistyped year is corrected", "19260617", "MO", "1926-06-17", "2026-06-18"],
+])("a rule that was built beside its weekdays %s", (_, start, weekdays, from, to) => {
+  const write = (day: string) => `DTSTART:${day}T090000Z\nRRULE:FREQ=WEEKLY;BYDAY=${weekdays};COUNT=6`;
+  expect(move(write(start), `${from}T09:00`, `${to}T09:00`)).toBe(write("20260618"));
+});
+
 test("no rule, and one that cannot be read, stays as it is", () => {
   expect(
     ["none", "every so often"].map((rule) => move(rule, "2026-06-17T09:00", "2026-06-19T09:00")),

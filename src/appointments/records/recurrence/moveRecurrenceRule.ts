@@ -1,23 +1,36 @@
-import { toCalendarDate, type ZonedDateTime } from "@internationalized/date";
+import { getDayOfWeek, toCalendarDate, type ZonedDateTime } from "@internationalized/date";
 import { type Options, RRule, Weekday } from "rrule";
 import { parseRecurrenceRule } from "../../../core/time/recurrenceRules.ts";
-import { setRuleClock } from "../../../core/time/recurrenceTimes.ts";
+import { setRuleClock, zonedPartsToUtcDate } from "../../../core/time/recurrenceTimes.ts";
 import { timestampToZonedDateTime } from "../../../core/time/timeValues.ts";
 import { positionInMonth } from "./recurrenceOptions.ts";
 
 const DAY_MS = 86_400_000;
 
 /**
- * The rule of an event, one of whose days went from one instant to another: "every week on Wednesday" goes along to
- * Friday. It moves from its first day on, so that none falls out. A rule that cannot be read stays as it is.
+ * The rule of an event that went from one instant to another: "every week on Wednesday" goes along to Friday. It moves
+ * from its first day on, so that none falls out. An event that stood beside its weekdays only begins them elsewhere. A
+ * rule that cannot be read stays as it is.
  */
 export function moveRecurrenceRule(rrule: string, from: number, to: number, timeZone: string): string {
+  const day = timestampToZonedDateTime(to, timeZone);
   const parsed = parseRecurrenceRule(rrule);
   const rule = parsed?.origOptions;
-  if (!parsed || !rule?.dtstart) return rrule;
-  const day = timestampToZonedDateTime(to, timeZone);
-  const days = toCalendarDate(day).compare(toCalendarDate(timestampToZonedDateTime(from, timeZone)));
+  if (!parsed || !rule?.dtstart) {
+    // It may have been built on a year that was mistyped.
+    const begun = beginSeriesOn(rrule, toCalendarDate(day).toString());
+    return parseRecurrenceRule(begun) ? begun : rrule;
+  }
+  const formerDay = timestampToZonedDateTime(from, timeZone);
+  const days = toCalendarDate(day).compare(toCalendarDate(formerDay));
   const move = (date: Date) => new Date(date.getTime() + days * DAY_MS);
+  if (
+    rule.freq === RRule.WEEKLY &&
+    rule.byweekday &&
+    !parsed.options.byweekday.includes(weekdayOf(formerDay))
+  ) {
+    return new RRule({ ...rule, dtstart: zonedPartsToUtcDate(day) }).toString();
+  }
   // A rule may begin in a week before its first day, and every second week counts from there.
   const firstDay = rule.freq === RRule.WEEKLY ? parsed.after(rule.dtstart, true) : null;
   const dtstart = move(firstDay ?? rule.dtstart);
@@ -32,6 +45,13 @@ export function moveRecurrenceRule(rrule: string, from: number, to: number, time
     ...moveWeekdays(rule, days, day),
   }).toString();
 }
+
+/** The rule with another first day. */
+export const beginSeriesOn = (rrule: string, dateStr: string): string =>
+  rrule.replace(/(?<=DTSTART.*?)\d{8}/, dateStr.replaceAll("-", ""));
+
+/** 0 for Monday, as rules count them. */
+const weekdayOf = (day: ZonedDateTime) => getDayOfWeek(day, "en-US", "mon");
 
 /** Months differ in length: two days after the 30th is the 1st or the 2nd. */
 const followsOtherDay = ({ freq, byweekday }: Partial<Options>, dtstart: Date, { day }: ZonedDateTime) =>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
+import { parseRecurrenceRule } from "../../../core/time/recurrenceRules.ts";
 import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { Select } from "../../../design-system/selects/Select.tsx";
@@ -45,10 +46,13 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
   const known = useRef({ start: eventTimestamp, rule: currentRrule });
   const followStart = useEffectEvent((start: number, rule: string | undefined) => {
     const before = known.current;
-    known.current = { start, rule };
     // Where both are new, as in a form that begins anew, they belong together already.
-    if (start === before.start || rule !== before.rule || !hasRecurrenceRule(rule)) return;
-    select.onSelectionChange?.(moveRecurrenceRule(rule, before.start, start, timeZone));
+    const isLeftBehind = start !== before.start && rule === before.rule && hasRecurrenceRule(rule);
+    const moved = isLeftBehind ? moveRecurrenceRule(rule, before.start, start, timeZone) : undefined;
+    // No rule can begin in a year that was mistyped. It waits for the next date.
+    if (moved && !parseRecurrenceRule(moved)) return;
+    known.current = { start, rule };
+    if (moved) select.onSelectionChange?.(moved);
   });
   useEffect(() => followStart(eventTimestamp, currentRrule), [eventTimestamp, currentRrule]);
 
