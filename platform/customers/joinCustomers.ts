@@ -39,7 +39,7 @@ export function joinCustomers(into: Customer, from: Customer): Customer {
     signedUpDate: Math.min(...known(into.signedUpDate, from.signedUpDate)),
     lastPaymentDate: latest(into.lastPaymentDate, from.lastPaymentDate),
     lastBookingDate: latest(into.lastBookingDate, from.lastBookingDate),
-    olderBookingDate: latest(into.olderBookingDate, from.olderBookingDate),
+    olderBookingDate: Math.max(into.olderBookingDate ?? 0, from.olderBookingDate ?? 0),
     credits: joinCredits(
       into.credits ?? [],
       (from.credits ?? []).map((credit) => ({ ...credit, ...owner })),
