@@ -43,7 +43,10 @@ test.for(["Asia/Jakarta", "America/New_York", "Asia/Tokyo"])(
     }
     const visit = { bookingId: "b", startTime: bought, endTime: bought + 3600 };
     const guest = { birthday: at("1990-12-31T00:00") };
-    shelfOf(store, "bookings").put(businessId, "b", { ...visit, customers: [guest] }, bought);
+    const audit = [
+      { action: "UPDATE" as const, changes: [{ attr: "startTime", old: "", new: String(bought) }] },
+    ];
+    shelfOf(store, "bookings").put(businessId, "b", { ...visit, customers: [guest], audit }, bought);
 
     await save(timeZone);
     // A save whose answer was lost is sent again.
@@ -61,6 +64,7 @@ test.for(["Asia/Jakarta", "America/New_York", "Asia/Tokyo"])(
     const times = [booking?.startTime, booking?.endTime, booking?.customers?.[0]?.birthday];
     expect(times.map(read)).toEqual(["2026-05-05T00:30", "2026-05-05T01:30", "1990-12-31T00:00"]);
     const { startTime: from, startTime: to } = booking ?? {};
+    expect(booking?.audit?.[0]?.changes).toEqual([{ attr: "startTime", old: "", new: String(from) }]);
     expect(shelfOf(store, "bookings").list(businessId, { from, to })).toContainEqual(booking);
     await save(START_ZONE);
   },

@@ -16,36 +16,26 @@ interface ZoneChange {
   now: number;
 }
 
+/** The instant at which the clock of the new zone shows what that of the old one did. No time at all, and 0, stay. */
+type Keep = <Time extends number | null | undefined>(time: Time) => Time | number;
+
 /**
  * Birthdays, the first and last days of what is offered and held, visits and expenses stay where they are on the clock
  * of another time zone. Payments keep their instant.
  */
 export function keepDays(store: RecordStore, businessId: string, { from, to, now }: ZoneChange): void {
   if (from === to) return;
-
-  /** No time at all, and 0, stand for no day. */
-  function keep<Time extends number | null | undefined>(time: Time): Time | number {
-    if (!time) return time;
-    return (
-      toCalendarDateTime(fromAbsolute(time * 1000, from))
-        .toDate(to)
-        .getTime() / 1000
-    );
-  }
+  const keep: Keep = (time) =>
+    time
+      ? toCalendarDateTime(fromAbsolute(time * 1000, from))
+          .toDate(to)
+          .getTime() / 1000
+      : time;
 
   /** What counts from its purchase on begins at a moment, not with a day. */
   function keepStart(time: number | undefined): number | undefined {
     const { hour, minute, second } = fromAbsolute((time ?? 0) * 1000, from);
     return hour + minute + second === 0 ? keep(time) : time;
-  }
-
-  /** Nobody is reminded twice because of it, and nobody is left out. */
-  function keepReminder({ remindAt, ...reminder }: NonNullable<Booking["reminder"]>) {
-    const kept = keep(remindAt);
-    if (!remindAt || !kept) return { ...reminder, remindAt };
-    const isSent = remindAt <= now;
-    if (isSent === kept <= now) return { ...reminder, remindAt: kept };
-    return { ...reminder, remindAt: isSent ? remindAt : now + 1 };
   }
 
   const keepHeld = <Kind extends Held>(held: Kind): Kind => ({
@@ -72,20 +62,51 @@ export function keepDays(store: RecordStore, businessId: string, { from, to, now
       vouchers: vouchers?.map((held) => ({ ...keepHeld(held), voucher: keepOffered(held.voucher) })),
     });
   }
+  for (const kind of ["vouchers", "deleted-vouchers"]) {
+    const vouchers = store.shelf<Voucher>(kind);
+    for (const voucher of vouchers.list(businessId)) {
+      vouchers.put(businessId, voucher.voucherId, keepOffered(voucher));
+    }
+  }
   const bookings = shelfOf(store, "bookings");
   for (const booking of bookings.list(businessId)) {
-    const { bookingId, reminder, customers: guests } = booking;
-    const startTime = keep(booking.startTime);
-    const kept: Booking = {
-      ...booking,
-      startTime,
-      endTime: keep(booking.endTime),
-      timeZone: to,
-      reminder: reminder && keepReminder(reminder),
-      customers: guests?.map((guest) => ({ ...guest, birthday: keep(guest.birthday) })),
-    };
-    bookings.put(businessId, bookingId, kept, startTime);
+    const kept = { ...keepBooking(booking, keep, now), timeZone: to };
+    bookings.put(businessId, booking.bookingId, kept, kept.startTime);
   }
+  keepExpenses(store, businessId, keep);
+}
+
+function keepBooking(booking: Booking, keep: Keep, now: number): Booking {
+  const { reminder, customers, audit } = booking;
+  const keepText = (time: unknown) => (Number(time) ? String(keep(Number(time))) : time);
+  return {
+    ...booking,
+    startTime: keep(booking.startTime),
+    endTime: keep(booking.endTime),
+    reminder: reminder && { ...reminder, remindAt: keepReminder(reminder.remindAt, keep, now) },
+    customers: customers?.map((guest) => ({ ...guest, birthday: keep(guest.birthday) })),
+    audit: audit?.map((entry) => ({
+      ...entry,
+      changes: entry.changes?.map((change) =>
+        change.attr === "startTime" || change.attr === "endTime"
+          ? { ...change, old: keepText(change.old), new: keepText(change.new) }
+          : change,
+      ),
+    })),
+  };
+}
+
+/** Nobody is reminded twice because of it, and nobody is left out. */
+function keepReminder(remindAt: number | undefined, keep: Keep, now: number): number | undefined {
+  const kept = keep(remindAt);
+  if (!remindAt || !kept) return remindAt;
+  const isSent = remindAt <= now;
+  if (isSent === kept <= now) return kept;
+  return isSent ? remindAt : now + 1;
+}
+
+/** What has been booked of a repeating expense is not booked again. */
+function keepExpenses(store: RecordStore, businessId: string, keep: Keep): void {
   for (const expenses of [expensesOf(store), archivedExpensesOf(store)]) {
     for (const expense of expenses.list(businessId)) {
       const date = keep(expense.date);
@@ -95,11 +116,5 @@ export function keepDays(store: RecordStore, businessId: string, { from, to, now
   const templates = templatesOf(store);
   for (const template of templates.list(businessId)) {
     templates.put(businessId, template.templateId, { ...template, bookedUntil: keep(template.bookedUntil) });
-  }
-  for (const kind of ["vouchers", "deleted-vouchers"]) {
-    const vouchers = store.shelf<Voucher>(kind);
-    for (const voucher of vouchers.list(businessId)) {
-      vouchers.put(businessId, voucher.voucherId, keepOffered(voucher));
-    }
   }
 }
