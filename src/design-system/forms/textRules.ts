@@ -7,7 +7,7 @@ import { isEmailAddress } from "../../core/values/isEmailAddress.ts";
 export const filledOr = (error: string) =>
   z.string({ error }).check(
     z.trim(),
-    z.refine((text) => !isBlank(text), { error, abort: true }),
+    z.refine((text) => !isBlank(text), { error }),
   );
 
 export const filled = filledOr("FieldCannotBeEmpty");

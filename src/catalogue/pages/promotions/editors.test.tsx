@@ -71,6 +71,21 @@ test("a new discount is saved with the names of its item and tag, and only with 
   await expect.poll(() => visits).toEqual([`/catalogues/discounts/details/${saved?.discountId}`]);
 });
 
+test("a discount says what it lacks, also when another choice asks for another field", async () => {
+  await open(DiscountDetailsPage, "discounts/create");
+  const percentage = page.getByRole("textbox", { name: "Percentage" });
+  await button("Save").click();
+  await expect.element(percentage).toHaveAccessibleDescription("Percentage cannot be empty");
+  await field("Name").fill("Spring Sale");
+  await percentage.fill("15");
+  await page.getByText("Amount", { exact: true }).click();
+  await button("Save").click();
+  await expect
+    .element(page.getByRole("textbox", { name: "Amount" }))
+    .toHaveAccessibleDescription("Amount cannot be empty");
+  await expect.element(button("Save")).toBeDisabled();
+});
+
 test("a copy waits for its source, also for one of another branch, and leaves it alone", async () => {
   const fields: Discount = {
     ...DEFAULT_DISCOUNT,

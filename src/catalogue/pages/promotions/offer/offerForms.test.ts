@@ -1,6 +1,11 @@
 import { expect, test } from "vitest";
 import { DEFAULT_DISCOUNT, DEFAULT_VOUCHER, discountFormSchema, voucherFormSchema } from "./offerForms.ts";
 
+test("an empty offer names all that is missing at once", () => {
+  const { error } = discountFormSchema.safeParse({ ...DEFAULT_DISCOUNT, businessId: "salon", name: "" });
+  expect(error?.issues.map(({ path }) => path.join())).toEqual(["name", "discountOfferPercentage"]);
+});
+
 test.each<[object, string | undefined]>([
   [{ name: "" }, "FieldCannotBeEmpty"],
   [{ name: undefined }, "FieldCannotBeEmpty"],
