@@ -31,6 +31,8 @@ const TAGGED = [
   QUERY_KEYS.products.all,
   dataSetOf(QUERY_KEYS.products.details("", "")),
   QUERY_KEYS.packages.all,
+  QUERY_KEYS.discounts.all,
+  QUERY_KEYS.vouchers.all,
 ];
 
 /** The business's tags, those of one purpose or of all. Looking one up by its id always finds it. */

@@ -2,12 +2,12 @@
 
 import type { TFunction } from "i18next";
 import type { CustomerCreditItem } from "../../../../contracts/records/Redeemables.ts";
-import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { FormDecimalCell } from "../../../design-system/collection/cells/FormDecimalCell.tsx";
 import { FormNumberCell } from "../../../design-system/collection/cells/FormNumberCell.tsx";
 import { ReadonlyNumberCell } from "../../../design-system/collection/cells/NumberCell.tsx";
 import type { ColumnDefinition } from "../../../design-system/collection/table/ColumnDefinition.ts";
-import { nameCreditItem } from "../../records/redeemables/redeemableFacts.ts";
+import { standsForMoney } from "../../records/isCreditPackage.ts";
+import { formatUnitPrice, nameCreditItem } from "../../records/redeemables/redeemableFacts.ts";
 
 type ItemColumn = ColumnDefinition<CustomerCreditItem>;
 
@@ -30,23 +30,39 @@ export function buildStaticCreditItemColumns(t: TFunction, currency: string | un
       id: "unit_p_amount",
       header: t("UnitPrice"),
       size: 140,
-      cell: ({ item: { unit_p_amount, unit_p_curr } }) =>
-        unit_p_amount === undefined ? "-" : formatMoney(unit_p_amount, unit_p_curr || currency),
+      cell: ({ item }) => formatUnitPrice(item, currency),
     },
   ];
 }
 
-export function buildEditableCreditItemColumns(t: TFunction, currency: string | undefined): ItemColumn[] {
+interface EditedItems {
+  currency: string | undefined;
+  /** What stands for its money is no field. */
+  isCreditPackage: boolean;
+}
+
+export function buildEditableCreditItemColumns(
+  t: TFunction,
+  { currency, isCreditPackage }: EditedItems,
+): ItemColumn[] {
   const field = { minSize: 150, meta: { isEditable: true, fieldArrayName: "items" } };
+  const isMoney = (item: CustomerCreditItem) => isCreditPackage && standsForMoney(item);
+  const countCell: ItemColumn["cell"] = (context) =>
+    isMoney(context.item) ? <ReadonlyNumberCell {...context} /> : <FormNumberCell {...context} />;
   return [
     ...buildNamingColumns(t, t("Variants")),
     {
       ...field,
       id: "unit_p_amount",
       header: t("UnitPrice"),
-      cell: (context) => <FormDecimalCell {...context} currency={context.item.unit_p_curr || currency} />,
+      cell: (context) =>
+        isMoney(context.item) ? (
+          formatUnitPrice(context.item, currency)
+        ) : (
+          <FormDecimalCell {...context} currency={context.item.unit_p_curr || currency} />
+        ),
     },
-    { ...field, id: "count", header: t("Quantity"), cell: FormNumberCell },
-    { ...field, id: "ori_count", header: t("TotalQuantity"), cell: FormNumberCell },
+    { ...field, id: "count", header: t("Quantity"), cell: countCell },
+    { ...field, id: "ori_count", header: t("TotalQuantity"), cell: countCell },
   ];
 }

@@ -232,8 +232,18 @@ test("a save keeps what another till redeemed meanwhile, and what the page does 
       items: [{ ...CUTS, count: 3, unit_p_amount: 12.5 }, topUp],
     },
   ]);
-  await expect.element(field("Quantity").first()).toHaveValue("3");
+  const quantity = field("Quantity").first();
+  await expect.element(quantity).toHaveValue("3");
   await sees("(5 → 3)");
+
+  // One more than three is a wrong count once the till has redeemed another.
+  await quantity.fill("4");
+  await write("set-package", { ...credit, items: [{ ...CUTS, count: 2 }, topUp] });
+  await button("Save").click();
+  await sees(/Haircut: .* is 2 now/);
+  expect((await read()).credits).toMatchObject([{ items: [{ count: 2 }, topUp] }]);
+  await button("Cancel").click();
+  await expect.element(quantity).toHaveValue("2");
 });
 
 test("an expiry on the start day fails at the field and in the banner, until the switch is off", async () => {
@@ -249,7 +259,9 @@ test("an expiry on the start day fails at the field and in the banner, until the
   await button("Has expiry date").click();
   await expect.poll(() => errors.elements()).toHaveLength(0);
   await button("Save").click();
-  await expect.poll(async () => (await read()).credits?.[0]?.hasExpiryDate).toBe(false);
+  await expect
+    .poll(async () => (await read()).credits)
+    .toMatchObject([{ hasExpiryDate: false, validFrom: 0, expiredAt: 0 }]);
 });
 
 test("the loose items are previewed, saved with a note, and deleted once the services agree", async () => {

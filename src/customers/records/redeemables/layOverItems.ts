@@ -1,5 +1,7 @@
+import i18next from "i18next";
 import type { CustomerCreditItem } from "../../../../contracts/records/Redeemables.ts";
 import { findChanges } from "../../../core/services/recordChanges.ts";
+import { nameCreditItem } from "./redeemableFacts.ts";
 
 /** An item in a form. Its mark says which stored one it is, also when rows above it have been taken out. */
 type MarkedItem = CustomerCreditItem & { mark?: string };
@@ -16,10 +18,25 @@ export function markItems(items: Items = []): MarkedItem[] {
   });
 }
 
-/** The stored items with what a person changed between the marked `before` and `after`. What a till redeemed meanwhile stays redeemed. */
-export const layOverItems = (stored: Items, before: Items, after: Items): CustomerCreditItem[] =>
+/** The stored items with what a person changed between the marked `before` and `after`. */
+export const layOverItems = (before: Items, stored: Items, after: Items): CustomerCreditItem[] =>
   markItems(stored).flatMap(({ mark, ...item }) => {
     const [earlier, later] = [before, after].map((items) => items?.find((other) => other.mark === mark));
     if (!earlier) return item;
-    return later ? { ...item, ...findChanges(earlier, later) } : [];
+    if (!later) return [];
+    const joinOwnCount = joinCount(nameCreditItem(item, i18next.t));
+    return {
+      ...item,
+      ...findChanges(earlier, later),
+      count: joinOwnCount(earlier.count, item.count, later.count),
+      ori_count: joinOwnCount(earlier.ori_count, item.ori_count, later.ori_count),
+    };
   });
+
+/** One more than five is no number for somebody who has four by now: where a till has changed it, only the person knows. */
+export const joinCount = (name: string) => (before: number, stored: number, typed: number) => {
+  if (typed === before) return stored;
+  if (stored !== before && stored !== typed)
+    throw new Error(i18next.t("CountChangedMeanwhile", { name, stored }));
+  return typed;
+};

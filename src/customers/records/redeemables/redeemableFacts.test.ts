@@ -49,15 +49,20 @@ test("what is left is worth its counts at their prices, in the business's curren
   expect([begun, spent].map((held) => sumCounts(held, "count"))).toEqual([1, 0]);
 });
 
-test("only what was edited is laid over the items that are stored now", () => {
+test("only what was edited is laid over the items that are stored now, and no count that has changed meanwhile", () => {
   const short = { variantId: "short" };
   const before = markItems([item("wash", 5), item("cut", 5), item("cut", 5, short), item("dye", 5)]);
-  const after = markItems([item("cut", 5, { unit_p_amount: 40 }), item("cut", 1, short), item("dye", 2)]);
+  const after = markItems([item("cut", 5, { unit_p_amount: 40 }), item("cut", 6, short), item("dye", 2)]);
   // A till has redeemed cuts, a colleague has added nails and taken the dye out.
-  const stored = [item("wash", 5), item("cut", 3), item("cut", 4, short), item("nails", 1)];
-  expect(layOverItems(stored, before, after)).toEqual([
-    item("cut", 3, { unit_p_amount: 40 }),
-    item("cut", 1, short),
+  const storeWith = (count: number) => [
+    item("wash", 5),
+    item("cut", 3),
+    item("cut", count, short),
     item("nails", 1),
-  ]);
+  ];
+  const joined = [item("cut", 3, { unit_p_amount: 40 }), item("cut", 6, short), item("nails", 1)];
+  expect(layOverItems(before, storeWith(5), after)).toEqual(joined);
+  // An earlier try was stored, though its answer was lost.
+  expect(layOverItems(before, storeWith(6), after)).toEqual(joined);
+  expect(() => layOverItems(before, storeWith(4), after)).toThrow();
 });

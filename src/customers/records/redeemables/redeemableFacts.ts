@@ -84,6 +84,12 @@ export const formatUses = ({ count, ori_count }: CustomerVoucher): string =>
 const currencyOf = ({ items = [] }: CustomerCredit, businessCurrency = DEFAULT_CURRENCY): string =>
   items[0]?.unit_p_curr || businessCurrency;
 
+export const formatUnitPrice = (
+  { unit_p_amount, unit_p_curr }: CustomerCreditItem,
+  businessCurrency: string | undefined,
+): string =>
+  unit_p_amount === undefined ? "-" : formatMoney(unit_p_amount, unit_p_curr || businessCurrency);
+
 /** A credit package is worth its money, a bundle its items. */
 export function formatRemainingValue(credit: CustomerCredit, businessCurrency?: string): string {
   const { creditBalance = 0, items = [] } = credit;

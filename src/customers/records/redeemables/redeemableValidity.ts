@@ -33,6 +33,15 @@ export function isRedeemableFullyRedeemed(redeemable: Redeemable): boolean {
   return items.length > 0 && items.every(({ count }) => !count);
 }
 
+/** Whatever no longer expires counts at once. A first day that was given without a last one stays. */
+export const settleValidity = <Held extends CustomerCredit | CustomerVoucher>(
+  { validFrom, expiredAt }: Held,
+  edited: Held,
+): Held => {
+  if (edited.hasExpiryDate) return edited;
+  return { ...edited, ...(expiredAt ? { validFrom: 0, expiredAt: 0 } : { validFrom, expiredAt }) };
+};
+
 /** Nothing can be redeemed with it now, or it is not there. */
 export const isRedeemableInactive = (redeemable: Redeemable, timeZone: string): boolean =>
   !redeemable || findHindrance(redeemable, timeZone) !== undefined || isRedeemableFullyRedeemed(redeemable);

@@ -1,4 +1,6 @@
 import { useParams } from "react-router";
+import type { CustomerCredit } from "../../../../../contracts/records/Redeemables.ts";
+import type { JoinRules } from "../../../../core/services/recordChanges.ts";
 import { isCreditPackage } from "../../../records/isCreditPackage.ts";
 import { layOverItems, markItems } from "../../../records/redeemables/layOverItems.ts";
 import { useCustomerRedeemablesCredits } from "../../../records/redeemables/useCustomerRedeemablesCredits.ts";
@@ -9,6 +11,8 @@ import { CreditBalanceCard } from "./CreditBalanceCard.tsx";
 import { CustomerCreditDetailsCard } from "./CustomerCreditDetailsCard.tsx";
 import { CustomerCreditItemsCard } from "./CustomerCreditItemsCard.tsx";
 import { RedeemableDetailsPage } from "./RedeemableDetailsPage.tsx";
+
+const CREDIT_JOINS: JoinRules<CustomerCredit> = { items: layOverItems };
 
 export function CustomerCreditDetailsPage() {
   const { creditId } = useParams();
@@ -22,13 +26,8 @@ export function CustomerCreditDetailsPage() {
       redeemablesType="credits"
       held={customer?.credits?.find(({ customerCreditId }) => customerCreditId === creditId)}
       toForm={(credit) => ({ ...credit, items: markItems(credit.items) })}
-      update={(stored, { changes, before, values }) =>
-        updateRedeemable({
-          ...stored,
-          ...changes(stored),
-          items: layOverItems(stored.items, before.items, values.items),
-        })
-      }
+      joins={CREDIT_JOINS}
+      update={updateRedeemable}
       remove={deleteCredit}
       isRemoving={isDeletingCredit}
     >
@@ -36,7 +35,7 @@ export function CustomerCreditDetailsPage() {
         <>
           <CustomerCreditDetailsCard customerCredit={credit} moreActions={moreActions} />
           {isCreditPackage(credit) && <CreditBalanceCard customerCredit={credit} />}
-          <CustomerCreditItemsCard />
+          <CustomerCreditItemsCard isCreditPackage={isCreditPackage(credit)} />
           <RedemptionsHistoryCard customerCredit={credit} />
         </>
       )}

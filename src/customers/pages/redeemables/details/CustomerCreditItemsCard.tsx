@@ -8,20 +8,27 @@ import { translateFieldError } from "../../../../core/values/translateFieldError
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { FieldArrayTable } from "../../../../design-system/collection/simple/FieldArrayTable.tsx";
 import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
+import { standsForMoney } from "../../../records/isCreditPackage.ts";
 import { buildEditableCreditItemColumns, buildStaticCreditItemColumns } from "../creditItemColumns.tsx";
 import { CreditItemBlocks } from "./CreditItemBlocks.tsx";
 import { ITEM_FIELD_NAMES } from "./redeemableSchemas.ts";
 
-export function CustomerCreditItemsCard() {
+export interface CustomerCreditItemsCardProps {
+  /** What stands for the money of a credit package is not counted by hand. */
+  isCreditPackage: boolean;
+}
+
+export function CustomerCreditItemsCard({ isCreditPackage }: CustomerCreditItemsCardProps) {
   const { t } = useTranslation();
   const { isLargeScreen } = useTessaroScreenBreakpoint();
   const { disabled } = useFormState();
   const currency = useAppContext().business?.currency;
   const items = useWatch<CustomerCredit, "items">({ name: "items" }) ?? [];
-  const columns = useMemo(
-    () => (disabled ? buildStaticCreditItemColumns : buildEditableCreditItemColumns)(t, currency),
-    [disabled, t, currency],
-  );
+  const isReadOnly = disabled || (isCreditPackage && items.every(standsForMoney));
+  const columns = useMemo(() => {
+    if (isReadOnly) return buildStaticCreditItemColumns(t, currency);
+    return buildEditableCreditItemColumns(t, { currency, isCreditPackage });
+  }, [isReadOnly, t, currency, isCreditPackage]);
   return (
     <Card
       header={
@@ -34,14 +41,14 @@ export function CustomerCreditItemsCard() {
         <FieldArrayTable
           fieldArrayName="items"
           columns={columns}
-          displayRemoveRowColumn={!disabled}
+          displayRemoveRowColumn={!isReadOnly}
           fullWidth
           translateErrorMessage={(field, message) =>
             translateFieldError(Reflect.get(ITEM_FIELD_NAMES, field) ?? field, message) ?? ""
           }
         />
       ) : (
-        <CreditItemBlocks currency={currency} />
+        <CreditItemBlocks currency={currency} isCreditPackage={isCreditPackage} />
       )}
     </Card>
   );

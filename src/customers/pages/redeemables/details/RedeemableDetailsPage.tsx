@@ -9,6 +9,7 @@ import {
 } from "../../../../core/addresses/customerLinks.ts";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
+import type { JoinRules } from "../../../../core/services/recordChanges.ts";
 import { useIsShown } from "../../../../design-system/behaviour/useIsShown.ts";
 import { SolidButton } from "../../../../design-system/buttons/SolidButton.tsx";
 import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
@@ -24,6 +25,7 @@ import {
   nameRedeemable,
   type Redeemable,
 } from "../../../records/redeemables/redeemableFacts.ts";
+import { settleValidity } from "../../../records/redeemables/redeemableValidity.ts";
 import { readRedeemable } from "../../../records/redeemables/writeRedeemable.ts";
 import { useCustomerDetails } from "../../details/useCustomerDetails.ts";
 import { useRedeemablesOwner } from "../useRedeemablesOwner.ts";
@@ -39,8 +41,8 @@ export interface RedeemableDetailsPageProps<Held extends Redeemable> {
   held: Held | undefined;
   /** Where the form needs to know more than is stored. */
   toForm?: (stored: Held) => Held;
-  /** Lays the edited fields over what is stored at this moment, and writes that. */
-  update: (stored: Held, edit: FormEdit<Held>) => Promise<Held>;
+  joins: JoinRules<NoInfer<Held>>;
+  update: (edited: Held) => Promise<Held>;
   remove: (held: Held) => Promise<void>;
   isRemoving: boolean;
   /** The cards. On phones the first one has the menu in its header. */
@@ -68,7 +70,16 @@ const KINDS = {
 
 /** What the pages of one credit and of one voucher have in common. */
 export function RedeemableDetailsPage<Held extends Redeemable>(props: RedeemableDetailsPageProps<Held>) {
-  const { redeemablesType, held, toForm = (stored) => stored, update, remove, isRemoving, children } = props;
+  const {
+    redeemablesType,
+    held,
+    toForm = (stored) => stored,
+    joins,
+    update,
+    remove,
+    isRemoving,
+    children,
+  } = props;
   const { href, schema, i18nName, i18nTitle, buildListLink } = KINDS[redeemablesType];
   const { t } = useTranslation();
   const navigate = useNavigate();
@@ -82,6 +93,16 @@ export function RedeemableDetailsPage<Held extends Redeemable>(props: Redeemable
   const isReading = useIsFetching({ queryKey: describeCustomerQuery(businessId, customerId).queryKey }) > 0;
   const isMissing = customer !== null && !isReading && !isRemoving;
   const complete = (stored: Held): Held => ({ businessId, customerId, ...stored });
+
+  /** "Cancel" then shows what the save has met. */
+  function joinChanges(stored: Held, { changes }: FormEdit<Held>): Held {
+    try {
+      return { ...stored, ...changes(stored) };
+    } catch (failure) {
+      void refetch();
+      throw failure;
+    }
+  }
 
   async function deleteHeld() {
     if (!held) return;
@@ -139,9 +160,10 @@ export function RedeemableDetailsPage<Held extends Redeemable>(props: Redeemable
         }
         hasOwnToast
         savesOnlyChanges
+        joins={joins}
         save={async (edit) => {
-          const stored = await readRedeemable({ businessId, customerId }, edit.values);
-          return toForm(complete(await update(complete(stored), edit)));
+          const stored = complete(await readRedeemable({ businessId, customerId }, edit.values));
+          return toForm(complete(await update(settleValidity(stored, joinChanges(stored, edit)))));
         }}
       >
         {held && children(held, moreActions)}
