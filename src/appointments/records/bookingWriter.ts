@@ -10,6 +10,7 @@ import {
 } from "../../core/services/lostAnswers.ts";
 import { isNotFound } from "../../core/services/takeAnswer.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { refreshAfterPayments } from "../../payments/records/paymentCache.ts";
 import { dropBooking, listCachedBookings, putSavedBooking, refreshBookings } from "./bookingCache.ts";
 import {
   type BookingAddress,
@@ -91,6 +92,19 @@ function createBookingWriter(queryClient: QueryClient) {
       changeOnce({ address, send, isDone: (stored) => stored.status === status }),
     );
 
+  /** It decides on the deposit that came with the booking, too. */
+  async function decide(
+    decision: BookingDecision,
+    status: BOOKING_STATUS,
+    send: typeof callMerchantRejectBooking,
+  ) {
+    try {
+      return await setStatus(decision, status, () => send(decision));
+    } finally {
+      refreshAfterPayments(queryClient, []);
+    }
+  }
+
   async function removeBlocker(blocker: BookingCancellation): Promise<Booking> {
     const { businessId, branchId, bookingId, type } = blocker;
     const gone = { businessId, branchId, bookingId, type, status: BOOKING_STATUS.CANCELLED };
@@ -118,9 +132,9 @@ function createBookingWriter(queryClient: QueryClient) {
     updateBooking: (address: BookingAddress, edit: EditBooking): Promise<Booking> =>
       write(address.businessId, address.bookingId, () => update(address, edit)),
     confirmBooking: (decision: BookingDecision) =>
-      setStatus(decision, BOOKING_STATUS.CONFIRMED, () => callMerchantConfirmBooking(decision)),
+      decide(decision, BOOKING_STATUS.CONFIRMED, callMerchantConfirmBooking),
     rejectBooking: (decision: BookingDecision) =>
-      setStatus(decision, BOOKING_STATUS.CANCELLED, () => callMerchantRejectBooking(decision)),
+      decide(decision, BOOKING_STATUS.CANCELLED, callMerchantRejectBooking),
     cancelBooking: (booking: BookingCancellation) =>
       booking.type === EVENT_TYPE.Blocker
         ? removeBlocker(booking)
