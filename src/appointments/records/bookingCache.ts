@@ -23,6 +23,8 @@ const SHOWING_BOOKINGS: QueryKey[] = [
   ...PAGED_LISTS,
   dataSetOf(paymentDetails.booking(null, null)),
   dataSetOf(dashboard.branchCapacity(null, null, "")),
+  // It tells when each of them was last there.
+  dataSetOf(customers.table(null, "")),
   calendar.events,
   dashboard.stats,
 ];

@@ -53,7 +53,8 @@ export function useExpenseSettings(ownBranchId?: string) {
         },
       );
       queryClient.setQueryData(queryKey, saved);
-      void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.expenses.settings(businessId) });
+      // The expenses bear the names of their categories.
+      void queryClient.invalidateQueries({ queryKey: QUERY_KEYS.expenses.all });
       return saved;
     } catch (failure) {
       logger.error("Failed to update expense settings", failure);
