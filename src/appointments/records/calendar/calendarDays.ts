@@ -1,5 +1,11 @@
 // From the list of bookings to what each view shows of it.
-import { type CalendarDate, getDayOfWeek, toZoned, type ZonedDateTime } from "@internationalized/date";
+import {
+  type CalendarDate,
+  getDayOfWeek,
+  toCalendarDateTime,
+  toZoned,
+  type ZonedDateTime,
+} from "@internationalized/date";
 import { BOOKING_TYPE } from "../../../../contracts/bookings.ts";
 import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 import { toTimestamp } from "../../../core/time/timeValues.ts";
@@ -86,13 +92,14 @@ interface SlotDay {
 /** A booking stands in every slot that it overlaps. The grid's last hour has slots only if a booking starts in it. */
 export function listSlots({ date, timeZone, events, resolution, hours }: SlotDay): Slot[] {
   if (!Object.values(resolution).some(Boolean)) return [];
-  const midnight = toZoned(date, timeZone);
-  const bound = toTimestamp(midnight.add({ hours: hours.calendarEndTimeHour }));
+  // By the clock: a day on which it changes has fewer or more hours before the first slot.
+  const findHour = (hour: number) => toZoned(toCalendarDateTime(date).add({ hours: hour }), timeZone);
+  const bound = toTimestamp(findHour(hours.calendarEndTimeHour));
   const lastStart = Math.max(
     ...events.map(({ startTime = 0 }) => startTime).filter((start) => start < bound + 3600),
   );
   const slots: Slot[] = [];
-  let slotStart = midnight.add({ hours: hours.calendarStartTimeHour });
+  let slotStart = findHour(hours.calendarStartTimeHour);
   while (toTimestamp(slotStart) < Math.max(bound, lastStart + 1)) {
     const slotEnd = slotStart.add(resolution);
     const [from, to] = [toTimestamp(slotStart), toTimestamp(slotEnd)];

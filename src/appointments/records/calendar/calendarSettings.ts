@@ -118,13 +118,20 @@ export function getCalendarGridLines(gridHeight: number) {
 export const snapToStep = (value: number, steps: readonly number[]): number =>
   steps.reduce((nearest, step) => (Math.abs(step - value) < Math.abs(nearest - value) ? step : nearest));
 
+const LAST_MINUTE = 24 * 60 - 1;
+
 /** From the earliest opening to the latest closing of the week. */
 export function getBranchOpeningHoursRange(branch: Pick<Branch, "weeklyOpeningHours">) {
   const periods = Object.values(branch.weeklyOpeningHours ?? {})
     .flatMap((day) => (day.active && day.slots) || [])
-    .flatMap(({ start = "", end = "" }) => {
-      const [opens, closes] = [readTime(start), readTime(end)];
-      return opens && closes ? { start: toMinutes(opens), end: toMinutes(closes) } : [];
+    .flatMap(({ start: opening = "", end: closing = "" }) => {
+      const [opens, closes] = [readTime(opening), readTime(closing)];
+      if (!opens || !closes) return [];
+      const [start, end] = [toMinutes(opens), toMinutes(closes)];
+      if (start < end) return { start, end };
+      if (start === LAST_MINUTE) return [];
+      // Hours over midnight are the last ones of this day and the first ones of the next.
+      return [{ start, end: LAST_MINUTE }, ...(end > 0 ? [{ start: 0, end }] : [])];
     });
   if (periods.length === 0) return undefined;
   return {
