@@ -18,6 +18,7 @@ import { NoAccessPage } from "../header/NoAccessPage.tsx";
 import { PageHeader } from "../header/PageHeader.tsx";
 import type { PageHeaderProps } from "../header/PageHeaderProps.ts";
 import { PageLayout } from "../header/PageLayout.tsx";
+import styles from "./FormPage.module.css";
 import { useFormRights } from "./useFormRights.ts";
 
 export interface FormPageLooks<Values> {
@@ -46,6 +47,8 @@ export interface FormPageLooks<Values> {
   fieldNames?: Readonly<Record<string, string>>;
   /** Errors show at their fields only. */
   hidesErrorsBanner?: boolean;
+  /** Another page follows the save. Nothing can be typed meanwhile, for it would be lost. */
+  leadsOn?: boolean;
   /** Tells of a failed save in place of the banner, also after the page has been left. */
   onFailed?: ((failure: unknown) => void) | undefined;
   /** The cards with the fields, and the dialogs that belong to them. */
@@ -123,7 +126,9 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
         <FormProvider {...form.formMethods}>
           <ScrollableForm $isMobile={isSmallScreen} onSubmit={submit}>
             {props.noEditBanner || <NoEditWarningBanner canEdit={canEdit} isDemoDisabled={isDemoDisabled} />}
-            {children}
+            <div className={styles.fields} inert={props.leadsOn && form.isSaving}>
+              {children}
+            </div>
             <button type="submit" hidden />
           </ScrollableForm>
         </FormProvider>

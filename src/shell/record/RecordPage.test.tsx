@@ -179,6 +179,20 @@ test("a picture is stored first and once, and without it nothing is saved", asyn
   expect(sent.filter(({ method }) => method === "PUT")).toHaveLength(1);
 });
 
+test("nothing is typed into a new record while it is being saved, for another page follows", async () => {
+  const { save, getByText } = await openRoom({ record: { name: "" }, buildSavedLink: () => "/saved" });
+  const answer = Promise.withResolvers<Room>();
+  save.mockReturnValueOnce(answer.promise);
+  await nameField.fill("Jasmine");
+  await userEvent.keyboard("{Enter}");
+  await expect.poll(() => save.mock.calls).toHaveLength(1);
+  await userEvent.keyboard(" is ours");
+  answer.reject(new Error("Not today"));
+  await expect.element(getByText("Not today")).toBeVisible();
+  await expect.element(nameField).toHaveValue("Jasmine");
+  await nameField.fill("Orchid");
+});
+
 test("who may only look saves nothing, also where the fields stay open", async () => {
   const { change, save } = await openRoom({ record: ROOM }, 1);
   await expect.element(nameField).toBeDisabled();

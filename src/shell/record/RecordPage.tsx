@@ -80,7 +80,8 @@ function OpenRecord<Values extends FieldValues>(
     onFailed: props.onFailed ?? end.onFailed,
     isDisabled: !canEdit && !keepsFieldsOpen,
   });
-  return <FormPage {...props} form={form} />;
+  const leadsOn = buildSavedLink !== undefined && buildSavedLink(props.record) !== pathname;
+  return <FormPage {...props} form={form} leadsOn={leadsOn} />;
 }
 
 function NoRecord<Values extends FieldValues>(props: RecordPageProps<Values>) {

@@ -56,6 +56,7 @@ function Invitation() {
     <FormPage
       href={ROUTES.TEAM_INVITE}
       needsEditRight
+      leadsOn
       form={useInviteMemberForm()}
       heading={() => ({ title: t("InviteNewMember"), breadcrumbs })}
       saveAction={{ label: t(isSmallScreen ? "Invite" : "Send"), iconName: "send" }}

@@ -36,16 +36,10 @@ export function CampaignLinkDetailsPage() {
       ? { label: (!isSmallScreen && (name || id)) || t("Details"), href: buildCampaignDetailsLink({ id }) }
       : { label: t("Create"), href };
 
-  async function saveCampaign({ values, changes }: FormEdit<Campaign>) {
-    try {
-      return await (id
-        ? edit(id, (fresh) => campaignSchema.parse({ ...fresh, ...changes(fresh) }))
-        : save(campaignSchema.parse(values)));
-    } catch (failure) {
-      tellFailure(t("FormSaveFailed", { formName: t("Campaign") }), failure);
-      return undefined;
-    }
-  }
+  const saveCampaign = async ({ values, changes }: FormEdit<Campaign>) =>
+    id
+      ? edit(id, (fresh) => campaignSchema.parse({ ...fresh, ...changes(fresh) }))
+      : save(campaignSchema.parse(values));
 
   return (
     <RecordPage<Campaign>
@@ -66,6 +60,7 @@ export function CampaignLinkDetailsPage() {
       revalidatesOnBlur
       hidesErrorsBanner
       save={saveCampaign}
+      onFailed={(failure) => tellFailure(t("FormSaveFailed", { formName: t("Campaign") }), failure)}
       listHref={ROUTES.MARKETING_CAMPAIGN}
       buildSavedLink={({ campaignId }) => buildCampaignDetailsLink({ id: campaignId })}
       createAnotherHref={id ? undefined : ROUTES.MARKETING_CAMPAIGN_CREATE}
