@@ -146,6 +146,7 @@ test.each([
 
 test.each([
   [" <b>Hi</b> <BR />  there\t!\n\n\n\nBye ", "china", "Hi\nthere !\n\nBye"],
+  ["<p>Wash < 40 C. Back in > 2 weeks<!-- x --></p>", "china", "Wash < 40 C. Back in > 2 weeks"],
   ["“25°C” – €5…\u001b", "china", '"25 degC" - EUR5...'],
   ["Café 美", "china", "Café 美"],
   ["Café", "ascii", "Cafe"],

@@ -25,7 +25,8 @@ export function sanitizeThermalText(
 ): string {
   const plain = (text ?? "")
     .replace(/<br\s*\/?>/gi, "\n")
-    .replace(/<[^>]*>/g, "")
+    // Not "< 40 C".
+    .replace(/<[a-z/!][^>]*>/gi, "")
     .replace(/[\u00a0\t]/g, " ")
     .replace(/[^ -~]/g, (character) => PLAIN_FORMS[character] ?? character);
   return (mode === "ascii" ? plain.normalize("NFD").replace(/[\u0300-\u036f]/g, "") : plain)
