@@ -19,13 +19,21 @@ export function SlotField({ expectedDuration, ...suggestions }: SlotFieldProps) 
   const { value, onChange, errorMessage, ref, isDisabled } = useBookingField("slot", "Time");
   const slot = value ?? NO_SLOT;
 
-  function change(typed: BookingSlot) {
-    const { startTime, endTime } = typed;
-    // Whoever ends something at 12:00 AM means the midnight after its start.
-    const isMidnight = startTime && endTime && endTime < startTime && endTime === startOfDay(startTime);
-    onChange(
-      isMidnight ? { ...typed, endTime: toTimestamp(addDuration(endTime, { days: 1 }, timeZone)) } : typed,
-    );
+  const endsLater = Boolean(slot.startTime && slot.endTime && slot.endTime > endOfDay(slot.startTime) + 1);
+
+  /** An end before the start means the midnight after it, and a typed one also the hours that follow. */
+  function placeEnd({ startTime, endTime }: BookingSlot): number | null {
+    if (!startTime || !endTime) return endTime;
+    const move = (time: number, days: number) => toTimestamp(addDuration(time, { days }, timeZone));
+    const isTyped = startTime === slot.startTime;
+    // Its keys arrive one by one: "1" was put on the next day, and the "14" that it becomes is not meant there.
+    const isUnfinished = isTyped && endsLater && isShort(slot) && endTime > endOfDay(startTime);
+    const sameDay = isUnfinished ? move(endTime, -1) : endTime;
+    if (sameDay >= startTime) return sameDay;
+    const nextDay = move(sameDay, 1);
+    const isNextDay =
+      sameDay === startOfDay(startTime) || (isTyped && isShort({ startTime, endTime: nextDay }));
+    return isNextDay ? nextDay : sameDay;
   }
   const offerFocus = (field: HTMLElement | null) =>
     ref({ focus: () => field?.querySelector<HTMLElement>("button")?.focus() });
@@ -39,15 +47,17 @@ export function SlotField({ expectedDuration, ...suggestions }: SlotFieldProps) 
         label={t("Time")}
         isMobile={isSmallScreen}
         value={slot}
-        onChange={change}
+        onChange={(typed) => onChange({ ...typed, endTime: placeEnd(typed) })}
         errorMessage={errorMessage}
       />
-      {slot.startTime && slot.endTime && slot.endTime > endOfDay(slot.startTime) + 1 ? (
-        <Text $preset="subtitle">{t("EndsOnLaterDay")}</Text>
-      ) : null}
+      {endsLater && <Text $preset="subtitle">{t("EndsOnLaterDay")}</Text>}
     </div>
   );
 }
+
+const HALF_DAY = 12 * 3600;
+
+const isShort = ({ startTime, endTime }: BookingSlot) => (endTime ?? 0) - (startTime ?? 0) <= HALF_DAY;
 
 const measureSlot = ({ startTime, endTime }: BookingSlot): string | undefined =>
   startTime && endTime && endTime > startTime ? `PT${endTime - startTime}S` : undefined;

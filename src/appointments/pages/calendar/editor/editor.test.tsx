@@ -100,12 +100,14 @@ test("a new appointment asks once whether to notify, warns of a busy member, and
   });
 });
 
-test("a blocker never asks; its end follows its start, may be midnight but not before that, and it repeats from its start", async () => {
+test("a blocker never asks; its end follows its start, may lie past midnight but not before that, and it repeats from its start", async () => {
   const writes = watchWrites();
   const noon = await begin("Blocker");
   const end = page.getByRole("button", { name: /End time/ });
   await typeTime("Start time", "1000p");
   await expect.element(end).toMatchTextContent(/11:00.*PM/);
+  await typeTime("End time", "1230a");
+  await expect.element(page.getByText(i18next.t("EndsOnLaterDay"))).toBeVisible();
   await typeTime("End time", "0930p");
   await expect.element(page.getByText("End time must be greater than start time")).toBeVisible();
   await typeTime("End time", "1200a");
