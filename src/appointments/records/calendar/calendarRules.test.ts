@@ -193,6 +193,10 @@ test("settings become hours, steps and a range", () => {
     earliest: { hour: 8, minute: 30 },
     latest: { hour: 20, minute: 0 },
   });
+  expect(getBranchOpeningHoursRange({ weeklyOpeningHours: { 5: open("10:00", "00:00") } })).toMatchObject({
+    earliest: { hour: 10 },
+    latest: { hour: 23, minute: 59 },
+  });
 });
 
 test.for<[string, Partial<Booking>, string[]]>([
