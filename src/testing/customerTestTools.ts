@@ -15,4 +15,8 @@ export const addCustomer = (fields: Partial<Customer> = {}): Promise<Customer> =
     create: true,
   });
 
+/** As from another desk. Fields that are left out stay. */
+export const changeCustomer = (customer: Customer): Promise<Customer> =>
+  callUpsertCustomer({ customer, businessId: SALON, branchId: BRANCH, create: false });
+
 export const readCustomer = (customerId: string) => callGetCustomer({ businessId: SALON, customerId });

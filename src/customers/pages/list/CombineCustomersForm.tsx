@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
+import type { CombineCustomersRequest } from "../../../../contracts/services/CustomerCalls.ts";
 import { RadioGroup } from "../../../design-system/choices/RadioGroup.tsx";
 import { TextField } from "../../../design-system/fields/TextField.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
@@ -10,13 +11,8 @@ import { Text } from "../../../design-system/typography/Text.tsx";
 import { useShouldHideCustomerContacts } from "../../records/useShouldHideCustomerContacts.ts";
 import { HiddenContactField } from "../../widgets/form/HiddenContactField.tsx";
 
-/** The customer who stays, as corrected on the way. */
-export interface MainRecord {
-  customerId: string;
-  customerName: string;
-  customerPhoneNo: string | null;
-  customerEmail: string;
-}
+/** The customer who stays, and what was corrected on the way. */
+export type MainRecord = Pick<Customer, "customerId"> & CombineCustomersRequest["mainCustomerOverrides"];
 
 export interface CombineCustomersFormProps {
   customers: readonly Customer[];
@@ -30,12 +26,7 @@ export function CombineCustomersForm({ customers, main, onChange, failure }: Com
   const { t } = useTranslation();
   const { maskPhoneIfNeeded, maskEmailIfNeeded } = useShouldHideCustomerContacts();
 
-  function choose(customerId: string) {
-    const chosen = customers.find((customer) => customer.customerId === customerId);
-    if (!chosen) return;
-    const { customerName = "", customerPhoneNo, customerEmail = "" } = chosen;
-    onChange({ customerId, customerName, customerPhoneNo: customerPhoneNo || null, customerEmail });
-  }
+  const chosen = customers.find(({ customerId }) => customerId === main?.customerId);
 
   function describe({ customerName, customerPhoneNo, customerEmail }: Customer): string {
     const contacts = [
@@ -55,12 +46,12 @@ export function CombineCustomersForm({ customers, main, onChange, failure }: Com
         label={t("SelectMainRecord")}
         items={customers.map((customer) => ({ value: customer.customerId, label: describe(customer) }))}
         value={main?.customerId ?? null}
-        onChange={choose}
+        onChange={(customerId) => onChange({ customerId })}
       />
-      {main && (
+      {chosen && main && (
         <>
           <Text $preset="h5">{t("ConfirmMainRecordDetails")}</Text>
-          <MainRecordFields main={main} onChange={onChange} />
+          <MainRecordFields chosen={chosen} main={main} onChange={onChange} />
           <Toast
             toastId=""
             variant="banner"
@@ -74,12 +65,15 @@ export function CombineCustomersForm({ customers, main, onChange, failure }: Com
   );
 }
 
-type MainRecordFieldsProps = Pick<CombineCustomersFormProps, "onChange"> & { main: MainRecord };
+interface MainRecordFieldsProps extends Pick<CombineCustomersFormProps, "onChange"> {
+  chosen: Customer;
+  main: MainRecord;
+}
 
-function MainRecordFields({ main, onChange }: MainRecordFieldsProps) {
+function MainRecordFields({ chosen, main, onChange }: MainRecordFieldsProps) {
   const { t } = useTranslation();
   const { shouldHideContacts, maskPhoneIfNeeded, maskEmailIfNeeded } = useShouldHideCustomerContacts();
-  const { customerId, customerName, customerPhoneNo, customerEmail } = main;
+  const { customerId, customerName = "", customerPhoneNo, customerEmail = "" } = { ...chosen, ...main };
   return (
     <>
       <TextField
@@ -101,7 +95,7 @@ function MainRecordFields({ main, onChange }: MainRecordFieldsProps) {
             fullWidth
             autoComplete="off"
             value={customerPhoneNo}
-            onChange={(phoneNo) => onChange({ ...main, customerPhoneNo: phoneNo })}
+            onChange={(phoneNo) => onChange({ ...main, customerPhoneNo: phoneNo ?? "" })}
           />
           <TextField
             fullWidth

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
-import { isBlank } from "../../../core/values/isBlank.ts";
+import { findChanges } from "../../../core/services/recordChanges.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
@@ -10,7 +10,6 @@ import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import { Dialog } from "../../../design-system/overlays/Dialog.tsx";
 import { FooterButtonsGroup } from "../../../design-system/overlays/FooterButtonsGroup.tsx";
 import { isUnreadablePhoneNo } from "../../../design-system/phone/phoneRule.ts";
-import { useShouldHideCustomerContacts } from "../../records/useShouldHideCustomerContacts.ts";
 import type { MainRecord } from "./CombineCustomersForm.tsx";
 import { CombineProgress } from "./CombineProgress.tsx";
 import type { useCombineCustomers } from "./useCombineCustomers.ts";
@@ -31,26 +30,20 @@ export const CombineCustomersModal = (props: CombineCustomersModalProps) =>
 
 function OpenModal({ selectedCustomers, combine }: CombineCustomersModalProps) {
   const { t } = useTranslation();
-  const { shouldHideContacts } = useShouldHideCustomerContacts();
   const [main, setMain] = useState<MainRecord>();
   const { isSubmitting, isCombineInProgress, isStatusUnreadable } = combine;
-  const others = selectedCustomers.filter(({ customerId }) => customerId !== main?.customerId);
   // Another till may have deleted the one that was chosen.
-  const isThere = main !== undefined && others.length < selectedCustomers.length;
-  const isReady = isThere && !isUnreadablePhoneNo(main.customerPhoneNo);
+  const chosen = selectedCustomers.find(({ customerId }) => customerId === main?.customerId);
+  const isReady = chosen && !isUnreadablePhoneNo({ ...chosen, ...main }.customerPhoneNo);
   const close = () => combine.setIsCombineModalOpen(false);
 
   function submit() {
-    if (!main) return;
-    const { customerId, customerName, customerPhoneNo, customerEmail } = main;
+    if (!chosen || !main) return;
+    const others = selectedCustomers.filter((customer) => customer !== chosen);
     combine.submitCombine({
-      mainCustomerId: customerId,
-      secondaryCustomerIds: others.map((other) => other.customerId),
-      mainCustomerOverrides: {
-        ...(!isBlank(customerName) && { customerName: customerName.trim() }),
-        ...(customerPhoneNo && !shouldHideContacts && { customerPhoneNo }),
-        ...(customerEmail && !shouldHideContacts && { customerEmail }),
-      },
+      mainCustomerId: chosen.customerId,
+      secondaryCustomerIds: others.map(({ customerId }) => customerId),
+      mainCustomerOverrides: findChanges<Customer>(chosen, main),
     });
   }
 

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from "vitest"
 import { page } from "vitest/browser";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
-import { addCustomer, makeName, readCustomer } from "../../../testing/customerTestTools.ts";
+import { addCustomer, changeCustomer, makeName, readCustomer } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { reduceMotion } from "../../../testing/kitTestTools.ts";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
@@ -90,7 +90,10 @@ test("whoever still holds something is named before anybody is deleted with it",
 const combineAddress = "/customers/combine";
 
 test("a merge says why it is refused, begins once, and lets go of who cannot follow it", async () => {
-  const { customers, choose, getByRole, getByText } = await listOnly(2);
+  const { customers, choose, getByRole, getByText } = await listOnly(2, { customerPhoneNo: "+60111111111" });
+  const customerPhoneNo = "+60123456789";
+  // Corrected while the list stands open.
+  await changeCustomer({ customerId: String(customers[1]?.customerId), customerPhoneNo });
   const { sent } = watchCalls(
     { method: "POST", address: combineAddress, trouble: "refuse" },
     { method: "POST", address: combineAddress, trouble: "lose the answer" },
@@ -122,7 +125,7 @@ test("a merge says why it is refused, begins once, and lets go of who cannot fol
   expect(first).toEqual({
     mainCustomerId: customers[1]?.customerId,
     secondaryCustomerIds: [customers[0]?.customerId],
-    mainCustomerOverrides: {},
+    mainCustomerOverrides: { customerPhoneNo },
   });
   expect(others).toEqual([first, first]);
   expect(new Set(listJobs()).size).toBe(1);

@@ -12,6 +12,7 @@ import { useGlobalToasts } from "../../../shell/frame/useGlobalToasts.ts";
 import { callGetCombineJobStatus } from "../../records/combineCalls.ts";
 import { dropListedCustomers } from "../../records/customerLists.ts";
 import { useRecentCustomerChanges } from "../../records/useRecentCustomers.ts";
+import { useShouldHideCustomerContacts } from "../../records/useShouldHideCustomerContacts.ts";
 import { createMergeStarter } from "./startCombining.ts";
 
 const COMBINE_JOB_POLL_INTERVAL_MS = 3000;
@@ -31,6 +32,7 @@ export function useCombineCustomers() {
   const businessId = useAppContext().business?.businessId ?? "";
   const { addToast } = useGlobalToasts();
   const { removeFromRecentCustomers } = useRecentCustomerChanges();
+  const { shouldHideContacts: hidesContacts } = useShouldHideCustomerContacts();
   const [isCombineModalOpen, setIsCombineModalOpen] = useState(false);
   const [job, setJob] = useState<CombineJob>();
   const [startCombining] = useState(createMergeStarter);
@@ -38,7 +40,8 @@ export function useCombineCustomers() {
   // Two presses can fall between two drawings.
   const isBusy = useRef(false);
   const submission = useMutation({
-    mutationFn: (request: CombineCustomersRequest) => startCombining({ businessId, ...request }),
+    mutationFn: (request: CombineCustomersRequest) =>
+      startCombining({ businessId, hidesContacts, ...request }),
     onSuccess({ jobId }, request) {
       if (jobId) setJob({ jobId, request });
       else complete(request);

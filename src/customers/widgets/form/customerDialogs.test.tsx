@@ -4,12 +4,11 @@ import { page, userEvent } from "vitest/browser";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
 import { causeFault } from "../../../testing/causeFault.ts";
-import { addCustomer, BRANCH, readCustomer } from "../../../testing/customerTestTools.ts";
+import { addCustomer, BRANCH, changeCustomer, readCustomer } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { OWNER } from "../../../testing/navigationTestTools.tsx";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
-import { callUpsertCustomer } from "../../records/customerCalls.ts";
 import { useCustomerDetailsQuery } from "../../records/useCustomerDetailsQuery.ts";
 import type { CustomerDialogProps } from "./CustomerEditDialog.tsx";
 import { EditAddressDialog } from "./EditAddressDialog.tsx";
@@ -44,9 +43,6 @@ async function openDialog(
   return { ...screen, readAgain: async () => void (await read()) };
 }
 
-const changeElsewhere = (customer: Customer) =>
-  callUpsertCustomer({ customer, businessId: SALON, branchId: BRANCH, create: false });
-
 test("what another desk changes shows in the fields that nobody touched, and only edited ones are saved", async () => {
   const kept = { fieldType: "text", label: "Recommended by" } as const;
   const customer = await addCustomer({
@@ -58,7 +54,7 @@ test("what another desk changes shows in the fields that nobody touched, and onl
   const { getByLabelText, getByRole, getByText, readAgain } = await openDialog(EditCustomerDialog, customer);
   await getByLabelText(/Remarks/).fill("Mine");
   await getByLabelText(/Recommended by/).fill("Her sister");
-  await changeElsewhere({
+  await changeCustomer({
     customerId,
     customerEmail: "new@mail.example",
     note: "Theirs",
@@ -70,7 +66,7 @@ test("what another desk changes shows in the fields that nobody touched, and onl
   await expect.element(getByLabelText(/Remarks/)).toHaveValue("Mine");
 
   // And once more, after the form has shown it.
-  await changeElsewhere({ customerId, reference: "N1" });
+  await changeCustomer({ customerId, reference: "N1" });
   await getByRole("button", { name: "Save" }).click();
   await expect.element(getByText("Closed")).toBeVisible();
   expect(await readCustomer(customerId)).toMatchObject({
@@ -95,7 +91,7 @@ test("what two people fill in on one form is all there, in the record and in its
       label: "Consent",
       value: { status: "draft", annotations },
     } as const;
-    return changeElsewhere({ customerId, customAttributes: { consent } });
+    return changeCustomer({ customerId, customAttributes: { consent } });
   };
   await getByRole("button", { name: /Fill form/ }).click();
   await getByLabelText("Allergies").last().fill("Latex");
@@ -145,7 +141,7 @@ test("what two people add about one customer is all there", async () => {
   await getByText("Nuts").first().click();
   await getByRole("option", { name: "Latex" }).click();
   await userEvent.keyboard("{Escape}");
-  await changeElsewhere({
+  await changeCustomer({
     customerId: customer.customerId,
     note: "Regular. Patch test failed.",
     addresses: [{ id: "home", name: "Home" }],
@@ -246,7 +242,7 @@ test("addresses that were taken out stay out while the record is read again, and
   const { getByRole, getByText, readAgain } = await openDialog(EditAddressDialog, customer);
   const addresses = getByRole("textbox", { name: "Address" });
   await getByRole("button", { name: "Remove" }).first().click();
-  await changeElsewhere({ customerId: customer.customerId, note: "Meanwhile" });
+  await changeCustomer({ customerId: customer.customerId, note: "Meanwhile" });
   await readAgain();
   watchCalls({ method: "PUT", address: "/customers", trouble: "refuse" });
   await getByRole("button", { name: "Save" }).click();

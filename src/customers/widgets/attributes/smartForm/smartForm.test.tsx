@@ -3,11 +3,10 @@ import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import type { SmartFormAttributeValue } from "../../../../../contracts/records/SmartForm.ts";
 import { causeFault } from "../../../../testing/causeFault.ts";
-import { BRANCH, makeName, readCustomer } from "../../../../testing/customerTestTools.ts";
+import { changeCustomer, makeName, readCustomer } from "../../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../../testing/drawInSalon.tsx";
 import { clearDevice, SALON, signIn } from "../../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../../testing/watchCalls.ts";
-import { callUpsertCustomer } from "../../../records/customerCalls.ts";
 import { callGetFormTemplate, callPutFormTemplate } from "../../../records/forms/smartFormCalls.ts";
 import { CreateCustomerModal } from "../../pick/CreateCustomerModal.tsx";
 import { SmartFormAttributeField } from "./SmartFormAttributeField.tsx";
@@ -137,12 +136,7 @@ test("the form of a new customer waits until there is somebody to store it with"
   const { customAttributes } = await readCustomer(customerId);
   expect(customAttributes?.consent).not.toMatchObject({ value: { responseId: expect.anything() } });
   const allergies = { fieldType: "multiSelect", label: "Allergies", value: ["Latex"] } as const;
-  await callUpsertCustomer({
-    customer: { customerId, customAttributes: { ...customAttributes, allergies } },
-    businessId: SALON,
-    branchId: BRANCH,
-    create: false,
-  });
+  await changeCustomer({ customerId, customAttributes: { ...customAttributes, allergies } });
   const readAttributes = async () => (await readCustomer(customerId)).customAttributes;
   await expect.poll(readAttributes, { timeout: 5000 }).toMatchObject({
     consent: {
