@@ -47,6 +47,13 @@ const spokenLanguagesOnly = editLibraryPlugin(
   [[/^.*$/s, "export default undefined;"]],
 );
 
+/** The date library's languages bring patterns by which it would read written dates, which the dashboard never does. */
+const datesOnlyWritten = editLibraryPlugin(
+  "dates-only-written",
+  /date-fns\/locale\/[^/]+\/_lib\/match\.js$/,
+  [[/^.*$/s, "export const match = undefined;"]],
+);
+
 const licences = licencesPlugin();
 
 export default defineConfig(({ command }) => ({
@@ -54,6 +61,7 @@ export default defineConfig(({ command }) => ({
     react(),
     languagesAsTold,
     spokenLanguagesOnly,
+    datesOnlyWritten,
     malayControlTextsPlugin(),
     indexPagePlugin(),
     firstFilesPlugin(),
