@@ -63,6 +63,7 @@ function NewBooking({ search, branchId }: { search: URLSearchParams; branchId: s
       form={form}
       href={ROUTES.APPOINTMENTS_CREATE}
       canEdit={maySave}
+      leadsOn
       fieldNames={BOOKING_FIELD_NAMES}
       heading={() => ({
         title: t("CreateFieldd", { field: t(isBlocker ? "Blocker" : "Appointment") }),

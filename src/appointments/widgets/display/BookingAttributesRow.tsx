@@ -16,7 +16,7 @@ export interface BookingAttributesRowProps {
 export function BookingAttributesRow({ event, rowClassName }: BookingAttributesRowProps) {
   const { t } = useTranslation();
   const { attributes } = useBookingAttributeConfig(useAppContext().business?.businessId);
-  const summarised = listActiveAttributes(attributes).filter(({ showInSummary }) => showInSummary);
+  const summarised = listActiveAttributes(attributes).filter(({ showInSummary }) => showInSummary !== false);
   return listAttributeTexts(summarised, event.customAttributes, t).map(
     ({ attributeId, emoji, fieldType, label, text }) => (
       <MarkedRow
