@@ -15,21 +15,19 @@ export type ScheduleSlotRowProps = {
 export function ScheduleSlotRow({ slot, onChange, onDelete }: ScheduleSlotRowProps) {
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
-  const start = readTime(slot.start);
   const field = { $size: "medium", fullWidth: true, isMobile: isSmallScreen } as const;
   return (
     <div className={styles.slot}>
       <TimeField
         {...field}
         aria-label={t("StartTime")}
-        value={start}
+        value={readTime(slot.start)}
         onChange={(time) => time && onChange({ ...slot, start: time.toString() })}
       />
       <TimeField
         {...field}
         aria-label={t("EndTime")}
         value={readTime(slot.end)}
-        minValue={start}
         onChange={(time) => time && onChange({ ...slot, end: time.toString() })}
       />
       <IconButton

@@ -1,3 +1,4 @@
+import { get, useFormState } from "react-hook-form";
 import type { WeeklyOpeningHours } from "../../../contracts/records/Branch.ts";
 import { loadOnDemand } from "../../design-system/behaviour/loadOnDemand.tsx";
 import { useField } from "../../design-system/forms/useField.ts";
@@ -19,12 +20,17 @@ export interface WeeklyHoursFieldProps {
 
 export function WeeklyHoursField({ name, label }: WeeklyHoursFieldProps) {
   const { value, onChange, isDisabled } = useField<Record<string, WeeklyOpeningHours | undefined>>(name);
-  /** The input hands on the whole week. A day that was never stored is closed, and nobody has closed it. */
+  const { defaultValues } = useFormState({ name });
+  /**
+   * The input hands on the whole week. A day that was never stored is closed, and nobody has closed it: without any
+   * day the branch is always open.
+   */
   function change(week: WeeklySchedule) {
+    const stored: WeeklyOpeningHours | undefined = get(defaultValues, name);
     const days = Object.entries(week).filter(
-      ([weekday, { active }]) => active || (value && weekday in value),
+      ([weekday, { active }]) => active || (stored && weekday in stored),
     );
-    onChange(Object.fromEntries(days));
+    onChange(stored || days.length > 0 ? Object.fromEntries(days) : undefined);
   }
   return (
     <section aria-label={label} inert={isDisabled}>

@@ -103,6 +103,26 @@ test("the details and the booking rules each save what was edited, beside what a
   expect((await read(branchId)).schedulingSettings?.slots).toBeNull();
 });
 
+test("a weekday that is switched on and off again leaves a branch without opening hours always open", async () => {
+  const [klang, kajang] = [await addBranch("Klang"), await addBranch("Kajang")];
+  const { router, save } = await openSettings(`/settings/branch/details/${klang.branchId}`, PAGES);
+  const press = (weekday: string) => page.getByLabelText(weekday).click();
+  await press("Monday");
+  await press("Monday");
+  await textbox("Branch name").fill("Klang Town");
+  await save("Branch details saved");
+  expect(await read(klang.branchId)).not.toHaveProperty("weeklyOpeningHours");
+
+  await router.navigate(`/settings/branch/details/${kajang.branchId}`);
+  await expect.element(textbox("Branch name")).toHaveValue("Kajang");
+  await press("Monday");
+  await save("Branch details saved");
+  for (const weekday of ["Monday", "Tuesday", "Tuesday"]) await press(weekday);
+  await save("Branch details saved");
+  const closed = { 1: { active: false, slots: [] } };
+  expect((await read(kajang.branchId)).weeklyOpeningHours).toEqual(closed);
+});
+
 test("a precision that is too long shows in its closed section, and does not count with custom slots", async () => {
   const { branchId } = await addBranch("Kuantan", { schedulingSettings: { slotResolution: "PT6H" } });
   const { save } = await openSettings(`/settings/bookings/${branchId}`, PAGES);
