@@ -52,8 +52,6 @@ export interface CollectionPageProps<Item extends object>
   /** What a list without any record says, in place of the kit's words. */
   emptyTitle?: string | undefined;
   emptyText?: string | undefined;
-  /** What a search that has found nothing adds, where it does not reach all records. */
-  unfoundText?: string | undefined;
 }
 
 export interface Creation {

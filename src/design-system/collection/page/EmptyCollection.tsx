@@ -9,7 +9,7 @@ import type { CollectionPageProps } from "./CollectionPageProps.ts";
 
 type EmptyCollectionProps<Item extends object> = Pick<
   CollectionPageProps<Item>,
-  "page" | "names" | "create" | "iconName" | "emptyTitle" | "emptyText" | "unfoundText"
+  "page" | "names" | "create" | "iconName" | "emptyTitle" | "emptyText"
 >;
 
 /** Why a list page shows no records: it could not read them, none match, or there are none yet. */
@@ -20,7 +20,6 @@ export function EmptyCollection<Item extends object>({
   iconName,
   emptyTitle,
   emptyText,
-  unfoundText,
 }: EmptyCollectionProps<Item>) {
   const { t } = useTranslation();
   const isNarrowed = useCollectionState(isListNarrowed);
@@ -43,9 +42,7 @@ export function EmptyCollection<Item extends object>({
         variant="table"
         title={t("NoFieldFoundd", { field: names.many })}
         actions={<Button onPress={page.clearFilters}>{t("ClearFilters")}</Button>}
-      >
-        {unfoundText}
-      </EmptyState>
+      />
     );
   }
   return (
