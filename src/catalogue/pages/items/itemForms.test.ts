@@ -65,6 +65,7 @@ test.each([
     { ...bundle, items: [{ ...row, id: "", count: 0 }] },
     ["items.0.count MustBeAtLeast1", "items.0.id FieldCannotBeEmpty"],
   ],
+  [packageFormSchema, { ...bundle, items: [{ ...row, count: 2.5 }] }, ["items.0.count MustBeWholeFrom1"]],
   [packageFormSchema, { ...bundle, type: "credit", items: [topUp] }, []],
   [
     packageFormSchema,

@@ -49,13 +49,15 @@ export const PACKAGE_ITEM_TYPE_OPTIONS = [
 ] as const;
 
 const AT_LEAST_ONE = { error: "MustBeAtLeast1" };
+const WHOLE = { error: "MustBeWholeFrom1" };
 const NOT_NEGATIVE = { error: "CannotBeNegative" };
 const NO_ITEM = { error: "AtLeastOneItemRequired" };
 
 const itemSchema = z
   .looseObject({
     type: z.enum([SERVICE, PRODUCT, VOUCHER, TOPUP], EMPTY),
-    count: z.number(AT_LEAST_ONE).check(z.gte(1, AT_LEAST_ONE)),
+    // The till redeems whole units.
+    count: z.number(AT_LEAST_ONE).check(z.gte(1, AT_LEAST_ONE), z.refine(Number.isInteger, WHOLE)),
     unit_p_amount: z.optional(z.number(EMPTY).check(z.nonnegative(NOT_NEGATIVE))),
     name: text,
     variantId: text,
