@@ -27,7 +27,13 @@ test.each([
 const people = [
   { businessId: "orvella", name: "José Nam", phone: "+60123456789", paymentId: "261227109" },
   { businessId: "orvella", name: "Nguyễn Thị Đào", visits: 42, updatedAt: 1798380000, start: 1798380000 },
-  { businessId: "orvella", name: "陈美玲", address: { city: "Melaka" }, isMember: true },
+  {
+    businessId: "orvella",
+    name: "陈美玲",
+    address: { city: "Melaka" },
+    isMember: true,
+    note: "<p>Wash &amp; <strong>gen</strong>tle dry</p>",
+  },
 ];
 
 test.each([
@@ -42,6 +48,8 @@ test.each([
   ["1798", []],
   ["7109", [0]],
   ["true", []],
+  ["wash & gentle", [2]],
+  ["strong", []],
   [" ", [0, 1, 2]],
 ])("a search for %s finds %j", (text, expected) => {
   expect(searchItems(people, text)).toEqual(expected.map((place) => people[place]));

@@ -1,5 +1,6 @@
 // Finds records by any text or number that they hold, whatever its case and accents.
 import { runWhenIdle } from "../../../core/device/runWhenIdle.ts";
+import { readHtmlAsLine } from "../../../core/values/htmlTexts.ts";
 
 /** The order stays. A search text of nothing but blanks finds everything. */
 export function searchItems<Item extends object>(items: readonly Item[], searchText: string): Item[] {
@@ -45,13 +46,16 @@ const SHOWN_IDS = ["paymentId", "campaignId"];
 const FIRST_MOMENT = 1e9;
 
 function* foldValues(value: unknown): Generator<string> {
-  if (typeof value === "string" && !value.startsWith("data:")) yield foldText(value);
+  if (typeof value === "string" && !value.startsWith("data:")) yield foldText(readText(value));
   if (typeof value === "number" && value < FIRST_MOMENT) yield String(value);
   if (typeof value !== "object" || value === null) return;
   for (const [key, inner] of Object.entries(value)) {
     if (!HIDDEN_FIELD.test(key) || SHOWN_IDS.includes(key)) yield* foldValues(inner);
   }
 }
+
+/** Rich text is found by what people read of it. */
+const readText = (text: string) => (text.includes("</") ? readHtmlAsLine(text) : text);
 
 const NOT_ASCII = /[^\0-\x7f]/;
 /** Accents of Latin letters and the tone marks of Thai; its vowels are marks too, and count. */
