@@ -3,7 +3,6 @@ import i18next from "i18next";
 import { PAYMENT_METHOD, PAYMENT_OPERATION, PAYMENT_PURPOSE } from "../../../contracts/payments.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import type { Payment, SubPayment } from "../../../contracts/records/Payment.ts";
-import { sumPaymentLines } from "../../checkout/records/cart/evaluateCart.ts";
 import {
   autoAllocateCreditSources,
   listCreditSources,
@@ -11,6 +10,7 @@ import {
 import {
   createPaymentLine,
   creditSelectionsToSubPayments,
+  sumPaymentLines,
 } from "../../checkout/records/payment/paymentLines.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";

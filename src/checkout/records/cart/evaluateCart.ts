@@ -10,13 +10,13 @@ import {
   CUSTOM_TAX_NAME,
   type EvaluatedCart,
 } from "../../../../contracts/records/CheckoutCart.ts";
-import type { SubPayment } from "../../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
 import { roundedNumberOr, sumOf } from "../../../core/values/numbers.ts";
 import { recomputeItemCommissions } from "../commission/applyItemCommission.ts";
 import { isRewardPtsEligibleItem } from "../commission/rewardPoints.ts";
+import { sumPaymentLines } from "../payment/paymentLines.ts";
 import { ZERO_EVALUATED_CART } from "./createEmptyCart.ts";
 import { addDiscountRow, applyDiscountProgram, getLineRest, getNetRest } from "./discountPrograms.ts";
 import { sumMoney, toMoney } from "./money.ts";
@@ -67,9 +67,6 @@ export function shouldApplyRounding({ total, paymentMethod, posSettings }: Till 
   const roundedValue = toMoney(applies ? Math.round(total * 20) / 20 : total);
   return { roundedValue, roundedOffAmount: toMoney(roundedValue - total) };
 }
-
-export const sumPaymentLines = (lines: readonly SubPayment[] | null | undefined): number =>
-  sumMoney(lines, ({ price_amount = 0, quantity = 0 }) => price_amount * quantity);
 
 const write = (cart: CheckoutCart, totals: Partial<EvaluatedCart>): CheckoutCart => ({
   ...cart,

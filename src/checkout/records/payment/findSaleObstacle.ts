@@ -7,10 +7,9 @@ import type { CartItem, CheckoutCart } from "../../../../contracts/records/Check
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
-import { sumPaymentLines } from "../cart/evaluateCart.ts";
 import { toMoney } from "../cart/money.ts";
 import { buildPaymentModeAndLines, PAYMENT_SUBMISSION_MODE, type Sale } from "./buildSalePayment.ts";
-import { getUnpaidAmount } from "./paymentLines.ts";
+import { getUnpaidAmount, sumPaymentLines } from "./paymentLines.ts";
 import { drawsOnStoredValue, findShortage, getPointsOf, isPaidInPoints } from "./storedValueUse.ts";
 
 export interface SaleObstacle {

@@ -9,10 +9,12 @@ import type { Payment, SubPayment } from "../../../../contracts/records/Payment.
 import type { PaymentMethodEntry } from "../../../../contracts/records/PosSettings.ts";
 import { readTypedAmount } from "../../../core/money/formatMoney.ts";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
-import { sumPaymentLines } from "../cart/evaluateCart.ts";
-import { toMoney } from "../cart/money.ts";
+import { sumMoney, toMoney } from "../cart/money.ts";
 
 const { CASH, PROFILE_CREDIT } = PAYMENT_METHOD;
+
+export const sumPaymentLines = (lines: readonly SubPayment[] | null | undefined): number =>
+  sumMoney(lines, ({ price_amount = 0, quantity = 0 }) => price_amount * quantity);
 
 export const getUnpaidAmount = (cart: CheckoutCart): number => cart.evaluatedCart.totalUnpaidAmount ?? 0;
 
