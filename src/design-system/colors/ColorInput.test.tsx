@@ -2,6 +2,7 @@ import { useState } from "react";
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { dropUnfinishedFields, stopAtUnfinishedField } from "../fields/unfinishedFields.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { ColorInput, type ColorInputProps } from "./ColorInput.tsx";
 
@@ -29,7 +30,13 @@ test("what is typed stays as it is, and is reported as soon as it is a colour", 
   expect(onChange).not.toHaveBeenCalled();
   await expect.element(input).toBeValid();
   await userEvent.tab();
+  await expect.element(input).toHaveAccessibleDescription(/not known/);
+  // A save would keep the colour from before.
+  expect(stopAtUnfinishedField()).toBe(true);
+  await expect.element(input).toHaveFocus();
   await expect.element(input).toBeInvalid();
+  dropUnfinishedFields();
+  await expect.element(input).toHaveValue("");
   await input.fill("rgb(10 20 30)");
   expect(onChange).toHaveBeenCalledExactlyOnceWith("#0A141E");
   await expect.element(input).toHaveValue("rgb(10 20 30)");

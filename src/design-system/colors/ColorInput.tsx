@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useId, useState } from "react";
+import { type ReactNode, type Ref, useEffect, useId, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Color } from "react-stately/Color";
 import { createReports } from "../behaviour/createReports.ts";
@@ -7,6 +7,7 @@ import { IconButton } from "../buttons/IconButton.tsx";
 import { Field, type FieldLooks } from "../fields/Field.tsx";
 import { InputContainer } from "../fields/InputContainer.tsx";
 import { InputValue } from "../fields/InputValue.tsx";
+import { DROP_UNFINISHED, UNFINISHED } from "../fields/unfinishedFields.ts";
 import { ValueContainer } from "../fields/ValueContainer.tsx";
 import { PartNotLoaded } from "../loader/PartNotLoaded.tsx";
 import { Skeleton } from "../loader/Skeleton.tsx";
@@ -45,12 +46,16 @@ export function ColorInput(props: ColorInputProps) {
   const { value = null, onChange, label, optional, hotspot, fixedWidth, fullWidth } = props;
   const { t } = useTranslation();
   const id = useId();
+  const errorId = useId();
+  const box = useRef<HTMLDivElement>(null);
   const [isReadMode, setReadMode] = useState(props.readMode ?? false);
   const [text, setText] = useState(value ?? "");
   const [color, setColor] = useState(() => parseColor(value) ?? parseColor(DEFAULT_PICKER_COLOR));
-  const [isTyping, setTyping] = useState(false);
-  /** What was left in the field is not the colour that the owner has. */
-  const isUnread = !isTyping && text !== (value ?? "") && parseColor(text) === null;
+  const [isLeft, setLeft] = useState(false);
+  /** What stands in the field is not the colour that the owner has. */
+  const isUnfinished = text !== (value ?? "") && parseColor(text) === null;
+  if (isLeft && !isUnfinished) setLeft(false);
+  const isUnread = isLeft && isUnfinished;
   const [reports] = useState(() => createReports(value));
 
   useEffect(() => {
@@ -58,6 +63,13 @@ export function ColorInput(props: ColorInputProps) {
     setText(value ?? "");
     setColor((last) => parseColor(value) ?? last);
   }, [reports, value]);
+
+  useEffect(() => {
+    const field = box.current;
+    const showValue = () => setText(value ?? "");
+    field?.addEventListener(DROP_UNFINISHED, showValue);
+    return () => field?.removeEventListener(DROP_UNFINISHED, showValue);
+  }, [value]);
 
   function take(next: Color | null, nextText = next?.toString("hex") ?? "") {
     setText(nextText);
@@ -76,8 +88,12 @@ export function ColorInput(props: ColorInputProps) {
       fixedWidth={fixedWidth}
       fullWidth={fullWidth}
       labelProps={{ htmlFor: id }}
+      errorMessage={isUnread && t("ColorUnknown")}
+      errorMessageProps={{ id: errorId }}
     >
       <InputContainer
+        {...(isUnfinished && UNFINISHED)}
+        ref={box}
         $invalid={Boolean(props.isInvalid || props.errorMessage) || isUnread}
         $readMode={isReadMode}
         onClickCapture={() => setReadMode(false)}
@@ -106,8 +122,8 @@ export function ColorInput(props: ColorInputProps) {
             readOnly={isReadMode}
             value={text}
             aria-invalid={isUnread}
-            onFocus={() => setTyping(true)}
-            onBlur={() => setTyping(false)}
+            aria-describedby={isUnread ? errorId : undefined}
+            onBlur={() => setLeft(true)}
             onKeyDown={() => setReadMode(false)}
             onChange={({ target }) => take(parseColor(target.value), target.value)}
           />

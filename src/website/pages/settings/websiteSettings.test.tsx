@@ -106,8 +106,10 @@ test("one changed colour leaves the rest of the website's looks as it was stored
   expect(before).toMatchObject({ version: 2, shopClosureDate: { start: { month: expect.any(Number) } } });
   const { save } = await open(ROUTES.SETTINGS_WEBSITE_APPEARANCE);
   await button("Buttons").click();
-  await textbox("Button background color").fill("rgb(1 2 3)");
   await textbox("Button background color").fill("no colour");
+  await button("Save").click();
+  await expect.element(textbox("Button background color")).toHaveAccessibleDescription(/not known/);
+  await textbox("Button background color").fill("rgb(1 2 3)");
   await textbox("Button font size").fill("0.95");
   await button("Text").click();
   await expect.element(textbox("Font size").nth(3)).toHaveValue("0.95");
