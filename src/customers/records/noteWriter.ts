@@ -2,7 +2,9 @@
 import { replaceEqualDeep } from "@tanstack/react-query";
 import i18next from "i18next";
 import type { CustomerNote } from "../../../contracts/records/Customer.ts";
+import { joinNotes } from "../../core/services/joinNotes.ts";
 import { createSingleWrite, settleWrite } from "../../core/services/lostAnswers.ts";
+import { joinEdit, saveChanges } from "../../core/services/recordChanges.ts";
 import { formatHtmlString } from "../../core/values/htmlTexts.ts";
 import { callGetCustomer } from "./customerCalls.ts";
 import { callCustomerNote } from "./noteCalls.ts";
@@ -26,7 +28,7 @@ export const createNoteAdder = () =>
     explainConflict: (input, earlier) =>
       onlyAddsTo(input, earlier) ? undefined : i18next.t("NoteSavedAfterAll"),
     async send({ note, files: _files, known: _known, ...place }, made) {
-      if (made) return editNote(place, { ...made, ...note });
+      if (made) return editNote(place, { before: made, note: { ...made, ...note } });
       const { note: saved } = await callCustomerNote({ ...place, action: "add", note });
       if (!saved) throw new Error("Failed to add note");
       return saved;
@@ -39,15 +41,28 @@ export const createNoteAdder = () =>
       ),
   });
 
-export const editNote = (place: NotePlace, note: CustomerNote): Promise<CustomerNote> =>
-  settleWrite(
-    async () => {
-      const { note: saved } = await callCustomerNote({ ...place, action: "edit", note });
+export interface NoteEdit {
+  /** The note as it was when its editing began. */
+  before: CustomerNote;
+  note: CustomerNote;
+}
+
+export const editNote = (place: NotePlace, { before, note }: NoteEdit): Promise<CustomerNote> =>
+  saveChanges<CustomerNote>({
+    // The service says by itself that a note is gone.
+    read: async () => (await findNote(place, ({ createdAt }) => createdAt === before.createdAt)) ?? before,
+    async write(joined) {
+      const { note: saved } = await callCustomerNote({ ...place, action: "edit", note: joined });
       if (!saved) throw new Error("Failed to update note");
       return saved;
     },
-    () => findNote(place, (stored) => stored.createdAt === note.createdAt && hasContent(stored, note)),
-  );
+    changes: joinEdit(before, note, { text: joinParagraphs }),
+  });
+
+function joinParagraphs(...texts: [before?: string, stored?: string, typed?: string]): string {
+  const [before, stored, typed] = texts.map((text) => text?.replace(/<\/p>\s*<p>/g, "</p>\n<p>"));
+  return joinNotes(before, stored, typed).replaceAll("</p>\n<p>", "</p><p>");
+}
 
 export async function deleteNote(place: NotePlace, note: CustomerNote): Promise<void> {
   await settleWrite<unknown>(

@@ -4,6 +4,7 @@ import { addCustomer, readCustomer } from "../../testing/customerTestTools.ts";
 import { readInBusiness } from "../../testing/readInBusiness.tsx";
 import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../testing/watchCalls.ts";
+import { callCustomerNote } from "./noteCalls.ts";
 import { useCustomerNotes } from "./useCustomerNotes.ts";
 
 beforeEach(async () => {
@@ -23,7 +24,7 @@ async function openNotes() {
     { businessId: SALON, userId: "aisyah" },
   );
   const readNotes = async () => (await readCustomer(customerId)).notes ?? [];
-  return { page, readNotes, onSuccessAdd, onSuccessUpdate, onError };
+  return { page, customerId, readNotes, onSuccessAdd, onSuccessUpdate, onError };
 }
 
 test("a note is saved without the picture that failed, which can then be added to that same note", async () => {
@@ -37,12 +38,29 @@ test("a note is saved without the picture that failed, which can then be added t
   expect(failedImages).toHaveLength(1);
   await expect.poll(() => page.current.notes).toEqual([saved]);
 
-  page.current.updateNote({ note: saved, images: failedImages });
+  page.current.updateNote({ before: saved, note: saved, images: failedImages });
   await expect.poll(() => onSuccessUpdate.mock.calls.length).toBe(1);
   const notes = await readNotes();
   expect(notes).toMatchObject([{ text: "<p>Colour</p>", createdAt: saved.createdAt }]);
   expect(notes[0]?.image).toHaveLength(2);
   expect(notes[0]?.image?.[0]).toBe(saved.image?.[0]);
+});
+
+test.each([
+  ["a picture alone", "<p>20 vol</p><p>Copper</p>", "<p>30 vol</p><p>Copper</p>"],
+  ["a line", "<p>20 vol</p><p>Copper</p><p>Gloss</p>", "<p>30 vol</p><p>Copper</p><p>Gloss</p>"],
+])("%s that is added to a note keeps what a colleague has corrected in it", async (_, text, joined) => {
+  const { page, customerId, readNotes, onSuccessAdd, onSuccessUpdate } = await openNotes();
+  page.current.addNote({ note: { text: "<p>20 vol</p><p>Copper</p>" } });
+  await expect.poll(() => onSuccessAdd.mock.calls.length).toBe(1);
+  const [before = {}] = await readNotes();
+  const corrected = { ...before, text: "<p>30 vol</p><p>Copper</p>", image: ["/theirs.png"] };
+  await callCustomerNote({ businessId: SALON, customerId, action: "edit", note: corrected });
+  page.current.updateNote({ before, note: { ...before, text }, images: [makePicture("after.png")] });
+  await expect.poll(() => onSuccessUpdate.mock.calls.length).toBe(1);
+  const [stored] = await readNotes();
+  expect(stored?.text).toBe(joined);
+  expect(stored?.image).toEqual(["/theirs.png", expect.stringMatching(/\/files\/.+\.png$/)]);
 });
 
 test("a note whose answer is lost is not written twice", async () => {

@@ -4,7 +4,7 @@ import type { CustomerNote } from "../../../contracts/records/Customer.ts";
 import { uploadAssetForUrl } from "../../core/assets/callAddAsset.ts";
 import { isNotFound } from "../../core/services/takeAnswer.ts";
 import { describeCustomerQuery } from "./customerQuery.ts";
-import { createNoteAdder, deleteNote, editNote } from "./noteWriter.ts";
+import { createNoteAdder, deleteNote, editNote, type NoteEdit } from "./noteWriter.ts";
 
 interface NotesReader {
   businessId: string | undefined;
@@ -90,10 +90,10 @@ export function useCustomerNotes({
   });
   const update = useMutation({
     ...shared,
-    async mutationFn(edited: EditedNote) {
+    async mutationFn(edited: EditedNote & NoteEdit) {
       const place = requirePlace("updating");
       const { note, failedImages } = await storeImages(place.businessId, edited);
-      return { saved: await editNote(place, note), failedImages };
+      return { saved: await editNote(place, { before: edited.before, note }), failedImages };
     },
     onSuccess({ saved, failedImages }) {
       putNote(saved);
@@ -121,7 +121,7 @@ export function useCustomerNotes({
     /** The next new note is no further try of the last one. */
     discardNewNote: () => setNoteAdder(() => createNoteAdder()),
     isAddingNote: addition.isPending,
-    updateNote: writeOnce((edited: EditedNote) => update.mutate(edited)),
+    updateNote: writeOnce((edited: EditedNote & NoteEdit) => update.mutate(edited)),
     isUpdatingNote: update.isPending,
     deleteNote: writeOnce((note: CustomerNote) => deletion.mutate(note)),
     isDeletingNote: deletion.isPending,

@@ -105,7 +105,7 @@ test("a merge says why it is refused, begins once, and lets go of who cannot fol
   const dialog = getByRole("dialog");
   const combine = dialog.getByRole("button", { name: "Combine Records" });
   await expect.element(combine).toBeDisabled();
-  await dialog.getByText(`${customers[1]?.customerName}`).click();
+  await dialog.getByText(new RegExp(`^${customers[1]?.customerName}`)).click();
   await dialog.getByLabelText("Name").fill("");
   await combine.click();
   await expect.element(dialog.getByText("Not today")).toBeVisible();

@@ -41,9 +41,10 @@ export function NoteComposer({ businessId, customerId, onSaved }: NoteComposerPr
       return begin("");
     }
     setSavedNote(saved);
+    setText(saved.text ?? "");
     setFiles(failedImages);
   }
-  const { notes, addNote, discardNewNote, isAddingNote, updateNote, isUpdatingNote } = useCustomerNotes({
+  const { addNote, discardNewNote, isAddingNote, updateNote, isUpdatingNote } = useCustomerNotes({
     businessId,
     customerId,
     onSuccessAdd: finish,
@@ -59,12 +60,7 @@ export function NoteComposer({ businessId, customerId, onSaved }: NoteComposerPr
     setFailure(undefined);
     const written = text ?? "";
     if (!savedNote) return addNote({ note: { text: written }, images: files });
-    // It may have been edited below since.
-    const current = notes.find(({ createdAt }) => createdAt === savedNote.createdAt) ?? savedNote;
-    updateNote({
-      note: { ...current, text: written === savedNote.text ? current.text : written },
-      images: files,
-    });
+    updateNote({ before: savedNote, note: { ...savedNote, text: written }, images: files });
   }
 
   const isSaving = isAddingNote || isUpdatingNote;

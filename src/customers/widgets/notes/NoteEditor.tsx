@@ -9,6 +9,7 @@ import { FailedImagesBanner } from "./FailedImagesBanner.tsx";
 import { NoteAuthorRow } from "./NoteAuthorRow.tsx";
 
 export interface NoteEditorProps {
+  /** While it is edited, as it was when that began. */
   note: CustomerNote;
   /** Somebody else has deleted the note: what was written can be copied, but no longer saved. */
   isDeleted?: boolean;
@@ -23,7 +24,6 @@ export interface NoteEditorProps {
 
 const NONE: File[] = [];
 
-/** Keeps what is edited apart from the note, which somebody else may change meanwhile. */
 export function NoteEditor(props: NoteEditorProps) {
   const { note, isDeleted, isProcessing, onCancelEditing, onUpdateNote, failedImages = NONE } = props;
   const { t } = useTranslation();
@@ -35,6 +35,8 @@ export function NoteEditor(props: NoteEditorProps) {
   if (seenFailures !== failedImages) {
     setSeenFailures(failedImages);
     setFiles(failedImages);
+    // All else is saved, and may have been joined with what a colleague has written.
+    setText(undefined);
   }
 
   const image = note.image?.filter((address) => !removed.includes(address)) ?? [];

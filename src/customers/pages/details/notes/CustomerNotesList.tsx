@@ -26,7 +26,10 @@ export function CustomerNotesList() {
   const { notes, updateNote, isUpdatingNote, deleteNote, isDeletingNote } = useCustomerNotes({
     businessId: business?.businessId,
     customerId: customer?.customerId,
-    onSuccessUpdate: (_saved, failed) => (failed.length > 0 ? setFailedImages(failed) : edit(undefined)),
+    onSuccessUpdate(saved, failed) {
+      edit(failed.length > 0 ? saved : undefined);
+      if (failed.length > 0) setFailedImages(failed);
+    },
     onSuccessDelete() {
       edit(undefined);
       const title = t("FieldDeleted", { field: t("note") });
@@ -49,7 +52,9 @@ export function CustomerNotesList() {
   if (isLoading) return <Skeleton skeletonMinHeight={160} />;
   // What is being written stays, whatever is searched for or deleted at another desk.
   const lost = edited && !notes.some(isEdited) ? edited : undefined;
-  const listed = lost ? [...notes, lost].sort(newestFirst) : notes;
+  const listed = lost
+    ? [...notes, lost].sort(newestFirst)
+    : notes.map((note) => (edited && isEdited(note) ? edited : note));
   const found = filterNotesByText(listed, search);
   const shown = listed.filter((note) => found.includes(note) || isEdited(note));
   function findFailure(note: CustomerNote) {
@@ -79,7 +84,7 @@ export function CustomerNotesList() {
             onCancelEditing={() => edit(undefined)}
             onUpdateNote={(written, images) => {
               beginChange(written);
-              updateNote({ note: written, images });
+              updateNote({ before: note, note: written, images });
             }}
             onDeleteNote={(deleted) => {
               beginChange(deleted);
