@@ -1,9 +1,10 @@
 import clsx from "clsx";
-import { type KeyboardEvent, useRef } from "react";
+import { useEffect, useRef } from "react";
 import { mergeProps } from "react-aria/mergeProps";
 import { useDateSegment } from "react-aria/useDateField";
 import { useTranslation } from "react-i18next";
 import type { DateFieldState, DateSegment } from "react-stately/useDateFieldState";
+import { useStableCallback } from "../behaviour/useStableCallback.ts";
 import styles from "./segment.module.css";
 
 export type DateTimeSegmentProps = {
@@ -20,15 +21,21 @@ export function DateTimeSegment({ segment, state, className }: DateTimeSegmentPr
   const isDayPeriod = segment.type === "dayPeriod";
   const onClick = isDayPeriod ? () => state.decrement("dayPeriod") : undefined;
   /** The toolkit reads first letters alone, and in Malay both halves of the day have the same: PG and PTG. */
-  function onKeyDown({ key }: KeyboardEvent) {
-    const letter = key.toUpperCase();
+  const readLetter = useStableCallback(({ data }: InputEvent) => {
+    const letter = data?.at(-1)?.toUpperCase() ?? "";
     if (isDayPeriod && t("PM").indexOf(letter) > 0 && !t("AM").includes(letter)) {
       state.setSegment("dayPeriod", 1);
     }
-  }
+  });
+  // The keyboards of phones name no key when one is pressed, and React's event of this name is another one.
+  useEffect(() => {
+    const element = ref.current;
+    element?.addEventListener("beforeinput", readLetter);
+    return () => element?.removeEventListener("beforeinput", readLetter);
+  }, [readLetter]);
   return (
     <span
-      {...mergeProps(segmentProps, { onClick, onKeyDown })}
+      {...mergeProps(segmentProps, { onClick })}
       ref={ref}
       className={clsx(
         styles.segment,

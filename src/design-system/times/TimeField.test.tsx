@@ -3,7 +3,7 @@ import i18next from "i18next";
 import { useState } from "react";
 import type { TimeValue } from "react-aria/useTimeField";
 import { afterEach, expect, onTestFinished, test } from "vitest";
-import { userEvent } from "vitest/browser";
+import { cdp, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { LANGUAGE } from "../../core/texts/LANGUAGE.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
@@ -92,15 +92,22 @@ test("a time is typed on the person's clock, and one outside its limits is calle
   expect(getByRole("group", { name: "Opens at" }).element().textContent).toContain("08:30");
 });
 
+/** The keyboard of a phone names no key. */
+async function typeByPhone(word: string) {
+  for (const text of word) await cdp().send("Input.insertText", { text });
+}
+
 test.each([
-  ["0230ptg", "14:30:00"],
-  ["0230pg", "02:30:00"],
-])("in Malay %s is %s", async (typed, time) => {
+  ["ptg", "a desk", userEvent.keyboard, "14:30:00"],
+  ["pg", "a desk", userEvent.keyboard, "02:30:00"],
+  ["ptg", "a phone", typeByPhone, "14:30:00"],
+])("in Malay 0230%s, typed at %s, is understood", async (half, _device, type, time) => {
   await i18next.changeLanguage(LANGUAGE.MY);
   onTestFinished(async () => void (await i18next.changeLanguage(LANGUAGE.EN)));
   const { getByText, reports } = await openField(null, { hourCycle: 12 });
   await getByText("Opens at").click();
-  await userEvent.keyboard(typed);
+  await userEvent.keyboard("0230");
+  await type(half);
   expect(reports.at(-1)).toBe(time);
 });
 
