@@ -54,6 +54,17 @@ const datesOnlyWritten = editLibraryPlugin(
   [[/^.*$/s, "export const match = undefined;"]],
 );
 
+/** The router can report how long its steps take, which nobody asks of it. */
+const routerWithoutReports = editLibraryPlugin(
+  "router-without-reports",
+  /react-router.+\/instrumentation\.js$/,
+  [
+    [/(?<=function consumeInstrumentationClientResultMetaReceiver\(.*\) \{).*?\n\}/s, "}"],
+    [/(?<=function getRouteInstrumentationUpdates\(.*\) \{).*?\n\}/s, "}"],
+    [/(?<=function instrumentClientSideRouter\(.*\) \{).*?\n\}/s, "}"],
+  ],
+);
+
 const licences = licencesPlugin();
 
 export default defineConfig(({ command }) => ({
@@ -62,6 +73,7 @@ export default defineConfig(({ command }) => ({
     languagesAsTold,
     spokenLanguagesOnly,
     datesOnlyWritten,
+    routerWithoutReports,
     malayControlTextsPlugin(),
     indexPagePlugin(),
     firstFilesPlugin(),
