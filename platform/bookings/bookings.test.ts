@@ -197,6 +197,10 @@ test("a bypass passes the rules but no end before the start, and an update that 
   const { booking: own } = await write(visit(FREE_MONDAY + 1, 10, 11, { staffIds: ["hafiz"] }));
   const moved = await write({ ...own, ...between(FREE_MONDAY + 1, 10.5, 11.5) }, { operation: "UPDATE" });
   expect(moved.status).toBe(200);
+
+  const { booking: over } = await write(visit(dayOf(NOW) - 1, 10, 11), { bypassWarning: true });
+  const customers = [{ name: "Ann" }, { name: "Her friend" }];
+  expect((await write({ ...over, customers }, { operation: "UPDATE" })).status).toBe(200);
 });
 
 test("history, messages, payments and the reminder's time are the service's own", async () => {

@@ -98,6 +98,11 @@ test.each<[string, Partial<Booking>, object, object]>([
   }
 });
 
+test("a visit that is entered after it has begun confirms nothing by itself", async () => {
+  expect((await write("gurney", { ...VISIT, ...past }, "ADD")).texts).toEqual({});
+  expect((await write("bangsar", { ...VISIT, ...past }, "ADD")).texts.ann).toEqual(confirmed);
+});
+
 test("a message tells time, place, note and contact as the branch has set them, and else the business", async () => {
   const { booking, texts } = await write("bangsar", VISIT, "ADD");
   expect(texts.ann).toBe(`Your appointment at Seri Melati Hair & Spa is confirmed.

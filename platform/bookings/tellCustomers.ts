@@ -20,13 +20,16 @@ interface BookingWrite {
 
 const { CONFIRMED, CANCELLED, PENDING_BILLPLZ_PAYMENT, PENDING_CUSTOM_PAYMENT } = BOOKING_STATUS;
 
+/** Staff answer all other writes themselves: whoever cancels or decides says there whether to tell. */
+const FORM_WRITES: string[] = [BOOKING_OPERATION.ADD, BOOKING_OPERATION.UPDATE];
+
 /** What the customers learn of an edit. All else is the business's own affair. */
 const NEWS = ["startTime", "branch", "service", "status"];
 
 /** Whoever is added gets a confirmation, and whoever no longer comes the message of a cancelled visit. */
 export function tellCustomers(store: RecordStore, write: BookingWrite): CustomerMessage[] {
   const { operation, before, after, now } = write;
-  const isUnasked = operation === BOOKING_OPERATION.UPDATE && alwaysSends(store, after);
+  const isUnasked = FORM_WRITES.includes(operation) && alwaysSends(store, after);
   if (isUnasked && (after.startTime ?? 0) <= now) return [];
   const isNews = before && listChanges(before, after).some(({ attr }) => NEWS.includes(attr));
 
@@ -46,7 +49,7 @@ export function tellCustomers(store: RecordStore, write: BookingWrite): Customer
   ]);
 }
 
-/** Nobody is asked there whether an edit is worth a message. */
+/** Nobody is asked there whether a saved form is worth a message. */
 const alwaysSends = (store: RecordStore, { businessId = "", branchId = "" }: Booking) =>
   shelfOf(store, "branches").get(businessId, branchId)?.schedulingSettings?.alwaysSendBookingConfirmation ===
   "alwaysSend";

@@ -109,17 +109,18 @@ function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<B
   if (rrule && rrule.toLowerCase() !== "none" && !readRule(rrule)) {
     throw new BookingRefusal("INVALID", "That is no rule by which a blocker can repeat");
   }
-  if (!options.bypassWarning && needsJudging(booking, stored)) requireFree(desk, branch, booking, time);
+  if (!options.bypassWarning && needsJudging(booking, stored, now)) requireFree(desk, branch, booking, time);
   const remindBefore = booking.reminder?.remindBefore;
   const lead = toSeconds(remindBefore);
   const reminder = booking.reminder && { remindBefore, remindAt: lead && time.start - lead };
   return save(desk, stored, { ...booking, reminder }, options);
 }
 
-function needsJudging(booking: Booking, stored: Booking | undefined): boolean {
+function needsJudging(booking: Booking, stored: Booking | undefined, now: number): boolean {
   if (booking.type === EVENT_TYPE.Blocker || booking.status === BOOKING_STATUS.CANCELLED) return false;
   if (stored === undefined || stored.status === BOOKING_STATUS.CANCELLED) return true;
-  if (countCustomers(booking) > countCustomers(stored)) return true;
+  // Whoever is added to a visit that is over takes nobody's place.
+  if (countCustomers(booking) > countCustomers(stored) && (booking.endTime ?? 0) > now) return true;
   return listChanges(stored, booking).some(({ attr }) => !["status", "attendanceStatus"].includes(attr));
 }
 
