@@ -15,20 +15,23 @@ const pickDetails = (member: Member) => ({
   accAccess: member.accAccess,
 });
 
-export function EditTeamMemberModal() {
+interface EditTeamMemberModalProps {
+  onClose(): void;
+}
+
+export function EditTeamMemberModal({ onClose }: EditTeamMemberModalProps) {
   const { t } = useTranslation();
-  const { user, store } = useTeamMemberDetailsContext();
-  const close = () => store.getState().onActiveModalUpdated(null);
+  const { user } = useTeamMemberDetailsContext();
   const form = useMemberForm({
     pick: pickDetails,
     schema: memberDetailsSchema,
     savedTitle: t("MemberDetailsUpdatedSuccessfully"),
     onSaved(_, { hasNewEdits }) {
-      if (!hasNewEdits) close();
+      if (!hasNewEdits) onClose();
     },
   });
   return (
-    <FormDialog header={t("EditFieldd", { field: t("teamMember") })} form={form} onClose={close}>
+    <FormDialog header={t("EditFieldd", { field: t("teamMember") })} form={form} onClose={onClose}>
       <MemberFormFields hideAccAccess isEditing showUserColor hasAccAccess={user.accAccess === true} />
     </FormDialog>
   );
