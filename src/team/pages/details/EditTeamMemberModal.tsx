@@ -15,23 +15,20 @@ const pickDetails = (member: Member) => ({
   accAccess: member.accAccess,
 });
 
-interface EditTeamMemberModalProps {
-  onClose(): void;
-}
-
-export function EditTeamMemberModal({ onClose }: EditTeamMemberModalProps) {
+export function EditTeamMemberModal() {
   const { t } = useTranslation();
-  const { user } = useTeamMemberDetailsContext();
+  const { user, store } = useTeamMemberDetailsContext();
+  const close = () => store.getState().onActiveModalUpdated(null);
   const form = useMemberForm({
     pick: pickDetails,
     schema: memberDetailsSchema,
     savedTitle: t("MemberDetailsUpdatedSuccessfully"),
     onSaved(_, { hasNewEdits }) {
-      if (!hasNewEdits) onClose();
+      if (!hasNewEdits) close();
     },
   });
   return (
-    <FormDialog header={t("EditFieldd", { field: t("teamMember") })} form={form} onClose={onClose}>
+    <FormDialog header={t("EditFieldd", { field: t("teamMember") })} form={form} onClose={close}>
       <MemberFormFields hideAccAccess isEditing showUserColor hasAccAccess={user.accAccess === true} />
     </FormDialog>
   );

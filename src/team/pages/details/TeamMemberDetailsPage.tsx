@@ -7,7 +7,6 @@ import { useAppStore } from "../../../core/session/AppContext.ts";
 import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
-import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { NoEditWarningBanner } from "../../../design-system/toasts/NoEditWarningBanner.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
@@ -15,6 +14,7 @@ import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { createOperationToast } from "../../widgets/createOperationToast.ts";
 import { DeleteTeamMembersModal } from "../../widgets/DeleteTeamMembersModal.tsx";
 import { BranchAccessCard } from "./BranchAccessCard.tsx";
+import { EditTeamMemberModal } from "./EditTeamMemberModal.tsx";
 import { GrantAccountDialog } from "./GrantAccountDialog.tsx";
 import { InvitationDetailsCard } from "./InvitationDetailsCard.tsx";
 import { MemberInfoPanel } from "./MemberInfoPanel.tsx";
@@ -22,10 +22,6 @@ import styles from "./memberPage.module.css";
 import { OrganisationAccessCard } from "./OrganisationAccessCard.tsx";
 import { ProfilePictureCard } from "./ProfilePictureCard.tsx";
 import { useTeamMemberDetailsContext, useTeamMemberDetailsStore } from "./TeamMemberDetailsContext.ts";
-
-const EditTeamMemberModal = loadDialog(
-  async () => (await import("./EditTeamMemberModal.tsx")).EditTeamMemberModal,
-);
 
 export function TeamMemberDetailsPage() {
   const { t } = useTranslation();
@@ -86,9 +82,7 @@ function Dialogs() {
         onRevokeAccessSuccess={() => addToast(createOperationToast("RemoveAccess"))}
         onError={(failure, operation) => addToast(createOperationToast(operation, failure))}
       />
-      {canEdit && dialogs.activeModal === "teamMember" && (
-        <EditTeamMemberModal onClose={() => dialogs.onActiveModalUpdated(null)} />
-      )}
+      {canEdit && dialogs.activeModal === "teamMember" && <EditTeamMemberModal />}
       {canEdit && dialogs.isGrantAccountConfirmationModalShown && !user.accAccess && <GrantAccountDialog />}
     </>
   );
