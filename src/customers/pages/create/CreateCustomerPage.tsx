@@ -27,6 +27,7 @@ export function CreateCustomerPage() {
       form={form}
       href={HREF}
       needsEditRight
+      leadsOn
       fieldNames={{ customerName: "CustomerName" }}
       heading={() => ({
         title: t("CreateFieldd", { field: t("Customer") }),

@@ -5,4 +5,5 @@ export const formatMessageContent = (content = ""): string =>
   content
     .replace(/[&<>"]/g, (sign) => ESCAPES[sign] ?? sign)
     .replaceAll("\n", "<br>")
-    .replace(/_(.*?)_/gs, "<em>$1</em>");
+    // A link may have underscores of its own.
+    .replace(/(?<!\w)_(.*?)_(?!\w)/gs, "<em>$1</em>");
