@@ -57,16 +57,18 @@ export function requireUnused(desk: CustomerDesk, customer: Customer, { paymentI
     );
   };
   // Of the loose items, whoever came before this sale has used others. But once those have been taken back, out of
-  // what this sale gave, it is this sale's that were used.
-  const findStart = (history: { paymentId?: string }[]) => {
-    const own = history.findIndex((entry) => entry.paymentId === paymentId);
-    const takenBack = new Set(history.slice(own + 1).map((entry) => entry.paymentId));
+  // what this sale gave, it is this sale's that were used, and so on.
+  const findStart = (
+    history: { paymentId?: string }[],
+    start = history.findIndex((entry) => entry.paymentId === paymentId),
+  ): number => {
+    const takenBack = new Set(history.slice(start + 1).map((entry) => entry.paymentId));
     const earlier = history.findIndex((entry, index) => {
       const isGiver = () =>
         missing.some((item) => countSaved(readLedger(desk, entry.paymentId ?? "").savedForLater, item) > 0);
-      return index < own && takenBack.has(entry.paymentId) && isGiver();
+      return index < start && takenBack.has(entry.paymentId) && isGiver();
     });
-    return earlier < 0 ? own : earlier;
+    return earlier < 0 ? start : findStart(history, earlier);
   };
   const user = [...given, ...loose]
     .flatMap(({ history = [] }) => history.slice(findStart(history) + 1))

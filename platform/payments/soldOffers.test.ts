@@ -107,7 +107,10 @@ test("items kept for later stay sold while a use of theirs is paid, though an ea
   const second = await save();
   expect(await voidSale(first)).toBeUndefined();
   expect(await voidSale(second)).toBe(usedFor(used));
-  for (const sale of [used, second]) expect(await voidSale(sale)).toBeUndefined();
+  const third = await save();
+  expect(await voidSale(second)).toBeUndefined();
+  expect(await voidSale(third)).toBe(usedFor(used));
+  for (const sale of [used, third]) expect(await voidSale(sale)).toBeUndefined();
 });
 
 test("credit that another method has paid for since is free to be taken back", async () => {
