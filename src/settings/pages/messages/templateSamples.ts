@@ -9,6 +9,7 @@ export const SAMPLE_TEMPLATE_CUSTOMER = {
   customerPhoneNo: "+60120000000",
   birthday: Date.UTC(1990, 0, 1) / 1000,
   balance: 150,
+  credit: 200,
 };
 
 export function createSampleBooking(): Booking {
