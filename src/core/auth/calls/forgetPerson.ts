@@ -1,7 +1,7 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { logger } from "../../logging/logger.ts";
 import { closePersonalStorage, removePersonalData } from "../../storage/personalData.ts";
-import { clearTabItems } from "../../storage/tabItems.ts";
+import { dropLeftTabItems } from "../../storage/tabItems.ts";
 import { sleep } from "../../values/sleep.ts";
 import { forgetLeftSignIn } from "../leftSignIn.ts";
 import { hasSignedInSince } from "../readSignIn.ts";
@@ -16,12 +16,13 @@ export async function forgetPerson(queryClient: QueryClient, signIn: string | un
   // The writer of the stored copy hears of the empty cache in the next task.
   await sleep(0);
   closePersonalStorage();
-  clearTabItems();
-  if (hasSignedInSince(signIn)) return;
   try {
-    await removePersonalData();
-    forgetLeftSignIn();
+    if (!hasSignedInSince(signIn)) {
+      await removePersonalData();
+      forgetLeftSignIn();
+    }
   } catch (failure) {
     logger.error("Failed to clear persisted cache from storage", failure);
   }
+  dropLeftTabItems();
 }
