@@ -24,5 +24,5 @@ export interface ReportPdfFile {
   fileName: string;
   dialogTitle: string;
   /** Called on the press; never without an answer. */
-  describe: () => ReportPdf;
+  describe: () => ReportPdf | Promise<ReportPdf>;
 }

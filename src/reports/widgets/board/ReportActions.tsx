@@ -90,7 +90,7 @@ function useReportPdf(pdf: ReportPdfFile | undefined) {
   return usePdfDownload({
     async document() {
       if (!pdf) throw new Error("This report has no PDF");
-      return renderReportPdf(pdf.describe());
+      return renderReportPdf(await pdf.describe());
     },
     fileName: pdf?.fileName ?? "",
     dialogTitle: pdf?.dialogTitle,
