@@ -102,7 +102,11 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
 function SaleNotice({ obstacle, failure }: { obstacle: SaleObstacle | undefined; failure: string | null }) {
   const { t } = useTranslation();
   const { error, refetch } = usePosSettings();
-  if (failure) return <PaymentNotice color="danger" title={t("SaleNotRecorded")} text={failure} />;
+  if (failure) {
+    // A deposit that has come off the bill since may leave it overpaid.
+    const texts = new Set([failure, obstacle?.message ?? failure]);
+    return <PaymentNotice color="danger" title={t("SaleNotRecorded")} text={[...texts].join("\n")} />;
+  }
   if (!obstacle) return null;
   const retry = obstacle.kind === "settings" && error && (
     <Button $size="small" onPress={() => void refetch()}>
