@@ -4,7 +4,6 @@ import { mergeProps } from "react-aria/mergeProps";
 import { useDateSegment } from "react-aria/useDateField";
 import { useTranslation } from "react-i18next";
 import type { DateFieldState, DateSegment } from "react-stately/useDateFieldState";
-import { useStableCallback } from "../behaviour/useStableCallback.ts";
 import styles from "./segment.module.css";
 
 export type DateTimeSegmentProps = {
@@ -20,19 +19,18 @@ export function DateTimeSegment({ segment, state, className }: DateTimeSegmentPr
   const { segmentProps } = useDateSegment(segment, state, ref);
   const isDayPeriod = segment.type === "dayPeriod";
   const onClick = isDayPeriod ? () => state.decrement("dayPeriod") : undefined;
-  /** The toolkit reads first letters alone, and in Malay both halves of the day have the same: PG and PTG. */
-  const readLetter = useStableCallback(({ data }: InputEvent) => {
-    const letter = data?.at(-1)?.toUpperCase() ?? "";
-    if (isDayPeriod && t("PM").indexOf(letter) > 0 && !t("AM").includes(letter)) {
-      state.setSegment("dayPeriod", 1);
-    }
-  });
   // The keyboards of phones name no key when one is pressed, and React's event of this name is another one.
   useEffect(() => {
     const element = ref.current;
-    element?.addEventListener("beforeinput", readLetter);
-    return () => element?.removeEventListener("beforeinput", readLetter);
-  }, [readLetter]);
+    if (!isDayPeriod || !element) return;
+    /** The toolkit reads first letters alone, and in Malay both halves of the day have the same: PG and PTG. */
+    const readLetter = ({ data }: InputEvent) => {
+      const letter = data?.at(-1)?.toUpperCase() ?? "";
+      if (t("PM").indexOf(letter) > 0 && !t("AM").includes(letter)) state.setSegment("dayPeriod", 1);
+    };
+    element.addEventListener("beforeinput", readLetter);
+    return () => element.removeEventListener("beforeinput", readLetter);
+  });
   return (
     <span
       {...mergeProps(segmentProps, { onClick })}
