@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import {
   type DevicePreferences,
+  layUnsavedOver,
   mergeDevicePreferences,
   readDevicePreferences,
 } from "./DevicePreferences.ts";
@@ -32,6 +33,21 @@ test.each<[string, Copy, Copy, DevicePreferences]>([
   ["nothing was chosen yet", null, null, { locale: "en", calendarStorage: null, updatedAt: 0 }],
 ])("%s", (_rule, server, local, merged) => {
   expect(mergeDevicePreferences(server, local)).toEqual(merged);
+});
+
+test("a language that was chosen here leaves the calendar of the services, and keeps the device's where they have none", () => {
+  const local: DevicePreferences = {
+    locale: "zh-CN",
+    calendarStorage: DAY,
+    updatedAt: 150,
+    unsaved: ["locale"],
+  };
+  const stored = { locale: "ms-MY", updatedAt: 200 } as const;
+  const saved = [WEEK, null].map((calendarStorage) => layUnsavedOver({ ...stored, calendarStorage }, local));
+  expect(saved).toEqual([
+    { locale: "zh-CN", calendarStorage: WEEK, updatedAt: 201 },
+    { locale: "zh-CN", calendarStorage: DAY, updatedAt: 201 },
+  ]);
 });
 
 test.each([undefined, {}, { locale: "ms-MY", updatedAt: 0 }, { locale: "ms-MY", updatedAt: "yesterday" }])(

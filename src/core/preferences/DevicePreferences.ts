@@ -48,7 +48,8 @@ export function layUnsavedOver(
   const chosen = unsaved.filter((name) => local[name] !== null).map((name) => [name, local[name]]);
   // The clocks of devices differ, and the others take newer copies only.
   const updatedAt = Math.max(local.updatedAt, stored.updatedAt + 1);
-  return { ...stored, ...Object.fromEntries(chosen), updatedAt };
+  const calendarStorage = stored.calendarStorage ?? local.calendarStorage;
+  return { ...stored, calendarStorage, ...Object.fromEntries(chosen), updatedAt };
 }
 
 /** The device's copy counts at equal times. A copy without calendar settings takes none away. */
