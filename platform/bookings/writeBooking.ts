@@ -110,10 +110,16 @@ function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<B
     throw new BookingRefusal("INVALID", "That is no rule by which a blocker can repeat");
   }
   if (!options.bypassWarning && needsJudging(booking, stored, now)) requireFree(desk, branch, booking, time);
-  const remindBefore = booking.reminder?.remindBefore;
+  return save(desk, stored, { ...booking, reminder: setReminder(booking, stored) }, options);
+}
+
+/** Its time stays with that of the visit: after a change of the time zone it may have been sent earlier than it says. */
+function setReminder({ reminder, startTime = 0 }: Booking, stored: Booking | undefined): Booking["reminder"] {
+  if (!reminder) return undefined;
+  const { remindBefore } = reminder;
+  const isSame = startTime === stored?.startTime && remindBefore === stored.reminder?.remindBefore;
   const lead = toSeconds(remindBefore);
-  const reminder = booking.reminder && { remindBefore, remindAt: lead && time.start - lead };
-  return save(desk, stored, { ...booking, reminder }, options);
+  return { remindBefore, remindAt: (isSame && stored.reminder?.remindAt) || (lead && startTime - lead) };
 }
 
 function needsJudging(booking: Booking, stored: Booking | undefined, now: number): boolean {

@@ -1,5 +1,6 @@
 import { fromAbsolute, parseDateTime } from "@internationalized/date";
 import { afterAll, expect, test } from "vitest";
+import type { BookingsService } from "../../contracts/services/BookingsService.ts";
 import type { BusinessService } from "../../contracts/services/BusinessService.ts";
 import type { ExpenseCalls } from "../../contracts/services/ExpenseCalls.ts";
 import { createPlatform } from "../createPlatform.ts";
@@ -11,6 +12,7 @@ const platform = createPlatform({ now: () => now });
 afterAll(() => platform.close());
 
 const businessId = "seri-melati";
+const BOOKINGS = "/b/{businessId}/branch/{branchId}/bookings";
 const START_ZONE = "Asia/Kuala_Lumpur";
 const at = (clock: string) => parseDateTime(clock).toDate(START_ZONE).getTime() / 1000;
 const save = (timeZone: string) =>
@@ -89,22 +91,29 @@ test("another time zone neither books an expense twice nor reminds a customer tw
   expect(created.error).toBeUndefined();
   const bookings = shelfOf(store, "bookings");
   const startTime = now + 86_400;
+  const remindBefore = "P1D";
   for (const [bookingId, remindAt] of [
     ["reminded", now - 60],
     ["waits", now + 60],
   ] as const) {
-    bookings.put(businessId, bookingId, { bookingId, startTime, reminder: { remindAt } }, startTime);
+    const visit = { bookingId, startTime, endTime: startTime + 3600, reminder: { remindBefore, remindAt } };
+    bookings.put(businessId, bookingId, visit, startTime);
   }
   const isReminded = (bookingId: string) =>
     (bookings.get(businessId, bookingId)?.reminder?.remindAt ?? 0) <= now;
 
   for (const timeZone of ["Asia/Jakarta", "Asia/Tokyo"]) {
     await save(timeZone);
-    const { data } = await openClient<ExpenseCalls>(platform, "finance", "owner").POST(
+    const data = { ...bookings.get(businessId, "reminded"), note: "Likes tea" };
+    const options = { operation: "UPDATE" as const };
+    const address = { params: { path: { businessId, branchId: "bangsar" } }, body: { data, options } };
+    const noted = await openClient<BookingsService>(platform, "bookings", "owner").PUT(BOOKINGS, address);
+    expect(noted.data?.booking?.note).toBe("Likes tea");
+    const { data: expenses } = await openClient<ExpenseCalls>(platform, "finance", "owner").POST(
       "/b/{businessId}/expenses",
       { params: { path: { businessId } }, body: { businessId } },
     );
-    const rents = data?.result.filter(({ description }) => description === "Our rent");
+    const rents = expenses?.result.filter(({ description }) => description === "Our rent");
     expect(rents?.map((rent) => readIn(timeZone, rent.date))).toEqual(["2026-06-10T09:00"]);
     expect([isReminded("reminded"), isReminded("waits")]).toEqual([true, false]);
   }
