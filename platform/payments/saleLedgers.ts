@@ -56,20 +56,18 @@ export function requireUnused(desk: CustomerDesk, customer: Customer, { paymentI
       payments.some(({ redeemCreditId = "" }) => givenIds.has(redeemCreditId))
     );
   };
+  const hasGivenMissing = (saleId: string) =>
+    missing.some((item) => countSaved(readLedger(desk, saleId).savedForLater, item) > 0);
   // Of the loose items, whoever came before this sale has used others. But once those have been taken back, out of
   // what this sale gave, it is this sale's that were used, and so on.
-  const findStart = (
-    history: { paymentId?: string }[],
-    start = history.findIndex((entry) => entry.paymentId === paymentId),
-  ): number => {
-    const takenBack = new Set(history.slice(start + 1).map((entry) => entry.paymentId));
-    const earlier = history.findIndex((entry, index) => {
-      const isGiver = () =>
-        missing.some((item) => countSaved(readLedger(desk, entry.paymentId ?? "").savedForLater, item) > 0);
-      return index < start && takenBack.has(entry.paymentId) && isGiver();
-    });
-    return earlier < 0 ? start : findStart(history, earlier);
-  };
+  const findStart = (history: { paymentId?: string }[]): number =>
+    history.reduceRight(
+      (start, { paymentId: saleId = "" }, index) => {
+        const isTakenBack = () => history.slice(start + 1).some((later) => later.paymentId === saleId);
+        return index < start && isTakenBack() && hasGivenMissing(saleId) ? index : start;
+      },
+      history.findIndex((entry) => entry.paymentId === paymentId),
+    );
   const user = [...given, ...loose]
     .flatMap(({ history = [] }) => history.slice(findStart(history) + 1))
     .flatMap((entry) => shelfOf(desk.store, "payments").get(desk.businessId, entry.paymentId ?? "") ?? [])
