@@ -1,6 +1,5 @@
 import { type ReactNode, useMemo } from "react";
 import { useTranslation } from "react-i18next";
-import type { SubPayment } from "../../../../contracts/records/Payment.ts";
 import { useCommissionPermissions } from "../../../core/permissions/useAccess.ts";
 import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
@@ -29,6 +28,10 @@ export function SalesDataContextProvider({ sales, children }: SalesDataContextPr
   const { payments } = sales;
   const words = useMemo((): SalesWords => {
     const memberNames = new Map(members?.map((member) => [member.userId, getMemberName(member)]));
+    // A method of the business's own that has been deleted is known by its payments alone.
+    const lines = payments?.flatMap((payment) => payment.payments ?? []) ?? [];
+    const namedLines = lines.filter(({ name, paymentMethod }) => name && name !== paymentMethod);
+    const methodNames = new Map(namedLines.map(({ name, paymentMethod }) => [paymentMethod, name]));
     const translate = (key: string) => translateName(t, key);
     return {
       t: translate,
@@ -36,13 +39,8 @@ export function SalesDataContextProvider({ sales, children }: SalesDataContextPr
       timeZone,
       canViewCommissionValues,
       nameMember: (userId) => memberNames.get(userId),
-      namePaymentMethod(paymentMethod) {
-        // A method of the business's own that has been deleted is known by its payments alone.
-        const lines = payments?.flatMap((payment) => payment.payments ?? []) ?? [];
-        const isNamed = (line: SubPayment) =>
-          line.paymentMethod === paymentMethod && line.name !== paymentMethod;
-        return nameMethod({ paymentMethod, name: lines.find(isNamed)?.name });
-      },
+      namePaymentMethod: (paymentMethod) =>
+        nameMethod({ paymentMethod, name: methodNames.get(paymentMethod) }),
     };
   }, [t, timeZone, currency, canViewCommissionValues, members, nameMethod, payments]);
 
