@@ -1,9 +1,9 @@
 // Keeps the date of each customer's last booking true to the bookings.
 import { ATTENDANCE_STATUS, BOOKING_STATUS, EVENT_TYPE } from "../../contracts/bookings.ts";
-import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import type { Booking } from "../../contracts/records/Booking.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
+import { listBookingsOf } from "./moveActivity.ts";
 
 type Visit = Pick<Booking, "type" | "status" | "attendanceStatus" | "startTime">;
 
@@ -25,13 +25,6 @@ export function refreshLastBooking(
     keepLastBooking(store, businessId, customerId, theirs);
   }
 }
-
-/** The search for the id is quick, and leaves the filter little to look into. */
-const listBookingsOf = (store: RecordStore, businessId: string, customerId: string) =>
-  shelfOf(store, "bookings").list(businessId, {
-    filters: [{ fields: ["customerIds"], operator: LIST_OPERATOR.EQUALS, value: customerId }],
-    mentions: customerId,
-  });
 
 /** The same for all customers with bookings, which are read only once. */
 export function refreshEveryLastBooking(store: RecordStore, businessId: string): void {

@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from "node:util";
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
-import type { BookingCustomer } from "../../contracts/records/Booking.ts";
+import type { Booking, BookingCustomer } from "../../contracts/records/Booking.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import { moveAssets } from "../assets.ts";
 import type { RecordStore } from "../RecordStore.ts";
@@ -41,14 +41,20 @@ export function followGuests(
   return followed;
 }
 
+/** Looking for the id's text first leaves the slower filter less to read. */
+export const listBookingsOf = (store: RecordStore, businessId: string, customerId: string): Booking[] =>
+  shelfOf(store, "bookings").list(businessId, {
+    filters: [{ fields: ["customerIds"], operator: LIST_OPERATOR.EQUALS, value: customerId }],
+    mentions: customerId,
+  });
+
 /** What a customer is called, how she is reached and her birthday change on all her visits, past ones, too. */
 export function passOnContacts({ store, businessId }: CustomerDesk, before: Customer, after: Customer): void {
   const contacts = toGuest(after);
   if (isDeepStrictEqual(contacts, toGuest(before))) return;
   const { customerId } = after;
   const bookings = shelfOf(store, "bookings");
-  const filters = [{ fields: ["customerIds"], operator: LIST_OPERATOR.EQUALS, value: customerId }];
-  for (const booking of bookings.list(businessId, { filters })) {
+  for (const booking of listBookingsOf(store, businessId, customerId)) {
     const customers = booking.customers?.map((guest) =>
       guest.customerId === customerId ? { ...guest, ...contacts } : guest,
     );
@@ -59,17 +65,14 @@ export function passOnContacts({ store, businessId }: CustomerDesk, before: Cust
 /** Bookings, payments, messages and files of the one become those of the other. */
 export function moveActivity(store: RecordStore, businessId: string, from: string, to: Customer): void {
   const { customerId } = to;
-  const withCustomer = (field: string) => ({
-    filters: [{ fields: [field], operator: LIST_OPERATOR.EQUALS, value: from }],
-  });
-
   const payments = shelfOf(store, "payments");
-  for (const payment of payments.list(businessId, withCustomer("customerId"))) {
+  const filters = [{ fields: ["customerId"], operator: LIST_OPERATOR.EQUALS, value: from }];
+  for (const payment of payments.list(businessId, { filters })) {
     payments.put(businessId, payment.paymentId, { ...payment, ...toPayer(to) });
   }
 
   const bookings = shelfOf(store, "bookings");
-  for (const booking of bookings.list(businessId, withCustomer("customerIds"))) {
+  for (const booking of listBookingsOf(store, businessId, from)) {
     bookings.put(businessId, booking.bookingId, {
       ...booking,
       customerIds: [...new Set(booking.customerIds?.map((id) => (id === from ? customerId : id)))],
