@@ -1,5 +1,5 @@
-// Days are kept as an instant: 00:00 on the business's clock. The days of a business's own fields have a fixed zone.
-// So are the times of visits and expenses, which were agreed by that clock, too.
+// Days are kept as an instant: 00:00 on the business's clock, by which visits and expenses have their times, too. Only
+// the days of a business's own fields have a fixed zone.
 import { fromAbsolute, toCalendarDateTime } from "@internationalized/date";
 import type { Booking } from "../../contracts/records/Booking.ts";
 import type { CustomerCredit, CustomerVoucher } from "../../contracts/records/Redeemables.ts";
