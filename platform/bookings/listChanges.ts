@@ -11,7 +11,7 @@ const AUDITED = {
   attendanceStatus: ({ attendanceStatus }) => attendanceStatus,
 } satisfies Record<string, (booking: Booking) => string | number | undefined>;
 
-/** What an edit means to the booking's history, as it stands there. */
+/** The changes of an edit, as the booking's history names them. */
 export const listChanges = (before: Booking, after: Booking) =>
   Object.entries(AUDITED)
     .map(([attr, read]) => ({ attr, old: String(read(before) ?? ""), new: String(read(after) ?? "") }))

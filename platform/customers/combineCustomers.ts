@@ -82,6 +82,7 @@ const isSameRequest = (one: CombineCustomersRequest, other: CombineCustomersRequ
 function combine(desk: CustomerDesk, request: CombineCustomersRequest): boolean {
   const { store, businessId } = desk;
   const customers = shelfOf(store, "customers");
+  // Of an older record, only this tells whether its last visit has a booking.
   refreshLastBooking(store, businessId, listIds(request));
   const originals = listIds(request).flatMap((customerId) => customers.get(businessId, customerId) ?? []);
   const { secondaryCustomerIds, mainCustomerOverrides } = request;

@@ -121,7 +121,7 @@ function settleWithStock(
   });
 }
 
-/** A void gives back what was taken: earlier payments took goods at a price below 0, too, which now come back. */
+/** A void gives back what its sale took. Older sales took goods at a price below 0 off the shelf, too. */
 function readTaken({ resourceChanges = [] }: Payment, productId: string): number | undefined {
   const changes = resourceChanges.filter(
     ({ resourceCategory, resourceId }) =>

@@ -1,4 +1,4 @@
-// What the four operations do with a payment, and with everything that it changes.
+// What becomes of a payment, and of all that it changes, when it is recorded, decided, edited, voided or deleted.
 import { isDeepStrictEqual } from "node:util";
 import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import {

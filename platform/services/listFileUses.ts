@@ -53,7 +53,7 @@ export function listFileUses(store: RecordStore, businessId: string, path: strin
   return [...new Set(uses)];
 }
 
-/** What a record was once names nothing any more. */
+/** The records with this text, unless it stands in their history alone. */
 const findNaming = <Stored>(store: RecordStore, kind: string, scope: string, text: string): Stored[] =>
   store
     .shelf<Stored>(kind)
