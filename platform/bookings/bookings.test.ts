@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from "vitest";
 import type { ListFilter } from "../../contracts/lists.ts";
-import type { Booking, BookingWriteEnvelope } from "../../contracts/records/Booking.ts";
+import type { Booking, BookingCartItem, BookingWriteEnvelope } from "../../contracts/records/Booking.ts";
 import type { BookingsService } from "../../contracts/services/BookingsService.ts";
 import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
@@ -134,9 +134,11 @@ test("a service takes a place of the branch, and waits for a member, only where 
   expect((await book("home", 10, 1)).status).toBe(200);
   expect((await book("bath", 10, 1)).code).toBe(1014);
 
+  const nameless = { label: "Whatever helps" } as BookingCartItem;
+  await write(visit(day, 12, 13, { cart: { items: [nameless] } }));
   const { booking } = await book("bath", 12, 1);
-  expect((await book("bath", 12, 7, booking)).code).toBe(1014);
-  expect((await book("bath", 12, 6, booking)).status).toBe(200);
+  expect((await book("bath", 12, 6, booking)).code).toBe(1014);
+  expect((await book("bath", 12, 5, booking)).status).toBe(200);
 });
 
 test("blockers repeat by the rules that calendars write, and a stored one with another stands in nobody's way", async () => {

@@ -30,7 +30,8 @@ interface BrokenRule {
 export function openJudge(store: RecordStore, now: number, wish: Wish, window: Period) {
   const { businessId, branch, bookingId, serviceIds = [], memberIds = [] } = wish;
   const timeZone = timeZoneOf(store, businessId);
-  const findService = (id: string) => shelfOf(store, "services").get(businessId, id);
+  // Other programs book items without an id, too.
+  const findService = (id = "") => shelfOf(store, "services").get(businessId, id);
   const services = serviceIds.flatMap((id) => findService(id) ?? []);
   const others = listOccupied(store, businessId, window, timeZone)
     .filter(({ booking }) => booking.bookingId !== bookingId)
