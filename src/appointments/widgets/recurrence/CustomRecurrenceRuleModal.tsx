@@ -97,7 +97,7 @@ export function CustomRecurrenceRuleModal(props: CustomRecurrenceRuleModalProps)
               label={t("Unit")}
               value={interval}
               onChange={(interval) => change({ interval })}
-              errorMessage={hasInterval ? undefined : t("SpecifyRepeatUnit")}
+              errorMessage={hasInterval ? undefined : t("MustBeWholeFrom1")}
             />
             <Select
               fullWidth
