@@ -7,12 +7,12 @@ import { useAppStore } from "../../../core/session/AppContext.ts";
 import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
+import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
 import { NoEditWarningBanner } from "../../../design-system/toasts/NoEditWarningBanner.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { createOperationToast } from "../../widgets/createOperationToast.ts";
-import { DeleteTeamMembersModal } from "../../widgets/DeleteTeamMembersModal.tsx";
 import { BranchAccessCard } from "./BranchAccessCard.tsx";
 import { EditTeamMemberModal } from "./EditTeamMemberModal.tsx";
 import { GrantAccountDialog } from "./GrantAccountDialog.tsx";
@@ -22,6 +22,11 @@ import styles from "./memberPage.module.css";
 import { OrganisationAccessCard } from "./OrganisationAccessCard.tsx";
 import { ProfilePictureCard } from "./ProfilePictureCard.tsx";
 import { useTeamMemberDetailsContext, useTeamMemberDetailsStore } from "./TeamMemberDetailsContext.ts";
+
+/** Members are seldom deleted. */
+const DeleteTeamMembersModal = loadDialog(
+  async () => (await import("../../widgets/DeleteTeamMembersModal.tsx")).DeleteTeamMembersModal,
+);
 
 export function TeamMemberDetailsPage() {
   const { t } = useTranslation();
@@ -71,17 +76,19 @@ function Dialogs() {
   const addToast = useAppStore((state) => state.addGlobalToast);
   return (
     <>
-      <DeleteTeamMembersModal
-        isOpen={dialogs.isConfirmDeletionModalShown}
-        setOpen={dialogs.onTeamMemberDeleteCancelled}
-        selectedMembers={[user]}
-        onDeleteSuccess={() => {
-          addToast({ ...createOperationToast("Delete"), dismissOnRouteChange: false });
-          void navigate(ROUTES.TEAM, { replace: true });
-        }}
-        onRevokeAccessSuccess={() => addToast(createOperationToast("RemoveAccess"))}
-        onError={(failure, operation) => addToast(createOperationToast(operation, failure))}
-      />
+      {dialogs.isConfirmDeletionModalShown && (
+        <DeleteTeamMembersModal
+          isOpen
+          setOpen={dialogs.onTeamMemberDeleteCancelled}
+          selectedMembers={[user]}
+          onDeleteSuccess={() => {
+            addToast({ ...createOperationToast("Delete"), dismissOnRouteChange: false });
+            void navigate(ROUTES.TEAM, { replace: true });
+          }}
+          onRevokeAccessSuccess={() => addToast(createOperationToast("RemoveAccess"))}
+          onError={(failure, operation) => addToast(createOperationToast(operation, failure))}
+        />
+      )}
       {canEdit && dialogs.activeModal === "teamMember" && <EditTeamMemberModal />}
       {canEdit && dialogs.isGrantAccountConfirmationModalShown && !user.accAccess && <GrantAccountDialog />}
     </>
