@@ -214,7 +214,7 @@ function useSettingsFlow(store: TessaroCheckoutStore) {
   return posSettings;
 }
 
-/** A list that is being read again may lack whoever has just come. */
+/** Deleted members earn nothing by the cart. While the list is read again it may lack a new one, so this waits. */
 function useEarnersOfCart(store: TessaroCheckoutStore): void {
   const { getMemberById, optionStatus, isFetching } = useMembers();
   const isRead = optionStatus === "finished" && !isFetching;

@@ -5,7 +5,7 @@ import { constructFinalMemberIds } from "../records/commission/constructFinalMem
 import type { ListedMember } from "./CommissionMemberAssignment.tsx";
 
 /**
- * Those who serve in the branch, and whoever earns by the item already: nobody else could take them off. `known` has the
+ * Those who serve in the branch, and whoever earns by the item already, so that they can be taken off. `known` has the
  * names of members who have been deleted.
  */
 export function useCommissionMembers(

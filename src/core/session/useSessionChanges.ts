@@ -90,7 +90,7 @@ export function useSessionChanges(queryKey: QueryKey, businessId: string | undef
   const removal = useMutation({
     ...settle,
     onSettled() {
-      // The branch's stock is no part of their totals any more.
+      // The products' totals no longer count this branch's stock.
       const { all, details } = QUERY_KEYS.products;
       for (const queryKey of [all, dataSetOf(details(null, null))]) {
         void queryClient.invalidateQueries({ queryKey });

@@ -9,8 +9,8 @@ const DAY_MS = 86_400_000;
 
 /**
  * The rule of an event that went from one instant to another: "every week on Wednesday" goes along to Friday. It moves
- * from its first day on, so that none falls out. An event that stood beside its weekdays only begins them elsewhere. A
- * rule that cannot be read stays as it is.
+ * from its first day on, so that none falls out. Where the event's day was none of a weekly rule's weekdays, these stay
+ * and only the beginning moves. A rule that cannot be read stays as it is.
  */
 export function moveRecurrenceRule(rrule: string, from: number, to: number, timeZone: string): string {
   const day = timestampToZonedDateTime(to, timeZone);

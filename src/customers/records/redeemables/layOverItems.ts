@@ -33,7 +33,7 @@ export const layOverItems = (before: Items, stored: Items, after: Items): Custom
     };
   });
 
-/** One more than five is no number for somebody who has four by now: where a till has changed it, only the person knows. */
+/** Joins an edited count. It is refused if a till has changed the count meanwhile: 6 may have meant one more than 5. */
 export const joinCount = (name: string) => (before: number, stored: number, typed: number) => {
   if (typed === before) return stored;
   if (stored !== before && stored !== typed)

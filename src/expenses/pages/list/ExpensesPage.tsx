@@ -60,7 +60,7 @@ function Expenses() {
       page.clearFilters();
       store.getState().ec_onFilterQueryChange({ tokens, operation });
       store.getState().ec_setIsFilterOpen(true);
-      // It leaves the history, so that the way back from an expense finds the filters as they were left.
+      // The link leaves the history, so that "Back" from an expense finds the filters as they were left.
       void navigate(ROUTES.EXPENSES_LIST, { replace: true });
     },
   });
