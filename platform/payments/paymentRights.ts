@@ -44,7 +44,7 @@ export function findSale(store: RecordStore, caller: Caller, paymentId: string, 
 
 const NO_RIGHT = "You do not have the right to do this";
 
-const maySell = (store: RecordStore, member: Member, branchId?: string) =>
+export const maySell = (store: RecordStore, member: Member, branchId?: string) =>
   isAdmin(member, branchId) || (member.permissions?.pos === true && worksIn(store, member, branchId));
 
 /** Sales are for those at the branch's till. Whoever books may take a deposit for a booking that is open to them. */

@@ -12,6 +12,7 @@ import { worksIn } from "./branchRights.ts";
 import { found } from "./found.ts";
 import { capacityCalls } from "./homeCalls.ts";
 import { requireMember } from "./rights.ts";
+import { seesInSavedCart } from "./savedCartCalls.ts";
 
 const BOOKING_LIST: ListRules = {
   newestFirst: true,
@@ -38,7 +39,7 @@ export const bookingsService = defineService<BookingsService>({
     get({ params: { businessId, bookingId }, caller, store }) {
       const member = requireMember(caller, businessId);
       const booking = found(shelfOf(store, "bookings").get(businessId, bookingId));
-      requireOnBooking(member, booking, PERMISSION_LEVEL.VIEW);
+      if (!seesInSavedCart(store, member, booking)) requireOnBooking(member, booking, PERMISSION_LEVEL.VIEW);
       // The branch's till needs them, whatever its cashier may see of other payments.
       const linked = worksIn(store, member, booking.branchId) ? booking.payments : [];
       const payments = linked?.flatMap(({ id }) => shelfOf(store, "payments").get(businessId, id) ?? []);

@@ -1,12 +1,14 @@
+import type { Booking } from "../../contracts/records/Booking.ts";
 import type { CheckoutCart } from "../../contracts/records/CheckoutCart.ts";
+import type { Member } from "../../contracts/records/Member.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import type { SavedCartCalls } from "../../contracts/services/SavedCartCalls.ts";
 import type { Caller } from "../Caller.ts";
 import type { ServiceHandlers } from "../defineService.ts";
+import { maySell } from "../payments/paymentRights.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
-import { worksIn } from "./branchRights.ts";
-import { isAdmin, requireMember } from "./rights.ts";
+import { requireMember } from "./rights.ts";
 
 /** Scoped by the business, "|" and the branch. */
 export const savedCartsOf = (store: RecordStore) => store.shelf<CheckoutCart>("savedCarts");
@@ -51,8 +53,17 @@ function enterTill(
   store: RecordStore,
   { businessId, branchId }: { businessId: string; branchId: string },
 ): string {
-  const member = requireMember(caller, businessId);
-  const hasTill = member.permissions?.pos && worksIn(store, member, branchId);
-  if (hasTill || isAdmin(member, branchId)) return `${businessId}|${branchId}`;
+  if (maySell(store, requireMember(caller, businessId), branchId)) return `${businessId}|${branchId}`;
   throw new Refusal(403, "You do not have the right to do this");
 }
+
+/** A saved cart holds the whole visit for which it is, and its till has to follow the visit's deposits. */
+export const seesInSavedCart = (
+  store: RecordStore,
+  member: Member,
+  { businessId, branchId = "", bookingId }: Booking,
+): boolean =>
+  maySell(store, member, branchId) &&
+  savedCartsOf(store)
+    .list(`${businessId}|${branchId}`)
+    .some(({ linkedBooking }) => linkedBooking?.bookingId === bookingId);

@@ -1,9 +1,13 @@
 import { afterAll, expect, test } from "vitest";
+import type { Booking } from "../../contracts/records/Booking.ts";
+import type { Member } from "../../contracts/records/Member.ts";
+import type { BookingsService } from "../../contracts/services/BookingsService.ts";
 import type { CatalogueService } from "../../contracts/services/CatalogueService.ts";
 import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
-import { recordedCartsOf } from "./savedCartCalls.ts";
+import { shelfOf } from "../shelfOf.ts";
+import { recordedCartsOf, savedCartsOf } from "./savedCartCalls.ts";
 
 const platform = createPlatform({ now: () => Date.UTC(2026, 6, 15, 7) / 1000 });
 afterAll(() => platform.close());
@@ -41,6 +45,31 @@ test("a saved cart comes back unchanged, once, in its own branch and only to tho
   recordedCartsOf(platform.store).put(businessId, body.cartId, paid);
   expect((await as("cashier").PUT(carts, { params, body })).response.status).toBe(409);
   expect(await list()).toEqual(others);
+});
+
+test("a till sees the visits of its branch's saved carts, whose deposits it has to follow, and no others", async () => {
+  const { store } = platform;
+  const visit: Booking = { businessId, branchId: "bangsar", bookingId: "visit", staffIds: ["meifong"] };
+  shelfOf(store, "bookings").put(businessId, "visit", visit);
+  const read = async () => {
+    const path = { businessId, branchId: "bangsar", bookingId: "visit" };
+    const params = { path, query: { recurring: "false" } } as const;
+    const bookings = openClient<BookingsService>(platform, "bookings", "stylist");
+    const { response } = await bookings.GET("/b/{businessId}/branch/{branchId}/bookings/{bookingId}", {
+      params,
+    });
+    return response.status;
+  };
+  const hafiz = shelfOf(store, "members").get(businessId, "hafiz") as Member;
+  const withTill = { ...hafiz, permissions: { ...hafiz.permissions, pos: true } };
+  shelfOf(store, "members").put(businessId, "hafiz", withTill);
+  expect(await read()).toBe(403);
+  const [cart] = savedCartsOf(store).list(`${businessId}|bangsar`);
+  if (!cart) throw new Error("The demo has no saved cart");
+  savedCartsOf(store).put(`${businessId}|bangsar`, "of a visit", { ...cart, linkedBooking: visit });
+  expect(await read()).toBe(200);
+  shelfOf(store, "members").put(businessId, "hafiz", hafiz);
+  expect(await read()).toBe(403);
 });
 
 test("everybody reads programmes and patterns, in an order that no edit changes; writing takes the right", async () => {
