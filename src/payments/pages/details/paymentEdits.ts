@@ -1,4 +1,4 @@
-// What becomes of a recorded payment that two people edit.
+// What is stored of an edited payment: joined with what others have changed, with its earners and the credit it draws.
 import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
 import { MAIN_CREDIT_ID } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
