@@ -12,10 +12,7 @@ export function stopAtUnfinishedField(): boolean {
   if (!field) return false;
   // Errors show once the field has been left, which the Enter key does not do.
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
-  // A picker that stands in the field comes before its text.
-  const part =
-    field.querySelector<HTMLElement>("input") ?? field.querySelector<HTMLElement>("[tabindex='0']");
-  part?.focus();
+  field.querySelector<HTMLElement>("input, [contenteditable]")?.focus();
   return true;
 }
 

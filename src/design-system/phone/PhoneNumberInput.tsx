@@ -30,8 +30,11 @@ export type PhoneNumberInputProps = PassedOn & {
 export function PhoneNumberInput({ label, $isMobile, ...props }: PhoneNumberInputProps) {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { phoneNumbers, hasFailed, retry } = usePhoneNumbers();
-  const region = useRegion();
-  const defaultCountryCode = props.defaultCountryCode ?? region;
+  const { business } = useAppContext();
+  const branch = useAppStore((state) => state.currBranch);
+  // Most people who give their number are from where the branch is.
+  const defaultCountryCode =
+    props.defaultCountryCode || branch?.countryCode || business?.country || DEFAULT_PHONE_REGION;
   const field = { ...props, defaultCountryCode, $isMobile: $isMobile ?? isSmallScreen };
   if (phoneNumbers) return <TypedNumber {...field} phoneNumbers={phoneNumbers} />;
   return (
@@ -45,13 +48,6 @@ export function PhoneNumberInput({ label, $isMobile, ...props }: PhoneNumberInpu
       {hasFailed && <PartNotLoaded retry={retry} />}
     </div>
   );
-}
-
-/** Most people who give their number are from where the branch is. */
-function useRegion(): string {
-  const { business } = useAppContext();
-  const branch = useAppStore((state) => state.currBranch);
-  return branch?.countryCode || business?.country || DEFAULT_PHONE_REGION;
 }
 
 type TypedNumberProps = PhoneNumberInputProps & {
