@@ -14,11 +14,8 @@ export function useJoinWithStoredForm(businessId = "", customerId = "", attribut
     readSmartFormValue(readAttributeEntry(customer?.customAttributes?.[attributeId]).value);
 
   return async (typed: SmartFormAttributeValue): Promise<SmartFormAttributeValue> => {
-    const { queryKey } = describeCustomerQuery(businessId, customerId);
-    const shown = queryClient.getQueryData(queryKey);
+    const shown = queryClient.getQueryData(describeCustomerQuery(businessId, customerId).queryKey);
     const stored = await callGetCustomer({ businessId, customerId });
-    // The page around follows, so that its save joins with this record, too.
-    queryClient.setQueryData(queryKey, stored);
     return joinSmartForms(readForm(shown), readForm(stored), typed);
   };
 }

@@ -3,12 +3,13 @@ import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { FormDialog } from "../../../design-system/forms/FormDialog.tsx";
 import { useRecordForm } from "../../../design-system/forms/useRecordForm.ts";
 import type { CustomerChanges } from "../../records/customerChanges.ts";
+import { useStoreForms } from "../attributes/smartForm/useStoreForms.ts";
 import { CUSTOMER_JOINS, createEditSchema, toCustomerFormValues, withTagIds } from "./customerFormSchema.ts";
 
 export interface CustomerDialogProps {
   customer: Customer;
   /** Rejects when the edit was not saved. */
-  updateCustomer: (changes: CustomerChanges) => Promise<unknown>;
+  updateCustomer: (changes: CustomerChanges) => Promise<Customer>;
   isOpen: boolean;
   setOpen: (isOpen: boolean) => void;
 }
@@ -25,13 +26,17 @@ export const CustomerEditDialog = (props: CustomerEditDialogProps) =>
 
 function OpenDialog({ header, setOpen, children, customer, updateCustomer }: CustomerEditDialogProps) {
   const record = toCustomerFormValues(customer);
+  const storeForms = useStoreForms();
   const form = useRecordForm({
     record,
     schema: createEditSchema(record),
     joins: CUSTOMER_JOINS,
     async save({ values, changes, before }) {
-      if (Object.keys(changes(before)).length > 0)
-        await updateCustomer((stored) => withTagIds(changes(toCustomerFormValues(stored))));
+      const edited = changes(before);
+      if (Object.keys(edited).length > 0) {
+        const saved = await updateCustomer((stored) => withTagIds(changes(toCustomerFormValues(stored))));
+        if (edited.customAttributes) void storeForms(saved, before);
+      }
       return values;
     },
     onSaved(_, { hasNewEdits }) {

@@ -93,26 +93,35 @@ test("what two people fill in on one form is all there, in the record and in its
     } as const;
     return changeCustomer({ customerId, customAttributes: { consent } });
   };
-  await getByRole("button", { name: /Fill form/ }).click();
-  await getByLabelText("Allergies").last().fill("Latex");
-  await fillElsewhere("Ann");
   const { sent } = watchCalls();
+  const readResponse = () => {
+    const response = sent.findLast(({ address }) => address.endsWith("/formResponses"));
+    return JSON.parse(response?.body ?? "{}").fieldValues;
+  };
   const done = getByRole("button", { name: "Done" });
-  await done.click();
-  await expect.element(done).not.toBeInTheDocument();
-  const response = sent.find(({ address }) => address.endsWith("/formResponses"));
-  expect(JSON.parse(response?.body ?? "")).toMatchObject({
-    fieldValues: [{ value: "Ann" }, { value: "Latex" }],
-  });
-  await fillElsewhere("Ann Tan");
+  const fillIn = async (allergies: string, elsewhere: string) => {
+    await getByRole("button", { name: /Fill form|View form/ }).click();
+    await getByLabelText("Allergies").last().fill(allergies);
+    await fillElsewhere(elsewhere);
+    await done.click();
+    await expect.element(done).not.toBeInTheDocument();
+  };
+  await fillIn("Latex", "Ann");
+  expect(readResponse()).toMatchObject([{ value: "Ann" }, { value: "Latex" }]);
+  await causeFault({ method: "PUT", path: "/formResponses", kind: "refuse", status: 503, times: 1 });
+  await fillIn("Latex, nuts", "Ann Tan");
+  await fillElsewhere("Anna Tan");
   await getByRole("button", { name: "Save" }).click();
   await expect.element(getByText("Closed")).toBeVisible();
-  expect((await readCustomer(customerId)).customAttributes?.consent).toMatchObject({
-    value: {
-      responseId: `${customerId}-consent`,
-      annotations: [{ content: "Ann Tan" }, { content: "Latex" }],
-    },
-  });
+  await expect
+    .poll(async () => (await readCustomer(customerId)).customAttributes?.consent)
+    .toMatchObject({
+      value: {
+        responseId: `${customerId}-consent`,
+        annotations: [{ content: "Anna Tan" }, { content: "Latex, nuts" }],
+      },
+    });
+  expect(readResponse()).toMatchObject([{ value: "Anna Tan" }, { value: "Latex, nuts" }]);
 });
 
 test("the dialog stays open with what is typed while it is being saved", async () => {

@@ -60,18 +60,19 @@ export function FillSmartFormDialog(props: FillSmartFormDialogProps) {
         template: toTemplateReference(template),
         updatedAt: nowInSeconds(),
       };
-      // Without its response the form is kept all the same.
-      onChange(customerId ? await saveResponse(typed).catch(() => typed) : typed);
+      onChange(customerId ? { ...typed, ...(await saveResponse(typed)) } : typed);
     }
     onClose();
   }
 
-  /** There is one response for the customer's form, so it also holds what others have filled in meanwhile. */
-  async function saveResponse(typed: SmartFormAttributeValue): Promise<SmartFormAttributeValue> {
-    const joined = await joinWithStored(typed);
-    const named = { name: label, ...template };
-    const filled = toFilledSmartForm(named, joined.annotations ?? [], currUser?.userId);
-    return filled ? { ...joined, ...toResponseReference(await response.mutateAsync(filled)) } : joined;
+  /**
+   * There is one response for the customer's form, so it also holds what others have filled in meanwhile. The form is
+   * kept without it, too.
+   */
+  async function saveResponse(typed: SmartFormAttributeValue) {
+    const { annotations: joined = [] } = await joinWithStored(typed).catch(() => typed);
+    const filled = toFilledSmartForm({ name: label, ...template }, joined, currUser?.userId);
+    return filled && response.mutateAsync(filled).then(toResponseReference, () => undefined);
   }
 
   if (!document.isLoading && !isFilledAnew && !isOfToday) {
