@@ -241,23 +241,24 @@ test("history, messages, payments and the reminder's time are the service's own"
 });
 
 test.each([
-  ["MERCHANT_CONFIRM", "CONFIRMED", "PAID", "DEPOSIT"],
-  ["MERCHAT_REJECT", "CANCELLED", "FAILED", undefined],
+  ["MERCHANT_CONFIRM", "CONFIRMED", "PAID", "DEPOSIT", "receptionist"],
+  ["MERCHAT_REJECT", "CANCELLED", "FAILED", undefined, "receptionist"],
+  ["CANCEL", "CANCELLED", "FAILED", undefined, "owner"],
 ] as const)(
   "%s settles a waiting booking and its payment, once",
-  async (operation, status, paid, purpose) => {
+  async (operation, status, paid, purpose, role) => {
     const waiting = await list("owner", {}, [
       { key: "status", operator: "=", value: "PENDING_CUSTOM_PAYMENT" },
     ]);
     const bookingId = waiting.find(({ payments }) => payments?.length)?.bookingId ?? "";
     expect((await write({ bookingId }, { operation }, "cashier")).status).toBe(403);
-    await write({ bookingId }, { operation }, "receptionist");
+    await write({ bookingId }, { operation }, role);
     const { data } = await as("owner").GET(`${BOOKINGS}/{bookingId}`, {
       params: { path: { businessId, branchId: "gurney", bookingId }, query: { recurring: "false" } },
     });
     expect(data).toMatchObject({ booking: { status }, payments: [{ status: paid }] });
     expect(data?.booking.payments?.map((link) => link.purpose)).toEqual([purpose]);
-    expect((await write({ bookingId }, { operation })).status).toBe(409);
+    expect((await write({ bookingId }, { operation: "MERCHANT_CONFIRM" })).status).toBe(409);
   },
 );
 

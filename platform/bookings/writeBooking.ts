@@ -151,7 +151,11 @@ function cancel(desk: BookingDesk, stored: Booking, options: Options): Booking {
     shelfOf(desk.store, "bookings").remove(desk.businessId, stored.bookingId);
     return cancelled;
   }
-  return stored.status === BOOKING_STATUS.CANCELLED ? stored : save(desk, stored, cancelled, options);
+  if (stored.status === BOOKING_STATUS.CANCELLED) return stored;
+  // Whoever deletes a request rejects it, and nobody could decide on its deposit any more.
+  const isRequest = stored.status === BOOKING_STATUS.PENDING_CUSTOM_PAYMENT;
+  const payments = isRequest ? decidePayments(desk, stored, false) : stored.payments;
+  return save(desk, stored, { ...cancelled, payments }, options);
 }
 
 function decide(desk: BookingDesk, stored: Booking, options: Options): Booking {
@@ -160,16 +164,21 @@ function decide(desk: BookingDesk, stored: Booking, options: Options): Booking {
     throw new Refusal(409, "This booking no longer waits for approval");
   }
   const isAccepted = options.operation === MERCHANT_CONFIRM;
+  const payments = decidePayments(desk, stored, isAccepted);
+  const status = isAccepted ? BOOKING_STATUS.CONFIRMED : BOOKING_STATUS.CANCELLED;
+  return save(desk, stored, { ...stored, payments, status }, options);
+}
+
+/** Decides on what has been paid for a request, and gives the links of the booking's payments. */
+function decidePayments(desk: BookingDesk, stored: Booking, isAccepted: boolean): Booking["payments"] {
   const { store, businessId, member, now } = desk;
   for (const { id } of stored.payments ?? []) {
     const payment = shelfOf(store, "payments").get(businessId, id);
     if (payment?.status !== PAYMENT_STATUS.PENDING) continue;
     decidePayment({ store, userId: member.userId, now }, payment, isAccepted);
   }
-  // The links of the payments that were decided have changed.
-  const { payments } = found(shelfOf(store, "bookings").get(businessId, stored.bookingId));
-  const status = isAccepted ? BOOKING_STATUS.CONFIRMED : BOOKING_STATUS.CANCELLED;
-  return save(desk, stored, { ...stored, payments, status }, options);
+  // Those of the payments that were decided have changed.
+  return found(shelfOf(store, "bookings").get(businessId, stored.bookingId)).payments;
 }
 
 function save(desk: BookingDesk, stored: Booking | undefined, booking: Booking, options: Options): Booking {
