@@ -67,8 +67,13 @@ journey(
     await page.getByRole("menuitem", { name: "New appointment" }).click();
     await expectTimes(page, /9\W+45\W+AM\W*10\W+45/);
 
-    const { x, y } = await middleOf(tileOf(page, "Aina"));
+    /** A tile that is held at the edge scrolls the week for as long as that lasts. */
+    async function findTile() {
+      await tileOf(page, "Aina").scrollIntoViewIfNeeded();
+      return middleOf(tileOf(page, "Aina"));
+    }
     async function dragByMouse() {
+      const { x, y } = await findTile();
       await page.mouse.move(x, y);
       await page.mouse.down();
       await page.mouse.move(x, y + 50, { steps: 5 });
@@ -80,7 +85,7 @@ journey(
     await expect(page.locator("[data-drag-overlay]")).toBeHidden();
     await expect(page.getByRole("dialog")).toHaveCount(0);
     await dragByMouse();
-    await page.mouse.move(x, 40);
+    await page.mouse.move(700, 40);
     await expect(page.locator("[data-drag-overlay]")).toContainText("10:00 AM - 11:00 AM");
     await page.mouse.up();
     await expect(page.locator("[data-drag-overlay]")).toBeHidden();
@@ -89,6 +94,7 @@ journey(
     await page.mouse.up();
     await expectTimes(page, /10\W+30\W+AM\W*11\W+30/);
 
+    const { x, y } = await findTile();
     const device = await page.context().newCDPSession(page);
     const touch = (
       type: "touchStart" | "touchMove" | "touchEnd",
