@@ -105,6 +105,13 @@ function createBookingWriter(queryClient: QueryClient) {
     }
   }
 
+  async function cancelVisit(visit: BookingCancellation): Promise<Booking> {
+    const cancelled = await setStatus(visit, BOOKING_STATUS.CANCELLED, () => callDeleteBooking(visit));
+    // The deposit of a request is rejected with it.
+    if (cancelled.payments?.length) refreshAfterPayments(queryClient, []);
+    return cancelled;
+  }
+
   async function removeBlocker(blocker: BookingCancellation): Promise<Booking> {
     const { businessId, branchId, bookingId, type } = blocker;
     const gone = { businessId, branchId, bookingId, type, status: BOOKING_STATUS.CANCELLED };
@@ -136,9 +143,7 @@ function createBookingWriter(queryClient: QueryClient) {
     rejectBooking: (decision: BookingDecision) =>
       decide(decision, BOOKING_STATUS.CANCELLED, callMerchantRejectBooking),
     cancelBooking: (booking: BookingCancellation) =>
-      booking.type === EVENT_TYPE.Blocker
-        ? removeBlocker(booking)
-        : setStatus(booking, BOOKING_STATUS.CANCELLED, () => callDeleteBooking(booking)),
+      booking.type === EVENT_TYPE.Blocker ? removeBlocker(booking) : cancelVisit(booking),
   };
 }
 
