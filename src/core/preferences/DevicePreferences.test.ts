@@ -30,6 +30,12 @@ test.each<[string, Copy, Copy, DevicePreferences]>([
     { locale: "zh-CN", calendarStorage: null, updatedAt: 200 },
     { locale: "zh-CN", calendarStorage: DAY, updatedAt: 200 },
   ],
+  [
+    "what was chosen offline stays, whatever another device has chosen since",
+    { locale: "ms-MY", calendarStorage: DAY, updatedAt: 200 },
+    { locale: "en", calendarStorage: WEEK, updatedAt: 100, unsaved: ["calendarStorage"] },
+    { locale: "ms-MY", calendarStorage: WEEK, updatedAt: 201, unsaved: ["calendarStorage"] },
+  ],
   ["nothing was chosen yet", null, null, { locale: "en", calendarStorage: null, updatedAt: 0 }],
 ])("%s", (_rule, server, local, merged) => {
   expect(mergeDevicePreferences(server, local)).toEqual(merged);

@@ -52,11 +52,15 @@ export function layUnsavedOver(
   return { ...stored, calendarStorage, ...Object.fromEntries(chosen), updatedAt };
 }
 
-/** The device's copy counts at equal times. A copy without calendar settings takes none away. */
+/**
+ * The device's copy counts at equal times, and what it could not save yet at any. A copy without calendar settings takes
+ * none away.
+ */
 export function mergeDevicePreferences(
   server: DevicePreferences | null,
   local: DevicePreferences | null,
 ): DevicePreferences {
+  if (server && local?.unsaved?.length) return { ...layUnsavedOver(server, local), unsaved: local.unsaved };
   const isServerNewer = (server?.updatedAt ?? 0) > (local?.updatedAt ?? 0);
   const [newer, older] = isServerNewer ? [server, local] : [local, server];
   return {
