@@ -42,7 +42,12 @@ journey.describe("on a desktop", () => {
     async ({ page, dashboard }) => {
       const countPayments = () => shelfOf(dashboard.platform.store, "payments").list(DEMO_BUSINESS_ID).length;
       const before = countPayments();
-      dashboard.platform.faults.add({ path: "/payments/create", kind: "delay", milliseconds: 500, times: 1 });
+      dashboard.platform.faults.add({
+        path: "/payments/create",
+        kind: "delay",
+        milliseconds: 2000,
+        times: 1,
+      });
       page.on("dialog", (question) => void question.accept());
       await page.goto("/checkout/menu");
       await pressArea(page, /^Anti-ageing facial RM/);
@@ -53,7 +58,6 @@ journey.describe("on a desktop", () => {
       await sent;
       await page.reload();
       await expect(page.getByRole("dialog")).toContainText("Was the payment recorded?");
-      await expect.poll(countPayments).toBe(before + 1);
       await nameButton(page, "Look again").click();
       await expect(page.getByText("Payment success")).toBeVisible();
       expect(countPayments()).toBe(before + 1);

@@ -14,6 +14,7 @@ import { isAnswerLost, NotSent, OutcomeUnknown } from "../../../core/services/lo
 import { isUnreachable } from "../../../core/services/takeAnswer.ts";
 import { getBusinessTimeZone } from "../../../core/session/rules/getBusinessTimeZone.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import { sleep } from "../../../core/values/sleep.ts";
 import type { MemberLookup } from "../../records/commission/constructFinalMemberIds.ts";
 import { buildSalePayment, PAYMENT_SUBMISSION_MODE } from "../../records/payment/buildSalePayment.ts";
 import {
@@ -45,6 +46,9 @@ interface Submission extends SaleHelpers {
 }
 
 const { PAY_FULL } = PAYMENT_SUBMISSION_MODE;
+
+/** With a customer waiting. */
+const SEARCH_SECONDS = 4;
 
 const FULL_DIALOGS: Record<(typeof METHODS_WITH_DIALOG)[number], CHECKOUT_MODAL> = {
   CASH: CHECKOUT_MODAL.CASH_CHANGES_CALCULATOR,
@@ -211,7 +215,7 @@ export function createPaymentActions(tools: CheckoutTools) {
       handleOnPaymentSubmitted(submission),
     onCashPaymentContinue: (helpers: SaleHelpers) =>
       handleOnPaymentSubmitted({ ...helpers, submissionMode: PAY_FULL, cashContinue: true }),
-    onUnsettledPaymentSearched: (helpers: SaleHelpers) => settle(findRecordedSale, helpers),
+    onUnsettledPaymentSearched: (helpers: SaleHelpers) => settle(searchRecordedSale, helpers),
     onUnsettledPaymentResent: (helpers: SaleHelpers) => settle(recordSale, helpers),
     /** Gives the cart up without knowing. It is dropped, so that it cannot be paid a second time. */
     onUnsettledPaymentLeft(): void {
@@ -241,6 +245,19 @@ export function createPaymentActions(tools: CheckoutTools) {
       })),
   };
 }
+
+/**
+ * Looks for some seconds: a page that is reloaded leaves its call behind, and the service may still be at work on it. What
+ * is said not to be recorded may be typed in and charged again.
+ */
+const searchRecordedSale: typeof findRecordedSale = async (record, seesAllPayments) => {
+  for (let second = 0; second < SEARCH_SECONDS; second += 1) {
+    const written = await findRecordedSale(record, seesAllPayments);
+    if (written) return written;
+    await sleep(1000);
+  }
+  return findRecordedSale(record, seesAllPayments);
+};
 
 /** The sale is recorded: nothing that follows may make it look failed. */
 function afterwards(step: () => unknown): void {
