@@ -7,15 +7,18 @@ import type { ColumnDefinition } from "../collection/table/ColumnDefinition.ts";
 /** A column whose button removes the record of its row. */
 export const createRemoveRowColumn = <Item extends { id: string }>({
   remove,
+  isKept,
 }: {
   remove: (id: string) => void;
+  /** Such a row has no button. */
+  isKept?: ((item: Item) => boolean) | undefined;
 }): ColumnDefinition<Item> => ({
   id: BUILT_IN_COLUMN.ACTION,
   size: 56,
   minSize: 56,
   header: RemoveHeader,
   meta: { centeredHeader: true, customisableHeader: false },
-  cell: ({ item }) => <RemoveCell onPress={() => remove(item.id)} />,
+  cell: ({ item }) => !isKept?.(item) && <RemoveCell onPress={() => remove(item.id)} />,
 });
 
 /** Looks empty, but a screen reader says what the column is for. */

@@ -26,6 +26,8 @@ export interface FieldArrayTableProps {
   columns: readonly ColumnDefinition[];
   displayAddRowButton?: boolean;
   displayRemoveRowColumn?: boolean;
+  /** Rows that nobody may remove. The same function for as long as it says the same. */
+  isRowKept?(row: object): boolean;
   /** What an added row holds; without it, nothing but an id. */
   defaultRow?: object | (() => object);
   /** The columns share the whole width. */
@@ -46,7 +48,7 @@ const LAST_ROW_FIELDS = ["input", "textarea", "button"]
 /** The rows of a form list, to be edited in place, added and removed. */
 export function FieldArrayTable(props: FieldArrayTableProps) {
   const { fieldArrayName, columns, displayAddRowButton, displayRemoveRowColumn, defaultRow } = props;
-  const { fullWidth, translateErrorMessage, emptyState = <NoItems /> } = props;
+  const { isRowKept, fullWidth, translateErrorMessage, emptyState = <NoItems /> } = props;
   const { t } = useTranslation();
   const { trigger } = useFormContext();
   const { errors } = useFormState({ name: fieldArrayName });
@@ -60,7 +62,10 @@ export function FieldArrayTable(props: FieldArrayTableProps) {
     // The button that was pressed is gone.
     containerRef.current?.focus({ preventScroll: true });
   });
-  const removeColumn = useMemo(() => createRemoveRowColumn({ remove: removeRow }), [removeRow]);
+  const removeColumn = useMemo(
+    () => createRemoveRowColumn({ remove: removeRow, isKept: isRowKept }),
+    [removeRow, isRowKept],
+  );
   const fields = columns.map((column) => ({
     ...column,
     minSize: column.minSize ?? Math.min(column.size ?? FIELD_WIDTH, FIELD_WIDTH),

@@ -42,6 +42,7 @@ export function CustomerCreditItemsCard({ isCreditPackage }: CustomerCreditItems
           fieldArrayName="items"
           columns={columns}
           displayRemoveRowColumn={!isReadOnly}
+          {...(isCreditPackage && { isRowKept: standsForMoney })}
           fullWidth
           translateErrorMessage={(field, message) =>
             translateFieldError(Reflect.get(ITEM_FIELD_NAMES, field) ?? field, message) ?? ""
