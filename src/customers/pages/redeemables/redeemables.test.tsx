@@ -240,7 +240,7 @@ test("a save keeps what another till redeemed meanwhile, and what the page does 
   await quantity.fill("4");
   await write("set-package", { ...credit, items: [{ ...CUTS, count: 2 }, topUp] });
   await button("Save").click();
-  await sees(/Haircut: .* is 2 now/);
+  await sees(/Haircut: .* changed to 2/);
   expect((await read()).credits).toMatchObject([{ items: [{ count: 2 }, topUp] }]);
   await button("Cancel").click();
   await expect.element(quantity).toHaveValue("2");
