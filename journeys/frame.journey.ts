@@ -105,7 +105,9 @@ describe("the owner", () => {
     await press(next, "Log out");
     await expect(page).toHaveURL(/sign-in/);
     for (const tab of [page, other]) {
-      await expect.poll(() => tab.evaluate(() => JSON.stringify({ ...sessionStorage }))).not.toContain("branch");
+      await expect
+        .poll(() => tab.evaluate(() => JSON.stringify({ ...sessionStorage })))
+        .not.toContain("branch");
     }
   });
 
