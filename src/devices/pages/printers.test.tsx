@@ -129,6 +129,8 @@ test("a printer is let go when its print has ended, and the panel still closes b
   await getByRole("button", { name: "Edit Desk-80" }).click();
   await getByRole("button", { name: "Remove" }).click();
   await expect.poll(() => standInPrinters.usb.isOpen).toBe(false);
+  // The panel gets the focus back in the next frame, and hears no key before.
+  await expect.poll(() => document.activeElement).not.toBe(document.body);
   await userEvent.keyboard("{Escape}");
   await expect.element(getByRole("button", { name: "Device settings" })).not.toBeInTheDocument();
 });
