@@ -79,7 +79,7 @@ test("a sign-in that has ended is not tried again", async () => {
   expect(String(result.error)).toContain("UserUnAuthenticatedException");
 });
 
-test("a tab that is shown again reads the session at most once a minute, and one that is never left every ten", async () => {
+test("a tab that is shown again reads the session at most once a minute, and one that is never left every ten, or a minute after a refusal", async () => {
   fetch.mockImplementation(async () => Response.json({ result: [SESSION] }));
   const client = new QueryClient();
   client.mount();
@@ -99,6 +99,9 @@ test("a tab that is shown again reads the session at most once a minute, and one
   expect(await countReadsAfter(20)).toBe(0);
   expect([await showAgain(), await showAgain()]).toEqual([1, 0]);
   expect(await countReadsAfter(600)).toBe(1);
+  fetch.mockImplementationOnce(refuse(503));
+  expect(await countReadsAfter(600)).toBe(1);
+  expect([await countReadsAfter(60), await countReadsAfter(60)]).toEqual([1, 0]);
   focusManager.setFocused(undefined);
   leave();
   client.unmount();

@@ -9,7 +9,7 @@ import { logger } from "../logging/logger.ts";
 import { callGetSessionData } from "./calls/callGetSessionData.ts";
 import { ensureFreshCognitoSession } from "./calls/ensureFreshCognitoSession.ts";
 
-/** Waits between the tries while there is no session to show; a copy from before lasts until the next refresh. */
+/** Waits between the tries while there is no session to show; a copy from before is refreshed a minute later. */
 const RETRY_DELAYS_MS = [1000, 2000, 4000];
 
 const MINUTE_MS = 60_000;
@@ -33,8 +33,8 @@ export const sessionQuery = (user: IdentityUser | null, overwritingBusinessId: s
     staleTime: MINUTE_MS,
     refetchOnWindowFocus: true,
     refetchInterval({ state: { data, status, error, errorUpdateCount } }) {
-      if (data !== undefined) return 10 * MINUTE_MS;
       const isWorthRetrying = status === "error" && !isAuthError(error);
+      if (data !== undefined) return isWorthRetrying ? MINUTE_MS : 10 * MINUTE_MS;
       return (isWorthRetrying && RETRY_DELAYS_MS[errorUpdateCount - 1]) || false;
     },
   });
