@@ -149,6 +149,22 @@ test("a payment that is sent again without a network is as unknown as before", a
   expect(store.getState().paymentFailure).toMatch(/still not known/);
 });
 
+test("a sale that arrives after it was looked for ends the sale, however its cart is paid then", async () => {
+  const { store, till, cart, choose, pay, navigate } = openTill();
+  till.onMenuItemClicked(serviceAt(100));
+  choose("CARD");
+  const { sent } = watchCalls({ method: "PUT", address: "/payments/create", trouble: "stay away" });
+  await pay();
+  expect(store.getState().paymentFailure).toMatch(/did not arrive/);
+  await recordSale(JSON.parse(sent[0]?.body ?? "").data, true);
+  choose("E_WALLET");
+  await pay();
+  expect(await listPaymentsOf(cart().cartId)).toEqual([cart().submittedPayment]);
+  expect(cart().submittedPayment).toMatchObject({ paymentMode: "CARD" });
+  expect(store.getState().notifications).toMatchObject([{ title: expect.stringMatching(/paid already/) }]);
+  expect(navigate).toHaveBeenCalledOnce();
+});
+
 test("a member who sees only her own payments cannot tell from not finding one; only leaving drops the cart", async () => {
   const { store, till, cart, pay } = ringUpCash({ seesAllPayments: false });
   await causeFault({ ...WRITE, kind: "refuse", status: 504 });

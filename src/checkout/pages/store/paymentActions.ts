@@ -14,6 +14,7 @@ import { isAnswerLost, NotSent, OutcomeUnknown } from "../../../core/services/lo
 import { isUnreachable } from "../../../core/services/takeAnswer.ts";
 import { getBusinessTimeZone } from "../../../core/session/rules/getBusinessTimeZone.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
+import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { sleep } from "../../../core/values/sleep.ts";
 import type { MemberLookup } from "../../records/commission/constructFinalMemberIds.ts";
 import { buildSalePayment, PAYMENT_SUBMISSION_MODE } from "../../records/payment/buildSalePayment.ts";
@@ -75,6 +76,8 @@ export const describeSale = (state: CheckoutData, mode: PAYMENT_SUBMISSION_MODE)
 export function createPaymentActions(tools: CheckoutTools) {
   const { get, change, editCart } = tools;
   const seesAllPayments = () => get().checkoutCallbacksRef.current.seesAllPayments ?? false;
+  /** The last sale that had not arrived when it was looked for. It may still have been on its way. */
+  let missingSale: Payment | undefined;
 
   async function handleOnPaymentSubmitted(submission: Submission): Promise<void> {
     const { submissionMode, cashContinue, getMemberById } = submission;
@@ -103,9 +106,23 @@ export function createPaymentActions(tools: CheckoutTools) {
       await tools.requireUnchangedCopy();
       complete(await send(record, recordSale), submission);
     } catch (failure) {
-      if (failure instanceof OutcomeUnknown) holdUnsettled(record, failure, null);
-      else release(failure);
+      if (failure instanceof OutcomeUnknown) return holdUnsettled(record, failure, null);
+      const late = isAnswerLost(failure) ? undefined : await findMissingSale(record);
+      if (!late) return release(failure, record);
+      complete(late, submission);
+      // The money may have been taken both ways.
+      const { paymentId: toastId } = late.payment;
+      const toast: ToastItem = { toastId, color: "warning", title: describeFailure(failure) };
+      change("handleOnPaymentSubmitted/late", ({ notifications }) => ({
+        notifications: [...notifications, toast],
+      }));
     }
+  }
+
+  /** A sale that arrived late is why another one of the same cart is refused. */
+  async function findMissingSale({ cartId }: Payment): Promise<WrittenPayment | undefined> {
+    if (!missingSale || missingSale.cartId !== cartId) return undefined;
+    return findRecordedSale(missingSale, seesAllPayments()).catch(() => undefined);
   }
 
   /** While the outcome is unknown. A refusal of a second attempt says nothing about the first. */
@@ -116,11 +133,11 @@ export function createPaymentActions(tools: CheckoutTools) {
     try {
       const written = await send(record, attempt);
       if (written) complete(written, helpers);
-      else release(undefined);
+      else release(undefined, record);
     } catch (failure) {
       const isSilent = failure instanceof OutcomeUnknown || failure instanceof NotSent;
       const isTold = attempt === recordSale && !isSilent;
-      if (isTold && isAnswerLost(failure)) return release(failure);
+      if (isTold && isAnswerLost(failure)) return release(failure, record);
       holdUnsettled(record, failure, isTold ? describeFailure(failure) : i18next.t("PaymentStillUnknown"));
     }
   }
@@ -145,10 +162,11 @@ export function createPaymentActions(tools: CheckoutTools) {
   }
 
   /** The sale is certainly not recorded. Without a failure, a search has shown that. */
-  function release(failure: unknown): void {
+  function release(failure: unknown, record: Payment): void {
     if (failure) logger.error("Error occurred", failure);
     forgetSentSale(get().currentCart.cartId);
     const isRefused = failure !== undefined && !isAnswerLost(failure);
+    if (!isRefused) missingSale = record;
     change("handleOnPaymentSubmitted/failed", {
       isPaymentSubmitting: null,
       unsettledPayment: null,
