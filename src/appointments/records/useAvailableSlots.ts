@@ -65,5 +65,6 @@ export function useAvailableSlots(filters: AvailableSlotsFilters) {
     slotOptions: data ?? NONE,
     optionStatus: OPTION_STATUS_BY_QUERY_STATUS[status],
     isSlotLoading: isLoading,
+    isSlotFailed: status === "error",
   };
 }

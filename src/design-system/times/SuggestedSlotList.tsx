@@ -10,13 +10,16 @@ import styles from "./timeRange.module.css";
 export type SuggestedSlotListProps = {
   slots: readonly SuggestedSlot[];
   isSlotLoading?: boolean | undefined;
+  /** Without an answer, nobody may be told that the day is full. */
+  isSlotFailed?: boolean | undefined;
   renderOption: (slot: SuggestedSlot) => ReactNode;
   onChange?: ((value: TimeRange) => void) | undefined;
 };
 
 const PLACES = ["1", "2", "3", "4", "5", "6"];
 
-export function SuggestedSlotList({ slots, isSlotLoading, renderOption, onChange }: SuggestedSlotListProps) {
+export function SuggestedSlotList(props: SuggestedSlotListProps) {
+  const { slots, isSlotLoading, isSlotFailed, renderOption, onChange } = props;
   const { t } = useTranslation();
   if (isSlotLoading) {
     return (
@@ -27,7 +30,10 @@ export function SuggestedSlotList({ slots, isSlotLoading, renderOption, onChange
       </div>
     );
   }
-  if (slots.length === 0) return <EmptyState variant="listbox">{t("NoSuggestedTimeSlots")}</EmptyState>;
+  if (slots.length === 0) {
+    const text = isSlotFailed ? "PartNotLoaded" : "NoSuggestedTimeSlots";
+    return <EmptyState variant="listbox">{t(text)}</EmptyState>;
+  }
 
   function choose(id: string) {
     const slot = slots.find((candidate) => candidate.id === id);

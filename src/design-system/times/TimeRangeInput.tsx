@@ -20,6 +20,7 @@ export type TimeRangeInputProps = Pick<FieldLooks, "label" | "optional" | "error
   /** Free times to choose from. */
   options?: readonly SuggestedSlot[] | undefined;
   isSlotLoading?: boolean | undefined;
+  isSlotFailed?: boolean | undefined;
   renderOption: (slot: SuggestedSlot) => ReactNode;
   /** An ISO 8601 duration. A new start moves the end by it, until somebody sets the end. */
   expectedDuration?: string | undefined;
@@ -77,6 +78,7 @@ export function TimeRangeInput(props: TimeRangeInputProps) {
           <SuggestedSlotPopover
             slots={options}
             isSlotLoading={props.isSlotLoading}
+            isSlotFailed={props.isSlotFailed}
             renderOption={props.renderOption}
             onChange={onChange}
             isMobile={props.isMobile}

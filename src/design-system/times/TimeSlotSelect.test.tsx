@@ -91,3 +91,12 @@ test("a time of day keeps the date of its instant in the business's zone", async
   await userEvent.keyboard("40");
   expect(onChange).toHaveBeenLastCalledWith(Date.parse("2025-03-03T08:40+13:00") / 1000);
 });
+
+test("free times that could not be read are not reported as none", async () => {
+  const { getByRole, getByText } = await openRange(
+    { startTime: at("14:00"), endTime: null },
+    { isSlotFailed: true },
+  );
+  await getByRole("button", { name: "Suggested times" }).click();
+  await expect.element(getByText(/could not be loaded/)).toBeVisible();
+});

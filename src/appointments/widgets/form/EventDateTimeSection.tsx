@@ -35,6 +35,7 @@ export function EventDateTimeSection() {
         <SlotField
           options={free.slotOptions}
           isSlotLoading={free.isSlotLoading}
+          isSlotFailed={free.isSlotFailed}
           expectedDuration={duration === NO_DURATION ? undefined : duration}
         />
       </div>

@@ -7,7 +7,10 @@ import { Text } from "../../../design-system/typography/Text.tsx";
 import type { BookingSlot } from "../../records/BookingFormValues.ts";
 import { useBookingField } from "./useBookingForm.ts";
 
-export type SlotFieldProps = Pick<TimeSlotSelectProps, "options" | "isSlotLoading" | "expectedDuration">;
+export type SlotFieldProps = Pick<
+  TimeSlotSelectProps,
+  "options" | "isSlotLoading" | "isSlotFailed" | "expectedDuration"
+>;
 
 const NO_SLOT: BookingSlot = { startTime: null, endTime: null };
 
