@@ -1,5 +1,6 @@
 // What falls due while nobody calls is done at the business's next call, before that one is carried out.
 import { sendReminders } from "./bookings/tellCustomers.ts";
+import { finishCombining } from "./customers/combineCustomers.ts";
 import type { PassedTime } from "./PassedTime.ts";
 import type { RecordStore } from "./RecordStore.ts";
 import { makeMonthEndReports } from "./snapshots/makeMonthEndReports.ts";
@@ -18,6 +19,8 @@ export function catchUp(store: RecordStore, businessId: string, now: number): vo
       calls.put("", businessId, { at: Math.max(since, now) });
     }),
   );
+  // Apart from the others, since half of it would be worse than none.
+  attempt(() => finishCombining(store, businessId, now));
 }
 
 /** What fails keeps nobody from working. It is not tried again: a record that it stumbles over stays as it is. */

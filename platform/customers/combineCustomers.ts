@@ -1,5 +1,6 @@
 // Makes one customer out of several: a job that goes on a little each time somebody asks about it.
 import { randomUUID } from "node:crypto";
+import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CombineCustomersRequest, CombineJobStatus } from "../../contracts/services/CustomerCalls.ts";
 import type { RecordStore } from "../RecordStore.ts";
@@ -16,16 +17,21 @@ import { requireName, saveCustomer } from "./writeCustomer.ts";
 
 interface CombineJob extends CombineJobStatus {
   jobId: string;
+  /** Who began it; older jobs do not tell. */
+  userId?: string;
   request: CombineCustomersRequest;
 }
 
 const STEP = 40;
 
+/** In seconds. Pages ask every few seconds, and hidden ones once a minute. */
+const PATIENCE = 60;
+
 const shelfOfJobs = (store: RecordStore) => store.shelf<CombineJob>("combineJobs");
 
 /** Asked again for the same customers while it runs, it answers the same job, with the latest overrides. */
 export function startCombining(desk: CustomerDesk, request: CombineCustomersRequest): { jobId: string } {
-  const { store, businessId, now } = desk;
+  const { store, businessId, userId, now } = desk;
   const ids = listIds(request);
   if (new Set(ids).size !== ids.length || ids.length < 2 || ids.length > 10) {
     throw new Refusal(400, "2 to 10 different customers can be combined");
@@ -40,18 +46,39 @@ export function startCombining(desk: CustomerDesk, request: CombineCustomersRequ
   if (running && !isSameRequest(running.request, request)) {
     throw new Refusal(409, "One of these customers is being combined already");
   }
-  const job: CombineJob = { jobId: randomUUID(), status: "running", progress: 0, ...running, request };
+  const job: CombineJob = {
+    jobId: randomUUID(),
+    status: "running",
+    progress: 0,
+    ...running,
+    userId,
+    request,
+  };
   shelfOfJobs(store).put(businessId, job.jobId, job, now);
   return { jobId: job.jobId };
 }
 
 export function followCombining(desk: CustomerDesk, jobId: string): CombineJobStatus {
-  const { store, businessId } = desk;
+  const { store, businessId, now } = desk;
   const job = found(shelfOfJobs(store).get(businessId, jobId));
   if (job.status !== "running") return toStatus(job);
   const progress = Math.min(100, job.progress + STEP);
   const status = progress < 100 ? "running" : combine(desk, job.request) ? "completed" : "failed";
-  return toStatus(shelfOfJobs(store).put(businessId, jobId, { ...job, status, progress }));
+  return toStatus(shelfOfJobs(store).put(businessId, jobId, { ...job, status, progress }, now));
+}
+
+/** Whoever began these has left the page, and nobody asks about them any more. */
+export function finishCombining(store: RecordStore, businessId: string, now: number): void {
+  const left = shelfOfJobs(store).list(businessId, {
+    to: now - PATIENCE,
+    filters: [{ fields: ["status"], operator: LIST_OPERATOR.EQUALS, value: "running" }],
+  });
+  for (const { jobId, userId = "" } of left) {
+    const desk = { store, businessId, userId, now };
+    store.together(() => {
+      while (followCombining(desk, jobId).status === "running");
+    });
+  }
 }
 
 /** Whoever still has a customer on the screen who was combined meanwhile means the one that stayed: this one. */

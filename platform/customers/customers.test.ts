@@ -19,7 +19,8 @@ import { grantVoucher } from "./changeVouchers.ts";
 import { joinCustomers } from "./joinCustomers.ts";
 import { refreshLastBooking } from "./lastBooking.ts";
 
-const platform = createPlatform();
+let passedSeconds = 0;
+const platform = createPlatform({ now: () => Math.floor(Date.now() / 1000) + passedSeconds });
 afterAll(() => platform.close());
 const customers = shelfOf(platform.store, "customers");
 
@@ -291,6 +292,31 @@ test("a merge moves everything to the main record, once", async () => {
   });
   expect(await countActivity()).toEqual([before.reduce((total, count) => total + count) + 2, 0, 0]);
   expect(JSON.stringify([booked.data, sold.data?.payment]).match(/All of them/g)).toHaveLength(2);
+});
+
+test("a merge whose page was left goes on without it, under the name of whoever began it", async () => {
+  const main = await create("owner", { customerName: "Mei Qin" });
+  const { customerId: second } = await create("owner", { customerName: "Qin Mei" });
+  const request = {
+    mainCustomerId: main.customerId,
+    secondaryCustomerIds: [second],
+    mainCustomerOverrides: {},
+  };
+  const jobId = (await startCombining(request)).data?.jobId ?? "";
+  await as("cashier").GET("/business/{businessId}/customers/combine/{jobId}", {
+    params: { path: { businessId, jobId } },
+  });
+  const listNames = async () => {
+    const { result } = await list([{ key: "customerName", operator: ":", value: "qin" }]);
+    return result.map(({ customerName }) => customerName);
+  };
+  passedSeconds += 30;
+  expect(await listNames()).toEqual(["Mei Qin", "Qin Mei"]);
+  passedSeconds += 30;
+  expect(await listNames()).toEqual(["Mei Qin"]);
+  const [combined] = customers.get(businessId, main.customerId)?.history ?? [];
+  expect(combined).toMatchObject({ eventType: "customers-combine", source: { actorName: "Priya Nair" } });
+  expect(await followCombining(jobId)).toEqual(["completed"]);
 });
 
 test("what a combined record does not show stays in its remarks, and contacts and signatures in its history", async () => {
