@@ -13,7 +13,8 @@ export async function installChromium(): Promise<string | undefined> {
   console.log("Installing Chromium");
   for (const command of [["update"], ["install", "--yes", "--no-install-recommends", ...PACKAGES]]) {
     try {
-      await promisify(execFile)("apt-get", ["-q", ...command], {
+      // Somebody else may be installing, too.
+      await promisify(execFile)("apt-get", ["-q", "-o", "DPkg::Lock::Timeout=300", ...command], {
         env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
       });
     } catch (failure) {
