@@ -4,6 +4,7 @@ import { FieldError } from "../fields/FieldError.tsx";
 import { DrawerMobileContent } from "../overlays/DrawerMobileContent.tsx";
 import { Overlay } from "../overlays/Overlay.tsx";
 import { FileDropzone } from "./FileDropzone.tsx";
+import { IMAGE_TYPES } from "./IMAGE_TYPES.ts";
 
 export type ImageUploadDialogProps = {
   isOpen: boolean;
@@ -11,8 +12,6 @@ export type ImageUploadDialogProps = {
   /** Called with what was picked since the dialog opened. */
   onFilesAdded: (files: File[]) => void;
 };
-
-const IMAGE_TYPES = ["image/jpeg", "image/png", "image/gif", "image/bmp", "image/webp", "image/svg+xml"];
 
 /** Collects pictures to attach. It is empty each time it opens. */
 export function ImageUploadDialog(props: ImageUploadDialogProps) {
@@ -24,7 +23,7 @@ function OpenDialog({ setOpen, onFilesAdded }: ImageUploadDialogProps) {
   const [files, setFiles] = useState<File[]>([]);
   const [hasRefused, setRefused] = useState(false);
 
-  // Anything can be dropped, but only pictures can be shown.
+  // Anything can be dropped.
   function take(picked: File[]) {
     const pictures = picked.filter(({ type }) => IMAGE_TYPES.includes(type));
     setFiles(pictures);

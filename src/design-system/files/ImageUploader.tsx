@@ -1,5 +1,6 @@
 import { type ReactNode, useMemo, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { IMAGE_TYPES } from "./IMAGE_TYPES.ts";
 import { ImageGalleryUploader } from "./ImageGalleryUploader.tsx";
 import { ImageUploadTile } from "./ImageUploadTile.tsx";
 import { useFileAddresses } from "./useFileAddresses.ts";
@@ -68,7 +69,7 @@ function Images(props: ImagesProps) {
   const [refusal, setRefusal] = useState<"OtherFilesRefused" | "MorePicturesRefused">();
 
   function add(picked: File[], old = files) {
-    const pictures = picked.filter(({ type }) => type.startsWith("image/"));
+    const pictures = picked.filter(({ type }) => IMAGE_TYPES.includes(type));
     // A single picture takes the place of the other.
     const all = maxImages === 1 ? pictures : [...old, ...pictures];
     if (pictures.length < picked.length) setRefusal("OtherFilesRefused");
@@ -78,7 +79,7 @@ function Images(props: ImagesProps) {
 
   const { isDragging, dropProps } = useFileDrop(add);
   const { chooser, openChooser } = useFileChooser({
-    accept: "image/*",
+    accept: IMAGE_TYPES.join(","),
     multiple: maxImages > 1,
     onFiles: (picked) => add(picked, isReplacing.current ? files.slice(1) : files),
   });
@@ -98,7 +99,10 @@ function Images(props: ImagesProps) {
     active: isDragging,
     dragProps: dropProps,
     onImageUpload: () => open(false),
-    errorMessage: refusal && t(refusal, { number: maxImages }),
+    errorMessage:
+      refusal === "OtherFilesRefused"
+        ? `${t(refusal)} ${t("SupportedImage")}`
+        : refusal && t(refusal, { number: maxImages }),
   };
   return (
     <>

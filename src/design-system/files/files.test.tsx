@@ -116,7 +116,7 @@ test("the picture of a record follows the form, and gives way to the stored one"
 const pictures = Array.from({ length: 25 }, (_, index) => createFile(`${index}.svg`));
 
 test.each<[string, ImageUploaderProps, File[], number, string | undefined]>([
-  ["a field", { value: null }, [createFile("offer.pdf", "application/pdf")], 0, "Only pictures can be"],
+  ["a field", { value: null }, [createFile("iphone.heic", "image/heic")], 0, "Only pictures can be"],
   ["a field", { value: null }, pictures, 1, "Only 1 can be added."],
   ["a grid", { mode: "multiple", variant: "gallery" }, pictures, 20, "Only 20 can be added."],
   ["a page's own list", { mode: "multiple", hidePreview: true }, pictures, 25, undefined],
