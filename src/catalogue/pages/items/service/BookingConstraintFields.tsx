@@ -12,11 +12,15 @@ import { useMembers } from "../../../../team/records/useMembers.ts";
 export function BookingConstraintFields() {
   const { t } = useTranslation();
   const branch = useAppStore((state) => state.currBranch);
-  const { memberOptions } = useMembers();
+  const { memberOptions, optionStatus, getMemberById } = useMembers();
   const onBranch = useField<Service, "dependsOnBranch">("dependsOnBranch");
   const slots = useField<Service, "dependsOnServiceSlot">("dependsOnServiceSlot");
   const members = useField<Service, "dependsOnMembers">("dependsOnMembers");
   const { isDisabled } = onBranch;
+  // As long as a deleted one is asked for, no time is free.
+  const missing =
+    optionStatus === "finished" ? (members.value ?? []).filter((userId) => !getMemberById(userId)) : [];
+  const missingOptions = missing.map((value) => ({ value, label: `${t("SomeMember")} (${t("Deleted")})` }));
   return (
     <>
       <Checkbox
@@ -61,7 +65,7 @@ export function BookingConstraintFields() {
             selectionMode="multiple"
             label={t("Members")}
             placeholder={t("SelectMembers")}
-            options={memberOptions}
+            options={[...missingOptions, ...memberOptions]}
             selectedItems={members.value ?? []}
             disabled={isDisabled}
             onChange={(chosen) => members.onChange(chosen.map(({ value }) => value))}
