@@ -8,6 +8,7 @@ import type { ServiceHandlers } from "../defineService.ts";
 import { maySell } from "../payments/paymentRights.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
+import { shelfOf } from "../shelfOf.ts";
 import { requireMember } from "./rights.ts";
 
 /** Scoped by the business, "|" and the branch. */
@@ -32,6 +33,14 @@ export const savedCartCalls: ServiceHandlers<SavedCartCalls> = {
       result: savedCartsOf(store).list(enterTill(caller, store, params), { newestFirst: true }),
     }),
     put({ params, body, caller, store, now }) {
+      requireMember(caller, params.businessId);
+      // Its staff have lost their rights there as well, which would say less.
+      if (!shelfOf(store, "branches").get(params.businessId, params.branchId)) {
+        throw new Refusal(
+          409,
+          "This branch has been deleted, and no list would show the cart. Change the branch",
+        );
+      }
       const scope = enterTill(caller, store, params);
       if (!body.cartId) throw new Refusal(400, "A cart needs an id");
       // Another till may have paid it meanwhile.

@@ -45,6 +45,11 @@ test("a saved cart comes back unchanged, once, in its own branch and only to tho
   recordedCartsOf(platform.store).put(businessId, body.cartId, paid);
   expect((await as("cashier").PUT(carts, { params, body })).response.status).toBe(409);
   expect(await list()).toEqual(others);
+
+  const deleted = { params: { path: { businessId, branchId: "deleted" } }, body };
+  for (const person of ["owner", "cashier"] as const) {
+    expect((await as(person).PUT(carts, deleted)).error?.message).toMatch(/^This branch has been deleted/);
+  }
 });
 
 test("a till sees the visits of its branch's saved carts, whose deposits it has to follow, and no others", async () => {
