@@ -1,5 +1,6 @@
 import i18next from "i18next";
 import type { CustomerCreditItem } from "../../../../contracts/records/Redeemables.ts";
+import { joinCount } from "../../../core/services/joinCount.ts";
 import { findChanges } from "../../../core/services/recordChanges.ts";
 import { nameCreditItem } from "./redeemableFacts.ts";
 
@@ -32,11 +33,3 @@ export const layOverItems = (before: Items, stored: Items, after: Items): Custom
       ori_count: joinOwnCount(earlier.ori_count, item.ori_count, later.ori_count),
     };
   });
-
-/** Joins an edited count. It is refused if a till has changed the count meanwhile: 6 may have meant one more than 5. */
-export const joinCount = (name: string) => (before: number, stored: number, typed: number) => {
-  if (typed === before) return stored;
-  if (stored !== before && stored !== typed)
-    throw new Error(i18next.t("CountChangedMeanwhile", { name, stored }));
-  return typed;
-};

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { useParams } from "react-router";
-import { joinCount } from "../../../records/redeemables/layOverItems.ts";
+import { joinCount } from "../../../../core/services/joinCount.ts";
 import { useCustomerRedeemablesVouchers } from "../../../records/redeemables/useCustomerRedeemablesVouchers.ts";
 import { RedemptionsHistoryCard } from "../../../widgets/redeemables/RedemptionsHistoryCard.tsx";
 import { useCustomerDetails } from "../../details/useCustomerDetails.ts";
