@@ -84,6 +84,34 @@ test("a change keeps what a stored text holds, but nothing that runs", async () 
   expect("hacked" in window).toBe(false);
 });
 
+/** As spreadsheets and e-mails put them there. */
+const PASTED_TABLES: [string, string, string][] = [
+  [
+    "a spreadsheet's rows become lines",
+    `<style>td { color: red }</style><table><colgroup><col></colgroup><tbody>
+      <tr><td style="font-weight: bold">Cut</td><td><p>50</p></td></tr><tr><td></td><td></td></tr>
+      <tr><td>Colour<br>long</td><td>120</td></tr></tbody></table>`,
+    "<p><strong>Cut</strong> 50</p><p></p><p>Colour long 120</p>",
+  ],
+  [
+    "a table that frames a text keeps its lines",
+    `<p>Hi</p><table><tr><td></td><td><p>Prices</p><table><tr><td>Cut</td><td>50</td></tr>
+      <tr><td>Colour</td><td>120</td></tr></table></td></tr></table><p>Bye</p>`,
+    "<p>Hi</p><p>Prices</p><p>Cut 50</p><p>Colour 120</p><p>Bye</p>",
+  ],
+];
+
+test.each(PASTED_TABLES)("%s", async (_name, pasted, written) => {
+  const onChange = vi.fn();
+  const { getByRole } = await render(<Owner onChange={onChange} />, stage);
+  const text = getByRole("textbox", { name: "Note" });
+  await text.click();
+  const clipboardData = new DataTransfer();
+  clipboardData.setData("text/html", pasted);
+  text.element().dispatchEvent(new ClipboardEvent("paste", { clipboardData, bubbles: true }));
+  expect(onChange).toHaveBeenLastCalledWith(written);
+});
+
 function Note() {
   const [value, setValue] = useState<RichText | null>(null);
   const [files, setFiles] = useState<File[]>([]);

@@ -31,6 +31,7 @@ export function openRichText(area: HTMLElement, settings: RichTextSettings): Ric
     element: area,
     extensions: [
       ...(onEnter ? [MESSAGE_PARTS, createEnterKey(onEnter)] : TEXT_PARTS),
+      PastedTables,
       StoredLink.configure({ HTMLAttributes: { target: null, rel: null } }),
       Placeholder.configure({
         placeholder: readPlaceholder,
@@ -101,6 +102,38 @@ const createEnterKey = (onEnter: () => void) =>
       },
     }),
   });
+
+/** No text holds tables, and without this the words of neighbouring cells would run together. */
+const PastedTables = Extension.create({
+  name: "pastedTables",
+  transformPastedHTML(html) {
+    if (!/<table/i.test(html)) return html;
+    const { body } = new DOMParser().parseFromString(html, "text/html");
+    // The inner ones stand behind those around them.
+    for (const table of [...body.querySelectorAll("table")].reverse()) {
+      table.replaceWith(...(table.caption?.childNodes ?? []), ...[...table.rows].map(toLine));
+    }
+    return body.innerHTML;
+  },
+});
+
+const BLOCKS = "p, div, br, li, ul, ol, h1, h2, h3, h4, h5, h6, blockquote, pre, hr";
+
+/** One line, with a blank between the cells. A single cell may frame a whole text, which keeps its own lines. */
+function toLine({ cells }: HTMLTableRowElement): HTMLElement {
+  const isFrame = [...cells].filter(({ textContent }) => textContent.trim()).length === 1;
+  const line = document.createElement(isFrame ? "div" : "p");
+  for (const cell of cells) {
+    const words = document.createElement("span");
+    // Bold ones, for example.
+    words.style.cssText = cell.style.cssText;
+    words.append(...cell.childNodes);
+    line.append(words, " ");
+  }
+  if (!isFrame)
+    for (const block of line.querySelectorAll(BLOCKS)) block.replaceWith(" ", ...block.childNodes, " ");
+  return line;
+}
 
 export function toCleanHtml(text: RichText): string {
   const block = document.createElement("div");
