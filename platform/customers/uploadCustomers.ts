@@ -4,65 +4,71 @@ import { type CountryCode, parsePhoneNumberFromString } from "libphonenumber-js/
 import type { Business } from "../../contracts/records/Business.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerUploadRow } from "../../contracts/services/CatalogueService.ts";
+import { ALREADY_THERE, joinMarks, requireNew } from "../imports/alreadyThere.ts";
 import { toPlainAmount } from "../money.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
 import { readCurrency } from "./recordHistory.ts";
-import { createCustomer, saveCustomer } from "./writeCustomer.ts";
+import { createCustomer, requireName, saveCustomer } from "./writeCustomer.ts";
 
 /** A row that cannot be read fails alone. */
 export function uploadCustomers(desk: CustomerDesk, rows: CustomerUploadRow[]) {
   const summary = { successful: 0, failed: 0, existing: 0 };
-  const taken = listPhoneNumbers(desk);
+  const known = listKnownCustomers(desk);
   for (const row of rows) {
     try {
-      uploadCustomer(desk, row, { taken });
+      uploadCustomer(desk, row, { known });
       summary.successful += 1;
     } catch (failure) {
       if (!(failure instanceof Refusal)) throw failure;
-      summary[failure.status === 409 ? "existing" : "failed"] += 1;
+      summary[failure.code === ALREADY_THERE ? "existing" : "failed"] += 1;
     }
   }
   return { summary };
 }
 
-/** Those of the customers who are there. Uploads add theirs, so that a row further down is compared with them, too. */
-export const listPhoneNumbers = ({ store, businessId }: Pick<CustomerDesk, "store" | "businessId">) =>
-  new Set(
-    shelfOf(store, "customers")
-      .list(businessId)
-      .flatMap(({ customerPhoneNo }) => customerPhoneNo || []),
-  );
+export const listKnownCustomers = ({ store, businessId }: Pick<CustomerDesk, "store" | "businessId">) =>
+  new Set(shelfOf(store, "customers").list(businessId).map(markCustomer));
 
-interface UploadOptions {
-  taken: ReturnType<typeof listPhoneNumbers>;
-  /** Tells what the row's texts do not say. It is asked only for a row that can be read. */
-  more?: () => Partial<Customer>;
+/**
+ * Only a phone number tells somebody for certain. Without one, two who share a name and all that is known of them are
+ * the same, and if nothing is known, what they hold has to agree, too: it would be lost with the second of them.
+ */
+function markCustomer(customer: Customer): string {
+  const { customerPhoneNo, customerName, customerEmail, birthday, reference } = customer;
+  if (customerPhoneNo) return customerPhoneNo;
+  const { balance = 0, credit = 0, rewardPts = 0 } = customer;
+  const held = customerEmail || birthday || reference ? [] : [balance, credit, rewardPts];
+  return joinMarks(customerName, customerEmail, birthday, reference, ...held);
 }
 
-/** Refuses whoever is there already, whom only a phone number tells for certain. */
+interface UploadOptions {
+  known: Set<string>;
+  reference?: string;
+  /** Asked only for a row that becomes a customer, since it may make tags. */
+  readTags?: () => string[];
+}
+
 export function uploadCustomer(
   desk: CustomerDesk,
   row: CustomerUploadRow,
-  { taken, more }: UploadOptions,
+  { known, reference, readTags }: UploadOptions,
 ): Customer {
   const { balance = "", credit = "", rewardPts } = row;
-  const read = readRow(desk, row);
-  const { customerPhoneNo } = read;
-  if (customerPhoneNo && taken.has(customerPhoneNo)) {
-    throw new Refusal(409, `A customer with the phone number ${customerPhoneNo} is there already`);
-  }
   const currency = readCurrency(desk);
-  const stored = {
+  const read = { ...readRow(desk, row), reference };
+  const held = {
     balance: readNumber(toPlainAmount(balance, currency)),
     credit: readNumber(toPlainAmount(credit, currency)),
     rewardPts: readNumber(rewardPts),
   };
-  const saved = saveCustomer(desk, { ...createCustomer(desk, { ...read, ...more?.() }), ...stored });
-  if (customerPhoneNo) taken.add(customerPhoneNo);
-  return saved;
+  requireName(read);
+  const { customerPhoneNo, customerName } = read;
+  const who = customerPhoneNo ? `A customer with the phone number ${customerPhoneNo}` : `"${customerName}"`;
+  requireNew(known, markCustomer({ ...read, ...held }), who);
+  return saveCustomer(desk, { ...createCustomer(desk, { ...read, tags: readTags?.() }), ...held });
 }
 
 export const GENDERS: readonly Customer["gender"][] = ["male", "female", "nonBinary", "preferNotToSay"];
@@ -80,12 +86,21 @@ function readRow({ store, businessId }: CustomerDesk, row: CustomerUploadRow): C
   };
 }
 
-/** As E.164. Numbers without a country belong to that of the business. */
-export const readPhoneNumber = (text: string, business: Business | undefined): string | undefined =>
-  parsePhoneNumberFromString(text, (business?.country ?? "MY") as CountryCode)?.number;
+/**
+ * As E.164. Numbers without a country belong to that of the business, unless they are only valid as foreign ones that
+ * have lost their plus. The phone field (`phoneNumbers.ts`) reads them alike.
+ */
+export function readPhoneNumber(text: string, business: Business | undefined): string | undefined {
+  // Spreadsheets write a number with decimals.
+  const digits = text.trim().replace(/^(\d+)\.00?$/, "$1");
+  const home = parsePhoneNumberFromString(digits, (business?.country ?? "MY") as CountryCode);
+  if (!home || home.isValid()) return home?.number;
+  const abroad = parsePhoneNumberFromString(`+${digits}`);
+  return abroad?.isValid() && abroad.number.length > 10 ? abroad.number : home.number;
+}
 
 function readDay(text: string, timeZone: string): number {
-  const [, day, month, year] = (/^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text) ?? []).map(Number);
+  const [, day, month, year] = (/^(\d\d?)\/(\d\d?)\/(\d{4})$/.exec(text) ?? []).map(Number);
   if (!day || !month || !year) throw new Refusal(400, "A birthday is written DD/MM/YYYY");
   const date = new CalendarDate(year, month, day);
   if (date.day !== day || date.month !== month) throw new Refusal(400, `There is no day ${text}`);

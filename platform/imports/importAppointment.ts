@@ -14,6 +14,7 @@ import { Refusal } from "../Refusal.ts";
 import { requireMember } from "../services/rights.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
+import { alreadyThere } from "./alreadyThere.ts";
 import { type ImportDesk, type ReadValue, remember } from "./ImportDesk.ts";
 import { currencyOf, readNumber, readPrice, readText } from "./readValues.ts";
 
@@ -31,18 +32,22 @@ export function importAppointment(desk: ImportDesk, read: ReadValue<AppointmentF
   if (minutes <= 0) throw new Refusal(400, `The duration "${minutes}" is not above 0`);
   const price = read("price") === "" ? service.price?.amount : readPrice(read("price"), currencyOf(desk));
   const status = read("status").toLowerCase();
+  const isCancelled = status === "cancelled";
+  const visit = { customer, service, startTime, isCancelled, reference: read("reference") };
+  // Last of all, or a row that is wrong would read as one that went in before.
+  if (isBooked(desk, visit)) throw alreadyThere("This appointment");
   const writer = { store, businessId, branchId, member: requireMember(caller, businessId), now: now() };
   writeBooking(writer, {
     data: {
       type: EVENT_TYPE.Appointment,
       subType: BOOKING_TYPE.AdminBooking,
-      status: status === "cancelled" ? BOOKING_STATUS.CANCELLED : BOOKING_STATUS.CONFIRMED,
+      status: isCancelled ? BOOKING_STATUS.CANCELLED : BOOKING_STATUS.CONFIRMED,
       attendanceStatus: status === "completed" ? ATTENDANCE_STATUS.ATTENDED : undefined,
       startTime,
       endTime: startTime + minutes * 60,
       totalDuration: `PT${minutes}M`,
       timeZone,
-      note: read("reference"),
+      note: visit.reference,
       customers: [describeCustomer(customer)],
       customerIds: [customer.customerId],
       staffs: [],
@@ -52,6 +57,32 @@ export function importAppointment(desk: ImportDesk, read: ReadValue<AppointmentF
     options: { operation: BOOKING_OPERATION.ADD, bypassWarning: true, notifyCustomer: false },
   });
 }
+
+interface ImportedVisit {
+  customer: Customer;
+  service: Service;
+  startTime: number;
+  isCancelled: boolean;
+  reference: string;
+}
+
+/** In whatever branch, for a file is reviewed before one is chosen. A deleted visit is stored as a cancelled one. */
+function isBooked({ store, businessId }: ImportDesk, visit: ImportedVisit): boolean {
+  const { customer, service, startTime, isCancelled, reference } = visit;
+  return shelfOf(store, "bookings")
+    .list(businessId, { from: startTime, to: startTime })
+    .some(
+      ({ customerIds, cart, status, note }) =>
+        customerIds?.includes(customer.customerId) &&
+        cart?.itemIds?.includes(service.serviceId) &&
+        (isCancelled || status !== BOOKING_STATUS.CANCELLED) &&
+        (!reference || !note?.trim() || hasWord(note, reference)),
+    );
+}
+
+/** The staff may have added to the note, and "R-1" is not in "R-12". */
+const hasWord = (text: string, word: string) =>
+  /(?<![\p{L}\p{N}])\uFFFC(?![\p{L}\p{N}])/u.test(text.replaceAll(word, "\uFFFC"));
 
 const describeCustomer = ({ customerId, customerName, customerEmail, customerPhoneNo }: Customer) => ({
   customerId,

@@ -5,10 +5,13 @@ import type { CatalogueItem } from "../../contracts/records/CatalogueItem.ts";
 import type { CataloguePackage } from "../../contracts/records/CataloguePackage.ts";
 import type { Product } from "../../contracts/records/Product.ts";
 import type { Service } from "../../contracts/records/Service.ts";
+import { toSeconds } from "../bookings/toSeconds.ts";
+import type { Shelf } from "../RecordStore.ts";
 import { putItem } from "../services/catalogueShelves.ts";
 import { requireLevel, requireMember } from "../services/rights.ts";
 import { shelfOf } from "../shelfOf.ts";
-import type { ImportDesk, ReadValue } from "./ImportDesk.ts";
+import { joinMarks, requireNew } from "./alreadyThere.ts";
+import { type ImportDesk, type ReadValue, remember } from "./ImportDesk.ts";
 import { currencyOf, readCount, readPrice, readStatus, readTags, readText } from "./readValues.ts";
 
 type ItemField = "reference" | "name" | "description" | "status" | "price" | "tags";
@@ -21,7 +24,7 @@ const HOUR = 60;
 
 export function importService(desk: ImportDesk, read: ReadValue<ServiceField>): void {
   const minutes = readCount(read("durationInMins"), "duration") || HOUR;
-  const service: Service = {
+  addItem(desk, read, shelfOf(desk.store, "services"), "serviceId", {
     serviceId: "create",
     slotsPerBooking: readCount(read("slotsPerBooking"), "number of slots") || 1,
     duration: `PT${minutes}M`,
@@ -30,12 +33,11 @@ export function importService(desk: ImportDesk, read: ReadValue<ServiceField>): 
     visibleOnline: false,
     dependsOnBranch: true,
     discountType: VALUE_TYPE.Percentage,
-  };
-  putItem(toCall(desk), shelfOf(desk.store, "services"), "serviceId", service);
+  });
 }
 
 export function importProduct(desk: ImportDesk, read: ReadValue<ProductField>): void {
-  const product: Product = {
+  addItem(desk, read, shelfOf(desk.store, "products"), "productId", {
     productId: "create",
     stk_totalAmount: readCount(read("stk_totalAmount"), "live count"),
     productBrand: read("productBrand"),
@@ -45,14 +47,13 @@ export function importProduct(desk: ImportDesk, read: ReadValue<ProductField>): 
     ...readItem(desk, read),
     discountType: VALUE_TYPE.Percentage,
     productHistory: [],
-  };
-  putItem(toCall(desk), shelfOf(desk.store, "products"), "productId", product);
+  });
 }
 
 /** What is in them cannot be told by a row, so somebody has to add it. */
 export function importPackage(desk: ImportDesk, read: ReadValue<PackageField>): void {
   const { price } = describePrice(desk, read);
-  const bundle: CataloguePackage = {
+  addItem(desk, read, shelfOf(desk.store, "packages"), "packageId", {
     packageId: "create",
     type: "bundle",
     hasExpiryDate: true,
@@ -62,8 +63,7 @@ export function importPackage(desk: ImportDesk, read: ReadValue<PackageField>): 
     price_currency: price.currency,
     ...readItem(desk, read),
     items: [],
-  };
-  putItem(toCall(desk), shelfOf(desk.store, "packages"), "packageId", bundle);
+  });
 }
 
 function describePrice(desk: ImportDesk, read: ReadValue<ItemField>) {
@@ -74,21 +74,46 @@ function describePrice(desk: ImportDesk, read: ReadValue<ItemField>) {
   };
 }
 
-/** The tags come last: they are made where they are missing, and a refused row must leave nothing behind. */
 function readItem(desk: ImportDesk, read: ReadValue<ItemField>): CatalogueItem {
   requireLevel(requireMember(desk.caller, desk.businessId), "catalogues", PERMISSION_LEVEL.EDIT);
-  const name = readText(read("name"), "name");
-  const status = readStatus(read("status"));
-  const tagsFull = readTags(desk, read("tags"), TAG_PURPOSE.CATALOGUES);
   return {
-    name,
-    status,
+    name: readText(read("name"), "name"),
+    status: readStatus(read("status")),
     reference: read("reference"),
     description: read("description"),
-    tags: tagsFull.map(({ tagId }) => tagId),
-    tagsFull,
     availBranches: [ALL_BRANCHES],
   };
 }
+
+/** The tags come last: they are made where they are missing, and a refused row must leave nothing behind. */
+function addItem<Item extends CatalogueItem>(
+  desk: ImportDesk,
+  read: ReadValue<ItemField>,
+  shelf: Shelf<Item>,
+  idField: keyof Item & string,
+  item: Item,
+): void {
+  const known = remember(desk, "known items", () => new Set(shelf.list(desk.businessId).map(markItem)));
+  requireNew(known, markItem(item), `"${item.name}"`);
+  const tagsFull = readTags(desk, read("tags"), TAG_PURPOSE.CATALOGUES);
+  const tags = tagsFull.map(({ tagId }) => tagId);
+  putItem(toCall(desk), shelf, idField, { ...item, tags, tagsFull });
+}
+
+type ItemMarks = CatalogueItem &
+  Pick<Service, "price" | "duration"> &
+  Pick<Product, "productBrand" | "description2"> &
+  Pick<CataloguePackage, "price_amount">;
+
+/** The stock is none of them, for every sale changes it. */
+const markItem = (item: ItemMarks): string =>
+  joinMarks(
+    item.name,
+    item.reference,
+    item.price?.amount ?? item.price_amount,
+    toSeconds(item.duration),
+    item.productBrand,
+    item.description2,
+  );
 
 const toCall = ({ businessId, caller, now }: ImportDesk) => ({ params: { businessId }, caller, now });

@@ -1,7 +1,12 @@
 import { TAG_PURPOSE } from "../../contracts/customers.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import { requireCustomers } from "../customers/customerRights.ts";
-import { GENDERS, listPhoneNumbers, readPhoneNumber, uploadCustomer } from "../customers/uploadCustomers.ts";
+import {
+  GENDERS,
+  listKnownCustomers,
+  readPhoneNumber,
+  uploadCustomer,
+} from "../customers/uploadCustomers.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { type ImportDesk, type ReadValue, remember } from "./ImportDesk.ts";
@@ -26,11 +31,9 @@ export function importCustomer(desk: ImportDesk, read: ReadValue<CustomerField>)
     rewardPts: read("rewardPts"),
   };
   uploadCustomer({ store, businessId, userId, now: now() }, row, {
-    taken: remember(desk, "phone numbers", () => listPhoneNumbers(desk)),
-    more: () => ({
-      reference: read("reference"),
-      tags: readTags(desk, read("tags"), TAG_PURPOSE.CUSTOMERS).map(({ tagId }) => tagId),
-    }),
+    known: remember(desk, "known customers", () => listKnownCustomers(desk)),
+    reference: read("reference"),
+    readTags: () => readTags(desk, read("tags"), TAG_PURPOSE.CUSTOMERS).map(({ tagId }) => tagId),
   });
 }
 

@@ -1,6 +1,7 @@
 import type { MigrationValidationResult } from "../../contracts/services/ImportCalls.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
+import { ALREADY_THERE } from "./alreadyThere.ts";
 import { findColumns } from "./findColumns.ts";
 import { IMPORT_FORMATS, type ImportFormat } from "./IMPORT_FORMATS.ts";
 import type { ImportDesk } from "./ImportDesk.ts";
@@ -32,17 +33,20 @@ export function openImportFile(formatName: string, bytes: Uint8Array | undefined
   return { format, columns, rows, columnOf };
 }
 
-/** Makes a record of each row that allows it, and answers the others. */
+/** Makes a record of each row that allows it, and answers the others: what is there already comes last. */
 export function importRows(desk: ImportDesk, { format, rows, columnOf }: ReadableFile): SkippedRow[] {
-  return rows.flatMap(({ rowIndex, values }) => {
+  const wrong: SkippedRow[] = [];
+  const known: SkippedRow[] = [];
+  for (const { rowIndex, values } of rows) {
     try {
       format.importRow(desk, (field) => readCell(values[columnOf.get(field) ?? ""]));
-      return [];
     } catch (failure) {
       if (!(failure instanceof Refusal)) throw failure;
-      return [{ rowIndex, reason: failure.message }];
+      const skipped = failure.code === ALREADY_THERE ? known : wrong;
+      skipped.push({ rowIndex, reason: failure.message });
     }
-  });
+  }
+  return [...wrong, ...known];
 }
 
 /** The columns that hold something, and nothing of it is imported. */

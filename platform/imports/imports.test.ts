@@ -5,6 +5,7 @@ import { afterAll, expect, test, vi } from "vitest";
 import type { AccountService } from "../../contracts/services/AccountService.ts";
 import { auditOf } from "../audit/auditLog.ts";
 import { createPlatform } from "../createPlatform.ts";
+import { readPhoneNumber } from "../customers/uploadCustomers.ts";
 import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -86,14 +87,14 @@ test.each<[string, competitor: string, dataType: string, file: string, reasons: 
     // The number of a row that is skipped stays free.
     `Full Name;Phone Number;Gender;Date of Birth
 Ann;60120009001;Female;1990-02-28
-Ann again;+60120009001;;-
 Bo;call me;Male;
 Cy;-;Unicorn;
 Di;60120009002;male;1990-02
 Di;60120009002;male;31/02/1990
-Di;60120009002;male;28/02/1990
+Ann again;+60120009001;;-
+Di;60120009002;male;28/2/1990
 `,
-    ["6012", "call me", "Unicorn", "birthday", "31/02/1990"],
+    ["call me", "Unicorn", "birthday", "31/02/1990", "6012"],
   ],
   [
     "services",
@@ -128,6 +129,95 @@ Melissa Petersen,Balayage,2024-02-29 10:00,-30`,
   expect(result?.skippedRows).toEqual(
     reasons.map((reason, place) => ({ rowIndex: place + 3, reason: expect.stringContaining(reason) })),
   );
+});
+
+/** "FIX" is a wrong value, and is put right before the second import. */
+const CORRECTED: Record<string, { source: string; file: string; meanwhile: () => void }> = {
+  services: {
+    source: "generic",
+    file: `name,reference,price,durationInMins,tags
+Moon wash,S1,20,90,FIX
+Moon wash,S1,25,90,
+Moon wash,S1,20,30,
+Moon curl,,a lot,30,
+Moon cut,,FIX,30,`,
+    // As the service's page writes it.
+    meanwhile: () => change("services", "PT90M", { duration: "PT1H30M" }),
+  },
+  products: {
+    source: "generic",
+    file: `name,price,stk_totalAmount,description2
+Moon oil,20,5,
+Moon oil,20,5,Large
+Moon soap,a lot,5,
+Moon balm,FIX,5,`,
+    meanwhile: () => change("products", "Moon oil", { stk_totalAmount: 4 }),
+  },
+  packages: {
+    source: "generic",
+    file: "name,price\nMoon days,20\nMoon weeks,a lot\nMoon years,FIX",
+    meanwhile: () => change("packages", "Moon days", { status: "inactive" }),
+  },
+  customers: {
+    source: "generic",
+    file: `name,email,balance
+Siti,,50
+Siti,,70
+Siti,siti@example.com,50
+Luna,,a lot
+Mei,,FIX`,
+    meanwhile: () => change("customers", "siti@example.com", { balance: 20 }),
+  },
+  appointments: {
+    source: "fresha",
+    file: `Appt. ref.,Client,Service,Scheduled date,Duration (mins),Status
+R-12,Melissa Petersen,Balayage,2024-04-01 10:00,30,Completed
+R-1,Melissa Petersen,Balayage,2024-04-01 10:00,30,Completed
+,Melissa Petersen,Balayage,2024-04-01 11:00,30,Cancelled
+,Melissa Petersen,Balayage,2024-04-01 11:00,30,Completed
+R-1,Nobody,Balayage,2024-04-01 10:00,30,Completed
+R-3,Melissa Petersen,Balayage,2024-04-01 10:00,FIX,Completed`,
+    meanwhile: () => change("bookings", '"R-1"', { note: "She was late (R-1)." }),
+  },
+};
+
+function change(kind: string, mentions: string, fields: object) {
+  const shelf = platform.store.shelf<object>(kind);
+  const found = shelf.listPlaced(businessId, { mentions });
+  expect(found).not.toEqual([]);
+  for (const { key, record } of found) shelf.put(businessId, key.id, { ...record, ...fields });
+}
+
+test.each(Object.entries(CORRECTED))(
+  "a corrected file of %s brings what was missing alone, and first names what is still wrong",
+  async (dataType, { source, file, meanwhile }) => {
+    const rowCount = file.split("\n").length - 1;
+    const first = await upload(file.replaceAll("FIX", "soon"), source, dataType);
+    await finish(await start(first, "gurney"));
+    meanwhile();
+    const second = await upload(file.replaceAll("FIX", "30"), source, dataType);
+    const { skippedRows = [], validRecords } = (await validate(second)) ?? {};
+    expect(validRecords).toBe(1);
+    const [wrong, ...known] = skippedRows;
+    expect(wrong).toMatchObject({ rowIndex: rowCount, reason: expect.not.stringContaining("already") });
+    expect(known.map(({ rowIndex }) => rowIndex)).toEqual(known.map((_row, place) => place + 2));
+    expect(known.every(({ reason }) => reason.includes("is there already"))).toBe(true);
+    expect(await finish(await start(second))).toMatchObject({ summary: { totalSuccessful: 1 } });
+    // That of a row that was there.
+    const tags = shelfOf(platform.store, "tags").list(businessId);
+    expect(tags.filter(({ label }) => label === "30")).toEqual([]);
+  },
+);
+
+test.each([
+  ["60123456701.00", "+60123456701"],
+  ["6591234567", "+6591234567"],
+  ["8613812345678", "+8613812345678"],
+  // A digit is missing, and that makes no foreign number.
+  ["6012345670", "+606012345670"],
+  ["012-345 6701", "+60123456701"],
+])("the phone number %s is read as %s in Malaysia", (text, number) => {
+  expect(readPhoneNumber(text, undefined)).toBe(number);
 });
 
 test("columns are found by the example's names and the page's titles in each language, and the others are named", async () => {
