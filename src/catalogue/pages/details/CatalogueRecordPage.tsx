@@ -81,6 +81,16 @@ export function CatalogueRecordPage<Item extends Named & FieldValues>({
     return businessId ? { ...editor.defaults, businessId } : undefined;
   }
 
+  /** After a refusal "Cancel" shows what the save has met. */
+  function applyChanges(fresh: Item, edited: FormEdit<Item>): Item {
+    try {
+      return complete(applyEdit(fresh, edited));
+    } catch (failure) {
+      void refetch?.();
+      throw failure;
+    }
+  }
+
   const duplicate = {
     id: "duplicate",
     i18nLabel: "Duplicate",
@@ -107,11 +117,7 @@ export function CatalogueRecordPage<Item extends Named & FieldValues>({
       refetch={refetch}
       startsUnsaved={sourceId !== undefined}
       save={async (edited) =>
-        toForm(
-          await (id
-            ? edit(id, (fresh) => complete(applyEdit(fresh, edited)))
-            : save(complete(edited.values))),
-        )
+        toForm(await (id ? edit(id, (fresh) => applyChanges(fresh, edited)) : save(complete(edited.values))))
       }
       listHref={listHref}
       buildSavedLink={(saved) => buildCatalogueDetailsLink({ type, id: saved[list.idField] })}

@@ -5,11 +5,13 @@ import { withOnePromotion, withTags } from "./itemForms.ts";
 import { DEFAULT_PACKAGE_FORM, packageFormSchema, withPackageDefaults } from "./package/packageForm.ts";
 import { listInventoryLines, parseHistoryCreatedAt } from "./product/inventoryLines.ts";
 import {
+  ALL_BRANCHES,
   applyProductEdit,
   completeProduct,
   DEFAULT_PRODUCT_FORM,
   type ProductForm,
   productFormSchema,
+  type TypedCount,
 } from "./product/productForm.ts";
 import { completeService, DEFAULT_SERVICE, serviceFormSchema } from "./service/serviceForm.ts";
 
@@ -49,10 +51,9 @@ test.each([
       ...DEFAULT_PRODUCT_FORM,
       businessId: "b",
       name: "Oil",
-      typedTotal: 1.5,
-      typedLevels: [{ stockLevel: -5 }],
+      typedCounts: [{ stockLevel: 1.5 }, { stockLevel: -5 }],
     },
-    ["typedTotal FieldWholeFrom0", "typedLevels.0.stockLevel FieldWholeFrom0"],
+    ["typedCounts.0.stockLevel FieldWholeFrom0", "typedCounts.1.stockLevel FieldWholeFrom0"],
   ],
   [packageFormSchema, { ...bundle, items: undefined }, ["items AtLeastOneItemRequired"]],
   [
@@ -100,25 +101,36 @@ const stocked = (levels: number[], total: number): Product => ({
   branchInventory: levels.map((stockLevel, at) => ({ branchId: `b${at}`, stockLevel })),
 });
 
-const typed = (branchId: string, stockLevel: number) => ({ typedLevels: [{ branchId, stockLevel }] });
+const typed = (branchId: string, before: number, stockLevel: number) => ({ branchId, before, stockLevel });
+const typedTotal = (stockLevel: number) => typed(ALL_BRANCHES, 10, stockLevel);
 
-test.each<[string, Partial<ProductForm>, number[], number]>([
-  ["a text", { name: "New" }, [4, 4, 0], 8],
-  ["one level", typed("b2", 5), [4, 4, 5], 13],
-  ["the level that was sold from", typed("b0", 9), [9, 4, 0], 13],
-  ["a level and then the total", { ...typed("b2", 5), typedTotal: 20 }, [4, 4, 5], 20],
-  ["the total alone", { typedTotal: 0 }, [4, 4, 0], 0],
-])("after a sale of 2 from 6, 4 and 0, an edit of %s", (_, changes, levels, total) => {
-  const before = stocked([6, 4, 0], 10);
-  const sent = completeProduct(
-    applyProductEdit(stocked([4, 4, 0], 8), {
-      before,
-      changes: () => changes,
-      values: { ...before, ...changes },
-    }),
-  );
-  expect(sent).toMatchObject(stocked(levels, total));
-  expect(Object.keys(sent).filter((field) => field.startsWith("typed"))).toEqual([]);
+test.each<[string, Partial<ProductForm>, [levels: number[], total: number] | "refused", TypedCount[]?]>([
+  ["a text", { name: "New" }, [[4, 4, 0], 8]],
+  ["one level", { typedCounts: [typed("b2", 0, 5)] }, [[4, 4, 5], 13]],
+  ["the level that was sold from", { typedCounts: [typed("b0", 6, 9)] }, "refused"],
+  ["that level to what is left", { typedCounts: [typed("b0", 6, 4)] }, [[4, 4, 0], 8]],
+  [
+    "that level, while its first edit was saved",
+    { typedCounts: [typed("b0", 6, 9)] },
+    [[9, 4, 0], 13],
+    [typed("b0", 6, 4)],
+  ],
+  ["a level and then the total", { typedCounts: [typed("b2", 0, 5), typedTotal(20)] }, "refused"],
+  ["the total alone", { typedCounts: [typedTotal(0)] }, "refused"],
+])("after a sale of 2 from 6, 4 and 0, an edit of %s", (_, changes, expected, sent) => {
+  const before: ProductForm = { ...stocked([6, 4, 0], 10), ...(sent && { typedCounts: sent }) };
+  const complete = () =>
+    completeProduct(
+      applyProductEdit(stocked([4, 4, 0], 8), {
+        before,
+        changes: () => changes,
+        values: { ...before, ...changes },
+      }),
+    );
+  if (expected === "refused") return expect(complete).toThrow();
+  expect(complete()).toMatchObject(stocked(...expected));
+  expect(complete()).not.toHaveProperty("typedCounts");
+  expect(complete().branchInventory?.filter((entry) => "before" in entry)).toEqual([]);
 });
 
 const t = ((key: string, values?: object) =>

@@ -109,8 +109,7 @@ export const ITEM_FIELD_NAMES = {
   discountValue: "DiscountAmount",
   duration: "ServiceDuration",
   slotsPerBooking: "SlotsPerBooking",
-  typedTotal: "StockLevel",
-  typedLevels: "StockLevel",
+  typedCounts: "StockLevel",
   items: "Item",
 } as const;
 

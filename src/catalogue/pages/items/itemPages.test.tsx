@@ -241,6 +241,26 @@ test.each([
   expect(await read()).toMatchObject({ ...stockOf(levels), description2: "Top shelf" });
 });
 
+test("a count that was sold from since it was emptied is refused, and passes once it was typed over the new one", async () => {
+  const { id, stored, read } = await addProduct(stockOf([16, 4, 0]));
+  const { save, readAgain } = await openCatalogue(ProductDetailsPage, `products/details/${id}`);
+  await button("Bangsar").click();
+  const level = textbox("Stock level");
+  await level.clear();
+  await PRODUCT_LIST.put(PLACE, { ...stored, ...stockOf([4, 4, 0]) });
+  await readAgain();
+  // The first digit is what is left.
+  await userEvent.type(level, "40");
+  await button("Save").click();
+  await expect.element(page.getByText(/Bangsar stock: this count has changed to 4\./)).toBeVisible();
+  expect(await read()).toMatchObject(stockOf([4, 4, 0]));
+  await button("Cancel").click();
+  await expect.element(level).toHaveValue("4");
+  await level.fill("40");
+  await save();
+  expect(await read()).toMatchObject(stockOf([40, 4, 0]));
+});
+
 test("a product without branch entries opens unchanged, and runs no script of its description", async () => {
   const description = `<p>Mild</p><img src="x" onerror="document.title='ran'"><script>document.title='ran'</script>`;
   const { id } = await addProduct({ description, stk_totalAmount: 7 });

@@ -16,7 +16,7 @@ import { Tabs } from "../../../../design-system/tabs/Tabs.tsx";
 import { Toast } from "../../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import { InventoryLog } from "./InventoryLog.tsx";
-import { type ProductForm, sumLevels, withTypedStock } from "./productForm.ts";
+import { ALL_BRANCHES, findStoredCount, type ProductForm, sumLevels, withTypedStock } from "./productForm.ts";
 
 const OVERALL = "overall";
 
@@ -54,36 +54,56 @@ export function ProductInventorySection({ create }: ProductInventorySectionProps
   );
 }
 
-/** The stock as it was last read, what was typed over it, and the two together. */
-function useStock() {
-  const levels = useField<ProductForm, "typedLevels">("typedLevels");
-  const total = useField<ProductForm, "typedTotal">("typedTotal", "StockLevel");
+/** One count as it is shown: the total, or a branch's level. */
+function useCount(branchId: string, branchName?: string) {
+  const { value: typed = [], onChange, isDisabled } = useField<ProductForm, "typedCounts">("typedCounts");
+  const { errors } = useFormState<ProductForm>({ name: "typedCounts" });
   const [branchInventory, stk_totalAmount] = useWatch<ProductForm, ["branchInventory", "stk_totalAmount"]>({
     name: ["branchInventory", "stk_totalAmount"],
   });
-  const withLevels = { branchInventory, stk_totalAmount, typedLevels: levels.value };
-  return { levels, total, stored: branchInventory, counted: withTypedStock(withLevels) };
+  const stock = { branchInventory, stk_totalAmount };
+  const isMeant = (count: BranchInventory) => count.branchId === branchId;
+  const others = typed.filter((count) => !isMeant(count) && count.branchId !== ALL_BRANCHES);
+  const error = errors.typedCounts?.[typed.findIndex(isMeant)]?.stockLevel;
+
+  function setCount(stockLevel: number) {
+    const stored = findStoredCount(stock, branchId);
+    const before = typed.find(isMeant)?.before ?? stored;
+    const untyped = findStoredCount(withTypedStock({ ...stock, typedCounts: others }), branchId);
+    const count = { branchId, branchName, stockLevel, before, lastUpdated: TimeService.now() };
+    // Where a till has sold since, the first digit may be what is stored by now.
+    const isEdit = stockLevel !== untyped || before !== stored;
+    const counts = isEdit ? [...others, count] : others;
+    onChange(counts.length > 0 ? counts : undefined);
+  }
+
+  const counted = withTypedStock({ ...stock, typedCounts: typed });
+  return {
+    counted,
+    fieldProps: {
+      fullWidth: true,
+      isRequired: true,
+      placeholder: "0",
+      value: findStoredCount(counted, branchId),
+      isDisabled,
+      errorMessage: translateFieldError("StockLevel", error?.message),
+      onChange: setCount,
+      onEmptied: () => setCount(Number.NaN),
+    },
+  };
 }
 
 function Total({ hasSeveral }: { hasSeveral: boolean }) {
   const { t } = useTranslation();
-  const { total, counted } = useStock();
-  const untyped = counted.stk_totalAmount ?? 0;
-  const enteredTotal = total.value ?? untyped;
+  const { counted, fieldProps } = useCount(ALL_BRANCHES);
+  const enteredTotal = fieldProps.value;
   const calculatedTotal = sumLevels(counted.branchInventory);
   return (
     <>
       <NumberField
-        fullWidth
-        isRequired
+        {...fieldProps}
         label={t(hasSeveral ? "TotalStockAcrossAllBranches" : "StockLevel")}
         description={t("LiveCountDescription")}
-        placeholder="0"
-        value={enteredTotal}
-        isDisabled={total.isDisabled}
-        errorMessage={total.errorMessage}
-        onChange={(typed) => total.onChange(typed === untyped ? undefined : typed)}
-        onEmptied={() => total.onChange(Number.NaN)}
       />
       {hasSeveral && !Number.isNaN(enteredTotal) && enteredTotal !== calculatedTotal && (
         <Toast toastId="stock-mismatch" variant="banner" color="warning" iconName="error" hideClose>
@@ -97,39 +117,19 @@ function Total({ hasSeveral }: { hasSeveral: boolean }) {
 function BranchLevel({ branch: { branchId, name } }: { branch: Branch }) {
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
-  const { levels, total, stored, counted } = useStock();
-  const isMeant = (other: BranchInventory) => other.branchId === branchId;
-  const entry = counted.branchInventory?.find(isMeant);
-  const { errors } = useFormState<ProductForm>({ name: "typedLevels" });
-  const error = errors.typedLevels?.[levels.value?.findIndex(isMeant) ?? -1]?.stockLevel;
-
-  function setLevel(stockLevel: number) {
-    const typed = levels.value?.filter((other) => !isMeant(other)) ?? [];
-    if (stockLevel !== (stored?.find(isMeant)?.stockLevel ?? 0)) {
-      typed.push({ branchId, branchName: name, stockLevel, lastUpdated: TimeService.now() });
-    }
-    levels.onChange(typed.length > 0 ? typed : undefined);
-    total.onChange(undefined);
-  }
-
+  const { counted, fieldProps } = useCount(branchId, name);
+  const lastUpdated = counted.branchInventory?.find((entry) => entry.branchId === branchId)?.lastUpdated;
   return (
     <Stack $size="S_100">
       <NumberField
-        fullWidth
-        isRequired
+        {...fieldProps}
         label={t("StockLevel")}
         description={t("StockLevelForBranch", { branchName: name || t("ThisBranch") })}
-        placeholder="0"
-        value={entry?.stockLevel ?? 0}
-        isDisabled={levels.isDisabled}
-        errorMessage={translateFieldError("StockLevel", error?.message)}
-        onChange={setLevel}
-        onEmptied={() => setLevel(Number.NaN)}
       />
-      {Boolean(entry?.lastUpdated) && (
+      {Boolean(lastUpdated) && (
         <Text $preset="pSmall" $colorTheme="subtle">
           {t("LastUpdated")}:{" "}
-          {formatTime({ timestamp: entry?.lastUpdated, format: DATE_FORMAT.FRIENDLY_DATE_TIME_3 })}
+          {formatTime({ timestamp: lastUpdated, format: DATE_FORMAT.FRIENDLY_DATE_TIME_3 })}
         </Text>
       )}
     </Stack>

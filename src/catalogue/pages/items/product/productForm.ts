@@ -1,10 +1,12 @@
 // What a new product begins with, what it needs to be saved, and what is sent.
 
+import i18next from "i18next";
 import * as z from "zod/mini";
 import { PRICE_STRATEGY, VALUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import type { Branch } from "../../../../../contracts/records/Branch.ts";
 import type { BranchInventory, Product } from "../../../../../contracts/records/Product.ts";
 import { NEW_ID } from "../../../../core/cache/HeldList.ts";
+import { joinCount } from "../../../../core/services/joinCount.ts";
 import { roundTo2 } from "../../../../core/values/numbers.ts";
 import { filled } from "../../../../design-system/forms/textRules.ts";
 import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
@@ -13,11 +15,18 @@ import { ITEM_RULES, PRICE_CHECKS, PRICED_RULES, withOnePromotion, withTags } fr
 
 /** The tills go on selling while the form is open, so what is typed stays apart from the stock, which follows them. */
 export interface ProductForm extends Product {
-  /** The branches whose level was edited. Never sent. */
-  typedLevels?: BranchInventory[];
-  /** Holds until the next edit of a level. Never sent. */
-  typedTotal?: number;
+  /** Never sent. */
+  typedCounts?: TypedCount[];
 }
+
+export interface TypedCount extends BranchInventory {
+  stockLevel: number;
+  /** What was stored when somebody began to type over it. */
+  before: number;
+}
+
+/** Stands for the branch of a typed total. It holds until the next edit of a level. */
+export const ALL_BRANCHES = "";
 
 export const DEFAULT_PRODUCT_FORM: Product = {
   productId: NEW_ID,
@@ -57,8 +66,7 @@ export const productFormSchema = z
     productCategory: text,
     description2: text,
     stk_totalAmount: z.nullish(z.number()),
-    typedTotal: z.nullish(stock),
-    typedLevels: z.nullish(z.array(z.looseObject({ stockLevel: stock }))),
+    typedCounts: z.nullish(z.array(z.looseObject({ stockLevel: stock }))),
   })
   .check(...PRICE_CHECKS);
 
@@ -67,11 +75,23 @@ export const completeProduct = (form: ProductForm): Product =>
 
 /** Each branch's level counts by itself. After an edited one the total is their sum, unless it was typed as well. */
 export function withTypedStock<Stock extends Omit<ProductForm, "productId">>(form: Stock) {
-  const { typedLevels, typedTotal, ...product } = form;
-  if (!typedLevels?.length) return { ...product, stk_totalAmount: typedTotal ?? form.stk_totalAmount };
+  const { typedCounts = [], ...product } = form;
+  const typedTotal = typedCounts.find(isTotal)?.stockLevel;
+  const typedLevels = typedCounts.filter((count) => !isTotal(count));
+  if (typedLevels.length === 0) return { ...product, stk_totalAmount: typedTotal ?? form.stk_totalAmount };
   const branchInventory = typedLevels.reduce(putEntry, form.branchInventory ?? []);
   return { ...product, branchInventory, stk_totalAmount: typedTotal ?? sumLevels(branchInventory) };
 }
+
+export const findStoredCount = (
+  { branchInventory, stk_totalAmount }: Pick<Product, "branchInventory" | "stk_totalAmount">,
+  branchId: string,
+): number =>
+  (branchId === ALL_BRANCHES
+    ? stk_totalAmount
+    : branchInventory?.find((entry) => entry.branchId === branchId)?.stockLevel) ?? 0;
+
+const isTotal = ({ branchId }: BranchInventory) => branchId === ALL_BRANCHES;
 
 /** A stored product that was never counted by branch shows 0 in each. */
 export function withBranchEntries(product: Product, branches: readonly Branch[]): Product {
@@ -88,18 +108,32 @@ export function withBranchEntries(product: Product, branches: readonly Branch[])
 export const sumLevels = (entries: readonly BranchInventory[] | null | undefined): number =>
   roundTo2((entries ?? []).reduce((sum, { stockLevel }) => sum + (Number(stockLevel) || 0), 0));
 
-/** Lays the change over its branch's entry, or makes it one. */
-function putEntry(entries: readonly BranchInventory[], change: BranchInventory): BranchInventory[] {
-  const isMeant = ({ branchId }: BranchInventory) => branchId === change.branchId;
-  const { stockLevel, lastUpdated } = change;
+/** Lays the typed level over its branch's entry, or makes it one. */
+function putEntry(entries: readonly BranchInventory[], { before, ...level }: TypedCount): BranchInventory[] {
+  const isMeant = ({ branchId }: BranchInventory) => branchId === level.branchId;
+  const { stockLevel, lastUpdated } = level;
   return entries.some(isMeant)
     ? entries.map((entry) => (isMeant(entry) ? { ...entry, stockLevel, lastUpdated } : entry))
-    : [...entries, change];
+    : [...entries, level];
 }
 
 /** The empty entries that the form began with are sent only beside an edited level. */
-export function applyProductEdit(fresh: Product, { changes, values }: FormEdit<ProductForm>): ProductForm {
-  const edited = changes(fresh);
-  const isFirstCount = edited.typedLevels?.length && !fresh.branchInventory?.length;
-  return { ...fresh, ...edited, ...(isFirstCount && { branchInventory: values.branchInventory }) };
+export function applyProductEdit(fresh: Product, edit: FormEdit<ProductForm>): ProductForm {
+  const edited = edit.changes(fresh);
+  const typedCounts = edited.typedCounts?.map((count) => joinTypedCount(fresh, count, edit.before));
+  const isFirstCount = typedCounts?.some((count) => !isTotal(count)) && !fresh.branchInventory?.length;
+  return {
+    ...fresh,
+    ...edited,
+    ...(typedCounts && { typedCounts }),
+    ...(isFirstCount && { branchInventory: edit.values.branchInventory }),
+  };
+}
+
+function joinTypedCount(fresh: Product, count: TypedCount, { typedCounts }: ProductForm): TypedCount {
+  const { branchId, branchName, stockLevel } = count;
+  const join = joinCount(i18next.t(isTotal(count) ? "TotalStock" : "BranchStock", { branchName }));
+  // What was typed while a save was under way was typed over the count that it has sent.
+  const sent = typedCounts?.find((other) => other.branchId === branchId)?.stockLevel;
+  return { ...count, stockLevel: join(sent ?? count.before, findStoredCount(fresh, branchId), stockLevel) };
 }
