@@ -82,6 +82,7 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
     const { businessId, competitor, dataType, formatVariant } = readOptions();
     show({ phase: "uploading" });
     try {
+      await requireUnchanged(file);
       const slot = await callGetMigrationUploadUrl({ businessId, fileName: file.name, dataType, competitor });
       if (!slot.presignedUrl || !slot.s3Key) throw new Error(i18next.t("MigrationFailedGetUploadUrl"));
       if (signal.aborted) return;
@@ -197,6 +198,16 @@ export function createMigrationUpload(readOptions: () => MigrationUploadOptions)
       };
     },
   };
+}
+
+/** A file that was corrected on the disk since it was chosen cannot be read, which would look like a lost connection. */
+async function requireUnchanged(file: File): Promise<void> {
+  await file
+    .slice(0, 1)
+    .arrayBuffer()
+    .catch((cause) => {
+      throw new Error(i18next.t("FileHasChanged"), { cause });
+    });
 }
 
 /**

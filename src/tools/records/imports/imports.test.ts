@@ -1,3 +1,7 @@
+import { randomUUID } from "node:crypto";
+import { openAsBlob, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import i18next from "i18next";
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { createMigrationUpload } from "./createMigrationUpload.ts";
@@ -123,6 +127,19 @@ test.each<[string, Record<string, Answer>, string]>([
   await upload(FILE);
   if (store.getState().phase === "review") await confirm();
   expect(store.getState()).toMatchObject({ phase: "failed", error });
+});
+
+test("a file that was corrected on the disk since it was chosen has to be chosen again", async () => {
+  const listAsked = answer({});
+  const path = join(tmpdir(), randomUUID());
+  writeFileSync(path, "name\nAnn");
+  const file = new File([await openAsBlob(path)], "people.csv");
+  writeFileSync(path, "name\nAnn\nBo");
+  const { upload, store } = open();
+  await upload(file);
+  rmSync(path);
+  expect(store.getState()).toMatchObject({ phase: "failed", error: "FileHasChanged" });
+  expect(listAsked("upload-url")).toEqual([]);
 });
 
 test("a start is sent once: after a lost answer its job is looked for, and may be running if there is none", async () => {
