@@ -3,6 +3,7 @@ import { useEffect, useRef } from "react";
 import { mergeRefs } from "react-aria/mergeRefs";
 import { IconButton } from "../buttons/IconButton.tsx";
 import { ValueShadow } from "../fields/ValueShadow.tsx";
+import { acceptNumbers } from "./acceptNumbers.ts";
 import type { NumberFieldProps } from "./NumberFieldProps.ts";
 import styles from "./numbers.module.css";
 import { useNumberField } from "./useNumberField.ts";
@@ -32,7 +33,7 @@ export function NumberCell({ hasSteppers, ...props }: NumberCellProps & { hasSte
       )}
       <input
         {...number.inputProps}
-        ref={mergeRefs(input, ref)}
+        ref={mergeRefs(input, ref, acceptNumbers(props.currency))}
         className={clsx(styles.cellInput, props.rightAlligned && styles.right)}
         style={props.numInputStyle}
       />

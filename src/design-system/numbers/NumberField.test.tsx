@@ -50,6 +50,22 @@ test("a number is reported as it is typed, and rounded when the field is left", 
   expect(reports()).toEqual([]);
 });
 
+test("a price is typed and pasted over as people write it", async () => {
+  const { getByRole } = await render(<Owned value={88} currency="myr" />, { wrapper: GalleryStage });
+  const field = getByRole("textbox", { name: "Price" });
+  await userEvent.tripleClick(field);
+  await userEvent.keyboard("RM95{Tab}");
+  await expect.element(field).toHaveValue("95.00");
+
+  // Arrives as a whole, like a paste.
+  await field.fill("RM 1 250.00 ");
+  await field.fill("RM");
+  await field.fill("12a");
+  await userEvent.keyboard("{Tab}");
+  await expect.element(field).toHaveValue("1250.00");
+  expect(reports()).toEqual([9, 95, 1250]);
+});
+
 test("a price in a currency without cents has no decimals, so a mark before three digits parts thousands", async () => {
   const { getByRole } = await render(<Owned value={88_000.4} currency="idr" />, { wrapper: GalleryStage });
   const field = getByRole("textbox", { name: "Price" });

@@ -9,6 +9,7 @@ import { InputContainer } from "../fields/InputContainer.tsx";
 import { InputValue } from "../fields/InputValue.tsx";
 import { ValueContainer } from "../fields/ValueContainer.tsx";
 import { ValueShadow } from "../fields/ValueShadow.tsx";
+import { acceptNumbers } from "./acceptNumbers.ts";
 import type { NumberFieldProps } from "./NumberFieldProps.ts";
 import styles from "./numbers.module.css";
 import { useNumberField } from "./useNumberField.ts";
@@ -52,7 +53,7 @@ export function NumberInput({ size, isBig, hasSteppers, ...props }: NumberFieldP
             {...mergeProps(number.inputProps, { onFocus: selectZero })}
             aria-label={label ? undefined : number.inputProps["aria-label"]}
             aria-describedby={props.errorMessage ? errorId : props["aria-describedby"]}
-            ref={mergeRefs(input, ref)}
+            ref={mergeRefs(input, ref, acceptNumbers(props.currency))}
             $size={size}
             $rightAligned={rightAlligned}
             className={clsx(isBig && styles.figure, hasSteppers && !rightAlligned && styles.centred)}

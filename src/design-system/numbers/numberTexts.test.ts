@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { addStep, isNumberText, readNumber } from "./numberTexts.ts";
+import { addStep, isNumberText, readNumber, tidyNumberText } from "./numberTexts.ts";
 
 test.each([
   ["", true],
@@ -57,4 +57,21 @@ test.each([
   const onTheWay = [...text].map((_, index) => text.slice(0, index + 1));
   expect(onTheWay.filter((typed) => !isNumberText(typed))).toEqual([]);
   expect(readNumber(text, {})).toBe(number);
+});
+
+test.each([
+  ["RM 1 250.00 ", "myr", "1250.00"],
+  ["rm95", "myr", "95"],
+  ["-$ 1,250.50", "sgd", "-1,250.50"],
+  ["1\u00a0250\u00a0000 VND", "vnd", "1250000"],
+  ["10 %", undefined, "10"],
+  [" ＲＭ１２ ", "myr", "12"],
+  ["RM", "myr", "RM"],
+  ["RM -", "myr", "RM -"],
+  ["USD 50", "myr", "USD 50"],
+  ["12a", "myr", "12a"],
+  ["88 12", "myr", "88 12"],
+  ["88\t120", "myr", "88\t120"],
+])("%o, pasted into a field in %s, is %o", (text, currency, number) => {
+  expect(tidyNumberText(text, currency)).toBe(number);
 });

@@ -1,4 +1,5 @@
 // Between a number and the text of its field.
+import { getCurrencySymbol } from "../../core/money/currencies.ts";
 
 type NumberLimits = {
   minValue?: number | undefined;
@@ -21,6 +22,20 @@ export const isNumberText = (text: string): boolean =>
 
 /** Chinese keyboards write digits and marks as wide as their words: "１２.５０", and "。" for the point. */
 const toNarrowText = (text: string) => text.normalize("NFKC").replaceAll("。", ".");
+
+const GROUPED_BY_BLANKS = /^[1-9]\d{0,2}( \d{3})+([.,]\d*)?$/;
+
+/** The number in a pasted "RM 1 250.00" or "10 %". Whatever else is written beside a number stays. */
+export function tidyNumberText(pasted: string, currency?: string): string {
+  const parts = /^([^\d.,]*)(.*\d[.,]?)([^\d.,]*)$/.exec(toNarrowText(pasted).trim());
+  if (!parts) return pasted;
+  const [, front = "", number = "", back = ""] = parts;
+  const unit = `${front.replace("-", "")}${back}`.trim().toLowerCase();
+  const units = ["", "%", currency, getCurrencySymbol(currency)].map((known) => known?.toLowerCase());
+  if (!units.includes(unit)) return pasted;
+  const digits = GROUPED_BY_BLANKS.test(number) ? number.replaceAll(" ", "") : number;
+  return front.includes("-") ? `-${digits}` : digits;
+}
 
 /** With a decimal point, and without marks between the thousands. */
 export function toPlainNumberText(typed: string, digits?: number): string {

@@ -1,8 +1,9 @@
 import { useState } from "react";
 import { TextField, type TextFieldProps } from "../../../design-system/fields/TextField.tsx";
+import { acceptNumbers } from "../../../design-system/numbers/acceptNumbers.ts";
 import { isNumberText, readNumber } from "../../../design-system/numbers/numberTexts.ts";
 
-export interface OptionalNumberFieldProps extends Omit<TextFieldProps, "onChange"> {
+export interface OptionalNumberFieldProps extends Omit<TextFieldProps, "onChange" | "ref"> {
   value: string;
   onChange: (value: number | null) => void;
 }
@@ -20,6 +21,7 @@ export function OptionalNumberField({ value, onChange, onBlur, ...field }: Optio
   return (
     <TextField
       {...field}
+      ref={acceptNumbers()}
       inputMode="decimal"
       value={typed ?? value}
       onChange={type}

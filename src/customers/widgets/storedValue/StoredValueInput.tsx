@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
+import { mergeRefs } from "react-aria/mergeRefs";
 import { useTranslation } from "react-i18next";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { Field } from "../../../design-system/fields/Field.tsx";
@@ -6,6 +7,7 @@ import { InputContainer } from "../../../design-system/fields/InputContainer.tsx
 import { InputValue } from "../../../design-system/fields/InputValue.tsx";
 import { ValueContainer } from "../../../design-system/fields/ValueContainer.tsx";
 import { ValueShadow } from "../../../design-system/fields/ValueShadow.tsx";
+import { acceptNumbers } from "../../../design-system/numbers/acceptNumbers.ts";
 import { isNumberText } from "../../../design-system/numbers/numberTexts.ts";
 import { type StoredValueKind, tidyEntry } from "./getNewStoredValue.ts";
 import styles from "./storedValue.module.css";
@@ -38,7 +40,7 @@ export function StoredValueInput(props: StoredValueInputProps) {
         <ValueContainer>
           {front && <ValueShadow>{front}</ValueShadow>}
           <InputValue
-            ref={input}
+            ref={mergeRefs(input, acceptNumbers(props.currency))}
             className={styles.figure}
             inputMode="decimal"
             autoComplete="off"
