@@ -140,7 +140,7 @@ test("each call asks for its right", async () => {
   expect((await remove("branchAdmin")).response.status).toBe(404);
 });
 
-test("a customer is deleted with what she can still use only if that was said", async () => {
+test("a customer is deleted with what she can still use or owes only if that was said", async () => {
   const spa = { id: "hair-8", name: "Hair spa", count: 3, ori_count: 10 };
   const pack = { customerCreditId: "c1", packageName: "10 hair spas", items: [spa] };
   const voucher = { voucherId: "v1", name: "25% off", type: "whole-bill-discount" } as const;
@@ -161,8 +161,9 @@ test("a customer is deleted with what she can still use only if that was said", 
   expect(await remove(rich, true)).toBeUndefined();
   const loose = { customerCreditId: MISC_CREDIT_ID, items: [spa, { ...spa, name: "Manicure", count: 0 }] };
   expect(await remove({ credits: [loose] })).toBe('Gita still has "Hair spa"');
+  expect(await remove({ balance: -200 })).toBe("Gita still has RM 200.00 to pay");
+  expect(await remove({ balance: -200 }, true)).toBeUndefined();
   const nothingLeft = {
-    balance: -20,
     rewardPts: 5,
     credits: [
       { ...pack, items: [{ ...spa, count: 0 }] },

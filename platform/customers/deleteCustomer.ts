@@ -9,7 +9,7 @@ import { listUsable } from "./listUsable.ts";
 import { forgetCustomers } from "./recentCustomers.ts";
 import { readCurrency } from "./recordHistory.ts";
 
-/** Whoever can still spend something stays, unless that is to go, too. */
+/** Whoever can still spend something or has to pay stays, unless that is to go, too. */
 export function deleteCustomer(desk: CustomerDesk, customerId: string, deleteRedeemables: boolean): void {
   const { store, businessId } = desk;
   const customers = shelfOf(store, "customers");
@@ -25,13 +25,14 @@ export function deleteCustomer(desk: CustomerDesk, customerId: string, deleteRed
 function describeHeld(desk: CustomerDesk, customer: Customer): string[] {
   const { store, businessId, now } = desk;
   const money = new Intl.NumberFormat("en-MY", { style: "currency", currency: readCurrency(desk) });
-  const numbers = (["balance", "credit"] as const).flatMap((name) => {
-    const amount = toCents(customer[name] ?? 0);
-    return amount > 0 ? `${money.format(amount)} of ${name}` : [];
-  });
+  const { balance = 0, credit = 0 } = customer;
+  const amounts = { "of balance": balance, "to pay": -balance, "of credit": credit };
+  const sums = Object.entries(amounts).flatMap(([what, amount]) =>
+    toCents(amount) > 0 ? `${money.format(amount)} ${what}` : [],
+  );
   const { credits, vouchers } = listUsable(customer, { now, timeZone: timeZoneOf(store, businessId) });
   return [
-    ...numbers,
+    ...sums,
     ...credits.map(({ packageName, items = [] }) => {
       // Loose items belong to no package, so they are named themselves.
       const left = items.filter(({ count }) => count > 0).map(({ name }) => name);
