@@ -4,6 +4,7 @@ import { type FieldValues, FormProvider, useFormState, useWatch } from "react-ho
 import { useTranslation } from "react-i18next";
 import type { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
+import { mayHaveArrived } from "../../core/services/lostAnswers.ts";
 import type { BreadcrumbsProps } from "../../design-system/breadcrumbs/Breadcrumbs.tsx";
 import { ScrollableForm } from "../../design-system/display/pageBodies/ScrollableForm.tsx";
 import { buildFormActions, type FormAction } from "../../design-system/forms/buildFormActions.tsx";
@@ -67,7 +68,9 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { canView, canEdit, isDemoDisabled } = useFormRights(props);
   const { isUnsaved, isCancelDisabled, isSubmitDisabled } = useFormButtons(form);
-  const hasNothingToSave = props.savesOnlyChanges && isCancelDisabled && !form.isSaving;
+  // The old value, typed again, may have to take the place of one that was stored after all.
+  const mayBeStored = mayHaveArrived(form.failure);
+  const hasNothingToSave = props.savesOnlyChanges && isCancelDisabled && !form.isSaving && !mayBeStored;
   const maySave = canEdit && !hasNothingToSave;
   const { control } = form.formMethods;
   const { errors } = useFormState({ control });
@@ -117,7 +120,7 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
         />
       }
       unsavedChanges={{
-        isVisible: canView && isUnsaved,
+        isVisible: canView && (isUnsaved || mayBeStored),
         children: t("UnsavedChanges"),
         actions: mobileActions,
       }}
