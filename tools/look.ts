@@ -2,12 +2,13 @@
 import { mkdirSync } from "node:fs";
 import { join, relative, resolve } from "node:path";
 import { parseArgs } from "node:util";
-import type { Browser, Page } from "playwright";
+import type { Browser } from "playwright";
 import { BUSY_ACCOUNT, DEMO_ACCOUNTS } from "../platform/seed/DEMO_ACCOUNTS.ts";
 import { launchChromium } from "./browser/launchChromium.ts";
 import { openDashboard, THEMES, VIEWPORTS, type Visit } from "./browser/openDashboard.ts";
 import { press } from "./browser/press.ts";
 import { watchConsole } from "./browser/watchConsole.ts";
+import { watchRest } from "./browser/watchRest.ts";
 import { buildDashboard } from "./buildDashboard.ts";
 import { chooseOption } from "./chooseOption.ts";
 import { serveDashboard } from "./serveDashboard.ts";
@@ -88,11 +89,18 @@ async function look(browser: Browser, server: string, address: string): Promise<
     visits.map(async (visit) => {
       const page = await openDashboard(browser, server, visit);
       watchConsole(page, (complaint) => complaints.add(complaint));
+      const untilRest = watchRest(page);
+      const waitUntilLoaded = async () => {
+        // For pictures, which are no part of the rest.
+        await page.waitForLoadState("networkidle", { timeout: PATIENCE }).catch(() => undefined);
+        const loading = await untilRest();
+        if (loading !== undefined) complaints.add(`warning: still loads: ${loading}`);
+      };
       await page.goto(address);
-      await waitUntilLoaded(page, complaints);
+      await waitUntilLoaded();
       for (const text of values.click) {
         await press(page, text, PATIENCE);
-        await waitUntilLoaded(page, complaints);
+        await waitUntilLoaded();
       }
       const path = join(values.out, nameOf(address, visit));
       await page.screenshot({ path, fullPage: !values.viewport, animations: "disabled" });
@@ -103,12 +111,6 @@ async function look(browser: Browser, server: string, address: string): Promise<
   for (const path of pictures) console.log(relative("", resolve(path)));
   for (const complaint of complaints) console.log(`  ${complaint}`);
   if ([...complaints].some((complaint) => complaint.startsWith("error"))) process.exitCode = 1;
-}
-
-async function waitUntilLoaded(page: Page, complaints: Set<string>): Promise<void> {
-  await page.waitForLoadState("networkidle", { timeout: PATIENCE }).catch(() => {
-    complaints.add(`warning: the page still loads after ${PATIENCE / 1000} seconds`);
-  });
 }
 
 async function serveBuiltDashboard() {

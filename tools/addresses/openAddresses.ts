@@ -55,7 +55,7 @@ async function openNext(
     said = [];
     // Within the program costs a fraction of a new start.
     const isThere = new URL(page.url()).pathname === address.path;
-    if (!isThere) await visitWithin(page, address.path);
+    if (!isThere) await leaveFor(page, address.path);
     const loading = isThere ? undefined : await untilRest();
     if (loading !== undefined) said.push(`still loads: ${loading}`);
     const found = await look(page, address, loading);
@@ -63,10 +63,17 @@ async function openNext(
       (text) => ({ address, text }),
     );
     // Two addresses may share a page, which would not show that the second one has been reached.
-    await visitWithin(page, NOWHERE);
+    await leaveFor(page, NOWHERE);
     await untilRest(0);
   }
   await page.context().close();
+}
+
+async function leaveFor(page: Page, address: string): Promise<void> {
+  await page.evaluate(() => {
+    globalThis.pageBefore = document.querySelector("main");
+  });
+  await visitWithin(page, address);
 }
 
 /** A record may not be there, or belong to somebody else. */

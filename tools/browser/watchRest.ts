@@ -9,7 +9,7 @@ const LIMITS = {
 };
 
 declare global {
-  /** Stays until the next one can be drawn. */
+  /** The page that was left for another one within the program. It stays until the next one can be drawn. */
   var pageBefore: Element | null | undefined;
 }
 
@@ -27,11 +27,7 @@ export function watchRest(page: Page): (calm?: number) => Promise<string | undef
     for (;;) {
       const loading = await page.evaluate(untilCalm, { ...LIMITS, calm });
       const [call] = calls.values();
-      if ((loading ?? call) !== undefined && performance.now() < end) continue;
-      await page.evaluate(() => {
-        globalThis.pageBefore = document.querySelector("main");
-      });
-      return loading ?? call;
+      if ((loading ?? call) === undefined || performance.now() > end) return loading ?? call;
     }
   };
 }
