@@ -3,6 +3,7 @@ import { mkdirSync } from "node:fs";
 import { dirname } from "node:path";
 import { DatabaseSync, type StatementSync } from "node:sqlite";
 import type { ListKey } from "../contracts/lists.ts";
+import { foldText } from "./foldText.ts";
 import { type Condition, type RecordFilter, toCondition, toPath } from "./recordFilters.ts";
 
 const IN_MEMORY = ":memory:";
@@ -95,6 +96,9 @@ export function openRecordStore(file: string = IN_MEMORY): RecordStore {
     database.exec(`DROP TABLE IF EXISTS records; PRAGMA user_version = ${SCHEMA_VERSION}`);
   }
   database.exec(`${SCHEMA} COMMIT`);
+  database.function("fold", { deterministic: true }, (text) =>
+    text === null ? null : foldText(String(text)),
+  );
 
   const select = database.prepare("SELECT body FROM records WHERE kind = ? AND scope = ? AND id = ?");
   const upsert = database.prepare(`

@@ -1,6 +1,7 @@
 // Turns the filters of a list into conditions on the stored records.
 import type { SQLInputValue } from "node:sqlite";
 import { LIST_OPERATOR, type ListFilter } from "../contracts/lists.ts";
+import { foldText } from "./foldText.ts";
 
 export interface RecordFilter extends Pick<ListFilter, "operator" | "value"> {
   /**
@@ -29,8 +30,10 @@ export function toCondition({ or, ...filter }: RecordFilter): Condition {
   }
   const { fields, operator, value } = filter;
   const isNegated = operator === LIST_OPERATOR.DIFFERS || operator === LIST_OPERATOR.LACKS;
+  const isSearch = operator === LIST_OPERATOR.CONTAINS || operator === LIST_OPERATOR.LACKS;
   const comparison = typeof value === "number" ? NUMBER_COMPARISON[operator] : TEXT_COMPARISON[operator];
-  const compared = typeof value === "number" ? value : String(value);
+  const exact = typeof value === "number" ? value : String(value);
+  const compared = isSearch ? foldText(String(value)) : exact;
   const tests = fields.map((field) => {
     const [list = field, inner] = field.replace("|", "").split("[].");
     const whole = inner === undefined ? HELD : "held.value ->> ?";
@@ -52,8 +55,8 @@ const HELD = "iif(held.type IN ('true', 'false'), held.type, held.value)";
 const TEXT_COMPARISON = {
   "=": "CAST(HELD AS TEXT) = ?",
   "!=": "CAST(HELD AS TEXT) = ?",
-  ":": "instr(lower(HELD), lower(?)) > 0",
-  "!:": "instr(lower(HELD), lower(?)) > 0",
+  ":": "instr(fold(CAST(HELD AS TEXT)), ?) > 0",
+  "!:": "instr(fold(CAST(HELD AS TEXT)), ?) > 0",
   "<": "HELD < ?",
   "<=": "HELD <= ?",
   ">": "HELD > ?",

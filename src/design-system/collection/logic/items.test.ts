@@ -26,10 +26,11 @@ test.each([
 
 const people = [
   { businessId: "orvella", name: "José Nam", phone: "+60123456789", paymentId: "261227109" },
-  { businessId: "orvella", name: "Nguyễn Thị Đào", visits: 42, updatedAt: 1798380000, start: 1798380000 },
+  { businessId: "orvella", name: "Nguyễn  Thị Đào", visits: 42, updatedAt: 1798380000, start: 1798380000 },
   {
     businessId: "orvella",
     name: "陈美玲",
+    nickname: "Ma´am Mei",
     address: { city: "Melaka" },
     isMember: true,
     note: "<p>Wash &amp; <strong>gen</strong>tle dry</p>",
@@ -41,6 +42,7 @@ test.each([
   ["NAM", [0]],
   ["nguyen thi dao", [1]],
   ["美玲", [2]],
+  ["ma’am   mei", [2]],
   ["melaka ", [2]],
   ["４２", [1]],
   ["name", []],

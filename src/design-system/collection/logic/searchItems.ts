@@ -1,5 +1,6 @@
 // Finds records by any text or number that they hold, whatever its case and accents.
 import { runWhenIdle } from "../../../core/device/runWhenIdle.ts";
+import { foldText } from "../../../core/values/foldText.ts";
 import { readHtmlAsLine } from "../../../core/values/htmlTexts.ts";
 
 /** The order stays. A search text of nothing but blanks finds everything. */
@@ -56,15 +57,3 @@ function* foldValues(value: unknown): Generator<string> {
 
 /** Rich text is found by what people read of it. */
 const readText = (text: string) => (text.includes("</") ? readHtmlAsLine(text) : text);
-
-const NOT_ASCII = /[^\0-\x7f]/;
-/** Accents of Latin letters and the tone marks of Thai; its vowels are marks too, and count. */
-const MARKS = /[\u0300-\u036f\u0e48-\u0e4b]/g;
-/** Letters that people leave out on their keyboard, but that do not come apart into a letter and a mark. */
-const LETTERS: Record<string, string> = { đ: "d", ø: "o", ł: "l", ß: "ss", æ: "ae", œ: "oe" };
-
-function foldText(text: string): string {
-  if (!NOT_ASCII.test(text)) return text.toLowerCase();
-  const plain = text.normalize("NFKD").replace(MARKS, "").toLowerCase();
-  return plain.replace(/[đøłßæœ]/g, (letter) => LETTERS[letter] ?? letter);
-}
