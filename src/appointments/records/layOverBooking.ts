@@ -43,7 +43,8 @@ export function layOverBooking(
     else edits.dateStr = values.dateStr;
   }
   if (changes.slot) edits.slot = joinTimes(stored, edit, edits.cart?.items, timeZone);
-  return { ...stored, ...edits };
+  // No form changes the status.
+  return { ...stored, ...edits, status: stored.status };
 }
 
 const nameDays = (rrule: string | undefined) => (hasRecurrenceRule(rrule) ? setRuleClock(rrule, "") : "");

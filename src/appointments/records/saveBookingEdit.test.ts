@@ -93,7 +93,12 @@ const fillForm = (...fields: string[]) => ({
 });
 
 /** What is typed into the form of the visit, once somebody else has changed that. */
-async function saveOver(typed: Partial<BookingFormValues>, meanwhile: Partial<Booking>, opened = OPENED) {
+async function saveOver(
+  typed: Partial<BookingFormValues>,
+  meanwhile: Partial<Booking>,
+  opened = OPENED,
+  answers: SaveAnswers = NO,
+) {
   const before = getAppointmentFormData({ booking: opened, timeZone });
   // As the editor hands it on.
   const values = bookingFormSchema.parse({ ...before, ...typed }) as BookingFormValues;
@@ -105,7 +110,7 @@ async function saveOver(typed: Partial<BookingFormValues>, meanwhile: Partial<Bo
     branch: { branchId: "ipoh", name: "Ipoh" },
     currBranch: BANGSAR,
     timeZone,
-    notifyCustomer: false,
+    ...answers,
     writer: {
       createBooking: vi.fn(),
       async updateBooking(address, edit) {
@@ -296,6 +301,44 @@ test.each<[string, Partial<BookingFormValues>]>([
     expect(sent).toEqual([]);
   },
 );
+
+const TOMORROW = {
+  slot: { startTime: at("2026-06-11T10:00"), endTime: at("2026-06-11T11:00") },
+  dateStr: "2026-06-11",
+};
+const LATER = { slot: { startTime: at("2026-06-10T11:00"), endTime: at("2026-06-10T12:00") } };
+
+test.each<[string, Partial<Booking>, Partial<BookingFormValues>, Partial<Booking>]>([
+  ["a new time brings a cancelled one back", { status: "CANCELLED" }, TOMORROW, { status: "CONFIRMED" }],
+  ["a note does not", { status: "CANCELLED" }, { note: "Called" }, { status: "CANCELLED" }],
+  [
+    "moved ahead, it is missed no more",
+    { attendanceStatus: "NO_SHOW" },
+    TOMORROW,
+    { attendanceStatus: undefined },
+  ],
+  [
+    "moved to a time that has passed, it is",
+    { attendanceStatus: "NO_SHOW" },
+    LATER,
+    { attendanceStatus: "NO_SHOW" },
+  ],
+  [
+    "so it is if somebody has just said so",
+    {},
+    { ...TOMORROW, attendanceStatus: "NO_SHOW" },
+    { attendanceStatus: "NO_SHOW" },
+  ],
+])("of a visit that did not take place: %s", async (_, opened, typed, written) => {
+  const { sent } = await saveOver(typed, {}, { ...OPENED, ...opened });
+  expect(sent).toMatchObject([[{}, { input: { data: written } }]]);
+});
+
+test("whoever brings a cancelled visit back is asked whether to tell the customer, and whoever adds a note is not", async () => {
+  const cancelled = { ...OPENED, status: "CANCELLED" } as const;
+  expect(await saveOver(TOMORROW, {}, cancelled, {})).toMatchObject({ sent: [], outcome: { step: "ask" } });
+  expect(await saveOver({ note: "Called" }, {}, cancelled, {})).toMatchObject({ outcome: { step: "saved" } });
+});
 
 const repeat = (firstDay: string, clock = "100000") =>
   `DTSTART:${firstDay}T${clock}Z\nRRULE:FREQ=WEEKLY;INTERVAL=1`;

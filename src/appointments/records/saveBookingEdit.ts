@@ -1,23 +1,26 @@
 // The one way in which a booking's form is saved, from the calendar's editor and from the appointment pages.
 import i18next from "i18next";
-import { BOOKING_STATUS, EVENT_TYPE } from "../../../contracts/bookings.ts";
+import { ATTENDANCE_STATUS, BOOKING_STATUS, EVENT_TYPE } from "../../../contracts/bookings.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import type { Branch } from "../../../contracts/records/Branch.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { describeFailure } from "../../core/services/describeFailure.ts";
 import { isNotFound } from "../../core/services/takeAnswer.ts";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { type BegunBooking, type BookingFormValues, isNewBooking } from "./BookingFormValues.ts";
 import type { BookingUpsert } from "./bookingCalls.ts";
 import { findBrokenRule, getBookingErrorMessage } from "./bookingErrors.ts";
-import { buildBookingPayload, type SaveAnswers } from "./bookingPayloads.ts";
+import { buildBookingPayload, resolveEventSlotTimes, type SaveAnswers } from "./bookingPayloads.ts";
 import { type BookingWriter, isSameVisit } from "./bookingWriter.ts";
 import { getBypassWarningOption } from "./getBypassWarningOption.ts";
 import { findReminder } from "./getReminderOptions.ts";
 import { layOverBooking } from "./layOverBooking.ts";
 import { getAppointmentFormData } from "./readBookingForm.ts";
 
-const { CANCELLED } = BOOKING_STATUS;
+const { CANCELLED, CONFIRMED } = BOOKING_STATUS;
+const { NO_SHOW } = ATTENDANCE_STATUS;
 
+/** The status of `before` is what the form showed when the first field was edited. */
 export type BookingEdit = BegunBooking & SaveAnswers;
 
 export type NotifyReason = "DateTime" | "Cart" | "Branch";
@@ -42,11 +45,10 @@ interface BookingSave extends BookingEdit {
 
 /** One try to save a form. Only what the person changed goes over a stored booking. Never rejects. */
 export async function saveBookingEdit(save: BookingSave): Promise<BookingSaveOutcome> {
-  const { values, branch } = save;
-  const reason = save.notifyCustomer === undefined && checkCustomerNotificationPromptNeeded(values, branch);
-  if (reason) return { step: "ask", reason };
   const bypassWarning = save.bypassWarning || getBypassWarningOption(save.currBranch) === "alwaysProceed";
   try {
+    const reason = save.notifyCustomer === undefined && checkCustomerNotificationPromptNeeded(save);
+    if (reason) return { step: "ask", reason };
     return { step: "saved", booking: await write({ ...save, bypassWarning }) };
   } catch (failure) {
     const rule = findBrokenRule(failure);
@@ -76,9 +78,15 @@ function write(save: BookingSave): Promise<Booking> {
   const stored = { businessId, branchId: before.branchId || branch.branchId, bookingId };
   return writer.updateBooking(stored, (booking) => {
     const known = getAppointmentFormData({ booking, timeZone });
-    const upsert = build(layOverBooking(known, save, timeZone));
-    const isCancelledMeanwhile = booking.status === CANCELLED && before.status !== CANCELLED;
+    const wanted = layOverBooking(known, save, timeZone);
+    const isCancelled = booking.status === CANCELLED;
+    const upsert = build({
+      ...wanted,
+      status: isCancelled && bringsBack(save) ? CONFIRMED : wanted.status,
+      attendanceStatus: findAttendance(save, booking, wanted),
+    });
     // A note may still be added.
+    const isCancelledMeanwhile = isCancelled && before.status !== CANCELLED;
     if (isCancelledMeanwhile && !isSameVisit(build(known).input.data, upsert.input.data)) {
       throw new Error(i18next.t("AppointmentCancelledMeanwhile"));
     }
@@ -86,14 +94,26 @@ function write(save: BookingSave): Promise<Booking> {
   });
 }
 
+/** Whoever gives a cancelled visit another time, for example, means it to take place. A note alone does not. */
+const bringsBack = ({ before, values }: BegunBooking) =>
+  before.status === CANCELLED &&
+  !isSameVisit(buildBookingPayload(before).data, buildBookingPayload(values).data);
+
+/** A visit that was missed, and is moved to a time still to come, has not been missed there. */
+function findAttendance({ before, values }: BegunBooking, booking: Booking, wanted: BookingFormValues) {
+  const { attendanceStatus } = wanted;
+  const { startTime } = resolveEventSlotTimes(wanted);
+  const isMovedAhead = startTime !== booking.startTime && startTime > nowInSeconds();
+  const isEdited = values.attendanceStatus !== before.attendanceStatus;
+  return isMovedAhead && !isEdited && attendanceStatus === NO_SHOW ? undefined : attendanceStatus;
+}
+
 /** Undefined where nobody has to be asked: the branch has decided, there is no customer, or nobody comes. */
-function checkCustomerNotificationPromptNeeded(
-  { type, status, startTime, endTime, cart, branchId }: BookingFormValues,
-  { schedulingSettings }: Branch,
-): NotifyReason | undefined {
-  const choice = schedulingSettings?.alwaysSendBookingConfirmation;
+function checkCustomerNotificationPromptNeeded({ values, before, branch }: BookingSave) {
+  const { type, status, startTime, endTime, cart, branchId } = values;
+  const choice = branch.schedulingSettings?.alwaysSendBookingConfirmation;
   if (choice === "alwaysSend" || choice === "neverSend" || type === EVENT_TYPE.Blocker) return undefined;
-  if (status === CANCELLED) return undefined;
+  if (status === CANCELLED && !bringsBack({ before, values })) return undefined;
   if (startTime || endTime) return "DateTime";
   if (cart) return "Cart";
   return branchId ? "Branch" : undefined;

@@ -15,6 +15,7 @@ import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
+import { stopAtUnfinishedField } from "../../../design-system/fields/unfinishedFields.ts";
 import type { FormAction } from "../../../design-system/forms/buildFormActions.tsx";
 import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
@@ -29,6 +30,7 @@ import { BookingStatusFields } from "../../widgets/form/BookingStatusFields.tsx"
 import { RepetitionBanner } from "../../widgets/form/RepetitionBanner.tsx";
 import { SaveRightBanner } from "../../widgets/form/SaveRightBanner.tsx";
 import { useMaySave } from "../../widgets/form/useMaySave.ts";
+import type { FormAround } from "../../widgets/form/useSaveFirst.tsx";
 import { BookingHistory } from "../../widgets/history/BookingHistory.tsx";
 import { PaymentActions } from "../../widgets/payments/PaymentActions.tsx";
 import { RelatedPayments } from "../../widgets/payments/RelatedPayments.tsx";
@@ -64,13 +66,14 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
     customAttributes: {},
     ...getAppointmentFormData({ booking: backfillAppointmentCartNames({ event, getServiceById }), timeZone }),
   });
-  const { form, questions } = useBookingPageForm({
+  const { form, isEdited, questions } = useBookingPageForm({
     record: toValues(booking),
     isDisabled: !canEdit || Boolean(standIn),
     toValues,
   });
   const maySave = useMaySave(form.formMethods.control, booking);
-  const actions = useDetailsActions(booking, { canEdit, canDelete: canDelete && !form.isSaving }, open);
+  const formAround = { isEdited, isSaving: form.isSaving };
+  const actions = useDetailsActions(booking, { canEdit, canDelete, ...formAround }, open);
   const description = useLastUpdatedDescription(booking);
   useEffect(() => DetailsDialogs.prepare(), []);
 
@@ -119,13 +122,14 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
           {!isBlocker && (
             <SectionCard iconName="status" title={t("Status")}>
               <BookingStatusFields
+                {...formAround}
                 booking={booking}
                 onConfirm={() => open("merchantApprove")}
                 onReject={() => open("merchantReject")}
               />
             </SectionCard>
           )}
-          {!isBlocker && <AppointmentPaymentsSection booking={booking} />}
+          {!isBlocker && <AppointmentPaymentsSection booking={booking} {...formAround} />}
           <SectionCard iconName="history" title={t("Histories")}>
             <BookingHistory booking={booking} />
           </SectionCard>
@@ -150,7 +154,7 @@ function BookedBranch({ booking }: { booking: Booking }) {
   );
 }
 
-function AppointmentPaymentsSection({ booking }: { booking: Booking }) {
+function AppointmentPaymentsSection({ booking, ...formAround }: FormAround & { booking: Booking }) {
   const { t } = useTranslation();
   const addToast = useAppStore((state) => state.addGlobalToast);
 
@@ -167,7 +171,7 @@ function AppointmentPaymentsSection({ booking }: { booking: Booking }) {
   return (
     <SectionCard iconName="payment" title={t("Payments")}>
       <RelatedPayments booking={booking} />
-      <PaymentActions booking={booking} onBookingUpdated={tellDeposit} />
+      <PaymentActions {...formAround} booking={booking} onBookingUpdated={tellDeposit} />
     </SectionCard>
   );
 }
@@ -185,17 +189,18 @@ function useLastUpdatedDescription({ updatedBy, updatedAt }: Booking): string {
 /** What can be done with the booking besides saving it. A phone has room for one button in its header. */
 function useDetailsActions(
   booking: Booking,
-  { canEdit, canDelete }: Record<"canEdit" | "canDelete", boolean>,
+  { canEdit, canDelete, isEdited, isSaving }: FormAround & Record<"canEdit" | "canDelete", boolean>,
   open: (dialog: DetailsDialog) => void,
 ) {
   const { t } = useTranslation();
+  const addToast = useAppStore((state) => state.addGlobalToast);
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const canDecide = canEdit && booking.status === BOOKING_STATUS.PENDING_CUSTOM_PAYMENT;
   const remove: FormAction = {
     label: t("Delete"),
     iconName: "delete",
     color: "danger",
-    isDisabled: !canDelete,
+    isDisabled: !canDelete || isSaving,
     onClick: () => open("delete"),
   };
   if (booking.type === EVENT_TYPE.Blocker) {
@@ -204,20 +209,24 @@ function useDetailsActions(
         iconName="delete"
         $color="danger"
         buttonName={remove.label}
-        isDisabled={!canDelete}
+        isDisabled={remove.isDisabled}
         onPress={remove.onClick}
       />
     );
     return { additionalActions: [remove], phoneActions };
   }
+  function openSaved(dialog: DetailsDialog) {
+    if (isEdited) addToast({ toastId: "save-first", color: "warning", title: t("SaveChangesFirst") });
+    else if (!stopAtUnfinishedField()) open(dialog);
+  }
   const more: FormAction[] = [
-    { label: t("Share"), iconName: "share", onClick: () => open("share") },
+    { label: t("Share"), iconName: "share", isDisabled: isSaving, onClick: () => openSaved("share") },
     { label: t("ContactCustomer"), iconName: "phone", onClick: () => open("contact") },
     {
       label: t("ConfirmBooking"),
       iconName: "tick",
-      isDisabled: !canDecide,
-      onClick: () => open("merchantApprove"),
+      isDisabled: !canDecide || isSaving,
+      onClick: () => openSaved("merchantApprove"),
     },
     {
       label: t("RejectBooking"),

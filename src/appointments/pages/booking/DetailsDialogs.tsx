@@ -13,6 +13,7 @@ import { ContactCustomerModal } from "../../widgets/dialogs/ContactCustomerModal
 import { DeleteBookingModal } from "../../widgets/dialogs/DeleteBookingModal.tsx";
 import { MerchantDecisionNotifyModal } from "../../widgets/dialogs/MerchantDecisionNotifyModal.tsx";
 import type { NotifyAnswer } from "../../widgets/dialogs/NotifyCustomerModal.tsx";
+import { useBookingForm } from "../../widgets/form/useBookingForm.ts";
 
 export type DetailsDialog = "share" | "delete" | "contact" | "merchantApprove" | "merchantReject";
 
@@ -30,12 +31,13 @@ const ShareBookingModal = loadDialog(
 export function DetailsDialogs({ booking, dialog, onClose }: DetailsDialogsProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
+  const { getValues } = useBookingForm();
   const shown = { isOpen: true, setOpen: onClose };
   switch (dialog) {
     case "share":
       return <ShareBookingModal {...shown} selectedBooking={booking} />;
     case "contact":
-      return <ContactCustomerModal {...shown} customers={listBookingContacts(booking, t)} />;
+      return <ContactCustomerModal {...shown} customers={listBookingContacts(getValues(), t)} />;
     case "delete":
       return (
         <DeleteBookingModal

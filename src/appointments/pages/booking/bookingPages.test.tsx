@@ -257,6 +257,26 @@ test("what is typed survives a refetch, another branch and a refusal, overwrites
   await expect.element(nameButton("Cancel")).toBeDisabled();
 });
 
+test("the till, a deposit, a message and a confirmation wait until an edited request is saved", async () => {
+  const booking = await storeBooking({ status: "PENDING_CUSTOM_PAYMENT" });
+  await open(addressOf(booking));
+  await notes.fill("Brings a friend");
+  for (const name of ["Quick add deposit", "Checkout", "Confirm"]) await nameButton(name).click();
+  await expect.poll(() => page.getByText("Save the changes first").elements()).toHaveLength(2);
+  await nameButton("More").click();
+  await page.getByRole("menuitem", { name: "Share" }).click();
+  await expect.element(page.getByRole("dialog")).not.toBeInTheDocument();
+
+  await save.click();
+  await nameButton("No notify").click();
+  await expect.element(page.getByText("Save the changes first")).not.toBeInTheDocument();
+  await nameButton("Confirm").click();
+  await nameButton("Notify").click();
+  await expect
+    .poll(() => readStored(booking))
+    .toMatchObject({ status: "CONFIRMED", note: "Brings a friend", messages: [{}] });
+});
+
 test("what was typed in the calendar joins what a colleague has noted since", async () => {
   const booking = await storeBooking({ note: "ALLERGIC" });
   const before = { ...booking, note: "" };

@@ -1,7 +1,7 @@
 // The form of the create and the details page, with the two questions of its save.
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
-import type { FieldPath, UseFormReturn } from "react-hook-form";
+import { useEffect, useEffectEvent, useState } from "react";
+import { type FieldPath, type UseFormReturn, useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigate } from "react-router";
 import type { ZodMiniType } from "zod/mini";
@@ -25,6 +25,8 @@ import { layOverBooking } from "../../records/layOverBooking.ts";
 import { saveBookingEdit } from "../../records/saveBookingEdit.ts";
 import { EventCreationWarningModal } from "../../widgets/dialogs/EventCreationWarningModal.tsx";
 import { NotifyCustomerModal } from "../../widgets/dialogs/NotifyCustomerModal.tsx";
+import { useSaveAnswers } from "../../widgets/form/useSaveAnswers.ts";
+import { useStatusBefore } from "../../widgets/form/useStatusBefore.ts";
 
 interface BookingPageForm {
   record: BookingFormValues;
@@ -58,32 +60,22 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
   });
   const [isAsking, setAsking] = useState(false);
   const [warning, setWarning] = useState<string>();
-  /** Whether to notify holds until the form begins anew; the leave to break a rule for one try. */
-  const answers = useRef<SaveAnswers>({});
-  /** As it was when the person began. The form's own follows the record, and tells of no cancellation since. */
-  const status = useRef(record.status);
+  const answers = useSaveAnswers();
   const [day, setDay] = useOpenDay(record);
   const showDay = (values: BookingFormValues, dateStr = day) =>
     dateStr && hasRecurrenceRule(values.rrule) ? { ...values, dateStr } : values;
 
   async function save(edit: FormEdit<BookingFormValues>): Promise<BookingFormValues | undefined> {
-    const given = answers.current;
-    answers.current = { notifyCustomer: given.notifyCustomer };
     if (!business || !currBranch) throw new Error(t("UNKNOWN_ERROR"));
     const isTarget = ({ branchId }: Branch) => branchId === edit.values.branchId;
     const place = { businessId: business.businessId, branch: branches?.find(isTarget) ?? currBranch };
-    const outcome = await saveBookingEdit({
-      ...edit,
-      before: { ...edit.before, status: status.current },
-      ...given,
-      ...place,
-      currBranch,
-      timeZone,
-      writer,
-    });
+    // The form's own status follows the record.
+    const before = { ...edit.before, status: status.current };
+    const outcome = await answers.trySave(edit.values, (given) =>
+      saveBookingEdit({ ...edit, before, ...given, ...place, currBranch, timeZone, writer }),
+    );
 
     if (outcome.step === "saved") {
-      answers.current = {};
       setDay(edit.values.dateStr);
       return showDay(toValues(outcome.booking), edit.values.dateStr);
     }
@@ -100,9 +92,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
     validatesAtOnce: true,
     save,
     onFailed: end.onFailed,
-    onCancel() {
-      answers.current = {};
-    },
+    onCancel: answers.forget,
     onSaved(saved) {
       for (const { customerId, isGuest, name, phoneNo, email } of saved.customers ?? []) {
         if (!customerId || isGuest) continue;
@@ -117,12 +107,15 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
     },
   });
 
+  const { dirtyFields } = useFormState({ control: form.formMethods.control });
+  const isEdited = Object.keys(dirtyFields).length > 0;
+  const status = useStatusBefore(record.status, isEdited);
   useBegunEdits(form.formMethods, (begun) => {
     status.current = begun.before.status;
   });
 
   function submitWith(answer: SaveAnswers): Promise<void> {
-    answers.current = { ...answers.current, ...answer };
+    answers.give(answer);
     return form.submit();
   }
   const questions = (
@@ -142,7 +135,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
       />
     </>
   );
-  return { form, questions };
+  return { form, isEdited, questions };
 }
 
 /** Of a series, the one that was open in the calendar. It is stored on another. The address keeps it for a reload. */
@@ -165,6 +158,7 @@ function useOpenDay(record: BookingFormValues) {
 /** Puts in what was typed in the calendar's editor: once, or a reload would bring it back after it was saved. */
 function useBegunEdits(
   { getValues, setValue }: UseFormReturn<BookingFormValues>,
+  /** Not called if the page shows all of it already. */
   onBegun: (begun: BegunBooking) => void,
 ) {
   const { timeZone } = useTimeZone();
@@ -172,11 +166,12 @@ function useBegunEdits(
   const { pathname, search, state } = useLocation();
   useNavigationStateIntent<BegunBooking>({
     onParams(begun) {
-      onBegun(begun);
       const { values } = begun;
       const shown = getValues();
       const edited = isNewBooking(values) ? values : layOverBooking(shown, begun, timeZone);
-      for (const [name, value] of Object.entries(findChanges(shown, edited))) {
+      const changes = Object.entries(findChanges(shown, edited));
+      if (changes.length > 0) onBegun(begun);
+      for (const [name, value] of changes) {
         setValue(name as FieldPath<BookingFormValues>, value as never, { shouldDirty: true });
       }
       void navigate({ pathname, search }, { replace: true, state: { ...state, params: undefined } });

@@ -11,8 +11,9 @@ import { useBookingPermissions } from "../../records/useBookingAccess.ts";
 import { BookingBadges } from "../display/BookingBadges.tsx";
 import styles from "./form.module.css";
 import { useBookingField } from "./useBookingForm.ts";
+import { type FormAround, useSaveFirst } from "./useSaveFirst.tsx";
 
-export interface BookingStatusFieldsProps {
+export interface BookingStatusFieldsProps extends FormAround {
   /** As stored: only a decision or a cancellation changes its status, never the form. */
   booking: Booking;
   onConfirm: () => void;
@@ -20,11 +21,13 @@ export interface BookingStatusFieldsProps {
 }
 
 /** The status of a stored booking with the decision that it may wait for, and whether the customer came. */
-export function BookingStatusFields({ booking, onConfirm, onReject }: BookingStatusFieldsProps) {
+export function BookingStatusFields(props: BookingStatusFieldsProps) {
+  const { booking, onConfirm, onReject, isEdited, isSaving } = props;
   const { t } = useTranslation();
   const { status } = booking;
   const isDisabled = !useBookingPermissions(booking).canEdit;
   const attendance = useBookingField("attendanceStatus");
+  const { hold, notice } = useSaveFirst(isEdited);
   const badge = <BookingBadges badges={status ? [status] : []} />;
   return (
     <>
@@ -32,6 +35,7 @@ export function BookingStatusFields({ booking, onConfirm, onReject }: BookingSta
         <div className={styles.decision}>
           <Text $preset="h5">{t("BookingStatus")}</Text>
           {badge}
+          {notice}
           <div className={styles.answers}>
             <SolidButton
               $expand
@@ -48,8 +52,8 @@ export function BookingStatusFields({ booking, onConfirm, onReject }: BookingSta
               $size="small"
               $color="success"
               iconName="tick"
-              isDisabled={isDisabled}
-              onPress={onConfirm}
+              isDisabled={isDisabled || isSaving}
+              onPress={hold(onConfirm)}
             >
               {t("ConfirmBooking")}
             </SolidButton>

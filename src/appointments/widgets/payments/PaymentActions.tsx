@@ -7,10 +7,12 @@ import { Button } from "../../../design-system/buttons/Button.tsx";
 import type { ButtonSize } from "../../../design-system/buttons/ButtonProps.ts";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { linkPayment } from "../../records/addDeposit.ts";
+import { type FormAround, useSaveFirst } from "../form/useSaveFirst.tsx";
 import styles from "./payments.module.css";
 import { QuickAddDepositModal } from "./QuickAddDepositModal.tsx";
 
-export interface PaymentActionsProps {
+/** Outside a form there is nothing to save first. */
+export interface PaymentActionsProps extends Partial<FormAround> {
   booking: Booking;
   size?: ButtonSize;
   /** Gets the booking with its new deposit. The cached lists have it already. */
@@ -20,10 +22,12 @@ export interface PaymentActionsProps {
 }
 
 /** The two ways to take money for a booking. */
-export function PaymentActions({ booking, size, onBookingUpdated, onLeave }: PaymentActionsProps) {
+export function PaymentActions(props: PaymentActionsProps) {
+  const { booking, size, onBookingUpdated, onLeave, isEdited, isSaving: isDisabled } = props;
   const { t } = useTranslation();
   const navigate = useNavigate();
   const [isDepositOpen, setDepositOpen] = useState(false);
+  const { hold, notice } = useSaveFirst(isEdited);
 
   function checkOut() {
     onLeave?.();
@@ -31,10 +35,22 @@ export function PaymentActions({ booking, size, onBookingUpdated, onLeave }: Pay
   }
   return (
     <div className={styles.actions}>
-      <Button $size={size} iconName="deposit" onPress={() => setDepositOpen(true)}>
+      {notice}
+      <Button
+        $size={size}
+        iconName="deposit"
+        isDisabled={isDisabled}
+        onPress={hold(() => setDepositOpen(true))}
+      >
         {t("QuickAddDeposit")}
       </Button>
-      <SolidButton $size={size} $color="brand" iconName="checkout" onPress={checkOut}>
+      <SolidButton
+        $size={size}
+        $color="brand"
+        iconName="checkout"
+        isDisabled={isDisabled}
+        onPress={hold(checkOut)}
+      >
         {t("Checkout")}
       </SolidButton>
       <QuickAddDepositModal

@@ -17,6 +17,7 @@ import { EventTitleNotesSection } from "../../../widgets/form/EventTitleNotesSec
 import { FormSection } from "../../../widgets/form/FormSection.tsx";
 import { RepetitionBanner } from "../../../widgets/form/RepetitionBanner.tsx";
 import { SaveRightBanner } from "../../../widgets/form/SaveRightBanner.tsx";
+import type { FormAround } from "../../../widgets/form/useSaveFirst.tsx";
 import { BookingHistory } from "../../../widgets/history/BookingHistory.tsx";
 import { PaymentActions } from "../../../widgets/payments/PaymentActions.tsx";
 import { RelatedPayments } from "../../../widgets/payments/RelatedPayments.tsx";
@@ -25,7 +26,7 @@ import { useCalendarEventActions } from "../useCalendarEventActions.ts";
 import styles from "./editor.module.css";
 import { useEventEditMode } from "./useEventEditMode.ts";
 
-export interface EventDetailsViewProps {
+export interface EventDetailsViewProps extends FormAround {
   /** Behind a picker it stays as it is, with whatever is half typed. */
   isHidden: boolean;
   /** The stored booking that is being edited. */
@@ -38,11 +39,12 @@ export interface EventDetailsViewProps {
 }
 
 export function EventDetailsView(props: EventDetailsViewProps) {
-  const { isHidden, booking, before, failure, maySave } = props;
+  const { isHidden, booking, before, failure, maySave, isEdited, isSaving } = props;
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { onEditEventViewChanged } = useCalendarActions();
   const isBlocker = useEventEditMode().eventType === EVENT_TYPE.Blocker;
   const hasSide = booking !== undefined && (!isBlocker || isSmallScreen);
+  const form = { isEdited, isSaving };
   return (
     <div hidden={isHidden} className={clsx(styles.details, hasSide && styles.withSide)}>
       <div className={styles.column}>
@@ -68,8 +70,8 @@ export function EventDetailsView(props: EventDetailsViewProps) {
       </div>
       {hasSide && (
         <div className={clsx(styles.column, styles.side)}>
-          <EventStatusSection booking={booking} />
-          {!isBlocker && <EventPaymentsSection booking={booking} />}
+          <EventStatusSection booking={booking} {...form} />
+          {!isBlocker && <EventPaymentsSection booking={booking} {...form} />}
           {!isBlocker && <EventHistorySection booking={booking} />}
         </div>
       )}
@@ -77,18 +79,25 @@ export function EventDetailsView(props: EventDetailsViewProps) {
   );
 }
 
-function EventStatusSection({ booking }: { booking: Booking }) {
+function EventStatusSection({ booking, ...form }: FormAround & { booking: Booking }) {
   const { onConfirmBooking, onRejectBooking } = useCalendarEventActions(booking);
-  return <BookingStatusFields booking={booking} onConfirm={onConfirmBooking} onReject={onRejectBooking} />;
+  return (
+    <BookingStatusFields
+      {...form}
+      booking={booking}
+      onConfirm={onConfirmBooking}
+      onReject={onRejectBooking}
+    />
+  );
 }
 
-function EventPaymentsSection({ booking }: { booking: Booking }) {
+function EventPaymentsSection({ booking, ...form }: FormAround & { booking: Booking }) {
   const { t } = useTranslation();
   const { onEventUpdated } = useCalendarActions();
   return (
     <FormSection iconName="payment" title={t("RelatedFieldd", { field: t("Payments") })}>
       <RelatedPayments booking={booking} />
-      <PaymentActions booking={booking} size="small" onBookingUpdated={onEventUpdated} />
+      <PaymentActions {...form} booking={booking} size="small" onBookingUpdated={onEventUpdated} />
     </FormSection>
   );
 }

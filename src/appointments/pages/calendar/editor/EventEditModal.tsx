@@ -53,7 +53,7 @@ export function EventEditModal() {
   const { formMethods, before } = useEditorForm();
   const stored = useStoredBooking(formMethods.getValues("bookingId"));
   const { addCustomer } = useBookingEntries(formMethods);
-  const { submit, failure, maySave, ...footerActions } = useEventEditModalActions({
+  const { submit, failure, maySave, isEdited, isSaving, ...footerActions } = useEventEditModalActions({
     formMethods,
     before,
     stored,
@@ -91,6 +91,8 @@ export function EventEditModal() {
           before={before}
           failure={failure}
           maySave={maySave}
+          isEdited={isEdited}
+          isSaving={isSaving}
         />
         {view !== "details" && <EventPickerView view={view} />}
       </Overlay>

@@ -100,6 +100,33 @@ test("a new appointment asks once whether to notify, warns of a busy member, and
   });
 });
 
+test("another time after a warning or a failure is asked about anew", async () => {
+  const noon = takeFreeNoon();
+  await storeBooking({ startTime: toTimestamp(noon) });
+  const booking = await storeBooking({ startTime: toTimestamp(noon.set({ hour: 15 })) });
+  (await drawEditor())().onEventSelected(booking);
+  await typeTime("Start time", "1200p");
+  await save.click();
+  await nameButton("No notify").click();
+  await expect.element(page.getByText("Member is not available.")).toBeVisible();
+  await nameButton("Cancel").click();
+
+  await typeTime("Start time", "0500p");
+  await causeFault({ method: "PUT", path: "/bookings", kind: "refuse", status: 409, times: 1 });
+  await save.click();
+  await nameButton("No notify").click();
+  await expect.element(editor.getByRole("alert")).toBeVisible();
+
+  await typeTime("Start time", "0600p");
+  await save.click();
+  await nameButton("Notify").click();
+  await expect.element(editor).not.toBeInTheDocument();
+  expect(await callGetBooking({ ...BANGSAR, bookingId: booking.bookingId })).toMatchObject({
+    startTime: toTimestamp(noon.set({ hour: 18 })),
+    messages: [{}],
+  });
+});
+
 test("a blocker never asks; its end follows its start, may lie past midnight but not before that, and it repeats from its start", async () => {
   const writes = watchWrites();
   const noon = await begin("Blocker");
@@ -164,7 +191,6 @@ test("a deposit is checked, taken once, shown at once and kept by a later save",
   const booking = await storeBooking({ status: "PENDING_CUSTOM_PAYMENT" });
   (await drawEditor())().onEventSelected(booking);
   await expect.element(page.getByText("No related payments")).toBeVisible();
-  await notes.fill("Brings a friend");
   await nameButton("Quick add deposit").click();
   const dialog = page.getByRole("dialog", { name: "Create new Deposit" });
   const take = dialog.getByRole("button", { name: "Save" });
@@ -185,6 +211,7 @@ test("a deposit is checked, taken once, shown at once and kept by a later save",
   await expect.element(editor.getByText("RM 50.00")).toBeVisible();
   await expect.element(editor.getByText(/was created and linked to this booking/)).toBeVisible();
 
+  await notes.fill("Brings a friend");
   await save.click();
   await nameButton("No notify").click();
   await expect.element(editor).not.toBeInTheDocument();

@@ -18,7 +18,10 @@ import {
 } from "../../../records/BookingFormValues.ts";
 import type { SaveAnswers } from "../../../records/bookingPayloads.ts";
 import { useMaySave } from "../../../widgets/form/useMaySave.ts";
+import { useSaveAnswers } from "../../../widgets/form/useSaveAnswers.ts";
+import { useStatusBefore } from "../../../widgets/form/useStatusBefore.ts";
 import { useAppointmentsCalendarContext } from "../AppointmentsCalendarContext.ts";
+import { useEventEditMode } from "./useEventEditMode.ts";
 
 interface Editor {
   formMethods: UseFormReturn<BookingFormValues>;
@@ -38,26 +41,34 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
   const branchOf = useBranchOf();
   const { store, backfillBookings } = useAppointmentsCalendarContext();
   const maySave = useMaySave(control, stored);
-  const isSaving = useRef(false);
-  /** Whether to notify holds while the editor is open; the leave to break a rule for one try. */
-  const answers = useRef<SaveAnswers>({});
+  const { create } = useEventEditMode();
+  const isBusy = useRef(false);
+  const answers = useSaveAnswers();
   const [failure, setFailure] = useState<Error>();
-  const { isSubmitted, isSubmitting, errors } = formState;
+  const { isSubmitted, isSubmitting, errors, dirtyFields } = formState;
+  const isEdited = Object.keys(dirtyFields).length > 0;
+  // Whatever was dragged has been edited before the editor opened.
+  const status = useStatusBefore(stored?.status, isEdited || create);
+  const begin = (values: BookingFormValues): BegunBooking => ({
+    values,
+    before: { ...before, status: status.current },
+  });
 
   const write = handleSubmit(async (values) => {
     setFailure(undefined);
-    const edit = { values, before, ...answers.current, branch: branchOf(values) };
-    answers.current = { notifyCustomer: edit.notifyCustomer };
-    const outcome = await store.getState().onEventFormSubmitClicked(edit, backfillBookings, timeZone);
+    const edit = { ...begin(values), branch: branchOf(values) };
+    const outcome = await answers.trySave(values, (given) =>
+      store.getState().onEventFormSubmitClicked({ ...edit, ...given }, backfillBookings, timeZone),
+    );
     if (outcome.step === "failed") setFailure(new Error(outcome.message));
   });
 
   async function submit(answer: SaveAnswers = {}): Promise<void> {
-    if (isSaving.current) return;
-    isSaving.current = true;
-    answers.current = { ...answers.current, ...answer };
+    if (isBusy.current) return;
+    isBusy.current = true;
+    answers.give(answer);
     await write().finally(() => {
-      isSaving.current = false;
+      isBusy.current = false;
     });
   }
 
@@ -71,13 +82,15 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
     const { bookingId: id, type } = values;
     const isNew = isNewBooking(values);
     const page = isNew ? buildCreateAppointmentLink(type) : buildAppointmentDetailsLink({ type, id });
-    const params: BegunBooking = { values, before };
+    const params = begin(values);
     void navigate(page, { state: { ...buildReferrerState(pathname, t("Appointments")), params } });
   }
 
   return {
     submit,
     failure,
+    isEdited,
+    isSaving: isSubmitting,
     maySave,
     doneAction: {
       label: t("Save"),
