@@ -287,6 +287,27 @@ test("a sale of a booking that another till has sold meanwhile is refused, unles
   expect(again.data?.payment).not.toHaveProperty("knownPaymentIds");
 });
 
+test("two tills may each sell a part of a booking that the other does not know, and no service once more", async () => {
+  const bookingId = "of two friends";
+  const cart = { items: [{ id: "facial" }, { id: "pedicure" }, { id: "pedicure" }] };
+  shelfOf(store, "bookings").put(businessId, bookingId, { businessId, branchId: "bangsar", bookingId, cart });
+  const paid = { bookingId, payments: [], totalIncludingTax: 30 };
+  const deposit = await write("cashier", "create", "CREATE", {
+    ...SALE,
+    ...paid,
+    items: [],
+    purpose: "DEPOSIT",
+  });
+  const previousPayments = [{ id: deposit.data?.payment.paymentId ?? "" }];
+  const sell = async (ids: string[], more: Partial<Payment> = {}) => {
+    const items = ids.map((id) => ({ id, classification: "Service", quantity: 1, unitPrice: 50 }) as const);
+    return (await write("cashier", "create", "CREATE", { ...SALE, ...paid, items, ...more })).response.status;
+  };
+  expect(await sell(["facial"], { previousPayments })).toBe(200);
+  expect([await sell(["pedicure", "mask"]), await sell(["facial", "pedicure"])]).toEqual([200, 409]);
+  expect([await sell(["pedicure"]), await sell(["pedicure"])]).toEqual([200, 409]);
+});
+
 test("a payment is written and sent by those who may", async () => {
   const { data } = await write("cashier", "create", "CREATE", { ...SALE, memberIds: ["hafiz"] });
   const paymentId = data?.payment.paymentId ?? "";

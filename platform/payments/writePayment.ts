@@ -8,6 +8,7 @@ import {
   PAYMENT_RECORD_VERSION,
   PAYMENT_STATUS,
 } from "../../contracts/payments.ts";
+import type { BookingCartItem } from "../../contracts/records/Booking.ts";
 import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment.ts";
 import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
 import { findStayed } from "../customers/combineCustomers.ts";
@@ -108,11 +109,27 @@ function requireKnownPayments(store: RecordStore, businessId: string, sale: Paym
   const onBill = sale.previousPayments?.map(({ id }) => id) ?? [];
   const unknown = paid.filter(({ paymentId }) => ![...known, ...onBill].includes(paymentId));
   const numberOf = ({ paymentId }: Payment) => paymentId.split("|")[1];
-  const other = unknown.find(({ purpose }) => purpose !== PAYMENT_PURPOSE.DEPOSIT);
+  const others = unknown.filter(({ purpose }) => purpose !== PAYMENT_PURPOSE.DEPOSIT);
+  const booked = shelfOf(store, "bookings").get(businessId, sale.bookingId ?? "")?.cart?.items ?? [];
+  const other = others.find((one) => !isOtherPart(booked, one, sale, paid));
   if (other) throw new Refusal(409, `This booking has been paid already, as payment ${numberOf(other)}`);
-  const deposit = unknown.find(({ paymentId }) => !findSaleUsing(paid, paymentId));
+  const deposit = unknown.find((one) => !others.includes(one) && !findSaleUsing(paid, one.paymentId));
   if (deposit) throw new Refusal(409, `Deposit ${numberOf(deposit)} of this booking is not on the bill yet`);
 }
+
+/** Two friends may each pay their own part of a booking. One that sold no part of it may have sold something in its place. */
+function isOtherPart(booked: BookingCartItem[], other: Payment, sale: Payment, paid: Payment[]): boolean {
+  const services = booked.filter(({ id }) => countSold([other], id) > 0);
+  const isSoldTwice = ({ id }: BookingCartItem) =>
+    countSold([sale], id) > 0 &&
+    countSold([...paid, sale], id) > booked.filter((one) => one.id === id).length;
+  return services.length > 0 && !services.some(isSoldTwice);
+}
+
+const countSold = (payments: Payment[], serviceId: string): number =>
+  payments
+    .flatMap(({ items = [] }) => items)
+    .reduce((sum, { id, quantity = 1 }) => sum + (id === serviceId ? quantity : 0), 0);
 
 /** A deposit comes off one bill only, and off none once it is voided. */
 function requireOpenDeposits(store: RecordStore, businessId: string, sale: Payment): void {
