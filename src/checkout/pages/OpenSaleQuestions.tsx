@@ -1,3 +1,4 @@
+import type { TFunction } from "i18next";
 import { useEffect, useLayoutEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { matchPath, useBlocker } from "react-router";
@@ -8,7 +9,7 @@ import { formatPaymentId } from "../../payments/records/paymentTexts.ts";
 import { CheckoutDialog } from "./CheckoutDialog.tsx";
 import { LeaveSaleDialog } from "./LeaveSaleDialog.tsx";
 import { CHECKOUT_MODAL } from "./store/CHECKOUT_MODAL.ts";
-import { holdsOpenSale } from "./store/CheckoutData.ts";
+import { type AwaitedCart, holdsOpenSale } from "./store/CheckoutData.ts";
 import { useCheckoutActions, useCheckoutStore } from "./store/useCheckoutStore.ts";
 
 export interface OpenSaleQuestionsProps {
@@ -43,21 +44,30 @@ export function OpenSaleQuestions({ move }: OpenSaleQuestionsProps) {
 function ReplaceCart() {
   const { t } = useTranslation();
   const { onAwaitedCartAccepted } = useCheckoutActions();
-  const paidBy = useCheckoutStore((state) => state.awaitedCart?.paidBy);
+  const awaitedCart = useCheckoutStore((state) => state.awaitedCart);
+  const { header, text, answer } = describeQuestion(awaitedCart, t);
   return (
     <CheckoutDialog
       type="modal"
-      header={t(paidBy ? "BookingPaidAlready" : "ReplaceCart")}
+      header={header}
       containerStyle={{ maxWidth: 480 }}
       cancelAction={{ label: t("Cancel") }}
-      doneAction={{
-        label: t(paidBy ? "SellAgain" : "Replace"),
-        onPress: () => void onAwaitedCartAccepted(),
-      }}
+      doneAction={{ label: answer, onPress: () => void onAwaitedCartAccepted() }}
     >
-      <Text>
-        {paidBy ? t("BookingPaidAlreadyDesc", { id: formatPaymentId(paidBy) }) : t("ReplaceCartDesc")}
-      </Text>
+      <Text>{text}</Text>
     </CheckoutDialog>
   );
+}
+
+function describeQuestion(awaitedCart: AwaitedCart | null, t: TFunction) {
+  const { paidBy, unsold } = awaitedCart ?? {};
+  if (unsold?.length) {
+    const text = t("NotSoldYet", { services: unsold.join(", ") });
+    return { header: t("BookingSoldInPart"), text, answer: t("SellTheRest") };
+  }
+  if (paidBy) {
+    const text = t("BookingPaidAlreadyDesc", { id: formatPaymentId(paidBy) });
+    return { header: t("BookingPaidAlready"), text, answer: t("SellAgain") };
+  }
+  return { header: t("ReplaceCart"), text: t("ReplaceCartDesc"), answer: t("Replace") };
 }

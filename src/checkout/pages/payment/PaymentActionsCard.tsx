@@ -7,6 +7,7 @@ import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
+import { findOtherGuest } from "../../records/cart/fillCartFromBooking.ts";
 import { PAYMENT_SUBMISSION_MODE } from "../../records/payment/buildSalePayment.ts";
 import { describePayButton } from "../../records/payment/describePayButton.ts";
 import { findSaleObstacle, type SaleObstacle } from "../../records/payment/findSaleObstacle.ts";
@@ -38,6 +39,7 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
   const button = describePayButton(describeSale(state, PAY_FULL), method);
   const isPaying = isPaymentSubmitting === PAY_FULL || cart.submittedPayment !== null;
   const [isLeaving, setLeaving] = useState(false);
+  const guest = findOtherGuest(cart);
   const isOtherRunning = isShelving || isPaymentSubmitting === OWE_THE_REST;
 
   function pay() {
@@ -67,6 +69,12 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
 
   return (
     <div className={styles.actions}>
+      {guest && (
+        <PaymentNotice
+          color="information"
+          text={t("SalePaysForVisitOf", { customer: guest.name || t("Guest") })}
+        />
+      )}
       <SaleNotice obstacle={button.reason} failure={state.unsettledPayment ? null : state.paymentFailure} />
       <div className={styles.buttons}>
         <SolidButton

@@ -2,13 +2,13 @@ import type { ReactNode } from "react";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 
 export interface PaymentNoticeProps {
-  color: "danger" | "warning";
+  color: "danger" | "warning" | "information";
   title?: string;
   text: string;
   actions?: ReactNode;
 }
 
-/** Says, where the cashier is, what stands between her and a recorded sale. */
+/** Says, where the cashier is, what stands between her and a recorded sale, or what she should know of it. */
 export const PaymentNotice = ({ color, title, text, actions }: PaymentNoticeProps) => (
   <div role="alert">
     <Toast
@@ -16,7 +16,7 @@ export const PaymentNotice = ({ color, title, text, actions }: PaymentNoticeProp
       variant="banner"
       hideClose
       color={color}
-      iconName="error"
+      iconName={color === "information" ? "info" : "error"}
       title={title}
       moreActions={actions}
     >

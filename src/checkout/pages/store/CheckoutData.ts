@@ -71,6 +71,8 @@ export interface AwaitedCart {
   load: () => unknown;
   /** The payment of the sale that has paid the booking already. */
   paidBy?: string;
+  /** The booking's services that are still to be sold, if only a part of them has been. */
+  unsold?: string[];
 }
 
 export interface CheckoutData extends Required<CheckoutInitProps> {

@@ -1,20 +1,22 @@
 // The ways to another cart: the next sale, a saved cart, a copy, a booking.
 import i18next from "i18next";
+import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
-import { callGetBookingWithPayments } from "../../../appointments/records/bookingCalls.ts";
+import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { callGetPayment } from "../../../payments/records/paymentCalls.ts";
-import { cartFromPayment, cloneCart } from "../../records/cart/cloneCart.ts";
+import { cartFromPayment, cloneCart, keepCharges } from "../../records/cart/cloneCart.ts";
 import { applyPosSettingsToCart } from "../../records/cart/createEmptyCart.ts";
-import { fillCartFromBooking, findBookingSale } from "../../records/cart/fillCartFromBooking.ts";
+import { fillCartFromBooking, listSales, listUnsoldRest } from "../../records/cart/fillCartFromBooking.ts";
 import { saveCartDraft } from "../../records/cartDraftCalls.ts";
+import { findDepositUtilization } from "../../records/findDepositUtilization.ts";
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
 import { type AppointmentDeeplink, type AwaitedCart, holdsOpenSale, isCartLocked } from "./CheckoutData.ts";
 import type { CheckoutTools } from "./createCheckoutTools.ts";
-import { linkPaid } from "./followDeposits.ts";
+import { linkPaid, takeUpVisit } from "./followDeposits.ts";
 
 /** Gives a recorded line the catalogue's tags. */
 type TagLookup = (item: PaymentItem) => PaymentItem;
@@ -24,7 +26,9 @@ export function createCartActions({
   change,
   replaceCart,
   createFreshCart,
+  readBooking,
   renewDeposits,
+  tellWaiting,
   requireUnchangedCopy,
   reportFailure,
 }: CheckoutTools) {
@@ -48,37 +52,32 @@ export function createCartActions({
     else await load();
   }
 
-  async function loadBooking(request: AppointmentDeeplink, isPaidKnown = false): Promise<void> {
-    const { business, branch } = get();
+  async function loadBooking(request: AppointmentDeeplink): Promise<void> {
     change("onAppointmentDeeplinked/starting", {
       isCurrentCartLoading: true,
       activeModal: CHECKOUT_MODAL.LOADING_CART,
     });
-    let sale: Payment | undefined;
-    try {
-      const { booking, payments = [] } = await callGetBookingWithPayments({
-        businessId: business.businessId,
-        branchId: branch.branchId,
-        bookingId: request.bookingId ?? "",
-      });
-      sale = isPaidKnown ? undefined : findBookingSale(payments);
-      if (!sale) {
-        // The prices may have risen since the booking was asked for.
-        const { getServiceById } = get().catalogue;
-        const lookups = { ...request, getServiceById, currency: business.currency };
-        const read = { booking: { ...booking, payments: linkPaid(payments) }, payments };
-        const cart = fillCartFromBooking(createNextCart(), read, lookups);
-        replaceCart("onAppointmentDeeplinked/loaded", cart, { saleBegunAt: nowInSeconds() });
-      }
-    } catch (failure) {
-      reportFailure(i18next.t("BookingNotRead"), failure);
-    }
+    const visit = await readBooking(request.bookingId ?? "");
     change("onAppointmentDeeplinked/cleanup", { isCurrentCartLoading: false, activeModal: null });
-    if (sale)
-      askFirst("onAppointmentDeeplinked/paid", {
-        load: () => loadBooking(request, true),
-        paidBy: sale.paymentId,
-      });
+    if (!visit) return;
+    const { booking, payments = [] } = visit;
+    const load = () => sellVisit(visit, request);
+    const [sale] = listSales(payments);
+    if (!sale) return load();
+    const unsold = listUnsoldRest(booking, payments).map(({ label = "-" }) => label);
+    askFirst("onAppointmentDeeplinked/paid", { load, paidBy: sale.paymentId, unsold });
+  }
+
+  function sellVisit({ booking, payments = [] }: BookingWithPayments, request: AppointmentDeeplink): void {
+    // The prices may have risen since the booking was asked for.
+    const { getServiceById } = get().catalogue;
+    const lookups = { ...request, getServiceById, currency: get().business.currency };
+    // A deposit that another sale has used comes off this one if that sale is voided.
+    const known = linkPaid(payments.filter((payment) => !findDepositUtilization(payment, payments).utilized));
+    const visit = { booking: { ...booking, payments: known }, payments };
+    const cart = fillCartFromBooking(createNextCart(), visit, lookups);
+    if (!replaceCart("onAppointmentDeeplinked/loaded", cart, { saleBegunAt: nowInSeconds() })) return;
+    tellWaiting(payments);
   }
 
   function tellOtherBranch(branch: string): void {
@@ -94,6 +93,14 @@ export function createCartActions({
     }));
   }
 
+  /** A voided sale is put right by its copy, which pays for the same visit, by the tax and charges of then. */
+  async function correctSale(copy: CheckoutCart, sale: Payment): Promise<CheckoutCart> {
+    if (sale.status !== PAYMENT_STATUS.CANCELLED || sale.branchId !== get().branch.branchId) return copy;
+    const corrected = keepCharges(copy, sale);
+    const visit = sale.bookingId && (await readBooking(sale.bookingId));
+    return visit ? takeUpVisit(corrected, visit) : corrected;
+  }
+
   async function copyPayment(paymentId: string, withItemTags: TagLookup): Promise<void> {
     change("onCurrentCartClonedFromPaymentId/loading", { isCurrentCartLoading: true });
     try {
@@ -101,7 +108,10 @@ export function createCartActions({
       if (!payment) throw new Error("Payment not found for clone");
       const tagged = { ...payment, items: payment.items?.map(withItemTags) };
       const copy = cartFromPayment(tagged, createFreshCart());
-      if (replaceCart("onCurrentCartClonedFromPaymentId/success", copy)) openMenu();
+      if (replaceCart("onCurrentCartClonedFromPaymentId/success", await correctSale(copy, payment))) {
+        void renewDeposits();
+        openMenu();
+      }
     } catch (failure) {
       reportFailure(i18next.t("PaymentNotCopied"), failure, "Error cloning payment");
     }

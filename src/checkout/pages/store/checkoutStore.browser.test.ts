@@ -1,4 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { Discount } from "../../../../contracts/records/Voucher.ts";
 import { startTexts } from "../../../core/texts/startTexts.ts";
@@ -218,8 +219,8 @@ test("a cart that was not saved stays; of two tills with one saved cart, one is 
   expect(await listPaymentsOf(saved.cartId)).toMatchObject([{ paymentMode: "CARD", totalPayableAmount: 40 }]);
 });
 
-async function storeBookingWithDeposit() {
-  const { bookingId } = await storeBooking();
+async function storeBookingWithDeposit(fields?: Partial<Booking>) {
+  const { bookingId } = await storeBooking(fields);
   const place = { businessId: SALON, branchId: BRANCH, bookingId };
   const addDeposit = (deposit: Partial<Payment> = {}) =>
     recordSale(
@@ -306,6 +307,60 @@ test("a booking is paid by one of two tills, and sold again only by whoever was 
     linkedBooking: { bookingId: request.bookingId },
     evaluatedCart: { totalPreviousPaidAmount: 30 },
   });
+});
+
+test("the copy of a voided sale pays for its visit by its own tax, until another sale has sold the same", async () => {
+  const cut = { id: "cut", label: "Cut", price: { amount: 100 } };
+  const { request } = await storeBookingWithDeposit({ cart: { items: [cut] } });
+  const mother = await addCustomer();
+  const { till, cart, choose, pay } = openTill({ posSettings: { defaultTaxRate: 6 } });
+  await till.onAppointmentDeeplinked(request);
+  till.onCustomerSelected(mother);
+  choose("CARD");
+  await pay();
+  const sale = cart().submittedPayment ?? { paymentId: "none" };
+  till.onPosSettingsUpdated({ defaultTaxRate: 8 });
+  const readCopy = async () => {
+    till.resetCart();
+    await till.onCurrentCartClonedFromPaymentId(sale.paymentId, (item) => item);
+    const { linkedBooking, evaluatedCart } = cart();
+    return [linkedBooking?.bookingId, evaluatedCart.totalPayableAmount];
+  };
+  expect(await readCopy()).toEqual([undefined, 108]);
+  await voidPayment(sale);
+  expect(await readCopy()).toEqual([request.bookingId, 76]);
+  await causeFault({ path: request.bookingId, kind: "refuse", status: 500 });
+  expect(await readCopy()).toEqual([undefined, 106]);
+  await liftFaults();
+  await readCopy();
+  choose("CARD");
+  await pay();
+  expect(cart().submittedPayment).toMatchObject({ totalPreviousPaidAmount: 30 });
+  expect(await readCopy()).toEqual([undefined, 106]);
+});
+
+test("a deposit that a voided sale sets free comes off a saved cart, and one that waits is told", async () => {
+  const { request, addDeposit } = await storeBookingWithDeposit();
+  const { store, till, cart, choose, pay } = openTill();
+  await till.onAppointmentDeeplinked(request);
+  till.onMenuItemClicked(serviceAt(100));
+  choose("CARD");
+  await pay();
+  const first = cart().submittedPayment ?? { paymentId: "none" };
+  await till.onAppointmentDeeplinked(request);
+  await till.onAwaitedCartAccepted();
+  const saved = await till.onCurrentCartShelved();
+  await voidPayment(first);
+  await addDeposit({ status: "PENDING" });
+  expect(store.getState().notifications).toEqual([]);
+  if (saved) await till.onShelvedCartContinue(saved);
+  await expect.poll(() => cart().evaluatedCart.totalPreviousPaidAmount).toBe(30);
+  const isWaiting = () => store.getState().notifications.some(({ variant }) => variant === "banner");
+  expect(isWaiting()).toBe(true);
+  till.resetCart();
+  expect(isWaiting()).toBe(false);
+  await till.onAppointmentDeeplinked(request);
+  expect(isWaiting()).toBe(true);
 });
 
 test.each(["third-party", "bundle"] as const)(

@@ -1,6 +1,9 @@
 // The few ways in which the store's actions change it. The rules that hold for every change of the cart are here.
 import i18next from "i18next";
+import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { Payment } from "../../../../contracts/records/Payment.ts";
+import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
 import { callGetBookingWithPayments } from "../../../appointments/records/bookingCalls.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { getBusinessTimeZone } from "../../../core/session/rules/getBusinessTimeZone.ts";
@@ -22,6 +25,10 @@ import { followDeposits } from "./followDeposits.ts";
 
 /** With a customer waiting. */
 const LIST_LIMIT_MS = 3000;
+
+/** The notice of a payment that waits goes with the cart whose visit it is for. */
+const WAITING = "waiting-payment";
+const isOfAnyCart = ({ toastId }: ToastItem) => toastId !== WAITING;
 
 type Changes = Partial<CheckoutData>;
 
@@ -59,6 +66,7 @@ export function createCheckoutTools(
     change(label, (state) =>
       settleCart(state, {
         currentCart: cart,
+        notifications: state.notifications.filter(isOfAnyCart),
         savedCopy,
         isPaymentDatePicked: false,
         saleBegunAt,
@@ -135,30 +143,49 @@ export function createCheckoutTools(
     }));
   }
 
-  async function renewDeposits(tellFailure = true): Promise<void> {
-    const { business, branch, currentCart } = get();
-    const { cartId, linkedBooking } = currentCart;
-    if (!linkedBooking) return;
+  /** With what has been paid for it. Undefined if it cannot be read. */
+  async function readBooking(
+    bookingId: string,
+    tellFailure = true,
+  ): Promise<BookingWithPayments | undefined> {
+    const { business, branch } = get();
+    const { businessId } = business;
     try {
-      const { payments = [] } = await callGetBookingWithPayments({
-        businessId: business.businessId,
-        branchId: branch.branchId,
-        bookingId: linkedBooking.bookingId,
-      });
-      if (get().currentCart.cartId !== cartId) return;
-      const { cart, notices } = followDeposits(get().currentCart, payments);
-      if (notices.length === 0) return;
-      const { notifications, paymentFailure } = get();
-      const texts = notices.map((notice) => i18next.t(notice));
-      const toast: ToastItem = { toastId: createRandomId(), color: "warning", title: texts.join("\n") };
-      // A toast would lie over the notice that says why the sale was refused.
-      const told = paymentFailure
-        ? { paymentFailure: [paymentFailure, ...texts].join("\n") }
-        : { notifications: [...notifications, toast] };
-      editCart("renewDeposits", () => cart, told);
+      return await callGetBookingWithPayments({ businessId, branchId: branch.branchId, bookingId });
     } catch (failure) {
       if (tellFailure) reportFailure(i18next.t("BookingNotRead"), failure);
+      return undefined;
     }
+  }
+
+  /** Whoever pays in full before another payment is confirmed pays too much. */
+  function tellWaiting(payments: readonly Payment[]): void {
+    if (payments.every(({ status }) => status !== PAYMENT_STATUS.PENDING)) return;
+    const title = i18next.t("PaymentStillWaits");
+    const toast: ToastItem = { toastId: WAITING, variant: "banner", color: "warning", title };
+    change("tellWaiting", ({ notifications }) => ({
+      notifications: [...notifications.filter(isOfAnyCart), toast],
+    }));
+  }
+
+  /** `isOpened`: the cart has just come back to the till, or was refused. Otherwise it happens in the background. */
+  async function renewDeposits(isOpened = true): Promise<void> {
+    const { cartId, linkedBooking } = get().currentCart;
+    if (!linkedBooking) return;
+    const visit = await readBooking(linkedBooking.bookingId, isOpened);
+    if (!visit || get().currentCart.cartId !== cartId) return;
+    const { payments = [] } = visit;
+    if (isOpened && !get().paymentFailure) tellWaiting(payments);
+    const { cart, notices } = followDeposits(get().currentCart, payments);
+    if (notices.length === 0) return;
+    const { notifications, paymentFailure } = get();
+    const texts = notices.map((notice) => i18next.t(notice));
+    const toast: ToastItem = { toastId: createRandomId(), color: "warning", title: texts.join("\n") };
+    // A toast would lie over the notice that says why the sale was refused.
+    const told = paymentFailure
+      ? { paymentFailure: [paymentFailure, ...texts].join("\n") }
+      : { notifications: [...notifications, toast] };
+    editCart("renewDeposits", () => cart, told);
   }
 
   /**
@@ -191,10 +218,12 @@ export function createCheckoutTools(
     createFreshCart,
     getCustomerDetails,
     forgetCustomerRead,
+    readBooking,
     renewCustomer,
     renewDeposits,
     requireUnchangedCopy,
     reportFailure,
+    tellWaiting,
   };
 }
 

@@ -1,8 +1,9 @@
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
-import type { BookingPaymentRef } from "../../../../contracts/records/Booking.ts";
-import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { BookingCartItem, BookingPaymentRef } from "../../../../contracts/records/Booking.ts";
+import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
-import { listOpenDeposits } from "../../records/cart/fillCartFromBooking.ts";
+import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
+import { listOpenDeposits, listSales, listUnsoldRest } from "../../records/cart/fillCartFromBooking.ts";
 import { toPreviousSubPayment } from "../../records/payment/paymentLines.ts";
 
 interface FollowedDeposits {
@@ -39,6 +40,20 @@ export function followDeposits(cart: CheckoutCart, payments: readonly Payment[])
       ...(spentIds.length > 0 ? (["DepositNoLongerOnBill"] as const) : []),
     ],
   };
+}
+
+/** The copy of a voided sale pays for its visit in its place, unless other sales have sold these services since. */
+export function takeUpVisit(
+  copy: CheckoutCart,
+  { booking, payments = [] }: BookingWithPayments,
+): CheckoutCart {
+  const isIn = (services: readonly BookingCartItem[] | undefined) => (item: CartItem) =>
+    Boolean(services?.some(({ id }) => id === item.id));
+  const isSold = listSales(payments).length > 0 && !copy.items.some(isIn(listUnsoldRest(booking, payments)));
+  if (isSold) return copy;
+  const isBooked = isIn(booking.cart?.items);
+  const items = copy.items.map((item) => (isBooked(item) ? { ...item, isBooked: true } : item));
+  return followDeposits({ ...copy, items, linkedBooking: { ...booking, payments: [] } }, payments).cart;
 }
 
 /** What a cart knows to be paid for its booking. A deposit that waits for approval has to come off the bill later. */

@@ -3,6 +3,8 @@ import { expect, test, vi } from "vitest";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
+import type { Customer } from "../../../../contracts/records/Customer.ts";
+import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import type { Offer } from "../../../../contracts/records/Voucher.ts";
@@ -14,7 +16,7 @@ import { buildCartItem } from "./buildCartItem.ts";
 import { cartFromPayment, cloneCart } from "./cloneCart.ts";
 import { applyPosSettingsToCart, createEmptyCart } from "./createEmptyCart.ts";
 import { evaluateCart } from "./evaluateCart.ts";
-import { fillCartFromBooking, letGoOfBooking } from "./fillCartFromBooking.ts";
+import { fillCartFromBooking, findOtherGuest, letGoOfBooking } from "./fillCartFromBooking.ts";
 import type { MenuItemInput } from "./MenuItemInput.ts";
 import { recomputeCartItem } from "./recomputeCartItem.ts";
 import { renewCartItem } from "./renewCartItem.ts";
@@ -424,6 +426,32 @@ test("a booking brings its services, staff, customer and the deposits that no pa
   });
 });
 
+test.each<[string, Payment["items"], string[], string]>([
+  ["the other friend's part", [{ id: "facial" }], ["Short cut", "Long cut"], "meena"],
+  ["the length that is left", [{ id: "cut", variantId: "long" }], ["Facial", "Short cut"], "meena"],
+  ["what is left of two", [{ id: "cut", quantity: 2 }, { id: "mask" }], ["Facial"], "meena"],
+  ["all, if others were sold", [{ id: "mask" }], ["Facial", "Short cut", "Long cut"], "anjali"],
+  [
+    "all once more",
+    [{ id: "facial" }, { id: "cut", quantity: 3 }],
+    ["Facial", "Short cut", "Long cut"],
+    "anjali",
+  ],
+])("a visit of two friends of whom one has paid brings %s", (_, items, names, customerId) => {
+  const cut = (variantId: string, label: string) => ({ id: "cut", variantId, label });
+  const booking: Booking = {
+    bookingId: "booked",
+    customers: [{ customerId: "anjali" }, { customerId: "meena" }],
+    cart: { items: [{ id: "facial", label: "Facial" }, cut("short", "Short cut"), cut("long", "Long cut")] },
+  };
+  const paid: Payment = { paymentId: "b|1", status: "PAID", customerId: "anjali", items };
+  const voided: Payment = { ...paid, paymentId: "b|2", status: "CANCELLED", items: [{ id: "cut" }] };
+  const visit = { booking, payments: [voided, paid] };
+  const cart = fillCartFromBooking(createEmptyCart({}), visit, { getServiceById: () => null });
+  expect([cart.items.map(({ name }) => name), cart.customer?.customerId]).toEqual([names, customerId]);
+  expect(cart.linkedBooking).toBe(booking);
+});
+
 test.each<[string, Partial<Booking>, Partial<CheckoutCart>, boolean]>([
   ["is empty", {}, { items: [] }, true],
   ["is a friend's, who pays for her", {}, { customer: { customerId: "deepa" } }, true],
@@ -474,6 +502,15 @@ test.each<[string, Partial<Booking>, Partial<CheckoutCart>, boolean]>([
   expect([cart.linkedBooking, cart.paymentsFromLinkedBooking?.length, cart.servingMembers]).toEqual(
     isKept ? [booking, 1, served] : [null, undefined, [{ userId: "priya" }]],
   );
+});
+
+test("a sale names the guest for whom somebody else pays, and no guest who pays", () => {
+  const customers = [{ customerId: "deepa", name: "Deepa" }, { phoneNo: "+60123456789" }];
+  const linkedBooking = { bookingId: "booked", customers };
+  const readName = (customer?: Customer) => findOtherGuest(cartOf({ linkedBooking, customer }))?.name;
+  expect(readName({ customerId: "hana", customerPhoneNo: "+60111111111" })).toBe("Deepa");
+  expect(readName({ customerId: "new", customerPhoneNo: "+60123456789" })).toBeUndefined();
+  expect([readName({ customerId: "deepa" }), readName()]).toEqual([undefined, undefined]);
 });
 
 test("a line whose item has no price of its own any more stays as it is, and others follow the catalogue", () => {

@@ -5,7 +5,7 @@ import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { mapWorkTypes } from "../commission/applyItemCommission.ts";
 import { applyRewardProgram } from "../commission/rewardPoints.ts";
 import { changePattern } from "../commission/splitCommission.ts";
-import { createSaleFields } from "./createEmptyCart.ts";
+import { buildPosChargeLines, createSaleFields } from "./createEmptyCart.ts";
 
 /** The same sale once more, of which nothing is paid but the deposits of its booking. */
 export const cloneCart = ({ creditSelections: _, ...cart }: CheckoutCart): CheckoutCart => ({
@@ -29,6 +29,23 @@ export function cartFromPayment(payment: Payment, fresh: CheckoutCart): Checkout
       ),
     ),
     ...(customerId && { customer: { customerId, customerName, customerPhoneNo, customerEmail } }),
+  };
+}
+
+/** Whoever has paid by the sale's tax and charges pays by them again when it is put right. Older records name none. */
+export function keepCharges(cart: CheckoutCart, { billWideTaxes, billWideCharges }: Payment): CheckoutCart {
+  const [tax] = billWideTaxes ?? [];
+  const additionalCharges = billWideCharges?.map((charge) => ({
+    id: charge.chargeProgramId,
+    valueType: charge.chargeType,
+    name: charge.chargeName,
+    percentage: charge.chargeRate,
+    amount: charge.chargeAmount,
+  }));
+  return {
+    ...cart,
+    ...(tax?.taxType && { tax: { type: tax.taxType, percentage: tax.taxRate, value: tax.taxAmount } }),
+    ...(additionalCharges && { otherCharges: buildPosChargeLines({ additionalCharges }) }),
   };
 }
 

@@ -2,7 +2,6 @@ import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../../../contracts/catalogue.
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
 import type { Booking, BookingCartItem, BookingCustomer } from "../../../../contracts/records/Booking.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
-import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
@@ -18,13 +17,17 @@ interface BookingLookups {
   currency?: string;
 }
 
-/** A new cart with the booking's services, staff, first customer and the deposits that no sale has used yet. */
+/**
+ * A new cart with the booking's services, staff, first customer and the deposits that no sale has used yet. Once a part of
+ * it has been sold, with the rest, for a guest who has not paid.
+ */
 export function fillCartFromBooking(
   cart: CheckoutCart,
   { booking, payments = [] }: BookingWithPayments,
   { getServiceById, getMemberById, currency }: BookingLookups,
 ): CheckoutCart {
-  const items = (booking.cart?.items ?? [])
+  const rest = listUnsoldRest(booking, payments);
+  const items = (rest.length > 0 ? rest : (booking.cart?.items ?? []))
     .filter(({ id }) => id)
     .map((booked) => {
       const known = getServiceById(booked.id);
@@ -39,7 +42,9 @@ export function fillCartFromBooking(
       const line = buildCartItem({ input: { classification: CATALOGUE_TYPE.SERVICE, service, option } });
       return { ...line, isBooked: true };
     });
-  const { customerId, name, phoneNo, phone, email } = booking.customers?.[0] ?? {};
+  const payers = rest.length > 0 ? listSales(payments) : [];
+  const guest = booking.customers?.find((one) => !payers.some((payer) => isSamePerson(one, payer)));
+  const { customerId, name, phoneNo, phone, email } = guest ?? booking.customers?.[0] ?? {};
   return {
     ...cart,
     linkedBooking: booking,
@@ -80,8 +85,17 @@ function isStillFor({ customers = [], cart }: Booking, { customer, items }: Chec
   return items.length === 0 || customers.every(({ customerId }) => !customerId);
 }
 
+/** The guest whose visit the sale pays for, if it is for a customer who is none of the visit's. */
+export function findOtherGuest({ linkedBooking, customer }: CheckoutCart): BookingCustomer | undefined {
+  const guests = linkedBooking?.customers ?? [];
+  return customer && !guests.some((guest) => isSamePerson(guest, customer)) ? guests[0] : undefined;
+}
+
 /** A guest without a record may get one at the till, with the number that she gave. */
-const isSamePerson = ({ customerId, phoneNo, phone }: BookingCustomer, customer: Customer): boolean =>
+const isSamePerson = (
+  { customerId, phoneNo, phone }: BookingCustomer,
+  customer: Pick<Payment, "customerId" | "customerPhoneNo">,
+): boolean =>
   customerId
     ? customerId === customer.customerId
     : [phoneNo, phone].some((number) => number && number === customer.customerPhoneNo);
@@ -95,11 +109,25 @@ export const listOpenDeposits = (payments: readonly Payment[]): Payment[] =>
       !findDepositUtilization(payment, payments).utilized,
   );
 
-/** The sale that has paid the booking. A voided one has not. */
-export const findBookingSale = (payments: readonly Payment[]): Payment | undefined =>
-  payments.find(
+/** The sales that have paid the booking. A voided one has not. */
+export const listSales = (payments: readonly Payment[]): Payment[] =>
+  payments.filter(
     ({ status, purpose }) => status === PAYMENT_STATUS.PAID && purpose !== PAYMENT_PURPOSE.DEPOSIT,
   );
+
+/** Two friends may each pay their own part. Empty if the booking's sales have sold all of its services, or none. */
+export function listUnsoldRest({ cart }: Booking, payments: readonly Payment[]): BookingCartItem[] {
+  const booked = cart?.items ?? [];
+  const rest = [...booked];
+  for (const { id, variantId, quantity = 1 } of listSales(payments).flatMap(({ items = [] }) => items)) {
+    const isSold = (item: BookingCartItem) => item.id === id;
+    for (let unit = 0; unit < quantity && rest.some(isSold); unit += 1) {
+      const exact = rest.findIndex((item) => isSold(item) && item.variantId === variantId);
+      rest.splice(exact < 0 ? rest.findIndex(isSold) : exact, 1);
+    }
+  }
+  return rest.length < booked.length ? rest : [];
+}
 
 /** What the catalogue no longer offers so is sold under the name and at the price at which it was booked. */
 const toFormerService = ({ id, label, price, colorCode }: BookingCartItem, currency?: string): Service => ({
