@@ -113,6 +113,40 @@ test("the write, the slot check and the free slots judge a time alike", async ()
   expect(hours).toEqual([14, 16, 18, 18.5, 19, 19.5, 20]);
 });
 
+test("whoever books past a closed branch has first been told that the member is taken", async () => {
+  const day = FREE_MONDAY + 8;
+  const dependsOnMembers = ["meifong"];
+  const care = { serviceId: "care", name: "Care", dependsOnMembers };
+  shelfOf(platform.store, "services").put(businessId, "care", care);
+  const busy = [{ staffIds: ["hafiz"] }, { staffIds: ["meifong"] }];
+  for (const fields of busy) await write(visit(day, 15, 22, fields), { bypassWarning: true });
+  await write(visit(day, 14, 19, { type: "Blocker", subType: "BranchBlocker" }));
+  for (const hour of [15, 21]) {
+    expect((await write(visit(day, hour, hour + 1, { staffIds: ["hafiz"] }))).code).toBe(1016);
+    expect((await write(visit(day, hour, hour + 1, { cart: { itemIds: ["care"] } }))).code).toBe(1017);
+  }
+});
+
+test("visits without staff keep as many members of their team as they need at one moment", async () => {
+  const day = FREE_MONDAY + 9;
+  const teams = { hers: ["meifong"], both: ["meifong", "hafiz"], orphaned: ["somebody who has left"] };
+  for (const [serviceId, dependsOnMembers] of Object.entries(teams)) {
+    const service = { serviceId, name: serviceId, dependsOnMembers };
+    shelfOf(platform.store, "services").put(businessId, serviceId, service);
+  }
+  const book = async (id: keyof typeof teams, from: number, to: number, bypassWarning = false) =>
+    (await write(visit(day, from, to, { cart: { items: [{ id }], itemIds: [id] } }), { bypassWarning })).code;
+  await book("orphaned", 10, 13, true);
+  expect(await book("hers", 10, 10.5)).toBeUndefined();
+  expect(await book("hers", 10, 10.5)).toBe(1017);
+  expect(await book("hers", 10.5, 11)).toBeUndefined();
+  expect(await book("both", 10, 11)).toBeUndefined();
+  expect(await book("both", 10, 11)).toBe(1017);
+  // He can do the one, and she the other.
+  expect(await book("both", 12, 13)).toBeUndefined();
+  expect(await book("hers", 12, 13)).toBeUndefined();
+});
+
 test("a service takes a place of the branch, and waits for a member, only where it depends on them", async () => {
   const day = FREE_MONDAY + 6;
   const services = { home: { dependsOnBranch: false }, any: { dependsOnMembers: [] }, bath: {} };
@@ -322,7 +356,9 @@ test("the next call after its time sends a reminder, once, and anew for a visit 
   const day = dayOf(NOW) + 3;
   const reminder = { remindBefore: "P1D" };
   const bypass = { bypassWarning: true };
-  const { booking } = await write(visit(day, 10, 11, { reminder }), bypass);
+  const unreachable = { customerId: "somebody", name: "Without a number" };
+  const customers = [{ customerId: "customer-1", name: "Ann" }, unreachable];
+  const { booking } = await write(visit(day, 10, 11, { reminder, customers }), bypass);
   const { booking: late } = await write(visit(dayOf(NOW), 20, 21, { reminder }), bypass);
   const { booking: cancelled } = await write(visit(day, 10, 11, { reminder }), bypass);
   await write(cancelled, { operation: "CANCEL" });

@@ -26,29 +26,35 @@ interface BrokenRule {
   bookingIds: string[];
 }
 
-/** Reads the window once. The function that it gives lists the rules which a time within it would break. */
+/**
+ * Reads the window once. The function that it gives lists the rules which a time within it would break. Whoever saves
+ * is told the first alone, so members come before the blockers and hours that the calendar shows anyway.
+ */
 export function openJudge(store: RecordStore, now: number, wish: Wish, window: Period) {
   const { businessId, branch, bookingId, serviceIds = [], memberIds = [] } = wish;
   const timeZone = timeZoneOf(store, businessId);
   // Other programs book items without an id, too.
   const findService = (id = "") => shelfOf(store, "services").get(businessId, id);
   const services = serviceIds.flatMap((id) => findService(id) ?? []);
+  const isMember = (id: string) => shelfOf(store, "members").get(businessId, id) !== undefined;
+  const listTeams = (items: Partial<Service>[] = []) =>
+    items.flatMap(({ dependsOnMembers }) =>
+      dependsOnMembers?.length ? [dependsOnMembers.filter(isMember)] : [],
+    );
   const others = listOccupied(store, businessId, window, timeZone)
     .filter(({ booking }) => booking.bookingId !== bookingId)
     .map((taken) => {
-      const { customers, cart } = taken.booking;
+      const { customers, cart, staffIds } = taken.booking;
       const items = cart?.items?.map(({ id, slotCount }) => ({
         ...findService(id),
         slotsPerBooking: slotCount,
       }));
-      return { ...taken, places: countPlaces(customers?.length, items) };
+      const places = countPlaces(customers?.length, items);
+      return { ...taken, places, openTeams: staffIds?.length ? [] : listTeams(items) };
     });
   const opening = listOpeningHours(branch, window, timeZone);
   const places = countPlaces(wish.customerCount, services);
-  const isMember = (id: string) => shelfOf(store, "members").get(businessId, id) !== undefined;
-  const teams = services.flatMap(({ dependsOnMembers }) =>
-    dependsOnMembers?.length ? [dependsOnMembers.filter(isMember)] : [],
-  );
+  const teams = listTeams(services);
 
   return function judgeTime(time: Period): BrokenRule[] {
     const taken = others.filter((other) => overlaps(other, time));
@@ -61,8 +67,16 @@ export function openJudge(store: RecordStore, now: number, wish: Wish, window: P
           booking.subType !== BOOKING_TYPE.BranchBlocker && booking.staffIds?.some((id) => ids.includes(id)),
       );
     const engaged = listEngaged(memberIds);
-    const engagedTeam = teams.find((team) => team.every((id) => listEngaged([id]).length > 0));
     const rivals = services.flatMap((service) => listRivals(service, visits));
+    /** The visits without staff that nobody outside this team can do. A full service has its own reason. */
+    const listWaiting = (team: string[]) =>
+      taken.filter(
+        ({ openTeams }) => rivals.length === 0 && openTeams.some((openTeam) => isWithin(openTeam, team)),
+      );
+    const engagedTeam = teams.find((team) => {
+      const free = team.filter((id) => listEngaged([id]).length === 0);
+      return free.length <= findPeak(listWaiting(team), () => 1);
+    });
     const isOpen = opening.some(({ start, end }) => start <= time.start && time.end <= end);
     const inBranch = visits.filter((visit) => visit.places > 0);
     const isFull =
@@ -71,15 +85,15 @@ export function openJudge(store: RecordStore, now: number, wish: Wish, window: P
     const checks: [boolean, BOOKING_RULE, string, Occupied[]][] = [
       // Somebody who has walked in is booked after the start.
       [time.end <= now, "PAST_BOOKING_DATE", "This time has passed", []],
-      [closures.length > 0, "BRANCH_SLOT_FULL_BLOCKER", "The branch is blocked", closures],
-      [!isOpen, "BRANCH_OUT_OF_HOURS", "The branch is not open for all of this time", []],
       [engaged.length > 0, "MEMBER_NOT_AVAILABLE", "A member is booked or blocked", engaged],
       [
         engagedTeam !== undefined,
         "SERVICE_QUALIFIED_MEMBER_NOT_AVAILABLE",
         "None of the members who do a service is free",
-        listEngaged(engagedTeam ?? []),
+        engagedTeam ? [...listEngaged(engagedTeam), ...listWaiting(engagedTeam)] : [],
       ],
+      [closures.length > 0, "BRANCH_SLOT_FULL_BLOCKER", "The branch is blocked", closures],
+      [!isOpen, "BRANCH_OUT_OF_HOURS", "The branch is not open for all of this time", []],
       [rivals.length > 0, "SERVICE_SLOT_FULL", "All places of a service are taken", rivals],
       [isFull, "BRANCH_SLOT_FULL", "All places of the branch are taken", inBranch],
     ];
@@ -91,6 +105,9 @@ export function openJudge(store: RecordStore, now: number, wish: Wish, window: P
       });
   };
 }
+
+/** Nobody at all is no part of a team: the last who did that service may have left. */
+const isWithin = (part: string[], team: string[]) => part.length > 0 && part.every((id) => team.includes(id));
 
 /** The other bookings of a service, if they leave it no place. */
 function listRivals({ serviceId, dependsOnServiceSlot }: Service, visits: Occupied[]): Occupied[] {

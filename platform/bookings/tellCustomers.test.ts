@@ -27,13 +27,14 @@ for (const [branchId, choice] of [
   });
 }
 
-const guest = (customerId: string) => ({ customerId, name: customerId });
+const guest = (customerId: string) => ({ customerId, name: customerId, phoneNo: "+60123456789" });
+const unreachable = { customerId: "dan", name: "dan" };
 
 const VISIT: Partial<Booking> = {
   type: "Appointment",
   startTime: NOW + WEEK,
   endTime: NOW + WEEK + HOUR,
-  customers: [guest("ann"), guest("bea")],
+  customers: [guest("ann"), guest("bea"), unreachable],
   cart: { items: [{ id: "facial", label: "Express facial" }], itemIds: ["facial"] },
 };
 
@@ -65,7 +66,7 @@ const [confirmed, updated, cancelled] = ["is confirmed", "has been updated", "ha
 );
 const later = { startTime: NOW + 2 * WEEK, endTime: NOW + 2 * WEEK + HOUR };
 const past = { startTime: NOW - HOUR, endTime: NOW };
-const withCid = { customers: [guest("ann"), guest("cid")] };
+const withCid = { customers: [guest("ann"), guest("cid"), unreachable] };
 
 test.each<[string, Partial<Booking>, object, object]>([
   ["a private note", { note: "Allergic" }, { ann: updated, bea: updated }, {}],
@@ -96,6 +97,15 @@ test.each<[string, Partial<Booking>, object, object]>([
       expected,
     ]);
   }
+});
+
+test("whoever has no phone number is told nothing until there is one, and is no new guest then", async () => {
+  const { booking } = await write("bangsar", { ...VISIT, customers: [unreachable] }, "ADD");
+  expect(booking.messages).toEqual([]);
+  const dan = { customerId: "dan", customerPhoneNo: "+60123456789" };
+  shelfOf(platform.store, "customers").put(businessId, "dan", dan);
+  expect((await write("bangsar", { ...booking, ...later }, "UPDATE")).texts).toEqual({ dan: updated });
+  shelfOf(platform.store, "customers").remove(businessId, "dan");
 });
 
 test("a visit that is entered after it has begun confirms nothing by itself", async () => {

@@ -40,7 +40,7 @@ export function tellCustomers(store: RecordStore, write: BookingWrite): Customer
   const removed = earlier.filter((id) => !coming.includes(id));
   const isAccepted = isWaiting(before) && !isWaiting(after);
   const tell = (ids: string[], kind: WHATSAPP_TEMPLATE_KIND, booking = after) =>
-    ids.map((customerId) => ({ customerId, content: fillMessage(store, booking, kind) }));
+    writeTo(store, booking, ids, kind);
   return send(store, after, now, [
     ...tell(added, isWaiting(after) ? "pendingApproval" : "confirmation"),
     ...tell(isNews || !isUnasked ? stayed : [], isAccepted ? "confirmation" : "update"),
@@ -59,6 +59,17 @@ const listComing = ({ status, customers = [] }: Partial<Booking> = {}): string[]
 
 const isWaiting = ({ status }: Partial<Booking> = {}) =>
   status === PENDING_CUSTOM_PAYMENT || status === PENDING_BILLPLZ_PAYMENT;
+
+function writeTo(store: RecordStore, booking: Booking, ids: string[], kind: WHATSAPP_TEMPLATE_KIND) {
+  const { businessId = "", customers = [] } = booking;
+  // A number that was added since stands in the customer's record alone while an older form is saved.
+  const hasNumber = (id: string) =>
+    customers.some(({ customerId, phoneNo, phone }) => customerId === id && (phoneNo || phone)) ||
+    shelfOf(store, "customers").get(businessId, id)?.customerPhoneNo;
+  return ids
+    .filter(hasNumber)
+    .map((customerId) => ({ customerId, content: fillMessage(store, booking, kind) }));
+}
 
 /** It shows in the customers' own records, too. */
 function send(
@@ -92,8 +103,7 @@ export function sendReminders({ store, businessId, since, now }: PassedTime): vo
     ],
   });
   for (const booking of due) {
-    const content = fillMessage(store, booking, "reminder");
-    const news = listComing(booking).map((customerId) => ({ customerId, content }));
+    const news = writeTo(store, booking, listComing(booking), "reminder");
     const messages = [...(booking.messages ?? []), ...send(store, booking, now, news)];
     bookings.put(businessId, booking.bookingId, { ...booking, messages });
   }
