@@ -60,6 +60,21 @@ test.each([
   expect(move(write(start), `${from}T09:00`, `${to}T09:00`)).toBe(write("20260618"));
 });
 
+test.each([
+  ["FR", "2027-02-10", "20270228", ["02-12", "02-19", "02-26"]],
+  ["FR", "2027-01-14", "20270131", ["01-15", "01-22", "01-29"]],
+  ["MO,FR", "2027-01-16", "20270207", ["01-18", "01-22", "01-25", "01-29", "02-01", "02-05"]],
+])(
+  "a series on %s from Wednesday, 13 January to the 31st keeps its days when it begins on %s",
+  (weekdays, to, end, days) => {
+    const rule = `DTSTART:20270113T090000Z\nRRULE:FREQ=WEEKLY;UNTIL=20270131T235959Z;BYDAY=${weekdays}`;
+    const moved = move(rule, "2027-01-13T09:00", `${to}T21:00`);
+    expect(moved).toContain(`UNTIL=${end}T235959Z`);
+    const found = getRecurrenceOccurrences(moved, new Date(0), new Date("2028-01-01"));
+    expect(found.map((day) => day.toISOString().slice(5, 10))).toEqual(days);
+  },
+);
+
 test("no rule, and one that cannot be read, stays as it is", () => {
   expect(
     ["none", "every so often"].map((rule) => move(rule, "2026-06-17T09:00", "2026-06-19T09:00")),

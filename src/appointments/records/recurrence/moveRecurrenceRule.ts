@@ -29,7 +29,7 @@ export function moveRecurrenceRule(rrule: string, from: number, to: number, time
     rule.byweekday &&
     !parsed.options.byweekday.includes(weekdayOf(formerDay))
   ) {
-    return new RRule({ ...rule, dtstart: zonedPartsToUtcDate(day) }).toString();
+    return new RRule(beginOn(rule, rule.dtstart, zonedPartsToUtcDate(day))).toString();
   }
   // A rule may begin in a week before its first day, and every second week counts from there.
   const firstDay = rule.freq === RRule.WEEKLY ? parsed.after(rule.dtstart, true) : null;
@@ -49,6 +49,16 @@ export function moveRecurrenceRule(rrule: string, from: number, to: number, time
 /** The rule with another first day. */
 export const beginSeriesOn = (rrule: string, dateStr: string): string =>
   rrule.replace(/(?<=DTSTART.*?)\d{8}/, dateStr.replaceAll("-", ""));
+
+/** The end moves by as many whole weeks as the first day, which might lie behind it otherwise. */
+function beginOn(rule: Partial<Options>, former: Date, dtstart: Date): Partial<Options> {
+  const { until } = rule;
+  if (!until) return { ...rule, dtstart };
+  const findFirstDay = (begin: Date) =>
+    Math.floor(Number(new RRule({ ...rule, until: null, dtstart: begin }).after(begin, true)) / DAY_MS);
+  const weeks = Math.ceil((findFirstDay(dtstart) - findFirstDay(former)) / 7);
+  return { ...rule, dtstart, until: new Date(until.getTime() + weeks * 7 * DAY_MS) };
+}
 
 /** 0 for Monday, as rules count them. */
 const weekdayOf = (day: ZonedDateTime) => getDayOfWeek(day, "en-US", "mon");

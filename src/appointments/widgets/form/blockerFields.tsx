@@ -136,6 +136,7 @@ function RecurrenceField() {
       eventTimestamp={start}
       isDisabled={isDisabled}
       currentRrule={value}
+      storedRrule={rrule}
       onSelectionChange={onChange}
       adaptRule={(chosen) => (isNewBooking({ bookingId }) ? chosen : continueSeries(chosen, rrule))}
     />

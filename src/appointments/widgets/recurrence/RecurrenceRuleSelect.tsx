@@ -23,6 +23,8 @@ export interface RecurrenceRuleSelectProps extends Omit<SelectProps<SelectItem<s
   eventTimestamp: number;
   /** It is the selected one, unless `selectedKey` names another. */
   currentRrule?: string | undefined;
+  /** The rule of the record, which tells when the form has been saved. */
+  storedRrule?: string | undefined;
   hideNoneOption?: boolean;
   /** The rule that is kept for a chosen one. */
   adaptRule?: (chosen: string) => string;
@@ -34,6 +36,7 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
     timeZone = DEFAULT_TIME_ZONE,
     eventTimestamp,
     currentRrule,
+    storedRrule,
     hideNoneOption,
     adaptRule = (chosen) => chosen,
     ...select
@@ -43,18 +46,31 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
   useEffect(() => CustomRecurrenceRuleModal.prepare(), []);
   const options = getRecurrencePresetOptions({ startTime: eventTimestamp, timeZone, currentRrule });
 
-  const known = useRef({ start: eventTimestamp, rule: currentRrule });
-  const followStart = useEffectEvent((start: number, rule: string | undefined) => {
-    const before = known.current;
-    // Where both are new, as in a form that begins anew, they belong together already.
-    const isLeftBehind = start !== before.start && rule === before.rule && hasRecurrenceRule(rule);
-    const moved = isLeftBehind ? moveRecurrenceRule(rule, before.start, start, timeZone) : undefined;
-    // No rule can begin in a year that was mistyped. It waits for the next date.
-    if (moved && !parseRecurrenceRule(moved)) return;
-    known.current = { start, rule };
-    if (moved) select.onSelectionChange?.(moved);
+  /** What was shown when the rule was last picked, loaded or saved, and what has become of the rule since. */
+  const origin = useRef({
+    start: eventTimestamp,
+    rule: currentRrule,
+    stored: storedRrule,
+    moved: currentRrule,
   });
-  useEffect(() => followStart(eventTimestamp, currentRrule), [eventTimestamp, currentRrule]);
+  const followStart = useEffectEvent((start: number, rule?: string, stored?: string) => {
+    const before = origin.current;
+    if (rule !== before.moved || stored !== before.stored || !hasRecurrenceRule(before.rule)) {
+      origin.current = { start, rule, stored, moved: rule };
+      return;
+    }
+    // Step by step, a rule for Fridays would go along once a "14" that is typed has passed the 1st, a Friday.
+    const moved =
+      start === before.start ? before.rule : moveRecurrenceRule(before.rule, before.start, start, timeZone);
+    // No rule can begin in a year that was mistyped. It waits for the next date.
+    if (moved === before.moved || !parseRecurrenceRule(moved)) return;
+    before.moved = moved;
+    select.onSelectionChange?.(moved);
+  });
+  useEffect(
+    () => followStart(eventTimestamp, currentRrule, storedRrule),
+    [eventTimestamp, currentRrule, storedRrule],
+  );
 
   const none = hideNoneOption ? null : NO_REPETITION;
   return (
