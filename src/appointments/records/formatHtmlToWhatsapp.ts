@@ -24,16 +24,12 @@ const ENTITIES = [
 /** A text from the editor in WhatsApp's own marks. */
 export function formatHtmlToWhatsapp(html: string | null | undefined): string {
   if (!html || isHtmlEmpty(html)) return "";
-  const text = markInlineText(html)
-    .replace(/<\/p>\s*(?=<[uo]l)/gi, "</p>\n\n")
-    .replace(/<ul[^>]*>(.*?)<\/ul>/gis, (_, list: string) => writeItems(list, () => "•"))
-    .replace(/<ol[^>]*>(.*?)<\/ol>/gis, (_, list: string) => writeItems(list, (place) => `${place + 1}.`))
-    .replace(/([^>\n])\s*<p/gi, "$1\n\n<p")
-    .replace(/<\/p>\s*<p[^>]*>/gi, "\n")
-    .replace(/<br\s*\/?>/gi, "\n");
+  const lines = markInlineText(html)
+    .replace(/([^>\n])\s*(?=<(p|h\d|blockquote)\b)/gi, "$1\n\n")
+    .replace(/<br\s*\/?>|<hr[^>]*>|<\/(p|pre|h\d)>\s*/gi, "\n");
   const decoded = ENTITIES.reduce(
     (now, [entity, sign]) => now.replaceAll(entity, sign),
-    formatHtmlString(text),
+    formatHtmlString(writeLists(lines)),
   );
   return decoded.replace(/\n{3,}/g, "\n\n").trim();
 }
@@ -48,8 +44,17 @@ function markInlineText(html: string): string {
   return marked === html ? html : markInlineText(marked);
 }
 
-const writeItems = (list: string, mark: (place: number) => string): string =>
+/** The innermost first, as lists may stand inside lists. */
+function writeLists(html: string): string {
+  const written = html.replace(
+    /<([uo])l\b[^>]*>((?:(?!<[uo]l\b).)*?)<\/\1l>/gis,
+    (_, kind: string, list: string) => `\n\n${writeItems(list, /o/i.test(kind))}\n\n`,
+  );
+  return written === html ? html : writeLists(written);
+}
+
+const writeItems = (list: string, isNumbered: boolean): string =>
   Array.from(list.matchAll(/<li[^>]*>(.*?)<\/li>/gis), ([, item]) => formatHtmlString(item).trim())
     .filter(Boolean)
-    .map((item, place) => `${mark(place)} ${item}`)
+    .map((item, place) => `${isNumbered ? `${place + 1}.` : "•"} ${item.replace(/\n+/g, "\n")}`)
     .join("\n");

@@ -18,6 +18,14 @@ test.each([
     "Bring\n\n• One\n• Two\n\nBye",
   ],
   ["<ol><li>One</li><li> </li><li>Two</li></ol>", "1. One\n2. Two"],
+  [
+    "<p>At 6:45 pm</p><h2>Prepare</h2><p>No make-up</p><blockquote><p>Be</p><p>early</p></blockquote><hr><pre><code>1</code></pre><p>Bye</p>",
+    "At 6:45 pm\nPrepare\nNo make-up\nBe\nearly\n\n```1```\nBye",
+  ],
+  [
+    "<ul><li><p>One</p><ol><li><p>A</p></li><li><p>B</p></li></ol></li><li>Two</li></ul><ul><li>Three</li></ul>",
+    "• One\n1. A\n2. B\n• Two\n\n• Three",
+  ],
   ["<p>A</p><p></p><p></p><p></p><p>B</p>", "A\n\nB"],
   ["<p>&amp;lt; &quot;Tom &amp; Jerry&quot;</p>", '< "Tom & Jerry"'],
   ["<p>&nbsp;</p>", ""],
