@@ -56,6 +56,19 @@ test("a number is typed with a chosen country, which stays until the field is le
   await expect.element(field).toHaveValue("");
 });
 
+test("a foreign number typed without its plus finds its country, and a stored one stays as it is", async () => {
+  const { field, country, reported } = await openNumber({ value: "+606591234567" });
+  await userEvent.click(field);
+  await userEvent.keyboard("{Tab}");
+  await expect.element(country).toHaveTextContent("Malaysia +60");
+  expect(reported()).toBeUndefined();
+  await userEvent.clear(field);
+  await userEvent.keyboard("6591234567{Tab}");
+  await expect.element(country).toHaveTextContent("Singapore +65");
+  await expect.element(field).toHaveValue("91234567");
+  expect(reported()).toEqual(["+6591234567"]);
+});
+
 test("the owner can tell a number that was taken out from one that cannot be read", async () => {
   const { getByText, field, country, reported } = await openNumber({ value: "+6591234567" });
   await expect.element(country).toHaveTextContent("Singapore +65");

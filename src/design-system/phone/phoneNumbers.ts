@@ -29,8 +29,15 @@ export function splitE164(value: string, chosen = DEFAULT_PHONE_REGION): Require
 export const addPlusPrefix = (text: string): string =>
   text === "" || text.startsWith("+") ? text : `+${text}`;
 
+/** Ten digits or more that are no number of the country may be a foreign one without its plus. */
 function parse({ phoneNo = "", country }: TypedPhoneNumber): PhoneNumber | undefined {
-  return parsePhoneNumberFromString(phoneNo, readRegion(country));
+  // Spreadsheets write a number's cents.
+  const text = phoneNo.trim().replace(/^(\d+)\.00?$/, "$1");
+  const home = parsePhoneNumberFromString(text, readRegion(country));
+  // A mistyped number must not become a foreign one.
+  if (home?.isValid() || !home?.isPossible()) return home;
+  const abroad = parsePhoneNumberFromString(`+${text}`);
+  return abroad?.isValid() && abroad.number.length > 10 ? abroad : home;
 }
 
 /** Small regions, such as Guernsey, are not offered. They share their dialling code with one that is. */

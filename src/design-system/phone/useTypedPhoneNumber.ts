@@ -51,7 +51,9 @@ export function useTypedPhoneNumber(owner: Owner, phoneNumbers: PhoneNumbers) {
 
   function leave() {
     const number = read(typed);
-    if (number !== null && !isUnreadablePhoneNo(number)) setParts(splitE164(number, typed.country));
+    // A stored number that would be read otherwise today shows as it is until somebody changes it.
+    const isTidied = number === value && number !== null && !isUnreadablePhoneNo(number);
+    if (isTidied) setParts(splitE164(number, typed.country));
     afterPress(() => setLeft(true));
   }
 
