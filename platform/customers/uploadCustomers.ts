@@ -88,7 +88,7 @@ function readRow({ store, businessId }: CustomerDesk, row: CustomerUploadRow): C
 
 /**
  * As E.164. Numbers without a country belong to that of the business, unless they are only valid as foreign ones that
- * have lost their plus. The phone field (`phoneNumbers.ts`) reads them alike.
+ * have lost their plus. The phone field (`phoneNumbers.ts`) reads alike what it accepts.
  */
 export function readPhoneNumber(text: string, business: Business | undefined): string | undefined {
   // Spreadsheets write a number with decimals.
