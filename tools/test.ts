@@ -77,10 +77,11 @@ async function runChecks(): Promise<void> {
 
 async function report(name: string, running: Promise<Outcome>): Promise<void> {
   const start = performance.now();
-  const { passed, failed, output } = await running;
+  const { passed, failed, output, faultsElsewhere = 0 } = await running;
   const seconds = ((performance.now() - start) / 1000).toFixed(1);
   const count = passed + failed > 1 ? ` (${passed + failed})` : "";
-  console.log(`${failed > 0 ? "FAILED" : "ok    "} ${name}${count}, ${seconds} s`);
+  const elsewhere = faultsElsewhere > 0 ? `; other folders: ${faultsElsewhere} failed` : "";
+  console.log(`${failed > 0 ? "FAILED" : "ok    "} ${name}${count}, ${seconds} s${elsewhere}`);
   if (failed > 0) console.log(`\n${output.trim()}\n`);
   total.passed += passed;
   total.failed += failed;

@@ -11,6 +11,8 @@ export interface Outcome {
   failed: number;
   /** Everything that the program said. */
   output: string;
+  /** How many faults lie in other folders than the chosen ones. They fail nothing. */
+  faultsElsewhere?: number;
 }
 
 /** Takes a program for Node.js with its arguments. */
@@ -19,7 +21,7 @@ export async function runCheck(program: string[]): Promise<Outcome> {
   return { passed: succeeded ? 1 : 0, failed: succeeded ? 0 : 1, output };
 }
 
-/** Leaves out the faults that a check found in files of other folders. One that names no file stays failed. */
+/** Only counts the faults that a check found in files of other folders. One that names no file stays failed. */
 export function keepFaultsIn(folders: string[], outcome: Outcome): Outcome {
   // A fault is a line, with the indented ones below it.
   const faults = outcome.output.split(/\n(?=\S)/).filter((fault) => fault.trim() !== "");
@@ -28,8 +30,9 @@ export function keepFaultsIn(folders: string[], outcome: Outcome): Outcome {
       !/^(contracts|journeys|platform|src|tools)\//.test(fault) ||
       folders.some((folder) => fault.includes(`${folder}/`)),
   );
-  if (own.length === 0 && faults.length > 0) return { passed: 1, failed: 0, output: "" };
-  return { ...outcome, output: own.join("\n") };
+  const faultsElsewhere = faults.length - own.length;
+  if (own.length === 0 && faults.length > 0) return { passed: 1, failed: 0, output: "", faultsElsewhere };
+  return { ...outcome, output: own.join("\n"), faultsElsewhere };
 }
 
 /** Counts each test. A run that breaks before or beside its tests has failed, whatever they say. */
