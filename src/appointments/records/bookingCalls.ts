@@ -30,7 +30,9 @@ export interface BookingDecision extends BookingAddress {
   notifyCustomer?: boolean;
 }
 
-export type BookingCancellation = BookingDecision & Pick<Booking, "rrule" | "type">;
+/** The place and time are those that the screen shows. */
+export type BookingCancellation = BookingDecision &
+  Pick<Booking, "rrule" | "type" | "startTime" | "staffIds">;
 
 type BookingsRequest = ListRequest & BranchAddress;
 

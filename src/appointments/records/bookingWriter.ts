@@ -1,5 +1,6 @@
 // The one way in which bookings are written. It looks again after a lost answer, and refreshes what shows them.
 import type { QueryClient } from "@tanstack/react-query";
+import i18next from "i18next";
 import { BOOKING_OPERATION, BOOKING_STATUS, EVENT_TYPE } from "../../../contracts/bookings.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import {
@@ -106,6 +107,12 @@ function createBookingWriter(queryClient: QueryClient) {
   }
 
   async function cancelVisit(visit: BookingCancellation): Promise<Booking> {
+    const stored = await callGetBooking(visit);
+    if (isMoved(visit, stored)) {
+      putSavedBooking(queryClient, visit.businessId, stored);
+      refreshBookings(queryClient, visit.bookingId);
+      throw new Error(i18next.t("AppointmentChangedMeanwhile"));
+    }
     const cancelled = await setStatus(visit, BOOKING_STATUS.CANCELLED, () => callDeleteBooking(visit));
     // The deposit of a request is rejected with it.
     if (cancelled.payments?.length) refreshAfterPayments(queryClient, []);
@@ -195,6 +202,12 @@ function createChangeOnce() {
     }
   };
 }
+
+/** A colleague may have found the customer another time or member, and told her. */
+const isMoved = (shown: Partial<Booking>, stored: Booking) =>
+  shown.startTime !== stored.startTime ||
+  shown.branchId !== stored.branchId ||
+  String(shown.staffIds ?? []) !== String(stored.staffIds ?? []);
 
 /** Whether time, branch, staff, customers and services are the same. */
 export const isSameVisit = (one: Partial<Booking>, other: Partial<Booking>) =>

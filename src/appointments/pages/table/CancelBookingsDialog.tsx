@@ -36,10 +36,10 @@ export function CancelBookingsDialog({ bookings, onClose }: CancelBookingsDialog
   ].filter(Boolean);
 
   function cancelOne(booking: Booking) {
-    const { businessId = "", bookingId, type, rrule } = booking;
+    const { businessId = "", type } = booking;
     const branchId = booking.branchId || currentBranchId || "";
     const notifyCustomer = isTicked && type !== EVENT_TYPE.Blocker;
-    return cancelBooking({ businessId, branchId, bookingId, type, rrule, notifyCustomer });
+    return cancelBooking({ ...booking, businessId, branchId, notifyCustomer });
   }
   async function cancelAll() {
     const outcome = await inOneGo(() => cancelBookings(bookings, access, cancelOne));

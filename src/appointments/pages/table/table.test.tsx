@@ -1,4 +1,5 @@
 import { onlineManager } from "@tanstack/react-query";
+import i18next from "i18next";
 import { Route } from "react-router";
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { page } from "vitest/browser";
@@ -14,7 +15,7 @@ import {
 } from "../../../testing/bookingEditorTestTools.tsx";
 import { causeFault } from "../../../testing/causeFault.ts";
 import { watchCalls } from "../../../testing/watchCalls.ts";
-import { callGetBooking, callGetBookings } from "../../records/bookingCalls.ts";
+import { callGetBooking, callGetBookings, callUpsertBooking } from "../../records/bookingCalls.ts";
 import { AppointmentsSummaryPage } from "../summary/AppointmentsSummaryPage.tsx";
 import { AppointmentsTablePage } from "./AppointmentsTablePage.tsx";
 
@@ -131,6 +132,25 @@ test("of three ticked the refused one stays ticked and is named, and another bra
   await new Promise(requestAnimationFrame);
   expect(row("Zed").elements()).toEqual([]);
   await expect.element(page.getByText("The appointments could not be loaded")).toBeVisible();
+});
+
+test("a visit that a colleague has moved since it was listed is not deleted, and shows its new time", async () => {
+  const booking = await storeBooking({ customers: [{ name: "Devi" }] });
+  const { bookingId, startTime = 0, endTime = 0 } = booking;
+  await openTable({ propertyKey: "customerName", operator: "=", value: "Devi" });
+  await row(bookingId).getByRole("checkbox").click();
+  const data = { ...booking, startTime: startTime + 10_800, endTime: endTime + 10_800 };
+  const options = { operation: "UPDATE", bypassWarning: true } as const;
+  await callUpsertBooking({ ...BANGSAR, input: { data, options } });
+
+  await choose("Delete");
+  await nameButton("Delete").click();
+  await expect
+    .element(page.getByText(`${bookingId}: ${i18next.t("AppointmentChangedMeanwhile")}`))
+    .toBeVisible();
+  expect(await callGetBooking({ ...BANGSAR, bookingId })).toMatchObject({ status: "CONFIRMED" });
+  await expect.element(row(bookingId)).toMatchTextContent(/3:00 PM/);
+  await expect.element(row(bookingId).getByRole("checkbox")).toBeChecked();
 });
 
 test("the file has all 250 matches with their attributes, or is not written", async () => {

@@ -23,8 +23,10 @@ export const DeleteBookingModal = (props: DeleteBookingModalProps) =>
   props.isOpen && <OpenDialog {...props} />;
 
 function OpenDialog(props: DeleteBookingModalProps) {
-  const { selectedBooking, setOpen, onBookingDeletedCallback } = props;
-  const { bookingId = "", businessId = "", branchId = "", type, rrule } = selectedBooking ?? {};
+  const { setOpen, onBookingDeletedCallback } = props;
+  // Should a colleague change it meanwhile, the person has decided about this one.
+  const [booking] = useState(props.selectedBooking);
+  const { bookingId = "", businessId = "", branchId = "", type, rrule } = booking ?? {};
   const { t } = useTranslation();
   const { cancelBooking } = useBookingMutations();
   const [isTicked, setTicked] = useState(props.notifyCustomer ?? false);
@@ -34,7 +36,8 @@ function OpenDialog(props: DeleteBookingModalProps) {
   async function remove() {
     const notifyCustomer = isTicked && !isBlocker;
     try {
-      const cancelled = await cancelBooking({ businessId, branchId, bookingId, type, rrule, notifyCustomer });
+      const visit = { ...booking, bookingId, businessId, branchId };
+      const cancelled = await cancelBooking({ ...visit, notifyCustomer });
       onBookingDeletedCallback?.(cancelled);
     } catch (failure) {
       logger.error("Error deleting booking:", failure);

@@ -43,7 +43,10 @@ test.each([
     await expect.element(dialog.getByRole("alert")).toMatchTextContent("Not today");
 
     await causeFault({ ...write, kind: "cut" });
-    await causeFault({ method: "GET", path: "/bookings/", kind: "refuse", times: 1 });
+    const read = { method: "GET", path: "/bookings/", times: 1 };
+    // What is deleted has been read before.
+    if (action === "CANCEL") await causeFault({ ...read, kind: "delay", milliseconds: 0 });
+    await causeFault({ ...read, kind: "refuse" });
     await nameButton(name).click();
     await expect.element(dialog.getByRole("alert")).toMatchTextContent(i18next.t("OutcomeUnknown"));
     await nameButton(name).click();
