@@ -1,25 +1,58 @@
 // Changing who earns what on a recorded payment. The rules themselves are the checkout's.
 import type { CommissionPattern } from "../../../contracts/records/CommissionPattern.ts";
-import type { WorkType } from "../../../contracts/records/ItemCommission.ts";
+import type { WorkType, WorkTypeCommission } from "../../../contracts/records/ItemCommission.ts";
 import type { Payment, PaymentItem } from "../../../contracts/records/Payment.ts";
-import { applyItemCommission } from "../../checkout/records/commission/applyItemCommission.ts";
+import {
+  applyItemCommission,
+  listChosenMembers,
+  mapWorkTypes,
+} from "../../checkout/records/commission/applyItemCommission.ts";
 import { getTotalBillValue } from "../../checkout/records/commission/getItemValueForCommission.ts";
 import { changePatternVersion } from "../../checkout/records/commission/splitCommission.ts";
 
 /** Starts again from the stored items. Their points are those of `edited`, which may have another programme. */
 export function recalculateCommissions(
-  { items = [], billWideDiscounts, commissionPatternVersion }: Payment,
-  edited: readonly PaymentItem[],
+  payment: Payment,
+  edited: Pick<Payment, "items" | "memberIds">,
   pattern: CommissionPattern,
 ): PaymentItem[] {
+  const { billWideDiscounts, commissionPatternVersion } = payment;
+  const items = passOnShares(payment, edited.memberIds);
   const totalBillValue = getTotalBillValue(items, pattern);
   return items.map((stored, index) => {
     const item = changePatternVersion(stored, commissionPatternVersion, pattern.version);
     return {
       ...applyItemCommission(item, pattern, billWideDiscounts, totalBillValue),
-      rewardPtsCollectedPerItem: edited[index]?.rewardPtsCollectedPerItem,
+      rewardPtsCollectedPerItem: edited.items?.[index]?.rewardPtsCollectedPerItem,
     };
   });
+}
+
+/** Who has taken another member's place earns what she would have, also by hand. With several, nobody knows whose it is. */
+function passOnShares(
+  { items = [], memberIds: before = [] }: Payment,
+  after: readonly string[] = [],
+): PaymentItem[] {
+  const [former, ...otherFormer] = before.filter((id) => !after.includes(id));
+  const [successor, ...otherSuccessors] = after.filter((id) => !before.includes(id));
+  if (!former || !successor || otherFormer.length + otherSuccessors.length > 0) return items;
+
+  const rename = <Value>(values: Record<string, Value> = {}) =>
+    Object.fromEntries(
+      Object.entries(values)
+        .filter(([id]) => id !== successor)
+        .map(([id, value]) => [id === former ? successor : id, value]),
+    );
+  const passOn = (held: WorkTypeCommission): WorkTypeCommission =>
+    listChosenMembers(held).includes(former)
+      ? {
+          ...held,
+          membersSplitRatio: rename(held.membersSplitRatio),
+          membersComms: rename(held.membersComms),
+          commsOverwriteMembers: rename(held.commsOverwriteMembers),
+        }
+      : held;
+  return items.map((item) => ({ ...item, commission: mapWorkTypes(item.commission, passOn) }));
 }
 
 /** By member, in the order in which they are first met. Who was taken out is left out. */

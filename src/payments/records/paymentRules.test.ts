@@ -262,7 +262,33 @@ test("another pattern drops the edit's overrides, and keeps the points of its pr
     itemValueForCommsCalc: 150,
     rewardPtsCollectedPerItem: 7,
   };
-  expect(recalculateCommissions({ paymentId: "1", items: [COLOUR] }, [edited], tenPercent(1))).toMatchObject([
+  expect(
+    recalculateCommissions({ paymentId: "1", items: [COLOUR] }, { items: [edited] }, tenPercent(1)),
+  ).toMatchObject([
     { itemValueForCommsCalc: 200, commission: { totalComms: 20 }, rewardPtsCollectedPerItem: 7 },
   ]);
+});
+
+test.each<[string, 1 | 2, string[], Record<string, number>]>([
+  ["one in another's place has her shares", 1, ["hafiz", "mei"], { hafiz: 5, mei: 15 }],
+  ["one in another's place has her typed amount", 2, ["hafiz", "mei"], { hafiz: 3, mei: 20 }],
+  ["two in one's place have none", 1, ["hafiz", "yan", "mei"], { kavitha: 5, mei: 15 }],
+  ["who only came has none", 2, ["kavitha", "mei", "hafiz"], { kavitha: 3, mei: 20 }],
+  ["who only left keeps them", 1, ["mei"], { kavitha: 5, mei: 15 }],
+])("recalculated after a change of members, %s", (_, version, memberIds, payouts) => {
+  const sales = {
+    // Hafiz was ticked once, and taken out again.
+    membersSplitRatio: { kavitha: 1, mei: 3, hafiz: null },
+    membersComms: { kavitha: 3, mei: 1, hafiz: null },
+    commsOverwriteMembers: { kavitha: true },
+  };
+  const payment: Payment = {
+    paymentId: "1",
+    items: [{ ...COLOUR, commission: { sales } }],
+    memberIds: ["kavitha", "mei"],
+    commissionPatternVersion: version,
+  };
+  const items = recalculateCommissions(payment, { ...payment, memberIds }, tenPercent(version));
+  const paid = [...sumPayouts(items, ["sales"])].filter(([, amount]) => amount !== 0);
+  expect(Object.fromEntries(paid)).toEqual(payouts);
 });

@@ -26,6 +26,15 @@ test("two people set who earns by one item each, and both who earn are the payme
   expect(saved.members?.map(({ userId }) => userId)).toEqual(saved.memberIds);
 });
 
+test("who still earns stays a member when the members alone are changed", () => {
+  const stored = of([earnedBy("kavitha", 60)], "kavitha");
+  const { items, paymentId, ...replaced } = of([], "hafiz");
+  const saved = withEarningMembers(replaced, stored, () => null);
+  expect(saved.memberIds).toEqual(["kavitha", "hafiz"]);
+  expect(saved.members?.map(({ name }) => name)).toEqual(["kavitha", "hafiz"]);
+  expect(withEarningMembers({ note: "Cash" }, stored, () => null)).toEqual({ note: "Cash" });
+});
+
 const line = (id: string, paymentMethod: string, total: number, redeemCreditId?: string): SubPayment => ({
   id,
   paymentMethod,

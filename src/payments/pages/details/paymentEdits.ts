@@ -43,11 +43,12 @@ export function withEarningMembers(
   stored: Payment,
   getMemberById: MemberLookup,
 ): Partial<Payment> {
-  if (!changes.items) return changes;
-  const { memberIds = [], members } = { ...stored, ...changes };
+  if (!changes.items && !changes.memberIds) return changes;
+  const { items, memberIds = [] } = { ...stored, ...changes };
   const serving = memberIds.map((userId) => ({ userId }));
-  const ids = constructFinalMemberIds(changes.items, serving);
-  return { ...changes, memberIds: ids, members: buildMemberNameList(ids, getMemberById, members) };
+  const ids = constructFinalMemberIds(items, serving);
+  const known = [...(changes.members ?? []), ...(stored.members ?? [])];
+  return { ...changes, memberIds: ids, members: buildMemberNameList(ids, getMemberById, known) };
 }
 
 /**

@@ -33,6 +33,7 @@ export function PaymentCommissionSection({ payment }: { payment: Payment }) {
   const { value: patternId, onChange: setPatternId } = usePaymentField("commissionPatternId");
   const { onChange: setPatternVersion } = usePaymentField("commissionPatternVersion");
   const { value: items = [], onChange: setItems } = usePaymentField("items");
+  const { value: memberIds } = usePaymentField("memberIds");
   const isEnabled = isEditing && !isLegacyPayment;
 
   function recalculate(id: string | undefined) {
@@ -40,7 +41,7 @@ export function PaymentCommissionSection({ payment }: { payment: Payment }) {
     if (!pattern) return;
     setPatternId(pattern.patternId);
     setPatternVersion(pattern.version);
-    setItems(recalculateCommissions(payment, items, pattern));
+    setItems(recalculateCommissions(payment, { items, memberIds }, pattern));
   }
 
   return (
