@@ -39,7 +39,7 @@ export interface SaleAtTill extends Sale {
   timeZone?: string;
 }
 
-const { CASH, PROFILE_CREDIT, REWARD_PTS } = PAYMENT_METHOD;
+const { CASH, PROFILE_CREDIT, REDEMPTION, REWARD_PTS } = PAYMENT_METHOD;
 
 /** Above this, sums of cents are no longer exact. */
 const LARGEST_SUM = 1e12;
@@ -59,6 +59,9 @@ export function findSaleObstacle(sale: SaleAtTill): SaleObstacle | undefined {
   }
   if (isDrawing && sale.isCustomerDetailsLoading)
     return { kind: "reading", message: t("SaleWaitsForCustomer") };
+  if (lines.some(({ paymentMethod, total = 0 }) => paymentMethod === REDEMPTION && total < 0)) {
+    return { kind: "short", message: t("RedemptionReturnsNoMoney") };
+  }
   const points = lines.filter(({ paymentMethod }) => paymentMethod === REWARD_PTS);
   // Nor can what is left of a large deposit be returned in points.
   const takesPoints = cart.rewardProgram?.redeemableAsCashDiscount && sumPaymentLines(points) >= 0;

@@ -217,6 +217,8 @@ test.each<[string, Partial<CheckoutCart>, string, RegExp | undefined]>([
   ],
   ["that owes some of the deposit", DEPOSIT_OVER_BILL, "CASH", undefined],
   ["that owes some of the deposit in points", DEPOSIT_OVER_BILL, "REWARD_PTS", /not available/],
+  ["that owes some of the deposit by redemption", DEPOSIT_OVER_BILL, "REDEMPTION", /returned by redemption/],
+  ["of nothing, by redemption", { items: [lineOf(0)] }, "REDEMPTION", undefined],
   ["that is overpaid", { payments: [paid("CARD", 100.05)] }, "CARD", /exceed the bill by 0.05/],
   ["of an absurd amount", { items: [lineOf(1e300, { quantity: 1e300 })] }, "CARD", /cannot be right/],
   ["whose sum has failed", { tax: JSON.parse("null") }, "CARD", /not complete/],

@@ -41,6 +41,7 @@ export function PaymentSplitEditor({ payment }: { payment: Payment }) {
     useRewardPrograms().getRewardProgramById(payment.rewardProgramId),
   );
   // A deposit that was paid on the website has no lines, and its method stands on the payment itself.
+  const isPaidBack = getPayableTotal(payment) < 0;
   const mismatch = lines.length > 0 && findMismatch(payment, lines, currency);
   return (
     <Stack $size="S_150" className={styles.split}>
@@ -50,8 +51,8 @@ export function PaymentSplitEditor({ payment }: { payment: Payment }) {
           key={`${line.id} ${place}`}
           line={line}
           isFirst={place === 0}
-          takesPoints={pointsRate !== undefined}
-          isPaidBack={getPayableTotal(payment) < 0}
+          takesPoints={pointsRate !== undefined && !isPaidBack}
+          isPaidBack={isPaidBack}
           onChange={(changed) => putLines(lines.with(place, withStoredValue(changed, payment, pointsRate)))}
           onRemove={lines.length > 1 ? () => putLines(lines.toSpliced(place, 1)) : undefined}
         />
@@ -78,7 +79,7 @@ export function PaymentSplitEditor({ payment }: { payment: Payment }) {
 interface SplitRowProps {
   line: SubPayment;
   isFirst: boolean;
-  /** Without a rate nobody could say how many points an amount costs. */
+  /** Without a rate nobody could say how many points an amount costs. Nor does money go back in points. */
   takesPoints: boolean;
   /** The deposit was larger than the bill. */
   isPaidBack: boolean;
@@ -112,7 +113,9 @@ function SplitRow({ line, isFirst, takesPoints, isPaidBack, onChange, onRemove }
         {...label(t("PaymentMethod"))}
         items={METHODS.map((item) => ({
           ...item,
-          isDisabled: item.value === PAYMENT_METHOD.REWARD_PTS && !takesPoints,
+          isDisabled:
+            (item.value === PAYMENT_METHOD.REWARD_PTS && !takesPoints) ||
+            (item.value === PAYMENT_METHOD.REDEMPTION && isPaidBack),
         }))}
         // A method of the business's own is not offered, and shows until another is chosen.
         placeholder={nameMethod(line)}
