@@ -6,6 +6,7 @@ import type { Product } from "../../../contracts/records/Product.ts";
 import type { Service } from "../../../contracts/records/Service.ts";
 import type { TagLabel } from "../../../contracts/records/Tag.ts";
 import type { Discount, Voucher } from "../../../contracts/records/Voucher.ts";
+import { foldText } from "../../core/values/foldText.ts";
 
 export interface MenuRecords {
   [CATALOGUE_TYPE.SERVICE]: Service;
@@ -74,11 +75,12 @@ export function filterMenuItems(
   { searchText, tagId }: MenuFilter,
 ): MenuEntry[] {
   // A phone's keyboard puts a space behind a suggested word.
-  const wanted = searchText.trim().toLowerCase();
+  const wanted = foldText(searchText).trim();
   return entries.filter(
     ({ record }) =>
       record.status !== "inactive" &&
-      record.name?.toLowerCase().includes(wanted) &&
+      record.name &&
+      foldText(record.name).includes(wanted) &&
       (tagId === undefined || listTagIds(record).includes(tagId)),
   );
 }
