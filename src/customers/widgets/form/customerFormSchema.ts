@@ -53,20 +53,21 @@ export const CUSTOMER_FORM_DEFAULTS: CustomerFormValues = {
   customAttributes: {},
 };
 
-/** The part of a record that a form edits. */
-export const toCustomerFormValues = (customer: Customer): CustomerFormValues => ({
-  customerId: customer.customerId,
-  customerName: customer.customerName ?? "",
-  reference: customer.reference,
-  gender: customer.gender ?? CUSTOMER_FORM_DEFAULTS.gender,
-  customerPhoneNo: customer.customerPhoneNo,
-  customerEmail: customer.customerEmail,
-  birthday: customer.birthday,
-  tagsFull: customer.tagsFull,
-  note: customer.note,
-  addresses: customer.addresses,
-  customAttributes: customer.customAttributes ?? {},
-});
+/** The part of a record that a form edits. It names optional fields, too, which would show empty otherwise. */
+export const toCustomerFormValues = (customer: Customer): CustomerFormValues =>
+  ({
+    customerId: customer.customerId,
+    customerName: customer.customerName ?? "",
+    reference: customer.reference,
+    gender: customer.gender ?? CUSTOMER_FORM_DEFAULTS.gender,
+    customerPhoneNo: customer.customerPhoneNo,
+    customerEmail: customer.customerEmail,
+    birthday: customer.birthday,
+    tagsFull: customer.tagsFull,
+    note: customer.note,
+    addresses: customer.addresses,
+    customAttributes: customer.customAttributes ?? {},
+  }) satisfies Record<keyof CustomerFormValues, unknown>;
 
 /** What two people have edited in one customer. */
 export const CUSTOMER_JOINS: JoinRules<CustomerFormValues> = {
