@@ -1,6 +1,7 @@
 // Which bookings the calendar shows. Filtering happens on the device, on what is fetched already.
 import { BOOKING_STATUS } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
+import { foldText } from "../../../core/values/foldText.ts";
 import type { FilterQuery, FilterToken } from "../../../design-system/collection/logic/FilterQuery.ts";
 import { type BookingAccess, getVisibleBookings } from "../bookingAccess.ts";
 
@@ -18,7 +19,7 @@ const MATCHERS: Record<string, (booking: Booking, value: string) => boolean | un
   serviceId: ({ cart }, value) => cart?.itemIds?.includes(value),
   status: ({ status }, value) => status === value,
   customerName: ({ customers }, value) =>
-    customers?.some(({ name }) => name?.toLowerCase().includes(value.trim().toLowerCase())),
+    customers?.some(({ name }) => name && foldText(name).includes(foldText(value).trim())),
 };
 
 /** Only the first token of each property counts, and all properties have to pass. */

@@ -151,7 +151,7 @@ test("slots hold what overlaps them, also in the day's last hour", () => {
 test.for<[string, FilterToken[], string[]]>([
   ["a member", [{ propertyKey: "members", operator: "=", value: "A" }], ["cut"]],
   ["all but a service", [{ propertyKey: "serviceId", operator: "!=", value: "X" }], ["bare"]],
-  ["a part of a name", [{ propertyKey: "customerName", operator: ":", value: "AINA" }], ["cut"]],
+  ["a part of a name", [{ propertyKey: "customerName", operator: ":", value: "NUR'AINA" }], ["cut"]],
   ["all but a name", [{ propertyKey: "customerName", operator: "!:", value: "aina" }], ["bare"]],
   ["nothing chosen yet", [{ propertyKey: "status", operator: "=" }], ["cut", "bare"]],
   [
@@ -166,7 +166,7 @@ test.for<[string, FilterToken[], string[]]>([
       status: "CONFIRMED",
       staffIds: ["A"],
       cart: { itemIds: ["X"] },
-      customers: [{ name: "Nur Aina" }],
+      customers: [{ name: "Nur’aina" }],
     },
     { bookingId: "bare", status: "CANCELLED" },
   ];

@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import { filterByBranchAvailability } from "../../../catalogue/records/filterByBranchAvailability.ts";
 import { useServices } from "../../../catalogue/records/useServices.ts";
+import { foldText } from "../../../core/values/foldText.ts";
 import { formatHtmlString } from "../../../core/values/htmlTexts.ts";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { LoadFailure } from "../../../design-system/loader/LoadFailure.tsx";
@@ -85,12 +86,12 @@ export function ServiceSearchList({ onServiceSelected, branchId }: ServiceSearch
 }
 
 function findServices(services: readonly Service[], query: string): Service[] {
-  const wanted = query.trim() ? query.toLowerCase() : "";
+  const wanted = foldText(query).trim();
   const { compare } = new Intl.Collator();
   return services
     .filter(({ status }) => status !== "inactive")
     .filter(({ name, description, reference }) =>
-      [name, description, reference].join(" ").toLowerCase().includes(wanted),
+      foldText([name, description, reference].join(" ")).includes(wanted),
     )
     .sort((one, other) => compare(one.name ?? "", other.name ?? ""));
 }
