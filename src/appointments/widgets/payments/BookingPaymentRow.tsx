@@ -34,9 +34,8 @@ export function BookingPaymentRow({ payment }: BookingPaymentRowProps) {
         )}
       </Stack>
       <BadgeContainer>
-        {[purpose, status].map(
-          (key) => key && PAYMENT_BADGES[key] && <Badge key={key} {...PAYMENT_BADGES[key]} size="small" />,
-        )}
+        {purpose && PAYMENT_BADGES[purpose] && <Badge {...PAYMENT_BADGES[purpose]} size="small" />}
+        {status && <Badge i18nLabel={status} {...PAYMENT_BADGES[status]} size="small" />}
       </BadgeContainer>
       <Text $preset="subtitle" $colorTheme="subtle">
         {formatTime({ timestamp: createdAt, format: DATE_FORMAT.FRIENDLY_DATE_TIME_2 })}
