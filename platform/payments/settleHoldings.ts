@@ -3,16 +3,18 @@ import { randomUUID } from "node:crypto";
 import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import { ITEM_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
-import type { Payment, ResourceChange } from "../../contracts/records/Payment.ts";
+import type { Payment, PaymentItem, ResourceChange } from "../../contracts/records/Payment.ts";
 import {
   type CustomerCredit,
   type CustomerCreditItem,
   type CustomerVoucher,
   MISC_CREDIT_ID,
 } from "../../contracts/records/Redeemables.ts";
+import type { Voucher } from "../../contracts/records/Voucher.ts";
 import type { CustomerDesk } from "../customers/CustomerDesk.ts";
 import { grantVoucher } from "../customers/changeVouchers.ts";
 import { addItems } from "../customers/looseItems.ts";
+import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { findOffer } from "../services/deletedOffers.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
@@ -152,12 +154,20 @@ function listBought({ store, businessId, userId }: CustomerDesk, customer: Custo
 /** Also those that come out of a package, whose lines do not carry the voucher. They run from the day of the sale. */
 function listGivenVouchers(desk: CustomerDesk, customer: Customer, payment: Payment): CustomerVoucher[] {
   const { items = [], paymentId, createdAt: now = desk.now } = payment;
-  return items.flatMap(({ id = "", name, classification, quantity: count = 1, voucher: sent }) => {
+  return items.flatMap((item) => {
+    const { name, classification, quantity: count = 1 } = item;
     if (classification !== CATALOGUE_TYPE.VOUCHER || count <= 0) return [];
-    const voucher = findOffer(desk.store, "vouchers", desk.businessId, id) ?? sent ?? refuseUnknown(name);
+    const voucher = findVoucherSold(desk.store, desk.businessId, item) ?? refuseUnknown(name);
     return grantVoucher({ ...desk, now }, customer, { voucher, count, paymentId });
   });
 }
+
+/** As the catalogue has it now, also if it was deleted there. */
+export const findVoucherSold = (
+  store: RecordStore,
+  businessId: string,
+  { id = "", voucher }: PaymentItem,
+): Voucher | undefined => findOffer(store, "vouchers", businessId, id) ?? voucher;
 
 function refuseUnknown(name = "-"): never {
   throw new Refusal(409, `${name} has been deleted, so the customer would get nothing. Take it off the bill`);

@@ -178,6 +178,19 @@ test("nothing that a customer has to hold is sold to one who is gone, while othe
   expect(await voidSale(bought)).toBeUndefined();
 });
 
+test.each([
+  ["2026-03-31T23:59+08:00", {}, undefined],
+  ["2026-04-01T00:01+08:00", {}, "20% off was valid until 2026-03-31 only"],
+  ["2026-04-01T00:01+08:00", { hasExpiryDate: false }, undefined],
+])("a voucher is sold up to its last day: on %s, %o", async (soldAt, changes, refusal) => {
+  const fixedEnd = Date.parse("2026-03-31T00:00+08:00") / 1000;
+  const dated = { ...GIFT, ...changes, validity: { type: "exact-date" as const, fixedEnd } };
+  vouchersOf(store).put(businessId, "dated", dated);
+  addCustomer("spring");
+  const items: PaymentItem[] = [{ id: "dated", classification: "Voucher" }];
+  expect(await sell("spring", { items, createdAt: Date.parse(soldAt) / 1000 })).toMatchObject({ refusal });
+});
+
 test("packages and vouchers of a sale that is dated back run from its day, as the business counts days", async () => {
   const business = shelfOf(store, "businesses").get(businessId, businessId);
   if (!business) throw new Error("There is no demo business");

@@ -1,5 +1,6 @@
 // What becomes of a payment, and of all that it changes, when it is recorded, decided, edited, voided or deleted.
 import { isDeepStrictEqual } from "node:util";
+import { fromAbsolute, toCalendarDate } from "@internationalized/date";
 import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import {
   ITEM_PURPOSE,
@@ -10,6 +11,7 @@ import {
 } from "../../contracts/payments.ts";
 import type { BookingCartItem } from "../../contracts/records/Booking.ts";
 import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment.ts";
+import type { Voucher } from "../../contracts/records/Voucher.ts";
 import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
 import { findStayed } from "../customers/combineCustomers.ts";
 import { toPayer } from "../customers/moveActivity.ts";
@@ -21,6 +23,8 @@ import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import { describeMembership, moveMembership } from "./describeMembership.ts";
 import { findPackageSold, isPackageSold } from "./grantPackage.ts";
+import { type BusinessClock, hasEnded } from "./heldValidity.ts";
+import { findVoucherSold } from "./settleHoldings.ts";
 import { type PaymentWriter, settlePayment } from "./settlePayment.ts";
 
 /** A cart is recorded once. The same record again is answered with its payment; another is refused. */
@@ -46,7 +50,7 @@ function recordNewPayment(
   { knownPaymentIds = [], ...data }: Payment,
 ): WrittenPayment {
   const { store, now } = writer;
-  requireSellableItems(store, businessId, data);
+  requireSellableItems(writer, businessId, data);
   requireKnownPayments(store, businessId, data, knownPaymentIds);
   requireOpenDeposits(store, businessId, data);
   let number = now;
@@ -75,7 +79,12 @@ function settleNew(writer: PaymentWriter, payment: Payment): WrittenPayment {
 }
 
 /** Nothing is given away for no points, nor sold that the customer could not be given whole. */
-function requireSellableItems(store: RecordStore, businessId: string, { items = [] }: Payment): void {
+function requireSellableItems(
+  { store, now }: PaymentWriter,
+  businessId: string,
+  { items = [], createdAt: soldAt = now }: Payment,
+): void {
+  const clock = { now: soldAt, timeZone: timeZoneOf(store, businessId) };
   for (const item of items) {
     const { name = "-", classification, purposeId, quantity = 1, unitPrice = 0 } = item;
     const points = toCents((item.rewardPtsRedemptedPerItem ?? 0) * quantity);
@@ -92,6 +101,8 @@ function requireSellableItems(store: RecordStore, businessId: string, { items = 
         `${name} is not taken back at a price below 0. Void the sale that it comes from`,
       );
     }
+    const voucher = classification === CATALOGUE_TYPE.VOUCHER && findVoucherSold(store, businessId, item);
+    if (voucher) requireLastDayAhead(voucher, clock);
     const sold = isPackageSold(item) ? findPackageSold(store, businessId, item) : undefined;
     if (sold === undefined || sold.type === "credit") continue;
     if (!sold.items?.length)
@@ -100,6 +111,14 @@ function requireSellableItems(store: RecordStore, businessId: string, { items = 
       throw new Refusal(409, `${name} holds credit beside its items. Take it out of the package first`);
     }
   }
+}
+
+/** The last day itself still counts. */
+function requireLastDayAhead({ name, hasExpiryDate, validity }: Voucher, clock: BusinessClock): void {
+  const expiredAt = validity?.type === "exact-date" ? validity.fixedEnd : undefined;
+  if (!expiredAt || !hasEnded({ hasExpiryDate, expiredAt }, clock)) return;
+  const lastDay = toCalendarDate(fromAbsolute(expiredAt * 1000, clock.timeZone));
+  throw new Refusal(409, `${name} was valid until ${lastDay} only`);
 }
 
 /** Two tills may have the same booking open. Whoever knew of the other sale, or left the deposit, did so on purpose. */

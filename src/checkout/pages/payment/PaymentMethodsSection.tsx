@@ -59,7 +59,7 @@ function PaymentMethodTile({ method, cart }: { method: PaymentMethodEntry; cart:
     store.getState().onPaymentMethodClicked(method);
     // Read anew: the cash rounding follows the method.
     const { currentCart, posSettings, onActiveModalUpdated } = store.getState();
-    if (findBillObstacle({ cart: currentCart, posSettings })) return;
+    if (findBillObstacle({ cart: currentCart, posSettings, timeZone })) return;
     if (referenceId === CASH && getUnpaidAmount(currentCart) > 0) {
       onActiveModalUpdated(CHECKOUT_MODAL.CASH_CHANGES_CALCULATOR);
     } else if (referenceId === PROFILE_CREDIT && getAmountDue(currentCart, referenceId) > 0) {

@@ -6,7 +6,10 @@ import type { PackageItem } from "../../../../contracts/records/CataloguePackage
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { isSameDayInZone } from "../../../core/time/compareTimes.ts";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
+import { TimeFormat } from "../../../core/time/TimeFormat.ts";
+import { TimeService } from "../../../core/time/TimeService.ts";
 import { toMoney } from "../cart/money.ts";
 import { buildPaymentModeAndLines, PAYMENT_SUBMISSION_MODE, type Sale } from "./buildSalePayment.ts";
 import { getUnpaidAmount, sumPaymentLines } from "./paymentLines.ts";
@@ -23,6 +26,7 @@ export interface SaleObstacle {
     | "points"
     | "return"
     | "bundle"
+    | "expired"
     | "customer"
     | "reading"
     | "short"
@@ -86,7 +90,8 @@ export function findSaleObstacle(sale: SaleAtTill): SaleObstacle | undefined {
 export function findBillObstacle({
   cart,
   posSettings,
-}: Pick<SaleAtTill, "cart" | "posSettings">): SaleObstacle | undefined {
+  timeZone = DEFAULT_TIME_ZONE,
+}: Pick<SaleAtTill, "cart" | "posSettings" | "timeZone">): SaleObstacle | undefined {
   const { t } = i18next;
   if (!posSettings) return { kind: "settings", message: t("SaleWaitsForSettings") };
   if (cart.evaluatedCart.isIncomplete) return { kind: "sum", message: t("SaleSumIsIncomplete") };
@@ -102,6 +107,8 @@ export function findBillObstacle({
     listBundled(item)?.some(({ type }) => type === CATALOGUE_TYPE.TOPUP),
   );
   if (mixed) return { kind: "bundle", message: t("BundleHoldsCredit", { name: mixed.name || "-" }) };
+  const expired = findExpiredVoucher(cart, timeZone);
+  if (expired) return { kind: "expired", message: t("VoucherSoldTooLate", expired) };
   return undefined;
 }
 
@@ -127,6 +134,17 @@ const isKeptForCustomer = (item: CartItem): boolean =>
 /** Undefined for what is no bundle, and for a line that does not know its package. */
 const listBundled = ({ orvellaPackage: sold }: CartItem): PackageItem[] | undefined =>
   sold && sold.type !== "credit" ? (sold.items ?? []) : undefined;
+
+/** On the day of the sale, which may have been set back. The last day itself still counts. */
+function findExpiredVoucher({ items, checkoutDate }: CheckoutCart, timeZone: string) {
+  for (const { name, voucher: { hasExpiryDate, validity } = {} } of items) {
+    const lastDay = hasExpiryDate !== false && validity?.type === "exact-date" && validity.fixedEnd;
+    if (!lastDay || lastDay >= checkoutDate || isSameDayInZone(lastDay, checkoutDate, timeZone)) continue;
+    const date = TimeService.format(lastDay, timeZone, { format: TimeFormat.DATE_SHORT });
+    return { name: name || "-", date };
+  }
+  return undefined;
+}
 
 function hasAbsurdAmount({ items, evaluatedCart }: CheckoutCart): boolean {
   const amounts = items.flatMap((item) => [item.subtotal ?? 0, item.totalExcludingTax ?? 0]);

@@ -188,6 +188,11 @@ const forPoints = (rewardPtsRedemptedPerItem: number) =>
     isOverwrittingRewardPtsRedemptedPerItem: true,
     rewardPtsRedemptedPerItem,
   });
+const giftUntil = (day: string) => {
+  const validity = { type: "exact-date", fixedEnd: Date.parse(`${day}T00:00+08:00`) / 1000 } as const;
+  const voucher = { voucherId: "gift", name: "Gift", type: "whole-bill-discount", validity } as const;
+  return lineOf(10, { classification: "Voucher", voucher });
+};
 const TOP_UP = { type: "Topup" as const, id: "", count: 1, unit_p_amount: 100 };
 const rewardProgram = { programId: "points", redeemableAsCashDiscount: true };
 const DEPOSIT_OVER_BILL = {
@@ -234,6 +239,14 @@ test.each<[string, Partial<CheckoutCart>, string, RegExp | undefined]>([
     { items: [lineOf(90, { orvellaPackage: { packageId: "imported", items: [] } })] },
     "CARD",
     /has no contents/,
+  ],
+  ["of a voucher on its last day", { items: [giftUntil("2026-06-10")] }, "CARD", undefined],
+  ["of a voucher after that day", { items: [giftUntil("2026-06-09")] }, "CARD", /until 2026-06-09 only/],
+  [
+    "of that voucher, dated back",
+    { items: [giftUntil("2026-06-09")], checkoutDate: Date.parse("2026-06-09T23:59+08:00") / 1000 },
+    "CARD",
+    undefined,
   ],
   ["of credit without items", { items: [lineOf(100, { orvellaPackage: CREDIT })] }, "CARD", undefined],
   ["with a price below 0", { items: [lineOf(110), lineOf(-10)] }, "CARD", undefined],
