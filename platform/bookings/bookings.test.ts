@@ -113,17 +113,20 @@ test("the write, the slot check and the free slots judge a time alike", async ()
   expect(hours).toEqual([14, 16, 18, 18.5, 19, 19.5, 20]);
 });
 
-test("whoever books past a closed branch has first been told that the member is taken", async () => {
+test("whoever books past a closed branch has first been told that a member or service is taken", async () => {
   const day = FREE_MONDAY + 8;
-  const dependsOnMembers = ["meifong"];
-  const care = { serviceId: "care", name: "Care", dependsOnMembers };
-  shelfOf(platform.store, "services").put(businessId, "care", care);
-  const busy = [{ staffIds: ["hafiz"] }, { staffIds: ["meifong"] }];
+  const needs = { care: { dependsOnMembers: ["meifong"] }, sauna: { dependsOnServiceSlot: 1 } };
+  for (const [serviceId, need] of Object.entries(needs)) {
+    shelfOf(platform.store, "services").put(businessId, serviceId, { serviceId, name: serviceId, ...need });
+  }
+  const sauna = { cart: { itemIds: ["sauna"] } };
+  const busy = [{ staffIds: ["hafiz"] }, { staffIds: ["meifong"] }, sauna];
   for (const fields of busy) await write(visit(day, 15, 22, fields), { bypassWarning: true });
   await write(visit(day, 14, 19, { type: "Blocker", subType: "BranchBlocker" }));
   for (const hour of [15, 21]) {
     expect((await write(visit(day, hour, hour + 1, { staffIds: ["hafiz"] }))).code).toBe(1016);
     expect((await write(visit(day, hour, hour + 1, { cart: { itemIds: ["care"] } }))).code).toBe(1017);
+    expect((await write(visit(day, hour, hour + 1, sauna))).code).toBe(1013);
   }
 });
 
@@ -139,6 +142,7 @@ test("visits without staff keep as many members of their team as they need at on
   await book("orphaned", 10, 13, true);
   expect(await book("hers", 10, 10.5)).toBeUndefined();
   expect(await book("hers", 10, 10.5)).toBe(1017);
+  expect((await write(visit(day, 10, 10.5, { staffIds: ["meifong"] }))).code).toBe(1016);
   expect(await book("hers", 10.5, 11)).toBeUndefined();
   expect(await book("both", 10, 11)).toBeUndefined();
   expect(await book("both", 10, 11)).toBe(1017);

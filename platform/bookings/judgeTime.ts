@@ -28,7 +28,7 @@ interface BrokenRule {
 
 /**
  * Reads the window once. The function that it gives lists the rules which a time within it would break. Whoever saves
- * is told the first alone, so members come before the blockers and hours that the calendar shows anyway.
+ * is told the first alone, so members and services come before the blockers and hours that the calendar shows anyway.
  */
 export function openJudge(store: RecordStore, now: number, wish: Wish, window: Period) {
   const { businessId, branch, bookingId, serviceIds = [], memberIds = [] } = wish;
@@ -66,13 +66,14 @@ export function openJudge(store: RecordStore, now: number, wish: Wish, window: P
         ({ booking }) =>
           booking.subType !== BOOKING_TYPE.BranchBlocker && booking.staffIds?.some((id) => ids.includes(id)),
       );
-    const engaged = listEngaged(memberIds);
     const rivals = services.flatMap((service) => listRivals(service, visits));
     /** The visits without staff that nobody outside this team can do. A full service has its own reason. */
     const listWaiting = (team: string[]) =>
       taken.filter(
         ({ openTeams }) => rivals.length === 0 && openTeams.some((openTeam) => isWithin(openTeam, team)),
       );
+    // Nobody else can do those that wait for one member alone.
+    const engaged = [...listEngaged(memberIds), ...memberIds.flatMap((id) => listWaiting([id]))];
     const engagedTeam = teams.find((team) => {
       const free = team.filter((id) => listEngaged([id]).length === 0);
       return free.length <= findPeak(listWaiting(team), () => 1);
@@ -92,9 +93,9 @@ export function openJudge(store: RecordStore, now: number, wish: Wish, window: P
         "None of the members who do a service is free",
         engagedTeam ? [...listEngaged(engagedTeam), ...listWaiting(engagedTeam)] : [],
       ],
+      [rivals.length > 0, "SERVICE_SLOT_FULL", "All places of a service are taken", rivals],
       [closures.length > 0, "BRANCH_SLOT_FULL_BLOCKER", "The branch is blocked", closures],
       [!isOpen, "BRANCH_OUT_OF_HOURS", "The branch is not open for all of this time", []],
-      [rivals.length > 0, "SERVICE_SLOT_FULL", "All places of a service are taken", rivals],
       [isFull, "BRANCH_SLOT_FULL", "All places of the branch are taken", inBranch],
     ];
     return checks
