@@ -9,10 +9,7 @@ import { describeFailure } from "../../../core/services/describeFailure.ts";
 import { CollectionPage } from "../../../design-system/collection/page/CollectionPage.tsx";
 import { CollectionStoreProvider } from "../../../design-system/collection/page/CollectionStoreProvider.tsx";
 import { useCollectionPage } from "../../../design-system/collection/page/useCollectionPage.ts";
-import {
-  useCollectionState,
-  useCollectionStore,
-} from "../../../design-system/collection/store/TableStoreContext.ts";
+import { useCollectionStore } from "../../../design-system/collection/store/TableStoreContext.ts";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
@@ -27,7 +24,7 @@ import { buildExpenseCrumbs } from "../expenseBreadcrumbs.ts";
 import styles from "../pages.module.css";
 import { createExpensesStore } from "./createExpenseStores.ts";
 import { useExpenseColumns } from "./expenseColumns.tsx";
-import { DATE_FILTERS, EXPENSE_FILTERS, useExpensesTableQuery } from "./useExpensesTableQuery.ts";
+import { EXPENSE_FILTERS, useExpensesTableQuery } from "./useExpensesTableQuery.ts";
 
 const LIST = { renderRow: (expense: Expense) => <ListRow expense={expense} /> };
 
@@ -47,8 +44,9 @@ function Expenses() {
   const { deleteExpenses } = useExpenseMutations();
   const { columns, cardConfig } = useExpenseColumns();
   const [isBundleOpen, setBundleOpen] = useState(false);
+  const { list, isDated } = useExpensesTableQuery();
   const page = useCollectionPage({
-    list: useExpensesTableQuery(),
+    list,
     columns,
     getItemKey: ({ expenseId }: Expense) => expenseId,
     fieldLabelKey: "Expense",
@@ -64,10 +62,6 @@ function Expenses() {
       void navigate(ROUTES.EXPENSES_LIST, { replace: true });
     },
   });
-
-  const isDated = useCollectionState(({ ec_filterQuery }) =>
-    ec_filterQuery.tokens.some(({ propertyKey }) => DATE_FILTERS.includes(propertyKey)),
-  );
 
   const title = t("AllExpenses");
   const create = { label: t("CreateExpense"), onPress: () => void navigate(ROUTES.EXPENSES_CREATE) };

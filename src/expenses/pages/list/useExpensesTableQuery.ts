@@ -33,7 +33,6 @@ const FIELDS: FilteringProperty[] = [
 ];
 
 export const EXPENSE_FILTERS = [DATE, BETWEEN, ...FIELDS];
-export const DATE_FILTERS = [DATE.key, BETWEEN.key];
 /** Of two windows the first counts. */
 const BY_PRECEDENCE = [BETWEEN, DATE, ...FIELDS];
 
@@ -43,7 +42,7 @@ const NO_EXPENSES: ListAnswer<Expense> = { result: [], pagination: {}, totalCoun
 export function useExpensesTableQuery() {
   const { businessId, branchId = "", mayRead } = useExpenseScope();
   const { request, cacheKey } = useListRequest(BY_PRECEDENCE);
-  return useListQuery({
+  const list = useListQuery({
     queryKey: QUERY_KEYS.expenses.table(businessId, cacheKey),
     branchId,
     cachePolicy: CACHE_POLICY.REALTIME,
@@ -56,6 +55,8 @@ export function useExpensesTableQuery() {
         : NO_EXPENSES;
     },
   });
+  /** A date filter counts once it has a value. */
+  return { list, isDated: request.fromDateTime !== undefined };
 }
 
 /** Without a date filter all since 90 days ago, expenses dated ahead too; undefined for a range in which nothing can lie. */
