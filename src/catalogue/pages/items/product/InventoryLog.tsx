@@ -33,7 +33,8 @@ export function InventoryLog() {
       {shown.length === 0 ? (
         <EmptyState title={t("NoHistory")} />
       ) : (
-        <ColoredList items={shown.map((entry) => <Entry key={entry.createdAt} entry={entry} />)} />
+        // Sales that are voided together share their second, but no two find and leave the same stock.
+        <ColoredList items={shown.map((entry) => <Entry key={JSON.stringify(entry)} entry={entry} />)} />
       )}
       {history.length > SHOWN.collapsed && (
         <LinkButton
