@@ -7,6 +7,7 @@ import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts
 import { useEachDay } from "../../../core/time/useEachDay.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { renewRange } from "../../../design-system/dates/DateRangeValue.ts";
+import { DotIndicator } from "../../../design-system/display/DotIndicator.tsx";
 import { FilterToggleButton } from "../../../design-system/display/FilterToggleButton.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
 import { MoreMenu } from "../../../design-system/popovers/MoreMenu.tsx";
@@ -121,35 +122,38 @@ function CommissionActions({ showsFilters, setShowsFilters }: CommissionActionsP
           hasFilters={hasFilters}
         />
       )}
-      <MoreMenu
-        placement="bottom end"
-        $isLoading={report.pdfLoading}
-        items={[
-          {
-            id: "showFilter",
-            i18nLabel: showsFilters ? "HideFilters" : "ShowFilters",
-            iconName: "filter",
-            hidden: !isSmallScreen,
-            onClick: () => setShowsFilters(!showsFilters),
-          },
-          {
-            id: "exportAsCsv",
-            i18nLabel: "ExportAsCsv",
-            iconName: "table",
-            // Until the team is known, the report is about everybody.
-            disabled: !(reading.hasAnswer && report.hasRows),
-            onClick: () => void report.exportCurrentView(),
-          },
-          {
-            id: "exportAsPdf",
-            i18nLabel: "DownloadPDF",
-            iconName: "download",
-            disabled: !reading.hasAnswer,
-            loading: report.pdfLoading,
-            onClick: () => void report.downloadPDF(),
-          },
-        ]}
-      />
+      <span className={styles.menu}>
+        <MoreMenu
+          placement="bottom end"
+          $isLoading={report.pdfLoading}
+          items={[
+            {
+              id: "showFilter",
+              i18nLabel: showsFilters ? "HideFilters" : "ShowFilters",
+              iconName: "filter",
+              hidden: !isSmallScreen,
+              onClick: () => setShowsFilters(!showsFilters),
+            },
+            {
+              id: "exportAsCsv",
+              i18nLabel: "ExportAsCsv",
+              iconName: "table",
+              // Until the team is known, the report is about everybody.
+              disabled: !(reading.hasAnswer && report.hasRows),
+              onClick: () => void report.exportCurrentView(),
+            },
+            {
+              id: "exportAsPdf",
+              i18nLabel: "DownloadPDF",
+              iconName: "download",
+              disabled: !reading.hasAnswer,
+              loading: report.pdfLoading,
+              onClick: () => void report.downloadPDF(),
+            },
+          ]}
+        />
+        {isSmallScreen && hasFilters && <DotIndicator className={styles.dot} />}
+      </span>
     </div>
   );
 }
