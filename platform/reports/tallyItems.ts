@@ -1,6 +1,6 @@
 // The sales figures by method, by kind of item, by item and by member.
 import { ITEM_PURPOSE, PAYMENT_LOCATION, PAYMENT_PURPOSE } from "../../contracts/payments.ts";
-import type { Payment, PaymentItem } from "../../contracts/records/Payment.ts";
+import type { Payment, PaymentItem, SubPayment } from "../../contracts/records/Payment.ts";
 import type {
   CatalogueSalesEntry,
   ItemBreakdown,
@@ -39,13 +39,18 @@ export function tallyItems(payments: readonly Payment[]): ItemBreakdown {
   };
 }
 
-function listTenders({ payments, paymentMode, totalIncludingTax }: Payment) {
-  const mode = paymentMode || "Unknown";
-  if (!payments?.length) return [{ method: mode, amount: totalIncludingTax ?? 0 }];
-  return payments
-    .filter((line) => line && line.type !== "DEPOSIT" && line.type !== "PREVIOUS")
-    .map(({ paymentMethod, total }) => ({ method: paymentMethod || mode, amount: total ?? 0 }));
+function listTenders(payment: Payment) {
+  const mode = payment.paymentMode || "Unknown";
+  if (!payment.payments?.length) return [{ method: mode, amount: payment.totalIncludingTax ?? 0 }];
+  return listPaidNow(payment).map(({ paymentMethod, total }) => ({
+    method: paymentMethod || mode,
+    amount: total ?? 0,
+  }));
 }
+
+/** Without what came off the bill because it had been paid before. */
+export const listPaidNow = ({ payments }: Payment): SubPayment[] =>
+  (payments ?? []).filter((line) => line && line.type !== "DEPOSIT" && line.type !== "PREVIOUS");
 
 const listSold = ({ purpose, paymentLocation, items }: Payment): PaymentItem[] =>
   purpose === PAYMENT_PURPOSE.DEPOSIT || paymentLocation === PAYMENT_LOCATION.ONLINE

@@ -10,6 +10,7 @@ import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import { salesOf, sumSales } from "./reportSales.ts";
+import { listPaidNow } from "./tallyItems.ts";
 import { weighPayment } from "./weighPayment.ts";
 
 interface Column<Listed> {
@@ -103,6 +104,13 @@ function listMethods({ payments, paymentMode }: Payment): PaidBy[] {
 
 function listSums(payments: readonly Payment[], timeZone: string, nameMethod: NameMethod): Row[] {
   const sums = sumSales(payments, timeZone, "daily");
+  const lines = payments.flatMap(listPaidNow);
+  /** A method of the business's own that has been deleted is known by its payments alone. */
+  const nameSum = (paymentMethod: string) => {
+    const isNamed = listTexts(paymentMethod).length > 0;
+    const line = isNamed ? undefined : lines.find((paid) => paid.paymentMethod === paymentMethod);
+    return nameMethod(line ?? { paymentMethod });
+  };
   const amounts: [string, number][] = [
     ["Gross sales", sums.grossSales],
     ["Gross sales without discounts", sums.grossSalesWithoutDiscounts],
@@ -120,7 +128,7 @@ function listSums(payments: readonly Payment[], timeZone: string, nameMethod: Na
     [],
     [heading("Payment method"), heading("Amount")],
     ...Object.entries(sums.itemsByPaymentMethod).map(([method, amount]) => [
-      text(nameMethod({ paymentMethod: method })),
+      text(nameSum(method)),
       money(amount),
     ]),
   ];

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { useCommissionPermissions } from "../../../core/permissions/useAccess.ts";
 import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { isPaidNow } from "../../../payments/records/paymentLines.ts";
 import { translateName } from "../../../payments/records/paymentTexts.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { useNamePaymentMethod } from "../../../payments/records/useNamePaymentMethod.ts";
@@ -30,7 +31,9 @@ export function SalesDataContextProvider({ sales, children }: SalesDataContextPr
     const memberNames = new Map(members?.map((member) => [member.userId, getMemberName(member)]));
     // A method of the business's own that has been deleted is known by its payments alone.
     const lines = payments?.flatMap((payment) => payment.payments ?? []) ?? [];
-    const namedLines = lines.filter(({ name, paymentMethod }) => name && name !== paymentMethod);
+    const namedLines = lines.filter(
+      (line) => line?.name && line.name !== line.paymentMethod && isPaidNow(line),
+    );
     const methodNames = new Map(namedLines.map(({ name, paymentMethod }) => [paymentMethod, name]));
     const translate = (key: string) => translateName(t, key);
     return {
