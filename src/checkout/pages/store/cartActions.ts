@@ -93,10 +93,10 @@ export function createCartActions({
     }));
   }
 
-  /** A voided sale is put right by its copy, which pays for the same visit, by the tax and charges of then. */
+  /** A voided sale is put right by its copy: for the same visit, by whoever served, with the tax and charges of then. */
   async function correctSale(copy: CheckoutCart, sale: Payment): Promise<CheckoutCart> {
     if (sale.status !== PAYMENT_STATUS.CANCELLED || sale.branchId !== get().branch.branchId) return copy;
-    const corrected = keepCharges(copy, sale);
+    const corrected = { ...keepCharges(copy, sale), servingMembers: sale.members };
     const visit = sale.bookingId && (await readBooking(sale.bookingId));
     return visit ? takeUpVisit(corrected, visit) : corrected;
   }

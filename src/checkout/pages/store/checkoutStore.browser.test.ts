@@ -335,7 +335,7 @@ test("the copy of a voided sale pays for its visit by its own tax, until another
   await readCopy();
   choose("CARD");
   await pay();
-  expect(cart().submittedPayment).toMatchObject({ totalPreviousPaidAmount: 30 });
+  expect(cart().submittedPayment).toMatchObject({ totalPreviousPaidAmount: 30, memberIds: ["hafiz"] });
   expect(await readCopy()).toEqual([undefined, 106]);
 });
 
