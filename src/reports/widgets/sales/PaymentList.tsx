@@ -1,24 +1,28 @@
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
-import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { buildPaymentsListLink } from "../../../core/addresses/quickViews.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
+import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { OnceInView } from "../../../design-system/charts/OnceInView.tsx";
-import { EmbeddedTable } from "../../../design-system/collection/simple/EmbeddedTable.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
-import { usePaymentTableColumns } from "../../../payments/widgets/usePaymentTableColumns.ts";
+import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
+import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
 import styles from "./PaymentList.module.css";
 import { useSalesData } from "./SalesDataContext.ts";
 
-const NONE: Payment[] = [];
+const HEIGHT = 160;
+
+const PaymentTable = loadOnDemand(async () => (await import("./PaymentTable.tsx")).PaymentTable, {
+  fallback: <Skeleton skeletonMinHeight={HEIGHT} />,
+  Failure: PartNotLoaded,
+});
 
 export function PaymentList() {
   const { t } = useTranslation();
-  const { payments = NONE, meta } = useSalesData();
-  const columns = usePaymentTableColumns();
+  const { meta } = useSalesData();
   if (meta?.listsAvailable === false) {
     return (
       <EmptyState variant="table" title={t("PaymentListNotAvailable")}>
@@ -27,19 +31,11 @@ export function PaymentList() {
     );
   }
   return (
-    <OnceInView height={160}>
-      <EmbeddedTable
-        tableId="sales-analytics-dashboard-payment-list"
-        columns={columns}
-        data={payments}
-        getItemKey={getPaymentKey}
-        enableRowSelection={false}
-      />
+    <OnceInView height={HEIGHT}>
+      <PaymentTable />
     </OnceInView>
   );
 }
-
-const getPaymentKey = ({ paymentId }: Payment) => paymentId;
 
 /** Leads to the payments of the same days, if the member may see these. */
 export function ViewAllPayments() {
