@@ -42,6 +42,8 @@ export interface CheckoutCart {
   termsNConditions?: string;
   displayNote: boolean;
   displayTermsNConditions: boolean;
+  /** What the settings gave for these six fields. Where one differs, somebody has changed it by hand. */
+  settingsApplied?: SaleDefaults;
   /** Becomes the payment's `createdAt`. */
   checkoutDate: number;
   /** The payment lines entered so far, one for each id. */
@@ -63,6 +65,11 @@ export interface CheckoutCart {
   evaluatedCart: EvaluatedCart;
   submittedPayment: Payment | null;
 }
+
+export type SaleDefaults = Pick<
+  CheckoutCart,
+  "tax" | "otherCharges" | "note" | "termsNConditions" | "displayNote" | "displayTermsNConditions"
+>;
 
 interface BillFigure {
   type: VALUE_TYPE;

@@ -117,12 +117,9 @@ export function createBillActions(tools: CheckoutTools) {
       editCart("handleBillChargesItemEdit", (cart) => editBillCharge(cart, form)),
 
     onPosSettingsUpdated(posSettings: PosSettings): void {
-      const former = get().posSettings;
       change("onPosSettingsUpdated", { posSettings });
       const isBeginning = isSaleBeginning(get());
-      editCart("onPosSettingsUpdated/cart", (cart) =>
-        applyPosSettingsToCart(cart, posSettings, former, isBeginning),
-      );
+      editCart("onPosSettingsUpdated/cart", (cart) => applyPosSettingsToCart(cart, posSettings, isBeginning));
     },
     /** A pattern that was chosen stays, and so does the one of a sale that is under way. */
     onDefaultCommissionPatternUpdated(pattern: CommissionPattern | null): void {

@@ -159,7 +159,7 @@ export function createCartActions({
       replaceOpenSale("rehydrate cart/seekingApproval", () => {
         const { posSettings } = get();
         // It may have been saved before there were any.
-        const cart = posSettings ? applyPosSettingsToCart(saved, posSettings, null, false) : saved;
+        const cart = posSettings ? applyPosSettingsToCart(saved, posSettings, false) : saved;
         if (!replaceCart("rehydrate cart", { ...cart, checkoutDate: nowInSeconds() }, { savedCopy: saved }))
           return;
         void renewDeposits();

@@ -329,6 +329,8 @@ test("the copy of a voided sale pays for its visit by its own tax, until another
   expect(await readCopy()).toEqual([undefined, 108]);
   await voidPayment(sale);
   expect(await readCopy()).toEqual([request.bookingId, 76]);
+  till.onCartItemRemoved(0);
+  expect(cart().tax.percentage).toBe(8);
   await causeFault({ path: request.bookingId, kind: "refuse", status: 500 });
   expect(await readCopy()).toEqual([undefined, 106]);
   await liftFaults();
@@ -450,8 +452,10 @@ test("what is read when a sale begins holds for it, and later news for the next 
   store.setState({ saleBegunAt: store.getState().saleBegunAt - 60 });
   read(120, "newest", 9);
   expect(follows()).toEqual([110, 70, "new", 8]);
-  till.onCurrentCartReset();
+  till.onNoteUpdated("Thank you");
+  for (const _ of cart().items) till.onCartItemRemoved(0);
   expect(follows()).toEqual(["newest", 9]);
+  expect(cart().note).toBe("Thank you");
 });
 
 test("a booking is sold at the prices that hold when it arrives", async () => {

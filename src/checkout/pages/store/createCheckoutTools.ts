@@ -14,7 +14,7 @@ import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { sleep } from "../../../core/values/sleep.ts";
 import { callGetCustomer } from "../../../customers/records/customerCalls.ts";
 import { createFailureToast } from "../../../design-system/toasts/createFailureToast.ts";
-import { createEmptyCart } from "../../records/cart/createEmptyCart.ts";
+import { applyPosSettingsToCart, createEmptyCart } from "../../records/cart/createEmptyCart.ts";
 import { evaluateCart } from "../../records/cart/evaluateCart.ts";
 import { letGoOfBooking } from "../../records/cart/fillCartFromBooking.ts";
 import { isSameDraft, listCartDrafts } from "../../records/cartDraftCalls.ts";
@@ -239,12 +239,14 @@ function settleCart(before: CheckoutData, changes: Changes): Changes {
   const { currentCart: former } = before;
   const now = nowInSeconds();
   const timeZone = getBusinessTimeZone(business);
-  const isFirstLine =
-    former.cartId === currentCart.cartId && !hasChosenItems(former) && hasChosenItems(currentCart);
+  const isSameCart = former.cartId === currentCart.cartId;
+  const isFirstLine = isSameCart && !hasChosenItems(former) && hasChosenItems(currentCart);
+  const isEmptied = isSameCart && hasChosenItems(former) && !hasChosenItems(currentCart);
+  const begun = isEmptied ? beginAnew(currentCart, before) : currentCart;
   // A till may have stood open since yesterday, with an open sale or without one.
   const isDateDue =
     !isPaymentDatePicked && (isFirstLine || !TimeService.isSameDay(currentCart.checkoutDate, now, timeZone));
-  const cart = letGoOfBooking(isDateDue ? { ...currentCart, checkoutDate: now } : currentCart);
+  const cart = letGoOfBooking(isDateDue ? { ...begun, checkoutDate: now } : begun);
   const isOtherCustomer = cart.customer?.customerId !== former.customer?.customerId;
   const method =
     isOtherCustomer && CUSTOMER_PAYMENT_METHODS.includes(chosen?.referenceId ?? "") ? null : chosen;
@@ -261,4 +263,15 @@ function settleCart(before: CheckoutData, changes: Changes): Changes {
     activeSelectedPaymentMethod: method,
     paymentFailure: changes.paymentFailure ?? null,
   };
+}
+
+/** Without a line it is the next customer's: what the business has changed meanwhile holds for her. */
+function beginAnew(
+  cart: CheckoutCart,
+  { posSettings, defaultCommissionPattern }: CheckoutData,
+): CheckoutCart {
+  const emptied = cart.isCommissionPatternChosen
+    ? cart
+    : { ...cart, commissionPattern: defaultCommissionPattern };
+  return posSettings ? applyPosSettingsToCart(emptied, posSettings, true) : emptied;
 }

@@ -371,18 +371,20 @@ test("a copied payment takes today's tax, charges, commission and points", () =>
 test("settings fill a sale once, and until it has begun it follows them but for what was changed by hand", () => {
   const later: PosSettings = { ...SETTINGS, defaultTaxRate: 8, defaultNotes: "Thanks", showNote: true };
   const unread = { ...createEmptyCart({}), items: [lineOf(100)] };
-  const filled = applyPosSettingsToCart(unread, SETTINGS, null);
+  const filled = applyPosSettingsToCart(unread, SETTINGS);
   expect(filled).toMatchObject({ tax: { percentage: 6 }, otherCharges: { service: {} }, displayNote: false });
-  expect(applyPosSettingsToCart(filled, later, SETTINGS)).toBe(filled);
+  expect(applyPosSettingsToCart(filled, later)).toBe(filled);
   const begun = { ...createEmptyCart({ posSettings: {} }), items: [lineOf(100)] };
-  expect(applyPosSettingsToCart(begun, later, null)).toBe(begun);
+  expect(applyPosSettingsToCart(begun, later)).toBe(begun);
 
   const edited = { ...createEmptyCart({ posSettings: later }), note: "" };
-  expect(applyPosSettingsToCart(edited, { ...later, defaultTaxRate: 9 }, later)).toMatchObject({
+  expect(applyPosSettingsToCart(edited, { ...later, defaultTaxRate: 9 })).toMatchObject({
     tax: { percentage: 9 },
     note: "",
     displayNote: true,
   });
+  const savedLongAgo = { ...createEmptyCart({ posSettings: SETTINGS }), settingsApplied: undefined };
+  expect(applyPosSettingsToCart(savedLongAgo, later)).toMatchObject({ tax: { percentage: 8 } });
 });
 
 test("a booking brings its services, staff, customer and the deposits that no paid sale has used", () => {

@@ -42,11 +42,12 @@ export function keepCharges(cart: CheckoutCart, { billWideTaxes, billWideCharges
     percentage: charge.chargeRate,
     amount: charge.chargeAmount,
   }));
-  return {
-    ...cart,
+  const kept = {
     ...(tax?.taxType && { tax: { type: tax.taxType, percentage: tax.taxRate, value: tax.taxAmount } }),
     ...(additionalCharges && { otherCharges: buildPosChargeLines({ additionalCharges }) }),
   };
+  // Nobody has typed them: they go with the last line.
+  return { ...cart, ...kept, settingsApplied: cart.settingsApplied && { ...cart.settingsApplied, ...kept } };
 }
 
 /** At its recorded price, in money or points. The same members earn by it, and what they earn is worked out anew. */

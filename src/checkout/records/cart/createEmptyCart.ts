@@ -1,6 +1,10 @@
 import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
 import type { Branch } from "../../../../contracts/records/Branch.ts";
-import type { CheckoutCart, EvaluatedCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type {
+  CheckoutCart,
+  EvaluatedCart,
+  SaleDefaults,
+} from "../../../../contracts/records/CheckoutCart.ts";
 import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
 import type { Member } from "../../../../contracts/records/Member.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
@@ -32,12 +36,14 @@ interface NewCart {
 
 export function createEmptyCart(given: NewCart): CheckoutCart {
   const { posSettings, currentUser, branch } = given;
+  const defaults = readSaleDefaults(posSettings);
   const isServing = currentUser?.branches?.some(
     ({ branchId, serviceTeam }) => serviceTeam && branchId === branch?.branchId,
   );
   return {
     ...createSaleFields(),
-    ...readSaleDefaults(posSettings),
+    ...defaults,
+    settingsApplied: defaults,
     items: [],
     discount: { type: VALUE_TYPE.Percentage, percentage: 0 },
     privateNote: "",
@@ -59,11 +65,6 @@ export const createSaleFields = () => ({
   submittedPayment: null,
 });
 
-type SaleDefaults = Pick<
-  CheckoutCart,
-  "tax" | "otherCharges" | "note" | "termsNConditions" | "displayNote" | "displayTermsNConditions"
->;
-
 /** Until the settings have been read, a sale has no charges, not even none. */
 const readSaleDefaults = (settings: PosSettings | null | undefined): SaleDefaults => ({
   tax: { type: VALUE_TYPE.Percentage, percentage: settings?.defaultTaxRate },
@@ -78,13 +79,15 @@ const readSaleDefaults = (settings: PosSettings | null | undefined): SaleDefault
 export function applyPosSettingsToCart(
   cart: CheckoutCart,
   settings: PosSettings,
-  former: PosSettings | null,
   isBeginning = cart.items.length === 0,
 ): CheckoutCart {
   if (!isBeginning && cart.otherCharges) return cart;
   const defaults = readSaleDefaults(settings);
-  const keepEdits = joinEdit<SaleDefaults>(readSaleDefaults(former), cart, { otherCharges: joinAsOneValue });
-  return { ...cart, ...defaults, ...keepEdits(defaults) };
+  // Older saved carts do not say what was changed by hand. Theirs holds until their last line goes.
+  const isKnown = isBeginning || cart.settingsApplied !== undefined;
+  const before = cart.settingsApplied ?? (isBeginning ? cart : readSaleDefaults(null));
+  const keepEdits = joinEdit<SaleDefaults>(before, cart, { otherCharges: joinAsOneValue });
+  return { ...cart, ...defaults, ...keepEdits(defaults), settingsApplied: isKnown ? defaults : undefined };
 }
 
 export function buildPosChargeLines(settings: PosSettings | null | undefined): CheckoutCart["otherCharges"] {
