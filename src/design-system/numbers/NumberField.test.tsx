@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { expect, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { cdp, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import type { NumberFieldProps } from "./NumberFieldProps.ts";
@@ -57,13 +57,19 @@ test("a price is typed and pasted over as people write it", async () => {
   await userEvent.keyboard("RM95{Tab}");
   await expect.element(field).toHaveValue("95.00");
 
+  // A Chinese keyboard composes the letters.
+  await userEvent.tripleClick(field);
+  await cdp().send("Input.imeSetComposition", { text: "R", selectionStart: 1, selectionEnd: 1 });
+  await userEvent.keyboard("60{Tab}");
+  await expect.element(field).toHaveValue("60.00");
+
   // Arrives as a whole, like a paste.
   await field.fill("RM 1 250.00 ");
   await field.fill("RM");
   await field.fill("12a");
   await userEvent.keyboard("{Tab}");
   await expect.element(field).toHaveValue("1250.00");
-  expect(reports()).toEqual([9, 95, 1250]);
+  expect(reports()).toEqual([9, 95, 6, 60, 1250]);
 });
 
 test("a price in a currency without cents has no decimals, so a mark before three digits parts thousands", async () => {

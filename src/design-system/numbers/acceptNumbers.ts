@@ -7,12 +7,16 @@ import { isNumberText, tidyNumberText } from "./numberTexts.ts";
 export const acceptNumbers = (currency?: string) => (input: HTMLInputElement) => {
   function check(event: InputEvent) {
     const text = event.data ?? event.dataTransfer?.getData("text/plain");
-    // Text that is still composed by an input method cannot be refused here.
-    if (!text || !event.cancelable) return;
+    if (!text) return;
     const [start, end] = [input.selectionStart ?? 0, input.selectionEnd ?? 0];
     const isAccepted = (inserted: string) =>
       isNumberText(input.value.slice(0, start) + inserted + input.value.slice(end));
     if (isAccepted(text)) return;
+    // What an input method composes cannot be refused here. The field's `onChange` takes it back, without the selection.
+    if (!event.cancelable) {
+      window.addEventListener("input", () => input.setSelectionRange(start, end), { once: true });
+      return;
+    }
 
     event.preventDefault();
     const number = tidyNumberText(text, currency);
