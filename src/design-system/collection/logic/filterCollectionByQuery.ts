@@ -1,5 +1,6 @@
 // Filters records on the device, for lists that are loaded whole.
 import { LIST_OPERATOR } from "../../../../contracts/lists.ts";
+import { foldText } from "../../../core/values/foldText.ts";
 import { type FilterQuery, type FilterToken, readTokenValue } from "./FilterQuery.ts";
 
 export function filterCollectionByQuery<Item extends object>({
@@ -51,7 +52,9 @@ const equals = (field: unknown, text: string, number: number) =>
   typeof field === "number" ? field === number : isKnown(field) && toText(field) === text;
 
 const contains = (field: unknown, text: string) =>
-  Array.isArray(field) ? field.some((entry) => toText(entry) === text) : toText(field).includes(text);
+  Array.isArray(field)
+    ? field.some((entry) => toText(entry) === text)
+    : foldText(toText(field)).includes(foldText(text));
 
 /** Not a number where the two cannot be compared, so that no operator holds. */
 function compare(field: unknown, text: string, number: number): number {
