@@ -490,6 +490,11 @@ test("a discount follows its list from the first press, and leaves with it; a vo
   till.onMenuItemEditActionClicked({ classification: "Discount", discount });
   expect(readDiscount({ discountOfferAmount: 20 })).toBe(21);
   expect(store.getState().activeDiscountItem?.discount?.discountOfferAmount).toBe(20);
+  store.setState({ saleBegunAt: store.getState().saleBegunAt - 60 });
+  expect(readDiscount({ discountOfferAmount: 30 })).toBe(21);
+  till.onCartItemRemoved(0);
+  till.onMenuItemClicked(serviceAt(100));
+  expect(cart().evaluatedCart.totalDiscountAmount).toBe(31);
   expect(readDiscount({ status: "inactive" })).toBe(1);
   expect(store.getState().activeModal).toBeNull();
 });

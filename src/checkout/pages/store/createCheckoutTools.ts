@@ -17,6 +17,7 @@ import { createFailureToast } from "../../../design-system/toasts/createFailureT
 import { applyPosSettingsToCart, createEmptyCart } from "../../records/cart/createEmptyCart.ts";
 import { evaluateCart } from "../../records/cart/evaluateCart.ts";
 import { letGoOfBooking } from "../../records/cart/fillCartFromBooking.ts";
+import { renewDiscounts } from "../../records/cart/renewCartItem.ts";
 import { isSameDraft, listCartDrafts } from "../../records/cartDraftCalls.ts";
 import { getUnpaidAmount } from "../../records/payment/paymentLines.ts";
 import { CUSTOMER_PAYMENT_METHODS } from "../../records/paymentMethods.ts";
@@ -266,12 +267,12 @@ function settleCart(before: CheckoutData, changes: Changes): Changes {
 }
 
 /** Without a line it is the next customer's: what the business has changed meanwhile holds for her. */
-function beginAnew(
-  cart: CheckoutCart,
-  { posSettings, defaultCommissionPattern }: CheckoutData,
-): CheckoutCart {
-  const emptied = cart.isCommissionPatternChosen
-    ? cart
-    : { ...cart, commissionPattern: defaultCommissionPattern };
+function beginAnew(cart: CheckoutCart, now: CheckoutData): CheckoutCart {
+  const { posSettings, defaultCommissionPattern, catalogue } = now;
+  const emptied = {
+    ...cart,
+    discountPrograms: renewDiscounts(cart.discountPrograms, catalogue),
+    commissionPattern: cart.isCommissionPatternChosen ? cart.commissionPattern : defaultCommissionPattern,
+  };
   return posSettings ? applyPosSettingsToCart(emptied, posSettings, true) : emptied;
 }
