@@ -42,6 +42,9 @@ test("the log of a product is the platform's own, and tells of every count that 
       ],
     },
   ]);
+  // Read before that change, it would undo it, as it would undo a sale.
+  const late = await as("owner").PUT(PRODUCTS, { params, body: { ...copy, name: "Late" } });
+  expect(late.response.status).toBe(409);
   const unknown = { params: { path: { businessId, productId: "none" } } };
   expect((await as("owner").GET(`${PRODUCTS}/{productId}`, unknown)).response.status).toBe(404);
 });

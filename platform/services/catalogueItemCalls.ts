@@ -27,6 +27,10 @@ export const catalogueItemCalls: ServiceHandlers<CatalogueItemCalls> = {
       const stored = products.get(params.businessId, body.productId ?? "");
       // The log is the service's own, whatever was sent.
       const productHistory = [...(stored?.productHistory ?? [])];
+      // It also tells of a sale since the record was read, which the counts that were sent would undo.
+      if (body.productHistory && body.productHistory.length < productHistory.length) {
+        throw new Refusal(409, "The stock of this product has just changed. Save again");
+      }
       const changes = stored ? listStockChanges(stored, body) : [];
       if (changes.length > 0) {
         const createdBy = caller.member?.userId;

@@ -109,6 +109,7 @@ test.each<[string, Partial<ProductForm>, [levels: number[], total: number] | "re
   ["one level", { typedCounts: [typed("b2", 0, 5)] }, [[4, 4, 5], 13]],
   ["the level that was sold from", { typedCounts: [typed("b0", 6, 9)] }, "refused"],
   ["that level to what is left", { typedCounts: [typed("b0", 6, 4)] }, [[4, 4, 0], 8]],
+  ["that level, emptied and typed as it was", { typedCounts: [typed("b0", 6, 6)] }, "refused"],
   [
     "that level, while its first edit was saved",
     { typedCounts: [typed("b0", 6, 9)] },

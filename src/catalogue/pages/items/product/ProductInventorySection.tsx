@@ -57,7 +57,7 @@ export function ProductInventorySection({ create }: ProductInventorySectionProps
 /** One count as it is shown: the total, or a branch's level. */
 function useCount(branchId: string, branchName?: string) {
   const { value: typed = [], onChange, isDisabled } = useField<ProductForm, "typedCounts">("typedCounts");
-  const { errors } = useFormState<ProductForm>({ name: "typedCounts" });
+  const { errors, isSubmitSuccessful: isSent } = useFormState<ProductForm>({ name: "typedCounts" });
   const [branchInventory, stk_totalAmount] = useWatch<ProductForm, ["branchInventory", "stk_totalAmount"]>({
     name: ["branchInventory", "stk_totalAmount"],
   });
@@ -71,8 +71,9 @@ function useCount(branchId: string, branchName?: string) {
     const before = typed.find(isMeant)?.before ?? stored;
     const untyped = findStoredCount(withTypedStock({ ...stock, typedCounts: others }), branchId);
     const count = { branchId, branchName, stockLevel, before, lastUpdated: TimeService.now() };
-    // Where a till has sold since, the first digit may be what is stored by now.
-    const isEdit = stockLevel !== untyped || before !== stored;
+    // Where a till has sold since, the first digit may be what is stored by now. And what was sent may have been stored,
+    // though no answer came.
+    const isEdit = stockLevel !== untyped || before !== stored || isSent;
     const counts = isEdit ? [...others, count] : others;
     onChange(counts.length > 0 ? counts : undefined);
   }

@@ -6,7 +6,6 @@ import { PRICE_STRATEGY, VALUE_TYPE } from "../../../../../contracts/catalogue.t
 import type { Branch } from "../../../../../contracts/records/Branch.ts";
 import type { BranchInventory, Product } from "../../../../../contracts/records/Product.ts";
 import { NEW_ID } from "../../../../core/cache/HeldList.ts";
-import { joinCount } from "../../../../core/services/joinCount.ts";
 import { roundTo2 } from "../../../../core/values/numbers.ts";
 import { filled } from "../../../../design-system/forms/textRules.ts";
 import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
@@ -120,20 +119,19 @@ function putEntry(entries: readonly BranchInventory[], { before, ...level }: Typ
 /** The empty entries that the form began with are sent only beside an edited level. */
 export function applyProductEdit(fresh: Product, edit: FormEdit<ProductForm>): ProductForm {
   const edited = edit.changes(fresh);
-  const typedCounts = edited.typedCounts?.map((count) => joinTypedCount(fresh, count, edit.before));
-  const isFirstCount = typedCounts?.some((count) => !isTotal(count)) && !fresh.branchInventory?.length;
-  return {
-    ...fresh,
-    ...edited,
-    ...(typedCounts && { typedCounts }),
-    ...(isFirstCount && { branchInventory: edit.values.branchInventory }),
-  };
+  const { typedCounts = [] } = edited;
+  for (const count of typedCounts) requireKnown(fresh, count, edit.before);
+  const isFirstCount = typedCounts.some((count) => !isTotal(count)) && !fresh.branchInventory?.length;
+  return { ...fresh, ...edited, ...(isFirstCount && { branchInventory: edit.values.branchInventory }) };
 }
 
-function joinTypedCount(fresh: Product, count: TypedCount, { typedCounts }: ProductForm): TypedCount {
+/** What a till has sold since somebody began to type may be in the typed count or not, also if that is the old one. */
+function requireKnown(fresh: Product, count: TypedCount, { typedCounts }: ProductForm): void {
   const { branchId, branchName, stockLevel } = count;
-  const join = joinCount(i18next.t(isTotal(count) ? "TotalStock" : "BranchStock", { branchName }));
+  const stored = findStoredCount(fresh, branchId);
   // What was typed while a save was under way was typed over the count that it has sent.
   const sent = typedCounts?.find((other) => other.branchId === branchId)?.stockLevel;
-  return { ...count, stockLevel: join(sent ?? count.before, findStoredCount(fresh, branchId), stockLevel) };
+  if (stored === (sent ?? count.before) || stored === stockLevel) return;
+  const name = i18next.t(isTotal(count) ? "TotalStock" : "BranchStock", { branchName });
+  throw new Error(i18next.t("CountChangedMeanwhile", { name, stored }));
 }
