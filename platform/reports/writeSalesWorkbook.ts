@@ -45,7 +45,7 @@ export function writeSalesWorkbook(
       cell: ({ branchId = "" }) => text(branches.get(businessId, branchId)?.name ?? branchId),
     },
     { header: "Customer", width: 24, cell: ({ customerName }) => text(customerName) },
-    { header: "Method", width: 18, cell: (payment) => text(listMethods(payment).map(nameMethod).join(", ")) },
+    { header: "Method", width: 18, cell: (payment) => text(nameMethods(payment, nameMethod)) },
     { header: "Sales", width: 12, cell: (payment) => money(salesOf(weighPayment(payment))) },
     { header: "Collection", width: 12, cell: (payment) => money(weighPayment(payment).collection) },
     { header: "Discount", width: 12, cell: (payment) => money(weighPayment(payment).discount) },
@@ -96,10 +96,10 @@ function findMethodNames(store: RecordStore, businessId: string): NameMethod {
 }
 
 /** Each once: credit may come from several packages. */
-function listMethods({ payments, paymentMode }: Payment): PaidBy[] {
+function nameMethods({ payments, paymentMode }: Payment, nameMethod: NameMethod): string {
   const lines = (payments ?? []).filter((line) => line?.paymentMethod || line?.name);
-  const methods = new Map(lines.map((line) => [line.paymentMethod || line.name, line]));
-  return methods.size > 0 ? [...methods.values()] : [{ paymentMethod: paymentMode }];
+  const names = (lines.length > 0 ? lines : [{ paymentMethod: paymentMode }]).map(nameMethod);
+  return [...new Set(names)].join(", ");
 }
 
 function listSums(payments: readonly Payment[], timeZone: string, nameMethod: NameMethod): Row[] {
@@ -107,8 +107,9 @@ function listSums(payments: readonly Payment[], timeZone: string, nameMethod: Na
   const lines = payments.flatMap(listPaidNow);
   /** A method of the business's own that has been deleted is known by its payments alone. */
   const nameSum = (paymentMethod: string) => {
-    const isNamed = listTexts(paymentMethod).length > 0;
-    const line = isNamed ? undefined : lines.find((paid) => paid.paymentMethod === paymentMethod);
+    const line = lines.find(
+      (paid) => paid.paymentMethod === paymentMethod && paid.name && paid.name !== paymentMethod,
+    );
     return nameMethod(line ?? { paymentMethod });
   };
   const amounts: [string, number][] = [
