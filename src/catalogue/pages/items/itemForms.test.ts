@@ -1,11 +1,11 @@
 import type { TFunction } from "i18next";
 import { expect, test } from "vitest";
+import { ALL_BRANCHES } from "../../../../contracts/catalogue.ts";
 import type { Product, ProductHistoryEntry } from "../../../../contracts/records/Product.ts";
 import { withOnePromotion, withTags } from "./itemForms.ts";
 import { DEFAULT_PACKAGE_FORM, packageFormSchema, withPackageDefaults } from "./package/packageForm.ts";
 import { listInventoryLines, parseHistoryCreatedAt } from "./product/inventoryLines.ts";
 import {
-  ALL_BRANCHES,
   applyProductEdit,
   completeProduct,
   DEFAULT_PRODUCT_FORM,

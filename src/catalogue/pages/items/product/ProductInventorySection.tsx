@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useFormState, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
+import { ALL_BRANCHES } from "../../../../../contracts/catalogue.ts";
 import type { Branch } from "../../../../../contracts/records/Branch.ts";
 import type { BranchInventory } from "../../../../../contracts/records/Product.ts";
 import { useAppContext } from "../../../../core/session/AppContext.ts";
@@ -16,7 +17,7 @@ import { Tabs } from "../../../../design-system/tabs/Tabs.tsx";
 import { Toast } from "../../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import { InventoryLog } from "./InventoryLog.tsx";
-import { ALL_BRANCHES, findStoredCount, type ProductForm, sumLevels, withTypedStock } from "./productForm.ts";
+import { findStoredCount, type ProductForm, sumLevels, withTypedStock } from "./productForm.ts";
 
 const OVERALL = "overall";
 

@@ -2,7 +2,7 @@
 
 import i18next from "i18next";
 import * as z from "zod/mini";
-import { PRICE_STRATEGY, VALUE_TYPE } from "../../../../../contracts/catalogue.ts";
+import { ALL_BRANCHES, PRICE_STRATEGY, VALUE_TYPE } from "../../../../../contracts/catalogue.ts";
 import type { Branch } from "../../../../../contracts/records/Branch.ts";
 import type { BranchInventory, Product } from "../../../../../contracts/records/Product.ts";
 import { NEW_ID } from "../../../../core/cache/HeldList.ts";
@@ -18,14 +18,12 @@ export interface ProductForm extends Product {
   typedCounts?: TypedCount[];
 }
 
+/** A branch's level, or the total over `ALL_BRANCHES`, which holds until the next edit of a level. */
 export interface TypedCount extends BranchInventory {
   stockLevel: number;
   /** What was stored when somebody began to type over it. */
   before: number;
 }
-
-/** Stands for the branch of a typed total. It holds until the next edit of a level. */
-export const ALL_BRANCHES = "";
 
 export const DEFAULT_PRODUCT_FORM: Product = {
   productId: NEW_ID,
