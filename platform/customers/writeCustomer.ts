@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import { fromAbsolute } from "@internationalized/date";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerHistoryChange } from "../../contracts/records/CustomerHistoryEntry.ts";
 import type { Tag, TagLabel } from "../../contracts/records/Tag.ts";
@@ -81,11 +82,11 @@ export function requireName({ customerName }: Pick<Customer, "customerName">): v
   if (!customerName?.trim()) throw new Refusal(400, "A customer needs a name");
 }
 
-function writeMonthDay({ store, businessId }: CustomerDesk, birthday: number): string {
-  const timeZone = timeZoneOf(store, businessId);
-  const parts = new Intl.DateTimeFormat("en", { timeZone, month: "2-digit", day: "2-digit" });
-  return parts.format(birthday * 1000).replace("/", "-");
-}
+/** "05-21" of a birthday on 21 May. */
+const writeMonthDay = ({ store, businessId }: CustomerDesk, birthday: number): string =>
+  fromAbsolute(birthday * 1000, timeZoneOf(store, businessId))
+    .toString()
+    .slice(5, 10);
 
 /** A tag that was deleted keeps the label that the customer has it under. */
 function labelTags({ store, businessId }: CustomerDesk, { tags = [], tagsFull = [] }: Customer): TagLabel[] {
