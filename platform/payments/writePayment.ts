@@ -136,13 +136,19 @@ function requireKnownPayments(store: RecordStore, businessId: string, sale: Paym
   if (deposit) throw new Refusal(409, `Deposit ${numberOf(deposit)} of this booking is not on the bill yet`);
 }
 
-/** Two friends may each pay their own part of a booking. One that sold no part of it may have sold something in its place. */
+/**
+ * Two friends may each pay their own part of a booking while some of it is left. A sale that sold no part of it may have
+ * sold something in its place.
+ */
 function isOtherPart(booked: BookingCartItem[], other: Payment, sale: Payment, paid: Payment[]): boolean {
+  const countLeft = (payments: Payment[], serviceId: string) =>
+    booked.filter(({ id }) => id === serviceId).length - countSold(payments, serviceId);
   const services = booked.filter(({ id }) => countSold([other], id) > 0);
   const isSoldTwice = ({ id }: BookingCartItem) =>
-    countSold([sale], id) > 0 &&
-    countSold([...paid, sale], id) > booked.filter((one) => one.id === id).length;
-  return services.length > 0 && !services.some(isSoldTwice);
+    countSold([sale], id) > 0 && countLeft([...paid, sale], id) < 0;
+  return (
+    services.length > 0 && booked.some(({ id }) => countLeft(paid, id) > 0) && !services.some(isSoldTwice)
+  );
 }
 
 const countSold = (payments: Payment[], serviceId: string): number =>
