@@ -353,7 +353,7 @@ test("a deposit that a voided sale sets free comes off a saved cart, and one tha
   await till.onAwaitedCartAccepted();
   const saved = await till.onCurrentCartShelved();
   await voidPayment(first);
-  await addDeposit({ status: "PENDING" });
+  const { payment: waiting } = await addDeposit({ status: "PENDING" });
   expect(store.getState().notifications).toEqual([]);
   if (saved) await till.onShelvedCartContinue(saved);
   await expect.poll(() => cart().evaluatedCart.totalPreviousPaidAmount).toBe(30);
@@ -363,6 +363,9 @@ test("a deposit that a voided sale sets free comes off a saved cart, and one tha
   expect(isWaiting()).toBe(false);
   await till.onAppointmentDeeplinked(request);
   expect(isWaiting()).toBe(true);
+  await voidPayment(waiting);
+  till.onTillShownAgain();
+  await expect.poll(isWaiting).toBe(false);
 });
 
 test.each(["third-party", "bundle"] as const)(

@@ -159,13 +159,14 @@ export function createCheckoutTools(
     }
   }
 
-  /** Whoever pays in full before another payment is confirmed pays too much. */
-  function tellWaiting(payments: readonly Payment[]): void {
-    if (payments.every(({ status }) => status !== PAYMENT_STATUS.PENDING)) return;
+  /** Whoever pays in full before another payment is confirmed pays too much. Once none waits, the notice goes. */
+  function tellWaiting(payments: readonly Payment[], isNews = true): void {
+    const isWaiting = payments.some(({ status }) => status === PAYMENT_STATUS.PENDING);
+    if (isWaiting && !isNews) return;
     const title = i18next.t("PaymentStillWaits");
     const toast: ToastItem = { toastId: WAITING, variant: "banner", color: "warning", title };
     change("tellWaiting", ({ notifications }) => ({
-      notifications: [...notifications.filter(isOfAnyCart), toast],
+      notifications: [...notifications.filter(isOfAnyCart), ...(isWaiting ? [toast] : [])],
     }));
   }
 
@@ -176,7 +177,7 @@ export function createCheckoutTools(
     const visit = await readBooking(linkedBooking.bookingId, isOpened);
     if (!visit || get().currentCart.cartId !== cartId) return;
     const { payments = [] } = visit;
-    if (isOpened && !get().paymentFailure) tellWaiting(payments);
+    tellWaiting(payments, isOpened && !get().paymentFailure);
     const { cart, notices } = followDeposits(get().currentCart, payments);
     if (notices.length === 0) return;
     const { notifications, paymentFailure } = get();
