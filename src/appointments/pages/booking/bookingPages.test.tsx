@@ -257,6 +257,26 @@ test("what is typed survives a refetch, another branch and a refusal, overwrites
   await expect.element(nameButton("Cancel")).toBeDisabled();
 });
 
+test("a visit that is brought back and cancelled anew while it is edited stays cancelled", async () => {
+  const booking = await storeBooking({ status: "CANCELLED" });
+  await open(addressOf(booking));
+  await page
+    .getByRole("region", { name: "Staffs" })
+    .getByRole("button", { name: /^Remove/ })
+    .click();
+  for (const [status, shown] of [
+    ["CONFIRMED", "Confirmed"],
+    ["CANCELLED", "Cancelled"],
+  ] as const) {
+    await changeElsewhere(booking, { status });
+    comeBack();
+    await expect.element(page.getByRole("region", { name: "Status" })).toMatchTextContent(shown);
+  }
+  await save.click();
+  await expect.element(page.getByText(/was cancelled in the meantime/)).toBeVisible();
+  expect(await readStored(booking)).toMatchObject({ status: "CANCELLED", staffIds: ["hafiz"] });
+});
+
 test("the till, a deposit, a message and a confirmation wait until an edited request is saved", async () => {
   const booking = await storeBooking({ status: "PENDING_CUSTOM_PAYMENT" });
   await open(addressOf(booking));
