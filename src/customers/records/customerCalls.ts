@@ -42,7 +42,8 @@ function asDialled(filter: ListFilter): ListFilter {
   const text = String(filter.value);
   const digits = text.replace(/\D/g, "");
   const value = digits.replace(/^0+(?=\d)/, "");
-  const isNumber = filter.key === FREE_TEXT_SEARCH && PHONE_NUMBER.test(text) && digits.length >= 7;
+  const isSearch = filter.key === FREE_TEXT_SEARCH || filter.key === "customerPhoneNo";
+  const isNumber = isSearch && PHONE_NUMBER.test(text) && digits.length >= 7;
   return isNumber && value !== text ? { ...filter, value } : filter;
 }
 
