@@ -200,8 +200,14 @@ function save(desk: BookingDesk, stored: Booking | undefined, booking: Booking, 
   return saved;
 }
 
+/** The next free second. An import takes thousands in a row, whose end is sought in ever longer steps. */
 function makeId({ store, businessId, now }: BookingDesk): string {
-  let number = now;
-  while (shelfOf(store, "bookings").get(businessId, String(number)) !== undefined) number += 1;
-  return String(number);
+  const isTaken = (id: number) => shelfOf(store, "bookings").get(businessId, String(id)) !== undefined;
+  let last = now - 1;
+  let step = 1;
+  while (isTaken(last + 1)) {
+    last += step;
+    step = isTaken(last + step * 2) ? step * 2 : 1;
+  }
+  return String(last + 1);
 }
