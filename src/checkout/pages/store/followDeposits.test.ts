@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
-import { cartOf } from "../../../testing/saleTestTools.ts";
-import { followDeposits, linkPaid } from "./followDeposits.ts";
+import { cartOf, lineOf } from "../../../testing/saleTestTools.ts";
+import { followDeposits, linkPaid, takeUpVisit } from "./followDeposits.ts";
 
 test("a deposit follows what becomes of it elsewhere, and one that was taken off by hand stays off", () => {
   const deposit: Payment = { paymentId: "b|1", status: "PAID", purpose: "DEPOSIT", totalIncludingTax: 30 };
@@ -29,4 +29,15 @@ test("a deposit follows what becomes of it elsewhere, and one that was taken off
     ["b|2"],
     ["b|1", "b|2"],
   ]);
+});
+
+test("the copy of a voided sale takes up its visit with the deposit, also after a sale of something else", () => {
+  const deposit: Payment = { paymentId: "b|1", status: "PAID", purpose: "DEPOSIT", totalIncludingTax: 30 };
+  const booking = { bookingId: "visit", cart: { items: [{ id: "cut" }] } };
+  const readKnown = (soldId: string) => {
+    const sale: Payment = { paymentId: "b|2", status: "PAID", purpose: "GENERAL", items: [{ id: soldId }] };
+    const copy = takeUpVisit(cartOf({ items: [lineOf(100)] }), { booking, payments: [deposit, sale] });
+    return copy.linkedBooking?.payments?.map(({ id }) => id);
+  };
+  expect([readKnown("shampoo"), readKnown("cut")]).toEqual([["b|2", "b|1"], undefined]);
 });

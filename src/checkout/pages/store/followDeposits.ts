@@ -1,7 +1,7 @@
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
 import type { BookingCartItem, BookingPaymentRef } from "../../../../contracts/records/Booking.ts";
-import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
-import type { Payment } from "../../../../contracts/records/Payment.ts";
+import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
 import { listOpenDeposits, listSales, listUnsoldRest } from "../../records/cart/fillCartFromBooking.ts";
 import { toPreviousSubPayment } from "../../records/payment/paymentLines.ts";
@@ -47,13 +47,18 @@ export function takeUpVisit(
   copy: CheckoutCart,
   { booking, payments = [] }: BookingWithPayments,
 ): CheckoutCart {
-  const isIn = (services: readonly BookingCartItem[] | undefined) => (item: CartItem) =>
+  const isIn = (services: readonly BookingCartItem[] | undefined) => (item: PaymentItem) =>
     Boolean(services?.some(({ id }) => id === item.id));
-  const isSold = listSales(payments).length > 0 && !copy.items.some(isIn(listUnsoldRest(booking, payments)));
-  if (isSold) return copy;
   const isBooked = isIn(booking.cart?.items);
+  const sales = listSales(payments);
+  const besides = sales.filter(({ items }) => !items?.some(isBooked));
+  const isSold = besides.length < sales.length && !copy.items.some(isIn(listUnsoldRest(booking, payments)));
+  if (isSold) return copy;
   const items = copy.items.map((item) => (isBooked(item) ? { ...item, isBooked: true } : item));
-  return followDeposits({ ...copy, items, linkedBooking: { ...booking, payments: [] } }, payments).cart;
+  return followDeposits(
+    { ...copy, items, linkedBooking: { ...booking, payments: linkPaid(besides) } },
+    payments,
+  ).cart;
 }
 
 /** What a cart knows to be paid for its booking. A deposit that waits for approval has to come off the bill later. */
