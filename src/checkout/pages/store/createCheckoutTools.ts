@@ -27,9 +27,9 @@ import { followDeposits } from "./followDeposits.ts";
 /** With a customer waiting. */
 const LIST_LIMIT_MS = 3000;
 
-/** The notice of a payment that waits goes with the cart whose visit it is for. */
+/** The notice of a payment that waits goes with the cart whose visit it is for, or once that is paid. */
 const WAITING = "waiting-payment";
-const isOfAnyCart = ({ toastId }: ToastItem) => toastId !== WAITING;
+export const isOfAnyCart = ({ toastId }: ToastItem) => toastId !== WAITING;
 
 type Changes = Partial<CheckoutData>;
 

@@ -32,7 +32,7 @@ import {
 import { findRecordedSale, mergeCustomerAfterPayment, recordSale } from "../../records/payment/saleWrites.ts";
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
 import { type CheckoutData, isCartLocked } from "./CheckoutData.ts";
-import type { CheckoutTools } from "./createCheckoutTools.ts";
+import { type CheckoutTools, isOfAnyCart } from "./createCheckoutTools.ts";
 import { forgetSentSale, keepWhileSent } from "./sentSales.ts";
 
 export interface SaleHelpers {
@@ -146,11 +146,13 @@ export function createPaymentActions(tools: CheckoutTools) {
     keepWhileSent({ cart: get().currentCart, record }, () => attempt(record, seesAllPayments()));
 
   const lock = (mode: PAYMENT_SUBMISSION_MODE) =>
-    change("handleOnPaymentSubmitted/preventDouble", {
+    change("handleOnPaymentSubmitted/preventDouble", ({ notifications }) => ({
       isPaymentSubmitting: mode,
       paymentFailure: null,
       activeModal: null,
-    });
+      // It would lie over the reason of a refusal.
+      notifications: notifications.filter(isOfAnyCart),
+    }));
 
   function holdUnsettled(record: Payment, failure: unknown, paymentFailure: string | null): void {
     logger.error("Error occurred", failure);
