@@ -14,7 +14,7 @@ import { Refusal } from "../Refusal.ts";
 import { found } from "../services/found.ts";
 import { shelfOf } from "../shelfOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
-import { describeCounts } from "./heldHistory.ts";
+import { describeCounts, requireLatest } from "./heldHistory.ts";
 import { addItems } from "./looseItems.ts";
 import { describeNumberChange, readCurrency, recordHistory } from "./recordHistory.ts";
 
@@ -100,6 +100,7 @@ function addLooseItems(
 
 function setPackage(desk: CustomerDesk, customer: Customer, sent: Partial<CustomerCredit>): Changed {
   const held = findCredit(customer, sent);
+  requireLatest(held, sent);
   const { history = [] } = held;
   const edited: CustomerCredit = { ...held, ...sent, customerCreditId: held.customerCreditId };
   const isFullyRedeemed = isUsedUp(edited);

@@ -12,7 +12,7 @@ import { found } from "../services/found.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
-import { countUses, describeCounts } from "./heldHistory.ts";
+import { countUses, describeCounts, requireLatest } from "./heldHistory.ts";
 import { recordHistory } from "./recordHistory.ts";
 
 const { ADD_VOUCHER, SET_VOUCHER, DELETE_VOUCHER } = REDEEMABLE_VOUCHER_ACTION;
@@ -38,6 +38,7 @@ export function changeVouchers(
   }
   const held = found(vouchers.find(({ customerVoucherId }) => customerVoucherId === sent.customerVoucherId));
   if (action === SET_VOUCHER) {
+    requireLatest(held, sent);
     const isFullyRedeemed = (sent.count ?? held.count) <= 0;
     const status = isFullyRedeemed ? "redeemed" : "active";
     const edited = { ...held, ...sent };

@@ -4,6 +4,7 @@ import type {
   CustomerVoucher,
   RedeemableHistoryEntry,
 } from "../../contracts/records/Redeemables.ts";
+import { Refusal } from "../Refusal.ts";
 
 type Counted = Pick<CustomerCreditItem, "id" | "variantId" | "name" | "type" | "count">;
 
@@ -28,6 +29,13 @@ export function describeCounts(
   }));
   const changed = [...items, ...removed].filter(({ old_count, new_count }) => old_count !== new_count);
   return { action, items: changed, updatedAt: now, updatedBy: userId };
+}
+
+type Told = { history?: readonly RedeemableHistoryEntry[] };
+
+/** The history that was sent along tells of a redemption since it was read, which the counts beside it would undo. */
+export function requireLatest({ history: known = [] }: Told, { history }: Told): void {
+  if (history && history.length < known.length) throw new Refusal(409, "This has just been used. Save again");
 }
 
 /** A top-up has no name, so it goes by the one that it has on a bill. */

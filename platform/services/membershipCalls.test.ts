@@ -88,6 +88,8 @@ test("a package's history follows each item, also past one that was taken out", 
     ["create", "cut 0>2", "wash 0>5"],
     ["edit", "wash 5>4", "cut 2>0"],
   ]);
+  // Read before that change, it would undo it, as it would undo a redemption.
+  expect(await write("set-package", { ...granted, packageName: "Late" })).toBeUndefined();
 });
 
 test("a member who may only look at customers reads the register, and grants nothing", async () => {

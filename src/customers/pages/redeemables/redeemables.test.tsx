@@ -238,7 +238,8 @@ test("a save keeps what another till redeemed meanwhile, and what the page does 
 
   // One more than three is a wrong count once the till has redeemed another.
   await quantity.fill("4");
-  await write("set-package", { ...credit, items: [{ ...CUTS, count: 2 }, topUp] });
+  const { customerCreditId = "" } = credit ?? {};
+  await write("set-package", { customerCreditId, items: [{ ...CUTS, count: 2 }, topUp] });
   await button("Save").click();
   await sees(/Haircut: .* changed to 2/);
   expect((await read()).credits).toMatchObject([{ items: [{ count: 2 }, topUp] }]);
