@@ -1,4 +1,5 @@
 import { type FieldValues, useFormState } from "react-hook-form";
+import { mayHaveArrived } from "../../core/services/lostAnswers.ts";
 import { useFormExtended } from "./useFormExtended.ts";
 import type { RecordForm } from "./useRecordForm.ts";
 
@@ -10,8 +11,11 @@ export function useFormButtons<Values extends FieldValues>(form: RecordForm<Valu
   // What was sent as it stood, such as a copy, can be sent again.
   const mayRepeat =
     (isSaving || failure !== undefined || startsUnsaved) && formState.isValid && !formState.disabled;
+  // The old value, typed again, may have to take the place of one that was stored after all.
+  const mayBeStored = mayHaveArrived(failure);
   return {
-    isUnsaved: isReallyDirty || startsUnsaved,
+    isUnsaved: isReallyDirty || startsUnsaved || mayBeStored,
+    mayBeStored,
     isCancelDisabled: isCancelDisabled || isSaving,
     isSubmitDisabled: isSubmitDisabled && !mayRepeat,
   };

@@ -4,7 +4,6 @@ import { type FieldValues, FormProvider, useFormState, useWatch } from "react-ho
 import { useTranslation } from "react-i18next";
 import type { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../core/device/useTessaroScreenBreakpoint.ts";
-import { mayHaveArrived } from "../../core/services/lostAnswers.ts";
 import type { BreadcrumbsProps } from "../../design-system/breadcrumbs/Breadcrumbs.tsx";
 import { ScrollableForm } from "../../design-system/display/pageBodies/ScrollableForm.tsx";
 import { buildFormActions, type FormAction } from "../../design-system/forms/buildFormActions.tsx";
@@ -67,9 +66,7 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
   const { t } = useTranslation();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { canView, canEdit, isDemoDisabled } = useFormRights(props);
-  const { isUnsaved, isCancelDisabled, isSubmitDisabled } = useFormButtons(form);
-  // The old value, typed again, may have to take the place of one that was stored after all.
-  const mayBeStored = mayHaveArrived(form.failure);
+  const { isUnsaved, mayBeStored, isCancelDisabled, isSubmitDisabled } = useFormButtons(form);
   const hasNothingToSave = props.savesOnlyChanges && isCancelDisabled && !form.isSaving && !mayBeStored;
   const maySave = canEdit && !hasNothingToSave;
   const { control } = form.formMethods;
@@ -120,7 +117,7 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
         />
       }
       unsavedChanges={{
-        isVisible: canView && (isUnsaved || mayBeStored),
+        isVisible: canView && isUnsaved,
         children: t("UnsavedChanges"),
         actions: mobileActions,
       }}
