@@ -6,6 +6,7 @@ import { ALL_BRANCHES, PRICE_STRATEGY, VALUE_TYPE } from "../../../../../contrac
 import type { Branch } from "../../../../../contracts/records/Branch.ts";
 import type { BranchInventory, Product } from "../../../../../contracts/records/Product.ts";
 import { NEW_ID } from "../../../../core/cache/HeldList.ts";
+import { requireSameCount } from "../../../../core/services/joinCount.ts";
 import { roundTo2 } from "../../../../core/values/numbers.ts";
 import { filled } from "../../../../design-system/forms/textRules.ts";
 import type { FormEdit } from "../../../../design-system/forms/useRecordForm.ts";
@@ -125,11 +126,9 @@ export function applyProductEdit(fresh: Product, edit: FormEdit<ProductForm>): P
 
 /** What a till has sold since somebody began to type may be in the typed count or not, also if that is the old one. */
 function requireKnown(fresh: Product, count: TypedCount, { typedCounts }: ProductForm): void {
-  const { branchId, branchName, stockLevel } = count;
-  const stored = findStoredCount(fresh, branchId);
+  const { branchId, branchName, stockLevel: typed } = count;
   // What was typed while a save was under way was typed over the count that it has sent.
   const sent = typedCounts?.find((other) => other.branchId === branchId)?.stockLevel;
-  if (stored === (sent ?? count.before) || stored === stockLevel) return;
   const name = i18next.t(isTotal(count) ? "TotalStock" : "BranchStock", { branchName });
-  throw new Error(i18next.t("CountChangedMeanwhile", { name, stored }));
+  requireSameCount(name, { before: sent ?? count.before, stored: findStoredCount(fresh, branchId), typed });
 }
