@@ -19,7 +19,7 @@ export function catchUp(store: RecordStore, businessId: string, now: number): vo
       calls.put("", businessId, { at: Math.max(since, now) });
     }),
   );
-  // Apart from the others, since half of it would be worse than none.
+  // Apart from the others: half of it would be worse than none, and it stays due until it is done.
   attempt(() => finishCombining(store, businessId, now));
 }
 
