@@ -134,6 +134,11 @@ test.each<[string, Partial<ProductForm>, [levels: number[], total: number] | "re
   expect(complete().branchInventory?.filter((entry) => "before" in entry)).toEqual([]);
 });
 
+test("a level that is typed as it was leaves a total that nobody has split among the branches", () => {
+  const form = { ...stocked([0, 0], 7), typedCounts: [typed("b0", 0, 0)] };
+  expect(completeProduct(form)).toMatchObject(stocked([0, 0], 7));
+});
+
 const t = ((key: string, values?: object) =>
   [key, ...Object.values(values ?? {})].join(" ")) as unknown as TFunction;
 const total = { attr: "stk_totalAmount", old: "10", new: "7" };

@@ -75,11 +75,17 @@ export const completeProduct = (form: ProductForm): Product =>
 export function withTypedStock<Stock extends Omit<ProductForm, "productId">>(form: Stock) {
   const { typedCounts = [], ...product } = form;
   const typedTotal = typedCounts.find(isTotal)?.stockLevel;
-  const typedLevels = typedCounts.filter((count) => !isTotal(count));
+  const typedLevels = listNewLevels(form);
   if (typedLevels.length === 0) return { ...product, stk_totalAmount: typedTotal ?? form.stk_totalAmount };
   const branchInventory = typedLevels.reduce(putEntry, form.branchInventory ?? []);
   return { ...product, branchInventory, stk_totalAmount: typedTotal ?? sumLevels(branchInventory) };
 }
+
+/** One that was typed as it is stored changes nothing, nor the total. */
+const listNewLevels = ({ typedCounts = [], ...stock }: Omit<ProductForm, "productId">): TypedCount[] =>
+  typedCounts.filter(
+    (count) => !isTotal(count) && count.stockLevel !== findStoredCount(stock, count.branchId),
+  );
 
 export const findStoredCount = (
   { branchInventory, stk_totalAmount }: Pick<Product, "branchInventory" | "stk_totalAmount">,
@@ -118,10 +124,10 @@ function putEntry(entries: readonly BranchInventory[], { before, ...level }: Typ
 /** The empty entries that the form began with are sent only beside an edited level. */
 export function applyProductEdit(fresh: Product, edit: FormEdit<ProductForm>): ProductForm {
   const edited = edit.changes(fresh);
-  const { typedCounts = [] } = edited;
-  for (const count of typedCounts) requireKnown(fresh, count, edit.before);
-  const isFirstCount = typedCounts.some((count) => !isTotal(count)) && !fresh.branchInventory?.length;
-  return { ...fresh, ...edited, ...(isFirstCount && { branchInventory: edit.values.branchInventory }) };
+  for (const count of edited.typedCounts ?? []) requireKnown(fresh, count, edit.before);
+  const next = { ...fresh, ...edited };
+  const isFirstCount = listNewLevels(next).length > 0 && !fresh.branchInventory?.length;
+  return { ...next, ...(isFirstCount && { branchInventory: edit.values.branchInventory }) };
 }
 
 /** What a till has sold since somebody began to type may be in the typed count or not, also if that is the old one. */
