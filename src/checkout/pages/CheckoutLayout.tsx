@@ -35,7 +35,10 @@ import { useOutcomeAfterLeaving } from "./payment/useOutcomeAfterLeaving.ts";
 import { StrandedSale } from "./StrandedSale.tsx";
 import { type CheckoutCallbacks, holdsOpenSale, isCartLocked } from "./store/CheckoutData.ts";
 import { createCheckoutStore, type TessaroCheckoutStore } from "./store/createCheckoutStore.ts";
+import { isOfAnyCart } from "./store/createCheckoutTools.ts";
 import { CheckoutContext, CheckoutStoreContext } from "./store/useCheckoutStore.ts";
+
+const PAYMENT_PAGES = [ROUTES.CHECKOUT_REVIEW_PAYMENT, ROUTES.CHECKOUT_PAYMENT];
 
 interface TillProps {
   business: Business;
@@ -84,6 +87,8 @@ function Till({ business, branch, move }: TillProps & OpenSaleQuestionsProps) {
     store.getState().onCatalogueUpdated(lookups);
   }, [store, getServiceById, getProductById, getPackageById, getDiscountById]);
   const notifications = useStore(store, (state) => state.notifications);
+  const { pathname } = useLocation();
+  const isPaying = PAYMENT_PAGES.some((page) => matchPath(page, pathname));
   const isUnsettled = useStore(store, (state) => state.unsettledPayment !== null);
   const isOpen = useStore(store, holdsOpenSale);
   useEffect(() => {
@@ -114,7 +119,8 @@ function Till({ business, branch, move }: TillProps & OpenSaleQuestionsProps) {
         <OpenSaleQuestions move={move} />
         {isUnsettled && <UnknownOutcomeDialog />}
         <ToastStack
-          toasts={notifications}
+          // There the payment's own notices name it, which it would cover.
+          toasts={isPaying ? notifications.filter(isOfAnyCart) : notifications}
           position="fixed-bottom-right"
           onToastRemoved={store.getState().onNotificationsDismissed}
         />

@@ -14,6 +14,7 @@ import { findSaleObstacle, type SaleObstacle } from "../../records/payment/findS
 import { usePosSettings } from "../../records/usePosSettings.ts";
 import { LeaveSaleDialog } from "../LeaveSaleDialog.tsx";
 import { holdsOpenSale, isCartLocked } from "../store/CheckoutData.ts";
+import { isOfAnyCart } from "../store/createCheckoutTools.ts";
 import { describeSale } from "../store/paymentActions.ts";
 import { useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { useCartShelving } from "../useDrafts.ts";
@@ -40,6 +41,7 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
   const isPaying = isPaymentSubmitting === PAY_FULL || cart.submittedPayment !== null;
   const [isLeaving, setLeaving] = useState(false);
   const guest = findOtherGuest(cart);
+  const isOtherAwaited = !state.notifications.every(isOfAnyCart);
   const isOtherRunning = isShelving || isPaymentSubmitting === OWE_THE_REST;
 
   function pay() {
@@ -75,6 +77,7 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
           text={t("SalePaysForVisitOf", { customer: guest.name || t("Guest") })}
         />
       )}
+      {isOtherAwaited && <PaymentNotice color="warning" text={t("PaymentStillWaits")} />}
       <SaleNotice obstacle={button.reason} failure={state.unsettledPayment ? null : state.paymentFailure} />
       <div className={styles.buttons}>
         <SolidButton

@@ -150,7 +150,7 @@ export function createPaymentActions(tools: CheckoutTools) {
       isPaymentSubmitting: mode,
       paymentFailure: null,
       activeModal: null,
-      // It would lie over the reason of a refusal.
+      // Whoever pays has read it, and once the sale is paid it says nothing any more.
       notifications: notifications.filter(isOfAnyCart),
     }));
 

@@ -84,10 +84,9 @@ export function applyPosSettingsToCart(
   if (!isBeginning && cart.otherCharges) return cart;
   const defaults = readSaleDefaults(settings);
   // Older saved carts do not say what was changed by hand. Theirs holds until their last line goes.
-  const isKnown = isBeginning || cart.settingsApplied !== undefined;
   const before = cart.settingsApplied ?? (isBeginning ? cart : readSaleDefaults(null));
   const keepEdits = joinEdit<SaleDefaults>(before, cart, { otherCharges: joinAsOneValue });
-  return { ...cart, ...defaults, ...keepEdits(defaults), settingsApplied: isKnown ? defaults : undefined };
+  return { ...cart, ...defaults, ...keepEdits(defaults), settingsApplied: defaults };
 }
 
 export function buildPosChargeLines(settings: PosSettings | null | undefined): CheckoutCart["otherCharges"] {

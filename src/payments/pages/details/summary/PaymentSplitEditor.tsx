@@ -40,8 +40,8 @@ export function PaymentSplitEditor({ payment }: { payment: Payment }) {
     payment,
     useRewardPrograms().getRewardProgramById(payment.rewardProgramId),
   );
-  // A deposit that was paid on the website has no lines, and its method stands on the payment itself.
   const isPaidBack = getPayableTotal(payment) < 0;
+  // A deposit that was paid on the website has no lines, and its method stands on the payment itself.
   const mismatch = lines.length > 0 && findMismatch(payment, lines, currency);
   return (
     <Stack $size="S_150" className={styles.split}>
