@@ -27,7 +27,12 @@ for (const [branchId, choice] of [
   });
 }
 
-const guest = (customerId: string) => ({ customerId, name: customerId, phoneNo: "+60123456789" });
+const PHONES = { ann: "+60123456781", bea: "+60123456782", cid: "+60123456783" };
+const guest = (customerId: keyof typeof PHONES, phoneNo = PHONES[customerId]) => ({
+  customerId,
+  name: customerId,
+  phoneNo,
+});
 const unreachable = { customerId: "dan", name: "dan" };
 
 const VISIT: Partial<Booking> = {
@@ -72,12 +77,7 @@ test.each<[string, Partial<Booking>, object, object]>([
   ["a private note", { note: "Allergic" }, { ann: updated, bea: updated }, {}],
   ["that they came", { attendanceStatus: "ATTENDED" }, { ann: updated, bea: updated }, {}],
   ["another time", later, { ann: updated, bea: updated }, { ann: updated, bea: updated }],
-  [
-    "another customer",
-    withCid,
-    { ann: updated, bea: cancelled, cid: confirmed },
-    { bea: cancelled, cid: confirmed },
-  ],
+  ["another customer", withCid, { bea: cancelled, cid: confirmed }, { bea: cancelled, cid: confirmed }],
   [
     "another customer and time",
     { ...withCid, ...later },
@@ -96,6 +96,19 @@ test.each<[string, Partial<Booking>, object, object]>([
       branchId,
       expected,
     ]);
+  }
+});
+
+test.each([
+  ["the one who stays", [guest("ann")], { ann: updated }],
+  ["the one who comes instead", [guest("cid", PHONES.ann)], { cid: confirmed }],
+  ["both", [guest("ann"), guest("cid", PHONES.ann)], { cid: confirmed }],
+  ["one whose number an older form lacks", [{ customerId: "ann", name: "ann" }], { ann: updated }],
+])("no phone reads that a visit is cancelled if it also belongs to %s", async (_, customers, expected) => {
+  for (const branchId of ["bangsar", "gurney"]) {
+    const family = { ...VISIT, customers: [guest("ann"), guest("bea", PHONES.ann)] };
+    const { booking } = await write(branchId, family, "ADD");
+    expect((await write(branchId, { ...booking, customers }, "UPDATE")).texts).toEqual(expected);
   }
 });
 

@@ -31,21 +31,33 @@ export function tellCustomers(store: RecordStore, write: BookingWrite): Customer
   const { operation, before, after, now } = write;
   const isUnasked = FORM_WRITES.includes(operation) && alwaysSends(store, after);
   if (isUnasked && (after.startTime ?? 0) <= now) return [];
-  const isNews = before && listChanges(before, after).some(({ attr }) => NEWS.includes(attr));
 
   const earlier = listComing(before);
   const coming = listComing(after);
   const added = coming.filter((id) => !earlier.includes(id));
   const stayed = coming.filter((id) => earlier.includes(id));
   const removed = earlier.filter((id) => !coming.includes(id));
+  const changes = before ? listChanges(before, after) : [];
+  const concernsAll = isUnasked
+    ? changes.some(({ attr }) => NEWS.includes(attr))
+    : changes.length > 0 || added.length + removed.length === 0;
+
+  const numberOf = (id: string) => findNumber(store, id, after, before);
+  const confirmed = new Set(added.map(numberOf));
+  // Mother and daughter may share a phone. If it read that the visit is cancelled, nobody would come.
+  const sharing = removed.flatMap((id) => stayed.find((other) => numberOf(other) === numberOf(id)) ?? []);
+  const updated = concernsAll ? stayed : [...new Set(sharing)].filter((id) => !confirmed.has(numberOf(id)));
+  const reached = new Set(coming.map(numberOf));
+  const cancelled = removed.filter((id) => !reached.has(numberOf(id)));
+
   const isAccepted = isWaiting(before) && !isWaiting(after);
   const tell = (ids: string[], kind: WHATSAPP_TEMPLATE_KIND, booking = after) =>
-    writeTo(store, booking, ids, kind);
+    writeTo(store, booking, ids.filter(numberOf), kind);
   return send(store, after, now, [
     ...tell(added, isWaiting(after) ? "pendingApproval" : "confirmation"),
-    ...tell(isNews || !isUnasked ? stayed : [], isAccepted ? "confirmation" : "update"),
+    ...tell(updated, isAccepted ? "confirmation" : "update"),
     // They know it as it was.
-    ...tell(removed, "cancellation", before),
+    ...tell(cancelled, "cancellation", before),
   ]);
 }
 
@@ -60,16 +72,20 @@ const listComing = ({ status, customers = [] }: Partial<Booking> = {}): string[]
 const isWaiting = ({ status }: Partial<Booking> = {}) =>
   status === PENDING_CUSTOM_PAYMENT || status === PENDING_BILLPLZ_PAYMENT;
 
-function writeTo(store: RecordStore, booking: Booking, ids: string[], kind: WHATSAPP_TEMPLATE_KIND) {
-  const { businessId = "", customers = [] } = booking;
-  // A number that was added since stands in the customer's record alone while an older form is saved.
-  const hasNumber = (id: string) =>
-    customers.some(({ customerId, phoneNo, phone }) => customerId === id && (phoneNo || phone)) ||
-    shelfOf(store, "customers").get(businessId, id)?.customerPhoneNo;
-  return ids
-    .filter(hasNumber)
-    .map((customerId) => ({ customerId, content: fillMessage(store, booking, kind) }));
+/** An older form may lack a number that was added since, but not the customer's record or the visit as it was. */
+function findNumber(store: RecordStore, id: string, ...versions: (Booking | undefined)[]) {
+  const { businessId = "" } = versions[0] ?? {};
+  const guests = versions.flatMap(
+    (version) => version?.customers?.filter((guest) => guest.customerId === id) ?? [],
+  );
+  return (
+    shelfOf(store, "customers").get(businessId, id)?.customerPhoneNo ||
+    guests.map(({ phoneNo, phone }) => phoneNo || phone).find(Boolean)
+  );
 }
+
+const writeTo = (store: RecordStore, booking: Booking, ids: string[], kind: WHATSAPP_TEMPLATE_KIND) =>
+  ids.map((customerId) => ({ customerId, content: fillMessage(store, booking, kind) }));
 
 /** It shows in the customers' own records, too. */
 function send(
@@ -103,7 +119,8 @@ export function sendReminders({ store, businessId, since, now }: PassedTime): vo
     ],
   });
   for (const booking of due) {
-    const news = writeTo(store, booking, listComing(booking), "reminder");
+    const reachable = listComing(booking).filter((id) => findNumber(store, id, booking));
+    const news = writeTo(store, booking, reachable, "reminder");
     const messages = [...(booking.messages ?? []), ...send(store, booking, now, news)];
     bookings.put(businessId, booking.bookingId, { ...booking, messages });
   }
