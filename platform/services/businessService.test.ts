@@ -71,6 +71,10 @@ test("who may edit members neither gains nor hands out more than they hold", asy
   const tries: [string, MemberChange["options"]["operation"], object, number][] = [
     ["jiahui", "update", { permissions: { ...permissions, payment: 1 } }, 403],
     ["jiahui", "update", { permissions: { ...permissions, customers_contacts_hide: false } }, 403],
+    // Customers also show at the till, and after the next save.
+    ["jiahui", "update", { permissions: { pos: true, members: 3, booking_all: 2 } }, 403],
+    ["jiahui", "update", { permissions: { members: 3 } }, 403],
+    ["create", "create", { permissions: { pos: true } }, 403],
     ["jiahui", "update", row("bangsar", "admin"), 403],
     ["linh", "update", row("terminal", "member"), 403],
     ["linh", "update", { permissions: { booking_all: 3 } }, 403],
@@ -93,6 +97,8 @@ test("who may edit members neither gains nor hands out more than they hold", asy
     const answer = await write("receptionist", userId, operation, data);
     expect(answer.status, `${operation} ${userId} ${JSON.stringify(data)}`).toBe(status);
   }
+  const { user } = await write("receptionist", "create", "create");
+  expect(user?.permissions).toEqual({ booking_self: 1, customers_contacts_hide: true });
   await write("owner", "meifong", "update", { orgAccessLevel: "member" });
 });
 

@@ -4,6 +4,7 @@ import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
 import type { MemberChange } from "../../contracts/services/BusinessService.ts";
 import type { Caller } from "../Caller.ts";
+import { hidesContacts } from "../customers/customerRights.ts";
 import type { PlatformTools } from "../defineService.ts";
 import { isSameEmail } from "../identity/accounts.ts";
 import { isEmailAddress } from "../isEmailAddress.ts";
@@ -18,7 +19,6 @@ type MemberTools = Pick<PlatformTools, "store" | "identity" | "outbox" | "now">;
 type MemberId = Pick<Member, "businessId" | "userId">;
 
 const EMAIL_CODE_LIFETIME = 60 * 60;
-const FIRST_RIGHTS = { permissions: { booking_self: PERMISSION_LEVEL.VIEW } };
 const BEYOND_OWN_RIGHTS = "You can give only the rights and branches that you have yourself";
 
 /** Answers the member as it now stands; nothing once it is deleted. */
@@ -100,11 +100,10 @@ function requireRight(caller: Caller, id: MemberId, operation: MEMBER_OPERATION)
 
 function createMember(tools: MemberTools, own: Member, data: Partial<Member>, businessId: string): Member {
   requireRightToPromote(own, data);
-  requireKnownRights(FIRST_RIGHTS, data);
-  requireWithinOwnRights(own, FIRST_RIGHTS, data, BEYOND_OWN_RIGHTS);
+  const firstRights = describeFirstRights(own);
   const member: Member = {
     userEmail: "",
-    ...FIRST_RIGHTS,
+    ...firstRights,
     ...data,
     businessId,
     userId: randomUUID(),
@@ -112,6 +111,8 @@ function createMember(tools: MemberTools, own: Member, data: Partial<Member>, bu
     invitationCode: undefined,
     _internalRole: undefined,
   };
+  requireKnownRights(firstRights, member);
+  requireWithinOwnRights(own, firstRights, member, BEYOND_OWN_RIGHTS);
   if (member.accAccess) return invite(tools, member);
   return shelfOf(tools.store, "members").put(businessId, member.userId, member);
 }
@@ -150,7 +151,13 @@ function requireSameAccount(member: Member, { accAccess, userEmail }: Member): v
 function requireRightToReaddress(own: Member, member: Member, { userEmail }: Member): void {
   if (userEmail === member.userEmail) return;
   const reason = "You cannot change the e-mail of a member who has rights or branches that you lack";
-  requireWithinOwnRights(own, FIRST_RIGHTS, member, reason);
+  requireWithinOwnRights(own, describeFirstRights(own), member, reason);
+}
+
+/** What every new member may do, though whoever made her may lack it. */
+function describeFirstRights(own: Member): Pick<Member, "permissions"> {
+  const hiding = hidesContacts(own) ? { customers_contacts_hide: true } : {};
+  return { permissions: { booking_self: PERMISSION_LEVEL.VIEW, ...hiding } };
 }
 
 /** Whoever is only invited may never join. */

@@ -15,6 +15,19 @@ const PART_OF: Record<string, string> = {
   report_daily_view: "reporting",
 };
 
+/** Each of these shows customers, and with them their phone numbers and e-mails. */
+const CUSTOMER_RIGHTS = [
+  "pos",
+  "customers",
+  "booking_all",
+  "booking_self",
+  "payment",
+  "payment_self",
+  "reporting",
+  "reporting_self",
+  "report_daily_view",
+] as const;
+
 /** Refuses what `after` holds beyond both `before` and the caller. Taking away is always allowed. */
 export function requireWithinOwnRights(own: Member, before: Holder, after: Holder, reason: string): void {
   if (isAdmin(own)) return;
@@ -28,10 +41,12 @@ export function requireWithinOwnRights(own: Member, before: Holder, after: Holde
 function rank({ orgAccessLevel, permissions, branches = [] }: Holder): Record<string, number> {
   const { commissions, customers_contacts_hide, ...plain } = permissions ?? {};
   const administered = branches.filter(({ accessLevel }) => accessLevel === "admin");
+  const seesCustomers = administered.length > 0 || CUSTOMER_RIGHTS.some((right) => plain[right]);
   return Object.fromEntries([
     ...Object.entries(plain).map(([right, level]) => [right, Number(level)]),
     ["commissions", Number(Boolean(commissions?.view_comms_value))],
-    ["contacts", Number(Boolean(plain.customers) && !customers_contacts_hide)],
+    // To lift the hiding counts even from somebody who sees no customers: her next right would show them.
+    ["contacts", customers_contacts_hide ? 0 : 1 + Number(seesCustomers)],
     ["organisation", Number(orgAccessLevel === "admin")],
     ...branches.map(({ branchId }) => [`works in ${branchId}`, Number(Boolean(branchId))]),
     ...administered.map(({ branchId }) => [`administers ${branchId}`, 1]),
