@@ -1,4 +1,5 @@
 // The record that a cart becomes.
+import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import {
   PAYMENT_LOCATION,
   PAYMENT_METHOD,
@@ -68,14 +69,15 @@ export function buildSalePayment(
 ): Payment {
   const { cart, business, branchId, getMemberById } = sale;
   const { evaluatedCart: totals, customer, commissionPattern } = cart;
+  const visit = paysForVisit(cart) ? cart.linkedBooking : null;
   const memberIds = constructFinalMemberIds(cart, cart.servingMembers);
   return {
     paymentId: "create",
     businessId: business.businessId,
     branchId,
-    bookingId: cart.linkedBooking?.bookingId,
+    bookingId: visit?.bookingId,
     // A deposit that was still pending was not known. Its link got its purpose when it was accepted.
-    knownPaymentIds: cart.linkedBooking?.payments?.filter(({ purpose }) => purpose).map(({ id }) => id),
+    knownPaymentIds: visit?.payments?.filter(({ purpose }) => purpose).map(({ id }) => id),
     cartId: cart.cartId,
     status: PAYMENT_STATUS.PAID,
     createdAt: cart.checkoutDate || nowInSeconds(),
@@ -115,6 +117,19 @@ export function buildSalePayment(
     displayNote: cart.displayNote,
   };
 }
+
+const STORED_VALUE: readonly unknown[] = [
+  CATALOGUE_TYPE.PACKAGE,
+  CATALOGUE_TYPE.VOUCHER,
+  CATALOGUE_TYPE.TOPUP,
+  CATALOGUE_TYPE.TOPUP_CREDIT,
+];
+
+/** A pass that is bought alone does not: the visit's services are still to be redeemed from it, or sold. */
+const paysForVisit = ({ linkedBooking, paymentsFromLinkedBooking, items }: CheckoutCart): boolean =>
+  !linkedBooking?.cart?.items?.length ||
+  Boolean(paymentsFromLinkedBooking?.length) ||
+  !items.every(({ classification }) => STORED_VALUE.includes(classification));
 
 /**
  * A package and a voucher go along: the customer gets what was sold, whatever becomes of it in the catalogue. No payment

@@ -180,6 +180,23 @@ test("the record says what a package holds, and carries nothing that is only for
   );
 });
 
+test("a pass pays for the visit at whose checkout it is bought only beside a service, or with its deposit", () => {
+  const pass = lineOf(100, { classification: "Package" });
+  const linkedBooking = { bookingId: "visit", cart: { items: [{ id: "cut" }] } };
+  const bookingOf = (fields: Partial<CheckoutCart>) => {
+    const cart = cartOf({ linkedBooking, ...fields });
+    const place = { business: { businessId: "b", name: "B" }, branchId: "x", getMemberById: () => null };
+    return buildSalePayment({ ...FULL, ...place, cart }).bookingId;
+  };
+  const topUp = lineOf(50, { classification: "TopupCredit" });
+  expect([
+    bookingOf({ items: [pass, topUp] }),
+    bookingOf({ items: [pass, lineOf(0, { purposeId: "package" })] }),
+    bookingOf({ items: [pass], paymentsFromLinkedBooking: [paid("CARD", 30)] }),
+    bookingOf({ items: [pass], linkedBooking: { bookingId: "visit" } }),
+  ]).toEqual([undefined, "visit", "visit", "visit"]);
+});
+
 const redeemed = (quantity: number, redeemPackageId?: string) =>
   lineOf(50, { purposeId: "package", quantity, redeemPackageId });
 const forPoints = (rewardPtsRedemptedPerItem: number) =>
