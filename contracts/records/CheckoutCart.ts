@@ -1,7 +1,7 @@
 // The sale in progress. A saved cart is this document as it stands. Amounts are in the currency's main unit,
 // percentages run from 0 to 100, times are Unix seconds.
 import type { VALUE_TYPE } from "../catalogue.ts";
-import type { Booking } from "./Booking.ts";
+import type { Booking, BookingCustomer } from "./Booking.ts";
 import type { CommissionPattern } from "./CommissionPattern.ts";
 import type { Customer } from "./Customer.ts";
 import type { COMMISSION_SPLIT_TYPE } from "./ItemCommission.ts";
@@ -51,6 +51,8 @@ export interface CheckoutCart {
   /** Credit that pays the whole bill; it becomes lines when the sale is recorded. */
   creditSelections?: CreditSelection[];
   linkedBooking: Booking | null;
+  /** For whom it was opened, though somebody else may pay. */
+  linkedGuest?: BookingCustomer;
   /** The booking's paid deposits. */
   paymentsFromLinkedBooking: SubPayment[] | null;
   /** Always null; kept in the record. */
@@ -141,5 +143,5 @@ export interface EvaluatedCart {
   cartErrorMessages?: Record<string, string>;
   cartWarningMessages?: Record<string, string>;
   /** What offers for an item or a tag take off single lines, by the line's `cartItemId`. */
-  lineOffers?: Record<string, { amount: number; freeUnits: number }>;
+  lineOffers?: Record<string, { amount: number; freeUnits: number; offerIds: string[] }>;
 }

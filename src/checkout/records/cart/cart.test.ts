@@ -171,6 +171,11 @@ const free = (discountOfferQuantity: number): Partial<Offer> => ({
   discountOfferQuantity,
 });
 const HALF = { discountOfferValueType: "percentage", discountOfferPercentage: 50 } as const;
+const HALF_OF_HAIR: Partial<Offer> = {
+  type: "category-discount",
+  discountOfferTag: { tagId: "hair" },
+  ...HALF,
+};
 
 test.each<[string, CartItem[], Partial<Offer>[], number, number?]>([
   ["50 off a bill of 20", [lineOf(20)], [{ discountOfferAmount: 50 }], 0],
@@ -185,11 +190,13 @@ test.each<[string, CartItem[], Partial<Offer>[], number, number?]>([
     [{ type: "item-discount", discountOfferItem: CUT, ...HALF }],
     80,
   ],
+  ["half of the first tagged line", [lineOf(40, { tags: [] }), lineOf(60), lineOf(80)], [HALF_OF_HAIR], 150],
+  ["half of each of two tagged lines", [lineOf(60), lineOf(80)], [HALF_OF_HAIR, HALF_OF_HAIR], 70],
   [
-    "half of the first tagged line",
-    [lineOf(40, { tags: [] }), lineOf(60), lineOf(80)],
-    [{ type: "category-discount", discountOfferTag: { tagId: "hair" }, ...HALF }],
-    150,
+    "half of both, and of the first once more",
+    [lineOf(60), lineOf(80)],
+    [HALF_OF_HAIR, HALF_OF_HAIR, HALF_OF_HAIR],
+    40,
   ],
   [
     "50 off an item of 25 beside another",

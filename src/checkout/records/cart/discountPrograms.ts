@@ -30,7 +30,7 @@ function findOfferObstacle(
   const unmet = findUnmetCondition(offer, cart);
   if (unmet) return unmet;
   const isForOneLine = APPLIERS[offer.type] === lowerOfferedLine;
-  return isForOneLine && !findOfferedLine(cart, offer) ? i18next.t("OfferHasNoItem") : undefined;
+  return isForOneLine && !findOfferedLine(cart, { entry, offer }) ? i18next.t("OfferHasNoItem") : undefined;
 }
 
 function findUnmetCondition(offer: Offer, { items, evaluatedCart }: CheckoutCart): string | undefined {
@@ -108,20 +108,27 @@ export function applyDiscountProgram({
 export const getLineRest = ({ evaluatedCart }: CheckoutCart, line: CartItem): number =>
   toMoney(toMoney(line.totalExcludingTax) - (evaluatedCart.lineOffers?.[line.cartItemId]?.amount ?? 0));
 
-/** The first line of the offer's item, or with its tag, that still costs something. */
-const findOfferedLine = (cart: CheckoutCart, offer: Offer): CartItem | undefined =>
-  cart.items.find(
+/** The first line of the offer's item, or with its tag, that still costs something: if possible, one not lowered by it yet. */
+function findOfferedLine(cart: CheckoutCart, { entry, offer }: OfferUse): CartItem | undefined {
+  const { discountProgramId = "" } = nameOffer(entry);
+  const { lineOffers } = cart.evaluatedCart;
+  const lines = cart.items.filter(
     (line) =>
       (offer.type === DISCOUNT_TYPE.ItemDiscount
         ? line.id === offer.discountOfferItem?.itemId
         : hasTag(line, offer.discountOfferTag?.tagId)) && getLineRest(cart, line) > 0,
   );
+  return (
+    lines.find((line) => !lineOffers?.[line.cartItemId]?.offerIds.includes(discountProgramId)) ?? lines[0]
+  );
+}
 
-function lowerOfferedLine(cart: CheckoutCart, { entry, offer }: OfferUse): CheckoutCart {
+function lowerOfferedLine(cart: CheckoutCart, use: OfferUse): CheckoutCart {
+  const { entry, offer } = use;
   const { discountOfferPercentage: discountRate, discountOfferAmount } = offer;
   let lowered = cart;
-  for (let use = 0; use < (entry.quantity || 1); use += 1) {
-    const line = findOfferedLine(lowered, offer);
+  for (let count = 0; count < (entry.quantity || 1); count += 1) {
+    const line = findOfferedLine(lowered, use);
     if (!line) break;
     const discountAmount =
       offer.discountOfferValueType === VALUE_TYPE.Percentage
@@ -191,10 +198,11 @@ function lowerLine(
 ): CheckoutCart {
   const discountAmount = toMoney(Math.min(toMoney(row.discountAmount), getLineRest(cart, line)));
   const { lineOffers = {} } = cart.evaluatedCart;
-  const before = lineOffers[line.cartItemId] ?? { amount: 0, freeUnits: 0 };
+  const before = lineOffers[line.cartItemId] ?? { amount: 0, freeUnits: 0, offerIds: [] };
   const after = {
     amount: toMoney(before.amount + discountAmount),
     freeUnits: before.freeUnits + freeUnits,
+    offerIds: [...before.offerIds, nameOffer(entry).discountProgramId ?? ""],
   };
   return addRow(
     {

@@ -5,6 +5,7 @@ import type { CartItem, CheckoutCart } from "../../../../contracts/records/Check
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
+import { countOpenPlaces, eachGuestPays } from "../../../appointments/records/paidPlaces.ts";
 import type { MemberLookup } from "../commission/constructFinalMemberIds.ts";
 import { findDepositUtilization } from "../findDepositUtilization.ts";
 import { toPreviousSubPayment } from "../payment/paymentLines.ts";
@@ -19,14 +20,15 @@ interface BookingLookups {
 
 /**
  * A new cart with the booking's services, staff, first customer and the deposits that no sale has used yet. Once a part of
- * it has been sold, with the rest, for a guest who has not paid.
+ * it has been sold, with the rest, for a guest who has not paid. Where each guest pays, with all of it for the next one.
  */
 export function fillCartFromBooking(
   cart: CheckoutCart,
   { booking, payments = [] }: BookingWithPayments,
   { getServiceById, getMemberById, currency }: BookingLookups,
 ): CheckoutCart {
-  const rest = listUnsoldRest(booking, payments);
+  const next = findNextPayer(booking, payments);
+  const rest = next ? [] : listUnsoldRest(booking, payments);
   const items = (rest.length > 0 ? rest : (booking.cart?.items ?? []))
     .filter(({ id }) => id)
     .map((booked) => {
@@ -42,12 +44,13 @@ export function fillCartFromBooking(
       const line = buildCartItem({ input: { classification: CATALOGUE_TYPE.SERVICE, service, option } });
       return { ...line, isBooked: true };
     });
-  const payers = rest.length > 0 ? listSales(payments) : [];
-  const guest = booking.customers?.find((one) => !payers.some((payer) => isSamePerson(one, payer)));
-  const { customerId, name, phoneNo, phone, email } = guest ?? booking.customers?.[0] ?? {};
+  const [friend] = rest.length > 0 ? listNonPayers(booking, payments) : [];
+  const guest = next ?? friend ?? booking.customers?.[0];
+  const { customerId, name, phoneNo, phone, email } = guest ?? {};
   return {
     ...cart,
     linkedBooking: booking,
+    linkedGuest: guest,
     paymentsFromLinkedBooking: listOpenDeposits(payments).map(toPreviousSubPayment),
     items,
     servingMembers: (booking.staffs ?? [])
@@ -86,10 +89,22 @@ function isStillFor({ customers = [], cart }: Booking, { customer, items }: Chec
 }
 
 /** The guest whose visit the sale pays for, if it is for a customer who is none of the visit's. */
-export function findOtherGuest({ linkedBooking, customer }: CheckoutCart): BookingCustomer | undefined {
-  const guests = linkedBooking?.customers ?? [];
-  return customer && !guests.some((guest) => isSamePerson(guest, customer)) ? guests[0] : undefined;
+export function findOtherGuest(cart: CheckoutCart): BookingCustomer | undefined {
+  const { linkedBooking, linkedGuest, customer } = cart;
+  if (!linkedBooking || !customer) return undefined;
+  const { customers: guests = [] } = linkedBooking;
+  return guests.some((guest) => isSamePerson(guest, customer)) ? undefined : (linkedGuest ?? guests[0]);
 }
+
+/** Of a booking on which each guest pays her own place, the first one who still has to. */
+export function findNextPayer(booking: Booking, payments: readonly Payment[]): BookingCustomer | undefined {
+  const left = eachGuestPays(booking) ? countOpenPlaces(booking) : 0;
+  // Whoever paid for a friend, or without a name, most likely did so for those who stand first.
+  return left > 0 ? listNonPayers(booking, payments).at(-left) : undefined;
+}
+
+const listNonPayers = ({ customers = [] }: Booking, payments: readonly Payment[]): BookingCustomer[] =>
+  customers.filter((guest) => !listSales(payments).some((payer) => isSamePerson(guest, payer)));
 
 /** A guest without a record may get one at the till, with the number that she gave. */
 const isSamePerson = (
