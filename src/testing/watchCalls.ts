@@ -9,6 +9,8 @@ interface TroubledCall {
   address: string;
   /** Done, with an answer that the platform cuts off; refused, never arrived, or under way for ever. */
   trouble: Trouble;
+  /** Troubled only after this one: whoever looks what became of a lost write cannot see it either. */
+  next?: TroubledCall;
 }
 
 /** Sees what this page sends, and lets single calls of it run into trouble, each of them once. */
@@ -26,7 +28,9 @@ export function watchCalls(...troubled: TroubledCall[]) {
     if (call.trouble === "hang") return new Promise(() => {});
     if (call.trouble === "stay away") throw new TypeError("Failed to fetch");
     await causeFault({ method, path: new URL(url).pathname, kind: "cut", times: 1 });
-    return realFetch(request);
+    const answer = await realFetch(request);
+    if (call.next) troubled.push(call.next);
+    return answer;
   });
   return { sent, expectTrouble: (...calls: TroubledCall[]) => void troubled.push(...calls) };
 }

@@ -6,7 +6,6 @@ import { buildTessaroCheckoutLink } from "../../../core/addresses/buildTessaroCh
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import type { ButtonSize } from "../../../design-system/buttons/ButtonProps.ts";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
-import { linkPayment } from "../../records/addDeposit.ts";
 import { type FormAround, useSaveFirst } from "../form/useSaveFirst.tsx";
 import styles from "./payments.module.css";
 import { QuickAddDepositModal } from "./QuickAddDepositModal.tsx";
@@ -57,7 +56,7 @@ export function PaymentActions(props: PaymentActionsProps) {
         isOpen={isDepositOpen}
         setOpen={setDepositOpen}
         booking={booking}
-        onDepositCreated={({ payment }) => onBookingUpdated?.(linkPayment(booking, payment))}
+        onDepositCreated={(created) => onBookingUpdated?.(created.booking)}
       />
     </div>
   );

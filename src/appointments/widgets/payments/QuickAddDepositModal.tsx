@@ -20,7 +20,7 @@ import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { useNamePaymentMethod } from "../../../payments/records/useNamePaymentMethod.ts";
-import { addDeposit } from "../../records/addDeposit.ts";
+import { addDeposit, BookingChanged } from "../../records/addDeposit.ts";
 import {
   buildBookingDepositPayment,
   type DepositFormValues,
@@ -29,7 +29,8 @@ import type { BookingDialogProps } from "../dialogs/BookingDialogProps.ts";
 
 export interface QuickAddDepositModalProps extends BookingDialogProps {
   booking: Booking | null;
-  onDepositCreated?: (answer: { payment: Payment }) => void;
+  /** Gets the booking with its new deposit. */
+  onDepositCreated?: (answer: { payment: Payment; booking: Booking }) => void;
 }
 
 const EMPTY: DepositFormValues = { paymentMode: null, depositAmount: 0, note: "" };
@@ -53,6 +54,8 @@ function OpenDialog({
   const currency = useBusinessCurrency();
   const { timeZone } = useTimeZone();
   const [draftId] = useState(() => createRandomId());
+  // What arrives behind the open dialog has not been seen.
+  const [knownBooking, setKnownBooking] = useState(booking);
 
   const { control, handleSubmit } = useForm({ defaultValues: EMPTY });
   const method = useController({ control, name: "paymentMode", rules: { required: t("RequiredField") } });
@@ -72,13 +75,14 @@ function OpenDialog({
       const payment = branchId && buildBookingDepositPayment({ form, booking, business, branchId, user });
       if (!payment)
         throw new Error("Cannot create deposit: branchId is missing from both currBranch and booking");
-      return addDeposit(queryClient, { booking, payment, timeZone, draftId });
+      return addDeposit(queryClient, { booking: knownBooking, payment, timeZone, draftId });
     },
-    onSuccess(payment) {
-      onDepositCreated?.({ payment });
+    onSuccess(created) {
+      onDepositCreated?.(created);
       setOpen(false);
     },
-    onError() {
+    onError(failure) {
+      if (failure instanceof BookingChanged) setKnownBooking(failure.booking);
       isSaving.current = false;
     },
   });

@@ -1,9 +1,12 @@
 import i18next from "i18next";
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
+import type { PAYMENT_OPERATION } from "../../../../../contracts/payments.ts";
 import { callGetBranch, callSaveBranch } from "../../../../core/session/calls/branchCalls.ts";
 import { toTimestamp } from "../../../../core/time/timeValues.ts";
 import { setCustomerRedeemableCredit } from "../../../../customers/records/redeemables/redeemableCalls.ts";
+import { callPutPayment } from "../../../../payments/records/paymentCalls.ts";
+import { formatPaymentId } from "../../../../payments/records/paymentTexts.ts";
 import {
   BANGSAR,
   drawEditor,
@@ -187,6 +190,14 @@ test("a new booking whose answer was lost is not made again, even when it is cha
   expect(stored).toMatchObject([{ note: "Plumber" }]);
 });
 
+/** It is taken, but neither its answer arrives nor can anybody look what became of it. */
+const UNSEEN_DEPOSIT = {
+  method: "PUT",
+  address: "/payments/create",
+  trouble: "lose the answer",
+  next: { method: "GET", address: "/bookings/", trouble: "stay away" },
+} as const;
+
 test("a deposit is checked, taken once, shown at once and kept by a later save", async () => {
   const booking = await storeBooking({ status: "PENDING_CUSTOM_PAYMENT" });
   (await drawEditor())().onEventSelected(booking);
@@ -202,11 +213,9 @@ test("a deposit is checked, taken once, shown at once and kept by a later save",
   await dialog.getByRole("button", { name: /Payment method/ }).click();
   await page.getByRole("option", { name: "Card" }).click();
 
-  await causeFault({ path: "/payments/create", kind: "cut" });
-  await causeFault({ method: "GET", path: "/bookings/", kind: "refuse" });
+  watchCalls(UNSEEN_DEPOSIT);
   await take.click();
   await expect.element(dialog.getByRole("alert")).toBeVisible();
-  await liftFaults();
   await take.click();
   await expect.element(editor.getByText("RM 50.00")).toBeVisible();
   await expect.element(editor.getByText(/was created and linked to this booking/)).toBeVisible();
@@ -239,6 +248,33 @@ test("a deposit typed into the untouched amount is that amount, once, however qu
   expect(sent.filter(({ address }) => address.endsWith("/payments/create"))).toHaveLength(1);
 });
 
+test("a deposit waits for a second press if a colleague has entered one, or cancelled one, since", async () => {
+  const booking = await storeBooking();
+  const { bookingId } = booking;
+  const paid = { ...BANGSAR, bookingId, purpose: "DEPOSIT", status: "PAID", totalIncludingTax: 50 } as const;
+  const write = (paymentId: string, operation: PAYMENT_OPERATION) =>
+    callPutPayment({ paymentId, payment: { ...paid, paymentId }, options: { operation } });
+  (await drawEditor())().onEventSelected(booking);
+  await nameButton("Quick add deposit").click();
+  const dialog = page.getByRole("dialog", { name: "Create new Deposit" });
+  await dialog.getByRole("button", { name: /Payment method/ }).click();
+  await page.getByRole("option", { name: "Card" }).click();
+  await dialog.getByRole("textbox", { name: "Amount" }).fill("50");
+
+  const { paymentId } = (await write("create", "CREATE")).payment;
+  const take = dialog.getByRole("button", { name: "Save" });
+  await take.click();
+  const told = dialog.getByRole("alert");
+  await expect.element(told).toMatchTextContent(new RegExp(`${formatPaymentId(paymentId)} .+m\\)\\.`));
+  await write(paymentId, "VOID");
+  await take.click();
+  await expect.element(told).toMatchTextContent(/m\): Cancelled/);
+  await take.click();
+  await expect.element(dialog).not.toBeInTheDocument();
+  const { payments } = await callGetBooking({ ...BANGSAR, bookingId });
+  expect(payments).toMatchObject([{ id: paymentId }, { purpose: "DEPOSIT" }]);
+});
+
 test("a deposit by credit is taken from the customer once, and only as far as her credit goes", async () => {
   const { customerId } = await addCustomer();
   const credit = { packageName: "Gold", creditBalance: 80, originalCreditBalance: 80 };
@@ -255,11 +291,9 @@ test("a deposit by credit is taken from the customer once, and only as far as he
     await dialog.getByRole("textbox", { name: "Amount" }).fill("50");
   }
   await enterFifty();
-  await causeFault({ path: "/payments/create", kind: "cut" });
-  await causeFault({ method: "GET", path: "/bookings/", kind: "refuse" });
+  watchCalls(UNSEEN_DEPOSIT);
   await take.click();
   await expect.element(dialog.getByRole("alert")).toBeVisible();
-  await liftFaults();
   await take.click();
   await expect.element(dialog).not.toBeInTheDocument();
   expect(await readCustomer(customerId)).toMatchObject({ credits: [{ creditBalance: 30 }] });
