@@ -5,7 +5,8 @@ import type { Service } from "../../contracts/records/Service.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
-import { listOccupied, type Occupied, overlaps, type Period } from "./listOccupied.ts";
+import { openMembersJudge } from "./judgeMembers.ts";
+import { findPeak, listOccupied, type Occupied, overlaps, type Period } from "./listOccupied.ts";
 import { listOpeningHours } from "./listOpeningHours.ts";
 
 /** What is to be booked, whenever that is. */
@@ -31,67 +32,61 @@ interface BrokenRule {
  * is told the first alone, so members and services come before the blockers and hours that the calendar shows anyway.
  */
 export function openJudge(store: RecordStore, now: number, wish: Wish, window: Period) {
-  const { businessId, branch, bookingId, serviceIds = [], memberIds = [] } = wish;
+  const { businessId, branch, bookingId, serviceIds = [], memberIds } = wish;
   const timeZone = timeZoneOf(store, businessId);
   // Other programs book items without an id, too.
   const findService = (id = "") => shelfOf(store, "services").get(businessId, id);
   const services = serviceIds.flatMap((id) => findService(id) ?? []);
-  const isMember = (id: string) => shelfOf(store, "members").get(businessId, id) !== undefined;
-  const listTeams = (items: Partial<Service>[] = []) =>
-    items.flatMap(({ dependsOnMembers }) =>
-      dependsOnMembers?.length ? [dependsOnMembers.filter(isMember)] : [],
-    );
   const others = listOccupied(store, businessId, window, timeZone)
     .filter(({ booking }) => booking.bookingId !== bookingId)
     .map((taken) => {
-      const { customers, cart, staffIds } = taken.booking;
+      const { customers, cart } = taken.booking;
       const items = cart?.items?.map(({ id, slotCount }) => ({
         ...findService(id),
         slotsPerBooking: slotCount,
       }));
-      const places = countPlaces(customers?.length, items);
-      return { ...taken, places, openTeams: staffIds?.length ? [] : listTeams(items) };
+      return { ...taken, items, places: countPlaces(customers?.length, items) };
     });
   const opening = listOpeningHours(branch, window, timeZone);
   const places = countPlaces(wish.customerCount, services);
-  const teams = listTeams(services);
+  const judgeMembers = openMembersJudge(
+    store,
+    { businessId, branchId: branch.branchId, services, memberIds },
+    others,
+  );
 
   return function judgeTime(time: Period): BrokenRule[] {
     const taken = others.filter((other) => overlaps(other, time));
     const here = taken.filter(({ booking }) => booking.branchId === branch.branchId);
     const visits = here.filter(({ booking }) => booking.type !== EVENT_TYPE.Blocker);
     const closures = here.filter(({ booking }) => booking.subType === BOOKING_TYPE.BranchBlocker);
-    const listEngaged = (ids: string[]) =>
-      taken.filter(
-        ({ booking }) =>
-          booking.subType !== BOOKING_TYPE.BranchBlocker && booking.staffIds?.some((id) => ids.includes(id)),
-      );
-    const rivals = services.flatMap((service) => listRivals(service, visits));
-    /** The visits without staff that nobody outside this team can do. A full service has its own reason. */
-    const listWaiting = (team: string[]) =>
-      taken.filter(
-        ({ openTeams }) => rivals.length === 0 && openTeams.some((openTeam) => isWithin(openTeam, team)),
-      );
-    // Nobody else can do those that wait for one member alone.
-    const engaged = [...listEngaged(memberIds), ...memberIds.flatMap((id) => listWaiting([id]))];
-    const engagedTeam = teams.find((team) => {
-      const free = team.filter((id) => listEngaged([id]).length === 0);
-      return free.length <= findPeak(listWaiting(team), () => 1);
-    });
+    const full = services.flatMap((service) => listFull(service, visits));
+    const rivals = full.flatMap((service) => service.rivals);
+
+    const { engaged, engagedTeams } = judgeMembers(time);
+    /** Of members whom a full class alone keeps, its own reason tells enough. */
+    const isNews = (inTheWay: Occupied[]) => !full.some((service) => isSameClass(service, inTheWay));
+    const engagedTeam = engagedTeams.find(isNews);
     const isOpen = opening.some(({ start, end }) => start <= time.start && time.end <= end);
     const inBranch = visits.filter((visit) => visit.places > 0);
     const isFull =
       places > 0 &&
-      findPeak(inBranch, (visit) => visit.places) + places > (branch.schedulingSettings?.slots ?? 1);
+      findPeak(inBranch, (running) => running.reduce((sum, visit) => sum + visit.places, 0)) + places >
+        (branch.schedulingSettings?.slots ?? 1);
     const checks: [boolean, BOOKING_RULE, string, Occupied[]][] = [
       // Somebody who has walked in is booked after the start.
       [time.end <= now, "PAST_BOOKING_DATE", "This time has passed", []],
-      [engaged.length > 0, "MEMBER_NOT_AVAILABLE", "A member is booked or blocked", engaged],
+      [
+        engaged.length > 0 && isNews(engaged),
+        "MEMBER_NOT_AVAILABLE",
+        "A member is booked or blocked",
+        engaged,
+      ],
       [
         engagedTeam !== undefined,
         "SERVICE_QUALIFIED_MEMBER_NOT_AVAILABLE",
         "None of the members who do a service is free",
-        engagedTeam ? [...listEngaged(engagedTeam), ...listWaiting(engagedTeam)] : [],
+        engagedTeam ?? [],
       ],
       [rivals.length > 0, "SERVICE_SLOT_FULL", "All places of a service are taken", rivals],
       [closures.length > 0, "BRANCH_SLOT_FULL_BLOCKER", "The branch is blocked", closures],
@@ -107,22 +102,25 @@ export function openJudge(store: RecordStore, now: number, wish: Wish, window: P
   };
 }
 
-/** Nobody at all is no part of a team: the last who did that service may have left. */
-const isWithin = (part: string[], team: string[]) => part.length > 0 && part.every((id) => team.includes(id));
-
-/** The other bookings of a service, if they leave it no place. */
-function listRivals({ serviceId, dependsOnServiceSlot }: Service, visits: Occupied[]): Occupied[] {
-  const same = visits.filter(({ booking }) => booking.cart?.itemIds?.includes(serviceId));
-  return dependsOnServiceSlot && findPeak(same, () => 1) >= dependsOnServiceSlot ? same : [];
+interface FullService {
+  places: number;
+  /** Its bookings. */
+  rivals: Occupied[];
 }
 
-/** The most that they take at any one moment; one after the other, two take the same place. */
-function findPeak<Taken extends Occupied>(taken: Taken[], weigh: (one: Taken) => number): number {
-  const loadAt = (moment: number) =>
-    taken
-      .filter(({ start, end }) => start <= moment && moment < end)
-      .reduce((load, one) => load + weigh(one), 0);
-  return Math.max(0, ...taken.map(({ start }) => loadAt(start)));
+function listFull({ serviceId, dependsOnServiceSlot: places }: Service, visits: Occupied[]): FullService[] {
+  const rivals = visits.filter(({ booking }) => booking.cart?.itemIds?.includes(serviceId));
+  return places && findPeak(rivals, ({ length }) => length) >= places ? [{ places, rivals }] : [];
+}
+
+/** Whether the members are engaged by this service alone, and it by them: a stylist who is booked twice is not. */
+function isSameClass({ places, rivals }: FullService, engaged: Occupied[]): boolean {
+  const isAmong = (list: Occupied[]) => (one: Occupied) =>
+    list.some(({ booking }) => booking === one.booking);
+  const staffed = rivals.filter(({ booking }) => booking.staffIds?.length);
+  return (
+    engaged.every(isAmong(rivals)) && staffed.every(isAmong(engaged)) && (places > 1 || staffed.length === 0)
+  );
 }
 
 /** Services are done one after the other, so the widest of them counts. Some need no place of the branch. */

@@ -25,6 +25,16 @@ export const REPEATS: RecordFilter = { fields: ["rrule"], operator: LIST_OPERATO
 
 export const overlaps = (one: Period, other: Period) => one.start < other.end && other.start < one.end;
 
+/** The most that they take at any one moment; one after the other, two take the same place. */
+export function findPeak<Taken extends Period>(
+  taken: Taken[],
+  measure: (running: Taken[]) => number,
+): number {
+  const loadAt = (moment: number) =>
+    measure(taken.filter(({ start, end }) => start <= moment && moment < end));
+  return Math.max(0, ...taken.map(({ start }) => loadAt(start)));
+}
+
 /** Of all branches: a member cannot be in two of them at once. */
 export function listOccupied(store: RecordStore, businessId: string, period: Period, timeZone: string) {
   const bookings = shelfOf(store, "bookings");
