@@ -27,6 +27,8 @@ export function useButtonPress(props: ButtonProps) {
       "aria-disabled": isBusy || buttonProps["aria-disabled"],
       "data-pressed": isPressed || undefined,
       onPointerDown(event: PointerEvent<HTMLButtonElement>) {
+        // No click ends a touch on a disabled element, and React Aria would go on waiting for it.
+        if (isDisabled) return;
         buttonProps.onPointerDown?.(event);
         // A press on the button's tooltip arrives here too.
         const isOnButton = event.currentTarget.contains(event.target as Node);

@@ -4,6 +4,7 @@ import { type AriaCheckboxProps, useCheckbox } from "react-aria/useCheckbox";
 import { useToggleState } from "react-stately/useToggleState";
 import { Text } from "../typography/Text.tsx";
 import styles from "./Checkbox.module.css";
+import { ignoreDisabledPress } from "./ignoreDisabledPress.ts";
 
 export type CheckboxProps = AriaCheckboxProps & {
   /** Stands below the label. */
@@ -27,11 +28,11 @@ export function Checkbox(props: CheckboxProps) {
   return (
     <div className={styles.checkbox}>
       <label
-        {...labelProps}
+        {...ignoreDisabledPress(labelProps, isDisabled)}
         className={clsx(styles.row, !children && styles.bare, isDisabled && styles.disabled)}
         style={style}
       >
-        <input {...inputProps} ref={input} className={styles.input} />
+        <input {...ignoreDisabledPress(inputProps, isDisabled)} ref={input} className={styles.input} />
         <svg
           aria-hidden
           viewBox="0 0 24 24"

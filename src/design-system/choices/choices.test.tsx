@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { expect, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { cdp, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { Checkbox, type CheckboxProps } from "./Checkbox.tsx";
@@ -116,6 +116,24 @@ test("the words beside a switch switch it, while it may be switched", async () =
   await rerender(<ToggleRow label="Online" isDisabled onChange={onChange} />);
   await getByText("Online").click({ force: true });
   expect(onChange).toHaveBeenCalledOnce();
+});
+
+test.each<[string, (props: { isDisabled: boolean }) => ReactNode]>([
+  ["switch", (props) => <ToggleButton {...props} />],
+  ["checkbox", (props) => <Checkbox {...props} />],
+  ["card", (props) => <RadioGroup {...props} variant="card" items={ITEMS.slice(0, 1)} />],
+])("a %s that was touched while it was out of use takes the next touch", async (_name, control) => {
+  const { container, rerender } = await draw(control({ isDisabled: true }));
+  const { x, y, width, height } = boxOf(container.querySelector("button, input") ?? container);
+  async function tap() {
+    const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
+    await cdp().send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints });
+    await cdp().send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+  }
+  await tap();
+  await rerender(control({ isDisabled: false }));
+  await tap();
+  await expect.poll(() => container.querySelector("[aria-pressed=true], :checked")).not.toBeNull();
 });
 
 test("a slider shows its value beside its label, and moves by drag and by key", async () => {

@@ -1,6 +1,7 @@
 import { useRef } from "react";
 import { useRadio } from "react-aria/useRadioGroup";
 import { useTranslation } from "react-i18next";
+import { ignoreDisabledPress } from "./ignoreDisabledPress.ts";
 import { useRadioGroupContext } from "./RadioGroupStateContext.ts";
 import type { RadioItem } from "./RadioItem.ts";
 
@@ -14,5 +15,10 @@ export function useRadioItem({ value, label, i18nLabel, render, isDisabled }: Ra
     useRadioGroupContext(),
     ref,
   );
-  return { ...option, labelProps, inputProps: { ...inputProps, ref }, text };
+  return {
+    ...option,
+    labelProps: ignoreDisabledPress(labelProps, option.isDisabled),
+    inputProps: { ...ignoreDisabledPress(inputProps, option.isDisabled), ref },
+    text,
+  };
 }
