@@ -103,6 +103,8 @@ export interface BookingPaymentRef {
   id: string;
   purpose?: PAYMENT_PURPOSE;
   createdAt?: number;
+  /** For how many guests it has paid. One if missing. */
+  places?: number;
 }
 
 export interface BookingAuditEntry {

@@ -310,6 +310,38 @@ test("two tills may each sell a part of a booking that the other does not know, 
   expect(await sell(["mask"])).toBe(409);
 });
 
+test("guests of a class each pay their own place at tills that do not know of each other, and none twice", async () => {
+  const guests = ["anjali", "meena", "hana"].map((id) => ({ customerId: id }));
+  const sellTo = async (bookingId: string, payer: string | undefined, quantity = 1) => {
+    const items = [{ id: "yoga", classification: "Service", quantity, unitPrice: 50 } as const];
+    const sale = { ...SALE, bookingId, customerId: payer, payments: [], items, totalIncludingTax: 50 };
+    return (await write("cashier", "create", "CREATE", sale)).response.status;
+  };
+  const book = (bookingId: string, slotCount: number, customers = guests) => {
+    const cart = { items: [{ id: "yoga", slotCount }] };
+    const booking = { businessId, branchId: "bangsar", bookingId, customers, cart };
+    shelfOf(store, "bookings").put(businessId, bookingId, booking);
+    return bookingId;
+  };
+  for (const { customerId: id } of guests) {
+    shelfOf(store, "customers").put(businessId, id, { customerId: id, customerName: id });
+  }
+  const lesson = book("class", 1);
+  expect(await sellTo(lesson, "anjali")).toBe(200);
+  expect([
+    await sellTo(lesson, "anjali"),
+    await sellTo(lesson, undefined),
+    await sellTo(lesson, customerId),
+  ]).toEqual([409, 409, 409]);
+  expect([await sellTo(lesson, "meena", 3), await sellTo(lesson, "meena", 2)]).toEqual([409, 200]);
+  // Her friend has paid for her.
+  expect(await sellTo(lesson, "hana")).toBe(409);
+  expect(shelfOf(store, "bookings").get(businessId, lesson)?.payments).toMatchObject([{}, { places: 2 }]);
+
+  const massage = book("massage", 2, guests.slice(0, 2));
+  expect([await sellTo(massage, "anjali"), await sellTo(massage, "meena")]).toEqual([200, 409]);
+});
+
 test("a payment is written and sent by those who may", async () => {
   const { data } = await write("cashier", "create", "CREATE", { ...SALE, memberIds: ["hafiz"] });
   const paymentId = data?.payment.paymentId ?? "";

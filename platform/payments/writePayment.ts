@@ -5,22 +5,25 @@ import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import {
   ITEM_PURPOSE,
   PAYMENT_METHOD,
-  PAYMENT_PURPOSE,
   PAYMENT_RECORD_VERSION,
   PAYMENT_STATUS,
 } from "../../contracts/payments.ts";
-import type { BookingCartItem } from "../../contracts/records/Booking.ts";
 import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment.ts";
 import type { Voucher } from "../../contracts/records/Voucher.ts";
 import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
 import { findStayed } from "../customers/combineCustomers.ts";
 import { toPayer } from "../customers/moveActivity.ts";
 import { toCents } from "../money.ts";
-import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { dropSavedCart, recordedCartsOf } from "../services/savedCartCalls.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
+import {
+  linkToBooking,
+  requireKnownPayments,
+  requireOpenDeposits,
+  requireUnused,
+} from "./bookingPayments.ts";
 import { describeMembership, moveMembership } from "./describeMembership.ts";
 import { findPackageSold, isPackageSold } from "./grantPackage.ts";
 import { type BusinessClock, hasEnded } from "./heldValidity.ts";
@@ -50,16 +53,16 @@ function recordNewPayment(
   { knownPaymentIds = [], ...data }: Payment,
 ): WrittenPayment {
   const { store, now } = writer;
-  requireSellableItems(writer, businessId, data);
-  requireKnownPayments(store, businessId, data, knownPaymentIds);
-  requireOpenDeposits(store, businessId, data);
+  const stayed = findStayed(store, businessId, data.customerId);
+  const sale = { ...data, ...(stayed && toPayer(stayed)) };
+  requireSellableItems(writer, businessId, sale);
+  requireKnownPayments(store, businessId, sale, knownPaymentIds);
+  requireOpenDeposits(store, businessId, sale);
   let number = now;
   while (shelfOf(store, "payments").get(businessId, `${businessId}|${number}`) !== undefined) number += 1;
   const paymentId = `${businessId}|${number}`;
-  const stayed = findStayed(store, businessId, data.customerId);
   const payment = {
-    ...data,
-    ...(stayed && toPayer(stayed)),
+    ...sale,
     version: PAYMENT_RECORD_VERSION.V5_1,
     paymentId,
     businessId,
@@ -120,67 +123,6 @@ function requireLastDayAhead({ name, hasExpiryDate, validity }: Voucher, clock: 
   const lastDay = toCalendarDate(fromAbsolute(expiredAt * 1000, clock.timeZone));
   throw new Refusal(409, `${name} was valid until ${lastDay} only`);
 }
-
-/** Two tills may have the same booking open. Whoever knew of the other sale, or left the deposit, did so on purpose. */
-function requireKnownPayments(store: RecordStore, businessId: string, sale: Payment, known: string[]): void {
-  if (sale.purpose === PAYMENT_PURPOSE.DEPOSIT) return;
-  const paid = listPaidForBooking(store, businessId, sale.bookingId);
-  const onBill = sale.previousPayments?.map(({ id }) => id) ?? [];
-  const unknown = paid.filter(({ paymentId }) => ![...known, ...onBill].includes(paymentId));
-  const numberOf = ({ paymentId }: Payment) => paymentId.split("|")[1];
-  const others = unknown.filter(({ purpose }) => purpose !== PAYMENT_PURPOSE.DEPOSIT);
-  const booked = shelfOf(store, "bookings").get(businessId, sale.bookingId ?? "")?.cart?.items ?? [];
-  const other = others.find((one) => !isOtherPart(booked, one, sale, paid));
-  if (other) throw new Refusal(409, `This booking has been paid already, as payment ${numberOf(other)}`);
-  const deposit = unknown.find((one) => !others.includes(one) && !findSaleUsing(paid, one.paymentId));
-  if (deposit) throw new Refusal(409, `Deposit ${numberOf(deposit)} of this booking is not on the bill yet`);
-}
-
-/**
- * Two friends may each pay their own part of a booking while some of it is left. A sale that sold no part of it may have
- * sold something in its place.
- */
-function isOtherPart(booked: BookingCartItem[], other: Payment, sale: Payment, paid: Payment[]): boolean {
-  const countLeft = (payments: Payment[], serviceId: string) =>
-    booked.filter(({ id }) => id === serviceId).length - countSold(payments, serviceId);
-  const services = booked.filter(({ id }) => countSold([other], id) > 0);
-  const isSoldTwice = ({ id }: BookingCartItem) =>
-    countSold([sale], id) > 0 && countLeft([...paid, sale], id) < 0;
-  return (
-    services.length > 0 && booked.some(({ id }) => countLeft(paid, id) > 0) && !services.some(isSoldTwice)
-  );
-}
-
-const countSold = (payments: Payment[], serviceId: string): number =>
-  payments
-    .flatMap(({ items = [] }) => items)
-    .reduce((sum, { id, quantity = 1 }) => sum + (id === serviceId ? quantity : 0), 0);
-
-/** A deposit comes off one bill only, and off none once it is voided. */
-function requireOpenDeposits(store: RecordStore, businessId: string, sale: Payment): void {
-  const paid = listPaidForBooking(store, businessId, sale.bookingId);
-  for (const { id } of sale.previousPayments ?? []) {
-    if (findSaleUsing(paid, id) || !paid.some(({ paymentId }) => paymentId === id)) {
-      throw new Refusal(409, `Deposit ${id.split("|")[1]} has been used or voided`);
-    }
-  }
-}
-
-/** Without its deposit, a paid sale would count money that was never collected. */
-function requireUnused(store: RecordStore, { businessId = "", bookingId, paymentId }: Payment): void {
-  const sale = findSaleUsing(listPaidForBooking(store, businessId, bookingId), paymentId);
-  if (sale === undefined) return;
-  throw new Refusal(409, `It was used for payment ${sale.paymentId.split("|")[1]}. Void that payment first`);
-}
-
-function listPaidForBooking(store: RecordStore, businessId: string, bookingId = ""): Payment[] {
-  return (shelfOf(store, "bookings").get(businessId, bookingId)?.payments ?? [])
-    .flatMap(({ id }) => shelfOf(store, "payments").get(businessId, id) ?? [])
-    .filter(({ status }) => status === PAYMENT_STATUS.PAID);
-}
-
-const findSaleUsing = (payments: Payment[], depositId: string) =>
-  payments.find(({ previousPayments }) => previousPayments?.some(({ id }) => id === depositId));
 
 export function editPayment(writer: PaymentWriter, stored: Payment, data: Payment): WrittenPayment {
   const {
@@ -272,17 +214,4 @@ function addEntry({ userId, now }: PaymentWriter, before: Payment, after: Paymen
       changes: changes.map((attr) => ({ attr, old: read(before, attr), new: read(after, attr) })),
     },
   ];
-}
-
-/** The booking's badges follow its links, so a link says what it paid for only while the payment is paid. */
-function linkToBooking(store: RecordStore, payment: Payment): void {
-  const { businessId = "", bookingId = "", paymentId: id, status, createdAt } = payment;
-  const booking = shelfOf(store, "bookings").get(businessId, bookingId);
-  if (booking === undefined) return;
-  const link = { id, purpose: status === PAYMENT_STATUS.PAID ? payment.purpose : undefined, createdAt };
-  const links = booking.payments ?? [];
-  const payments = links.some((other) => other.id === id)
-    ? links.map((other) => (other.id === id ? link : other))
-    : [...links, link];
-  shelfOf(store, "bookings").put(businessId, bookingId, { ...booking, payments });
 }

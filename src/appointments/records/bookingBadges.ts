@@ -4,6 +4,7 @@ import type { Booking, BookingCustomer } from "../../../contracts/records/Bookin
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { timestampToZonedDateTime } from "../../core/time/timeValues.ts";
 import type { BookingBadgeKey } from "./BOOKING_BADGE_PRESETS.ts";
+import { countOpenPlaces, countPaidPlaces } from "./paidPlaces.ts";
 
 /** In seconds. */
 const NEW_FOR = 3600;
@@ -16,15 +17,14 @@ export function listBookingBadges(booking: Booking, timeZone: string, isCompact 
   const { type, subType, status, attendanceStatus, startTime, endTime, payments, customers } = booking;
   const isNew = !isCompact && isNewBooking(booking) && "NEW";
   if (type === EVENT_TYPE.Blocker) return keepKnown([isNew, subType]);
-  const hasPayment = (purpose: PAYMENT_PURPOSE) => payments?.some((payment) => payment.purpose === purpose);
   return keepKnown([
     !isCompact && Boolean(endTime && endTime < nowInSeconds()) && "PAST",
     isNew,
     attendanceStatus,
     status,
     subType,
-    hasPayment(PAYMENT_PURPOSE.DEPOSIT) && "DEPOSIT_PAID",
-    hasPayment(PAYMENT_PURPOSE.GENERAL) && "PAID",
+    payments?.some(({ purpose }) => purpose === PAYMENT_PURPOSE.DEPOSIT) && "DEPOSIT_PAID",
+    countPaidPlaces(booking) > 0 && (countOpenPlaces(booking) > 0 ? "PAID_IN_PART" : "PAID"),
     customers?.some((customer) => isBirthdayInBookingMonth(customer, startTime, timeZone)) && "BIRTHDAY",
   ]);
 }

@@ -101,6 +101,25 @@ test("badges tell of time, money and birthdays, and of a blocker only its kind",
   expect(listBookingBadges(blocker, timeZone)).toEqual(["BranchBlocker"]);
 });
 
+test("a class is paid once each guest's place is, and any other visit by one sale", () => {
+  const readBadges = (slotCount: number, ...places: number[]) =>
+    listBookingBadges(
+      {
+        bookingId: "class",
+        customers: [{}, {}, {}],
+        cart: { items: [{ id: "yoga", slotCount }] },
+        payments: places.map((count, index) => ({ id: `${index}`, purpose: "GENERAL", places: count })),
+      },
+      timeZone,
+    );
+  expect([readBadges(1), readBadges(1, 1), readBadges(1, 1, 2), readBadges(3, 1)]).toEqual([
+    [],
+    ["PAID_IN_PART"],
+    ["PAID"],
+    ["PAID"],
+  ]);
+});
+
 test.each([
   ["startTime", "1749571200", "June 11, 2025, 12:00 am"],
   ["endTime", "soon", "-"],

@@ -60,7 +60,13 @@ function ReplaceCart() {
 }
 
 function describeQuestion(awaitedCart: AwaitedCart | null, t: TFunction) {
-  const { paidBy, unsold } = awaitedCart ?? {};
+  const { paidBy, unsold, guests } = awaitedCart ?? {};
+  if (guests) {
+    const nameOf = (name: string | undefined) => name || t("Guest");
+    const payers = [...new Set(guests.payers.map(nameOf))].join(", ");
+    const text = t("GuestsHavePaid", { payers, next: nameOf(guests.next) });
+    return { header: t("BookingSoldInPart"), text, answer: t("Proceed") };
+  }
   if (unsold?.length) {
     const text = t("NotSoldYet", { services: unsold.join(", ") });
     return { header: t("BookingSoldInPart"), text, answer: t("SellTheRest") };

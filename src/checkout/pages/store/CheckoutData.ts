@@ -73,6 +73,8 @@ export interface AwaitedCart {
   paidBy?: string;
   /** The booking's services that are still to be sold, if only a part of them has been. */
   unsold?: string[];
+  /** If each guest pays her own place: who has paid, and for whom the services would be sold now. */
+  guests?: { payers: (string | undefined)[]; next: string | undefined } | undefined;
 }
 
 export interface CheckoutData extends Required<CheckoutInitProps> {

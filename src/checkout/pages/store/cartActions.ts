@@ -10,7 +10,12 @@ import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { callGetPayment } from "../../../payments/records/paymentCalls.ts";
 import { cartFromPayment, cloneCart, keepCharges } from "../../records/cart/cloneCart.ts";
 import { applyPosSettingsToCart } from "../../records/cart/createEmptyCart.ts";
-import { fillCartFromBooking, listSales, listUnsoldRest } from "../../records/cart/fillCartFromBooking.ts";
+import {
+  fillCartFromBooking,
+  findNextPayer,
+  listSales,
+  listUnsoldRest,
+} from "../../records/cart/fillCartFromBooking.ts";
 import { saveCartDraft } from "../../records/cartDraftCalls.ts";
 import { findDepositUtilization } from "../../records/findDepositUtilization.ts";
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
@@ -62,10 +67,16 @@ export function createCartActions({
     if (!visit) return;
     const { booking, payments = [] } = visit;
     const load = () => sellVisit(visit, request);
-    const [sale] = listSales(payments);
+    const sales = listSales(payments);
+    const [sale] = sales;
     if (!sale) return load();
-    const unsold = listUnsoldRest(booking, payments).map(({ label = "-" }) => label);
-    askFirst("onAppointmentDeeplinked/paid", { load, paidBy: sale.paymentId, unsold });
+    const next = findNextPayer(booking, payments);
+    askFirst("onAppointmentDeeplinked/paid", {
+      load,
+      paidBy: sale.paymentId,
+      unsold: listUnsoldRest(booking, payments).map(({ label = "-" }) => label),
+      guests: next && { payers: sales.map(({ customerName }) => customerName), next: next.name },
+    });
   }
 
   function sellVisit({ booking, payments = [] }: BookingWithPayments, request: AppointmentDeeplink): void {
@@ -74,8 +85,8 @@ export function createCartActions({
     const lookups = { ...request, getServiceById, currency: get().business.currency };
     // A deposit that another sale has used comes off this one if that sale is voided.
     const known = linkPaid(payments.filter((payment) => !findDepositUtilization(payment, payments).utilized));
-    const visit = { booking: { ...booking, payments: known }, payments };
-    const cart = fillCartFromBooking(createNextCart(), visit, lookups);
+    const filled = fillCartFromBooking(createNextCart(), { booking, payments }, lookups);
+    const cart = { ...filled, linkedBooking: { ...booking, payments: known } };
     if (!replaceCart("onAppointmentDeeplinked/loaded", cart, { saleBegunAt: nowInSeconds() })) return;
     tellWaiting(payments);
   }

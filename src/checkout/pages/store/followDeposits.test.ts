@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { cartOf, lineOf } from "../../../testing/saleTestTools.ts";
 import { followDeposits, linkPaid, takeUpVisit } from "./followDeposits.ts";
@@ -40,4 +41,29 @@ test("the copy of a voided sale takes up its visit with the deposit, also after 
     return copy.linkedBooking?.payments?.map(({ id }) => id);
   };
   expect([readKnown("shampoo"), readKnown("cut")]).toEqual([["b|2", "b|1"], undefined]);
+});
+
+test.each<[string, string[], string, string, string[], boolean]>([
+  [
+    "in place of her part, once a friend has paid the other",
+    ["cut", "wash"],
+    "mask",
+    "meena",
+    ["wash"],
+    true,
+  ],
+  ["in place of all, once that has been sold", ["cut", "wash"], "mask", "meena", ["cut", "wash"], false],
+  ["of a class that another guest has paid for herself", ["yoga"], "yoga", "meena", ["yoga"], true],
+  ["of a class that she has paid otherwise since", ["yoga"], "yoga", "anjali", ["yoga"], false],
+])("the copy of a voided sale %s keeps or leaves its visit", (_, booked, copied, payer, sold, isKept) => {
+  const booking: Booking = {
+    bookingId: "visit",
+    customers: [{ customerId: "anjali" }, { customerId: "meena" }],
+    cart: { items: booked.map((id) => ({ id })) },
+    payments: [{ id: "b|1", purpose: "GENERAL" }],
+  };
+  const items = sold.map((id) => ({ id }));
+  const sale: Payment = { paymentId: "b|1", status: "PAID", customerId: payer, items };
+  const copy = cartOf({ items: [lineOf(100, { id: copied })], customer: { customerId: "anjali" } });
+  expect(takeUpVisit(copy, { booking, payments: [sale] }).linkedBooking !== null).toBe(isKept);
 });

@@ -3,7 +3,13 @@ import type { BookingCartItem, BookingPaymentRef } from "../../../../contracts/r
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
-import { listOpenDeposits, listSales, listUnsoldRest } from "../../records/cart/fillCartFromBooking.ts";
+import { eachGuestPays } from "../../../appointments/records/paidPlaces.ts";
+import {
+  findNextPayer,
+  listOpenDeposits,
+  listSales,
+  listUnsoldRest,
+} from "../../records/cart/fillCartFromBooking.ts";
 import { toPreviousSubPayment } from "../../records/payment/paymentLines.ts";
 
 interface FollowedDeposits {
@@ -42,23 +48,34 @@ export function followDeposits(cart: CheckoutCart, payments: readonly Payment[])
   };
 }
 
-/** The copy of a voided sale pays for its visit in its place, unless other sales have sold these services since. */
-export function takeUpVisit(
-  copy: CheckoutCart,
-  { booking, payments = [] }: BookingWithPayments,
-): CheckoutCart {
-  const isIn = (services: readonly BookingCartItem[] | undefined) => (item: PaymentItem) =>
-    Boolean(services?.some(({ id }) => id === item.id));
+/** The copy of a voided sale pays for its visit in its place, unless that has been paid otherwise since. */
+export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments): CheckoutCart {
+  const { booking, payments = [] } = visit;
+  const isIn = (services: readonly BookingCartItem[] = []) => {
+    const ids = services.map(({ id }) => id);
+    return ({ id = "" }: PaymentItem) => ids.includes(id);
+  };
   const isBooked = isIn(booking.cart?.items);
   const sales = listSales(payments);
   const besides = sales.filter(({ items }) => !items?.some(isBooked));
-  const isSold = besides.length < sales.length && !copy.items.some(isIn(listUnsoldRest(booking, payments)));
-  if (isSold) return copy;
+
+  function isSold(): boolean {
+    if (besides.length === sales.length) return false;
+    const rest = listUnsoldRest(booking, payments);
+    return !copy.items.some(isIn(rest)) && (rest.length === 0 || copy.items.some(isBooked));
+  }
+  /** Where each guest pays her own place. */
+  function hasPaid(): boolean {
+    const { customerId } = copy.customer ?? {};
+    const isHers = (sale: Payment) => customerId !== undefined && sale.customerId === customerId;
+    return sales.some(isHers) || !findNextPayer(booking, payments);
+  }
+
+  const isPerGuest = eachGuestPays(booking);
+  if (isPerGuest ? hasPaid() : isSold()) return copy;
   const items = copy.items.map((item) => (isBooked(item) ? { ...item, isBooked: true } : item));
-  return followDeposits(
-    { ...copy, items, linkedBooking: { ...booking, payments: linkPaid(besides) } },
-    payments,
-  ).cart;
+  const known = linkPaid(isPerGuest ? sales : besides);
+  return followDeposits({ ...copy, items, linkedBooking: { ...booking, payments: known } }, payments).cart;
 }
 
 /** What a cart knows to be paid for its booking. A deposit that waits for approval has to come off the bill later. */

@@ -435,6 +435,11 @@ test("a booking brings its services, staff, customer and the deposits that no pa
   });
 });
 
+const paidBy = (customerId: string, quantity = 1): Payment => ({
+  ...{ paymentId: `b|${customerId}`, status: "PAID", customerId },
+  items: [{ id: "yoga", quantity }],
+});
+
 test.each<[string, Payment["items"], string[], string]>([
   ["the other friend's part", [{ id: "facial" }], ["Short cut", "Long cut"], "meena"],
   ["the length that is left", [{ id: "cut", variantId: "long" }], ["Facial", "Short cut"], "meena"],
@@ -459,6 +464,30 @@ test.each<[string, Payment["items"], string[], string]>([
   const cart = fillCartFromBooking(createEmptyCart({}), visit, { getServiceById: () => null });
   expect([cart.items.map(({ name }) => name), cart.customer?.customerId]).toEqual([names, customerId]);
   expect(cart.linkedBooking).toBe(booking);
+});
+
+test.each<[string, number, Payment[], string]>([
+  ["a class that nobody has paid", 1, [], "anjali"],
+  ["a class of which the first has paid", 1, [paidBy("anjali")], "meena"],
+  ["a class of which the second has paid", 1, [paidBy("meena")], "anjali"],
+  ["a class of which one has paid for two", 1, [paidBy("anjali", 2)], "hana"],
+  ["a class of which a stranger has paid a place", 1, [paidBy("deepa"), paidBy("meena")], "hana"],
+  ["a class that is wholly paid", 1, [paidBy("anjali", 3)], "anjali"],
+  ["a massage for three", 3, [paidBy("anjali")], "anjali"],
+])("%s is sold to the guest who pays next", (_, slotCount, payments, customerId) => {
+  const booking: Booking = {
+    bookingId: "class",
+    customers: ["anjali", "meena", "hana"].map((id) => ({ customerId: id })),
+    cart: { items: [{ id: "yoga", slotCount }] },
+    payments: payments.map(({ paymentId: id, items }) => ({
+      ...{ id, purpose: "GENERAL", places: items?.[0]?.quantity },
+    })),
+  };
+  const visit = { booking, payments };
+  const cart = fillCartFromBooking(createEmptyCart({}), visit, { getServiceById: () => null });
+  expect([cart.items.length, cart.customer?.customerId]).toEqual([1, customerId]);
+  const notice = findOtherGuest({ ...cart, customer: { customerId: "a friend" } });
+  expect(notice?.customerId).toBe(customerId);
 });
 
 test.each<[string, Partial<Booking>, Partial<CheckoutCart>, boolean]>([
