@@ -13,8 +13,11 @@ export const joinCount = (name: string) => (before: number, stored: number, type
   return typed;
 };
 
-/** Refuses an edited count if a till has changed it meanwhile: 6 may have meant one more than 5. */
-export function requireSameCount(name: string, { before, stored, typed }: CountEdit): void {
-  if (stored === before || stored === typed) return;
-  throw new Error(i18next.t("CountChangedMeanwhile", { name, stored }));
+/** Refuses an edited count if a till has changed it meanwhile. */
+export function requireSameCount(name: string, edit: CountEdit): void {
+  if (isOvertaken(edit)) throw new Error(i18next.t("CountChangedMeanwhile", { name, stored: edit.stored }));
 }
+
+/** 6 may have meant one more than 5. */
+export const isOvertaken = ({ before, stored, typed }: CountEdit): boolean =>
+  stored !== before && stored !== typed;

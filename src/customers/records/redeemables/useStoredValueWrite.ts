@@ -1,7 +1,9 @@
+import { useQueryClient } from "@tanstack/react-query";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { REDEEMABLE_CREDIT_ACTION } from "../../../../contracts/redeemables.ts";
 import { settleWrite } from "../../../core/services/lostAnswers.ts";
 import { callGetCustomer } from "../customerCalls.ts";
+import { describeCustomerQuery } from "../customerQuery.ts";
 import { setCustomerRedeemableCredit } from "./redeemableCalls.ts";
 import { type RedeemablesOwner, useRedeemableWrite } from "./useRedeemableWrite.ts";
 
@@ -33,16 +35,19 @@ export type NewStoredValue = number | ((current: number) => number);
 /** Sets one of the customer's three numbers. */
 export function useStoredValueWrite(owner: RedeemablesOwner, field: StoredValueField) {
   const { action, name, idPrefix, i18nField } = STORED_VALUE[field];
+  const queryClient = useQueryClient();
   return useRedeemableWrite<NewStoredValue, Customer>(owner, {
     doing: `updating ${name}`,
     async write(place, next) {
+      const { businessId, customerId } = place;
       const read = () => callGetCustomer(place);
       const latest = typeof next === "number" ? undefined : await read();
+      // Whoever is refused sees at once what there is by now.
+      if (latest) queryClient.setQueryData(describeCustomerQuery(businessId, customerId).queryKey, latest);
       const before = latest && (latest[field] ?? 0);
       const value = typeof next === "number" ? next : next(before ?? 0);
       // As when an earlier try has arrived after all.
       if (latest && value === before) return latest;
-      const { customerId } = place;
       const { customer } = await settleWrite(
         () => setCustomerRedeemableCredit({ ...place, action, customer: { customerId, [field]: value } }),
         async () => {

@@ -2,6 +2,8 @@ import { type ReactNode, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { logger } from "../../../core/logging/logger.ts";
 import { getCurrencySymbol } from "../../../core/money/currencies.ts";
+import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { isOvertaken } from "../../../core/services/joinCount.ts";
 import { OutcomeUnknown } from "../../../core/services/lostAnswers.ts";
 import { MobilePaddingDialog } from "../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
 import { SubmitForm } from "../../../design-system/forms/SubmitForm.tsx";
@@ -46,10 +48,13 @@ function OpenDialog(props: StoredValueEditDialogProps) {
   const [failure, setFailure] = useState<unknown>();
   /** The last sum, if nobody knows whether it was added. */
   const unsettled = useRef<UnsettledSum>(undefined);
+  /** What the person saw when she typed an exact value. */
+  const typedOver = useRef(currentValue);
 
   function enter(changes: Partial<StoredValueEntries>) {
     // A look at the other mode leaves it the same sum.
     if ("amount" in changes || "operation" in changes) unsettled.current = undefined;
+    if ("value" in changes) typedOver.current = currentValue;
     setEntries({ ...entries, ...changes });
   }
 
@@ -62,16 +67,17 @@ function OpenDialog(props: StoredValueEditDialogProps) {
     setFailure(undefined);
     let sum: UnsettledSum | undefined;
     const earlier = unsettled.current;
-    const write =
-      typeof next === "number"
-        ? next
-        : (before: number) => {
-            // An amount must not be added twice, so an unsettled one goes out again only if it surely was not added.
-            if (before === earlier?.after) return before;
-            if (earlier && before !== earlier.before) throw new Error(t("SumCannotBeChecked"));
-            sum = { before, after: next(before) };
-            return sum.after;
-          };
+    const write = (before: number) => {
+      if (typeof next === "number") {
+        requireSeen(before, next);
+        return next;
+      }
+      // An amount must not be added twice, so an unsettled one goes out again only if it surely was not added.
+      if (before === earlier?.after) return before;
+      if (earlier && before !== earlier.before) throw new Error(t("SumCannotBeChecked"));
+      sum = { before, after: next(before) };
+      return sum.after;
+    };
     try {
       await onSubmit(write);
       setOpen(false);
@@ -82,6 +88,15 @@ function OpenDialog(props: StoredValueEditDialogProps) {
     } finally {
       setSaving(false);
     }
+  }
+
+  /** A sale since then would be undone. */
+  function requireSeen(stored: number, typed: number) {
+    const before = typedOver.current;
+    typedOver.current = stored;
+    if (!isOvertaken({ before, stored, typed })) return;
+    const value = field === "rewardPts" ? `${stored} ${t("Pts")}` : formatMoney(stored, currency);
+    throw new Error(t("ValueChangedMeanwhile", { name: t(texts.i18nName), value }));
   }
 
   const shown = {

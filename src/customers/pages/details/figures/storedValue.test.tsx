@@ -10,7 +10,6 @@ import { setCustomerRedeemableCredit } from "../../../records/redeemables/redeem
 
 beforeEach(async () => {
   vi.restoreAllMocks();
-  vi.unstubAllGlobals();
   await page.viewport(1440, 900);
   await clearDevice();
   await signIn("aisyah");
@@ -28,18 +27,12 @@ const setBalance = (customerId: string, balance: number) =>
   });
 
 /** The next write is done, but neither its answer arrives nor can anybody look what became of it. */
-function loseSight() {
-  const realFetch = window.fetch;
-  vi.stubGlobal("fetch", async (request: Request) => {
-    const answer = await realFetch(request);
-    if (request.method === CREDIT_CALL.method && request.url.includes(CREDIT_CALL.address)) {
-      expectTrouble({ method: "GET", address: "/customers/", trouble: "stay away" });
-    }
-    return answer;
+const loseSight = () =>
+  watchCalls({
+    ...CREDIT_CALL,
+    trouble: "lose the answer",
+    next: { method: "GET", address: "/customers/", trouble: "stay away" },
   });
-  const { sent, expectTrouble } = watchCalls({ ...CREDIT_CALL, trouble: "lose the answer" });
-  return sent;
-}
 
 async function openBalance() {
   const { customerId } = await addCustomer();
@@ -116,7 +109,7 @@ test("a sum counts from the balance of that moment, and no lost answer adds it t
   await field.fill("20");
   // A sale on credit, while the editor is open.
   await setBalance(customerId, -80);
-  const sent = loseSight();
+  const { sent } = loseSight();
   await save.click();
   await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
   for (const name of ["Edit", "Calculate"]) await getByRole("button", { name, exact: true }).click();
@@ -136,8 +129,6 @@ test("a sum that may have been added waits for a person when a sale hides it, an
   loseSight();
   await save.click();
   await expect.element(getByText(/may or may not have been saved/)).toBeVisible();
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
   expect(await readBalance()).toBe(-30);
   await setBalance(customerId, -35);
   await save.click();
@@ -149,6 +140,38 @@ test("a sum that may have been added waits for a person when a sale hides it, an
   await saved();
   expect(await readBalance()).toBe(-10);
 });
+
+test.each([
+  ["balance", "set-balance", "RM 100.00", "RM 73.00"],
+  ["credit", "set-credit", "RM 100.00", "RM 73.00"],
+  ["rewardPts", "set-reward-pts", "100", "73 pts"],
+] as const)(
+  "an exact %s is not laid over a sale that nobody has seen",
+  async (field, action, shown, news) => {
+    const { customerId } = await addCustomer();
+    const set = (value: number) =>
+      setCustomerRedeemableCredit({
+        businessId: SALON,
+        customerId,
+        action,
+        customer: { customerId, [field]: value },
+      });
+    await set(100);
+    const { getByRole, getByText } = await openProfile(customerId);
+    await getByText(shown, { exact: true }).click();
+    const dialog = getByRole("dialog");
+    await dialog.getByRole("textbox").fill("150");
+    await set(73);
+    await dialog.getByRole("button", { name: "Save" }).click();
+    await expect.element(dialog.getByRole("alert")).toMatchTextContent(news);
+    await expect.element(dialog.getByText("Current value: 73")).toBeVisible();
+    expect((await readCustomer(customerId))[field]).toBe(73);
+    await dialog.getByRole("textbox").fill("123");
+    await dialog.getByRole("button", { name: "Save" }).click();
+    await expect.element(dialog).not.toBeInTheDocument();
+    expect((await readCustomer(customerId))[field]).toBe(123);
+  },
+);
 
 test("nothing typed writes nothing, 0 is 0, and a refusal keeps what was typed", async () => {
   const { openEditor, saved, save, field, getByRole, getByText, readBalance } = await openBalance();
