@@ -1,7 +1,8 @@
 // The rules that the picker builds. Their parts are written in the order in which they are given here.
-import { type CalendarDate, getDayOfWeek, type ZonedDateTime } from "@internationalized/date";
+import { type CalendarDate, getDayOfWeek, parseDate, type ZonedDateTime } from "@internationalized/date";
 import i18next from "i18next";
 import { RRule } from "rrule";
+import { parseRecurrenceRule } from "../../../core/time/recurrenceRules.ts";
 import { hasRecurrenceRule, zonedPartsToUtcDate } from "../../../core/time/recurrenceTimes.ts";
 import { timestampToZonedDateTime } from "../../../core/time/timeValues.ts";
 import { formatRrule } from "./formatRrule.ts";
@@ -28,6 +29,14 @@ export interface CustomRecurrenceRuleFormValues {
   dtStart: ZonedDateTime;
   byweekday: Partial<Record<WEEKDAY_KEY, boolean>>;
 }
+
+const NEW_RULE: Omit<CustomRecurrenceRuleFormValues, "dtStart"> = {
+  frequency: RECURRENCE_FREQUENCY.MONTH,
+  interval: 1,
+  endType: RECURRENCE_END_TYPE.NEVER,
+  recurringMonthDayType: "byMonthDay",
+  byweekday: {},
+};
 
 const FREQUENCIES = { DAY: RRule.DAILY, WEEK: RRule.WEEKLY, MONTH: RRule.MONTHLY, YEAR: RRule.YEARLY };
 const WEEKDAYS = [RRule.SU, RRule.MO, RRule.TU, RRule.WE, RRule.TH, RRule.FR, RRule.SA];
@@ -56,16 +65,69 @@ export function getRecurrencePresetOptions(event: {
 }
 
 export function buildCustomRecurrenceRule(values: CustomRecurrenceRuleFormValues): string {
-  const { frequency, interval, endType, until, dtStart } = values;
+  const { frequency, interval, dtStart } = values;
   const byweekday = listRepeatedWeekdays(values);
-  const lastDay = endType === RECURRENCE_END_TYPE.DATE && until;
+  const until = findEnd(values);
   return new RRule({
     dtstart: zonedPartsToUtcDate(dtStart),
     freq: FREQUENCIES[frequency],
     interval,
-    ...(lastDay && { until: new Date(`${lastDay.toString()}T23:59:59Z`) }),
+    ...(until && { until }),
     ...(byweekday.length > 0 && { byweekday }),
   }).toString();
+}
+
+const findEnd = ({ endType, until }: CustomRecurrenceRuleFormValues) =>
+  endType === RECURRENCE_END_TYPE.DATE && until ? new Date(`${until.toString()}T23:59:59Z`) : null;
+
+/** A rule as the dialog shows it. */
+export function readCustomRecurrenceRule(rrule: string | undefined): typeof NEW_RULE {
+  const rule = parseRecurrenceRule(rrule);
+  if (!rule) return NEW_RULE;
+  const { freq, interval, byweekday, bynweekday, until, count } = rule.options;
+  // Other programs count the times.
+  const lastDay = until ?? (count && rule.before(LATEST_END));
+  return {
+    frequency: Object.values(RECURRENCE_FREQUENCY).find((key) => FREQUENCIES[key] === freq) ?? "MONTH",
+    interval,
+    endType: lastDay ? RECURRENCE_END_TYPE.DATE : RECURRENCE_END_TYPE.NEVER,
+    until: lastDay ? parseDate(lastDay.toISOString().slice(0, 10)) : null,
+    recurringMonthDayType: bynweekday?.length ? "setPos" : "byMonthDay",
+    byweekday: Object.fromEntries(
+      WEEKDAY_KEY.map((key, index) => [key, byweekday?.includes((index + 6) % 7)]),
+    ),
+  };
+}
+
+const LATEST_END = new Date("2100-01-01");
+
+/** Unless more than the end was changed in the dialog, the rest stays, also what the dialog cannot show. */
+export function changeRecurrenceRule(
+  current: string | undefined,
+  values: CustomRecurrenceRuleFormValues,
+  adaptRule: (chosen: string) => string,
+): string {
+  const shown = { ...values, ...readCustomRecurrenceRule(current) };
+  const { endType, until } = values;
+  const built = buildCustomRecurrenceRule(values);
+  const isSameSeries = buildCustomRecurrenceRule({ ...shown, endType, until }) === built;
+  if (!current || !parseRecurrenceRule(current) || !isSameSeries) return adaptRule(built);
+  return buildCustomRecurrenceRule(shown) === built ? current : endSeries(current, findEnd(values));
+}
+
+/** A new series was given its last day. That stays when its first one moves, unless no day would be left. */
+export function keepSeriesEnd(moved: string, rrule: string): string {
+  const until = parseRecurrenceRule(rrule)?.origOptions.until;
+  const kept = until ? endSeries(moved, until) : moved;
+  return hasAnyDay(kept) ? kept : moved;
+}
+
+/** On Mondays, from a Wednesday until that Friday, there is none. */
+export const hasAnyDay = (rrule: string): boolean => Boolean(parseRecurrenceRule(rrule)?.after(new Date(0)));
+
+function endSeries(rrule: string, until: Date | null): string {
+  const rule = parseRecurrenceRule(rrule);
+  return rule ? new RRule({ ...rule.origOptions, count: null, until }).toString() : rrule;
 }
 
 /** 1 for the first seven days of a month, 2 for the next seven, and so on. */

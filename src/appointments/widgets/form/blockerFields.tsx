@@ -121,6 +121,7 @@ function RecurrenceField() {
   const { control, formState } = useBookingForm();
   const [dateStr, slot] = useWatch({ control, name: ["dateStr", "slot"] });
   const { bookingId = NEW_BOOKING_ID, rrule } = formState.defaultValues ?? {};
+  const isNew = isNewBooking({ bookingId });
   const { value, onChange, isDisabled } = useBookingField("rrule");
   const [openedAt] = useState(nowInSeconds);
   const start = dateStr
@@ -136,9 +137,9 @@ function RecurrenceField() {
       eventTimestamp={start}
       isDisabled={isDisabled}
       currentRrule={value}
-      storedRrule={rrule}
+      storedRrule={isNew ? undefined : rrule}
       onSelectionChange={onChange}
-      adaptRule={(chosen) => (isNewBooking({ bookingId }) ? chosen : continueSeries(chosen, rrule))}
+      adaptRule={(chosen) => (isNew ? chosen : continueSeries(chosen, rrule))}
     />
   );
 }

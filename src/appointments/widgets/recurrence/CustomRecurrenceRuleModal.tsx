@@ -2,7 +2,7 @@ import { toCalendarDate } from "@internationalized/date";
 import { type ReactNode, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
-import { parseRecurrenceRule } from "../../../core/time/recurrenceRules.ts";
+import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 import { formatTimestamp } from "../../../core/time/timeTexts.ts";
 import { timestampToZonedDateTime } from "../../../core/time/timeValues.ts";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
@@ -19,11 +19,13 @@ import { Select } from "../../../design-system/selects/Select.tsx";
 import { Tabs } from "../../../design-system/tabs/Tabs.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import {
-  buildCustomRecurrenceRule,
   type CustomRecurrenceRuleFormValues,
+  changeRecurrenceRule,
+  hasAnyDay,
   positionInMonth,
   RECURRENCE_END_TYPE,
   RECURRENCE_FREQUENCY,
+  readCustomRecurrenceRule,
   WEEKDAY_KEY,
 } from "../../records/recurrence/recurrenceOptions.ts";
 import styles from "./recurrence.module.css";
@@ -32,6 +34,9 @@ export interface CustomRecurrenceRuleModalProps {
   timeZone: string;
   /** Unix seconds. */
   startTime: number;
+  /** It begins with this one. */
+  currentRrule: string | undefined;
+  storedRrule: string | undefined;
   isOpen: boolean;
   setOpen: (isOpen: boolean) => void;
   /** The rule that is kept for the one that is described here. */
@@ -46,33 +51,29 @@ interface FieldProps {
   change: (changes: Partial<Values>) => void;
 }
 
-const INITIAL: Values = {
-  frequency: RECURRENCE_FREQUENCY.MONTH,
-  interval: 1,
-  endType: RECURRENCE_END_TYPE.NEVER,
-  recurringMonthDayType: "byMonthDay",
-  byweekday: {},
-};
-
 const FREQUENCY_OPTIONS = Object.values(RECURRENCE_FREQUENCY).map((value) => ({ value, i18nLabel: value }));
 
 const POSITIONS = ["position1", "position2", "position3", "position4", "position5"] as const;
 
-/** What was confirmed is still there when it opens again. */
 export function CustomRecurrenceRuleModal(props: CustomRecurrenceRuleModalProps) {
-  const { timeZone, startTime, isOpen, setOpen, adaptRule, onRruleSaved } = props;
+  const { timeZone, startTime, currentRrule, storedRrule, isOpen, setOpen, adaptRule, onRruleSaved } = props;
   const { t } = useTranslation();
-  const [values, setValues] = useState(INITIAL);
+  const [values, setValues] = useState(() => readCustomRecurrenceRule(currentRrule));
   const change: FieldProps["change"] = (changes) => setValues({ ...values, ...changes });
   const dtStart = timestampToZonedDateTime(startTime, timeZone);
   const { frequency, interval, endType, until } = values;
   const hasInterval = Number.isInteger(interval) && interval >= 1;
   const endsOnDate = endType === RECURRENCE_END_TYPE.DATE;
-  const endsTooEarly = Boolean(endsOnDate && until && until.compare(toCalendarDate(dtStart)) <= 0);
-  const rrule = hasInterval ? adaptRule(buildCustomRecurrenceRule({ ...values, dtStart })) : undefined;
-  // On Mondays, from a Wednesday until that Friday.
-  const hasNoDay = endsOnDate && rrule !== undefined && !parseRecurrenceRule(rrule)?.after(new Date(0));
-  const endError = endsTooEarly ? "EndDateMustBeAfterStartDate" : hasNoDay && "SeriesEndsBeforeFirstDay";
+  const rrule = hasInterval
+    ? changeRecurrenceRule(currentRrule, { ...values, dtStart }, adaptRule)
+    : undefined;
+  // The day that is open may be the last of a stored series.
+  const earliestEnd = toCalendarDate(dtStart).add({ days: hasRecurrenceRule(storedRrule) ? 0 : 1 });
+  const endsTooEarly = Boolean(endsOnDate && until && until.compare(earliestEnd) < 0);
+  const hasNoDay = endsOnDate && rrule !== undefined && !hasAnyDay(rrule);
+  const endError =
+    rrule !== currentRrule &&
+    (endsTooEarly ? "EndDateMustBeAfterStartDate" : hasNoDay && "SeriesEndsBeforeFirstDay");
 
   function confirm() {
     if (stopAtUnfinishedField() || rrule === undefined || endError) return;
@@ -85,7 +86,7 @@ export function CustomRecurrenceRuleModal(props: CustomRecurrenceRuleModalProps)
       setOpen={setOpen}
       header={t("CustomRepeatingRule")}
       containerStyle={{ maxWidth: 600 }}
-      cancelAction={{ label: t("Cancel"), onPress: () => setValues(INITIAL) }}
+      cancelAction={{ label: t("Cancel") }}
       doneAction={{ label: t("Confirm"), onPress: confirm }}
     >
       <MobilePaddingDialog>
@@ -165,6 +166,7 @@ function MonthDayTypeField(props: FieldProps & { startTime: number; timeZone: st
 
 function WeekdayToggleField({ values: { byweekday }, change }: FieldProps) {
   const { t } = useTranslation();
+  const [pressed, setPressed] = useState<WEEKDAY_KEY>();
   return (
     <RecurrenceFormRow title={t("On")}>
       <div className={styles.weekdays}>
@@ -177,10 +179,10 @@ function WeekdayToggleField({ values: { byweekday }, change }: FieldProps) {
               $color="neutral"
               aria-pressed={Boolean(byweekday[day])}
               // The other look is another button, which has to take the focus over.
-              autoFocus={day === Object.keys(byweekday).at(-1)}
+              autoFocus={day === pressed}
               onPress={() => {
-                const { [day]: wasTicked, ...others } = byweekday;
-                change({ byweekday: { ...others, [day]: !wasTicked } });
+                setPressed(day);
+                change({ byweekday: { ...byweekday, [day]: !byweekday[day] } });
               }}
             >
               {t(day)}

@@ -10,6 +10,7 @@ import { moveRecurrenceRule } from "../../records/recurrence/moveRecurrenceRule.
 import {
   CUSTOM_REPETITION,
   getRecurrencePresetOptions,
+  keepSeriesEnd,
   NO_REPETITION,
 } from "../../records/recurrence/recurrenceOptions.ts";
 
@@ -23,7 +24,7 @@ export interface RecurrenceRuleSelectProps extends Omit<SelectProps<SelectItem<s
   eventTimestamp: number;
   /** It is the selected one, unless `selectedKey` names another. */
   currentRrule?: string | undefined;
-  /** The rule of the record, which tells when the form has been saved. */
+  /** The rule of the record, if that is saved. */
   storedRrule?: string | undefined;
   hideNoneOption?: boolean;
   /** The rule that is kept for a chosen one. */
@@ -41,8 +42,9 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
     adaptRule = (chosen) => chosen,
     ...select
   } = props;
-  /** Undefined until it is first opened. From then on the dialog keeps what was confirmed. */
-  const [isCustomOpen, setCustomOpen] = useState<boolean>();
+  /** Each opening begins with the current rule. */
+  const [openings, setOpenings] = useState(0);
+  const [isCustomOpen, setCustomOpen] = useState(false);
   useEffect(() => CustomRecurrenceRuleModal.prepare(), []);
   const options = getRecurrencePresetOptions({ startTime: eventTimestamp, timeZone, currentRrule });
 
@@ -53,6 +55,11 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
     stored: storedRrule,
     moved: currentRrule,
   });
+  function move(rule: string, from: number, to: number): string {
+    const moved = moveRecurrenceRule(rule, from, to, timeZone);
+    // Of a stored series the last day would fall out.
+    return hasRecurrenceRule(storedRrule) ? moved : keepSeriesEnd(moved, rule);
+  }
   const followStart = useEffectEvent((start: number, rule?: string, stored?: string) => {
     const before = origin.current;
     if (rule !== before.moved || stored !== before.stored || !hasRecurrenceRule(before.rule)) {
@@ -60,8 +67,7 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
       return;
     }
     // Step by step, a rule for Fridays would go along once a "14" that is typed has passed the 1st, a Friday.
-    const moved =
-      start === before.start ? before.rule : moveRecurrenceRule(before.rule, before.start, start, timeZone);
+    const moved = start === before.start ? before.rule : move(before.rule, before.start, start);
     // No rule can begin in a year that was mistyped. It waits for the next date.
     if (moved === before.moved || !parseRecurrenceRule(moved)) return;
     before.moved = moved;
@@ -72,6 +78,11 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
     [eventTimestamp, currentRrule, storedRrule],
   );
 
+  function choose(value: string) {
+    if (value !== CUSTOM_REPETITION) return select.onSelectionChange?.(adaptRule(value));
+    setOpenings(openings + 1);
+    setCustomOpen(true);
+  }
   const none = hideNoneOption ? null : NO_REPETITION;
   return (
     <>
@@ -79,15 +90,15 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
         selectedKey={hasRecurrenceRule(currentRrule) ? currentRrule : none}
         {...select}
         items={options.filter(({ value }) => !hideNoneOption || value !== NO_REPETITION)}
-        onSelectionChange={(value) =>
-          value === CUSTOM_REPETITION ? setCustomOpen(true) : select.onSelectionChange?.(adaptRule(value))
-        }
+        onSelectionChange={choose}
       />
-      {isCustomOpen !== undefined && (
+      {openings > 0 && (
         <CustomRecurrenceRuleModal
-          key={eventTimestamp}
+          key={`${openings} ${eventTimestamp}`}
           timeZone={timeZone}
           startTime={eventTimestamp}
+          currentRrule={currentRrule}
+          storedRrule={storedRrule}
           isOpen={isCustomOpen}
           setOpen={setCustomOpen}
           adaptRule={adaptRule}

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { useWatch } from "react-hook-form";
+import { useFormState, useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { RecurrenceRuleSelect } from "../../../appointments/widgets/recurrence/RecurrenceRuleSelect.tsx";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
@@ -21,6 +21,7 @@ export function RecurringScheduleFields({ hideNoneOption = false, children }: Re
   const { timeZone } = useTimeZone();
   const [openedAt] = useState(nowInSeconds);
   const start = useWatch<ExpenseFormValues, "date">({ name: "date" }) || openedAt;
+  const { defaultValues } = useFormState<ExpenseFormValues>({ name: "rrule" });
   const { value, onChange, ref, ...field } = useField<ExpenseFormValues, "rrule">("rrule", FIELD_NAMES.rrule);
 
   return (
@@ -39,6 +40,7 @@ export function RecurringScheduleFields({ hideNoneOption = false, children }: Re
           timeZone={timeZone}
           eventTimestamp={start}
           currentRrule={value}
+          storedRrule={defaultValues?.rrule}
           hideNoneOption={hideNoneOption}
           onSelectionChange={onChange}
         />
