@@ -309,6 +309,37 @@ test("a booking is paid by one of two tills, and sold again only by whoever was 
   });
 });
 
+test("three guests of a class each pay under their own name, one of them from a cart that was saved first", async () => {
+  const guests = [await addCustomer(), await addCustomer(), await addCustomer()];
+  const customers = guests.map(({ customerId, customerName: name }) => ({ customerId, name }));
+  const yoga = { id: "yoga", label: "Yoga", price: { amount: 50 } };
+  const { bookingId } = await storeBooking({ customers, cart: { items: [yoga] } });
+  const request = { bookingId, branchId: BRANCH };
+  const { store, till, cart, choose, pay } = openTill();
+  await till.onAppointmentDeeplinked(request);
+  if (guests[1]) till.onCustomerSelected(guests[1]);
+  const saved = await till.onCurrentCartShelved();
+  const payers: (string | undefined)[] = [];
+  const payNext = async () => {
+    choose("CARD");
+    await pay();
+    payers.push(cart().submittedPayment?.customerId);
+    till.resetCart();
+  };
+  await till.onAppointmentDeeplinked(request);
+  await payNext();
+  if (saved) await till.onShelvedCartContinue(saved);
+  await payNext();
+  await till.onAppointmentDeeplinked(request);
+  const names = customers.map(({ name }) => name);
+  expect(store.getState().awaitedCart?.guests).toEqual({ payers: names.slice(0, 2), next: names[2] });
+  await till.onAwaitedCartAccepted();
+  await payNext();
+  expect(payers).toEqual(guests.map(({ customerId }) => customerId));
+  await till.onAppointmentDeeplinked(request);
+  expect(store.getState().awaitedCart).toMatchObject({ paidBy: expect.any(String), guests: undefined });
+});
+
 test("the copy of a voided sale pays for its visit by its own tax, until another sale has sold the same", async () => {
   const cut = { id: "cut", label: "Cut", price: { amount: 100 } };
   const { request } = await storeBookingWithDeposit({ cart: { items: [cut] } });
