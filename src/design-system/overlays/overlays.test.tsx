@@ -109,7 +109,8 @@ test("the focus returns to the menu whose item opened a dialog, and stays in the
   await page.getByRole("menuitem").click();
   await button("Remove voucher").click();
   await expect.element(button("Remove voucher")).not.toBeInTheDocument();
-  await expect.poll(() => dialog("Refund").element().contains(document.activeElement)).toBe(true);
+  await expect.element(dialog("Refund")).toHaveFocus();
+  await userEvent.keyboard(" {Enter}");
   await userEvent.keyboard("{Escape}");
   await expect.element(dialog("Refund")).not.toBeInTheDocument();
   await expect.element(button("Payment")).toHaveFocus();
