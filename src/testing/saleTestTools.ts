@@ -1,11 +1,13 @@
 // For tests: carts, lines and offers in a few words.
 import type { CartItem, CheckoutCart, DiscountProgramEntry } from "../../contracts/records/CheckoutCart.ts";
-import type { Offer } from "../../contracts/records/Voucher.ts";
+import type { Discount, Offer } from "../../contracts/records/Voucher.ts";
 import { buildCartItem } from "../checkout/records/cart/buildCartItem.ts";
+import { cartFromPayment, keepCharges, recallDiscounts } from "../checkout/records/cart/cloneCart.ts";
 import { createEmptyCart } from "../checkout/records/cart/createEmptyCart.ts";
 import { evaluateCart, type Till } from "../checkout/records/cart/evaluateCart.ts";
 import type { MenuItemInput } from "../checkout/records/cart/MenuItemInput.ts";
 import { recomputeCartItem } from "../checkout/records/cart/recomputeCartItem.ts";
+import { buildSalePayment } from "../checkout/records/payment/buildSalePayment.ts";
 import { createRandomId } from "../core/values/createRandomId.ts";
 
 export const serviceAt = (amount: number, serviceId = "cut"): MenuItemInput => ({
@@ -21,7 +23,7 @@ export const cartOf = (fields: Partial<CheckoutCart>, till: Till = {}): Checkout
 
 const OFFER: Offer = { name: "Offer", type: "whole-bill-discount", discountOfferValueType: "amount" };
 
-export const discountOf = (offer: Partial<Offer>): DiscountProgramEntry => ({
+export const discountOf = (offer: Partial<Discount>): DiscountProgramEntry => ({
   type: "discount",
   valid: true,
   cartItemId: createRandomId(),
@@ -40,6 +42,30 @@ export const voucherOf = (offer: Partial<Offer>): DiscountProgramEntry => ({
     voucher: { voucherId: "gift", ...OFFER, ...offer },
   },
 });
+
+/** The cart is sold and voided. `discounts` is the catalogue of then. */
+export function copyVoidedSale(
+  cart: CheckoutCart,
+  till: Till = {},
+  discounts: (Discount | undefined)[] = (cart.discountPrograms ?? []).map(({ discount }) => discount),
+) {
+  const sale = buildSalePayment({
+    cart,
+    business: { businessId: "salon", name: "Salon" },
+    branchId: "branch",
+    paymentSubmissionMode: "pay-full",
+    getMemberById: () => null,
+  });
+  const items = sale.items?.map((item) => ({
+    ...item,
+    tags: cart.items.find(({ id }) => id === item.id)?.tags,
+  }));
+  const { discountPrograms, lost } = recallDiscounts(sale, (id) =>
+    discounts.find((discount) => discount?.discountId === id),
+  );
+  const copy = keepCharges(cartFromPayment({ ...sale, items }, createEmptyCart({})), sale);
+  return { copy: evaluateCart({ ...copy, discountPrograms }, till), lost };
+}
 
 /** Throws unless the amount is a whole number of cents, without any binary remainder. */
 export function toCents(amount: number | undefined): number {

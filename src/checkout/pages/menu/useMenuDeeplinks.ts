@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import { useLocation, useNavigate } from "react-router";
+import { useDiscounts } from "../../../catalogue/records/useDiscounts.ts";
 import { useItemTags } from "../../../catalogue/records/useItemTags.ts";
 import { useServices } from "../../../catalogue/records/useServices.ts";
 import { useBranchOf } from "../../../core/session/useBranchOf.ts";
@@ -15,11 +16,11 @@ export function useMenuDeeplinks(): void {
   const { isLoading: areServicesLoading, optionStatus } = useServices();
   const { getMemberById, isLoading: areMembersLoading } = useMembers();
   const hasSettings = useCheckoutStore((state) => state.posSettings !== null);
-  const { withItemTags, isLoading: areTagsLoading } = useItemTags({
-    isNeeded: new URLSearchParams(search).has("cloneFromPaymentId"),
-  });
+  const isCopy = new URLSearchParams(search).has("cloneFromPaymentId");
+  const { withItemTags, isLoading: areTagsLoading } = useItemTags({ isNeeded: isCopy });
+  const areDiscountsAwaited = useDiscounts().optionStatus === "loading" && isCopy;
   const areListsRead = !areServicesLoading && optionStatus === "finished" && !areMembersLoading;
-  const isReady = hasSettings && areListsRead && !areTagsLoading;
+  const isReady = hasSettings && areListsRead && !areTagsLoading && !areDiscountsAwaited;
   const branchOf = useBranchOf();
   const handledKey = useRef<string>(undefined);
 

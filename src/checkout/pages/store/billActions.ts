@@ -5,14 +5,20 @@ import type { CommissionPattern } from "../../../../contracts/records/Commission
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
-import { applyPosSettingsToCart } from "../../records/cart/createEmptyCart.ts";
+import { applyPosSettingsToCart, createBillFields } from "../../records/cart/createEmptyCart.ts";
 import { type CatalogueLookups, renewCartItem, renewDiscounts } from "../../records/cart/renewCartItem.ts";
 import type { MemberLookup } from "../../records/commission/constructFinalMemberIds.ts";
 import { applyRewardProgram } from "../../records/commission/rewardPoints.ts";
 import { changePattern, dropFormerEarners } from "../../records/commission/splitCommission.ts";
 import { dropStoredValue } from "../../records/payment/storedValueUse.ts";
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
-import { type ActiveBillCharge, type CheckoutData, isCartLocked, isSaleBeginning } from "./CheckoutData.ts";
+import {
+  type ActiveBillCharge,
+  type CheckoutData,
+  hasChosenItems,
+  isCartLocked,
+  isSaleBeginning,
+} from "./CheckoutData.ts";
 import type { CheckoutTools } from "./createCheckoutTools.ts";
 
 export interface BillChargeForm extends Pick<ActiveBillCharge, "type"> {
@@ -29,10 +35,20 @@ export function createBillActions(tools: CheckoutTools) {
 
   function setCustomer(label: string, customer: Customer | undefined): void {
     if (isCartLocked(get())) return;
-    const isSame = customer?.customerId === get().currentCart.customer?.customerId;
-    editCart(label, (cart) => ({ ...(isSame ? cart : dropStoredValue(cart)), customer }), {
-      activeModal: null,
-    });
+    const { currentCart, posSettings } = get();
+    const { customer: former } = currentCart;
+    const isSame = customer?.customerId === former?.customerId;
+    // Without lines, what was typed for her is all that the sale had.
+    const isOver = !isSame && former && !hasChosenItems(currentCart);
+    editCart(
+      label,
+      (cart) => ({
+        ...(isSame ? cart : dropStoredValue(cart)),
+        ...(isOver && createBillFields(posSettings)),
+        customer,
+      }),
+      { activeModal: null },
+    );
     void getCustomerDetails();
   }
 

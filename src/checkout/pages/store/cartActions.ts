@@ -7,8 +7,9 @@ import type { BookingWithPayments } from "../../../../contracts/services/Booking
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { callGetPayment } from "../../../payments/records/paymentCalls.ts";
-import { cartFromPayment, cloneCart, keepCharges } from "../../records/cart/cloneCart.ts";
+import { cartFromPayment, cloneCart, keepCharges, recallDiscounts } from "../../records/cart/cloneCart.ts";
 import { applyPosSettingsToCart } from "../../records/cart/createEmptyCart.ts";
 import {
   fillCartFromBooking,
@@ -104,12 +105,25 @@ export function createCartActions({
     }));
   }
 
-  /** A voided sale is put right by its copy: for the same visit, by whoever served, with the tax and charges of then. */
+  /** A voided sale is put right by its copy: for the same visit, by whoever served, at the total of then. */
   async function correctSale(copy: CheckoutCart, sale: Payment): Promise<CheckoutCart> {
     if (sale.status !== PAYMENT_STATUS.CANCELLED || sale.branchId !== get().branch.branchId) return copy;
-    const corrected = { ...keepCharges(copy, sale), servingMembers: sale.members };
+    const { discountPrograms, lost } = recallDiscounts(sale, get().catalogue.getDiscountById);
+    if (lost.length > 0) tellLostDiscounts(lost);
+    const corrected = { ...keepCharges(copy, sale), discountPrograms, servingMembers: sale.members };
     const visit = sale.bookingId && (await readBooking(sale.bookingId));
     return visit ? takeUpVisit(corrected, visit) : corrected;
+  }
+
+  function tellLostDiscounts(names: string[]): void {
+    const title = i18next.t("RecordNotFound", { name: i18next.t("Discount") });
+    const toast: ToastItem = {
+      toastId: createRandomId(),
+      color: "warning",
+      title,
+      children: names.join(", "),
+    };
+    change("tellLostDiscounts", ({ notifications }) => ({ notifications: [...notifications, toast] }));
   }
 
   async function copyPayment(paymentId: string, withItemTags: TagLookup): Promise<void> {

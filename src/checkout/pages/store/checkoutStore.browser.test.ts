@@ -2,8 +2,12 @@ import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { Discount } from "../../../../contracts/records/Voucher.ts";
+import { callUpsertBooking } from "../../../appointments/records/bookingCalls.ts";
 import { startTexts } from "../../../core/texts/startTexts.ts";
-import { setCustomerRedeemableVoucher } from "../../../customers/records/redeemables/redeemableCalls.ts";
+import {
+  setCustomerRedeemableCredit,
+  setCustomerRedeemableVoucher,
+} from "../../../customers/records/redeemables/redeemableCalls.ts";
 import { voidPayment } from "../../../payments/records/paymentWrites.ts";
 import { storeBooking } from "../../../testing/bookingEditorTestTools.tsx";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
@@ -340,6 +344,30 @@ test("three guests of a class each pay under their own name, one of them from a 
   expect(store.getState().awaitedCart).toMatchObject({ paidBy: expect.any(String), guests: undefined });
 });
 
+test("a visit that was changed while its bill lay saved is named once, and the bill stays as it was", async () => {
+  const massageOf = (variantName: string) => ({
+    cart: { items: [{ id: "massage", label: "Massage", variantId: variantName, variantName }] },
+  });
+  const booking = await storeBooking({
+    ...massageOf("60 minutes"),
+    staffs: [{ staffId: "hafiz", name: "Hafiz" }],
+  });
+  const { store, till, cart } = openTill();
+  await till.onAppointmentDeeplinked({ bookingId: booking.bookingId, branchId: BRANCH });
+  const saved = await till.onCurrentCartShelved();
+  const data = { ...booking, ...massageOf("90 minutes") };
+  const options = { operation: "UPDATE", bypassWarning: true } as const;
+  await callUpsertBooking({ businessId: SALON, branchId: BRANCH, input: { data, options } });
+  if (saved) await till.onShelvedCartContinue(saved);
+  await expect
+    .poll(() => store.getState().notifications)
+    .toMatchObject([{ title: expect.stringMatching(/now: Massage \(90 minutes\), Hafiz$/) }]);
+  expect(cart()).toMatchObject({
+    items: [{ variantName: "60 minutes" }],
+    linkedBooking: massageOf("90 minutes"),
+  });
+});
+
 test("the copy of a voided sale pays for its visit by its own tax, until another sale has sold the same", async () => {
   const cut = { id: "cut", label: "Cut", price: { amount: 100 } };
   const { request } = await storeBookingWithDeposit({ cart: { items: [cut] } });
@@ -370,6 +398,43 @@ test("the copy of a voided sale pays for its visit by its own tax, until another
   await pay();
   expect(cart().submittedPayment).toMatchObject({ totalPreviousPaidAmount: 30, memberIds: ["hafiz"] });
   expect(await readCopy()).toEqual([undefined, 106]);
+});
+
+test("the copy of a voided sale keeps its discounts when its only line is exchanged, and lets them go with the customer", async () => {
+  const [holder, other] = [await addCustomer(), await addCustomer()];
+  const { store, till, cart, choose, pay, settled } = openTill();
+  const { discount } = discountOf({ discountOfferAmount: 10 });
+  const readDiscounts = (getDiscountById: CatalogueLookups["getDiscountById"]) =>
+    till.onCatalogueUpdated({ ...catalogueAt(100), getDiscountById });
+  readDiscounts(() => discount);
+  till.onBillChargesItemEdit({ type: "discount", valueType: "percentage", percentage: 20 });
+  till.onCustomerSelected(holder);
+  till.onMenuItemClicked(serviceAt(100));
+  till.onMenuItemClicked({ classification: "Discount", discount });
+  choose("CARD");
+  await settled();
+  await pay();
+  const sale = cart().submittedPayment ?? { paymentId: "none" };
+  await voidPayment(sale);
+  const copy = () => till.onCurrentCartClonedFromPaymentId(sale.paymentId, (item) => item);
+  till.resetCart();
+  readDiscounts(() => null);
+  await copy();
+  expect(cart().evaluatedCart.totalPayableAmount).toBe(80);
+  expect(store.getState().notifications).toMatchObject([{ title: "Discount not found", children: "Offer" }]);
+
+  till.resetCart();
+  readDiscounts(() => discount && { ...discount, status: "inactive" });
+  await copy();
+  expect(cart().evaluatedCart.totalPayableAmount).toBe(70);
+  till.onCartItemRemoved(0);
+  till.onMenuItemClicked(serviceAt(200));
+  expect(cart().evaluatedCart.totalPayableAmount).toBe(150);
+  till.onCartItemRemoved(0);
+  till.onNoteUpdated("For her");
+  till.onCustomerSelected(other);
+  till.onMenuItemClicked(serviceAt(200));
+  expect([cart().evaluatedCart.totalPayableAmount, cart().note]).toEqual([200, undefined]);
 });
 
 test("a deposit that a voided sale sets free comes off a saved cart, and one that waits is told", async () => {
@@ -443,6 +508,26 @@ test("credit that was picked goes with another amount due, and all that is hers 
   till.onCustomerSelected({ customerId: other.customerId });
   await Promise.all([lateRead, settled()]);
   expect(cart()).toMatchObject({ customer: { customerName: other.customerName }, items: [{}, {}] });
+  expect(store.getState().activeSelectedPaymentMethod).toBeNull();
+});
+
+test("her card shows what she has been given since she was chosen, and nobody waits for it", async () => {
+  const { store, till, cart, settled } = openTill();
+  const { customerId } = await addHolder();
+  till.onCustomerSelected({ customerId });
+  await settled();
+  const customer = { customerId, credit: 70 };
+  await setCustomerRedeemableCredit({ businessId: SALON, customerId, action: "set-credit", customer });
+  till.onCustomerCardClicked();
+  expect(store.getState().isCustomerDetailsLoading).toBe(false);
+  await expect.poll(() => cart().customer?.credit).toBe(70);
+});
+
+test("a method that is switched off is no longer chosen", () => {
+  const { store, till, choose } = openTill();
+  choose("CARD");
+  const card = { referenceId: "CARD", name: "CARD", type: "system", disabled: true } as const;
+  till.onPosSettingsUpdated({ customPaymentMethods: [card] });
   expect(store.getState().activeSelectedPaymentMethod).toBeNull();
 });
 

@@ -7,10 +7,17 @@ import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
-import type { Offer } from "../../../../contracts/records/Voucher.ts";
+import type { Discount, Offer } from "../../../../contracts/records/Voucher.ts";
 import app from "../../../../public/locales/en/app.json" with { type: "json" };
 import { logger } from "../../../core/logging/logger.ts";
-import { cartOf, discountOf, lineOf, serviceAt, voucherOf } from "../../../testing/saleTestTools.ts";
+import {
+  cartOf,
+  copyVoidedSale,
+  discountOf,
+  lineOf,
+  serviceAt,
+  voucherOf,
+} from "../../../testing/saleTestTools.ts";
 import { setOwnDiscount } from "../lineEditing.ts";
 import { buildCartItem } from "./buildCartItem.ts";
 import { cartFromPayment, cloneCart } from "./cloneCart.ts";
@@ -350,6 +357,51 @@ test("a reopened sale is new and unpaid, and keeps its booking and deposits", ()
   expect(copy.creditSelections).toBeUndefined();
   expect(copy.cartId).not.toBe(cart.cartId);
   expect(copy.items[0]?.cartItemId).not.toBe(cart.items[0]?.cartItemId);
+});
+
+const HALF_FROM_TWO_LINES = {
+  discountConditionType: "quantity",
+  discountConditionItemQuantity: 2,
+  ...HALF,
+} as const;
+
+test.each<[string, CartItem[], Partial<Discount>[]]>([
+  ["two presses of two free, of one", [lineOf(50), lineOf(30, { id: "wash" })], [free(2), free(2)]],
+  [
+    "a gift that is not on the bill, and half off from two lines",
+    [lineOf(50)],
+    [
+      { type: "complimentary-item", discountId: "gift", discountOfferItem: { itemId: "wash" } },
+      HALF_FROM_TWO_LINES,
+    ],
+  ],
+])("the copy of a voided sale gives again what was free: %s", (_, items, offers) => {
+  const cart = cartOf({ items, discountPrograms: offers.map(discountOf) });
+  const { copy } = copyVoidedSale(cart);
+  const read = ({ items: lines, evaluatedCart }: CheckoutCart) => [
+    lines.length,
+    evaluatedCart.totalDiscountAmount,
+  ];
+  expect(read(copy)).toEqual(read(cart));
+  expect(copy.discountPrograms).toHaveLength(2);
+});
+
+test("the copy of a voided sale keeps an inactive discount, names a deleted one, and leaves out vouchers", () => {
+  const [raya, gone] = [
+    discountOf({ discountId: "raya", discountOfferAmount: 10 }),
+    discountOf({ discountId: "gone", name: "Gone", discountOfferAmount: 5 }),
+  ];
+  const treat = voucherOf({ type: "complimentary-item", discountOfferItem: { itemId: "wash" } });
+  const discountPrograms = [raya, gone, voucherOf({ discountOfferAmount: 20 }), treat];
+  const inactive: Discount = {
+    discountId: "raya",
+    name: "Raya",
+    type: "whole-bill-discount",
+    status: "inactive",
+    discountOfferAmount: 10,
+  };
+  const { copy, lost } = copyVoidedSale(cartOf({ items: [lineOf(100)], discountPrograms }), {}, [inactive]);
+  expect([copy.evaluatedCart.totalPayableAmount, copy.items.length, lost]).toEqual([90, 1, ["Gone"]]);
 });
 
 test("a copied payment takes today's tax, charges, commission and points", () => {

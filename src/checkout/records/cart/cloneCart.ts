@@ -1,11 +1,18 @@
 import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
-import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
-import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
+import { DISCOUNT_TYPE } from "../../../../contracts/promotions.ts";
+import {
+  type CartItem,
+  type CheckoutCart,
+  CUSTOM_DISCOUNT_NAME,
+  type DiscountProgramEntry,
+} from "../../../../contracts/records/CheckoutCart.ts";
+import type { BillWideDiscount, Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { mapWorkTypes } from "../commission/applyItemCommission.ts";
 import { applyRewardProgram } from "../commission/rewardPoints.ts";
 import { changePattern } from "../commission/splitCommission.ts";
 import { buildPosChargeLines, createSaleFields } from "./createEmptyCart.ts";
+import type { CatalogueLookups } from "./renewCartItem.ts";
 
 /** The same sale once more, of which nothing is paid but the deposits of its booking. */
 export const cloneCart = ({ creditSelections: _, ...cart }: CheckoutCart): CheckoutCart => ({
@@ -32,9 +39,14 @@ export function cartFromPayment(payment: Payment, fresh: CheckoutCart): Checkout
   };
 }
 
-/** Whoever has paid by the sale's tax and charges pays by them again when it is put right. Older records name none. */
-export function keepCharges(cart: CheckoutCart, { billWideTaxes, billWideCharges }: Payment): CheckoutCart {
+/**
+ * Whoever has paid by the sale's tax, charges and typed discount pays by them again when it is put right. Older records
+ * name none.
+ */
+export function keepCharges(cart: CheckoutCart, sale: Payment): CheckoutCart {
+  const { billWideTaxes, billWideCharges, billWideDiscounts } = sale;
   const [tax] = billWideTaxes ?? [];
+  const typed = billWideDiscounts?.find(isTyped);
   const additionalCharges = billWideCharges?.map((charge) => ({
     id: charge.chargeProgramId,
     valueType: charge.chargeType,
@@ -46,8 +58,54 @@ export function keepCharges(cart: CheckoutCart, { billWideTaxes, billWideCharges
     ...(tax?.taxType && { tax: { type: tax.taxType, percentage: tax.taxRate, value: tax.taxAmount } }),
     ...(additionalCharges && { otherCharges: buildPosChargeLines({ additionalCharges }) }),
   };
-  // Nobody has typed them: they go with the last line.
-  return { ...cart, ...kept, settingsApplied: cart.settingsApplied && { ...cart.settingsApplied, ...kept } };
+  return {
+    ...cart,
+    ...kept,
+    // Nobody has typed them: they go with the last line.
+    settingsApplied: cart.settingsApplied && { ...cart.settingsApplied, ...kept },
+    ...(typed?.discountType && {
+      discount: { type: typed.discountType, percentage: typed.discountRate, value: typed.discountAmount },
+    }),
+  };
+}
+
+const isTyped = ({ discountProgramId }: BillWideDiscount) => discountProgramId === CUSTOM_DISCOUNT_NAME;
+
+/**
+ * The discounts that were chosen for the sale, as the catalogue has them now, and the names of those that it has lost.
+ * Vouchers are left out: voiding has given them back.
+ */
+export function recallDiscounts(
+  { billWideDiscounts = [], items = [] }: Payment,
+  getDiscountById: CatalogueLookups["getDiscountById"],
+) {
+  const entries: DiscountProgramEntry[] = [];
+  const lost = new Set<string>();
+  const counts = new Map<unknown, number>();
+  const gifts = items.flatMap(
+    (item): BillWideDiscount[] => (item.complimentaryFromDiscountId && item.discounts) || [],
+  );
+  for (const row of [...billWideDiscounts, ...gifts.toReversed()]) {
+    if (isTyped(row) || row.discountNature) continue;
+    const discount = getDiscountById?.(row.discountProgramId);
+    if (!discount) {
+      lost.add(row.discountName ?? "-");
+      continue;
+    }
+    // A discount that gives something free has a row or a free line for each unit.
+    const isFree = discount.type === DISCOUNT_TYPE.ComplimentaryItem;
+    const offered = isFree ? discount.discountOfferQuantity || 1 : Number.POSITIVE_INFINITY;
+    const use = isFree ? discount : (row.cartItemId ?? row);
+    const count = counts.get(use) ?? 0;
+    counts.set(use, count + 1);
+    if (count % offered > 0) continue;
+    // Conditions of other discounts may count the free lines, so these come first.
+    const place = gifts.includes(row)
+      ? entries.findLastIndex((entry) => entry.discount === discount) + 1
+      : entries.length;
+    entries.splice(place, 0, { type: "discount", discount, valid: true, cartItemId: createRandomId() });
+  }
+  return { discountPrograms: entries, lost: [...lost] };
 }
 
 /** At its recorded price, in money or points. The same members earn by it, and what they earn is worked out anew. */

@@ -36,17 +36,13 @@ interface NewCart {
 
 export function createEmptyCart(given: NewCart): CheckoutCart {
   const { posSettings, currentUser, branch } = given;
-  const defaults = readSaleDefaults(posSettings);
   const isServing = currentUser?.branches?.some(
     ({ branchId, serviceTeam }) => serviceTeam && branchId === branch?.branchId,
   );
   return {
     ...createSaleFields(),
-    ...defaults,
-    settingsApplied: defaults,
+    ...createBillFields(posSettings),
     items: [],
-    discount: { type: VALUE_TYPE.Percentage, percentage: 0 },
-    privateNote: "",
     rewardProgram: given.rewardProgram ?? null,
     commissionPattern: given.commissionPattern ?? null,
     ...(currentUser && isServing && { servingMembers: [currentUser] }),
@@ -64,6 +60,18 @@ export const createSaleFields = () => ({
   selectedOffsettingBookingPayments: null,
   submittedPayment: null,
 });
+
+/** What a cashier types or chooses for the bill as a whole, before she does. */
+export function createBillFields(settings: PosSettings | null | undefined) {
+  const defaults = readSaleDefaults(settings);
+  return {
+    ...defaults,
+    settingsApplied: defaults,
+    discount: { type: VALUE_TYPE.Percentage, percentage: 0 },
+    discountPrograms: undefined,
+    privateNote: "",
+  };
+}
 
 /** Until the settings have been read, a sale has no charges, not even none. */
 const readSaleDefaults = (settings: PosSettings | null | undefined): SaleDefaults => ({

@@ -5,6 +5,7 @@ import { DISCOUNT_CONDITION_TYPE, DISCOUNT_TYPE } from "../../../../contracts/pr
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import {
   cartOf,
+  copyVoidedSale,
   discountOf,
   serviceAt,
   sumCents,
@@ -142,5 +143,21 @@ test("every total is whole cents, the totals add up, and evaluating or saving ag
       expect(JSON.parse(JSON.stringify(evaluateCart(JSON.parse(saved), atTill)))).toEqual(JSON.parse(saved));
     }),
     { numRuns: 3000 },
+  );
+});
+
+test("the copy of a voided sale costs the same, whatever was taken off the bill and off its lines", async () => {
+  const lowering = offer.filter(({ type }) => type !== DISCOUNT_TYPE.ComplimentaryItem);
+  const pressed = fc.array(fc.nat(1), { maxLength: 5 });
+  await fc.assert(
+    fc.property(fields, till, fc.tuple(lowering, lowering), pressed, (given, atTill, offers, presses) => {
+      const discountPrograms = presses.map((index) =>
+        discountOf({ ...offers[index], discountId: `${index}` }),
+      );
+      const cart = cartOf({ ...given, discountPrograms, paymentsFromLinkedBooking: null }, atTill);
+      const { copy } = copyVoidedSale(cart, atTill);
+      expect(copy.evaluatedCart.totalPayableAmount).toBe(cart.evaluatedCart.totalPayableAmount);
+    }),
+    { numRuns: 2000 },
   );
 });

@@ -50,7 +50,10 @@ export function renewCartItem(
   return recomputeCartItem({ ...item, ...current, ...after, ...edited }, commissionPattern, rewardProgram);
 }
 
-/** Without the discounts that have been deleted or made inactive. A customer's vouchers are hers as they are. */
+/**
+ * Without the discounts that have been deleted or made inactive. One that was inactive when the copy of a sale brought it
+ * stays, and so do a customer's vouchers.
+ */
 export const renewDiscounts = (
   entries: DiscountProgramEntry[] | undefined,
   { getDiscountById }: CatalogueLookups,
@@ -59,7 +62,7 @@ export const renewDiscounts = (
     ? entries?.flatMap((entry) => {
         if (entry.type === "voucher") return entry;
         const discount = getDiscountById(entry.discount?.discountId);
-        return discount && isActive(discount) ? { ...entry, discount } : [];
+        return discount && (isActive(discount) || !isActive(entry.discount)) ? { ...entry, discount } : [];
       })
     : entries;
 
