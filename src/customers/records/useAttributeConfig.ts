@@ -28,7 +28,9 @@ export function useAttributeConfig<Config>(
   const queryClient = useQueryClient();
   const toList = (config: Config): AttributeList => ({ attributes: listOf(config) ?? NONE });
   const { data, isLoading, error, refetch } = useQuery({
-    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.SETTINGS],
+    ...CACHE_POLICY_OPTIONS[CACHE_POLICY.DETAIL],
+    // Once for a page, and not for each card that scrolls into view.
+    refetchOnMount: (query) => query.getObserversCount() === 1,
     queryKey,
     queryFn: async () => toList(await read(businessId ?? "")),
     enabled: Boolean(businessId),
@@ -62,7 +64,8 @@ export function useAttributeConfig<Config>(
     isLoading,
     isUpdating: update.isPending,
     isDeleting: deletion.isPending,
-    error,
+    /** A list that was read before goes on counting. */
+    error: data ? null : error,
     refetch,
     updateConfig: update.mutateAsync,
     deleteAttribute: deletion.mutateAsync,

@@ -16,6 +16,7 @@ import { useCustomerAttributeConfig } from "../../../customers/records/useCustom
 import { CustomAttributeValueView } from "../../../customers/widgets/attributes/CustomAttributeValueView.tsx";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { Skeleton } from "../../../design-system/loader/Skeleton.tsx";
+import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import styles from "./display.module.css";
 
@@ -34,7 +35,7 @@ export function CustomerInsightsPopover({ customerId, href }: CustomerInsightsPo
   const { business } = useAppContext();
   // The list of recent customers knows names, but not what anybody has spent.
   const { data: customer, isLoading } = useQuery(describeCustomerQuery(business?.businessId, customerId));
-  const { attributes } = useCustomerAttributeConfig(business?.businessId);
+  const fields = useCustomerAttributeConfig(business?.businessId);
   if (!customer) {
     return (
       <div className={styles.insights}>
@@ -48,7 +49,7 @@ export function CustomerInsightsPopover({ customerId, href }: CustomerInsightsPo
   }
 
   const { totalSpentLifeTime, signedUpDate: timestamp, note, customAttributes } = customer;
-  const shown = listActiveAttributes(attributes).filter(({ showInTooltip }) => showInTooltip !== false);
+  const shown = listActiveAttributes(fields.attributes).filter(({ showInTooltip }) => showInTooltip !== false);
   const filled = listAttributeTexts(shown, customAttributes, t);
   const unknown = t("NotAvailable");
   const date = timestamp ? formatTime({ timestamp, format: DATE_FORMAT.LEGACY_DATE }) : unknown;
@@ -73,6 +74,12 @@ export function CustomerInsightsPopover({ customerId, href }: CustomerInsightsPo
           <CustomAttributeValueView fieldType={fieldType === URL ? URL : TEXT} value={text} />
         </Insight>
       ))}
+      {!fields.attributeConfig && (
+        <Insight label={t("CustomAttributes")}>
+          <ReadingFailure failure={fields.error} onRetry={fields.refetch} />
+          {!fields.error && <Skeleton size="xlarge" />}
+        </Insight>
+      )}
       {href && (
         <Button
           $size="small"

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
+import { CustomerInsightsPopover } from "../../../appointments/widgets/display/CustomerInsightsPopover.tsx";
 import { addCustomer, readCustomer } from "../../../testing/customerTestTools.ts";
+import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { openProfile } from "../../../testing/openProfile.tsx";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
@@ -46,6 +48,19 @@ test("every profile opens on the tab that was chosen last, and history is always
   await open(second.customerId);
   await expect.element(getByText("Allergic to latex")).toBeVisible();
   await expect.element(tab).toHaveAttribute("aria-pressed", "true");
+});
+
+test.each([
+  ["profile", openProfile],
+  ["card", (customerId: string) => drawInSalon(<CustomerInsightsPopover customerId={customerId} />)],
+])("allergies that cannot be read do not look like none on the %s", async (_name, open) => {
+  const { customerId } = await addCustomer({ customAttributes: { allergies: "Latex" } });
+  watchCalls({ method: "GET", address: "/customer-attribute-config", trouble: "refuse" });
+  const { getByRole, getByText } = await open(customerId);
+  await expect.element(getByRole("alert")).toMatchTextContent("Not today");
+  await getByRole("button", { name: "Try again" }).click();
+  await expect.element(getByText("Latex")).toBeVisible();
+  await expect.element(getByRole("alert")).not.toBeInTheDocument();
 });
 
 test("remarks are saved as typed, and stay in the dialog while they are refused", async () => {
