@@ -1,5 +1,6 @@
 import type { ComponentType } from "react";
 import { useTranslation } from "react-i18next";
+import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { IconButton } from "../../../design-system/buttons/IconButton.tsx";
 import { forgetTypedText } from "../../../design-system/overlays/typedText.ts";
 import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
@@ -30,6 +31,7 @@ const VIEWS = {
 /** Who the sale's customer is, what they hold, and what of it goes into the cart. */
 export function CustomerDetailsModal() {
   const { t } = useTranslation();
+  const { isTouchScreen } = useTessaroScreenBreakpoint();
   const actions = useCheckoutActions();
   const customer = useCheckoutStore((state) => state.currentCart.customer);
   const view = useCheckoutStore(selectView);
@@ -41,8 +43,8 @@ export function CustomerDetailsModal() {
   return (
     <CheckoutDialog
       isWide
-      // One size for all views, so that tiles do not move away under a finger.
-      containerStyle={view === "balance" || view === "credit" ? undefined : { height: 760 }}
+      // One size for all views, so that tiles do not move away under a pointer. A sheet has one by itself.
+      containerStyle={isTouchScreen || view === "balance" || view === "credit" ? undefined : { height: 760 }}
       onNavigateBack={view === "main" ? undefined : () => actions.onCustomerDetailsModalViewUpdated("main")}
       aria-label={t(i18nTitle)}
       header={
