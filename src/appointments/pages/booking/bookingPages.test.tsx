@@ -308,7 +308,7 @@ test("what was typed in the calendar joins what a colleague has noted since", as
   await expect.element(notes).toHaveValue("ALLERGIC\nRunning late");
 });
 
-test("a series that no longer repeats stays on the day that was open in the calendar, also when it is saved again", async () => {
+test("a series gets another end, and once it no longer repeats, it stays on the day that was open in the calendar", async () => {
   const [first, opened] = [takeFreeNoon(), takeFreeNoon()];
   const booking = await storeBooking({
     type: "Blocker",
@@ -326,7 +326,21 @@ test("a series that no longer repeats stays on the day that was open in the cale
     .toMatchObject({ note: "Bring scissors", rrule: booking.rrule });
   await expect.element(nameButton("Cancel")).toBeDisabled();
 
-  await page.getByRole("button", { name: /Recurring/ }).click();
+  const repetition = page.getByRole("button", { name: /Recurring/ });
+  await repetition.click();
+  await page.getByRole("option", { name: "Custom" }).click();
+  const custom = page.getByRole("dialog");
+  await custom.getByRole("radio", { name: "On" }).click({ force: true });
+  await custom.getByRole("spinbutton", { name: /^year/ }).click();
+  const lastDay = before.dateStr.replaceAll("-", "");
+  await userEvent.keyboard(lastDay);
+  await custom.getByRole("button", { name: "Confirm" }).click();
+  await save.click();
+  await expect
+    .poll(() => readStored(booking))
+    .toMatchObject({ rrule: `${booking.rrule};UNTIL=${lastDay}T235959Z` });
+
+  await repetition.click();
   await page.getByRole("option", { name: "Do not repeat" }).click();
   await save.click();
   await expect
