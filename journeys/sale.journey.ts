@@ -26,6 +26,9 @@ journey.describe("Priya, with a printer and a drawer", () => {
       dashboard.platform.faults.add({ method: "PUT", path: "/payments/create", kind: "cut", times: 1 });
       await nameButton(page, "Continue").click();
 
+      await nameButton(page, /^WhatsApp customer/i).click();
+      await expect(page.getByRole("textbox", { name: "Phone Number" })).toHaveValue(/123456789$/);
+      await nameButton(page, "back").click();
       await nameButton(page, "Share Receipt").click();
       await nameButton(page, "Email").click();
       await dialog.getByRole("textbox").press("Enter");

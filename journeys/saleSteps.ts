@@ -61,7 +61,8 @@ export function addLina({ store }: Platform) {
     ...place,
     startTime: now,
     endTime: now + 3600,
-    customers: [{ customerId: "lina", name: LINA.customerName }],
+    // Her number has changed since.
+    customers: [{ customerId: "lina", name: LINA.customerName, phoneNo: "+60198765432" }],
     staffs: [{ staffId: "hafiz", name: "Hafiz" }],
     cart: { items: [{ id: "former", label: "Bridal blow-dry", price: { amount: 150 } }] },
   };

@@ -24,56 +24,62 @@ interface ShareDescription {
   data: ShareData;
 }
 
-interface Recipient {
-  /** As the customer's record has it. */
-  knownNo: string | null;
-  /** As typed. */
-  phoneNo: string | null;
+interface Draft {
+  /** Until the text is edited. */
+  templateId?: string;
+  text: string;
 }
 
-/** A message to a customer while it is being written, and the way to send it. */
+/**
+ * A message to a customer while it is being written, and the way to send it. Number and template follow the data, which
+ * somebody else may change meanwhile, until they are edited.
+ */
 export function useTessaroShare({ dataType, data }: ShareDescription) {
   const { t } = useTranslation();
   const { business } = useAppContext();
   const templates = useManualTemplates({ type: dataType });
-  const [message, setMessage] = useState(() =>
-    data.booking && business
-      ? t("defaultBookingShareMessage", {
-          manageBookingLink: buildTemplateManageBookingLink(data.booking, business),
-        })
-      : "",
-  );
+  const [draft, setDraft] = useState<Draft>(() => ({
+    text:
+      data.booking && business
+        ? t("defaultBookingShareMessage", {
+            manageBookingLink: buildTemplateManageBookingLink(data.booking, business),
+          })
+        : "",
+  }));
   const [selectedTemplate, setSelectedTemplate] = useState<string | null>(null);
-  const knownNo = useShouldHideCustomerContacts().shouldHideContacts ? null : findPhoneNo(data);
-  const [recipient, setRecipient] = useState<Recipient>({ knownNo, phoneNo: knownNo });
-  // Somebody has changed the customer meanwhile.
-  if (knownNo && knownNo !== recipient.knownNo) setRecipient({ knownNo, phoneNo: knownNo });
+  const fillIn = (templateId: string) => templates.processTemplate({ templateId, ...data });
+  const message = (draft.templateId && fillIn(draft.templateId)) || draft.text;
+  const { shouldHideContacts } = useShouldHideCustomerContacts();
+  const [typedNo, setTypedNo] = useState<string | null>();
+  const knownNo = shouldHideContacts ? null : findPhoneNo(data);
+  const customerPhoneNo = typedNo === undefined ? knownNo : typedNo;
 
   return {
     ...templates,
     data,
     message,
-    setMessage,
+    setMessage: (text: string) => setDraft({ text }),
     selectedTemplate,
     /** Its text takes the place of the message, unless it has none. */
     setSelectedTemplate(templateId: string) {
       setSelectedTemplate(templateId);
-      const text = templates.processTemplate({ templateId, ...data });
-      if (text) setMessage(text);
+      const text = fillIn(templateId);
+      if (text) setDraft({ templateId, text });
     },
-    customerPhoneNo: recipient.phoneNo,
-    canBeReached: Boolean(recipient.phoneNo) && !isUnreadablePhoneNo(recipient.phoneNo),
-    setCustomerPhoneNo: (phoneNo: Recipient["phoneNo"]) => setRecipient({ ...recipient, phoneNo }),
+    customerPhoneNo,
+    canBeReached: Boolean(customerPhoneNo) && !isUnreadablePhoneNo(customerPhoneNo),
+    setCustomerPhoneNo: setTypedNo,
     onWhatsappShare() {
       const text = encodeURIComponent(formatHtmlToWhatsapp(message));
-      const address = `${SETTINGS.whatsappChat}/${recipient.phoneNo}?text=${text}`;
+      const address = `${SETTINGS.whatsappChat}/${customerPhoneNo}?text=${text}`;
       window.open(address, "_blank", "noopener,noreferrer");
     },
   };
 }
 
+/** A visit that has begun keeps the number under which it was booked, though the customer's may have changed. */
 function findPhoneNo({ booking, customer }: ShareData): string | null {
   if (booking?.type === EVENT_TYPE.Blocker) return null;
   const guest = booking?.customers?.[0];
-  return guest?.phoneNo || guest?.phone || customer?.customerPhoneNo || null;
+  return customer?.customerPhoneNo || guest?.phoneNo || guest?.phone || null;
 }

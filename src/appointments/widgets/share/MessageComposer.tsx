@@ -12,10 +12,12 @@ import type { useTessaroShare } from "../../records/useTessaroShare.ts";
 
 export interface MessageComposerProps {
   share: ReturnType<typeof useTessaroShare>;
+  /** Of the record that the message tells of. Without it, an older copy is told. */
+  reading?: { error: Error | null; refetch: () => unknown };
 }
 
 /** Template, recipient and text of a message to a customer. */
-export function MessageComposer({ share }: MessageComposerProps) {
+export function MessageComposer({ share, reading }: MessageComposerProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   if (share.isLoading) return <Skeleton skeletonMinHeight={300} />;
@@ -38,7 +40,10 @@ export function MessageComposer({ share }: MessageComposerProps) {
   }
   return (
     <>
-      <ReadingFailure failure={share.error} onRetry={share.refreshData} />
+      <ReadingFailure
+        failure={share.error ?? reading?.error ?? null}
+        onRetry={() => Promise.all([share.refreshData(), reading?.refetch()])}
+      />
       <Select
         label={t("MessageTemplate")}
         placeholder={t("SelectPredefinedCustomTemplate")}

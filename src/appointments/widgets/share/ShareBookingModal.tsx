@@ -9,6 +9,7 @@ import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
 import { QrCode } from "../../../design-system/media/QrCode.tsx";
 import { Overlay } from "../../../design-system/overlays/Overlay.tsx";
+import { useAppointmentDetailsData } from "../../records/useAppointmentDetailsData.ts";
 import { useTessaroShare } from "../../records/useTessaroShare.ts";
 import type { BookingDialogProps } from "../dialogs/BookingDialogProps.ts";
 import { MessageActions } from "./MessageActions.tsx";
@@ -27,9 +28,12 @@ export const ShareBookingModal = ({ isOpen, setOpen, selectedBooking }: ShareBoo
     <OpenDialog key={selectedBooking.bookingId} booking={selectedBooking} setOpen={setOpen} />
   );
 
-function OpenDialog({ booking, setOpen }: Pick<BookingDialogProps, "setOpen"> & { booking: Booking }) {
+function OpenDialog({ booking: shown, setOpen }: Pick<BookingDialogProps, "setOpen"> & { booking: Booking }) {
   const { t } = useTranslation();
   const businessShortcode = useAppContext().business?.shortcode ?? "";
+  // The page behind may have been open for hours.
+  const reading = useAppointmentDetailsData(shown);
+  const { booking = shown } = reading;
   const share = useTessaroShare({ dataType: "booking", data: { booking } });
   const { copy, toastStack } = useCopyToasts();
   const [view, setView] = useState<"main" | "custom-template">("main");
@@ -64,7 +68,7 @@ function OpenDialog({ booking, setOpen }: Pick<BookingDialogProps, "setOpen"> & 
               />
             </>
           ) : (
-            <MessageComposer share={share} />
+            <MessageComposer share={share} reading={reading} />
           )}
           {toastStack}
         </Stack>

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
+import { addCustomer, changeCustomer } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { clearDevice, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
@@ -45,4 +46,12 @@ test("a template becomes a message, which WhatsApp and the clipboard get in What
   await send.click();
   const address = `https://wa.me/+60123456789?text=${encodeURIComponent(text)}`;
   expect(openTab).toHaveBeenCalledWith(address, "_blank", "noopener,noreferrer");
+});
+
+test("a number that was corrected at another desk is written to", async () => {
+  const customer = await addCustomer({ customerPhoneNo: "+60123456789" });
+  await changeCustomer({ ...customer, customerPhoneNo: "+60198765432" });
+  await drawInSalon(<WhatsappCustomerDialog isOpen setOpen={vi.fn()} customer={customer} />);
+  const number = page.getByRole("textbox", { name: "Phone Number" });
+  await expect.element(number).toHaveValue("198765432");
 });

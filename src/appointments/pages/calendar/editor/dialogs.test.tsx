@@ -1,3 +1,4 @@
+import { focusManager } from "@tanstack/react-query";
 import i18next from "i18next";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
@@ -10,7 +11,7 @@ import {
   storeBooking,
 } from "../../../../testing/bookingEditorTestTools.tsx";
 import { causeFault } from "../../../../testing/causeFault.ts";
-import { callGetBooking } from "../../../records/bookingCalls.ts";
+import { callGetBooking, callUpsertBooking } from "../../../records/bookingCalls.ts";
 import type { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
 
 beforeEach(async () => {
@@ -84,6 +85,36 @@ test("sharing one booking and then another shows nothing of the first", async ()
   expect(address).toContain("/+60198765432?text=");
   expect(address).toContain(second.bookingId);
   expect(address).not.toMatch(new RegExp(`Ann|${first.bookingId}`));
+});
+
+test("a visit that a colleague has moved is shared at its new time, and what was typed stays", async () => {
+  const booking = await storeBooking();
+  const moveTo = (hour: number, phoneNo = "+60123456789") => {
+    const startTime = (booking.startTime ?? 0) + (hour - 12) * 3600;
+    const data = { ...booking, startTime, endTime: startTime + 3600, customers: [{ name: "Ann", phoneNo }] };
+    return callUpsertBooking({
+      ...BANGSAR,
+      input: { data, options: { operation: "UPDATE", bypassWarning: true } },
+    });
+  };
+  await moveTo(15);
+  await causeFault({ method: "GET", path: "/bookings/", kind: "refuse", status: 409, times: 1 });
+  (await drawDialogs())("share-booking", booking);
+  await page.getByText("Generate custom message").click();
+  await page.getByRole("button", { name: /Message template/ }).click();
+  await page.getByRole("option", { name: /How to find us/ }).click();
+  const message = dialog.getByRole("textbox", { name: "Message" });
+  await expect.element(message).toMatchTextContent(/at 12:00 pm/);
+  await nameButton("Try again").click();
+  await expect.element(message).toMatchTextContent(/at 3:00 pm/);
+
+  await message.click();
+  await userEvent.keyboard("{Control>}{End}{/Control} Bye!");
+  await moveTo(18, "+60198765432");
+  focusManager.setFocused(false);
+  focusManager.setFocused(undefined);
+  await expect.element(dialog.getByRole("textbox", { name: "Phone Number" })).toHaveValue("198765432");
+  await expect.element(message).toMatchTextContent(/at 3:00 pm.*Bye!/);
 });
 
 test("the receptionist finds no phone number in the editor or a dialog", async () => {
