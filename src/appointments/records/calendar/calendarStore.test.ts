@@ -161,7 +161,7 @@ test("a repeating blocker that is dragged takes all its days along", () => {
   expect(toSave().data.rrule).toBe(rule("20250515", "TH"));
 });
 
-test("a duplicate has nothing of its source's past", () => {
+test("a duplicate has nothing of its source's past, and nobody's signature", () => {
   const { actions, toSave } = open();
   const past = {
     attendanceStatus: "ATTENDED",
@@ -171,8 +171,17 @@ test("a duplicate has nothing of its source's past", () => {
     createdAt: 1,
     updatedAt: 2,
   } satisfies Partial<Booking>;
-  actions.onEventDuplicate({ ...event, ...past, reminder: { remindBefore: "P1D", remindAt: 3 } });
+  const drink = { fieldType: "text", label: "Drink", value: "Tea" } as const;
+  const customAttributes = {
+    drink,
+    quote: { fieldType: "signature", label: "Quote", value: "https://files.example/1" },
+    consent: { fieldType: "smartForm", label: "Consent", value: { status: "completed" } },
+    olderConsent: "data:image/png;base64,AA",
+  } satisfies Booking["customAttributes"];
+  const reminder = { remindBefore: "P1D", remindAt: 3 };
+  actions.onEventDuplicate({ ...event, ...past, customAttributes, reminder });
   const { data } = toSave();
+  expect(data.customAttributes).toEqual({ drink });
   expect(Object.keys(past).filter((field) => field in data)).toEqual([]);
   expect([data.bookingId, data.reminder, data.staffIds]).toEqual([
     "create",

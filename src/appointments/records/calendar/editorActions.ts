@@ -1,10 +1,13 @@
 // The ways into the editor, and what is focused. Nothing here writes a booking.
 import { parseZonedDateTime, toCalendarDateTime, toTime, type ZonedDateTime } from "@internationalized/date";
 import { BOOKING_TYPE, type EVENT_TYPE } from "../../../../contracts/bookings.ts";
+import { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
+import type { CustomAttributes } from "../../../../contracts/records/CustomAttributeValue.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { asZonedDateTime, toTimestamp } from "../../../core/time/timeValues.ts";
+import { readAttributeEntry } from "../../../customers/records/attributeValues.ts";
 import { type BookingFormValues, type DeviceBooking, NEW_BOOKING_ID } from "../BookingFormValues.ts";
 import {
   bookingToCalendarEvent,
@@ -230,6 +233,7 @@ function copyBooking(source: DeviceBooking, timeZone: string): BookingFormValues
     values;
   return {
     ...copy,
+    ...(copy.customAttributes && { customAttributes: withoutSignatures(copy.customAttributes) }),
     // Those before its day stay with the source.
     ...(copy.rrule && copy.dateStr && { rrule: beginSeriesOn(copy.rrule, copy.dateStr) }),
     // Without any, it would get the branch's.
@@ -237,3 +241,14 @@ function copyBooking(source: DeviceBooking, timeZone: string): BookingFormValues
     bookingId: NEW_BOOKING_ID,
   };
 }
+
+/** Whoever signed did so for one visit, and the copy may be somebody else's. Older visits do not name the type. */
+const withoutSignatures = (attributes: CustomAttributes): CustomAttributes =>
+  Object.fromEntries(
+    Object.entries(attributes).filter(([, entry]) => {
+      const { fieldType, value } = readAttributeEntry(entry);
+      const isSigned =
+        fieldType === ATTRIBUTE_FIELD_TYPE.SIGNATURE || fieldType === ATTRIBUTE_FIELD_TYPE.SMART_FORM;
+      return !isSigned && !String(value).startsWith("data:image/");
+    }),
+  );

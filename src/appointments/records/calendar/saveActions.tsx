@@ -94,17 +94,10 @@ export function saveActions(tools: CalendarTools, writer: BookingWriter) {
   }
 
   async function save(edit: CalendarEdit, timeZone: string): Promise<BookingSaveOutcome> {
-    const { business, branch: currBranch } = get();
-    if (!business || !currBranch) return { step: "failed", message: i18next.t("UNKNOWN_ERROR") };
-    const { businessId } = business;
-    return saveBookingEdit({
-      ...edit,
-      businessId,
-      branch: edit.branch ?? currBranch,
-      currBranch,
-      timeZone,
-      writer,
-    });
+    const { business } = get();
+    const branch = edit.branch ?? get().branch;
+    if (!business || !branch) return { step: "failed", message: i18next.t("UNKNOWN_ERROR") };
+    return saveBookingEdit({ ...edit, businessId: business.businessId, branch, timeZone, writer });
   }
 
   const listOccurrences = (recurringEvent: Booking, timeZone: string) =>
