@@ -364,6 +364,7 @@ test("the next call after its time sends a reminder, once, and anew for a visit 
   const customers = [{ customerId: "customer-1", name: "Ann" }, unreachable];
   const { booking } = await write(visit(day, 10, 11, { reminder, customers }), bypass);
   const { booking: late } = await write(visit(dayOf(NOW), 20, 21, { reminder }), bypass);
+  expect(late.reminder).toEqual(reminder);
   const { booking: cancelled } = await write(visit(day, 10, 11, { reminder }), bypass);
   await write(cancelled, { operation: "CANCEL" });
   const readMessages = async ({ bookingId }: Booking, at: number) => {

@@ -110,16 +110,18 @@ function replace(desk: BookingDesk, stored: Booking | undefined, data: Partial<B
     throw new BookingRefusal("INVALID", "That is no rule by which a blocker can repeat");
   }
   if (!options.bypassWarning && needsJudging(booking, stored, now)) requireFree(desk, branch, booking, time);
-  return save(desk, stored, { ...booking, reminder: setReminder(booking, stored) }, options);
+  return save(desk, stored, { ...booking, reminder: setReminder(booking, stored, now) }, options);
 }
 
 /** Its time stays with that of the visit: after a change of the time zone it may have been sent earlier than it says. */
-function setReminder({ reminder, startTime = 0 }: Booking, stored: Booking | undefined): Booking["reminder"] {
+function setReminder({ reminder, startTime = 0 }: Booking, stored: Booking | undefined, now: number) {
   if (!reminder) return undefined;
   const { remindBefore } = reminder;
   const isSame = startTime === stored?.startTime && remindBefore === stored.reminder?.remindBefore;
   const lead = toSeconds(remindBefore);
-  return { remindBefore, remindAt: (isSame && stored.reminder?.remindAt) || (lead && startTime - lead) };
+  // After that time, none is sent.
+  const planned = lead && startTime - lead > now ? startTime - lead : undefined;
+  return { remindBefore, remindAt: (isSame && stored.reminder?.remindAt) || planned };
 }
 
 function needsJudging(booking: Booking, stored: Booking | undefined, now: number): boolean {
