@@ -60,7 +60,6 @@ test.each<[string, Partial<BookingFormValues> & SaveAnswers, Partial<Branch>, un
     bypassWarning,
     businessId: "salon",
     branch,
-    currBranch: branch,
     timeZone,
     writer: { createBooking, updateBooking: vi.fn() },
   });
@@ -108,7 +107,6 @@ async function saveOver(
     before,
     businessId: "salon",
     branch: { branchId: "ipoh", name: "Ipoh" },
-    currBranch: BANGSAR,
     timeZone,
     ...answers,
     writer: {

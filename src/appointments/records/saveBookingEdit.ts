@@ -35,17 +35,15 @@ export type BookingSaveOutcome =
 
 interface BookingSave extends BookingEdit {
   businessId: string;
-  /** The booking's own, which says whether its customers are notified. */
+  /** The booking's own, which says whether its customers are notified, and whether a broken rule is asked about. */
   branch: Branch;
-  /** The one that the member works in, which says whether a broken rule is asked about. */
-  currBranch: Branch;
   timeZone: string;
   writer: Pick<BookingWriter, "createBooking" | "updateBooking">;
 }
 
 /** One try to save a form. Only what the person changed goes over a stored booking. Never rejects. */
 export async function saveBookingEdit(save: BookingSave): Promise<BookingSaveOutcome> {
-  const bypassWarning = save.bypassWarning || getBypassWarningOption(save.currBranch) === "alwaysProceed";
+  const bypassWarning = save.bypassWarning || getBypassWarningOption(save.branch) === "alwaysProceed";
   try {
     const reason = save.notifyCustomer === undefined && checkCustomerNotificationPromptNeeded(save);
     if (reason) return { step: "ask", reason };

@@ -5,6 +5,7 @@ import { page, userEvent } from "vitest/browser";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { callSetService } from "../../../catalogue/records/serviceCalls.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { callGetBranch, callSaveBranch } from "../../../core/session/calls/branchCalls.ts";
 import { toTimestamp } from "../../../core/time/timeValues.ts";
 import {
   BANGSAR,
@@ -275,6 +276,26 @@ test("a visit that is brought back and cancelled anew while it is edited stays c
   await save.click();
   await expect.element(page.getByText(/was cancelled in the meantime/)).toBeVisible();
   expect(await readStored(booking)).toMatchObject({ status: "CANCELLED", staffIds: ["hafiz"] });
+});
+
+test("whoever works in a branch without warnings is warned as the visit's own branch has it, and silences that one", async () => {
+  const noon = takeFreeNoon();
+  await storeBooking({ startTime: toTimestamp(noon) });
+  const booking = await storeBooking({ startTime: toTimestamp(noon.set({ hour: 15 })) });
+  const { appStore } = await open(addressOf(booking));
+  const schedulingSettings = { bypassWarningOption: "alwaysProceed" } as const;
+  appStore.setState({ currBranch: { branchId: "gurney", name: "Gurney", schedulingSettings } });
+  await page.getByRole("button", { name: /^Start time/ }).click();
+  await page.getByRole("spinbutton", { name: /^hour,/ }).click();
+  await userEvent.keyboard("1200p{Escape}");
+  await save.click();
+  await nameButton("No notify").click();
+  await expect.element(page.getByText("Member is not available.")).toBeVisible();
+  await page.getByRole("checkbox", { name: /Don't show this error again/ }).click();
+  const before = await callGetBranch(BANGSAR);
+  await page.getByRole("dialog").getByRole("button", { name: "Cancel" }).click();
+  await expect.poll(() => callGetBranch(BANGSAR)).toMatchObject({ schedulingSettings });
+  await callSaveBranch(BANGSAR.businessId, before);
 });
 
 test("the till, a deposit, a message and a confirmation wait until an edited request is saved", async () => {

@@ -7,10 +7,10 @@ import { useLocation, useNavigate } from "react-router";
 import type { ZodMiniType } from "zod/mini";
 import { EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
-import type { Branch } from "../../../../contracts/records/Branch.ts";
 import { useNavigationStateIntent } from "../../../core/addresses/useNavigationStateIntent.ts";
 import { findChanges } from "../../../core/services/recordChanges.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
+import { useBranchOf } from "../../../core/session/useBranchOf.ts";
 import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { useRecentCustomerChanges } from "../../../customers/records/useRecentCustomers.ts";
@@ -48,8 +48,9 @@ export const BOOKING_FIELD_NAMES = {
 
 export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: BookingPageForm) {
   const { t } = useTranslation();
-  const { business, branches } = useAppContext();
+  const { business } = useAppContext();
   const currBranch = useAppStore((state) => state.currBranch);
+  const branchOf = useBranchOf();
   const { timeZone } = useTimeZone();
   const writer = getBookingWriter(useQueryClient());
   const { addToRecentCustomers } = useRecentCustomerChanges();
@@ -66,13 +67,13 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
     dateStr && hasRecurrenceRule(values.rrule) ? { ...values, dateStr } : values;
 
   async function save(edit: FormEdit<BookingFormValues>): Promise<BookingFormValues | undefined> {
-    if (!business || !currBranch) throw new Error(t("UNKNOWN_ERROR"));
-    const isTarget = ({ branchId }: Branch) => branchId === edit.values.branchId;
-    const place = { businessId: business.businessId, branch: branches?.find(isTarget) ?? currBranch };
+    const branch = branchOf(edit.values) ?? currBranch;
+    if (!business || !branch) throw new Error(t("UNKNOWN_ERROR"));
+    const place = { businessId: business.businessId, branch };
     // The form's own status follows the record.
     const before = { ...edit.before, status: status.current };
     const outcome = await answers.trySave(edit.values, (given) =>
-      saveBookingEdit({ ...edit, before, ...given, ...place, currBranch, timeZone, writer }),
+      saveBookingEdit({ ...edit, before, ...given, ...place, timeZone, writer }),
     );
 
     if (outcome.step === "saved") {
@@ -128,7 +129,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
       />
       <EventCreationWarningModal
         error={warning}
-        branchId={currBranch?.branchId}
+        branchId={branchOf(form.formMethods.getValues())?.branchId}
         isOpen={warning !== undefined}
         setIsOpen={() => setWarning(undefined)}
         onOptionClicked={(answer) => answer === "proceed" && submitWith({ bypassWarning: true })}

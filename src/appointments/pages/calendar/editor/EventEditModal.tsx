@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../../contracts/records/Booking.ts";
+import { useBranchOf } from "../../../../core/session/useBranchOf.ts";
 import { createRandomId } from "../../../../core/values/createRandomId.ts";
 import { useClonedValuesForm } from "../../../../design-system/forms/useClonedValuesForm.ts";
 import { FooterButtonsGroup } from "../../../../design-system/overlays/FooterButtonsGroup.tsx";
@@ -49,7 +50,7 @@ export function EventEditModal() {
   const showingVariants = useCalendarStore((state) => state.showingVariants);
   const modals = useCalendarStore((state) => state.displayedModals);
   const warning = useCalendarStore((state) => state.warningDialogError);
-  const branchId = useCalendarStore((state) => state.branch?.branchId);
+  const branchOf = useBranchOf();
   const { formMethods, before } = useEditorForm();
   const stored = useStoredBooking(formMethods.getValues("bookingId"));
   const { addCustomer } = useBookingEntries(formMethods);
@@ -115,7 +116,7 @@ export function EventEditModal() {
       />
       <EventCreationWarningModal
         error={warning}
-        branchId={branchId}
+        branchId={branchOf(formMethods.getValues())?.branchId}
         isOpen={modals[EVENT_CREATION_WARNING]}
         setIsOpen={setModal(EVENT_CREATION_WARNING)}
         onOptionClicked={(answer) => answer === "proceed" && submit({ bypassWarning: true })}
