@@ -162,14 +162,18 @@ journey.describe("on a device in Los Angeles", () => {
   });
 });
 
-journey("proposes the new day after a night in which it was left open", async ({ page, dashboard }) => {
-  await openWeek(page, dashboard);
-  await page.clock.setSystemTime(at("06-01T09:00") * 1000);
-  await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
-  await button(page, "New appointment").click();
-  await page.getByRole("menuitem", { name: "New appointment" }).click();
-  await expectTimes(page, /2025\W+06\W+01/);
-});
+journey(
+  "shows and proposes the new day after a night in which it was left open",
+  async ({ page, dashboard }) => {
+    await openWeek(page, dashboard);
+    await page.clock.setSystemTime(at("06-01T09:00") * 1000);
+    await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+    await expect(tileOf(page, "Aina")).toBeHidden();
+    await button(page, "New appointment").click();
+    await page.getByRole("menuitem", { name: "New appointment" }).click();
+    await expectTimes(page, /2025\W+06\W+01/);
+  },
+);
 
 journey("keeps the agenda's cards in place when an earlier one arrives", async ({ page, dashboard }) => {
   for (let hour = 10; hour < 22; hour++) book(dashboard, `Guest ${hour}`, `05-31T${hour}:00`);

@@ -1,9 +1,8 @@
 import { type ComponentType, memo, useEffect, useRef } from "react";
-import { toZonedDateTime } from "../../../core/time/timeValues.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { PartNotLoaded } from "../../../design-system/loader/PartNotLoaded.tsx";
 import type { CALENDAR_VIEW } from "../../records/calendar/CALENDAR_VIEW.ts";
-import { dayNumberOf, dayNumberOfDate } from "../../records/calendar/gridGeometry.ts";
+import { dayNumberOf } from "../../records/calendar/gridGeometry.ts";
 import { useAppointmentsCalendarContext, useCalendarStore } from "./AppointmentsCalendarContext.ts";
 import { CalendarFrame } from "./frame/CalendarFrame.tsx";
 import { DayView } from "./grid/DayView.tsx";
@@ -26,7 +25,7 @@ const VIEWS: Record<CALENDAR_VIEW, ComponentType<CalendarViewProps>> = {
 /** The calendar page: one of five views, in a frame that stays. */
 export function CalendarViewSwitch() {
   const days = useCalendarDays();
-  useSelectionPastMidnight(days.now);
+  useDayPastMidnight(days.now);
   useEffect(() => {
     AgendaView.prepare();
     SlotView.prepare();
@@ -34,16 +33,15 @@ export function CalendarViewSwitch() {
   return <CalendarFrame days={days}>{(size) => <SelectedView days={days} size={size} />}</CalendarFrame>;
 }
 
-/** A new booking is proposed on the selected day. If that was today, it still is when the night has passed. */
-function useSelectionPastMidnight(now: number) {
+/** A laptop may have slept for some nights. */
+function useDayPastMidnight(now: number) {
   const { store } = useAppointmentsCalendarContext();
   const lastTick = useRef(now);
   useEffect(() => {
-    const { selectedDate, timeZone, onDateSelected } = store.getState();
-    const [before, today] = [dayNumberOf(lastTick.current, timeZone), dayNumberOf(now, timeZone)];
+    const { timeZone, onDayEnded } = store.getState();
+    const before = lastTick.current;
     lastTick.current = now;
-    if (before === today || !selectedDate || dayNumberOfDate(selectedDate) !== before) return;
-    onDateSelected(toZonedDateTime(now, timeZone), false, true);
+    if (dayNumberOf(before, timeZone) !== dayNumberOf(now, timeZone)) onDayEnded(before);
   }, [store, now]);
 }
 

@@ -148,6 +148,19 @@ test.for<[string, Partial<EventDrop>, Partial<Booking>]>([
   expect(toSave()).toMatchObject({ data, options: { operation: "UPDATE" } });
 });
 
+test("after some nights, views that showed the day that has ended show today, and one that was moved stays", () => {
+  const { actions, state } = open();
+  actions.onDateSelected(null, false, true);
+  actions.onNextClicked(true);
+  vi.setSystemTime(at("08:00", "2025-06-16") * 1000);
+  actions.onDayEnded(at("14:20"));
+  expect(state().visibleDates).toEqual({
+    day: zoned("2025-06-16").toString(),
+    firstDayOfWeek: zoned("2025-06-15").toString(),
+    firstDayOfMonth: zoned("2025-07-01").toString(),
+  });
+});
+
 test("a repeating blocker that is dragged takes all its days along", () => {
   const { actions, toSave } = open();
   const rule = (date: string, weekday: string) =>

@@ -12,6 +12,7 @@ import {
   calculateCalendarDisplaySettings,
   getBranchOpeningHoursRange,
 } from "./calendarSettings.ts";
+import { dayNumberOf, dayNumberOfDate } from "./gridGeometry.ts";
 import { readMemberIdsByBranch, readSettingsByBranch } from "./storedCalendar.ts";
 import { findPosition, getCalendarFetchRange, parseVisibleDates } from "./visibleDates.ts";
 
@@ -50,6 +51,25 @@ export function navigationActions({ get, change }: CalendarTools) {
           selectedDate,
           visibleDates: today,
           ...(state.isCalendarPopupOpen && { calendarFocusedDate: selectedDate }),
+        };
+      }),
+
+    /** What still shows the day, week or month of a day that has ended goes on to today's. */
+    onDayEnded: (ended: number) =>
+      move("onDayEnded", (state) => {
+        const { selectedDate, visibleDates, timeZone } = state;
+        const before = VisibleDatesService.calculateVisibleDates({ ...state, referenceDate: ended });
+        const today = VisibleDatesService.calculateTodayVisibleDates(state);
+        const follow = (name: keyof typeof today) =>
+          visibleDates[name] === before[name] ? today[name] : visibleDates[name];
+        const wasToday = selectedDate && dayNumberOfDate(selectedDate) === dayNumberOf(ended, timeZone);
+        return {
+          visibleDates: {
+            day: follow("day"),
+            firstDayOfWeek: follow("firstDayOfWeek"),
+            firstDayOfMonth: follow("firstDayOfMonth"),
+          },
+          ...(wasToday && { selectedDate: parseZonedDateTime(today.day) }),
         };
       }),
 
