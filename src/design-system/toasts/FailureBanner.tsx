@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { useDoubleClickGuard } from "../behaviour/useDoubleClickGuard.ts";
 import { createFailureToast } from "./createFailureToast.ts";
 import { Toast } from "./Toast.tsx";
 
@@ -10,6 +11,8 @@ export interface FailureBannerProps {
 
 /** Says where the person is why something did not work. */
 export function FailureBanner({ failure, actions }: FailureBannerProps) {
+  // Where a second press goes on all the same, it has to be one that has read this.
+  useDoubleClickGuard(Boolean(failure));
   if (!failure) return null;
   return (
     <div role="alert" ref={scrollIntoView}>

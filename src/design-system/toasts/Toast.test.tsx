@@ -5,10 +5,12 @@ import { page, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import type { ToastItem } from "../../core/toasts/ToastItem.ts";
 import { holdTimers } from "../../testing/kitTestTools.ts";
+import { Button } from "../buttons/Button.tsx";
 import { Frame } from "../frames/Frame.tsx";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { Dialog } from "../overlays/Dialog.tsx";
 import { createErrorToast, type ErrorToastOptions, type FailedResult } from "./createErrorToast.ts";
+import { FailureBanner } from "./FailureBanner.tsx";
 import { ToastStack } from "./ToastStack.tsx";
 import { useToasts } from "./useToasts.ts";
 
@@ -183,4 +185,27 @@ test("a toast stays for a pointer that is moved onto it, but not for one that re
   await getByText("Sent").hover();
   await vi.advanceTimersByTimeAsync(10_000);
   expect(getByText("Sent").element().closest("[inert]")).toBeNull();
+});
+
+test("a second press goes on over a failure, but not the second half of a double click", async () => {
+  const tries = vi.fn();
+  function Saver() {
+    const [failure, setFailure] = useState<Error>();
+    function save() {
+      tries();
+      setFailure(new Error("Save again to add this too"));
+    }
+    return (
+      <>
+        <Button onPress={save}>Save</Button>
+        <FailureBanner failure={failure} />
+      </>
+    );
+  }
+  const { getByRole } = await render(<Saver />, { wrapper: GalleryStage });
+  await getByRole("button").dblClick();
+  await expect.element(getByRole("alert")).toBeVisible();
+  expect(tries).toHaveBeenCalledTimes(1);
+  await getByRole("button").click();
+  expect(tries).toHaveBeenCalledTimes(2);
 });

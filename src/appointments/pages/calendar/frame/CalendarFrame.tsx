@@ -3,6 +3,7 @@ import { flushSync } from "react-dom";
 import { useTranslation } from "react-i18next";
 import { ROUTES } from "../../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
+import { useDoubleClickGuard } from "../../../../design-system/behaviour/useDoubleClickGuard.ts";
 import { ToastStack } from "../../../../design-system/toasts/ToastStack.tsx";
 import { PageHeader } from "../../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../../shell/header/PageLayout.tsx";
@@ -17,7 +18,6 @@ import {
 import { CalendarModalHost } from "../editor/CalendarModalHost.tsx";
 import { listNewEventActions } from "../listNewEventActions.ts";
 import type { CalendarDays, CalendarViewProps } from "../useCalendarDays.ts";
-import { useDoubleClickGuard } from "../useDoubleClickGuard.ts";
 import { CalendarControlBar } from "./CalendarControlBar.tsx";
 import { CalendarMobileHeader } from "./CalendarMobileHeader.tsx";
 import { CalendarSidePanel } from "./CalendarSidePanel.tsx";

@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { useDateLanguage } from "../../../../core/time/useDateLanguage.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
+import { useDoubleClickGuard } from "../../../../design-system/behaviour/useDoubleClickGuard.ts";
 import { LateMenuList } from "../../../../design-system/popovers/LateMenuList.tsx";
 import { MenuPopover } from "../../../../design-system/popovers/MenuPopover.tsx";
 import { writeTime } from "../../../records/calendar/eventTiles.ts";
@@ -14,7 +15,6 @@ import {
 } from "../../../records/calendar/gridGeometry.ts";
 import { useCalendarActions, useCalendarStore } from "../AppointmentsCalendarContext.ts";
 import { listNewEventActions } from "../listNewEventActions.ts";
-import { useDoubleClickGuard } from "../useDoubleClickGuard.ts";
 import type { GridColumn } from "./GridColumn.ts";
 import styles from "./grid.module.css";
 

@@ -1,12 +1,16 @@
 import { useEffect } from "react";
 
-/** What a click has opened is not closed again by the second half of a double click. */
+/** What a click has brought about is neither closed nor confirmed by the second half of a double click. */
 export function useDoubleClickGuard(isOpen: boolean): void {
   useEffect(() => {
     if (!isOpen) return;
     const guard = new AbortController();
+    let wasSecond = false;
     function swallow(event: MouseEvent) {
-      if (event.detail < 2) return guard.abort();
+      // A button whose click stays away is clicked by React Aria instead.
+      const isEcho = wasSecond && !event.isTrusted;
+      wasSecond = event.detail > 1;
+      if (!wasSecond && !isEcho) return guard.abort();
       event.preventDefault();
       event.stopPropagation();
     }
