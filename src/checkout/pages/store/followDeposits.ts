@@ -57,24 +57,22 @@ export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments): Che
   };
   const isBooked = isIn(booking.cart?.items);
   const sales = listSales(payments);
-  const besides = sales.filter(({ items }) => !items?.some(isBooked));
+  const sold = sales.filter(({ items }) => items?.some(isBooked));
+  const isPerGuest = eachGuestPays(booking);
 
   function isSold(): boolean {
-    if (besides.length === sales.length) return false;
     const rest = listUnsoldRest(booking, payments);
     return !copy.items.some(isIn(rest)) && (rest.length === 0 || copy.items.some(isBooked));
   }
-  /** Where each guest pays her own place. */
-  function hasPaid(): boolean {
+  function hasPaidAgain(): boolean {
     const { customerId } = copy.customer ?? {};
     const isHers = (sale: Payment) => customerId !== undefined && sale.customerId === customerId;
-    return sales.some(isHers) || !findNextPayer(booking, payments);
+    return sold.some(isHers) || !findNextPayer(booking, payments);
   }
 
-  const isPerGuest = eachGuestPays(booking);
-  if (isPerGuest ? hasPaid() : isSold()) return copy;
+  if (sold.length > 0 && (isPerGuest ? hasPaidAgain() : isSold())) return copy;
   const items = copy.items.map((item) => (isBooked(item) ? { ...item, isBooked: true } : item));
-  const known = linkPaid(isPerGuest ? sales : besides);
+  const known = linkPaid(isPerGuest ? sales : sales.filter((sale) => !sold.includes(sale)));
   return followDeposits({ ...copy, items, linkedBooking: { ...booking, payments: known } }, payments).cart;
 }
 

@@ -98,9 +98,11 @@ export function findOtherGuest(cart: CheckoutCart): BookingCustomer | undefined 
 
 /** Of a booking on which each guest pays her own place, the first one who still has to. */
 export function findNextPayer(booking: Booking, payments: readonly Payment[]): BookingCustomer | undefined {
-  const left = eachGuestPays(booking) ? countOpenPlaces(booking) : 0;
+  const left = countOpenPlaces(booking);
+  if (left === 0 || !eachGuestPays(booking)) return undefined;
   // Whoever paid for a friend, or without a name, most likely did so for those who stand first.
-  return left > 0 ? listNonPayers(booking, payments).at(-left) : undefined;
+  const [next] = listNonPayers(booking, payments).slice(-left);
+  return next;
 }
 
 const listNonPayers = ({ customers = [] }: Booking, payments: readonly Payment[]): BookingCustomer[] =>
