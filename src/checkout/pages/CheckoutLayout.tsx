@@ -35,8 +35,8 @@ import { useOutcomeAfterLeaving } from "./payment/useOutcomeAfterLeaving.ts";
 import { StrandedSale } from "./StrandedSale.tsx";
 import { type CheckoutCallbacks, holdsOpenSale, isCartLocked } from "./store/CheckoutData.ts";
 import { createCheckoutStore, type TessaroCheckoutStore } from "./store/createCheckoutStore.ts";
-import { isOfAnyCart } from "./store/createCheckoutTools.ts";
 import { CheckoutContext, CheckoutStoreContext } from "./store/useCheckoutStore.ts";
+import { isOfAnyCart } from "./store/visitNotices.ts";
 
 const PAYMENT_PAGES = [ROUTES.CHECKOUT_REVIEW_PAYMENT, ROUTES.CHECKOUT_PAYMENT];
 
@@ -89,6 +89,9 @@ function Till({ business, branch, move }: TillProps & OpenSaleQuestionsProps) {
   const notifications = useStore(store, (state) => state.notifications);
   const { pathname } = useLocation();
   const isPaying = PAYMENT_PAGES.some((page) => matchPath(page, pathname));
+  useEffect(() => {
+    if (isPaying) store.getState().onTillShownAgain();
+  }, [store, isPaying]);
   const isUnsettled = useStore(store, (state) => state.unsettledPayment !== null);
   const isOpen = useStore(store, holdsOpenSale);
   useEffect(() => {

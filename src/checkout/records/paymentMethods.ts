@@ -1,5 +1,6 @@
 import { PAYMENT_METHOD } from "../../../contracts/payments.ts";
-import type { PaymentMethodEntry } from "../../../contracts/records/PosSettings.ts";
+import type { CheckoutCart } from "../../../contracts/records/CheckoutCart.ts";
+import type { PaymentMethodEntry, PosSettings } from "../../../contracts/records/PosSettings.ts";
 import type { RewardProgram } from "../../../contracts/records/RewardProgram.ts";
 
 export const DEFAULT_PAYMENT_METHODS: readonly PaymentMethodEntry[] = (
@@ -53,6 +54,17 @@ export function getAvailablePaymentMethods({
       disabled: !hasCustomer && CUSTOMER_PAYMENT_METHODS.includes(method.referenceId),
     }));
 }
+
+/** The methods that can be chosen for a cart. */
+export const listMethodsFor = (
+  { customer, rewardProgram }: CheckoutCart,
+  settings: PosSettings | null | undefined,
+): PaymentMethodEntry[] =>
+  getAvailablePaymentMethods({
+    customPaymentMethods: settings?.customPaymentMethods,
+    hasCustomer: Boolean(customer?.customerId),
+    rewardProgram,
+  });
 
 function withReference(method: PaymentMethodEntry): PaymentMethodEntry {
   if (method.referenceId) return method;

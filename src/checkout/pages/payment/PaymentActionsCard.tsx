@@ -14,9 +14,9 @@ import { findSaleObstacle, type SaleObstacle } from "../../records/payment/findS
 import { usePosSettings } from "../../records/usePosSettings.ts";
 import { LeaveSaleDialog } from "../LeaveSaleDialog.tsx";
 import { holdsOpenSale, isCartLocked } from "../store/CheckoutData.ts";
-import { isOfAnyCart } from "../store/createCheckoutTools.ts";
 import { describeSale } from "../store/paymentActions.ts";
 import { useCheckoutStore } from "../store/useCheckoutStore.ts";
+import { isOfAnyCart } from "../store/visitNotices.ts";
 import { useCartShelving } from "../useDrafts.ts";
 import { PaymentNotice } from "./PaymentNotice.tsx";
 import styles from "./payment.module.css";
@@ -41,7 +41,7 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
   const isPaying = isPaymentSubmitting === PAY_FULL || cart.submittedPayment !== null;
   const [isLeaving, setLeaving] = useState(false);
   const guest = findOtherGuest(cart);
-  const isOtherAwaited = !state.notifications.every(isOfAnyCart);
+  const ofVisit = state.notifications.filter((toast) => !isOfAnyCart(toast));
   const isOtherRunning = isShelving || isPaymentSubmitting === OWE_THE_REST;
 
   function pay() {
@@ -77,7 +77,9 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
           text={t("SalePaysForVisitOf", { customer: guest.name || t("Guest") })}
         />
       )}
-      {isOtherAwaited && <PaymentNotice color="warning" text={t("PaymentStillWaits")} />}
+      {ofVisit.map(({ toastId, title }) => (
+        <PaymentNotice key={toastId} color="warning" text={title} />
+      ))}
       <SaleNotice obstacle={button.reason} failure={state.unsettledPayment ? null : state.paymentFailure} />
       <div className={styles.buttons}>
         <SolidButton

@@ -11,7 +11,7 @@ import { sumMoney, toMoney } from "../../records/cart/money.ts";
 import { listCreditSources } from "../../records/payment/creditSources.ts";
 import { findBillObstacle } from "../../records/payment/findSaleObstacle.ts";
 import { getAmountDue, getPaidBy, getUnpaidAmount } from "../../records/payment/paymentLines.ts";
-import { getAvailablePaymentMethods } from "../../records/paymentMethods.ts";
+import { listMethodsFor } from "../../records/paymentMethods.ts";
 import { CHECKOUT_MODAL } from "../store/CHECKOUT_MODAL.ts";
 import { useCheckoutStore, useCheckoutStoreApi } from "../store/useCheckoutStore.ts";
 import styles from "./payment.module.css";
@@ -24,12 +24,10 @@ export function PaymentMethodsSection() {
   const { t } = useTranslation();
   const headingId = useId();
   const cart = useCheckoutStore((state) => state.currentCart);
-  const customPaymentMethods = useCheckoutStore((state) => state.posSettings?.customPaymentMethods);
-  const methods = getAvailablePaymentMethods({
-    customPaymentMethods,
-    hasCustomer: Boolean(cart.customer?.customerId),
-    rewardProgram: cart.rewardProgram,
-  });
+  const methods = listMethodsFor(
+    cart,
+    useCheckoutStore((state) => state.posSettings),
+  );
   return (
     <section className={styles.section} aria-labelledby={headingId}>
       <Text id={headingId} $preset="h5">

@@ -4,7 +4,7 @@ import { Toast } from "../../../design-system/toasts/Toast.tsx";
 export interface PaymentNoticeProps {
   color: "danger" | "warning" | "information";
   title?: string;
-  text: string;
+  text: ReactNode;
   actions?: ReactNode;
 }
 

@@ -128,9 +128,14 @@ test("the next sale follows a tax, a commission pattern and a customer's points 
   const { customerId } = await addHolder();
   till().onCustomerSelected({ customerId });
   await expect.poll(() => till().currentCart.customer?.rewardPts).toBe(500);
-  // In another tab.
-  const customer = { customerId, rewardPts: 700 };
-  await setCustomerRedeemableCredit({ businessId: SALON, customerId, action: "set-reward-pts", customer });
+  const setPointsElsewhere = (rewardPts: number) =>
+    setCustomerRedeemableCredit({
+      businessId: SALON,
+      customerId,
+      action: "set-reward-pts",
+      customer: { customerId, rewardPts },
+    });
+  await setPointsElsewhere(700);
   // The device wakes up.
   window.dispatchEvent(new Event("visibilitychange"));
   await expect
@@ -140,6 +145,10 @@ test("the next sale follows a tax, a commission pattern and a customer's points 
       commissionPattern: { description: "Changed again" },
       customer: { rewardPts: 700 },
     });
+
+  await setPointsElsewhere(900);
+  till().navigate(ROUTES.CHECKOUT_REVIEW_PAYMENT);
+  await expect.poll(() => till().currentCart.customer?.rewardPts).toBe(900);
 });
 
 test("a discount that leaves the bill overpaid blocks paying, and says so", async () => {

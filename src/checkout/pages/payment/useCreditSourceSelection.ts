@@ -15,7 +15,10 @@ export type CreditSourceSelection = ReturnType<typeof useCreditSourceSelection>;
 export function useCreditSourceSelection(sources: readonly CreditSource[], due: number) {
   const currency = useBusinessCurrency();
   const [edited, setEdited] = useState<CreditSelection[]>();
-  const selections = edited ?? autoAllocateCreditSources(sources, due);
+  // Another till may have spent some of it meanwhile.
+  const selections = edited
+    ? edited.flatMap((one) => clipToHeld(one, sources))
+    : autoAllocateCreditSources(sources, due);
   const total = sumMoney(selections, ({ amount }) => amount);
   const maximumOf = (source: CreditSource) => getMaximumOf(source, selections, due);
 
@@ -35,4 +38,9 @@ export function useCreditSourceSelection(sources: readonly CreditSource[], due: 
     },
     switchTo: (source: CreditSource) => setEdited(autoAllocateCreditSources([source], due)),
   };
+}
+
+function clipToHeld({ creditId, amount }: CreditSelection, sources: readonly CreditSource[]) {
+  const held = sources.find((source) => source.creditId === creditId)?.available ?? 0;
+  return held > 0 ? { creditId, amount: Math.min(amount, held) } : [];
 }

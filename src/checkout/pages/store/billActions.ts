@@ -159,7 +159,7 @@ export function createBillActions(tools: CheckoutTools) {
     onTillShownAgain(): void {
       if (isCartLocked(get())) return;
       void tools.renewCustomer();
-      void tools.renewDeposits(false);
+      void tools.renewVisit(false);
     },
     /** The date that nobody picked goes with it. */
     onDayBegun: () => editCart("onDayBegun", (cart) => cart),

@@ -33,7 +33,7 @@ export function createCartActions({
   replaceCart,
   createFreshCart,
   readBooking,
-  renewDeposits,
+  renewVisit,
   tellWaiting,
   requireUnchangedCopy,
   reportFailure,
@@ -134,7 +134,7 @@ export function createCartActions({
       const tagged = { ...payment, items: payment.items?.map(withItemTags) };
       const copy = cartFromPayment(tagged, createFreshCart());
       if (replaceCart("onCurrentCartClonedFromPaymentId/success", await correctSale(copy, payment))) {
-        void renewDeposits();
+        void renewVisit();
         openMenu();
       }
     } catch (failure) {
@@ -151,7 +151,7 @@ export function createCartActions({
 
     onCurrentCartCloned(cart: CheckoutCart): void {
       if (!replaceCart("onCurrentCartCloned", cloneCart(cart))) return;
-      void renewDeposits();
+      void renewVisit();
       openMenu();
     },
     onCurrentCartClonedFromPaymentId: (paymentId: string, withItemTags: TagLookup) =>
@@ -187,7 +187,7 @@ export function createCartActions({
         const cart = posSettings ? applyPosSettingsToCart(saved, posSettings, false) : saved;
         if (!replaceCart("rehydrate cart", { ...cart, checkoutDate: nowInSeconds() }, { savedCopy: saved }))
           return;
-        void renewDeposits();
+        void renewVisit();
         openMenu();
       }),
 

@@ -1,6 +1,7 @@
 // The few ways in which the store's actions change it. The rules that hold for every change of the cart are here.
 import i18next from "i18next";
 import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
+import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
@@ -20,16 +21,14 @@ import { letGoOfBooking } from "../../records/cart/fillCartFromBooking.ts";
 import { renewDiscounts } from "../../records/cart/renewCartItem.ts";
 import { isSameDraft, listCartDrafts } from "../../records/cartDraftCalls.ts";
 import { getUnpaidAmount } from "../../records/payment/paymentLines.ts";
-import { CUSTOMER_PAYMENT_METHODS } from "../../records/paymentMethods.ts";
+import { CUSTOMER_PAYMENT_METHODS, listMethodsFor } from "../../records/paymentMethods.ts";
 import { type CheckoutData, hasChosenItems, isCartBusy, isCartLocked } from "./CheckoutData.ts";
+import { describeNewVisit } from "./describeNewVisit.ts";
 import { followDeposits } from "./followDeposits.ts";
+import { isOfAnyCart, putNotice, VISIT_NOTICE } from "./visitNotices.ts";
 
 /** With a customer waiting. */
 const LIST_LIMIT_MS = 3000;
-
-/** The notice of a payment that waits goes with the cart whose visit it is for, or once that is paid. */
-const WAITING = "waiting-payment";
-export const isOfAnyCart = ({ toastId }: ToastItem) => toastId !== WAITING;
 
 type Changes = Partial<CheckoutData>;
 
@@ -163,20 +162,32 @@ export function createCheckoutTools(
   function tellWaiting(payments: readonly Payment[], isNews = true): void {
     const isWaiting = payments.some(({ status }) => status === PAYMENT_STATUS.PENDING);
     if (isWaiting && !isNews) return;
-    const title = i18next.t("PaymentStillWaits");
-    const toast: ToastItem = { toastId: WAITING, variant: "banner", color: "warning", title };
-    change("tellWaiting", ({ notifications }) => ({
-      notifications: [...notifications.filter(isOfAnyCart), ...(isWaiting ? [toast] : [])],
-    }));
+    const text = isWaiting && i18next.t("PaymentStillWaits");
+    change("tellWaiting", (state) => putNotice(state, VISIT_NOTICE.WAITING, text));
+  }
+
+  /** Once. The lines stay as they were prepared, and whoever takes the money can put them right. */
+  function tellNewVisit(booking: Booking): void {
+    change("tellNewVisit", (state) => {
+      const { linkedBooking: known, ...cart } = state.currentCart;
+      const booked = known && describeNewVisit(known, booking);
+      if (!booked) return {};
+      const linkedBooking = { ...known, cart: booking.cart, staffs: booking.staffs };
+      return {
+        ...putNotice(state, VISIT_NOTICE.CHANGED, i18next.t("VisitHasChanged", { booked })),
+        currentCart: { ...cart, linkedBooking },
+      };
+    });
   }
 
   /** `isOpened`: the cart has just come back to the till, or was refused. Otherwise it happens in the background. */
-  async function renewDeposits(isOpened = true): Promise<void> {
+  async function renewVisit(isOpened = true): Promise<void> {
     const { cartId, linkedBooking } = get().currentCart;
     if (!linkedBooking) return;
     const visit = await readBooking(linkedBooking.bookingId, isOpened);
-    if (!visit || get().currentCart.cartId !== cartId) return;
-    const { payments = [] } = visit;
+    if (!visit || get().currentCart.cartId !== cartId || isCartLocked(get())) return;
+    const { booking, payments = [] } = visit;
+    tellNewVisit(booking);
     tellWaiting(payments, isOpened && !get().paymentFailure);
     const { cart, notices } = followDeposits(get().currentCart, payments);
     if (notices.length === 0) return;
@@ -187,7 +198,7 @@ export function createCheckoutTools(
     const told = paymentFailure
       ? { paymentFailure: [paymentFailure, ...texts].join("\n") }
       : { notifications: [...notifications, toast] };
-    editCart("renewDeposits", () => cart, told);
+    editCart("renewVisit", () => cart, told);
   }
 
   /**
@@ -222,7 +233,7 @@ export function createCheckoutTools(
     forgetCustomerRead,
     readBooking,
     renewCustomer,
-    renewDeposits,
+    renewVisit,
     requireUnchangedCopy,
     reportFailure,
     tellWaiting,
@@ -250,8 +261,11 @@ function settleCart(before: CheckoutData, changes: Changes): Changes {
     !isPaymentDatePicked && (isFirstLine || !TimeService.isSameDay(currentCart.checkoutDate, now, timeZone));
   const cart = letGoOfBooking(isDateDue ? { ...begun, checkoutDate: now } : begun);
   const isOtherCustomer = cart.customer?.customerId !== former.customer?.customerId;
-  const method =
-    isOtherCustomer && CUSTOMER_PAYMENT_METHODS.includes(chosen?.referenceId ?? "") ? null : chosen;
+  const isOfHers = isOtherCustomer && CUSTOMER_PAYMENT_METHODS.includes(chosen?.referenceId ?? "");
+  const isOffered = listMethodsFor(cart, posSettings).some(
+    ({ referenceId }) => referenceId === chosen?.referenceId,
+  );
+  const method = isOffered && !isOfHers ? chosen : null;
   const evaluated = evaluateCart(cart, {
     posSettings,
     paymentMethod: method?.referenceId,

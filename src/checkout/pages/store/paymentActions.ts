@@ -32,8 +32,9 @@ import {
 import { findRecordedSale, mergeCustomerAfterPayment, recordSale } from "../../records/payment/saleWrites.ts";
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
 import { type CheckoutData, isCartLocked } from "./CheckoutData.ts";
-import { type CheckoutTools, isOfAnyCart } from "./createCheckoutTools.ts";
+import type { CheckoutTools } from "./createCheckoutTools.ts";
 import { forgetSentSale, keepWhileSent } from "./sentSales.ts";
+import { isOfAnyCart } from "./visitNotices.ts";
 
 export interface SaleHelpers {
   getMemberById: MemberLookup;
@@ -177,7 +178,7 @@ export function createPaymentActions(tools: CheckoutTools) {
     if (!isRefused || isUnreachable(failure)) return;
     // Another till may have used up what the customer held, or her deposit, and another deposit may have come.
     void tools.getCustomerDetails();
-    void tools.renewDeposits();
+    void tools.renewVisit();
   }
 
   function complete({ payment, customer, customerCredits }: WrittenPayment, helpers: SaleHelpers): void {

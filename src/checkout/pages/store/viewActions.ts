@@ -1,4 +1,4 @@
-// What the person looks at: the menu's tab, filter and search, and the dialogs. None of it touches the cart.
+// What the person looks at: the menu's tab, filter and search, and the dialogs. None of it changes what is sold.
 import type { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
@@ -14,7 +14,7 @@ import type { CheckoutTools } from "./createCheckoutTools.ts";
 
 type SearchState = CheckoutData["searchStates"][CHECKOUT_SEARCH_CONTEXT];
 
-export function createViewActions({ get, change }: CheckoutTools) {
+export function createViewActions({ get, change, renewCustomer }: CheckoutTools) {
   const setter =
     <Field extends keyof CheckoutData>(label: string, field: Field) =>
     (value: CheckoutData[Field]) =>
@@ -33,8 +33,12 @@ export function createViewActions({ get, change }: CheckoutTools) {
       activeModal: (serviceId ?? productId) ? CHECKOUT_MODAL.SELECT_VARIANT : null,
     });
 
-  const showCustomer = (label: string, view: CustomerDetailsView) => () =>
-    change(label, { activeModal: CHECKOUT_MODAL.CUSTOMER_DETAILS, customerDetailsModalView: view });
+  /** Another branch may have sold to her since she was chosen, or the owner have given her something. */
+  const showCustomer = (label: string, customerDetailsModalView: CustomerDetailsView) => () => {
+    // After a failure her card offers to try again, and that button stays where it is.
+    if (!get().customerReadFailure) void renewCustomer();
+    change(label, { activeModal: CHECKOUT_MODAL.CUSTOMER_DETAILS, customerDetailsModalView });
+  };
 
   return {
     onActiveModalUpdated: setter("onActiveModalUpdated", "activeModal"),
