@@ -158,6 +158,15 @@ describe("the owner", () => {
     await expect(page.getByRole("heading", { name: "Home" })).toBeVisible();
   });
 
+  journey("opens a page for which the device has no room left", async ({ page, dashboard }) => {
+    await page.goto("/home");
+    await expect.poll(() => listKeptFiles(page)).toContain("/");
+    const device = await page.context().newCDPSession(page);
+    await device.send("Storage.overrideQuotaForOrigin", { origin: dashboard.address, quotaSize: 1 });
+    await page.goto("/expenses/overview");
+    await expect(page.getByText("Add new expense")).toBeVisible();
+  });
+
   journey(
     "still has the list that was seen today after a restart without a network",
     async ({ page, dashboard }) => {

@@ -84,8 +84,16 @@ async function openPage(request: Request): Promise<Response> {
   return chosen ?? orKept(fetch(request), START_PAGE);
 }
 
-const openFile = async (path: string, request: Request) =>
-  orKept(take(await caches.open(await readFilesName()), path, request), path);
+async function openFile(path: string, request: Request): Promise<Response> {
+  const taken = readFilesName()
+    .then((name) => caches.open(name))
+    .then((files) => take(files, path, request));
+  // A device whose storage is full keeps no more files, but shows them.
+  return orKept(
+    taken.catch(() => fetch(request)),
+    path,
+  );
+}
 
 /** Without a network, what any version has kept is better than nothing. */
 async function orKept(network: Promise<Response>, path: string): Promise<Response> {
