@@ -22,16 +22,35 @@ interface CustomerListRequest {
   pagination?: ListPagination;
 }
 
-/** Who searches for a telephone number finds it however it was written. */
+/** Who searches for a telephone number finds it however it was written, and a name as people say it. */
 export async function callListCustomers({
-  filters,
+  filters = [],
   ...request
 }: CustomerListRequest): Promise<ListAnswer<Customer>> {
-  const dialled = filters?.map(asDialled);
-  const found = await listCustomers({ ...request, filters: dialled });
-  // Imported numbers may hold the marks that were typed.
-  const isOther = dialled?.some((filter, index) => filter !== filters?.[index]);
-  return found.result.length === 0 && isOther ? listCustomers({ ...request, filters }) : found;
+  const dialled = filters.map(asDialled);
+  const words = dialled.flatMap(splitWords);
+  const otherWays = [
+    // Imported numbers may hold the marks that were typed.
+    ...(dialled.some((filter, index) => filter !== filters[index]) ? [filters] : []),
+    ...(words.length > filters.length ? [words] : []),
+  ];
+  let found = await listCustomers({ ...request, filters: dialled });
+  for (const way of otherWays) {
+    // A further page may be empty, though the search has found somebody.
+    if (found.result.length > 0 || found.totalCount > 0) break;
+    found = await listCustomers({ ...request, filters: way });
+  }
+  return found;
+}
+
+const MOST_WORDS = 8;
+
+/** "aina mansor" is Nur Aina binti Mansor. Numbers stay whole. */
+function splitWords(filter: ListFilter): ListFilter[] {
+  const text = String(filter.value);
+  const words = text.trim().split(/\s+/);
+  const isSaid = filter.key === FREE_TEXT_SEARCH && /\p{L}/u.test(text) && words.length <= MOST_WORDS;
+  return isSaid ? words.map((value) => ({ ...filter, value })) : [filter];
 }
 
 /** Digits with nothing but blanks, dashes, brackets and a plus, and the invisible marks that telephones copy along. */

@@ -77,3 +77,22 @@ test.each([
     .poll(() => page.current.customers.map(({ customerId }) => customerId))
     .toEqual([customer.customerId]);
 });
+
+test("a name is found as people say it, and a number stays whole", async () => {
+  const names = ["Nur Aina binti Mansoor", "Lim Li Yingg", "Yingg Li Mei"];
+  await Promise.all(names.map((customerName) => addCustomer({ customerName })));
+  await addCustomer({ customerPhoneNo: "+60127777012" });
+  const page = await openSearch();
+  for (const [typed, found] of [
+    ["mansoor aina", ["Nur Aina binti Mansoor"]],
+    ["li yingg lim", ["Lim Li Yingg"]],
+    // Who is found as it was typed stays the only one.
+    ["yingg li", ["Yingg Li Mei"]],
+    ["7777 01", []],
+  ] as const) {
+    page.current.type(typed);
+    await expect
+      .poll(() => [page.current.isLoading, page.current.customers.map(({ customerName }) => customerName)])
+      .toEqual([false, found]);
+  }
+});
