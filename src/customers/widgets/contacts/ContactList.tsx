@@ -84,12 +84,12 @@ export function ContactList({ contacts, selected, onSelectionChange }: ContactLi
 }
 
 function searchContacts(contacts: readonly DeviceContact[], text: string): readonly DeviceContact[] {
-  if (text.trim() === "") return contacts;
-  const wanted = text.toLowerCase();
+  const wanted = text.trim().toLowerCase();
+  if (wanted === "") return contacts;
   return contacts.filter(
     ({ displayName, phoneNumbers, emails }) =>
       displayName.toLowerCase().includes(wanted) ||
-      phoneNumbers.some((phoneNumber) => phoneNumber.includes(text)) ||
+      phoneNumbers.some((phoneNumber) => phoneNumber.includes(wanted)) ||
       emails.some((email) => email.toLowerCase().includes(wanted)),
   );
 }
