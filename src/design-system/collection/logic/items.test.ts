@@ -25,7 +25,13 @@ test.each([
 });
 
 const people = [
-  { businessId: "orvella", name: "José Nam", phone: "+60123456789", paymentId: "261227109" },
+  {
+    businessId: "orvella",
+    name: "José Nam",
+    phone: "+60123456789",
+    paymentId: "261227109",
+    customerMembershipSnapshot: { activePackages: [{ packageName: "Ten facials" }] },
+  },
   { businessId: "orvella", name: "Nguyễn  Thị Đào", visits: 42, updatedAt: 1798380000, start: 1798380000 },
   {
     businessId: "orvella",
@@ -49,6 +55,7 @@ test.each([
   ["orvella", []],
   ["1798", []],
   ["7109", [0]],
+  ["facial", []],
   ["true", []],
   ["wash & gentle", [2]],
   ["strong", []],

@@ -39,8 +39,8 @@ function getFoldedText(item: object): string {
   return text;
 }
 
-/** Ids and moments. Nobody sees them, but their digits are in every record. */
-const HIDDEN_FIELD = /^id$|Ids?$|At$/;
+/** Ids and moments, whose digits are in every record, and what the customer of a payment held beside it. */
+const HIDDEN_FIELD = /^id$|Ids?$|At$|^customerMembershipSnapshot$/;
 /** These stand on receipts and in links. */
 const SHOWN_IDS = ["paymentId", "campaignId"];
 /** Numbers from here on are moments, in Unix seconds. */
