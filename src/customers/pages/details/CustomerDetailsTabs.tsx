@@ -1,6 +1,8 @@
 import { type ComponentType, useState } from "react";
+import { useBookingAccess } from "../../../appointments/records/useBookingAccess.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { hasViewLevel } from "../../../core/permissions/permissionLevelUtils.ts";
 import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { loadOnDemand } from "../../../design-system/behaviour/loadOnDemand.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";
@@ -32,7 +34,11 @@ export function CustomerDetailsTabs() {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { isLoading, onTabChange } = useCustomerDetails();
   const seesPayments = useCanUserAccessThisPage({ href: ROUTES.PAYMENTS }).canView;
-  const items = ITEMS.filter(({ id }) => seesPayments || id !== "Payments");
+  const { allBookingPermissionLevel: all, ownBookingPermissionLevel: own } = useBookingAccess();
+  const seesBookings = hasViewLevel(all) || hasViewLevel(own);
+  const items = ITEMS.filter(
+    ({ id }) => (id !== "Payments" || seesPayments) && (id !== "Bookings" || seesBookings),
+  );
   const chosenTab = useCustomerDetailsStore((state) => state.selectedTab);
   // The device may remember the tab from somebody else.
   const selectedTab = items.some(({ id }) => id === chosenTab) ? chosenTab : "Notes";

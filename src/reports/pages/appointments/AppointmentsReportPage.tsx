@@ -1,6 +1,7 @@
 import { seesAllBookings } from "../../../appointments/records/bookingAccess.ts";
 import { useBookingAccess } from "../../../appointments/records/useBookingAccess.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { hasViewLevel } from "../../../core/permissions/permissionLevelUtils.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import { describeBookingsPdf } from "../../records/appointments/describeBookingsPdf.ts";
 import { writePeriod } from "../../records/writePeriod.ts";
@@ -45,10 +46,11 @@ function useAppointmentsReport(): Report {
   const businessName = useAppContext().business?.name ?? "-";
   const branchName = useAppStore((state) => state.currBranch?.name) ?? "-";
   const { words } = report;
-  const seesAll = seesAllBookings(useBookingAccess());
+  const access = useBookingAccess();
+  const seesOwnAlone = !seesAllBookings(access) && hasViewLevel(access.ownBookingPermissionLevel);
   return {
     reading: report,
-    note: seesAll ? undefined : words.t("OwnFiguresOnly"),
+    note: seesOwnAlone ? words.t("OwnFiguresOnly") : undefined,
     widgets: BOOKINGS_REPORT_WIDGETS,
     pdf: {
       fileName: "BookingReport-A4.pdf",
