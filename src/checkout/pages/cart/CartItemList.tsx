@@ -24,9 +24,13 @@ export function CartItemList({ showButton }: CartItemListProps) {
   const listRef = useRef<HTMLUListElement>(null);
   const drawnCount = useRef(items.length);
 
-  // The cashier sees what a tap has added, however long the cart is.
+  // The cashier sees what a tap has added, however long the cart is and however low the panel around it.
   useEffect(() => {
-    if (items.length > drawnCount.current) listRef.current?.scrollTo({ top: listRef.current.scrollHeight });
+    if (items.length > drawnCount.current) {
+      for (const part of [listRef.current, listRef.current?.parentElement]) {
+        part?.scrollTo({ top: part.scrollHeight });
+      }
+    }
     drawnCount.current = items.length;
   }, [items.length]);
 

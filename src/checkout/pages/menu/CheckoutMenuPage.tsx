@@ -30,10 +30,12 @@ export function CheckoutMenuPage() {
         leftPanel={<MenuCatalogue />}
         rightPanel={
           <div className={styles.cart}>
-            <CheckoutHeaderCards />
-            <CartCustomerCard />
-            <CartItemList />
-            <DiscountProgramList />
+            <div className={styles.cartContent}>
+              <CheckoutHeaderCards />
+              <CartCustomerCard />
+              <CartItemList />
+              <DiscountProgramList />
+            </div>
             <MenuFooter />
           </div>
         }

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Link, Route, Routes, useLocation } from "react-router";
-import { beforeEach, describe, expect, onTestFinished, test } from "vitest";
+import { beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
 import { type Locator, page, userEvent } from "vitest/browser";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import { callSetService } from "../../../catalogue/records/serviceCalls.ts";
@@ -211,6 +211,18 @@ describe("the line editor", () => {
 });
 
 describe("the customer's dialog", () => {
+  test("ends at the edge of a phone held sideways, where the cart keeps its lines, too", async () => {
+    const touchPoints = vi.spyOn(navigator, "maxTouchPoints", "get").mockReturnValue(5);
+    onTestFinished(() => touchPoints.mockRestore());
+    await page.viewport(844, 390);
+    await openTill(REGULAR);
+    await tap(/^Anti-ageing facial RM/);
+    await expect.element(button("Remove Anti-ageing facial", cart)).toBeInViewport({ ratio: 1 });
+    await expect.element(button(/^Continue/)).toBeInViewport({ ratio: 1 });
+    await tap("Customer Thivya a/p Ramasamy");
+    await expect.poll(() => dialog.element().getBoundingClientRect().bottom).toBe(390);
+  });
+
   test("redeems what is held and no more, tops up, and the address is used once", async () => {
     const voucher = {
       voucherId: "tea",
