@@ -8,6 +8,13 @@ export interface EInvoiceSubmission {
   customerDetails?: EInvoiceCustomerDetails;
 }
 
+/** The code of a refusal over payments that cannot be on a document; its details say which, so that the rest can go. */
+export const NOT_INVOICEABLE = "NOT_INVOICEABLE";
+
+export interface NotInvoiceable {
+  paymentIds: string[];
+}
+
 interface SubmittedDocuments {
   acceptedDocuments?: { uuid: string }[];
   rejectedDocuments?: { uuid: string }[];

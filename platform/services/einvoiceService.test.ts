@@ -87,9 +87,12 @@ test("a payment stands on one accepted document at most, and only a paid one", a
     InvoiceLine: [{}, {}],
     LegalMonetaryTotal: [{ PayableAmount: [{ _: "0.30" }] }],
   });
-  expect((await submit([one, sell("E4"), two, sell("E3", { status: "PENDING" })])).error?.message).toBe(
-    "Payment E3 is not paid. Payments E1, E2 are already on an e-invoice",
-  );
+  const [pending, deleted] = [sell("E3", { status: "PENDING" }), `${businessId}|E9`];
+  const { error } = await submit([one, sell("E4"), two, pending, deleted]);
+  expect(error).toMatchObject({
+    message: "Payment E9 is deleted. Payment E3 is not paid. Payments E1, E2 are already on an e-invoice",
+    details: { paymentIds: [one, two, pending, deleted] },
+  });
 });
 
 test("a business without a tax number of its own issues nothing", async () => {

@@ -2,7 +2,11 @@ import { PAYMENT_STATUS } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
-import type { EinvoiceService } from "../../contracts/services/EinvoiceService.ts";
+import {
+  type EinvoiceService,
+  NOT_INVOICEABLE,
+  type NotInvoiceable,
+} from "../../contracts/services/EinvoiceService.ts";
 import type { Caller } from "../Caller.ts";
 import { defineService } from "../defineService.ts";
 import { invoicedPaymentsOf, invoicesOf, issueInvoice, TIN_BY_NRIC } from "../einvoices/issueInvoice.ts";
@@ -25,12 +29,11 @@ export const einvoiceService = defineService<EinvoiceService>({
       const business = found(shelfOf(store, "businesses").get(businessId, businessId));
       if (!business.regulatory?.malaysia?.tinId) throw new Refusal(400, "The business has no TIN");
       return store.together(() => {
-        const payments = [...new Set(paymentIds)].map((paymentId) => {
-          const payment = found(shelfOf(store, "payments").get(businessId, paymentId));
-          if (!maySee(store, member, payment)) throw new Refusal(403, "You do not have the right to do this");
-          return payment;
-        });
-        requireToInvoice(store, businessId, payments);
+        const ids = [...new Set(paymentIds)];
+        const payments = ids.flatMap((id) => shelfOf(store, "payments").get(businessId, id) ?? []);
+        if (!payments.every((payment) => maySee(store, member, payment)))
+          throw new Refusal(403, "You do not have the right to do this");
+        requireToInvoice(store, businessId, ids);
         const { documentUid: uuid, result } = issueInvoice(store, {
           business,
           branch: shelfOf(store, "branches").get(businessId, branchId),
@@ -68,20 +71,27 @@ export const einvoiceService = defineService<EinvoiceService>({
   },
 });
 
+const FAULTS = ["deleted", "not paid", "already on an e-invoice"] as const;
+
 /** Names all at once that cannot be on a document, so that they can be left out together. */
-function requireToInvoice(store: RecordStore, businessId: string, payments: Payment[]): void {
-  const isPaid = ({ status }: Payment) => status === PAYMENT_STATUS.PAID;
-  const unpaid = payments.filter((payment) => !isPaid(payment));
-  const invoiced = payments
-    .filter(isPaid)
-    .filter(({ paymentId }) => invoicedPaymentsOf(store).get(businessId, paymentId));
-  const name = (refused: Payment[], reason: string) => {
-    const numbers = refused.map(({ paymentId }) => paymentId.split("|")[1]).join(", ");
-    if (refused.length === 0) return [];
-    return refused.length === 1 ? `Payment ${numbers} is ${reason}` : `Payments ${numbers} are ${reason}`;
-  };
-  const reasons = [name(unpaid, "not paid"), name(invoiced, "already on an e-invoice")].flat();
-  if (reasons.length > 0) throw new Refusal(409, reasons.join(". "));
+function requireToInvoice(store: RecordStore, businessId: string, paymentIds: string[]): void {
+  function findFault(paymentId: string): (typeof FAULTS)[number] | undefined {
+    const payment = shelfOf(store, "payments").get(businessId, paymentId);
+    if (payment === undefined) return "deleted";
+    if (payment.status !== PAYMENT_STATUS.PAID) return "not paid";
+    return invoicedPaymentsOf(store).get(businessId, paymentId) && "already on an e-invoice";
+  }
+  const refused = paymentIds.map((id) => ({ id, fault: findFault(id) })).filter(({ fault }) => fault);
+  if (refused.length === 0) return;
+  const reasons = FAULTS.flatMap((reason) => {
+    const numbers = refused.filter(({ fault }) => fault === reason).map(({ id }) => id.split("|").at(-1));
+    if (numbers.length === 0) return [];
+    return numbers.length === 1
+      ? `Payment ${numbers} is ${reason}`
+      : `Payments ${numbers.join(", ")} are ${reason}`;
+  });
+  const details: NotInvoiceable = { paymentIds: refused.map(({ id }) => id) };
+  throw new Refusal(409, reasons.join(". "), NOT_INVOICEABLE, { details });
 }
 
 /** These calls name no branch, so the right in any of the member's branches will do. */

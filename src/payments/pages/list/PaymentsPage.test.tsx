@@ -10,7 +10,7 @@ import { createTestClient } from "../../../testing/createTestClient.ts";
 import { drawMenu, OWNER } from "../../../testing/navigationTestTools.tsx";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
-import { callGetInvoice } from "../../records/einvoiceCalls.ts";
+import { callGetInvoice, callSubmitEInvoiceDocuments } from "../../records/einvoiceCalls.ts";
 import { callGetPayment, callPutPayment } from "../../records/paymentCalls.ts";
 import { formatPaymentId } from "../../records/paymentTexts.ts";
 import { readEInvoice } from "../../records/readEInvoice.ts";
@@ -279,4 +279,34 @@ test("the confirmation's total is the document's, and a lost answer is not calle
     documentUid: visits[0]?.split("/").at(-1) ?? "",
   });
   expect(document && readEInvoice(document).payableTotal).toBe(30.3);
+});
+
+test("what cannot be on an e-invoice is left out, and the rest is sent with a total that was shown", async () => {
+  const payments = await Promise.all(Array.from("ABCDEFGHIJ", (name, index) => sell(name, 10 + index)));
+  const [invoiced, voided, late] = payments as [Payment, Payment, Payment];
+  const { visits } = await openList();
+  await tick(...payments);
+  await choose("E-Invoice");
+  const dialog = page.getByRole("dialog");
+  await expect.element(dialog.getByText("RM 145.00")).toBeVisible();
+
+  const { paymentId } = voided;
+  await callPutPayment({ paymentId, payment: voided, options: { operation: "VOID" } });
+  const invoice = ({ paymentId }: Payment) =>
+    callSubmitEInvoiceDocuments({ businessId: SALON, branchId, paymentIds: [paymentId] });
+  await invoice(invoiced);
+  await button("Submit").click();
+  await expect.element(dialog.getByText(/^2 left out/)).toBeVisible();
+  await expect.element(dialog.getByText("RM 124.00")).toBeVisible();
+  // By a colleague, who is at it too.
+  await invoice(late);
+  await button("Submit").click();
+  await expect.element(dialog.getByText(/^3 left out/)).toBeVisible();
+  await expect.element(dialog.getByText("RM 112.00")).toBeVisible();
+  expect(visits).toEqual([]);
+  const { sent } = watchCalls();
+  await button("Submit").click();
+  await expect.poll(() => visits).toHaveLength(1);
+  const [submission] = sent.filter(({ address }) => address.endsWith("submit-doc"));
+  expect(JSON.parse(submission?.body ?? "").paymentIds).toHaveLength(7);
 });

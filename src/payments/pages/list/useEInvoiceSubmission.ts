@@ -3,9 +3,11 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import type { EInvoiceCustomerDetails } from "../../../../contracts/records/EInvoiceDocument.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
+import { NOT_INVOICEABLE, type NotInvoiceable } from "../../../../contracts/services/EinvoiceService.ts";
 import { buildInvoiceDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { OutcomeUnknown } from "../../../core/services/lostAnswers.ts";
+import { ServiceRefusal } from "../../../core/services/takeAnswer.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
 import type { ToastColor } from "../../../core/toasts/ToastItem.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
@@ -16,8 +18,11 @@ import { useSubmitEInvoice } from "../../records/useEInvoices.ts";
 export type Buyer = Omit<EInvoiceCustomerDetails, "tin">;
 export type EInvoiceSubmission = ReturnType<typeof useEInvoiceSubmission>;
 
-/** Submits payments, tells how it goes and opens the document. With a buyer it first looks for their tax number. */
-export function useEInvoiceSubmission(payments: readonly Payment[]) {
+/**
+ * Submits payments, tells how it goes and opens the document. With a buyer it first looks for their tax number. Those
+ * that the service refuses are left out, and the rest waits for a person who has seen it.
+ */
+export function useEInvoiceSubmission(chosen: readonly Payment[]) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const isShown = useIsShown();
@@ -26,6 +31,8 @@ export function useEInvoiceSubmission(payments: readonly Payment[]) {
   const submitEInvoiceFromPayments = useSubmitEInvoice();
   const isRunning = useRef(false);
   const [state, setState] = useState<{ isSubmitting: boolean; failure?: unknown }>({ isSubmitting: false });
+  const [refusals, setRefusals] = useState<unknown[]>([]);
+  const payments = refusals.reduce<readonly Payment[]>(leaveOut, chosen);
   const sellerTin = business?.regulatory?.malaysia?.tinId ?? "";
 
   const say = (color: ToastColor, title: string, children: string) =>
@@ -66,6 +73,11 @@ export function useEInvoiceSubmission(payments: readonly Payment[]) {
       setState({ isSubmitting: false });
     } catch (failure) {
       logger.warn("[e-invoice] The submission failed", failure);
+      const { length } = leaveOut(payments, failure);
+      if (isShown.current && length > 0 && length < payments.length) {
+        setRefusals([...refusals, failure]);
+        return setState({ isSubmitting: false });
+      }
       setState({ isSubmitting: false, failure });
       if (!(failure instanceof OutcomeUnknown))
         sayResult("danger", t("Error"), t("UnsuccessfulInvoiceSubmission"));
@@ -75,5 +87,11 @@ export function useEInvoiceSubmission(payments: readonly Payment[]) {
     }
   }
 
-  return { ...state, submit };
+  return { ...state, payments, refusals, submit };
+}
+
+function leaveOut(payments: readonly Payment[], failure: unknown): readonly Payment[] {
+  if (!(failure instanceof ServiceRefusal) || failure.code !== NOT_INVOICEABLE) return payments;
+  const { paymentIds } = failure.details as NotInvoiceable;
+  return payments.filter(({ paymentId }) => !paymentIds.includes(paymentId));
 }
