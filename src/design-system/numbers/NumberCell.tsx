@@ -19,7 +19,7 @@ export function NumberCell({ hasSteppers, ...props }: NumberCellProps & { hasSte
   const input = useRef<HTMLInputElement>(null);
   const number = useNumberField(props);
   useEffect(() => {
-    if (autoFocus) input.current?.select();
+    if (autoFocus) input.current?.focus();
   }, [autoFocus]);
 
   return (
@@ -34,6 +34,8 @@ export function NumberCell({ hasSteppers, ...props }: NumberCellProps & { hasSte
       <input
         {...number.inputProps}
         ref={mergeRefs(input, ref, acceptNumbers(props.currency))}
+        // What is typed replaces the number: a 5 typed beside a 1 would make 15.
+        onFocus={({ target }) => target.select()}
         className={clsx(styles.cellInput, props.rightAlligned && styles.right)}
         style={props.numInputStyle}
       />

@@ -110,7 +110,7 @@ test("a number keeps within its limits, by typing, by arrow keys and by buttons"
   expect(reports()).toEqual([0, 1, 10, 10, 9]);
 });
 
-test("a cell starts from its value without an owner, and keeps its clicks from the row", async () => {
+test("a cell starts from its value without an owner, is typed over, and keeps its clicks from the row", async () => {
   const row = { onClick: vi.fn() };
   const { getByRole } = await render(
     <div {...row}>
@@ -124,5 +124,10 @@ test("a cell starts from its value without an owner, and keeps its clicks from t
   await getByRole("button", { name: "Increment" }).click();
   await expect.element(getByRole("textbox")).toHaveValue("9");
   expect(reports()).toEqual([7, 8, 9]);
+
+  await userEvent.keyboard("{Tab}");
+  await getByRole("textbox").click();
+  await userEvent.keyboard("5");
+  await expect.element(getByRole("textbox")).toHaveValue("5");
   expect(row.onClick).not.toHaveBeenCalled();
 });

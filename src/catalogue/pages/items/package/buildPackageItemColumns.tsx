@@ -57,8 +57,8 @@ export function buildPackageItemColumns({
       id: "unit_p_amount",
       header: t("Value"),
       cell: (context) => <FormDecimalCell {...context} currency={currency} />,
-      size: 130,
-      minSize: 130,
+      size: 160,
+      minSize: 160,
       meta: meta("cash"),
     },
     {
