@@ -64,6 +64,9 @@ export function AppointmentDetailsPage(props: AppointmentDetailsPageProps) {
   const isBlocker = booking.type === EVENT_TYPE.Blocker;
   const toValues = (event: Booking) => ({
     customAttributes: {},
+    // What is typed and deleted again is no edit.
+    title: "",
+    note: "",
     ...getAppointmentFormData({ booking: backfillAppointmentCartNames({ event, getServiceById }), timeZone }),
   });
   const { form, isEdited, questions } = useBookingPageForm({
@@ -216,7 +219,7 @@ function useDetailsActions(
     return { additionalActions: [remove], phoneActions };
   }
   function openSaved(dialog: DetailsDialog) {
-    if (isEdited) addToast({ toastId: "save-first", color: "warning", title: t("SaveChangesFirst") });
+    if (isEdited.current) addToast({ toastId: "save-first", color: "warning", title: t("SaveChangesFirst") });
     else if (!stopAtUnfinishedField()) open(dialog);
   }
   const more: FormAction[] = [

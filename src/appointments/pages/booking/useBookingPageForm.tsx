@@ -1,7 +1,7 @@
 // The form of the create and the details page, with the two questions of its save.
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
-import { type FieldPath, type UseFormReturn, useFormState } from "react-hook-form";
+import type { FieldPath, UseFormReturn } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useLocation, useNavigate } from "react-router";
 import type { ZodMiniType } from "zod/mini";
@@ -25,8 +25,8 @@ import { layOverBooking } from "../../records/layOverBooking.ts";
 import { saveBookingEdit } from "../../records/saveBookingEdit.ts";
 import { EventCreationWarningModal } from "../../widgets/dialogs/EventCreationWarningModal.tsx";
 import { NotifyCustomerModal } from "../../widgets/dialogs/NotifyCustomerModal.tsx";
+import { useBookingEdits } from "../../widgets/form/useBookingEdits.ts";
 import { useSaveAnswers } from "../../widgets/form/useSaveAnswers.ts";
-import { useStatusBefore } from "../../widgets/form/useStatusBefore.ts";
 
 interface BookingPageForm {
   record: BookingFormValues;
@@ -71,7 +71,7 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
     if (!business || !branch) throw new Error(t("UNKNOWN_ERROR"));
     const place = { businessId: business.businessId, branch };
     // The form's own status follows the record.
-    const before = { ...edit.before, status: status.current };
+    const before = { ...edit.before, status: statusBefore.current };
     const outcome = await answers.trySave(edit.values, (given) =>
       saveBookingEdit({ ...edit, before, ...given, ...place, timeZone, writer }),
     );
@@ -108,11 +108,10 @@ export function useBookingPageForm({ record, isDisabled, toValues, onSaved }: Bo
     },
   });
 
-  const { dirtyFields } = useFormState({ control: form.formMethods.control });
-  const isEdited = Object.keys(dirtyFields).length > 0;
-  const status = useStatusBefore(record.status, isEdited);
+  const { isEdited, statusBefore } = useBookingEdits(form.formMethods, record.status);
+  // After the line above, whose status it replaces.
   useBegunEdits(form.formMethods, (begun) => {
-    status.current = begun.before.status;
+    statusBefore.current = begun.before.status;
   });
 
   function submitWith(answer: SaveAnswers): Promise<void> {

@@ -135,6 +135,9 @@ function useEditorForm() {
     const toValues = (event: BookingFormValues): BookingFormValues => ({
       // Ids of attributes may be numbers, which a missing record would take for places in a list.
       customAttributes: {},
+      // What is typed and deleted again is no edit.
+      title: "",
+      note: "",
       ...backfillAppointmentCartNames({ event, getServiceById }),
       draftId,
     });

@@ -17,9 +17,9 @@ import {
   isNewBooking,
 } from "../../../records/BookingFormValues.ts";
 import type { SaveAnswers } from "../../../records/bookingPayloads.ts";
+import { useBookingEdits } from "../../../widgets/form/useBookingEdits.ts";
 import { useMaySave } from "../../../widgets/form/useMaySave.ts";
 import { useSaveAnswers } from "../../../widgets/form/useSaveAnswers.ts";
-import { useStatusBefore } from "../../../widgets/form/useStatusBefore.ts";
 import { useAppointmentsCalendarContext } from "../AppointmentsCalendarContext.ts";
 import { useEventEditMode } from "./useEventEditMode.ts";
 
@@ -45,13 +45,12 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
   const isBusy = useRef(false);
   const answers = useSaveAnswers();
   const [failure, setFailure] = useState<Error>();
-  const { isSubmitted, isSubmitting, errors, dirtyFields } = formState;
-  const isEdited = Object.keys(dirtyFields).length > 0;
+  const { isSubmitted, isSubmitting, errors } = formState;
   // Whatever was dragged has been edited before the editor opened.
-  const status = useStatusBefore(stored?.status, isEdited || create);
+  const { isEdited, statusBefore } = useBookingEdits(formMethods, stored?.status, create);
   const begin = (values: BookingFormValues): BegunBooking => ({
     values,
-    before: { ...before, status: status.current },
+    before: { ...before, status: statusBefore.current },
   });
 
   const write = handleSubmit(async (values) => {
