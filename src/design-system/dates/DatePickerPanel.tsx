@@ -30,7 +30,19 @@ export function DatePickerPanel(props: DatePickerPanelProps) {
   }
   return (
     <Popover {...dialogProps} isOpen setOpen={close} triggerRef={fieldRef} placement="bottom end">
-      <PopoverCard className={clsx(styles.panel, hasTwoMonths && styles.wide)}>{children}</PopoverCard>
+      <PopoverCard className={clsx(styles.panel, hasTwoMonths && styles.wide)}>
+        <div ref={showChosenDay}>{children}</div>
+      </PopoverCard>
     </Popover>
   );
+}
+
+/** In a low window, which has no room for a month. The month comes after the panel, which gets its height last. */
+function showChosenDay(month: HTMLElement | null) {
+  const panel = month?.parentElement;
+  if (!panel) return;
+  const show = () => month.querySelector("[aria-selected=true]")?.scrollIntoView({ block: "nearest" });
+  const sizes = new ResizeObserver(() => requestAnimationFrame(show));
+  for (const part of [month, panel]) sizes.observe(part);
+  return () => sizes.disconnect();
 }
