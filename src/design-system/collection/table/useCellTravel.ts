@@ -86,7 +86,8 @@ export function useCellTravel(places: TablePlaces) {
 function focusCell(cell: HTMLElement | null | undefined) {
   // The focus alone leaves a cell half out of view where it is.
   cell?.scrollIntoView({ block: "nearest", inline: "nearest" });
-  (cell?.querySelector<HTMLElement>(CELL_CONTROLS) ?? cell)?.focus({ preventScroll: true });
+  const control = cell?.querySelector<HTMLElement>(`:is(${CELL_CONTROLS}):not(:disabled)`);
+  (control ?? cell)?.focus({ preventScroll: true });
 }
 
 const isTyping = (element: HTMLElement) =>
