@@ -96,17 +96,21 @@ interface Line {
 
 /**
  * A printed invoice shows its lines alone, so they have to add up to the payment. What applies to the whole bill
- * (discounts, charges, tax, a deposit paid earlier) goes to the items by their value.
+ * (discounts, charges, tax, a deposit paid earlier) goes to the items by their value. A deposit that leaves less than
+ * the tax gets a line of its own.
  */
 function listLines(payment: Payment): Line[] {
   const items = payment.items?.length ? payment.items : [describeWhole(payment)];
   const values = items.map(netOf);
   const ownTaxes = items.map(({ totalTaxAmount = 0 }) => totalTaxAmount);
   const tax = toCents(payment.totalTaxAmount ?? sum(ownTaxes));
-  const nets = spread(toCents(payment.totalIncludingTax) - tax, values);
+  const net = toCents(payment.totalIncludingTax) - tax;
+  const deposit = net < 0 ? toCents(payment.totalPreviousPaidAmount) : 0;
+  const nets = spread(net + deposit, values);
   const taxed = items.map((item) => (isTopUp(item) ? 0 : netOf(item)));
   const taxes = spread(tax, ownTaxes.some(Boolean) ? ownTaxes : taxed);
-  return items.map((item, place) => ({ item, net: nets[place] ?? 0, tax: taxes[place] ?? 0 }));
+  const lines = items.map((item, place) => ({ item, net: nets[place] ?? 0, tax: taxes[place] ?? 0 }));
+  return deposit > 0 ? [...lines, describeDeposit(deposit)] : lines;
 }
 
 /** The till taxes what the money is spent on. */
@@ -116,6 +120,12 @@ const isTopUp = ({ classification }: PaymentItem) =>
 const describeWhole = ({ paymentId, totalIncludingTax = 0, totalTaxAmount = 0 }: Payment): PaymentItem => ({
   name: `Payment ${paymentId.split("|")[1]}`,
   unitPrice: totalIncludingTax - totalTaxAmount,
+});
+
+const describeDeposit = (cents: number): Line => ({
+  item: { name: "Deposit", unitPrice: -cents / 100 },
+  net: -cents,
+  tax: 0,
 });
 
 const netOf = ({ totalExcludingTax, total, unitPrice = 0, quantity = 1 }: PaymentItem) =>

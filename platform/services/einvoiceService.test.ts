@@ -49,6 +49,11 @@ test.each<[string, Partial<Payment>, string[]]>([
   ],
   ["an earlier deposit", { items: worth(99.98), totalIncludingTax: 69.98 }, ["69.98 0.00"]],
   [
+    "a deposit of nearly all",
+    { items: worth(88), totalTaxAmount: 7.04, totalIncludingTax: 5.04, totalPreviousPaidAmount: 90 },
+    ["88.00 7.04", "-90.00 0.00"],
+  ],
+  [
     "odd cents",
     { items: worth(5, 5, 5), totalTaxAmount: 0.8, totalIncludingTax: 10.8 },
     ["3.33 0.27", "3.34 0.26", "3.33 0.27"],
