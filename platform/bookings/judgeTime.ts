@@ -64,7 +64,7 @@ export function openJudge(store: RecordStore, now: number, wish: Wish, window: P
     const rivals = full.flatMap((service) => service.rivals);
 
     const { engaged, engagedTeams } = judgeMembers(time);
-    /** Of members whom a full class alone keeps, its own reason tells enough. */
+    // Of members whom a full class alone keeps, its own reason tells enough.
     const isNews = (inTheWay: Occupied[]) => !full.some((service) => isSameClass(service, inTheWay));
     const engagedTeam = engagedTeams.find(isNews);
     const isOpen = opening.some(({ start, end }) => start <= time.start && time.end <= end);
@@ -113,14 +113,14 @@ function listFull({ serviceId, dependsOnServiceSlot: places }: Service, visits: 
   return places && findPeak(rivals, ({ length }) => length) >= places ? [{ places, rivals }] : [];
 }
 
-/** Whether the members are engaged by this service alone, and it by them: a stylist who is booked twice is not. */
-function isSameClass({ places, rivals }: FullService, engaged: Occupied[]): boolean {
+/** Whether a full service is one class of those who are in the way: nothing else keeps them, and nobody else does it. */
+function isSameClass({ places, rivals }: FullService, inTheWay: Occupied[]): boolean {
   const isAmong = (list: Occupied[]) => (one: Occupied) =>
     list.some(({ booking }) => booking === one.booking);
   const staffed = rivals.filter(({ booking }) => booking.staffIds?.length);
-  return (
-    engaged.every(isAmong(rivals)) && staffed.every(isAmong(engaged)) && (places > 1 || staffed.length === 0)
-  );
+  // Whoever has guests one by one would be booked twice.
+  const hasClass = places > 1 || staffed.length === 0;
+  return hasClass && inTheWay.every(isAmong(rivals)) && staffed.every(isAmong(inTheWay));
 }
 
 /** Services are done one after the other, so the widest of them counts. Some need no place of the branch. */
