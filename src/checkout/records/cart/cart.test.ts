@@ -556,6 +556,12 @@ test.each<[string, Partial<Booking>, Partial<CheckoutCart>, boolean]>([
   ],
   ["has other services for a guest", { customers: [{ name: "Mei" }] }, { items: [lineOf(88)] }, true],
   [
+    "has other services for a guest whose friend has a record",
+    { customers: [{ name: "Mei" }, { customerId: "grace" }] },
+    { items: [lineOf(88)] },
+    true,
+  ],
+  [
     "has other services for a guest who has got a record",
     { customers: [{ name: "Mei", phoneNo: "+60123456789" }] },
     { customer: { customerId: "mei", customerPhoneNo: "+60123456789" }, items: [lineOf(88)] },

@@ -78,14 +78,16 @@ export function letGoOfBooking(cart: CheckoutCart): CheckoutCart {
   };
 }
 
-function isStillFor({ customers = [], cart }: Booking, { customer, items }: CheckoutCart): boolean {
+function isStillFor({ customers = [], cart }: Booking, sale: CheckoutCart): boolean {
+  const { customer, items, linkedGuest } = sale;
   if (customers.length === 0 && !cart?.items?.length) return true;
   // Somebody else may pay for it with what she holds herself.
   const isBookedService = ({ id }: CartItem) => cart?.items?.some((booked) => booked.id === id);
   if (items.some((item) => item.isBooked || (isRedeemed(item) && isBookedService(item)))) return true;
   if (customer?.customerId) return customers.some((guest) => isSamePerson(guest, customer));
   // A guest without a record may have chosen other services.
-  return items.length === 0 || customers.every(({ customerId }) => !customerId);
+  const guests = linkedGuest ? [linkedGuest] : customers;
+  return items.length === 0 || guests.every(({ customerId }) => !customerId);
 }
 
 /** The guest whose visit the sale pays for, if it is for a customer who is none of the visit's. */
