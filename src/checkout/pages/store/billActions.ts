@@ -38,7 +38,7 @@ export function createBillActions(tools: CheckoutTools) {
     const { currentCart, posSettings } = get();
     const { customer: former } = currentCart;
     const isSame = customer?.customerId === former?.customerId;
-    // Without lines, what was typed for her is all that the sale had.
+    // What was typed for her would otherwise hold for the next customer.
     const isOver = !isSame && former && !hasChosenItems(currentCart);
     editCart(
       label,

@@ -61,7 +61,7 @@ export const createSaleFields = () => ({
   submittedPayment: null,
 });
 
-/** What a cashier types or chooses for the bill as a whole, before she does. */
+/** What can be typed or chosen for the bill as a whole, as a new sale has it. */
 export function createBillFields(settings: PosSettings | null | undefined) {
   const defaults = readSaleDefaults(settings);
   return {
