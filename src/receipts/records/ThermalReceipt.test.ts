@@ -74,6 +74,16 @@ test("a deposit stands between the bill and what was left to pay", () => {
   ]);
 });
 
+test("what was paid with points alone has no way to pay below its total", () => {
+  const points = { id: "1", paymentMethod: "REWARD_PTS", total: 50 };
+  for (const paymentMode of ["MIXED", "REWARD_PTS"])
+    expect(print({ paymentMode, payments: [points] }).texts.slice(-3)).toEqual([
+      "(100.00%)",
+      "Total after tax:         RM 0.00",
+      "Rounding                 RM 0.00",
+    ]);
+});
+
 test("a payment of version 2 has its points among the ways to pay", () => {
   expect(print({ version: 2 }).texts.slice(-5)).toEqual([
     "SST (6.00%)              RM 2.83",

@@ -26,6 +26,8 @@ export function readReceiptBill(
   // An older record leaves blank what it lacks.
   const lacking = countsPoints ? 0 : undefined;
   const cash = lines.find((line) => typeof line?.cashTendered === "number" && (line.cashChange ?? 0) > 0);
+  // They stand among the discounts.
+  const isPaidWithPoints = pointLines.length > 0 && pointLines.length === lines.length;
   const ways = lines
     .filter((line) => typeof line?.total === "number" && !pointLines.includes(line))
     .map((line) => ({ name: namePaymentLine(line, settings) || "Payment", amount: money(line.total) }));
@@ -59,7 +61,7 @@ export function readReceiptBill(
     totalAfterTax: money(countsPoints ? totalAfterTax : totalIncludingTax),
     rounding: money(rounding ?? lacking),
     payments:
-      payment.paymentMode === "MIXED" && ways.length > 0
+      (payment.paymentMode === "MIXED" && ways.length > 0) || isPaidWithPoints
         ? ways
         : [{ name: namePaymentMode(payment, settings) || "CASH", amount: money(grandTotal) }],
     cashTendered: cash && money(cash.cashTendered),
