@@ -4,6 +4,7 @@ import { BRANCH } from "../../testing/customerTestTools.ts";
 import { readInBusiness } from "../../testing/readInBusiness.tsx";
 import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../testing/watchCalls.ts";
+import { callPutCustomerAttributeConfig } from "./attributeCalls.ts";
 import { readAttributeEntry } from "./attributeValues.ts";
 import { useCustomerAttributeConfig } from "./useCustomerAttributeConfig.ts";
 import { useCustomerBookings } from "./useCustomerBookings.ts";
@@ -49,6 +50,19 @@ test("the business's own fields are changed as a whole, and a refusal says why",
   await expect(page.current.deleteAttribute("shoes")).rejects.toThrow("Not today");
   await page.current.deleteAttribute("shoes");
   await expect.poll(() => page.current.attributes).toEqual(before);
+});
+
+test("a field that another desk has made is there when the window comes back", async () => {
+  const page = await readInBusiness(() => useCustomerAttributeConfig(SALON), { businessId: SALON });
+  await expect.poll(() => page.current.attributes.length).toBeGreaterThan(5);
+  const pacemaker: CustomAttributeDefinition = {
+    attributeId: "pacemaker",
+    label: "Pacemaker",
+    fieldType: "text",
+  };
+  await callPutCustomerAttributeConfig(SALON, [...page.current.attributes, pacemaker]);
+  window.dispatchEvent(new Event("visibilitychange"));
+  await expect.poll(() => page.current.attributes.at(-1)).toEqual(pacemaker);
 });
 
 test.each([
