@@ -49,7 +49,9 @@ export function CustomerInsightsPopover({ customerId, href }: CustomerInsightsPo
   }
 
   const { totalSpentLifeTime, signedUpDate: timestamp, note, customAttributes } = customer;
-  const shown = listActiveAttributes(fields.attributes).filter(({ showInTooltip }) => showInTooltip !== false);
+  const shown = listActiveAttributes(fields.attributes).filter(
+    ({ showInTooltip }) => showInTooltip !== false,
+  );
   const filled = listAttributeTexts(shown, customAttributes, t);
   const unknown = t("NotAvailable");
   const date = timestamp ? formatTime({ timestamp, format: DATE_FORMAT.LEGACY_DATE }) : unknown;
