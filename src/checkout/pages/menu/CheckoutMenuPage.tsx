@@ -9,6 +9,7 @@ import { useBusinessCurrency } from "../../../payments/records/useBusinessCurren
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { CHECKOUT_SPLIT_LAYOUTS } from "../../records/CHECKOUT_SPLIT_LAYOUTS.ts";
 import { CheckoutModalHost } from "../CheckoutModalHost.tsx";
+import { CartAnnouncement } from "../cart/CartAnnouncement.tsx";
 import { CartCustomerCard } from "../cart/CartCustomerCard.tsx";
 import { CartItemList } from "../cart/CartItemList.tsx";
 import { CheckoutHeaderCards } from "../cart/CheckoutHeaderCards.tsx";
@@ -40,6 +41,7 @@ export function CheckoutMenuPage() {
           </div>
         }
       />
+      <CartAnnouncement />
       <CheckoutModalHost />
     </PageLayout>
   );

@@ -5,6 +5,7 @@ import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { ActionDock } from "../../../design-system/docks/ActionDock.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { CheckoutModalHost } from "../CheckoutModalHost.tsx";
+import { CartAnnouncement } from "../cart/CartAnnouncement.tsx";
 import { CheckoutHeaderCards } from "../cart/CheckoutHeaderCards.tsx";
 import { useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { MenuCatalogue } from "./MenuCatalogue.tsx";
@@ -22,6 +23,7 @@ export function MobileCheckoutMenuPage() {
       </div>
       <MenuCatalogue isPhone />
       <MobileMenuDock />
+      <CartAnnouncement />
       <CheckoutModalHost />
     </PageLayout>
   );

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
+import { LiveRegion } from "../../../design-system/board/announcing/LiveRegion.tsx";
 import { useVirtualKeyboardVisible } from "../../../design-system/frames/useVirtualKeyboardVisible.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
@@ -51,6 +52,9 @@ export function CashChangeCalculator() {
           emphasis="heading"
           color={change < 0 ? "danger" : "success"}
         />
+        <LiveRegion delay={500}>
+          {t("Changes")}: {money(change)}
+        </LiveRegion>
       </div>
       {!isVirtualKeyboardVisible && (
         <div className={styles.notes}>

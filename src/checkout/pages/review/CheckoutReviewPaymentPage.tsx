@@ -7,6 +7,7 @@ import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { CHECKOUT_SPLIT_LAYOUTS } from "../../records/CHECKOUT_SPLIT_LAYOUTS.ts";
 import { getSpentPoints } from "../../records/payment/storedValueUse.ts";
 import { CheckoutSettingsDropdown } from "../CheckoutSettingsDropdown.tsx";
+import { CartAnnouncement } from "../cart/CartAnnouncement.tsx";
 import { CartCustomerCard } from "../cart/CartCustomerCard.tsx";
 import { CartItemList } from "../cart/CartItemList.tsx";
 import { DiscountProgramList } from "../cart/DiscountProgramList.tsx";
@@ -65,6 +66,7 @@ export function CheckoutReviewPaymentPage() {
           </div>
         }
       />
+      <CartAnnouncement />
       <PaymentModalHost />
     </PageLayout>
   );

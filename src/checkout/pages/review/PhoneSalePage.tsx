@@ -4,6 +4,7 @@ import type { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { MobileBodyContainer } from "../../../shell/share/MobileBodyContainer.tsx";
+import { CartAnnouncement } from "../cart/CartAnnouncement.tsx";
 import { PaymentModalHost } from "../payment/PaymentModalHost.tsx";
 import { useCheckoutStore } from "../store/useCheckoutStore.ts";
 import styles from "./review.module.css";
@@ -28,6 +29,7 @@ export function PhoneSalePage({ href, backHref, title, dock, children }: PhoneSa
     >
       <MobileBodyContainer className={styles.phone}>{children}</MobileBodyContainer>
       {hasItems && <div className={styles.dock}>{dock}</div>}
+      <CartAnnouncement />
       <PaymentModalHost />
     </PageLayout>
   );
