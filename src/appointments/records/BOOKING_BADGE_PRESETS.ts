@@ -18,7 +18,7 @@ export const BOOKING_BADGE_PRESETS = {
   NO_SHOW: badge("danger", "absent", "NoShow"),
   CONFIRMED_ATTENDING: badge("success", "confirmAttending", "ConfirmedAttending"),
   DEPOSIT_PAID: badge("warning", "deposit", "DepositPaid"),
-  PAID_IN_PART: badge("warning", "pieChart", "PaidInPart"),
+  PAID_IN_PART: badge("neutral", "pieChart", "PaidInPart"),
   PAID: badge("success", "successful", "Paid"),
   BIRTHDAY: badge("special", "birthday", "Birthday"),
 };
