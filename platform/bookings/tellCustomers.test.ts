@@ -71,12 +71,14 @@ const [confirmed, updated, cancelled] = ["is confirmed", "has been updated", "ha
 );
 const later = { startTime: NOW + 2 * WEEK, endTime: NOW + 2 * WEEK + HOUR };
 const past = { startTime: NOW - HOUR, endTime: NOW };
+const withWalkIn = { customers: [guest("ann"), guest("bea"), unreachable, { name: "Her friend" }] };
 const withCid = { customers: [guest("ann"), guest("cid"), unreachable] };
 
 test.each<[string, Partial<Booking>, object, object]>([
   ["a private note", { note: "Allergic" }, { ann: updated, bea: updated }, {}],
   ["that they came", { attendanceStatus: "ATTENDED" }, { ann: updated, bea: updated }, {}],
   ["another time", later, { ann: updated, bea: updated }, { ann: updated, bea: updated }],
+  ["a guest without a record", withWalkIn, {}, {}],
   ["another customer", withCid, { bea: cancelled, cid: confirmed }, { bea: cancelled, cid: confirmed }],
   [
     "another customer and time",
@@ -103,6 +105,7 @@ test.each([
   ["the one who stays", [guest("ann")], { ann: updated }],
   ["the one who comes instead", [guest("cid", PHONES.ann)], { cid: confirmed }],
   ["both", [guest("ann"), guest("cid", PHONES.ann)], { cid: confirmed }],
+  ["one who has no record", [{ name: "Cid", phoneNo: PHONES.ann }], {}],
   ["one whose number an older form lacks", [{ customerId: "ann", name: "ann" }], { ann: updated }],
 ])("no phone reads that a visit is cancelled if it also belongs to %s", async (_, customers, expected) => {
   for (const branchId of ["bangsar", "gurney"]) {

@@ -1,7 +1,7 @@
 // Who is sent which message about a visit.
 import { BOOKING_OPERATION, BOOKING_STATUS } from "../../contracts/bookings.ts";
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
-import type { Booking } from "../../contracts/records/Booking.ts";
+import type { Booking, BookingCustomer } from "../../contracts/records/Booking.ts";
 import type { CustomerMessage } from "../../contracts/records/CustomerMessage.ts";
 import type { WHATSAPP_TEMPLATE_KIND } from "../../contracts/whatsappTemplates.ts";
 import { scopeOfMessages } from "../customers/moveActivity.ts";
@@ -34,25 +34,33 @@ export function tellCustomers(store: RecordStore, write: BookingWrite): Customer
 
   const earlier = listComing(before);
   const coming = listComing(after);
-  const added = coming.filter((id) => !earlier.includes(id));
-  const stayed = coming.filter((id) => earlier.includes(id));
-  const removed = earlier.filter((id) => !coming.includes(id));
+  const without = (guests: BookingCustomer[], others: BookingCustomer[]) =>
+    guests.filter((guest) => !others.some((other) => nameGuest(other) === nameGuest(guest)));
+  const added = without(coming, earlier);
+  const stayed = without(coming, added);
+  const removed = without(earlier, coming);
   const changes = before ? listChanges(before, after) : [];
   const concernsAll = isUnasked
     ? changes.some(({ attr }) => NEWS.includes(attr))
     : changes.length > 0 || added.length + removed.length === 0;
 
-  const numberOf = (id: string) => findNumber(store, id, after, before);
-  const confirmed = new Set(added.map(numberOf));
+  const numberOf = (guest: BookingCustomer) => findNumber(store, guest, after, before);
+  const listReachable = (guests: BookingCustomer[]) =>
+    guests.filter((guest) => guest.customerId && numberOf(guest));
+  const confirmed = new Set(listReachable(added).map(numberOf));
   // Mother and daughter may share a phone. If it read that the visit is cancelled, nobody would come.
-  const sharing = removed.flatMap((id) => stayed.find((other) => numberOf(other) === numberOf(id)) ?? []);
-  const updated = concernsAll ? stayed : [...new Set(sharing)].filter((id) => !confirmed.has(numberOf(id)));
-  const reached = new Set(coming.map(numberOf));
-  const cancelled = removed.filter((id) => !reached.has(numberOf(id)));
+  const sharing = removed.flatMap(
+    (guest) => listReachable(stayed).find((other) => numberOf(other) === numberOf(guest)) ?? [],
+  );
+  const updated = concernsAll
+    ? stayed
+    : [...new Set(sharing)].filter((guest) => !confirmed.has(numberOf(guest)));
+  const numbers = new Set(coming.map(numberOf));
+  const cancelled = removed.filter((guest) => !numbers.has(numberOf(guest)));
 
   const isAccepted = isWaiting(before) && !isWaiting(after);
-  const tell = (ids: string[], kind: WHATSAPP_TEMPLATE_KIND, booking = after) =>
-    writeTo(store, booking, ids.filter(numberOf), kind);
+  const tell = (guests: BookingCustomer[], kind: WHATSAPP_TEMPLATE_KIND, booking = after) =>
+    writeTo(store, booking, listReachable(guests), kind);
   return send(store, after, now, [
     ...tell(added, isWaiting(after) ? "pendingApproval" : "confirmation"),
     ...tell(updated, isAccepted ? "confirmation" : "update"),
@@ -66,26 +74,36 @@ const alwaysSends = (store: RecordStore, { businessId = "", branchId = "" }: Boo
   shelfOf(store, "branches").get(businessId, branchId)?.schedulingSettings?.alwaysSendBookingConfirmation ===
   "alwaysSend";
 
-const listComing = ({ status, customers = [] }: Partial<Booking> = {}): string[] =>
-  status === CANCELLED ? [] : customers.flatMap(({ customerId }) => customerId || []);
+const listComing = ({ status, customers = [] }: Partial<Booking> = {}): BookingCustomer[] =>
+  status === CANCELLED ? [] : customers;
+
+/** Some guests have no record. */
+const nameGuest = ({ customerId, name, phoneNo }: BookingCustomer) => customerId || `${name}|${phoneNo}`;
 
 const isWaiting = ({ status }: Partial<Booking> = {}) =>
   status === PENDING_CUSTOM_PAYMENT || status === PENDING_BILLPLZ_PAYMENT;
 
 /** An older form may lack a number that was added since, but not the customer's record or the visit as it was. */
-function findNumber(store: RecordStore, id: string, ...versions: (Booking | undefined)[]) {
+function findNumber(store: RecordStore, guest: BookingCustomer, ...versions: (Booking | undefined)[]) {
   const { businessId = "" } = versions[0] ?? {};
-  const guests = versions.flatMap(
-    (version) => version?.customers?.filter((guest) => guest.customerId === id) ?? [],
-  );
+  const entries = versions
+    .flatMap((version) => version?.customers ?? [])
+    .filter((entry) => nameGuest(entry) === nameGuest(guest));
   return (
-    shelfOf(store, "customers").get(businessId, id)?.customerPhoneNo ||
-    guests.map(({ phoneNo, phone }) => phoneNo || phone).find(Boolean)
+    shelfOf(store, "customers").get(businessId, guest.customerId ?? "")?.customerPhoneNo ||
+    entries.map(({ phoneNo, phone }) => phoneNo || phone).find(Boolean)
   );
 }
 
-const writeTo = (store: RecordStore, booking: Booking, ids: string[], kind: WHATSAPP_TEMPLATE_KIND) =>
-  ids.map((customerId) => ({ customerId, content: fillMessage(store, booking, kind) }));
+const writeTo = (
+  store: RecordStore,
+  booking: Booking,
+  guests: BookingCustomer[],
+  kind: WHATSAPP_TEMPLATE_KIND,
+) =>
+  guests.flatMap(({ customerId }) =>
+    customerId ? { customerId, content: fillMessage(store, booking, kind) } : [],
+  );
 
 /** It shows in the customers' own records, too. */
 function send(
@@ -119,7 +137,7 @@ export function sendReminders({ store, businessId, since, now }: PassedTime): vo
     ],
   });
   for (const booking of due) {
-    const reachable = listComing(booking).filter((id) => findNumber(store, id, booking));
+    const reachable = listComing(booking).filter((guest) => findNumber(store, guest, booking));
     const news = writeTo(store, booking, reachable, "reminder");
     const messages = [...(booking.messages ?? []), ...send(store, booking, now, news)];
     bookings.put(businessId, booking.bookingId, { ...booking, messages });
