@@ -542,6 +542,20 @@ test.each<[string, number, Payment[], string]>([
   expect(notice?.customerId).toBe(customerId);
 });
 
+test("two friends pay for their own services, also if a third guest has only come along", () => {
+  const booking: Booking = {
+    bookingId: "booked",
+    customers: ["anjali", "meena", "hana"].map((id) => ({ customerId: id })),
+    cart: { items: [{ id: "yoga" }, { id: "facial" }] },
+    payments: [{ id: "b|anjali", purpose: "GENERAL" }],
+  };
+  const visit = { booking, payments: [paidBy("anjali")] };
+  const cart = fillCartFromBooking(createEmptyCart({}), visit, {
+    getServiceById: (serviceId) => ({ serviceId }),
+  });
+  expect([cart.customer?.customerId, cart.items.map(({ id }) => id)]).toEqual(["meena", ["facial"]]);
+});
+
 test.each<[string, Partial<Booking>, Partial<CheckoutCart>, boolean]>([
   ["is empty", {}, { items: [] }, true],
   ["is a friend's, who pays for her", {}, { customer: { customerId: "deepa" } }, true],

@@ -20,7 +20,7 @@ interface BookingLookups {
 
 /**
  * A new cart with the booking's services, staff, first customer and the deposits that no sale has used yet. Once a part of
- * it has been sold, with the rest, for a guest who has not paid. Where each guest pays, with all of it for the next one.
+ * it has been sold, with the rest, for a guest who has not paid. A class is sold whole to one guest after the other.
  */
 export function fillCartFromBooking(
   cart: CheckoutCart,
@@ -28,7 +28,7 @@ export function fillCartFromBooking(
   { getServiceById, getMemberById, currency }: BookingLookups,
 ): CheckoutCart {
   const next = findNextPayer(booking, payments);
-  const rest = next ? [] : listUnsoldRest(booking, payments);
+  const rest = listUnsoldRest(booking, payments);
   const items = (rest.length > 0 ? rest : (booking.cart?.items ?? []))
     .filter(({ id }) => id)
     .map((booked) => {
