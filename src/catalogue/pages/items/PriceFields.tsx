@@ -69,14 +69,14 @@ function Variants() {
         id: "name",
         header: t("Name"),
         cell: FormTextCell,
-        minSize: 140,
+        minSize: 120,
         meta: { ...meta, headerIconName: "text" },
       },
       {
         id: "price.amount",
         header: t("Price"),
         cell: (context) => <FormDecimalCell {...context} currency={currency} />,
-        minSize: 120,
+        minSize: 140,
         meta: { ...meta, headerIconName: "cash" },
       },
     ];
