@@ -1,5 +1,6 @@
 // Whether the members whom a visit needs have time for it.
 import { BOOKING_TYPE } from "../../contracts/bookings.ts";
+import type { Booking } from "../../contracts/records/Booking.ts";
 import type { Service } from "../../contracts/records/Service.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -67,7 +68,9 @@ export function openMembersJudge(store: RecordStore, wish: MembersWish, others: 
 const nameSession = (...parts: [branchId: string | undefined, serviceId: string, start: number]) =>
   parts.join("|");
 
-const countSessions = (needs: { session: string }[]) => new Set(needs.map(({ session }) => session)).size;
+/** The services of a visit are done one after the other, so it takes part in one at a time. */
+const countSessions = (needs: { booking: Booking; session: string }[]) =>
+  new Set(new Map(needs.map(({ booking, session }) => [booking, session])).values()).size;
 
 /** Nobody at all is no part of a team: the last who did that service may have left. */
 const isWithin = (part: string[], team: string[]) => part.length > 0 && part.every((id) => team.includes(id));

@@ -32,6 +32,10 @@ const visit = (id: keyof typeof SERVICES, staffId?: string, { hour = 12, branchI
 });
 const yoga = visit("yoga");
 const yogaWithHer = visit("yoga", "meifong");
+const yogaThenMassage = {
+  ...yoga,
+  cart: { items: [{ id: "yoga" }, { id: "massage" }], itemIds: ["yoga", "massage"] },
+};
 
 const BUSY = "MEMBER_NOT_AVAILABLE";
 const NOBODY = "SERVICE_QUALIFIED_MEMBER_NOT_AVAILABLE";
@@ -55,6 +59,7 @@ test.each<[string, Partial<Booking>[], ReturnType<typeof visit>, string[]]>([
     [BUSY, NOBODY, FULL],
   ],
   ["two rooms have a member each", [visit("massage")], visit("massage"), []],
+  ["nobody has two services at once", [yogaThenMassage], visit("massage"), []],
   ["one of the two may be busy", [visit("massage"), visit("care", "meifong")], visit("massage"), [NOBODY]],
   [
     "full rooms hide no member who is booked twice",
