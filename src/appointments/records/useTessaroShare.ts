@@ -77,7 +77,7 @@ export function useTessaroShare({ dataType, data }: ShareDescription) {
   };
 }
 
-/** A visit that has begun keeps the number under which it was booked, though the customer's may have changed. */
+/** The visit may have been read before the customer's number was corrected. */
 function findPhoneNo({ booking, customer }: ShareData): string | null {
   if (booking?.type === EVENT_TYPE.Blocker) return null;
   const guest = booking?.customers?.[0];
