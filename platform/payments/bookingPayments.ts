@@ -32,15 +32,16 @@ export function requireKnownPayments(
 const isDeposit = ({ purpose }: Payment) => purpose === PAYMENT_PURPOSE.DEPOSIT;
 
 /**
- * Two friends may each pay their own part of a booking while some of it is left. A sale that sold no part of it may have
- * sold something in its place.
+ * Two friends may each pay their own part of a booking while some of it is left, and neither the same service again. A
+ * sale that sold no part of it may have sold something in its place.
  */
 function isOtherPart(booked: BookingCartItem[], other: Payment, sale: Payment, paid: Payment[]): boolean {
   const countLeft = (payments: Payment[], serviceId: string) =>
     booked.filter(({ id }) => id === serviceId).length - countSold(payments, serviceId);
   const services = booked.filter(({ id }) => countSold([other], id) > 0);
+  const isSamePayer = sale.customerId !== undefined && sale.customerId === other.customerId;
   const isSoldTwice = ({ id }: BookingCartItem) =>
-    countSold([sale], id) > 0 && countLeft([...paid, sale], id) < 0;
+    countSold([sale], id) > 0 && (isSamePayer || countLeft([...paid, sale], id) < 0);
   return (
     services.length > 0 && booked.some(({ id }) => countLeft(paid, id) > 0) && !services.some(isSoldTwice)
   );

@@ -305,7 +305,9 @@ test("two tills may each sell a part of a booking that the other does not know, 
   };
   expect(await sell(["facial"], { previousPayments })).toBe(200);
   expect([await sell(["pedicure", "mask"]), await sell(["facial", "pedicure"])]).toEqual([200, 409]);
-  expect([await sell(["pedicure"]), await sell(["pedicure"])]).toEqual([200, 409]);
+  // The second one is her friend's.
+  expect([await sell(["pedicure"]), await sell(["pedicure"], { customerId: "friend" })]).toEqual([409, 200]);
+  expect(await sell(["pedicure"], { customerId: "a third" })).toBe(409);
   // Nothing is left in whose place it could be.
   expect(await sell(["mask"])).toBe(409);
 });
