@@ -74,11 +74,14 @@ test("a deposit stands between the bill and what was left to pay", () => {
   ]);
 });
 
-test("what was paid with points alone has no way to pay below its total", () => {
-  const points = { id: "1", paymentMethod: "REWARD_PTS", total: 50 };
-  for (const paymentMode of ["MIXED", "REWARD_PTS"])
-    expect(print({ paymentMode, payments: [points] }).texts.slice(-3)).toEqual([
-      "(100.00%)",
+test("what was free, or paid with points alone, has no way to pay below its total", () => {
+  const payments = [{ id: "1", paymentMethod: "REWARD_PTS", total: 50 }];
+  for (const sale of [
+    { paymentMode: "MIXED", payments },
+    { paymentMode: "REWARD_PTS", payments },
+    { paymentMode: "MIXED", payments: [], totalIncludingTax: 0 },
+  ])
+    expect(print(sale).texts.slice(-2)).toEqual([
       "Total after tax:         RM 0.00",
       "Rounding                 RM 0.00",
     ]);

@@ -61,7 +61,7 @@ export function readReceiptBill(
     totalAfterTax: money(countsPoints ? totalAfterTax : totalIncludingTax),
     rounding: money(rounding ?? lacking),
     payments:
-      (payment.paymentMode === "MIXED" && ways.length > 0) || isPaidWithPoints
+      (payment.paymentMode === "MIXED" && (ways.length > 0 || grandTotal === 0)) || isPaidWithPoints
         ? ways
         : [{ name: namePaymentMode(payment, settings) || "CASH", amount: money(grandTotal) }],
     cashTendered: cash && money(cash.cashTendered),
