@@ -1,5 +1,7 @@
-import { type FieldValues, useController } from "react-hook-form";
+import { type FieldValues, get, useController } from "react-hook-form";
 import type { CustomAttributeDefinition } from "../../../../contracts/records/CustomAttributeDefinition.ts";
+import type { CustomAttributes } from "../../../../contracts/records/CustomAttributeValue.ts";
+import { isSame } from "../../../core/services/recordChanges.ts";
 import { translateFieldError } from "../../../core/values/translateFieldError.ts";
 import { getErrorMessages } from "../../../design-system/display/formHelpers/getErrorMessages.ts";
 import { describeAttributeValue, readAttributeEntry } from "../../records/attributeValues.ts";
@@ -19,15 +21,21 @@ export interface CustomAttributeFieldProps {
  */
 export function CustomAttributeField(props: CustomAttributeFieldProps) {
   const { attribute, fieldPrefix = "customAttributes", customerId } = props;
-  const { field, fieldState } = useController<FieldValues>({
-    name: `${fieldPrefix}.${attribute.attributeId}`,
-  });
+  const name = `${fieldPrefix}.${attribute.attributeId}`;
+  const { field, fieldState, formState } = useController<FieldValues>({ name });
+
+  function enter(value: unknown) {
+    const stored: CustomAttributes[string] | undefined = get(formState.defaultValues, name);
+    // What is typed and deleted again is no edit.
+    const isBack = isSame(readAttributeEntry(stored).value, value);
+    field.onChange(isBack ? stored : describeAttributeValue(attribute, value));
+  }
   return (
     <AttributeInput
       attribute={attribute}
       customerId={customerId}
       value={readAttributeEntry(field.value).value}
-      onChange={(value) => field.onChange(describeAttributeValue(attribute, value))}
+      onChange={enter}
       onBlur={field.onBlur}
       errorMessage={translateFieldError(attribute.label, getErrorMessages(fieldState.error))}
     />

@@ -76,6 +76,14 @@ test("old values are read as they are, and get the attribute's type when they ar
   });
 });
 
+test("what is typed and deleted again leaves no value behind", async () => {
+  const { getByRole, kept } = await fill([{ attributeId: "formula", label: "Formula", fieldType: TEXT }]);
+  await getByRole("textbox").fill("7");
+  expect(kept.mock.lastCall?.[0]).toMatchObject({ formula: { value: "7" } });
+  await getByRole("textbox").fill("");
+  expect(kept.mock.lastCall?.[0]).toEqual({});
+});
+
 test.each([
   [URL, "https://instagram.com/ann", "https://instagram.com/ann", "https://instagram.com/ann"],
   [URL, "javascript:alert(1)", "javascript:alert(1)", null],
