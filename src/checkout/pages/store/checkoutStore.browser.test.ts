@@ -355,7 +355,8 @@ test("a visit that was changed while its bill lay saved is named once, and the b
   const { store, till, cart } = openTill();
   await till.onAppointmentDeeplinked({ bookingId: booking.bookingId, branchId: BRANCH });
   const saved = await till.onCurrentCartShelved();
-  const data = { ...booking, ...massageOf("90 minutes") };
+  const startTime = (booking.startTime ?? 0) + 3600;
+  const data = { ...booking, ...massageOf("90 minutes"), startTime, endTime: startTime + 3600 };
   const options = { operation: "UPDATE", bypassWarning: true } as const;
   await callUpsertBooking({ businessId: SALON, branchId: BRANCH, input: { data, options } });
   if (saved) await till.onShelvedCartContinue(saved);
@@ -364,7 +365,7 @@ test("a visit that was changed while its bill lay saved is named once, and the b
     .toMatchObject([{ title: expect.stringMatching(/now: Massage \(90 minutes\), Hafiz$/) }]);
   expect(cart()).toMatchObject({
     items: [{ variantName: "60 minutes" }],
-    linkedBooking: massageOf("90 minutes"),
+    linkedBooking: { ...massageOf("90 minutes"), startTime },
   });
 });
 

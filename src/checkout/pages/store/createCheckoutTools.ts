@@ -166,16 +166,17 @@ export function createCheckoutTools(
     change("tellWaiting", (state) => putNotice(state, VISIT_NOTICE.WAITING, text));
   }
 
-  /** Once. The lines stay as they were prepared, and whoever takes the money can put them right. */
-  function tellNewVisit(booking: Booking): void {
-    change("tellNewVisit", (state) => {
+  /** Tells once what is booked now. The lines stay as they were prepared, and whoever takes the money can put them right. */
+  function followVisit(booking: Booking): void {
+    change("followVisit", (state) => {
       const { linkedBooking: known, ...cart } = state.currentCart;
-      const booked = known && describeNewVisit(known, booking);
-      if (!booked) return {};
-      const linkedBooking = { ...known, cart: booking.cart, staffs: booking.staffs };
+      if (!known) return {};
+      const { customers, payments } = known;
+      const booked = describeNewVisit(known, booking);
       return {
-        ...putNotice(state, VISIT_NOTICE.CHANGED, i18next.t("VisitHasChanged", { booked })),
-        currentCart: { ...cart, linkedBooking },
+        ...(booked && putNotice(state, VISIT_NOTICE.CHANGED, i18next.t("VisitHasChanged", { booked }))),
+        // Messages after the sale say when the visit is by now.
+        currentCart: { ...cart, linkedBooking: { ...booking, customers, payments } },
       };
     });
   }
@@ -187,7 +188,7 @@ export function createCheckoutTools(
     const visit = await readBooking(linkedBooking.bookingId, isOpened);
     if (!visit || get().currentCart.cartId !== cartId || isCartLocked(get())) return;
     const { booking, payments = [] } = visit;
-    tellNewVisit(booking);
+    followVisit(booking);
     tellWaiting(payments, isOpened && !get().paymentFailure);
     const { cart, notices } = followDeposits(get().currentCart, payments);
     if (notices.length === 0) return;
