@@ -39,7 +39,7 @@ async function openStoredValue() {
 test("a sum counts from what the customer has at that moment", async () => {
   i18next.addResourceBundle("en", "translation", { FieldUpdated: "{{field}} updated", Balance: "Balance" });
   const { page, place, queryKey, onAddNotifications, read } = await openStoredValue();
-  await page.current.credits.updateBalance(-50);
+  await page.current.credits.updateBalance(() => -50);
   expect(page.queryClient.getQueryData(queryKey)).toMatchObject({ balance: -50 });
   expect(onAddNotifications.mock.lastCall?.[0]).toMatchObject({ color: "success", title: "Balance updated" });
 
@@ -78,7 +78,7 @@ test("a read that began before a write does not bring the old balance back", asy
   const old = await read();
   const late = Promise.withResolvers<typeof old>();
   const reading = page.queryClient.prefetchQuery({ queryKey, queryFn: () => late.promise, staleTime: 0 });
-  await page.current.credits.updateBalance(-50);
+  await page.current.credits.updateBalance(() => -50);
   late.resolve(old);
   await reading;
   expect(page.queryClient.getQueryData(queryKey)).toMatchObject({ balance: -50 });

@@ -29,8 +29,8 @@ const STORED_VALUE = {
 } as const;
 type StoredValueField = keyof typeof STORED_VALUE;
 
-/** The new number, or how it follows from the one that the customer has at that moment. */
-export type NewStoredValue = number | ((current: number) => number);
+/** Gives the new number for the one that the customer has at that moment, or refuses it by an error. */
+export type NewStoredValue = (current: number) => number;
 
 /** Sets one of the customer's three numbers. */
 export function useStoredValueWrite(owner: RedeemablesOwner, field: StoredValueField) {
@@ -41,19 +41,19 @@ export function useStoredValueWrite(owner: RedeemablesOwner, field: StoredValueF
     async write(place, next) {
       const { businessId, customerId } = place;
       const read = () => callGetCustomer(place);
-      const latest = typeof next === "number" ? undefined : await read();
+      const latest = await read();
       // Whoever is refused sees at once what there is by now.
-      if (latest) queryClient.setQueryData(describeCustomerQuery(businessId, customerId).queryKey, latest);
-      const before = latest && (latest[field] ?? 0);
-      const value = typeof next === "number" ? next : next(before ?? 0);
+      queryClient.setQueryData(describeCustomerQuery(businessId, customerId).queryKey, latest);
+      const before = latest[field] ?? 0;
+      const value = next(before);
       // As when an earlier try has arrived after all.
-      if (latest && value === before) return latest;
+      if (value === before) return latest;
       const { customer } = await settleWrite(
         () => setCustomerRedeemableCredit({ ...place, action, customer: { customerId, [field]: value } }),
         async () => {
           const current = await read();
           if (current[field] === value) return { customer: current };
-          if (before === undefined || before === (current[field] ?? 0)) return undefined;
+          if (before === (current[field] ?? 0)) return undefined;
           throw new Error(`Somebody else has changed the ${name}, before this or after it`);
         },
       );

@@ -29,7 +29,7 @@ export interface StoredValueEditDialogProps {
   currentValue: number;
   /** The code of the currency of an amount of money. */
   currency?: string;
-  /** Gets the new number, or how it follows from the one that the customer has then. Rejects with the reason. */
+  /** Rejects with the reason. */
   onSubmit: (next: NewStoredValue) => Promise<unknown>;
   /** Below the fields. */
   footerSlot?: ReactNode;

@@ -33,11 +33,11 @@ export interface StoredValueEntries {
 
 export const NO_ENTRIES: StoredValueEntries = { mode: "edit", value: "", amount: "", operation: "add" };
 
-/** Nothing when nothing was entered. */
+/** An exact value is a number, a sum says how it follows from the current one. Nothing when nothing was entered. */
 export function getNewStoredValue(
   { mode, operation, ...entries }: StoredValueEntries,
   kind: StoredValueKind,
-): NewStoredValue | undefined {
+): number | NewStoredValue | undefined {
   if (mode === "edit") return readNumber(tidyEntry(entries.value, kind), {});
   const amount = readNumber(tidyEntry(entries.amount, kind), {});
   if (amount === undefined) return undefined;

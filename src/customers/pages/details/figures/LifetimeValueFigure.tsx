@@ -13,9 +13,8 @@ export function LifetimeValueFigure() {
   async function save(next: NewStoredValue) {
     if (!business || !customer) return;
     const { customerId } = customer;
-    const readLatest = () => callGetCustomer({ businessId: business.businessId, customerId });
-    const value = typeof next === "number" ? next : next((await readLatest()).totalSpentLifeTime ?? 0);
-    await updateCustomer({ totalSpentLifeTime: value });
+    const latest = await callGetCustomer({ businessId: business.businessId, customerId });
+    await updateCustomer({ totalSpentLifeTime: next(latest.totalSpentLifeTime ?? 0) });
   }
   return (
     <EditableFigure
