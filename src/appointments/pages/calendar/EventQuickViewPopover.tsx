@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
+import { useAppContext } from "../../../core/session/AppContext.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { LinkButton } from "../../../design-system/buttons/LinkButton.tsx";
@@ -8,7 +9,9 @@ import { AriaDialog } from "../../../design-system/overlays/AriaDialog.tsx";
 import { Drawer } from "../../../design-system/overlays/Drawer.tsx";
 import { Popover, type PopoverProps } from "../../../design-system/popovers/Popover.tsx";
 import { PopoverCard } from "../../../design-system/popovers/PopoverCard.tsx";
+import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { describeTile, type EventTileProps } from "../../records/calendar/eventTiles.ts";
+import { useBookingAttributeConfig } from "../../records/useBookingAttributeConfig.ts";
 import { DateText } from "../../widgets/display/DateText.tsx";
 import { BookingActionIcons } from "./BookingActionIcons.tsx";
 import { BookingFacts } from "./BookingFacts.tsx";
@@ -64,6 +67,7 @@ function hasRoomBeside(anchor: HTMLElement): boolean {
 function EventQuickViewCard({ tile }: { tile: EventTileProps }) {
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
+  const fields = useBookingAttributeConfig(useAppContext().business?.businessId);
   const { details, edit, contact, checkout, share, copy, remove } = useBookingMenu(tile.event);
   const actions: BookingMenuItem[] = [edit, contact, checkout, share, copy, remove];
   return (
@@ -73,6 +77,7 @@ function EventQuickViewCard({ tile }: { tile: EventTileProps }) {
           {formatTime({ timestamp: tile.event.startTime, format: DATE_FORMAT.FRIENDLY_DATE })}
         </DateText>
         <BookingFacts tile={tile} />
+        <ReadingFailure failure={fields.error} onRetry={fields.refetch} />
         <LinkButton
           $size="small"
           $color="neutral"

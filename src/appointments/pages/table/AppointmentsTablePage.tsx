@@ -24,6 +24,7 @@ import { createCollectionStore } from "../../../design-system/collection/store/c
 import { useCollectionStore } from "../../../design-system/collection/store/TableStoreContext.ts";
 import type { CardConfig } from "../../../design-system/collection/table/CollectionForm.ts";
 import type { FilteringOption } from "../../../design-system/filter/FilteringProperty.ts";
+import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { PageHeader } from "../../../shell/header/PageHeader.tsx";
 import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
@@ -81,11 +82,11 @@ function Appointments() {
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const setOpenedModal = useAppStore((state) => state.setOpenedModal);
   const { allBookingPermissionLevel: all, ownBookingPermissionLevel: own } = useBookingAccess();
-  const { attributes } = useBookingAttributeConfig(useAppContext().business?.businessId);
+  const fields = useBookingAttributeConfig(useAppContext().business?.businessId);
   const [toCancel, setToCancel] = useState<readonly Booking[]>();
   const page = useCollectionPage({
     list: useAppointmentsTableBookings(),
-    columns: useBookingColumns(attributes),
+    columns: useBookingColumns(fields.attributes),
     getItemKey: ({ bookingId }) => bookingId,
     fieldLabelKey: "Booking",
     searchLabel: t("SearchAppointments..."),
@@ -111,6 +112,7 @@ function Appointments() {
         />
       }
     >
+      <ReadingFailure failure={fields.error} onRetry={fields.refetch} />
       <CollectionPage
         page={page}
         iconName="appointment"

@@ -153,6 +153,15 @@ test("a visit that a colleague has moved since it was listed is not deleted, and
   await expect.element(row(bookingId).getByRole("checkbox")).toBeChecked();
 });
 
+test("the business's own fields that cannot be read do not look like none", async () => {
+  watchCalls({ method: "GET", address: "/booking-attribute-config", trouble: "refuse" });
+  await openTable();
+  await expect.element(page.getByRole("alert")).toMatchTextContent("Not today");
+  await nameButton("Try again").click();
+  await expect.element(page.getByRole("columnheader", { name: /Occasion$/ })).toBeInTheDocument();
+  await expect.element(page.getByRole("alert")).not.toBeInTheDocument();
+});
+
 test("the file has all 250 matches with their attributes, or is not written", async () => {
   const draft = { fieldType: "smartForm", label: "", value: { status: "draft" } } as const;
   const customAttributes = { quiet: false, consent: draft, look: "javascript:alert(1)" };

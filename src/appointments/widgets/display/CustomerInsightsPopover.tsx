@@ -34,16 +34,15 @@ export function CustomerInsightsPopover({ customerId, href }: CustomerInsightsPo
   const { formatTime } = useTimeZone();
   const { business } = useAppContext();
   // The list of recent customers knows names, but not what anybody has spent.
-  const { data: customer, isLoading } = useQuery(describeCustomerQuery(business?.businessId, customerId));
+  const reading = useQuery(describeCustomerQuery(business?.businessId, customerId));
+  const { data: customer } = reading;
   const fields = useCustomerAttributeConfig(business?.businessId);
   if (!customer) {
     return (
       <div className={styles.insights}>
-        {isLoading ? (
-          <Skeleton skeletonMinHeight={96} />
-        ) : (
-          <Text $colorTheme="subtle">{t("NoDataAvailable")}</Text>
-        )}
+        <ReadingFailure failure={reading.error} onRetry={reading.refetch} />
+        {customer === null && <Text $colorTheme="subtle">{t("NoDataAvailable")}</Text>}
+        {reading.isPending && <Skeleton skeletonMinHeight={96} />}
       </div>
     );
   }

@@ -50,18 +50,24 @@ test("every profile opens on the tab that was chosen last, and history is always
   await expect.element(tab).toHaveAttribute("aria-pressed", "true");
 });
 
+const openCard = (customerId: string) => drawInSalon(<CustomerInsightsPopover customerId={customerId} />);
+
 test.each([
-  ["profile", openProfile],
-  ["card", (customerId: string) => drawInSalon(<CustomerInsightsPopover customerId={customerId} />)],
-])("allergies that cannot be read do not look like none on the %s", async (_name, open) => {
-  const { customerId } = await addCustomer({ customAttributes: { allergies: "Latex" } });
-  watchCalls({ method: "GET", address: "/customer-attribute-config", trouble: "refuse" });
-  const { getByRole, getByText } = await open(customerId);
-  await expect.element(getByRole("alert")).toMatchTextContent("Not today");
-  await getByRole("button", { name: "Try again" }).click();
-  await expect.element(getByText("Latex")).toBeVisible();
-  await expect.element(getByRole("alert")).not.toBeInTheDocument();
-});
+  ["the profile", "fields", openProfile, "/customer-attribute-config"],
+  ["the card", "fields", openCard, "/customer-attribute-config"],
+  ["the card", "record", openCard, "/customers/"],
+])(
+  "allergies do not look like none on %s while the %s cannot be read",
+  async (_place, _what, open, address) => {
+    const { customerId } = await addCustomer({ customAttributes: { allergies: "Latex" } });
+    watchCalls({ method: "GET", address, trouble: "refuse" });
+    const { getByRole, getByText } = await open(customerId);
+    await expect.element(getByRole("alert")).toMatchTextContent("Not today");
+    await getByRole("button", { name: "Try again" }).click();
+    await expect.element(getByText("Latex")).toBeVisible();
+    await expect.element(getByRole("alert")).not.toBeInTheDocument();
+  },
+);
 
 test("remarks are saved as typed, and stay in the dialog while they are refused", async () => {
   const { customerId } = await addCustomer({ note: "Old" });

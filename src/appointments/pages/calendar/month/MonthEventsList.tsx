@@ -3,6 +3,7 @@ import clsx from "clsx";
 import { useTranslation } from "react-i18next";
 import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
+import { useAppContext } from "../../../../core/session/AppContext.ts";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
@@ -10,11 +11,13 @@ import { SolidButton } from "../../../../design-system/buttons/SolidButton.tsx";
 import { EmptyState } from "../../../../design-system/display/EmptyState.tsx";
 import { Overlay } from "../../../../design-system/overlays/Overlay.tsx";
 import { MoreMenu } from "../../../../design-system/popovers/MoreMenu.tsx";
+import { ReadingFailure } from "../../../../design-system/toasts/ReadingFailure.tsx";
 import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
 import { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
 import { sortByStart } from "../../../records/calendar/calendarDays.ts";
 import type { EventTileProps } from "../../../records/calendar/eventTiles.ts";
 import { dayNumberOfDate } from "../../../records/calendar/gridGeometry.ts";
+import { useBookingAttributeConfig } from "../../../records/useBookingAttributeConfig.ts";
 import {
   useAppointmentsCalendarContext,
   useCalendarActions,
@@ -39,6 +42,7 @@ export function MonthEventsList({ date, days }: MonthEventsListProps) {
   const { formatZonedDateTime, toTimestamp } = useTimeZone();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   const { isIncomplete } = useAppointmentsCalendarContext();
+  const fields = useBookingAttributeConfig(useAppContext().business?.businessId);
   const { onDisplayedModalsChanged, onCreateEventClicked } = useCalendarActions();
   const { fromDateTime, toDateTime } = useCalendarStore((state) => state.evaluatedVisibleVariables);
   // The day stays selected in other months, whose bookings say nothing about it.
@@ -65,6 +69,7 @@ export function MonthEventsList({ date, days }: MonthEventsListProps) {
     ) : (
       !isIncomplete && <EmptyState title={t("NoAppointments")}>{t("NoAppointmentsForThisDate")}</EmptyState>
     );
+  const failure = <ReadingFailure failure={fields.error} onRetry={fields.refetch} />;
   const buttons = (
     <div className={styles.create}>
       <SolidButton $size="small" $color="brand" onPress={appointment.onPress}>
@@ -85,6 +90,7 @@ export function MonthEventsList({ date, days }: MonthEventsListProps) {
         cancelAction={{ label: t("Close") }}
         doneAction={appointment}
       >
+        {failure}
         {list}
         {tiles.length === 0 && buttons}
       </Overlay>
@@ -104,6 +110,7 @@ export function MonthEventsList({ date, days }: MonthEventsListProps) {
           />
         }
       />
+      {failure}
       {list}
       {buttons}
     </aside>
