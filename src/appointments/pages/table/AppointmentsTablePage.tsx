@@ -33,6 +33,7 @@ import { useBookingAccess } from "../../records/useBookingAccess.ts";
 import { useBookingAttributeConfig } from "../../records/useBookingAttributeConfig.ts";
 import { useBookingColumns } from "../../widgets/columns/useBookingColumns.ts";
 import { APPOINTMENT_FILTERS } from "./APPOINTMENT_FILTERS.ts";
+import styles from "./AppointmentsTablePage.module.css";
 import { AppointmentTableCard } from "./AppointmentTableCard.tsx";
 import { CancelBookingsDialog } from "./CancelBookingsDialog.tsx";
 import { useAppointmentsTableBookings } from "./useAppointmentsTableBookings.ts";
@@ -112,7 +113,9 @@ function Appointments() {
         />
       }
     >
-      <ReadingFailure failure={fields.error} onRetry={fields.refetch} />
+      <div className={styles.failure}>
+        <ReadingFailure failure={fields.error} onRetry={fields.refetch} />
+      </div>
       <CollectionPage
         page={page}
         iconName="appointment"
