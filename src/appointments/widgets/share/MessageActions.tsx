@@ -8,16 +8,19 @@ import type { useCopyToasts } from "./useCopyToasts.tsx";
 
 export interface MessageActionsProps extends Pick<ReturnType<typeof useCopyToasts>, "copy"> {
   share: ReturnType<typeof useTessaroShare>;
+  /** Of the record that the message tells of. An older copy may name another time. */
+  isReading?: boolean;
 }
 
 /** The foot of a dialog that holds a `MessageComposer`. */
-export function MessageActions({ share, copy }: MessageActionsProps) {
+export function MessageActions({ share, isReading = false, copy }: MessageActionsProps) {
   const { t } = useTranslation();
   const text = formatHtmlToWhatsapp(share.message);
   return (
     <FooterButtonsGroup>
       <Button
         iconName="copy"
+        $isLoading={isReading}
         isDisabled={text === ""}
         onPress={() => void copy(text, { title: t("MessageCopied") })}
       >
@@ -26,6 +29,7 @@ export function MessageActions({ share, copy }: MessageActionsProps) {
       <SolidButton
         $color="brand"
         iconName="whatsapp"
+        $isLoading={isReading}
         isDisabled={!share.canBeReached}
         onPress={share.onWhatsappShare}
       >

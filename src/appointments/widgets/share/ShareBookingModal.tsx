@@ -1,7 +1,9 @@
+import { useIsFetching } from "@tanstack/react-query";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import { buildManageBookingLink } from "../../../core/addresses/appointmentLinks.ts";
+import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { ActionItem } from "../../../design-system/display/actions/ActionItem.tsx";
 import { MobilePaddingDialog } from "../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
@@ -34,6 +36,9 @@ function OpenDialog({ booking: shown, setOpen }: Pick<BookingDialogProps, "setOp
   // The page behind may have been open for hours.
   const reading = useAppointmentDetailsData(shown);
   const { booking = shown } = reading;
+  const { bookingId, businessId = "", branchId = "" } = shown;
+  const queryKey = QUERY_KEYS.bookings.details(bookingId, businessId, branchId);
+  const isReading = useIsFetching({ queryKey }) > 0;
   const share = useTessaroShare({ dataType: "booking", data: { booking } });
   const { copy, toastStack } = useCopyToasts();
   const [view, setView] = useState<"main" | "custom-template">("main");
@@ -47,7 +52,7 @@ function OpenDialog({ booking: shown, setOpen }: Pick<BookingDialogProps, "setOp
       : {
           header: t("AppointmentCustomMessage"),
           onNavigateBack: () => setView("main"),
-          footer: <MessageActions share={share} copy={copy} />,
+          footer: <MessageActions share={share} isReading={isReading} copy={copy} />,
         };
   return (
     <Overlay isOpen setOpen={setOpen} {...frame}>

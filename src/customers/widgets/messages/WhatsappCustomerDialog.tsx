@@ -32,7 +32,7 @@ function OpenDialog({ setOpen, customer: shown }: WhatsappCustomerDialogProps) {
       isOpen
       setOpen={setOpen}
       header={t("WhatsappCustomer")}
-      footer={<MessageActions share={share} copy={copy} />}
+      footer={<MessageActions share={share} isReading={reading.isFetching} copy={copy} />}
     >
       <MobilePaddingDialog>
         <Stack>
