@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { EVENT_TYPE } from "../../../contracts/bookings.ts";
@@ -6,6 +7,7 @@ import type { Customer } from "../../../contracts/records/Customer.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { SETTINGS } from "../../core/configuration/settings.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
+import { describeCustomerQuery } from "../../customers/records/customerQuery.ts";
 import { useShouldHideCustomerContacts } from "../../customers/records/useShouldHideCustomerContacts.ts";
 import { isUnreadablePhoneNo } from "../../design-system/phone/phoneRule.ts";
 import { buildTemplateManageBookingLink } from "./buildTemplateVariables.ts";
@@ -51,7 +53,11 @@ export function useTessaroShare({ dataType, data }: ShareDescription) {
   const message = (draft.templateId && fillIn(draft.templateId)) || draft.text;
   const { shouldHideContacts } = useShouldHideCustomerContacts();
   const [typedNo, setTypedNo] = useState<string | null>();
-  const knownNo = shouldHideContacts ? null : findPhoneNo(data);
+  const guestId = data.customer ? undefined : data.booking?.customers?.[0]?.customerId;
+  const { data: guest, isFetching: isReadingGuest } = useQuery(
+    describeCustomerQuery(business?.businessId, guestId),
+  );
+  const knownNo = shouldHideContacts ? null : findPhoneNo({ ...data, customer: data.customer ?? guest });
   const customerPhoneNo = typedNo === undefined ? knownNo : typedNo;
 
   return {
@@ -67,6 +73,7 @@ export function useTessaroShare({ dataType, data }: ShareDescription) {
       if (text) setDraft({ templateId, text });
     },
     customerPhoneNo,
+    isReadingGuest,
     canBeReached: Boolean(customerPhoneNo) && !isUnreadablePhoneNo(customerPhoneNo),
     setCustomerPhoneNo: setTypedNo,
     onWhatsappShare() {

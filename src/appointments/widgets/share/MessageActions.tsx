@@ -29,7 +29,7 @@ export function MessageActions({ share, isReading = false, copy }: MessageAction
       <SolidButton
         $color="brand"
         iconName="whatsapp"
-        $isLoading={isReading}
+        $isLoading={isReading || share.isReadingGuest}
         isDisabled={!share.canBeReached}
         onPress={share.onWhatsappShare}
       >

@@ -11,6 +11,7 @@ import {
   storeBooking,
 } from "../../../../testing/bookingEditorTestTools.tsx";
 import { causeFault } from "../../../../testing/causeFault.ts";
+import { addCustomer } from "../../../../testing/customerTestTools.ts";
 import { callGetBooking, callUpsertBooking } from "../../../records/bookingCalls.ts";
 import type { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
 
@@ -69,7 +70,9 @@ test("a blocker whose removal went unanswered counts as removed", async () => {
 
 test("sharing one booking and then another shows nothing of the first", async () => {
   const first = await storeBooking();
-  const second = await storeBooking({ customers: [{ name: "Bee", phoneNo: "+60198765432" }] });
+  const { customerId } = await addCustomer({ customerPhoneNo: "+60198765432" });
+  // Her number has changed since she booked.
+  const second = await storeBooking({ customers: [{ customerId, name: "Bee", phoneNo: "+60123456789" }] });
   const show = await drawDialogs();
   show("share-booking", first);
   await page.getByText("Generate custom message").click();
@@ -79,6 +82,7 @@ test("sharing one booking and then another shows nothing of the first", async ()
 
   show("share-booking", second);
   await page.getByText("Generate custom message").click();
+  await expect.element(dialog.getByRole("textbox", { name: "Phone Number" })).toHaveValue("198765432");
   const open = vi.spyOn(window, "open").mockReturnValue(null);
   await nameButton("WhatsApp").click();
   const address = decodeURIComponent(String(open.mock.lastCall?.[0]));
@@ -105,7 +109,9 @@ test("a visit that a colleague has moved is shared at its new time, and what was
   await page.getByRole("option", { name: /How to find us/ }).click();
   const message = dialog.getByRole("textbox", { name: "Message" });
   await expect.element(message).toMatchTextContent(/at 12:00 pm/);
+  await causeFault({ method: "GET", path: "/bookings/", kind: "delay", milliseconds: 1000, times: 1 });
   await nameButton("Try again").click();
+  await expect.element(nameButton("WhatsApp")).toHaveAttribute("aria-disabled", "true");
   await expect.element(message).toMatchTextContent(/at 3:00 pm/);
 
   await message.click();
