@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
@@ -43,8 +43,11 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
   const guest = findOtherGuest(cart);
   const ofVisit = state.notifications.filter((toast) => !isOfAnyCart(toast));
   const isOtherRunning = isShelving || isPaymentSubmitting === OWE_THE_REST;
+  const pressedText = useRef("");
 
   function pay() {
+    // A deposit that another till has taken may change the amount while it is pressed.
+    if (pressedText.current !== button.text) return;
     if (button.restLine) state.onPartialPaymentAdded(button.restLine);
     void state.onPaymentSubmitted({ submissionMode: PAY_FULL, ...helpers });
   }
@@ -88,6 +91,9 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
           $expand
           isDisabled={(isLocked || !button.canPay) && !isPaying}
           $isLoading={isPaying}
+          onPressStart={() => {
+            pressedText.current = button.text;
+          }}
           onPress={pay}
         >
           {button.text}

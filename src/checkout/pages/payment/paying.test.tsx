@@ -151,6 +151,20 @@ test("the next sale follows a tax, a commission pattern and a customer's points 
   await expect.poll(() => till().currentCart.customer?.rewardPts).toBe(900);
 });
 
+test("an amount that changes under the finger is not paid before it was seen", async () => {
+  const { till, readRecord } = await openBill();
+  await press("Card");
+  const pay = button(/^Pay full/);
+  (pay.element() as HTMLElement).focus();
+  await userEvent.keyboard("[Space>]");
+  till().onMenuItemClicked(serviceAt(50));
+  await expect.element(pay).toHaveTextContent("Pay full RM 162.00");
+  await userEvent.keyboard("[/Space]");
+  expect(till().isPaymentSubmitting).toBeNull();
+  await pay.click();
+  expect(await readRecord()).toMatchObject({ totalPayableAmount: 162 });
+});
+
 test("a discount that leaves the bill overpaid blocks paying, and says so", async () => {
   await openBill();
   await press("Cash");
