@@ -367,6 +367,12 @@ test("a visit that was changed while its bill lay saved is named once, and the b
     items: [{ variantName: "60 minutes" }],
     linkedBooking: { ...massageOf("90 minutes"), startTime },
   });
+
+  // It is no news for the next customer.
+  till.onCustomerSelected(await addCustomer());
+  till.onCartItemRemoved(0);
+  till.onMenuItemClicked(serviceAt(100));
+  expect(store.getState().notifications).toEqual([]);
 });
 
 test("the copy of a voided sale pays for its visit by its own tax, until another sale has sold the same", async () => {

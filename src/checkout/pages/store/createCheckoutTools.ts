@@ -272,10 +272,12 @@ function settleCart(before: CheckoutData, changes: Changes): Changes {
     paymentMethod: method?.referenceId,
     timeZone,
   });
+  const hasLetGo = former.linkedBooking && !cart.linkedBooking;
   const isCreditOutdated = cart.creditSelections && getUnpaidAmount(evaluated) !== getUnpaidAmount(cart);
   return {
     ...changes,
     ...(isFirstLine && { saleBegunAt: now }),
+    ...(hasLetGo && { notifications: (changes.notifications ?? before.notifications).filter(isOfAnyCart) }),
     currentCart: isCreditOutdated ? { ...evaluated, creditSelections: undefined } : evaluated,
     activeSelectedPaymentMethod: method,
     paymentFailure: changes.paymentFailure ?? null,

@@ -1,4 +1,4 @@
-// What the cashier is told about the visit of a cart. It stays until the cart is replaced or paid.
+// What the cashier is told about the visit of a cart. It stays until the cart is replaced, paid, or for somebody else.
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import type { CheckoutData } from "./CheckoutData.ts";
 
