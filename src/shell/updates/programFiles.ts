@@ -16,7 +16,13 @@ export const isOtherVersionKept = async (): Promise<boolean> =>
 export async function startServedNext(): Promise<void> {
   const served = await fetchServedVersion().catch(() => undefined);
   const name = FILES + served?.timestamp;
-  await choose((await listVersions()).includes(name) ? name : "");
+  try {
+    await choose((await listVersions()).includes(name) ? name : "");
+  } catch (failure) {
+    if (served === undefined) throw failure;
+    // The device's storage is full. Without kept files the next start asks the server, and has room for what it gets.
+    for (const kept of await caches.keys()) if (kept.startsWith(FILES)) await caches.delete(kept);
+  }
 }
 
 /** The server names its build in a small file. */

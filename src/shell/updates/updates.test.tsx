@@ -87,6 +87,16 @@ test.each([
   expect(await (await caches.match("/dashboard-version"))?.text()).toBe(expected);
 });
 
+test("an update starts although the device's storage is full", async () => {
+  const kept = "dashboard-files-1001";
+  await (await caches.open(kept)).put("/", new Response("start page"));
+  onTestFinished(async () => void (await caches.delete(kept)));
+  vi.spyOn(Cache.prototype, "put").mockRejectedValue(new DOMException("Full", "QuotaExceededError"));
+  answer({ timestamp: 1002 });
+  await startServedNext();
+  expect(await caches.has(kept)).toBe(false);
+});
+
 test("the browser's offer to install waits for the menu, and is gone once it is taken", async () => {
   watchInstallOffer();
   const prompt = vi.fn();
