@@ -1,6 +1,9 @@
+import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { SETTINGS } from "../../../core/configuration/settings.ts";
+import { useAppContext } from "../../../core/session/AppContext.ts";
+import { describeCustomerQuery } from "../../../customers/records/customerQuery.ts";
 import { useShouldHideCustomerContacts } from "../../../customers/records/useShouldHideCustomerContacts.ts";
 import { ActionItem } from "../../../design-system/display/actions/ActionItem.tsx";
 import { MobilePaddingDialog } from "../../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
@@ -12,7 +15,8 @@ import { Text } from "../../../design-system/typography/Text.tsx";
 import type { BookingDialogProps } from "./BookingDialogProps.ts";
 
 export interface ContactCustomerModalProps extends BookingDialogProps {
-  customers: readonly { name: string; phoneNumber: string }[];
+  /** With the numbers that the visit has. */
+  customers: readonly { customerId?: string | undefined; name: string; phoneNumber: string }[];
 }
 
 /** In ms. */
@@ -26,7 +30,12 @@ function OpenDialog({ customers, setOpen }: ContactCustomerModalProps) {
   const { shouldHideContacts, maskPhoneIfNeeded } = useShouldHideCustomerContacts();
   const [picked, setPicked] = useState(0);
   const selected = customers[picked] ?? customers[0];
-  const number = selected?.phoneNumber ?? "";
+  const { business } = useAppContext();
+  // Her number may have been corrected since she was booked.
+  const { data: record, isFetching } = useQuery(
+    describeCustomerQuery(business?.businessId, selected?.customerId),
+  );
+  const number = record?.customerPhoneNo || selected?.phoneNumber || "";
   const description = number && `${t("PhoneNumber")}: ${maskPhoneIfNeeded(number)}`;
   return (
     <Overlay
@@ -48,7 +57,11 @@ function OpenDialog({ customers, setOpen }: ContactCustomerModalProps) {
             />
           )}
           {selected ? (
-            <ContactActions key={number} number={number} isDisabled={!number || shouldHideContacts} />
+            <ContactActions
+              key={number}
+              number={number}
+              isDisabled={!number || isFetching || shouldHideContacts}
+            />
           ) : (
             <Text $colorTheme="subtle">{t("NoCustomerSelected")}</Text>
           )}
