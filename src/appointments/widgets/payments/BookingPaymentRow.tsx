@@ -9,6 +9,7 @@ import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { PAYMENT_BADGES } from "../../../payments/records/paymentBadges.ts";
+import { getPayableTotal } from "../../../payments/records/paymentLines.ts";
 import { formatPaymentId } from "../../../payments/records/paymentTexts.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import styles from "./payments.module.css";
@@ -29,7 +30,7 @@ export function BookingPaymentRow({ payment }: BookingPaymentRowProps) {
         </Link>
         {totalIncludingTax !== undefined && (
           <Text $preset="h5" className={styles.amount}>
-            {formatMoney(totalIncludingTax, payment.currency || currency)}
+            {formatMoney(getPayableTotal(payment), payment.currency || currency)}
           </Text>
         )}
       </Stack>
