@@ -189,6 +189,10 @@ export const isCartBusy = (state: CheckoutData): boolean =>
 export const hasChosenItems = ({ items }: CheckoutCart): boolean =>
   items.some((item) => !item.isAutoAddedComplimentaryItem);
 
+/** All that was rung up has been taken off again. What was typed for it must not hold for the next customer. */
+export const isSaleGivenUp = ({ currentCart, savedCopy, saleBegunAt }: CheckoutData): boolean =>
+  !hasChosenItems(currentCart) && (savedCopy !== null || saleBegunAt > 0);
+
 /** In seconds. */
 const BEGINNING = 10;
 
