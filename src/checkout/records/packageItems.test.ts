@@ -4,8 +4,9 @@ import type { CustomerCredit } from "../../../contracts/records/Redeemables.ts";
 import { findDepositUtilization } from "./findDepositUtilization.ts";
 import { countRedeemedUnits, listRedeemablePackageItems } from "./packageItems.ts";
 
-test("an item is summed over its packages, variant by variant, with or without the expired ones", () => {
+test("an item is summed over its packages, and looks like the one from which its next unit comes", () => {
   const credits: CustomerCredit[] = [
+    { customerCreditId: "used up", items: [{ id: "cut", count: 0, ori_count: 5 }] },
     {
       customerCreditId: "expired",
       hasExpiryDate: true,
@@ -30,8 +31,8 @@ test("an item is summed over its packages, variant by variant, with or without t
       ({ customerCreditId, selectedItem: { id, count, ori_count } }) =>
         `${customerCreditId} ${id} ${count}/${ori_count}`,
     );
-  expect(list(true)).toEqual(["expired cut 3/5", "expired wash 1/4", "active cut 5/5"]);
-  expect(list(false)).toEqual(["expired cut 1/1", "active cut 5/5"]);
+  expect(list(true)).toEqual(["active cut 3/10", "expired wash 1/4", "active cut 5/5"]);
+  expect(list(false)).toEqual(["active cut 1/1", "active cut 5/5"]);
   expect(credits).toEqual(before);
 });
 

@@ -4,7 +4,7 @@ import type { PaymentItem } from "../../../contracts/records/Payment.ts";
 import type { CustomerCredit, CustomerCreditItem } from "../../../contracts/records/Redeemables.ts";
 import { isRedeemableInactive } from "../../customers/records/redeemables/redeemableValidity.ts";
 
-/** One item across all the packages that hold it, with the fields of the first of them. */
+/** One item across all the packages that hold it, with the fields of the one from which its next unit comes. */
 export interface ExpandedPackageItem extends Omit<CustomerCredit, "items"> {
   selectedItem: CustomerCreditItem & { validCount: number; invalidCount: number };
 }
@@ -19,16 +19,22 @@ export function expandPackageItems(
   const entries = new Map<string, ExpandedPackageItem>();
   for (const credit of credits) {
     const { items = [], ...fields } = credit;
-    const counted = isRedeemableInactive(credit, timeZone) ? "invalidCount" : "validCount";
+    const isInactive = isRedeemableInactive(credit, timeZone);
     for (const item of items.filter(({ id, name }) => id || name)) {
-      const entry = entries.get(packageItemKey(item)) ?? {
-        ...fields,
-        selectedItem: { ...item, count: 0, ori_count: 0, validCount: 0, invalidCount: 0 },
+      const { count = 0, ori_count = 0 } = item;
+      const former = entries.get(packageItemKey(item));
+      const sums = former?.selectedItem ?? { count: 0, ori_count: 0, validCount: 0, invalidCount: 0 };
+      // Units that still count come first, wherever they stand.
+      const isNext = count > 0 && (isInactive ? sums.count : sums.validCount) === 0;
+      const source = former && !isNext ? former : { ...fields, selectedItem: item };
+      const selectedItem = {
+        ...source.selectedItem,
+        count: sums.count + count,
+        ori_count: sums.ori_count + ori_count,
+        validCount: sums.validCount + (isInactive ? 0 : count),
+        invalidCount: sums.invalidCount + (isInactive ? count : 0),
       };
-      entry.selectedItem.count += item.count ?? 0;
-      entry.selectedItem.ori_count += item.ori_count ?? 0;
-      entry.selectedItem[counted] += item.count ?? 0;
-      entries.set(packageItemKey(item), entry);
+      entries.set(packageItemKey(item), { ...source, selectedItem });
     }
   }
   return [...entries.values()];
