@@ -4,6 +4,7 @@ import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
+import { findNextPayer, listSales, listUnsoldRest } from "../../../appointments/records/nextBill.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
@@ -11,12 +12,7 @@ import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { callGetPayment } from "../../../payments/records/paymentCalls.ts";
 import { cartFromPayment, cloneCart, keepCharges, recallDiscounts } from "../../records/cart/cloneCart.ts";
 import { applyPosSettingsToCart } from "../../records/cart/createEmptyCart.ts";
-import {
-  fillCartFromBooking,
-  findNextPayer,
-  listSales,
-  listUnsoldRest,
-} from "../../records/cart/fillCartFromBooking.ts";
+import { fillCartFromBooking } from "../../records/cart/fillCartFromBooking.ts";
 import { saveCartDraft } from "../../records/cartDraftCalls.ts";
 import { findDepositUtilization } from "../../records/findDepositUtilization.ts";
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";

@@ -3,13 +3,9 @@ import type { BookingCartItem, BookingPaymentRef } from "../../../../contracts/r
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
+import { findNextPayer, listSales, listUnsoldRest } from "../../../appointments/records/nextBill.ts";
 import { eachGuestPays } from "../../../appointments/records/paidPlaces.ts";
-import {
-  findNextPayer,
-  listOpenDeposits,
-  listSales,
-  listUnsoldRest,
-} from "../../records/cart/fillCartFromBooking.ts";
+import { listOpenDeposits } from "../../records/cart/fillCartFromBooking.ts";
 import { toPreviousSubPayment } from "../../records/payment/paymentLines.ts";
 
 interface FollowedDeposits {

@@ -5,7 +5,12 @@ import type { CartItem, CheckoutCart } from "../../../../contracts/records/Check
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
-import { countOpenPlaces, eachGuestPays } from "../../../appointments/records/paidPlaces.ts";
+import {
+  findNextPayer,
+  isSamePerson,
+  listNonPayers,
+  listUnsoldRest,
+} from "../../../appointments/records/nextBill.ts";
 import type { MemberLookup } from "../commission/constructFinalMemberIds.ts";
 import { findDepositUtilization } from "../findDepositUtilization.ts";
 import { toPreviousSubPayment } from "../payment/paymentLines.ts";
@@ -98,27 +103,6 @@ export function findOtherGuest(cart: CheckoutCart): BookingCustomer | undefined 
   return guests.some((guest) => isSamePerson(guest, customer)) ? undefined : (linkedGuest ?? guests[0]);
 }
 
-/** Of a booking on which each guest pays her own place, the first one who still has to. */
-export function findNextPayer(booking: Booking, payments: readonly Payment[]): BookingCustomer | undefined {
-  const left = countOpenPlaces(booking);
-  if (left === 0 || !eachGuestPays(booking)) return undefined;
-  // Whoever paid for a friend, or without a name, most likely did so for those who stand first.
-  const [next] = listNonPayers(booking, payments).slice(-left);
-  return next;
-}
-
-const listNonPayers = ({ customers = [] }: Booking, payments: readonly Payment[]): BookingCustomer[] =>
-  customers.filter((guest) => !listSales(payments).some((payer) => isSamePerson(guest, payer)));
-
-/** A guest without a record may get one at the till, with the number that she gave. */
-const isSamePerson = (
-  { customerId, phoneNo, phone }: BookingCustomer,
-  customer: Pick<Payment, "customerId" | "customerPhoneNo">,
-): boolean =>
-  customerId
-    ? customerId === customer.customerId
-    : [phoneNo, phone].some((number) => number && number === customer.customerPhoneNo);
-
 /** Of a booking's payments, the deposits that can still come off a bill. */
 export const listOpenDeposits = (payments: readonly Payment[]): Payment[] =>
   payments.filter(
@@ -127,26 +111,6 @@ export const listOpenDeposits = (payments: readonly Payment[]): Payment[] =>
       payment.purpose === PAYMENT_PURPOSE.DEPOSIT &&
       !findDepositUtilization(payment, payments).utilized,
   );
-
-/** The sales that have paid the booking. A voided one has not. */
-export const listSales = (payments: readonly Payment[]): Payment[] =>
-  payments.filter(
-    ({ status, purpose }) => status === PAYMENT_STATUS.PAID && purpose !== PAYMENT_PURPOSE.DEPOSIT,
-  );
-
-/** Two friends may each pay their own part. Empty if the booking's sales have sold all of its services, or none. */
-export function listUnsoldRest({ cart }: Booking, payments: readonly Payment[]): BookingCartItem[] {
-  const booked = cart?.items ?? [];
-  const rest = [...booked];
-  for (const { id, variantId, quantity = 1 } of listSales(payments).flatMap(({ items = [] }) => items)) {
-    const isSold = (item: BookingCartItem) => item.id === id;
-    for (let unit = 0; unit < quantity && rest.some(isSold); unit += 1) {
-      const exact = rest.findIndex((item) => isSold(item) && item.variantId === variantId);
-      rest.splice(exact < 0 ? rest.findIndex(isSold) : exact, 1);
-    }
-  }
-  return rest.length < booked.length ? rest : [];
-}
 
 /** What the catalogue no longer offers so is sold under the name and at the price at which it was booked. */
 const toFormerService = ({ id, label, price, colorCode }: BookingCartItem, currency?: string): Service => ({
