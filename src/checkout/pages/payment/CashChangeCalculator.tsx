@@ -8,7 +8,7 @@ import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { toMoney } from "../../records/cart/money.ts";
 import { suggestCashAmounts } from "../../records/payment/amountSuggestions.ts";
-import { getAmountDue, getCashChange } from "../../records/payment/paymentLines.ts";
+import { describeNextPart, getCashChange } from "../../records/payment/paymentLines.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { AmountField } from "./AmountField.tsx";
 import { CalculatorDialog } from "./CalculatorDialog.tsx";
@@ -21,7 +21,7 @@ export function CashChangeCalculator() {
   const money = useMoney();
   const actions = useCheckoutActions();
   const { isVirtualKeyboardVisible } = useVirtualKeyboardVisible();
-  const due = useCheckoutStore((state) => getAmountDue(state.currentCart, PAYMENT_METHOD.CASH));
+  const due = useCheckoutStore((state) => describeNextPart(state.currentCart, PAYMENT_METHOD.CASH).due);
   const [typed, setTyped] = useState<number>();
   const received = typed ?? due;
   const change = getCashChange(due, toMoney(received), useBusinessCurrency());

@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { formatAmount, readTypedAmount } from "../../../core/money/formatMoney.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { toMoney } from "../../records/cart/money.ts";
-import { createPartialLine, getAmountDue } from "../../records/payment/paymentLines.ts";
+import { createPartialLine, describeNextPart } from "../../records/payment/paymentLines.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
 import { AmountField } from "./AmountField.tsx";
 import { CalculatorDialog } from "./CalculatorDialog.tsx";
@@ -16,14 +16,15 @@ export function PayPartDialog() {
   const nameMethod = useMethodName();
   const actions = useCheckoutActions();
   const method = useCheckoutStore((state) => state.activeSelectedPaymentMethod);
-  const due = useCheckoutStore((state) => getAmountDue(state.currentCart, method?.referenceId));
+  const cart = useCheckoutStore((state) => state.currentCart);
+  const { due, paidBefore } = describeNextPart(cart, method?.referenceId);
   const currency = useBusinessCurrency();
   const [typed, setTyped] = useState(due);
   const amount = readTypedAmount(typed, due, currency);
   const isTooMuch = toMoney(amount) > due;
 
   function add() {
-    if (method) actions.onPartialPaymentAdded(createPartialLine(method, amount));
+    if (method) actions.onPartialPaymentAdded(createPartialLine(method, paidBefore + amount));
     actions.onActiveModalUpdated(null);
   }
   return (

@@ -48,7 +48,7 @@ export const amountToPercentage = (totals: EvaluatedCart, type: BillChargeType, 
   toMoney((amount / readBase(totals, type)) * 100);
 
 function readBase(totals: EvaluatedCart, type: BillChargeType): number {
-  if (type === "discount") return totals.totalNetAmount;
+  if (type === "discount") return totals.discountableAmount ?? 0;
   return (type === "tax" ? totals.totalExcludingTax : totals.totalNetAmount) - (totals.taxFreeAmount ?? 0);
 }
 

@@ -30,8 +30,8 @@ const hundred = (fields: Partial<CheckoutCart> = {}) => cartOf({ items: [lineOf(
 
 test.each([
   [[120], { total: 100, cashTendered: 120, cashChange: 20 }],
-  [[30, 50], { total: 50 }],
-  [[30, 120], { total: 100, cashTendered: 120, cashChange: 20 }],
+  [[30, 50], { total: 80 }],
+  [[30, 120], { total: 100, cashTendered: 150, cashChange: 50 }],
   [[120, 0], { total: 100, cashTendered: 120, cashChange: 20 }],
 ])("cash of %j on a bill of 100 leaves one line", (received, line) => {
   const cart = received.reduce((cart, amount) => evaluateCart(applyCashTendered(cart, amount)), hundred());

@@ -21,9 +21,20 @@ export const getUnpaidAmount = (cart: CheckoutCart): number => cart.evaluatedCar
 export const getPaidBy = (cart: CheckoutCart, method: string | undefined): number =>
   sumPaymentLines(cart.payments.filter(({ paymentMethod }) => paymentMethod === method));
 
-/** What a new entry by this method may pay: the unpaid amount, and what the lines that it replaces have paid. */
+/** What a line that replaces all of this method may pay: the unpaid amount, and what they have paid. */
 export const getAmountDue = (cart: CheckoutCart, method: string | undefined): number =>
   toMoney(getUnpaidAmount(cart) + getPaidBy(cart, method));
+
+/**
+ * What the next entry by this method may pay, and the amount of its line to which that is added: two friends may both pay
+ * in cash. Once nothing is unpaid, the entry takes the line's place.
+ */
+export function describeNextPart(cart: CheckoutCart, method: string | undefined) {
+  const unpaid = getUnpaidAmount(cart);
+  return unpaid > 0
+    ? { due: unpaid, paidBefore: getPaidBy(cart, method) }
+    : { due: getAmountDue(cart, method), paidBefore: 0 };
+}
 
 export const createPaymentLine = (
   method: string,
@@ -53,15 +64,18 @@ export function putPaymentLine(cart: CheckoutCart, line: SubPayment): CheckoutCa
   return { ...cart, payments: index < 0 ? [...payments, line] : payments.with(index, line) };
 }
 
-/** The cart with a cash line for what was received, up to what is due. More than that is given back as change. */
+/** The cart with what was received in its cash line, up to what is due. More than that is given back as change. */
 export function applyCashTendered(cart: CheckoutCart, received: number, currency?: string): CheckoutCart {
-  const due = getAmountDue(cart, CASH);
-  const cashTendered = toMoney(received);
-  const cashChange = getCashChange(due, cashTendered, currency);
-  const amount = cashChange < 0 ? cashTendered : due;
+  const { due, paidBefore } = describeNextPart(cart, CASH);
+  const handedOver = toMoney(received);
+  const cashChange = getCashChange(due, handedOver, currency);
+  const amount = cashChange < 0 ? handedOver : due;
   if (amount <= 0) return cart;
-  const change = cashChange > 0 ? { cashTendered, cashChange } : undefined;
-  return putPaymentLine(cart, createPartialLine({ referenceId: CASH, name: CASH }, amount, change));
+  const change = cashChange > 0 ? { cashTendered: toMoney(paidBefore + handedOver), cashChange } : undefined;
+  return putPaymentLine(
+    cart,
+    createPartialLine({ referenceId: CASH, name: CASH }, paidBefore + amount, change),
+  );
 }
 
 /** Below 0 while some is missing. */
@@ -95,6 +109,7 @@ export const toPreviousSubPayment = (deposit: Payment): SubPayment => ({
   name: `${deposit.purpose} ${formatPaymentId(deposit.paymentId)}`,
   type: "PREVIOUS",
   purpose: deposit.purpose,
+  customerName: deposit.customerName,
   paymentMethod: deposit.paymentMode,
   price_amount: deposit.totalIncludingTax,
   quantity: 1,
