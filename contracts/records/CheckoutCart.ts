@@ -119,6 +119,8 @@ export interface CreditSelection {
 /** Every amount is a whole number of cents. The optional ones are absent until the cart is evaluated. */
 export interface EvaluatedCart {
   totalNetAmount: number;
+  /** What of it discounts on the bill lower. */
+  discountableAmount?: number;
   totalDiscountAmount: number;
   totalChargeAmount: number;
   /** Net less discounts plus charges. */
