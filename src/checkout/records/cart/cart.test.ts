@@ -306,7 +306,7 @@ test.each<[string, Partial<CheckoutCart>, number]>([
   [
     "with 10 % off the bill",
     { items: [lineOf(88), repaid(50)], discount: { type: "percentage", percentage: 10 } },
-    130.55,
+    135.55,
   ],
   [
     "with an offer for the facial",

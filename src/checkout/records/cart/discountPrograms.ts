@@ -100,7 +100,7 @@ export function applyDiscountProgram({
     entry.type === "voucher" &&
     apply !== noteVoucherUse &&
     given.items.length === cart.items.length &&
-    getNetRest(given) === getNetRest(cart);
+    getDiscountableRest(given) === getDiscountableRest(cart);
   return isWasted ? i18next.t("VoucherTakesNothingOff") : given;
 }
 
@@ -217,20 +217,34 @@ function lowerLine(
 const addRow = (cart: CheckoutCart, entry: DiscountProgramEntry, row: BillWideDiscount): CheckoutCart =>
   addDiscountRow(cart, { ...nameOffer(entry), cartItemId: entry.cartItemId, ...row });
 
-/** What the discounts so far leave of the net amount. */
-export const getNetRest = ({ evaluatedCart }: CheckoutCart): number =>
-  toMoney(evaluatedCart.totalNetAmount - sumOf(evaluatedCart.billWideDiscounts, (row) => row.discountAmount));
+/** What the discounts so far leave of the amount that they lower. */
+export const getDiscountableRest = ({ evaluatedCart }: CheckoutCart): number =>
+  toMoney(
+    (evaluatedCart.discountableAmount ?? 0) -
+      sumOf(evaluatedCart.billWideDiscounts, (row) => row.discountAmount),
+  );
 
-/** With what it takes off: no more than the discounts before it leave. */
+/**
+ * With what it takes off: no more than the discounts before it leave. Goods that are taken back with a percentage off are
+ * worth that much less, but no voucher and no fixed amount goes with them.
+ */
 export function addDiscountRow(cart: CheckoutCart, row: BillWideDiscount): CheckoutCart {
   const { evaluatedCart } = cart;
-  const asked =
-    row.discountType === VALUE_TYPE.Percentage
-      ? (toMoney(row.discountRate) * roundedNumberOr(row.quantity, 1) * evaluatedCart.totalNetAmount) / 100
-      : row.discountAmount;
-  const discountAmount = Math.max(Math.min(toMoney(asked), getNetRest(cart)), 0);
-  const billWideDiscounts = [...evaluatedCart.billWideDiscounts, { ...row, discountAmount }];
-  return { ...cart, evaluatedCart: { ...evaluatedCart, billWideDiscounts } };
+  const { discountableAmount = 0, billWideDiscounts } = evaluatedCart;
+  const isPercentage = row.discountType === VALUE_TYPE.Percentage;
+  const asked = isPercentage
+    ? (toMoney(row.discountRate) * roundedNumberOr(row.quantity, 1) * discountableAmount) / 100
+    : row.discountAmount;
+  const rest = getDiscountableRest(cart);
+  const least = isPercentage && !row.discountNature ? Math.min(rest, 0) : 0;
+  const discountAmount = Math.max(Math.min(toMoney(asked), Math.max(rest, 0)), least);
+  return {
+    ...cart,
+    evaluatedCart: {
+      ...evaluatedCart,
+      billWideDiscounts: [...billWideDiscounts, { ...row, discountAmount }],
+    },
+  };
 }
 
 function nameOffer({ type, discount, voucher }: DiscountProgramEntry): BillWideDiscount {

@@ -18,7 +18,13 @@ import { recomputeItemCommissions } from "../commission/applyItemCommission.ts";
 import { isRewardPtsEligibleItem } from "../commission/rewardPoints.ts";
 import { sumPaymentLines } from "../payment/paymentLines.ts";
 import { ZERO_EVALUATED_CART } from "./createEmptyCart.ts";
-import { addDiscountRow, applyDiscountProgram, getLineRest, getNetRest } from "./discountPrograms.ts";
+import {
+  addDiscountRow,
+  applyDiscountProgram,
+  getDiscountableRest,
+  getLineRest,
+} from "./discountPrograms.ts";
+import { isRepayment } from "./isRepayment.ts";
 import { sumMoney, toMoney } from "./money.ts";
 
 export interface Till {
@@ -80,9 +86,11 @@ function handleResetCartEvaluation(cart: CheckoutCart): CheckoutCart {
 
 function handleAggregateAllItems(cart: CheckoutCart): CheckoutCart {
   const net = sumMoney(cart.items, (item) => item.totalExcludingTax);
+  const discounted = cart.items.filter((item) => !isRepayment(item));
   const earning = cart.items.filter(isRewardPtsEligibleItem);
   return write(cart, {
     totalNetAmount: net,
+    discountableAmount: sumMoney(discounted, (item) => item.totalExcludingTax),
     totalExcludingTax: net,
     rewardPtsCollected: roundedNumberOr(
       sumOf(earning, (item) => (item.rewardPtsCollectedPerItem ?? 0) * (item.quantity ?? 0)),
@@ -110,11 +118,12 @@ function handleApplyDiscounts(start: CheckoutCart): CheckoutCart {
     discountAmount: start.discount.value,
     discountRate: start.discount.percentage,
   });
-  const left = getNetRest(cart);
+  const { totalNetAmount, billWideDiscounts } = cart.evaluatedCart;
+  const totalDiscountAmount = sumMoney(billWideDiscounts, (row) => row.discountAmount);
   return write(cart, {
-    totalDiscountAmount: toMoney(cart.evaluatedCart.totalNetAmount - left),
-    totalExcludingTax: left,
-    taxFreeAmount: shareOfLines(cart, left, isTaxFree),
+    totalDiscountAmount,
+    totalExcludingTax: toMoney(totalNetAmount - totalDiscountAmount),
+    taxFreeAmount: getTaxFreeAmount(cart),
   });
 }
 
@@ -123,12 +132,15 @@ const isTaxFree = ({ classification }: CartItem): boolean =>
   classification === CATALOGUE_TYPE.TOPUP || classification === CATALOGUE_TYPE.TOPUP_CREDIT;
 
 /** Discounts on the whole bill lower each line by its share, and offers for one line that line alone. */
-function shareOfLines(cart: CheckoutCart, amount: number, isCounted: (line: CartItem) => boolean): number {
-  const worthOf = (lines: CartItem[]) => sumOf(lines, (line) => getLineRest(cart, line));
-  const whole = worthOf(cart.items);
-  const counted = worthOf(cart.items.filter(isCounted));
+function getTaxFreeAmount(cart: CheckoutCart): number {
+  const { totalNetAmount, discountableAmount = 0 } = cart.evaluatedCart;
+  const lowered = cart.items.filter((line) => !isRepayment(line));
+  const worthOf = (lines: CartItem[]) => sumMoney(lines, (line) => getLineRest(cart, line));
+  const whole = worthOf(lowered);
+  const taxFree = worthOf(lowered.filter(isTaxFree));
   // Money paid out may make up for what is bought, which is taxed all the same.
-  return toMoney(whole === 0 ? counted : (amount * counted) / whole);
+  const share = whole === 0 ? taxFree : (getDiscountableRest(cart) * taxFree) / whole;
+  return toMoney(totalNetAmount - discountableAmount + share);
 }
 
 function handleRecalculateCommissions(cart: CheckoutCart): CheckoutCart {

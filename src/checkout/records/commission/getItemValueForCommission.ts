@@ -3,9 +3,10 @@ import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
 import type { BillWideDiscount, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import { roundedIntegerOr0, sumOf } from "../../../core/values/numbers.ts";
+import { isRepayment } from "../cart/isRepayment.ts";
 import { toMoney } from "../cart/money.ts";
 
-type LineValues = Pick<PaymentItem, "subtotal" | "totalExcludingTax">;
+type LineValues = Pick<PaymentItem, "classification" | "subtotal" | "totalExcludingTax">;
 
 interface CommissionBase extends LineValues, Pick<PaymentItem, "purposeId" | "unitPrice" | "quantity"> {
   commissionPattern: CommissionPattern | null | undefined;
@@ -35,11 +36,11 @@ export function getItemValueForCommission(line: CommissionBase): number {
   return toMoney(base - (base * percent) / 100 - Math.max(amount, 0) * share);
 }
 
-/** The value of all lines, among which a discount on the whole bill is shared out. */
+/** The value of the lines among which a discount on the whole bill is shared out. */
 export const getTotalBillValue = (
   items: readonly LineValues[],
   pattern: CommissionPattern | null | undefined,
-): number => sumOf(items, (item) => readLineValue(item, pattern));
+): number => sumOf(items, (item) => (isRepayment(item) ? 0 : readLineValue(item, pattern)));
 
 const readLineValue = (line: LineValues, pattern: CommissionPattern | null | undefined): number =>
   (pattern?.itemDiscountIncludedInComm ? line.totalExcludingTax : line.subtotal) || 0;
