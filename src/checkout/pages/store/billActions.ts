@@ -5,6 +5,7 @@ import type { CommissionPattern } from "../../../../contracts/records/Commission
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
+import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { applyPosSettingsToCart, createBillFields } from "../../records/cart/createEmptyCart.ts";
 import { type CatalogueLookups, renewCartItem, renewDiscounts } from "../../records/cart/renewCartItem.ts";
 import type { MemberLookup } from "../../records/commission/constructFinalMemberIds.ts";
@@ -18,6 +19,7 @@ import {
   hasChosenItems,
   isCartLocked,
   isSaleBeginning,
+  isSaleGivenUp,
 } from "./CheckoutData.ts";
 import type { CheckoutTools } from "./createCheckoutTools.ts";
 
@@ -34,20 +36,25 @@ export function createBillActions(tools: CheckoutTools) {
     editCart(label, (cart) => ({ ...cart, ...fields }));
 
   function setCustomer(label: string, customer: Customer | undefined): void {
-    if (isCartLocked(get())) return;
-    const { currentCart, posSettings } = get();
+    const state = get();
+    if (isCartLocked(state)) return;
+    const { currentCart, posSettings } = state;
     const { customer: former } = currentCart;
     const isSame = customer?.customerId === former?.customerId;
-    // What was typed for her would otherwise hold for the next customer.
-    const isOver = !isSame && former && !hasChosenItems(currentCart);
+    const cart = isSame ? currentCart : dropStoredValue(currentCart);
+    // What was typed, paid or saved for whoever was served before would otherwise hold for the next customer.
+    const isNewSale = !isSame && (former ? !hasChosenItems(cart) : isSaleGivenUp(state));
     editCart(
       label,
-      (cart) => ({
-        ...(isSame ? cart : dropStoredValue(cart)),
-        ...(isOver && createBillFields(posSettings)),
+      () => ({
+        ...cart,
+        ...(isNewSale && { ...createBillFields(posSettings), cartId: createRandomId(), payments: [] }),
         customer,
       }),
-      { activeModal: null },
+      {
+        activeModal: null,
+        ...(isNewSale && { savedCopy: null, isPaymentDatePicked: false, saleBegunAt: 0 }),
+      },
     );
     void getCustomerDetails();
   }

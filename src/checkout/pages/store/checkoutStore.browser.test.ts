@@ -444,6 +444,38 @@ test("the copy of a voided sale keeps its discounts when its only line is exchan
   expect([cart().evaluatedCart.totalPayableAmount, cart().note]).toEqual([200, undefined]);
 });
 
+test("once all lines are taken off, the next customer gets a sale of her own; one that has not begun is hers", async () => {
+  const [first, next] = [await addCustomer(), await addCustomer()];
+  const { store, till, cart } = openTill();
+  const giveUp = () => {
+    till.onMenuItemClicked(serviceAt(100));
+    till.onPaymentDateSelected(2);
+    till.onCashPaymentAdded(50);
+    till.onCartItemRemoved(0);
+  };
+  till.onCustomerSelected(first);
+  till.onMenuItemClicked(serviceAt(5));
+  const saved = await till.onCurrentCartShelved();
+  if (saved) await till.onShelvedCartContinue(saved);
+  till.onCartItemRemoved(0);
+  giveUp();
+  till.onCustomerSelected(next);
+  expect(cart()).toMatchObject({ payments: [], customer: { customerId: next.customerId } });
+  expect(cart().checkoutDate).toBeGreaterThan(2);
+  expect(cart().cartId).not.toBe(saved?.cartId);
+  expect(store.getState()).toMatchObject({ savedCopy: null, isPaymentDatePicked: false });
+
+  till.resetCart();
+  till.onPrivateNoteUpdated("Knows the owner");
+  till.onCustomerSelected(first);
+  expect(cart().privateNote).toBe("Knows the owner");
+  till.onCustomerDeselected();
+  till.onPrivateNoteUpdated("A walk-in");
+  giveUp();
+  till.onCustomerSelected(next);
+  expect(cart()).toMatchObject({ payments: [], privateNote: "" });
+});
+
 test("a deposit that a voided sale sets free comes off a saved cart, and one that waits is told", async () => {
   const { request, addDeposit } = await storeBookingWithDeposit();
   const { store, till, cart, choose, pay } = openTill();
