@@ -99,6 +99,8 @@ export interface SubPayment {
   paymentMethod?: string;
   type?: "PARTIAL" | "PREVIOUS" | "DEPOSIT";
   purpose?: PAYMENT_PURPOSE;
+  /** Who paid a booking's deposit. */
+  customerName?: string;
   price_amount?: number;
   quantity?: number;
   total?: number;

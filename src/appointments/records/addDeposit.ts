@@ -46,6 +46,9 @@ export class BookingChanged extends Error {
   }
 }
 
+/** Deposits that differ in one of these are two. */
+const DEPOSIT_FACTS = ["totalIncludingTax", "paymentMode", "customerId", "customerName"] as const;
+
 /** They outlive the dialogs: whoever closes one after a lost answer may enter the same deposit into the next. */
 const writers = new WeakMap<QueryClient, ReturnType<typeof createDepositWriter>>();
 
@@ -83,7 +86,7 @@ const createDepositWriter = () =>
       (booking.bookingId === earlier.booking.bookingId &&
         booking.payments?.length === earlier.booking.payments?.length),
     explainConflict: ({ payment }, { payment: earlier }) =>
-      payment.totalIncludingTax === earlier.totalIncludingTax && payment.paymentMode === earlier.paymentMode
+      DEPOSIT_FACTS.every((fact) => payment[fact] === earlier[fact])
         ? undefined
         : i18next.t("DepositSavedAfterAll", {
             amount: formatMoney(earlier.totalIncludingTax, earlier.currency),

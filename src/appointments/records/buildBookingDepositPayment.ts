@@ -7,7 +7,7 @@ import {
   PAYMENT_PURPOSE,
   PAYMENT_STATUS,
 } from "../../../contracts/payments.ts";
-import type { Booking } from "../../../contracts/records/Booking.ts";
+import type { Booking, BookingCustomer } from "../../../contracts/records/Booking.ts";
 import type { Business } from "../../../contracts/records/Business.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
@@ -16,6 +16,8 @@ import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { roundedNumberOr } from "../../core/values/numbers.ts";
 
 export interface DepositFormValues {
+  /** Which of the booking's customers pays, by her place among them. */
+  guest: number;
   /** The reference id of a payment method. */
   paymentMode: string | null;
   depositAmount: number;
@@ -25,6 +27,7 @@ export interface DepositFormValues {
 interface DepositSources {
   form: DepositFormValues;
   booking: Booking | null | undefined;
+  customer: BookingCustomer | undefined;
   business: Business | null | undefined;
   branchId: string;
   user: Member | undefined;
@@ -32,12 +35,11 @@ interface DepositSources {
 
 /** A plain record of money received: no tax, no discount. */
 export function buildBookingDepositPayment(sources: DepositSources): Payment | null {
-  const { form, booking, business, branchId, user } = sources;
+  const { form, booking, customer, business, branchId, user } = sources;
   if (!booking || !business?.businessId) return null;
   const amount = roundedNumberOr(form.depositAmount);
   const currency = business.currency || "MYR";
   const members = user?.userId ? [{ userId: user.userId, name: getMemberName(user) }] : [];
-  const customer = booking.customers?.[0];
   return {
     paymentId: "create",
     businessId: business.businessId,

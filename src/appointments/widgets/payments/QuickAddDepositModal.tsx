@@ -2,6 +2,7 @@ import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { useController, useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
+import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { getAvailablePaymentMethods } from "../../../checkout/records/paymentMethods.ts";
@@ -33,7 +34,7 @@ export interface QuickAddDepositModalProps extends BookingDialogProps {
   onDepositCreated?: (answer: { payment: Payment; booking: Booking }) => void;
 }
 
-const EMPTY: DepositFormValues = { paymentMode: null, depositAmount: 0, note: "" };
+const EMPTY: DepositFormValues = { guest: 0, paymentMode: null, depositAmount: 0, note: "" };
 
 /** Records money for a booking without a sale. It closes only once that has worked. */
 export const QuickAddDepositModal = ({ booking, ...props }: QuickAddDepositModalProps) =>
@@ -49,15 +50,20 @@ function OpenDialog({
   const { business, currUser: user } = useAppContext();
   const currentBranchId = useAppStore((state) => state.currBranch?.branchId);
   const { customPaymentMethods } = usePosSettings().posSettings ?? {};
-  const methods = getAvailablePaymentMethods({ customPaymentMethods, hasCustomer: true });
+  // A redemption takes no money, so there is nothing to come off a later bill.
+  const methods = getAvailablePaymentMethods({ customPaymentMethods, hasCustomer: true }).filter(
+    ({ referenceId }) => referenceId !== PAYMENT_METHOD.REDEMPTION,
+  );
   const nameMethod = useNamePaymentMethod();
   const currency = useBusinessCurrency();
   const { timeZone } = useTimeZone();
   const [draftId] = useState(() => createRandomId());
   // What arrives behind the open dialog has not been seen.
   const [knownBooking, setKnownBooking] = useState(booking);
+  const [guests] = useState(() => booking.customers ?? []);
 
   const { control, handleSubmit } = useForm({ defaultValues: EMPTY });
+  const guest = useController({ control, name: "guest" });
   const method = useController({ control, name: "paymentMode", rules: { required: t("RequiredField") } });
   const amount = useController({
     control,
@@ -72,7 +78,9 @@ function OpenDialog({
   const save = useMutation({
     mutationFn(form: DepositFormValues) {
       const branchId = booking.branchId ?? currentBranchId;
-      const payment = branchId && buildBookingDepositPayment({ form, booking, business, branchId, user });
+      const customer = guests[form.guest];
+      const payment =
+        branchId && buildBookingDepositPayment({ form, booking, customer, business, branchId, user });
       if (!payment)
         throw new Error("Cannot create deposit: branchId is missing from both currBranch and booking");
       return addDeposit(queryClient, { booking: knownBooking, payment, timeZone, draftId });
@@ -108,6 +116,16 @@ function OpenDialog({
           <Toast toastId="deposit" variant="banner" color="brand" iconName="info" hideClose>
             {t("QuickAddDepositWarning")}
           </Toast>
+          {guests.length > 1 && (
+            <Select
+              isRequired
+              label={t("Customer")}
+              items={guests.map(({ name }, value) => ({ value, label: name || t("Unknown") }))}
+              inputRef={guest.field.ref}
+              selectedKey={guest.field.value}
+              onSelectionChange={guest.field.onChange}
+            />
+          )}
           <Select
             isRequired
             label={t("PaymentMethod")}

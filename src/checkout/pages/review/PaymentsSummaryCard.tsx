@@ -43,18 +43,21 @@ function PaymentLineRow({ line }: { line: SubPayment }) {
   const { onPartialPaymentRemoved } = useCheckoutActions();
   const isDeposit = line.type === "PREVIOUS";
   // A deposit's own name tells its number.
-  const name = useMethodName()(isDeposit ? { paymentMethod: line.paymentMethod } : line);
+  const method = useMethodName()(isDeposit ? { paymentMethod: line.paymentMethod } : line);
+  const name = isDeposit ? [t("Deposit"), method, line.customerName].filter(Boolean).join(" · ") : method;
   return (
     <SummaryRow
       label={
-        <>
-          {isDeposit ? `${t("Deposit")} · ${name}` : name}
-          {isDeposit && (
+        isDeposit ? (
+          <span>
+            {name}{" "}
             <Link external href={buildPaymentDetailsLink({ id: line.id })}>
               {formatPaymentId(line.id)}
             </Link>
-          )}
-        </>
+          </span>
+        ) : (
+          name
+        )
       }
       value={money(line.price_amount)}
       action={
@@ -62,7 +65,7 @@ function PaymentLineRow({ line }: { line: SubPayment }) {
           iconName="delete"
           $size="small"
           $color="subtle"
-          buttonName={t("RemovePaymentLine", { name: isDeposit ? t("Deposit") : name })}
+          buttonName={t("RemovePaymentLine", { name })}
           onPress={() => onPartialPaymentRemoved(line)}
         />
       }

@@ -275,17 +275,20 @@ test("a deposit waits for a second press if a colleague has entered one, or canc
   expect(payments).toMatchObject([{ id: paymentId }, { purpose: "DEPOSIT" }]);
 });
 
-test("a deposit by credit is taken from the customer once, and only as far as her credit goes", async () => {
+test("a deposit by credit is taken once, from the guest who pays, and only as far as her credit goes", async () => {
   const { customerId } = await addCustomer();
   const credit = { packageName: "Gold", creditBalance: 80, originalCreditBalance: 80 };
   const { businessId } = BANGSAR;
   await setCustomerRedeemableCredit({ businessId, customerId, action: "add-package", credit });
-  const booking = await storeBooking({ customers: [{ customerId, name: "Ann" }] });
+  const friend = { customerId: (await addCustomer()).customerId, name: "Bee" };
+  const booking = await storeBooking({ customers: [friend, { customerId, name: "Ann" }] });
   (await drawEditor())().onEventSelected(booking);
   const dialog = page.getByRole("dialog", { name: "Create new Deposit" });
   const take = dialog.getByRole("button", { name: "Save" });
   async function enterFifty() {
     await nameButton("Quick add deposit").click();
+    await dialog.getByRole("button", { name: /Customer/ }).click();
+    await page.getByRole("option", { name: "Ann" }).click();
     await dialog.getByRole("button", { name: /Payment method/ }).click();
     await page.getByRole("option", { name: "Profile Credit" }).click();
     await dialog.getByRole("textbox", { name: "Amount" }).fill("50");
