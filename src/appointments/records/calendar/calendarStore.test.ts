@@ -140,10 +140,14 @@ test.for<[string, Partial<EventDrop>, Partial<Booking>]>([
   ["past midnight", { delta: { x: 0, y: 1500 } }, { startTime: at("01:00", "2025-06-11") }],
   ["within Others", { view: "DAY" }, { staffIds: ["A", "C"] }],
   ["within its member's column", { view: "DAY", fromStaff: A, staff: A }, { staffIds: ["A", "C"] }],
-  ["to another member", { view: "DAY", fromStaff: A, staff: B }, { staffIds: ["B"] }],
-  ["from a member to Others", { view: "DAY", fromStaff: A }, { staffIds: [] }],
+  ["to another member", { view: "DAY", fromStaff: A, staff: B }, { staffIds: ["C", "B"] }],
+  ["to a member who is on it", { view: "DAY", fromStaff: A, staff: { userId: "C" } }, { staffIds: ["C"] }],
+  ["from a member to Others", { view: "DAY", fromStaff: A }, { staffIds: ["C"] }],
+  ["from Others to a member", { view: "DAY", staff: B }, { staffIds: ["A", "B"] }],
 ])("a booking that is dragged %s", ([, drop, data]) => {
   const { actions, toSave } = open();
+  actions.onDayViewMemberSelected("A");
+  actions.onDayViewMemberSelected("B");
   actions.onEventDragEnd({ view: "WEEK", event, date, ...drop });
   expect(toSave()).toMatchObject({ data, options: { operation: "UPDATE" } });
 });

@@ -9,6 +9,7 @@ import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { asZonedDateTime, toTimestamp } from "../../../core/time/timeValues.ts";
 import { readAttributeEntry } from "../../../customers/records/attributeValues.ts";
 import { type BookingFormValues, type DeviceBooking, NEW_BOOKING_ID } from "../BookingFormValues.ts";
+import { listIds } from "../bookingPayloads.ts";
 import {
   bookingToCalendarEvent,
   createDefaultBookingEvent,
@@ -216,14 +217,25 @@ function moveBooking(state: CalendarState, event: DeviceBooking, { date, delta }
   return { ...event, startTime, endTime: startTime + endTime - oldTime, ...(rrule && { rrule }) };
 }
 
-/** Only a change of column changes the staff. A branch blocker stands in every column, and is nobody's. */
+/**
+ * From one column to another, one member takes over from another, and the rest stay. "Others" has no member of its own: it
+ * stands for those who have no column. A branch blocker stands in every column, and is nobody's.
+ */
 function findDroppedStaff(
-  { currUser }: CalendarState,
-  event: DeviceBooking,
+  state: CalendarState,
+  { staffs = [], subType }: DeviceBooking,
   { staff, fromStaff }: EventDrop,
-) {
-  if (staff?.userId === fromStaff?.userId || event.subType === BOOKING_TYPE.BranchBlocker) return undefined;
-  return mergeBookingStaffs({ staffs: [staff], assignedBy: currUser });
+): Pick<DeviceBooking, "staffs" | "staffIds"> | undefined {
+  if (staff?.userId === fromStaff?.userId || subType === BOOKING_TYPE.BranchBlocker) return undefined;
+  const { branch, branchSpecificSelectedDayViewMemberIds: picked, currUser } = state;
+  const withColumn = picked[branch?.branchId ?? ""] ?? [];
+  const rest = staffs.filter(({ staffId }) =>
+    fromStaff ? staffId !== fromStaff.userId : withColumn.includes(staffId),
+  );
+  const isThere = rest.some(({ staffId }) => staffId === staff?.userId);
+  const added = isThere ? [] : mergeBookingStaffs({ staffs: [staff], assignedBy: currUser }).staffs;
+  const dropped = [...rest, ...added];
+  return { staffs: dropped, staffIds: listIds(dropped, "staffId") };
 }
 
 /** What has happened to the source has not happened to its copy. */
