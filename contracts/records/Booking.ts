@@ -103,7 +103,7 @@ export interface BookingPaymentRef {
   id: string;
   purpose?: PAYMENT_PURPOSE;
   createdAt?: number;
-  /** For how many guests it has paid. One if missing. */
+  /** For how many of its guests it has paid. One if missing, and 0 once the guest who paid for herself has left. */
   places?: number;
 }
 

@@ -16,16 +16,19 @@ export function requireKnownPayments(
   if (sale.purpose === PAYMENT_PURPOSE.DEPOSIT) return;
   const paid = listPaidForBooking(store, businessId, sale.bookingId);
   const onBill = sale.previousPayments?.map(({ id }) => id) ?? [];
-  const unknown = paid.filter(({ paymentId }) => ![...known, ...onBill].includes(paymentId));
+  const isUnknown = ({ paymentId }: Payment) => ![...known, ...onBill].includes(paymentId);
   const numberOf = ({ paymentId }: Payment) => paymentId.split("|")[1];
-  const others = unknown.filter((one) => !isDeposit(one));
   const booking = shelfOf(store, "bookings").get(businessId, sale.bookingId ?? "");
-  const other = others.find(
-    (one) =>
-      !isOtherPart(booking?.cart?.items ?? [], one, sale, paid) && !isOtherGuest(booking, one, sale, paid),
-  );
+  const sales = paid.filter((one) => !isDeposit(one) && countPlaces(booking, one) > 0);
+  const other = sales
+    .filter(isUnknown)
+    .find(
+      (one) =>
+        !isOtherPart(booking?.cart?.items ?? [], one, sale, sales) &&
+        !isOtherGuest(booking, one, sale, sales),
+    );
   if (other) throw new Refusal(409, `This booking has been paid already, as payment ${numberOf(other)}`);
-  const deposit = unknown.find((one) => !others.includes(one) && !findSaleUsing(paid, one.paymentId));
+  const deposit = paid.find((one) => isDeposit(one) && isUnknown(one) && !findSaleUsing(paid, one.paymentId));
   if (deposit) throw new Refusal(409, `Deposit ${numberOf(deposit)} of this booking is not on the bill yet`);
 }
 
@@ -47,30 +50,60 @@ function isOtherPart(booked: BookingCartItem[], other: Payment, sale: Payment, p
   );
 }
 
-/** With more guests than its services take persons, as in a class, each guest pays her own place, or a friend's too. */
+/** In a class, each guest pays her own place, or a friend's too. */
 function isOtherGuest(booking: Booking | undefined, other: Payment, sale: Payment, paid: Payment[]): boolean {
-  const { customers: guests = [], cart } = booking ?? {};
-  const persons = cart?.items?.reduce((sum, { slotCount }) => sum + (slotCount || 1), 0);
-  const isGuest = ({ customerId, customerPhoneNo }: Payment) =>
-    Boolean(customerId) &&
-    guests.some((guest) =>
-      guest.customerId
-        ? guest.customerId === customerId
-        : customerPhoneNo && [guest.phoneNo, guest.phone].includes(customerPhoneNo),
-    );
-  const places = [...paid, sale].filter((one) => !isDeposit(one)).map((one) => countPlaces(booking, one));
+  if (!booking || !eachGuestPays(booking)) return false;
+  const places = [...paid, sale].map((one) => countPlaces(booking, one));
   return (
-    Boolean(persons && guests.length > persons) &&
-    isGuest(other) &&
-    isGuest(sale) &&
+    isGuest(booking, other) &&
+    isGuest(booking, sale) &&
     other.customerId !== sale.customerId &&
-    places.reduce((sum, count) => sum + count, 0) <= guests.length
+    places.reduce((sum, count) => sum + count, 0) <= (booking.customers?.length ?? 0)
   );
 }
 
-/** For how many guests a sale has paid. Whoever got something else in place of the service has paid for herself. */
+/** If there are more guests than its services take persons, as in a class. */
+function eachGuestPays({ customers = [], cart }: Booking): boolean {
+  const persons = cart?.items?.reduce((sum, { slotCount }) => sum + (slotCount || 1), 0);
+  return Boolean(persons && customers.length > persons);
+}
+
+/** A guest without a record may have got one at the till, with the number that she gave. */
+const isGuest = ({ customers = [] }: Booking, { customerId, customerPhoneNo }: Payment): boolean =>
+  Boolean(customerId) &&
+  customers.some((guest) =>
+    guest.customerId
+      ? guest.customerId === customerId
+      : customerPhoneNo && [guest.phoneNo, guest.phone].includes(customerPhoneNo),
+  );
+
+/** For how many of the booking's guests a sale pays. Its link keeps it, whatever is booked or edited later. */
 const countPlaces = (booking: Booking | undefined, sale: Payment): number =>
+  booking?.payments?.find(({ id }) => id === sale.paymentId)?.places ?? countSoldPlaces(booking, sale);
+
+/** Whoever got something else in place of the service has paid for herself. */
+const countSoldPlaces = (booking: Booking | undefined, sale: Payment): number =>
   Math.max(1, ...(booking?.cart?.items ?? []).map(({ id }) => countSold([sale], id)));
+
+/**
+ * The links of an edited booking's payments. Where each guest pays, whoever has left no longer pays for those who are
+ * there, until she comes back. A payer who never was a guest, such as a mother, still does.
+ */
+export function followPayers(
+  store: RecordStore,
+  businessId: string,
+  before: Booking | undefined,
+  after: Booking,
+): BookingPaymentRef[] {
+  const links = before?.payments ?? [];
+  if (!before || !(eachGuestPays(before) || eachGuestPays(after))) return links;
+  return links.map((link) => {
+    const payment = shelfOf(store, "payments").get(businessId, link.id);
+    const stays = payment && isGuest(after, payment);
+    if (!payment || isDeposit(payment) || stays === isGuest(before, payment)) return link;
+    return { ...link, places: stays ? countSoldPlaces(after, payment) : countPlaces(before, payment) - 1 };
+  });
+}
 
 const countSold = (payments: Payment[], serviceId: string): number =>
   payments
@@ -109,8 +142,7 @@ export function linkToBooking(store: RecordStore, payment: Payment): void {
   const booking = shelfOf(store, "bookings").get(businessId, bookingId);
   if (booking === undefined) return;
   const purpose = status === PAYMENT_STATUS.PAID ? payment.purpose : undefined;
-  const places = countPlaces(booking, payment);
-  const link: BookingPaymentRef = { id, purpose, createdAt, ...(places > 1 && { places }) };
+  const link: BookingPaymentRef = { id, purpose, createdAt, places: countPlaces(booking, payment) };
   const links = booking.payments ?? [];
   const payments = links.some((other) => other.id === id)
     ? links.map((other) => (other.id === id ? link : other))

@@ -2,6 +2,7 @@ import { afterAll, expect, test } from "vitest";
 import type { Payment, PaymentItem } from "../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
 import type { Voucher } from "../../contracts/records/Voucher.ts";
+import type { BookingsService } from "../../contracts/services/BookingsService.ts";
 import type { FinanceService, PaymentWrite } from "../../contracts/services/FinanceService.ts";
 import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
@@ -342,6 +343,52 @@ test("guests of a class each pay their own place at tills that do not know of ea
 
   const massage = book("massage", 2, guests.slice(0, 2));
   expect([await sellTo(massage, "anjali"), await sellTo(massage, "meena")]).toEqual([200, 409]);
+});
+
+test("in a class, a guest's payment pays for nobody else once she has left, and for her again when she is back", async () => {
+  const bookingId = "class that changes";
+  const place = { businessId, branchId: "bangsar" };
+  const meet = async (ids: string[], slotCount = 1) => {
+    const customers = ids.map((id) => ({ customerId: id, name: id }));
+    const cart = { items: [{ id: "yoga", slotCount }] };
+    const data = { bookingId, startTime: 1_780_000_000, endTime: 1_780_003_600, customers, cart };
+    const { response } = await openClient<BookingsService>(platform, "bookings", "owner").PUT(
+      "/b/{businessId}/branch/{branchId}/bookings",
+      { params: { path: place }, body: { data, options: { operation: "UPDATE", bypassWarning: true } } },
+    );
+    expect(response.status).toBe(200);
+  };
+  const readPlaces = () =>
+    shelfOf(store, "bookings")
+      .get(businessId, bookingId)
+      ?.payments?.map(({ places }) => places);
+  const sellTo = async (payer: string, quantity: number, ...knownPaymentIds: string[]) => {
+    const items = [{ id: "yoga", classification: "Service", quantity, unitPrice: 50 } as const];
+    const paid = { payments: [], totalIncludingTax: 50, knownPaymentIds };
+    const sale = { ...SALE, ...paid, bookingId, customerId: payer, items };
+    return (await write("cashier", "create", "CREATE", sale)).data?.payment ?? SALE;
+  };
+  for (const id of ["gita", "hana", "ines"]) {
+    shelfOf(store, "customers").put(businessId, id, { customerId: id, customerName: id });
+  }
+  shelfOf(store, "bookings").put(businessId, bookingId, { ...place, bookingId });
+
+  await meet(["gita", "hana", "ines", "joy"]);
+  const sales = [await sellTo("gita", 1), await sellTo("hana", 2)];
+  await meet(["ines", "joy"]);
+  for (const sale of sales) await write("cashier", sale.paymentId, "EDIT", { ...sale, note: "Has left" });
+  expect(readPlaces()).toEqual([0, 1]);
+  // The till has not heard of Gita's.
+  sales.push(await sellTo("ines", 1, sales[1]?.paymentId ?? ""));
+  await meet(["hana", "gita", "ines", "joy"]);
+  expect(readPlaces()).toEqual([1, 2, 1]);
+  await meet(["ines"]);
+  expect(readPlaces()).toEqual([0, 1, 1]);
+
+  // One sale pays for a massage for two, whoever comes.
+  await meet(["ines", "joy"], 2);
+  await meet(["joy"], 2);
+  expect(readPlaces()).toEqual([0, 1, 1]);
 });
 
 test("a payment is written and sent by those who may", async () => {

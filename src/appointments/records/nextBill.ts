@@ -1,20 +1,35 @@
-// Who pays next for a visit that has been paid in part, and what is still to be sold.
+// What is still to be sold for a visit that has been paid in part, and to whom. The till and its question ask here.
+import { CATALOGUE_TYPE } from "../../../contracts/catalogue.ts";
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import type { Booking, BookingCartItem, BookingCustomer } from "../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { countOpenPlaces, eachGuestPays } from "./paidPlaces.ts";
 
-/** Of a booking on which each guest pays her own place, the first one who still has to. */
-export function findNextPayer(booking: Booking, payments: readonly Payment[]): BookingCustomer | undefined {
-  const left = countOpenPlaces(booking);
-  if (left === 0 || !eachGuestPays(booking)) return undefined;
-  // Whoever paid for a friend, or without a name, most likely did so for those who stand first.
-  const [next] = listNonPayers(booking, payments).slice(-left);
-  return next;
+export interface NextBill {
+  guest: BookingCustomer | undefined;
+  services: BookingCartItem[];
 }
 
-export const listNonPayers = ({ customers = [] }: Booking, payments: readonly Payment[]): BookingCustomer[] =>
-  customers.filter((guest) => !listSales(payments).some((payer) => isSamePerson(guest, payer)));
+/** Undefined if the visit's sales have paid for all, or if there are none. A class is sold to one guest after the other. */
+export function findNextBill(booking: Booking, payments: readonly Payment[]): NextBill | undefined {
+  const { customers = [], cart } = booking;
+  const sales = listSales(payments);
+  if (sales.length === 0) return undefined;
+  const nonPayers = customers.filter((guest) => !sales.some((payer) => isSamePerson(guest, payer)));
+  const openPlaces = eachGuestPays(booking) ? Math.min(countOpenPlaces(booking), nonPayers.length) : 0;
+  const rest = listUnsoldRest(
+    booking,
+    sales.filter((sale) => !hasPayerLeft(booking, sale)),
+  );
+  const services = rest.length === 0 && openPlaces > 0 ? (cart?.items ?? []) : rest;
+  // Whoever paid for a friend, or without a name, most likely did so for those who stand first.
+  const [guest = customers[0]] = nonPayers.slice(-openPlaces);
+  return services.length > 0 ? { guest, services } : undefined;
+}
+
+/** She paid her own place alone, and is no longer on the visit: her sale pays for nobody who is. */
+export const hasPayerLeft = ({ payments = [] }: Booking, { paymentId }: Payment): boolean =>
+  payments.some(({ id, places }) => id === paymentId && places === 0);
 
 /** A guest without a record may get one at the till, with the number that she gave. */
 export const isSamePerson = (
@@ -31,16 +46,22 @@ export const listSales = (payments: readonly Payment[]): Payment[] =>
     ({ status, purpose }) => status === PAYMENT_STATUS.PAID && purpose !== PAYMENT_PURPOSE.DEPOSIT,
   );
 
-/** Two friends may each pay their own part. Empty if the booking's sales have sold all of its services, or none. */
-export function listUnsoldRest({ cart }: Booking, payments: readonly Payment[]): BookingCartItem[] {
+/**
+ * Two friends may each pay their own part, and what was sold may have been exchanged on the visit since. A sale that names
+ * no service, such as one that was paid online, has paid for all of them.
+ */
+function listUnsoldRest({ cart }: Booking, sales: readonly Payment[]): BookingCartItem[] {
   const booked = cart?.items ?? [];
   const rest = [...booked];
-  for (const { id, variantId, quantity = 1 } of listSales(payments).flatMap(({ items = [] }) => items)) {
+  for (const { id, variantId, quantity = 1 } of sales.flatMap(({ items = [] }) => items)) {
     const isSold = (item: BookingCartItem) => item.id === id;
     for (let unit = 0; unit < quantity && rest.some(isSold); unit += 1) {
       const exact = rest.findIndex((item) => isSold(item) && item.variantId === variantId);
       rest.splice(exact < 0 ? rest.findIndex(isSold) : exact, 1);
     }
   }
-  return rest.length < booked.length ? rest : [];
+  const nameServices = sales.every(({ items = [] }) =>
+    items.some(({ classification }) => classification === CATALOGUE_TYPE.SERVICE),
+  );
+  return rest.length < booked.length || nameServices ? rest : [];
 }

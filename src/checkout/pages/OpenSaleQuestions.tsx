@@ -5,7 +5,7 @@ import { matchPath, useBlocker } from "react-router";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useUnsavedEdits } from "../../design-system/forms/useUnsavedEdits.ts";
 import { Text } from "../../design-system/typography/Text.tsx";
-import { formatPaymentId } from "../../payments/records/paymentTexts.ts";
+import { formatPaymentId, translateItemName } from "../../payments/records/paymentTexts.ts";
 import { CheckoutDialog } from "./CheckoutDialog.tsx";
 import { LeaveSaleDialog } from "./LeaveSaleDialog.tsx";
 import { CHECKOUT_MODAL } from "./store/CHECKOUT_MODAL.ts";
@@ -60,19 +60,24 @@ function ReplaceCart() {
 }
 
 function describeQuestion(awaitedCart: AwaitedCart | null, t: TFunction) {
-  const { paidBy, unsold, guests } = awaitedCart ?? {};
-  if (guests) {
+  const { sales = [], nextBill } = awaitedCart ?? {};
+  const [sale] = sales;
+  if (nextBill) {
     const nameOf = (name: string | undefined) => name || t("Guest");
-    const payers = [...new Set(guests.payers.map(nameOf))].join(", ");
-    const text = t("GuestsHavePaid", { payers, next: nameOf(guests.next) });
-    return { header: t("BookingSoldInPart"), text, answer: t("Proceed") };
+    const join = (names: string[]) => [...new Set(names)].join(", ");
+    const services = join(nextBill.services.map(({ label = "-" }) => label));
+    const sold = join(sales.flatMap(({ items = [] }) => items).map(({ name }) => translateItemName(name)));
+    const text = t("SellNextBill", {
+      payers: join(sales.map(({ customerName }) => nameOf(customerName))),
+      // What was paid online names no services, and has paid for all.
+      sold: sold || services,
+      services,
+      guest: nameOf(nextBill.guest?.name),
+    });
+    return { header: t("BookingPaidInPart"), text, answer: t("Proceed") };
   }
-  if (unsold?.length) {
-    const text = t("NotSoldYet", { services: unsold.join(", ") });
-    return { header: t("BookingSoldInPart"), text, answer: t("SellTheRest") };
-  }
-  if (paidBy) {
-    const text = t("BookingPaidAlreadyDesc", { id: formatPaymentId(paidBy) });
+  if (sale) {
+    const text = t("BookingPaidAlreadyDesc", { id: formatPaymentId(sale.paymentId) });
     return { header: t("BookingPaidAlready"), text, answer: t("SellAgain") };
   }
   return { header: t("ReplaceCart"), text: t("ReplaceCartDesc"), answer: t("Replace") };

@@ -14,6 +14,7 @@ import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { PaymentMethodEntry, PosSettings } from "../../../../contracts/records/PosSettings.ts";
 import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
+import type { NextBill } from "../../../appointments/records/nextBill.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { ACTIVE_CART_ITEM_MAIN_VIEW_TAB } from "../../records/cart/ACTIVE_CART_ITEM_MAIN_VIEW_TAB.ts";
@@ -69,12 +70,10 @@ export interface AppointmentDeeplink {
 /** What takes the place of the cart once the cashier agrees. */
 export interface AwaitedCart {
   load: () => unknown;
-  /** The payment of the sale that has paid the booking already. */
-  paidBy?: string;
-  /** The booking's services that are still to be sold, if only a part of them has been. */
-  unsold?: string[];
-  /** If each guest pays her own place: who has paid, and for whom the services would be sold now. */
-  guests?: { payers: (string | undefined)[]; next: string | undefined } | undefined;
+  /** Those that have paid for the booking already. */
+  sales?: Payment[];
+  /** What is still to be sold for it. None if they have paid for all. */
+  nextBill?: NextBill | undefined;
 }
 
 export interface CheckoutData extends Required<CheckoutInitProps> {

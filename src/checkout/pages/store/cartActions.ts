@@ -4,7 +4,7 @@ import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
-import { findNextPayer, listSales, listUnsoldRest } from "../../../appointments/records/nextBill.ts";
+import { findNextBill, hasPayerLeft, listSales } from "../../../appointments/records/nextBill.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
@@ -65,15 +65,8 @@ export function createCartActions({
     const { booking, payments = [] } = visit;
     const load = () => sellVisit(visit, request);
     const sales = listSales(payments);
-    const [sale] = sales;
-    if (!sale) return load();
-    const next = findNextPayer(booking, payments);
-    askFirst("onAppointmentDeeplinked/paid", {
-      load,
-      paidBy: sale.paymentId,
-      unsold: listUnsoldRest(booking, payments).map(({ label = "-" }) => label),
-      guests: next && { payers: sales.map(({ customerName }) => customerName), next: next.name },
-    });
+    if (sales.length === 0) return load();
+    askFirst("onAppointmentDeeplinked/paid", { load, sales, nextBill: findNextBill(booking, payments) });
   }
 
   function sellVisit({ booking, payments = [] }: BookingWithPayments, request: AppointmentDeeplink): void {
@@ -108,7 +101,7 @@ export function createCartActions({
     if (lost.length > 0) tellLostDiscounts(lost);
     const corrected = { ...keepCharges(copy, sale), discountPrograms, servingMembers: sale.members };
     const visit = sale.bookingId && (await readBooking(sale.bookingId));
-    return visit ? takeUpVisit(corrected, visit) : corrected;
+    return visit && !hasPayerLeft(visit.booking, sale) ? takeUpVisit(corrected, visit) : corrected;
   }
 
   function tellLostDiscounts(names: string[]): void {

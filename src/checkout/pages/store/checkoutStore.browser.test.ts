@@ -296,7 +296,7 @@ test("a booking is paid by one of two tills, and sold again only by whoever was 
   const { paymentId } = quick.cart().submittedPayment ?? {};
   expect(slow.store.getState()).toMatchObject({
     activeModal: "confirm-deeplink",
-    awaitedCart: { paidBy: paymentId },
+    awaitedCart: { sales: [{ paymentId }], nextBill: undefined },
   });
   expect(slow.cart().items).toEqual([]);
   await slow.till.onAwaitedCartAccepted();
@@ -336,12 +336,15 @@ test("three guests of a class each pay under their own name, one of them from a 
   await payNext();
   await till.onAppointmentDeeplinked(request);
   const names = customers.map(({ name }) => name);
-  expect(store.getState().awaitedCart?.guests).toEqual({ payers: names.slice(0, 2), next: names[2] });
+  expect(store.getState().awaitedCart).toMatchObject({
+    sales: names.slice(0, 2).map((customerName) => ({ customerName })),
+    nextBill: { guest: { name: names[2] }, services: [yoga] },
+  });
   await till.onAwaitedCartAccepted();
   await payNext();
   expect(payers).toEqual(guests.map(({ customerId }) => customerId));
   await till.onAppointmentDeeplinked(request);
-  expect(store.getState().awaitedCart).toMatchObject({ paidBy: expect.any(String), guests: undefined });
+  expect(store.getState().awaitedCart).toMatchObject({ sales: [{}, {}, {}], nextBill: undefined });
 });
 
 test("a visit that was changed while its bill lay saved is named once, and the bill stays as it was", async () => {

@@ -3,8 +3,8 @@ import type { BookingCartItem, BookingPaymentRef } from "../../../../contracts/r
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
-import { findNextPayer, listSales, listUnsoldRest } from "../../../appointments/records/nextBill.ts";
-import { eachGuestPays } from "../../../appointments/records/paidPlaces.ts";
+import { findNextBill, listSales } from "../../../appointments/records/nextBill.ts";
+import { countOpenPlaces, eachGuestPays } from "../../../appointments/records/paidPlaces.ts";
 import { listOpenDeposits } from "../../records/cart/fillCartFromBooking.ts";
 import { toPreviousSubPayment } from "../../records/payment/paymentLines.ts";
 
@@ -57,13 +57,13 @@ export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments): Che
   const isPerGuest = eachGuestPays(booking);
 
   function isSold(): boolean {
-    const rest = listUnsoldRest(booking, payments);
+    const rest = findNextBill(booking, payments)?.services ?? [];
     return !copy.items.some(isIn(rest)) && (rest.length === 0 || copy.items.some(isBooked));
   }
   function hasPaidAgain(): boolean {
     const { customerId } = copy.customer ?? {};
     const isHers = (sale: Payment) => customerId !== undefined && sale.customerId === customerId;
-    return sold.some(isHers) || !findNextPayer(booking, payments);
+    return sold.some(isHers) || countOpenPlaces(booking) === 0;
   }
 
   if (sold.length > 0 && (isPerGuest ? hasPaidAgain() : isSold())) return copy;

@@ -464,6 +464,7 @@ test("a booking brings its services, staff, customer and the deposits that no pa
         { id: "gone", label: "Gone", price: { amount: 15 } },
         // Since it was booked it has got variants.
         { id: "colour", label: "Root colour", price: { amount: 88 } },
+        { id: "colour", label: "Colour of her choice", price: { amount: 0 } },
       ],
     },
     staffs: [{ staffId: "left", name: "Has left" }],
@@ -482,7 +483,13 @@ test("a booking brings its services, staff, customer and the deposits that no pa
     paymentsFromLinkedBooking: [{ name: "DEPOSIT 1" }, { name: "DEPOSIT 3" }],
     servingMembers: [{ userId: "left", name: "Has left" }],
     customer: { customerId: "c", customerName: "Lina" },
-    items: [{}, { name: "Colour", unitPrice: 65, tags: ["hair"] }, { name: "Gone" }, { name: "Root colour" }],
+    items: [
+      {},
+      { name: "Colour", unitPrice: 65, tags: ["hair"] },
+      { name: "Gone" },
+      { name: "Root colour" },
+      { unitPrice: undefined },
+    ],
     evaluatedCart: { totalNetAmount: 368, totalPayableAmount: 308 },
   });
 });
@@ -496,7 +503,12 @@ test.each<[string, Payment["items"], string[], string]>([
   ["the other friend's part", [{ id: "facial" }], ["Short cut", "Long cut"], "meena"],
   ["the length that is left", [{ id: "cut", variantId: "long" }], ["Facial", "Short cut"], "meena"],
   ["what is left of two", [{ id: "cut", quantity: 2 }, { id: "mask" }], ["Facial"], "meena"],
-  ["all, if others were sold", [{ id: "mask" }], ["Facial", "Short cut", "Long cut"], "anjali"],
+  [
+    "all, if others were sold",
+    [{ id: "mask", classification: "Service" }],
+    ["Facial", "Short cut", "Long cut"],
+    "meena",
+  ],
   [
     "all once more",
     [{ id: "facial" }, { id: "cut", quantity: 3 }],

@@ -5,12 +5,7 @@ import type { CartItem, CheckoutCart } from "../../../../contracts/records/Check
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
-import {
-  findNextPayer,
-  isSamePerson,
-  listNonPayers,
-  listUnsoldRest,
-} from "../../../appointments/records/nextBill.ts";
+import { findNextBill, isSamePerson } from "../../../appointments/records/nextBill.ts";
 import type { MemberLookup } from "../commission/constructFinalMemberIds.ts";
 import { findDepositUtilization } from "../findDepositUtilization.ts";
 import { toPreviousSubPayment } from "../payment/paymentLines.ts";
@@ -24,33 +19,35 @@ interface BookingLookups {
 }
 
 /**
- * A new cart with the booking's services, staff, first customer and the deposits that no sale has used yet. Once a part of
- * it has been sold, with the rest, for a guest who has not paid. A class is sold whole to one guest after the other.
+ * A new cart with the booking's services, staff, first customer and the deposits that no sale has used yet. Once something
+ * has been paid for it, with what is still to be sold, for the guest who pays next.
  */
 export function fillCartFromBooking(
   cart: CheckoutCart,
   { booking, payments = [] }: BookingWithPayments,
   { getServiceById, getMemberById, currency }: BookingLookups,
 ): CheckoutCart {
-  const next = findNextPayer(booking, payments);
-  const rest = listUnsoldRest(booking, payments);
-  const items = (rest.length > 0 ? rest : (booking.cart?.items ?? []))
+  const { guest, services } = findNextBill(booking, payments) ?? {
+    guest: booking.customers?.[0],
+    services: booking.cart?.items ?? [],
+  };
+  const items = services
     .filter(({ id }) => id)
     .map((booked) => {
-      const known = getServiceById(booked.id);
+      const known = getServiceById(booked.id) ?? undefined;
       const variant = known?.variants?.find(({ id }) => id === booked.variantId);
-      const isGone = !known || (booked.variantId && !variant) || isPriceOpen(known, Boolean(variant));
-      const service = isGone ? { ...known, ...toFormerService(booked, currency) } : known;
+      const isOpen = known && isPriceOpen(known, Boolean(variant));
+      // An open price that was booked at 0 has not been named yet: the cashier does.
+      const isAsBooked = isOpen ? Number(booked.price?.amount) > 0 : !known || (booked.variantId && !variant);
+      const service = isAsBooked ? { ...known, ...toFormerService(booked, currency) } : known;
       const option = {
         defaultCurrency: currency,
-        variant: isGone ? toFormerVariant(booked) : variant,
+        variant: isAsBooked ? toFormerVariant(booked) : variant,
         rewardProgram: cart.rewardProgram,
       };
       const line = buildCartItem({ input: { classification: CATALOGUE_TYPE.SERVICE, service, option } });
       return { ...line, isBooked: true };
     });
-  const [friend] = rest.length > 0 ? listNonPayers(booking, payments) : [];
-  const guest = next ?? friend ?? booking.customers?.[0];
   const { customerId, name, phoneNo, phone, email } = guest ?? {};
   return {
     ...cart,
