@@ -99,6 +99,11 @@ describe("the owner", () => {
       businessLogoUrl,
     });
     await page.context().route(/assets\.orvella\.example/, (route) => route.abort());
+    // Corrected after she had paid.
+    const customers = shelfOf(dashboard.platform.store, "customers");
+    const [customer] = customers.list(businessId, { mentions: "meiling@mail.example" });
+    const [customerName, customerEmail] = ["Tan Mei Ling", "mei.ling@mail.example"];
+    customers.put(businessId, customer?.customerId ?? "", { ...customer, customerName, customerEmail });
 
     await page.goto(addressOf("P-0012"));
     await expect(shownReceipt(page)).toContainText("Remaining Balance: RM 120.00");
@@ -119,7 +124,7 @@ describe("the owner", () => {
     ).getPage(1);
     const { items } = await sheet.getTextContent();
     expect(items.map((item) => ("str" in item ? item.str : "")).join("")).toMatch(
-      /Remaining Balance:\s*RM\s35.00/,
+      /Tan Mei Ling\s*mei\.ling@mail\.example.*Remaining Balance:\s*RM\s35.00/,
     );
 
     await press(page, "Zoom out");
@@ -132,7 +137,7 @@ describe("the owner", () => {
     await expect(page.locator("[inert] img").first()).toHaveAttribute("src", businessLogoUrl);
 
     const { faults, outbox } = dashboard.platform;
-    const countMails = () => outbox.list("meiling@mail.example").length;
+    const countMails = () => outbox.list(customerEmail).length;
     await choose(page, "Email");
     faults.add({ path: "emailReceipt", kind: "cut", times: 1 });
     await press(page, "Save");
@@ -140,7 +145,7 @@ describe("the owner", () => {
     expect(countMails()).toBe(1);
     faults.add({ path: "emailReceipt", kind: "delay", milliseconds: 500, times: 1 });
     await press(page, "Save");
-    await expect(page.getByText("Email sent successfully to meiling@mail.example.")).toBeVisible();
+    await expect(page.getByText(`Email sent successfully to ${customerEmail}.`)).toBeVisible();
     expect(countMails()).toBe(2);
 
     await page.goto(addressOf("P-9999"));

@@ -22,6 +22,8 @@ export interface ReceiptContext {
 /** What every form of a receipt is made of. `useReceiptProps` gathers it. */
 export interface ReceiptProps extends ReceiptContext {
   lastSubmittedPayment?: Payment | null | undefined;
+  /** The payment's own name and contacts may have been corrected since, so nothing leaves the screen meanwhile. */
+  isReadingCustomer?: boolean | undefined;
   logoSource?: string | undefined;
   onImageRenderedFailed?: (() => void) | undefined;
   /** The element of which a picture is taken. */

@@ -13,15 +13,17 @@ import { replaceUrlHost } from "./replaceUrlHost.ts";
 interface ReceiptSubject {
   payment: Payment | null | undefined;
   customer?: Customer | null | undefined;
+  isReadingCustomer?: boolean | undefined;
   latestMembershipData?: boolean | undefined;
 }
 
 /** The receipt of one payment, for every medium alike. */
-export function useReceiptProps({ payment, customer, latestMembershipData }: ReceiptSubject): ReceiptProps {
+export function useReceiptProps(subject: ReceiptSubject): ReceiptProps {
+  const { payment, customer, isReadingCustomer, latestMembershipData } = subject;
   const gather = useReceiptGatherer();
   return useMemo(
-    () => gather({ payment, customer, latestMembershipData }),
-    [gather, payment, customer, latestMembershipData],
+    () => gather({ payment, customer, isReadingCustomer, latestMembershipData }),
+    [gather, payment, customer, isReadingCustomer, latestMembershipData],
   );
 }
 
@@ -35,12 +37,13 @@ export function useReceiptGatherer(): (subject: ReceiptSubject) => ReceiptProps 
   const [undeliveredLogo, setUndeliveredLogo] = useState<string>();
 
   return useCallback(
-    ({ payment, customer, latestMembershipData = false }) => {
+    ({ payment, customer, isReadingCustomer, latestMembershipData = false }) => {
       const logo = business?.businessLogoUrl || undefined;
       const keepsAddress = !logo || logo === undeliveredLogo || isOwnImage(logo);
       return {
         lastSubmittedPayment: payment,
         customer,
+        isReadingCustomer,
         branch: findBranchOf(payment),
         business,
         timeZone,

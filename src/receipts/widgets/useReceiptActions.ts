@@ -13,11 +13,11 @@ import { useThermalReceiptPrint } from "../records/useThermalReceiptPrint.ts";
 export function useReceiptActions(receipt: ReceiptProps, size: RECEIPT_SIZE, pdfName?: string) {
   const { t } = useTranslation();
   const addToast = useAppStore((state) => state.addGlobalToast);
-  const { lastSubmittedPayment: payment, posSettings } = receipt;
+  const { lastSubmittedPayment: payment, isReadingCustomer, posSettings } = receipt;
   const number = formatPaymentId(payment?.paymentId);
   const thermal = useThermalReceiptPrint(receipt);
   // Without the business's settings its tax number and its own texts would be missing.
-  const isReady = Boolean(payment && posSettings);
+  const isReady = Boolean(payment && posSettings && !isReadingCustomer);
   const canPrintBluetooth = isReady && thermal.isBluetoothConnected;
   const canPrintUsb = isReady && thermal.isUsbConnected;
   const { onSaveReceiptImage } = useTessaroSaveImage(receipt.printRef);

@@ -15,7 +15,7 @@ import type { FollowUpProps } from "./FollowUpProps.ts";
 interface ShareTile {
   i18nLabel: string;
   iconName: IconName;
-  isDisabled?: boolean;
+  isDisabled?: boolean | undefined;
   isBusy?: boolean;
   run: () => unknown;
 }
@@ -41,7 +41,12 @@ export function ShareReceiptView({ payment, receipt, receiptSize }: FollowUpProp
       run: output.printOverBluetooth,
     },
     { i18nLabel: "PrintUSB", iconName: "print", isDisabled: !output.canPrintUsb, run: output.printOverUsb },
-    { i18nLabel: "Email", iconName: "email", run: () => onActiveModalUpdated(CHECKOUT_MODAL.EMAIL_RECEIPT) },
+    {
+      i18nLabel: "Email",
+      iconName: "email",
+      isDisabled: receipt.isReadingCustomer,
+      run: () => onActiveModalUpdated(CHECKOUT_MODAL.EMAIL_RECEIPT),
+    },
     {
       i18nLabel: "SaveAsImage",
       iconName: "download",

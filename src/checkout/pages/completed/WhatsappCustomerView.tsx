@@ -5,7 +5,7 @@ import { useCopyToasts } from "../../../appointments/widgets/share/useCopyToasts
 import { useCheckoutStore } from "../store/useCheckoutStore.ts";
 import type { FollowUpProps } from "./FollowUpProps.ts";
 
-export function WhatsappCustomerView({ payment }: FollowUpProps) {
+export function WhatsappCustomerView({ payment, receipt }: FollowUpProps) {
   const { linkedBooking, customer } = useCheckoutStore((state) => state.currentCart);
   // The message goes to the customer of the sale, who need not be the one who booked.
   const isHers = linkedBooking?.customers?.[0]?.customerId === customer?.customerId;
@@ -16,7 +16,7 @@ export function WhatsappCustomerView({ payment }: FollowUpProps) {
     <>
       <MessageComposer share={share} />
       {toastStack}
-      <MessageActions share={share} copy={copy} />
+      <MessageActions share={share} isReading={Boolean(receipt.isReadingCustomer)} copy={copy} />
     </>
   );
 }

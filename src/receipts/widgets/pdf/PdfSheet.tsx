@@ -79,7 +79,7 @@ function Title({ receipt: { data, headerWord }, measures: { styles, isCompact } 
 }
 
 function CustomerBlock({ receipt, measures }: PdfSheetProps) {
-  const { data, payment, customer } = receipt;
+  const { data } = receipt;
   const { styles, isCompact } = measures;
   return (
     <View style={{ marginBottom: measures.belowCustomer }}>
@@ -93,7 +93,7 @@ function CustomerBlock({ receipt, measures }: PdfSheetProps) {
         <View style={{ maxWidth: "40%" }}>
           <PdfText style={styles.pBold}>Bill To</PdfText>
           {drawLines([receipt.customerName], isCompact ? styles.p : styles.pBold)}
-          {drawLines([payment.customerEmail || customer?.customerEmail, receipt.customerPhoneNo], styles.p)}
+          {drawLines([receipt.customerEmail, receipt.customerPhoneNo], styles.p)}
         </View>
         <View style={{ alignItems: "flex-end" }}>
           <View style={{ flexDirection: "row", gap: measures.beforeDate }}>

@@ -31,7 +31,12 @@ export function ViewReceiptActions({ receipt, size, onBack, onShowLatest }: View
     receipt,
     size,
   );
-  const { lastSubmittedPayment: payment, latestMembershipData: isLatest } = receipt;
+  const {
+    lastSubmittedPayment: payment,
+    customer,
+    isReadingCustomer,
+    latestMembershipData: isLatest,
+  } = receipt;
   const disabled = !isReady;
   const phoneItems: MenuItem[] = [
     {
@@ -56,7 +61,7 @@ export function ViewReceiptActions({ receipt, size, onBack, onShowLatest }: View
       id: "receipt-email",
       label: t("Email"),
       iconName: "email",
-      disabled: !payment,
+      disabled: !payment || isReadingCustomer,
       onClick: () => setMailing(true),
     },
     {
@@ -100,7 +105,7 @@ export function ViewReceiptActions({ receipt, size, onBack, onShowLatest }: View
           isOpen={isMailing}
           setOpen={setMailing}
           initialValues={{
-            emailAddress: shouldHideContacts ? "" : (payment.customerEmail ?? ""),
+            emailAddress: shouldHideContacts ? "" : ((customer ?? payment).customerEmail ?? ""),
             paymentId: payment.paymentId,
             businessId: payment.businessId,
             branchId: payment.branchId,

@@ -28,7 +28,13 @@ export function ViewReceiptPage() {
   const { payment, isDeleted, error, refetch, customer } = usePaymentDetails();
   const [latestMembershipData, setLatestMembershipData] = useState(false);
   const { receiptSize, setReceiptSize } = usePreferredReceiptSize();
-  const receipt = useReceiptProps({ payment, customer: customer.data, latestMembershipData });
+  const receipt = useReceiptProps({
+    payment,
+    customer: customer.data,
+    // Coming back to the window reads it again, which holds nobody up.
+    isReadingCustomer: customer.isFetching && !customer.isFetchedAfterMount,
+    latestMembershipData,
+  });
   const { shouldHideContacts } = useShouldHideCustomerContacts();
   const needsCustomer = latestMembershipData || !payment?.customerMembershipSnapshot;
   const goBack = () => void navigate(buildPaymentDetailsLink({ id }));
