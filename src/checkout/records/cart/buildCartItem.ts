@@ -95,14 +95,15 @@ export const isPriceOpen = (item: Pick<Service, "priceStrategy"> | undefined, ha
   item?.priceStrategy === PRICE_STRATEGY.custom ||
   (item?.priceStrategy === PRICE_STRATEGY.varied && !hasVariant);
 
-/** Undefined where the cashier has to name the price, and for a free service. */
+/** Undefined where the cashier has to name the price or to choose a variant. */
 export function getServiceUnitPrice(
   service: Service | null | undefined,
   variant?: { price?: CatalogueVariant["price"] | number } | null,
 ): number | undefined {
   if (service?.priceStrategy === PRICE_STRATEGY.fixed) return service.price?.amount;
-  if (service?.priceStrategy !== PRICE_STRATEGY.varied) return undefined;
-  return typeof variant?.price === "number" ? variant.price : (variant?.price?.amount ?? 0);
+  if (service?.priceStrategy === PRICE_STRATEGY.free) return 0;
+  if (service?.priceStrategy !== PRICE_STRATEGY.varied || !variant) return undefined;
+  return typeof variant.price === "number" ? variant.price : (variant.price?.amount ?? 0);
 }
 
 /** The discounts take no more than the price. */
@@ -135,7 +136,7 @@ export const settleDiscountLines = ({
     )
     .map((row) => {
       if (row.discountAmountPerUnit === undefined) return row;
-      const ofUnit = Math.min(row.discountAmountPerUnit, Math.max(unitPrice, 0));
+      const ofUnit = Math.min(row.discountAmountPerUnit, Math.abs(unitPrice));
       return { ...row, discountAmount: toMoney(ofUnit * quantity) };
     });
 

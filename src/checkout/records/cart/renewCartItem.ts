@@ -45,7 +45,7 @@ export function renewCartItem(
   const before = readOffer(item, held);
   const after = readOffer(item, current);
   if (!before || !after) return item;
-  // A line that has just been built may have no price yet, where `before` has 0.
+  // The amounts of a line that has just been built are not rounded yet.
   const edited = findChanges<object>(before, pickLike<object>(recomputeCartItem(item), before));
   return recomputeCartItem({ ...item, ...current, ...after, ...edited }, commissionPattern, rewardProgram);
 }

@@ -10,7 +10,9 @@ import { isSameDayInZone } from "../../../core/time/compareTimes.ts";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
 import { TimeFormat } from "../../../core/time/TimeFormat.ts";
 import { TimeService } from "../../../core/time/TimeService.ts";
+import { isPriceOpen } from "../cart/buildCartItem.ts";
 import { toMoney } from "../cart/money.ts";
+import { isRedeemed } from "../cart/recomputeCartItem.ts";
 import { buildPaymentModeAndLines, PAYMENT_SUBMISSION_MODE, type Sale } from "./buildSalePayment.ts";
 import { getUnpaidAmount, sumPaymentLines } from "./paymentLines.ts";
 import { drawsOnStoredValue, findShortage, getPointsOf, isPaidInPoints } from "./storedValueUse.ts";
@@ -23,6 +25,7 @@ export interface SaleObstacle {
     | "settings"
     | "sum"
     | "amount"
+    | "price"
     | "points"
     | "return"
     | "bundle"
@@ -96,6 +99,8 @@ export function findBillObstacle({
   if (!posSettings) return { kind: "settings", message: t("SaleWaitsForSettings") };
   if (cart.evaluatedCart.isIncomplete) return { kind: "sum", message: t("SaleSumIsIncomplete") };
   if (hasAbsurdAmount(cart)) return { kind: "amount", message: t("SaleHasImpossibleAmount") };
+  const unpriced = cart.items.find(lacksPrice);
+  if (unpriced) return { kind: "price", message: t("SaleItemHasNoPrice", { name: unpriced.name || "-" }) };
   const gift = cart.items.find((item) => isPaidInPoints(item) && getPointsOf(item) <= 0);
   if (gift) return { kind: "points", message: t("SaleRedeemsForNoPoints", { name: gift.name || "-" }) };
   const returned = cart.items.find((item) => isHandedOut(item) && (item.unitPrice ?? 0) < 0);
@@ -120,6 +125,12 @@ function needsEntry({ cart, paymentSubmissionMode, selectedPaymentMethod: method
   const isChosen = method === PROFILE_CREDIT && cart.creditSelections;
   return !isChosen && METHODS_WITH_DIALOG.some((one) => one === method);
 }
+
+/** Nobody has chosen a variant or typed a price, be it 0. */
+const lacksPrice = (item: CartItem): boolean =>
+  item.unitPrice === undefined &&
+  !isRedeemed(item) &&
+  isPriceOpen(item.service ?? item.product, Boolean(item.variantId));
 
 const HANDED_OUT: readonly unknown[] = [CATALOGUE_TYPE.PACKAGE, CATALOGUE_TYPE.VOUCHER];
 const TOP_UPS: readonly unknown[] = [CATALOGUE_TYPE.TOPUP, CATALOGUE_TYPE.TOPUP_CREDIT];

@@ -1,11 +1,13 @@
 import i18next from "i18next";
 import { expect, test } from "vitest";
-import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { PaymentMethodEntry } from "../../../../contracts/records/PosSettings.ts";
 import app from "../../../../public/locales/en/app.json" with { type: "json" };
 import { cartOf, lineOf, voucherOf } from "../../../testing/saleTestTools.ts";
+import { buildCartItem } from "../cart/buildCartItem.ts";
 import { evaluateCart } from "../cart/evaluateCart.ts";
+import { recomputeCartItem } from "../cart/recomputeCartItem.ts";
 import {
   amountToPercentage,
   countPointsFor,
@@ -205,6 +207,13 @@ const forPoints = (rewardPtsRedemptedPerItem: number) =>
     isOverwrittingRewardPtsRedemptedPerItem: true,
     rewardPtsRedemptedPerItem,
   });
+const unpriced = (priceStrategy: "custom" | "varied", fields: Partial<CartItem> = {}) => {
+  const service = { serviceId: "styling", name: "Styling", priceStrategy };
+  return recomputeCartItem({
+    ...buildCartItem({ input: { classification: "Service", service } }),
+    ...fields,
+  });
+};
 const giftUntil = (day: string) => {
   const validity = { type: "exact-date", fixedEnd: Date.parse(`${day}T00:00+08:00`) / 1000 } as const;
   const voucher = { voucherId: "gift", name: "Gift", type: "whole-bill-discount", validity } as const;
@@ -244,6 +253,19 @@ test.each<[string, Partial<CheckoutCart>, string, RegExp | undefined]>([
   ["that is overpaid", { payments: [paid("CARD", 100.05)] }, "CARD", /exceed the bill by 0.05/],
   ["of an absurd amount", { items: [lineOf(1e300, { quantity: 1e300 })] }, "CARD", /cannot be right/],
   ["whose sum has failed", { tax: JSON.parse("null") }, "CARD", /not complete/],
+  [
+    "of a service whose price is open",
+    { items: [unpriced("custom", { quantity: 2 })] },
+    "CARD",
+    /Styling has no/,
+  ],
+  [
+    "of one without a variant",
+    { items: [lineOf(9), unpriced("varied")] },
+    "CARD",
+    /Styling has no price yet/,
+  ],
+  ["of one for a typed 0", { items: [unpriced("custom", { unitPrice: 0 })] }, "CARD", undefined],
   ["of an item for no points", { items: [forPoints(0)] }, "CARD", /redeemed for points, but costs none/],
   [
     "of a bundle with credit in it",
