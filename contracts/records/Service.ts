@@ -18,7 +18,7 @@ export interface Service extends DiscountedItem {
   /** Tells the price of a service with the strategy "custom". */
   customMessage?: string;
   dependsOnBranch?: boolean;
-  /** How many bookings of the service may run at once. */
+  /** How many bookings of the service may run at once; of a class, how many guests. */
   dependsOnServiceSlot?: number | null;
   /** One of these members has to be free. */
   dependsOnMembers?: string[] | null;

@@ -1,5 +1,5 @@
 // Whether a time can be booked. The write, the free slots and the slot check all ask here.
-import { type BOOKING_RULE, BOOKING_TYPE, EVENT_TYPE } from "../../contracts/bookings.ts";
+import { ATTENDANCE_STATUS, type BOOKING_RULE, BOOKING_TYPE, EVENT_TYPE } from "../../contracts/bookings.ts";
 import type { Branch } from "../../contracts/records/Branch.ts";
 import type { Service } from "../../contracts/records/Service.ts";
 import type { RecordStore } from "../RecordStore.ts";
@@ -8,6 +8,7 @@ import { timeZoneOf } from "../timeZoneOf.ts";
 import { openMembersJudge } from "./judgeMembers.ts";
 import { findPeak, listOccupied, type Occupied, overlaps, type Period } from "./listOccupied.ts";
 import { listOpeningHours } from "./listOpeningHours.ts";
+import { openTeams, type Teams } from "./openTeams.ts";
 
 /** What is to be booked, whenever that is. */
 export interface Wish {
@@ -38,7 +39,10 @@ export function openJudge(store: RecordStore, now: number, wish: Wish, window: P
   const findService = (id = "") => shelfOf(store, "services").get(businessId, id);
   const services = serviceIds.flatMap((id) => findService(id) ?? []);
   const others = listOccupied(store, businessId, window, timeZone)
-    .filter(({ booking }) => booking.bookingId !== bookingId)
+    .filter(
+      ({ booking }) =>
+        booking.bookingId !== bookingId && booking.attendanceStatus !== ATTENDANCE_STATUS.NO_SHOW,
+    )
     .map((taken) => {
       const { customers, cart } = taken.booking;
       const items = cart?.items?.map(({ id, slotCount }) => ({
@@ -49,18 +53,15 @@ export function openJudge(store: RecordStore, now: number, wish: Wish, window: P
     });
   const opening = listOpeningHours(branch, window, timeZone);
   const places = countPlaces(wish.customerCount, services);
-  const judgeMembers = openMembersJudge(
-    store,
-    { businessId, branchId: branch.branchId, services, memberIds },
-    others,
-  );
+  const teams = openTeams(store, businessId);
+  const judgeMembers = openMembersJudge(teams, { branchId: branch.branchId, services, memberIds }, others);
 
   return function judgeTime(time: Period): BrokenRule[] {
     const taken = others.filter((other) => overlaps(other, time));
     const here = taken.filter(({ booking }) => booking.branchId === branch.branchId);
     const visits = here.filter(({ booking }) => booking.type !== EVENT_TYPE.Blocker);
     const closures = here.filter(({ booking }) => booking.subType === BOOKING_TYPE.BranchBlocker);
-    const full = services.flatMap((service) => listFull(service, visits));
+    const full = services.flatMap((service) => listFull(service, visits, wish.customerCount, teams));
     const rivals = full.flatMap((service) => service.rivals);
 
     const { engaged, engagedTeams } = judgeMembers(time);
@@ -88,7 +89,7 @@ export function openJudge(store: RecordStore, now: number, wish: Wish, window: P
         "None of the members who do a service is free",
         engagedTeam ?? [],
       ],
-      [rivals.length > 0, "SERVICE_SLOT_FULL", "All places of a service are taken", rivals],
+      [full.length > 0, "SERVICE_SLOT_FULL", "All places of a service are taken", rivals],
       [closures.length > 0, "BRANCH_SLOT_FULL_BLOCKER", "The branch is blocked", closures],
       [!isOpen, "BRANCH_OUT_OF_HOURS", "The branch is not open for all of this time", []],
       [isFull, "BRANCH_SLOT_FULL", "All places of the branch are taken", inBranch],
@@ -108,9 +109,21 @@ interface FullService {
   rivals: Occupied[];
 }
 
-function listFull({ serviceId, dependsOnServiceSlot: places }: Service, visits: Occupied[]): FullService[] {
+/** A class has a place for each guest, unless its service takes them together; any other service counts visits. */
+function listFull(
+  service: Service,
+  visits: Occupied[],
+  customerCount: number | undefined,
+  { isClass }: Teams,
+): FullService[] {
+  const { serviceId, dependsOnServiceSlot: places, slotsPerBooking } = service;
+  if (!places) return [];
+  const countGuests = (count = 1) => (isClass(service) && count > (slotsPerBooking ?? 1) ? count : 1);
   const rivals = visits.filter(({ booking }) => booking.cart?.itemIds?.includes(serviceId));
-  return places && findPeak(rivals, ({ length }) => length) >= places ? [{ places, rivals }] : [];
+  const taken = findPeak(rivals, (running) =>
+    running.reduce((sum, { booking }) => sum + countGuests(booking.customers?.length), 0),
+  );
+  return taken + countGuests(customerCount) > places ? [{ places, rivals }] : [];
 }
 
 /** Whether a full service is one class of those who are in the way: nothing else keeps them, and nobody else does it. */
@@ -120,7 +133,13 @@ function isSameClass({ places, rivals }: FullService, inTheWay: Occupied[]): boo
   const staffed = rivals.filter(({ booking }) => booking.staffIds?.length);
   // Whoever has guests one by one would be booked twice.
   const hasClass = places > 1 || staffed.length === 0;
-  return hasClass && inTheWay.every(isAmong(rivals)) && staffed.every(isAmong(inTheWay));
+  return (
+    hasClass &&
+    // Where nobody does a service, nobody is in the way.
+    inTheWay.length > 0 &&
+    inTheWay.every(isAmong(rivals)) &&
+    staffed.every(isAmong(inTheWay))
+  );
 }
 
 /** Services are done one after the other, so the widest of them counts. Some need no place of the branch. */

@@ -25,15 +25,15 @@ export const REPEATS: RecordFilter = { fields: ["rrule"], operator: LIST_OPERATO
 
 export const overlaps = (one: Period, other: Period) => one.start < other.end && other.start < one.end;
 
+/** Those that run together, at each moment at which one of them begins. */
+export const listRunning = <Taken extends Period>(taken: Taken[]): Taken[][] =>
+  taken.map(({ start: moment }) => taken.filter(({ start, end }) => start <= moment && moment < end));
+
 /** The most that they take at any one moment; one after the other, two take the same place. */
-export function findPeak<Taken extends Period>(
+export const findPeak = <Taken extends Period>(
   taken: Taken[],
   measure: (running: Taken[]) => number,
-): number {
-  const loadAt = (moment: number) =>
-    measure(taken.filter(({ start, end }) => start <= moment && moment < end));
-  return Math.max(0, ...taken.map(({ start }) => loadAt(start)));
-}
+): number => Math.max(0, ...listRunning(taken).map(measure));
 
 /** Of all branches: a member cannot be in two of them at once. */
 export function listOccupied(store: RecordStore, businessId: string, period: Period, timeZone: string) {
