@@ -48,22 +48,24 @@ export function RedeemablePackageView({ customer: { customerId } }: CustomerView
   );
   return (
     <>
-      <Toast
-        toastId="redeemable-readonly"
-        variant="banner"
-        size="small"
-        color="information"
-        iconName="info"
-        hideClose
-        title={t("ReadOnlyRedeemable")}
-      >
-        <Text $preset="pSmall">
-          <Trans
-            i18nKey="ReadOnlyRedeemableDesc"
-            components={{ 1: <Link inline external size="small" href={href} className={styles.link} /> }}
-          />
-        </Text>
-      </Toast>
+      {isCreditPackage(credit) && (
+        <Toast
+          toastId="redeemable-readonly"
+          variant="banner"
+          size="small"
+          color="information"
+          iconName="info"
+          hideClose
+          title={t("ReadOnlyRedeemable")}
+        >
+          <Text $preset="pSmall">
+            <Trans
+              i18nKey="ReadOnlyRedeemableDesc"
+              components={{ 1: <Link inline external size="small" href={href} className={styles.link} /> }}
+            />
+          </Text>
+        </Toast>
+      )}
       <Card header={t("PackageDetails")}>
         <PackageFacts credit={credit} href={href} />
       </Card>

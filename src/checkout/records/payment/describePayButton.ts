@@ -41,7 +41,7 @@ export function describePayButton(
   const paysRest = isPartPaid && isUnpaid && method && method.referenceId !== PAYMENT_METHOD.REWARD_PTS;
   return {
     canPay: method !== null && (obstacle === undefined || isUnpaid),
-    canPayPart: unpaid !== 0 && due > 0 && findBillObstacle(sale) === undefined,
+    canPayPart: unpaid !== 0 && due > 0 && obstacle?.kind !== "held" && findBillObstacle(sale) === undefined,
     text: writeText(unpaid, isPartPaid, currency),
     reason: obstacle && UNSPOKEN.includes(obstacle.kind) ? undefined : obstacle,
     restLine: paysRest ? createPartialLine(method, due) : undefined,

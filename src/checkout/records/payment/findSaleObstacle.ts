@@ -14,8 +14,14 @@ import { isPriceOpen } from "../cart/buildCartItem.ts";
 import { toMoney } from "../cart/money.ts";
 import { isRedeemed } from "../cart/recomputeCartItem.ts";
 import { buildPaymentModeAndLines, PAYMENT_SUBMISSION_MODE, type Sale } from "./buildSalePayment.ts";
-import { getUnpaidAmount, sumPaymentLines } from "./paymentLines.ts";
-import { drawsOnStoredValue, findShortage, getPointsOf, isPaidInPoints } from "./storedValueUse.ts";
+import { getPaidBy, getUnpaidAmount, sumPaymentLines } from "./paymentLines.ts";
+import {
+  drawsOnStoredValue,
+  findChargedHolding,
+  findShortage,
+  getPointsOf,
+  isPaidInPoints,
+} from "./storedValueUse.ts";
 
 export interface SaleObstacle {
   /** "unpaid" means that nothing else is wrong: taking the rest of the money clears it. */
@@ -32,6 +38,7 @@ export interface SaleObstacle {
     | "expired"
     | "customer"
     | "reading"
+    | "held"
     | "short"
     | "overpaid"
     | "credit"
@@ -69,6 +76,8 @@ export function findSaleObstacle(sale: SaleAtTill): SaleObstacle | undefined {
   if (lines.some(({ paymentMethod, total = 0 }) => paymentMethod === REDEMPTION && total < 0)) {
     return { kind: "short", message: t("RedemptionReturnsNoMoney") };
   }
+  const held = paysByRedemption(sale) && findChargedHolding(cart, sale.timeZone ?? DEFAULT_TIME_ZONE);
+  if (held) return { kind: "held", message: t("RedemptionLeavesPackage", { name: held.name || "-" }) };
   const points = lines.filter(({ paymentMethod }) => paymentMethod === REWARD_PTS);
   // Nor can what is left of a large deposit be returned in points.
   const takesPoints = cart.rewardProgram?.redeemableAsCashDiscount && sumPaymentLines(points) >= 0;
@@ -125,6 +134,11 @@ function needsEntry({ cart, paymentSubmissionMode, selectedPaymentMethod: method
   const isChosen = method === PROFILE_CREDIT && cart.creditSelections;
   return !isChosen && METHODS_WITH_DIALOG.some((one) => one === method);
 }
+
+/** With a line that was entered, or for what is still unpaid. */
+const paysByRedemption = ({ cart, paymentSubmissionMode: mode, selectedPaymentMethod: method }: Sale) =>
+  getPaidBy(cart, REDEMPTION) > 0 ||
+  (mode === PAYMENT_SUBMISSION_MODE.PAY_FULL && method === REDEMPTION && getUnpaidAmount(cart) > 0);
 
 /** Nobody has chosen a variant or typed a price, be it 0. */
 const lacksPrice = (item: CartItem): boolean =>

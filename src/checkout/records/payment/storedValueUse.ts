@@ -13,8 +13,8 @@ import { sumOf } from "../../../core/values/numbers.ts";
 import { findHindrance } from "../../../customers/records/redeemables/redeemableValidity.ts";
 import { getBuiltPurpose } from "../cart/buildCartItem.ts";
 import { sumMoney, toMoney } from "../cart/money.ts";
-import { recomputeCartItem } from "../cart/recomputeCartItem.ts";
-import { countRedeemedUnits } from "../packageItems.ts";
+import { isRedeemed, recomputeCartItem } from "../cart/recomputeCartItem.ts";
+import { countRedeemedUnits, listRedeemablePackageItems } from "../packageItems.ts";
 import { CUSTOMER_PAYMENT_METHODS } from "../paymentMethods.ts";
 import { listCreditSources } from "./creditSources.ts";
 
@@ -62,6 +62,23 @@ export function findShortage(
     findShortVoucher(cart, customer, timeZone) ??
     findShortCredit(lines, customer, timeZone) ??
     findShortPoints(cart)
+  );
+}
+
+/** A line that costs money although its customer has a unit of the item left, in a package that still counts. */
+export function findChargedHolding(
+  { items, customer }: CheckoutCart,
+  timeZone: string,
+): CartItem | undefined {
+  const { expandedCredits } = listRedeemablePackageItems(customer?.credits ?? [], timeZone, false);
+  const left = expandedCredits
+    .map(({ selectedItem }) => selectedItem)
+    .filter((item) => item.count > countRedeemedUnits(items, item));
+  return items.find(
+    (line) =>
+      !isRedeemed(line) &&
+      (line.totalExcludingTax ?? 0) > 0 &&
+      left.some(({ id, variantId }) => id === line.id && (variantId || "") === (line.variantId || "")),
   );
 }
 
