@@ -73,7 +73,7 @@ function comeBack() {
   focusManager.setFocused(undefined);
 }
 
-test("services add up and make the end until somebody sets it; a busy member is warned of after the one question", async () => {
+test("services add up and make the end until somebody sets it, and free times are as long; a busy member is warned of after the one question", async () => {
   for (const [name, minutes, amount, slotsPerBooking] of [
     ["Short", 30, 50, 1],
     ["Long", 45, 80, 3],
@@ -109,8 +109,9 @@ test("services add up and make the end until somebody sets it; a busy member is 
   await services.getByRole("button", { name: "Add" }).click();
   await page.getByRole("button", { name: /^Aa Long/ }).click();
   await expect.element(page.getByText("Total: 75 minutes • RM 130.00 • 3 pax")).toBeVisible();
+  const asked = () => JSON.parse(sent.findLast(({ address }) => address.endsWith("/slots"))?.body ?? "{}");
   await expect
-    .poll(() => JSON.parse(sent.findLast(({ address }) => address.endsWith("/slots"))?.body ?? "{}"))
+    .poll(asked)
     .toMatchObject({ duration: "PT75M", serviceIds: [expect.any(String), expect.any(String)] });
 
   await page.getByText("No Staff Selected").click();
@@ -145,9 +146,11 @@ test("services add up and make the end until somebody sets it; a busy member is 
   await page.getByRole("spinbutton", { name: /^hour,/ }).click();
   await userEvent.keyboard("0300PM{Escape}");
   await expect.element(page.getByRole("dialog")).not.toBeInTheDocument();
+  await expect.poll(asked).toMatchObject({ duration: "PT2H" });
   await addShort();
   await expect.element(page.getByText("Total: 135 minutes • RM 230.00 • 3 pax")).toBeVisible();
   await expect.element(end("3:00")).toBeVisible();
+  await expect.poll(asked).toMatchObject({ duration: "PT135M" });
 });
 
 test("another branch takes off the staff and services that it does not have, says so, and gives them back", async () => {

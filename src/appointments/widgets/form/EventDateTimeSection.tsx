@@ -17,12 +17,22 @@ export function EventDateTimeSection() {
   const { t } = useTranslation();
   const { formatTime } = useTimeZone();
   const branchOf = useBranchOf();
-  const [bookingId, type, branchId, dateStr, items, customers, staffIds, chosen] = useWatch({
+  const [bookingId, type, branchId, dateStr, items, customers, staffIds, slot, chosen] = useWatch({
     control: useBookingForm().control,
-    name: ["bookingId", "type", "branchId", "dateStr", "cart.items", "customers", "staffIds", "reminder"],
+    name: [
+      "bookingId",
+      "type",
+      "branchId",
+      "dateStr",
+      "cart.items",
+      "customers",
+      "staffIds",
+      "slot",
+      "reminder",
+    ],
   });
   const slotRequested = customers?.length;
-  const free = useAvailableSlots({ bookingId, branchId, dateStr, items, slotRequested, staffIds });
+  const free = useAvailableSlots({ bookingId, branchId, dateStr, items, slotRequested, staffIds, slot });
   const { onChange, isDisabled } = useBookingField("reminder.remindBefore");
   const reminder = findReminder({ bookingId, type, reminder: chosen }, branchOf({ branchId }));
   const remindAt = reminder?.remindAt;
