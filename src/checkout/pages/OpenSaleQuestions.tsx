@@ -61,7 +61,7 @@ function ReplaceCart() {
 
 function describeQuestion(awaitedCart: AwaitedCart | null, t: TFunction) {
   const { sales = [], nextBill } = awaitedCart ?? {};
-  const [sale] = sales;
+  const latest = sales.at(-1);
   if (nextBill) {
     const nameOf = (name: string | undefined) => name || t("Guest");
     const join = (names: string[]) => [...new Set(names)].join(", ");
@@ -76,8 +76,8 @@ function describeQuestion(awaitedCart: AwaitedCart | null, t: TFunction) {
     });
     return { header: t("BookingPaidInPart"), text, answer: t("Proceed") };
   }
-  if (sale) {
-    const text = t("BookingPaidAlreadyDesc", { id: formatPaymentId(sale.paymentId) });
+  if (latest) {
+    const text = t("BookingPaidAlreadyDesc", { id: formatPaymentId(latest.paymentId) });
     return { header: t("BookingPaidAlready"), text, answer: t("SellAgain") };
   }
   return { header: t("ReplaceCart"), text: t("ReplaceCartDesc"), answer: t("Replace") };
