@@ -125,11 +125,12 @@ const STORED_VALUE: readonly unknown[] = [
   CATALOGUE_TYPE.TOPUP_CREDIT,
 ];
 
-/** A pass that is bought alone does not: the visit's services are still to be redeemed from it, or sold. */
+/** Beside a pass it takes one: without it, the visit's services are still to be redeemed, or sold. */
 const paysForVisit = ({ linkedBooking, paymentsFromLinkedBooking, items }: CheckoutCart): boolean =>
   !linkedBooking?.cart?.items?.length ||
   Boolean(paymentsFromLinkedBooking?.length) ||
-  !items.every(({ classification }) => STORED_VALUE.includes(classification));
+  items.some(({ classification }) => classification === CATALOGUE_TYPE.SERVICE) ||
+  !items.some(({ classification }) => STORED_VALUE.includes(classification));
 
 /**
  * A package and a voucher go along: the customer gets what was sold, whatever becomes of it in the catalogue. No payment

@@ -191,12 +191,15 @@ test("a pass pays for the visit at whose checkout it is bought only beside a ser
     return buildSalePayment({ ...FULL, ...place, cart }).bookingId;
   };
   const topUp = lineOf(50, { classification: "TopupCredit" });
+  const socks = lineOf(25, { classification: "Product" });
   expect([
     bookingOf({ items: [pass, topUp] }),
+    bookingOf({ items: [pass, socks] }),
+    bookingOf({ items: [socks] }),
     bookingOf({ items: [pass, lineOf(0, { purposeId: "package" })] }),
     bookingOf({ items: [pass], paymentsFromLinkedBooking: [paid("CARD", 30)] }),
     bookingOf({ items: [pass], linkedBooking: { bookingId: "visit" } }),
-  ]).toEqual([undefined, "visit", "visit", "visit"]);
+  ]).toEqual([undefined, undefined, "visit", "visit", "visit", "visit"]);
 });
 
 const redeemed = (quantity: number, redeemPackageId?: string) =>
