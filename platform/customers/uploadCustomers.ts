@@ -4,7 +4,7 @@ import { type CountryCode, parsePhoneNumberFromString } from "libphonenumber-js/
 import type { Business } from "../../contracts/records/Business.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerUploadRow } from "../../contracts/services/CatalogueService.ts";
-import { ALREADY_THERE, joinMarks, requireNew } from "../imports/alreadyThere.ts";
+import { ALREADY_THERE, alreadyThere, joinMarks, requireNew } from "../imports/alreadyThere.ts";
 import { toPlainAmount } from "../money.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -29,8 +29,21 @@ export function uploadCustomers(desk: CustomerDesk, rows: CustomerUploadRow[]) {
   return { summary };
 }
 
-export const listKnownCustomers = ({ store, businessId }: Pick<CustomerDesk, "store" | "businessId">) =>
-  new Set(shelfOf(store, "customers").list(businessId).map(markCustomer));
+/** Those with whom the rows are compared. */
+interface KnownCustomers {
+  marks: Set<string>;
+  byReference: Map<string, Customer[]>;
+}
+
+export function listKnownCustomers({
+  store,
+  businessId,
+}: Pick<CustomerDesk, "store" | "businessId">): KnownCustomers {
+  const customers = shelfOf(store, "customers").list(businessId);
+  return { marks: new Set(customers.map(markCustomer)), byReference: Map.groupBy(customers, markReference) };
+}
+
+const markReference = ({ reference, customerName }: Customer) => joinMarks(reference, customerName);
 
 /**
  * Only a phone number tells somebody for certain. Without one, two who share a name and all that is known of them are
@@ -45,7 +58,7 @@ function markCustomer(customer: Customer): string {
 }
 
 interface UploadOptions {
-  known: Set<string>;
+  known: KnownCustomers;
   reference?: string;
   /** Asked only for a row that becomes a customer, since it may make tags. */
   readTags?: () => string[];
@@ -67,7 +80,12 @@ export function uploadCustomer(
   requireName(read);
   const { customerPhoneNo, customerName } = read;
   const who = customerPhoneNo ? `A customer with the phone number ${customerPhoneNo}` : `"${customerName}"`;
-  requireNew(known, markCustomer({ ...read, ...held }), who);
+  const sharers = known.byReference.get(markReference(read)) ?? [];
+  // Her number may have been added or corrected since; father and son may share a reference and a name.
+  const isSame = ({ birthday }: Customer) => !birthday || !read.birthday || birthday === read.birthday;
+  if (reference && sharers.some(isSame)) throw alreadyThere(`"${customerName}"`);
+  requireNew(known.marks, markCustomer({ ...read, ...held }), who);
+  known.byReference.set(markReference(read), [...sharers, read]);
   return saveCustomer(desk, { ...createCustomer(desk, { ...read, tags: readTags?.() }), ...held });
 }
 

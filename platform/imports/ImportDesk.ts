@@ -9,6 +9,8 @@ export interface ImportDesk {
   branchId: string;
   caller: Caller;
   now(): number;
+  /** When the rows before these began to be stored, if there were any. */
+  begunAt?: number;
   /** The records that rows are compared with, read once for all rows. */
   known: Map<string, unknown>;
 }

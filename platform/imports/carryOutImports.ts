@@ -21,6 +21,7 @@ export interface ImportClerk extends Pick<PlatformTools, "store" | "now"> {
 interface ImportJob extends Pick<ImportRequest, "competitor" | "branchId"> {
   jobId: string;
   status: "processing" | "completed" | "failed";
+  startedAt?: number;
   step: MigrationStep & { recordsSuccessful: number; recordsSkipped: number };
 }
 
@@ -75,12 +76,13 @@ function writeOn(
 }
 
 function importPart(clerk: ImportClerk, job: ImportJob): ImportJob {
-  const { competitor, branchId, jobId, step } = job;
+  const { competitor, branchId, jobId, startedAt, step } = job;
   try {
     const file = openImportFile(`${competitor}:${step.dataType}`, readBytes(clerk, jobId));
     const done = step.recordsSuccessful + step.recordsSkipped;
     const rows = file.rows.slice(done, done + ROWS_AT_ONCE);
-    const skipped = importRows(openDesk(clerk, branchId), { ...file, rows }).length;
+    const desk = { ...openDesk(clerk, branchId), begunAt: done > 0 ? startedAt : undefined };
+    const skipped = importRows(desk, { ...file, rows }).length;
     const isDone = done + rows.length === file.rows.length;
     const status = isDone ? "completed" : "processing";
     const next = {

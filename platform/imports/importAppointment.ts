@@ -7,6 +7,7 @@ import {
   EVENT_TYPE,
 } from "../../contracts/bookings.ts";
 import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
+import type { Booking } from "../../contracts/records/Booking.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { Service } from "../../contracts/records/Service.ts";
 import { writeBooking } from "../bookings/writeBooking.ts";
@@ -67,17 +68,35 @@ interface ImportedVisit {
 }
 
 /** In whatever branch, for a file is reviewed before one is chosen. A deleted visit is stored as a cancelled one. */
-function isBooked({ store, businessId }: ImportDesk, visit: ImportedVisit): boolean {
+function isBooked(desk: ImportDesk, visit: ImportedVisit): boolean {
   const { customer, service, startTime, isCancelled, reference } = visit;
-  return shelfOf(store, "bookings")
+  const { store, businessId } = desk;
+  const isSame = ({ customerIds, cart }: Booking) =>
+    customerIds?.includes(customer.customerId) && cart?.itemIds?.includes(service.serviceId);
+  const isThere = shelfOf(store, "bookings")
     .list(businessId, { from: startTime, to: startTime })
     .some(
-      ({ customerIds, cart, status, note }) =>
-        customerIds?.includes(customer.customerId) &&
-        cart?.itemIds?.includes(service.serviceId) &&
-        (isCancelled || status !== BOOKING_STATUS.CANCELLED) &&
-        (!reference || !note?.trim() || hasWord(note, reference)),
+      (booking) =>
+        isSame(booking) &&
+        (isCancelled || booking.status !== BOOKING_STATUS.CANCELLED) &&
+        (!reference || !booking.note?.trim() || hasWord(booking.note, reference)),
     );
+  // It may have been moved since.
+  const isKnown = (booking: Booking) => isSame(booking) && hasWord(booking.note ?? "", reference);
+  return isThere || (reference !== "" && listEarlier(desk).some(isKnown));
+}
+
+/** Without those of the same file, of which several may share a reference. */
+function listEarlier(desk: ImportDesk): Booking[] {
+  const { store, businessId, begunAt = Number.POSITIVE_INFINITY } = desk;
+  return remember(desk, "earlier visits", () =>
+    shelfOf(store, "bookings")
+      .list(businessId)
+      .filter(
+        ({ note, status, createdAt = 0 }) =>
+          note && status !== BOOKING_STATUS.CANCELLED && createdAt < begunAt,
+      ),
+  );
 }
 
 /** The staff may have added to the note, and "R-1" is not in "R-12". */

@@ -73,7 +73,8 @@ export function startImport(clerk: ImportClerk, { competitor, branchId, files: [
   if (branchId !== undefined) found(shelfOf(store, "branches").get(businessId, branchId));
   const counts = { recordsTotal: 0, recordsSuccessful: 0, recordsFailed: 0, recordsSkipped: 0 };
   const step = { dataType: file.dataType, status: "processing", ...counts };
-  jobsOf(store).put(businessId, jobId, { jobId, competitor, branchId, status: "processing", step }, now());
+  const job = { jobId, competitor, branchId, status: "processing", startedAt: now(), step } as const;
+  jobsOf(store).put(businessId, jobId, job, job.startedAt);
   waitingImportsOf(store).put("", jobId, { jobId, businessId, caller }, now());
   return { jobId, status: "processing" };
 }

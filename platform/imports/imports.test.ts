@@ -209,6 +209,36 @@ test.each(Object.entries(CORRECTED))(
   },
 );
 
+test("whoever has the same reference and name is there already, and so is a visit that was moved", async () => {
+  const customers = (rows: string) =>
+    upload(`reference,name,phoneNumber,birthday,credit\n${rows}`, "generic", "customers");
+  const visits = (rows: string) =>
+    upload(`Appt. ref.,Client,Service,Scheduled date,Duration (mins)\n${rows}`, "fresha", "appointments");
+  const known = `M-1,Aminah,,,200
+M-2,Aminah,012-000 4001,,50
+M-3,Ali,012-000 4002,01/02/1960,10`;
+  await finish(await start(await customers(known)));
+  change("customers", '"M-1"', { customerPhoneNo: "+60120004003" });
+  change("customers", '"M-2"', { customerPhoneNo: "+60120004004" });
+  const family = await customers(`${known}\nM-3,Ali,012-000 4005,03/04/1990,10\nM-4,Aminah,,,200`);
+  expect(await finish(await start(family))).toMatchObject({ summary: { totalSuccessful: 2 } });
+
+  // A course has one reference, and is longer than what is stored at once.
+  const day = (row: number) => new Date(Date.UTC(2031, 0, 1 + row)).toISOString().slice(0, 10);
+  const course = Array.from(
+    { length: 501 },
+    (_, row) => `V-1,Melissa Petersen,Balayage,${day(row)} 10:00,30`,
+  );
+  await finish(await start(await visits("V-2,Melissa Petersen,Balayage,2030-01-01 10:00,30")));
+  const bookings = shelfOf(platform.store, "bookings");
+  for (const visit of bookings.list(businessId, { mentions: '"V-2"' })) {
+    bookings.put(businessId, visit.bookingId, visit, Number(visit.startTime) + 3600);
+  }
+  const second = await visits(["V-2,Melissa Petersen,Balayage,2030-01-01 10:00,30", ...course].join("\n"));
+  expect(await validate(second)).toMatchObject({ validRecords: 501 });
+  expect(await finish(await start(second))).toMatchObject({ summary: { totalSuccessful: 501 } });
+});
+
 test.each([
   ["60123456701.00", "+60123456701"],
   ["6591234567", "+6591234567"],
