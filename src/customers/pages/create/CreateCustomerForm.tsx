@@ -14,7 +14,7 @@ import type { useCustomerForm } from "../../widgets/form/useCustomerForm.ts";
 import styles from "./CreateCustomerForm.module.css";
 
 type CreateCustomerFormProps = Pick<ReturnType<typeof useCustomerForm>, "phoneNoOwner"> & {
-  /** Says whom the customer is made for. */
+  /** Of the walk-in who is being registered after paying. */
   recentPaymentId: string | null;
 };
 
@@ -24,17 +24,12 @@ export function CreateCustomerForm({ phoneNoOwner, recentPaymentId }: CreateCust
   return (
     <>
       {recentPaymentId && (
-        <Toast
-          toastId=""
-          variant="banner"
-          hideClose
-          color="brand"
-          title={t("CreatingCustomerLinkedWithItemm", { item: t("payment") })}
-        >
+        <Toast toastId="" variant="banner" hideClose color="brand" title={t("PaymentStaysWithoutCustomer")}>
           <Text>
             {t("PaymentId")}: {"\u00a0"}
             <em>{formatPaymentId(recentPaymentId)}</em>
           </Text>
+          <Text>{t("PaymentStaysWithoutCustomerDesc")}</Text>
         </Toast>
       )}
       <div className={styles.cards}>
