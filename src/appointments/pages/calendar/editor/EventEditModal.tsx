@@ -42,6 +42,9 @@ const PICKED = {
   "edit-staffs": "staffs",
 } as const;
 
+/** Within this time, in ms, whoever has left a list may still be pressing the button that closed it. */
+const STEP_PAUSE = 500;
+
 /** The calendar's editor. It is drawn only while it is open, so each opening begins with the store's values. */
 export function EventEditModal() {
   const actions = useCalendarActions();
@@ -69,6 +72,15 @@ export function EventEditModal() {
     actions.setShowingVariants(false);
     actions.setSelectedService(null);
   }
+  const steppedBackAt = useRef(-STEP_PAUSE);
+  /** Whoever closes a list goes on with the booking, and loses nothing of it. */
+  function close() {
+    const now = performance.now();
+    if (now - steppedBackAt.current < STEP_PAUSE) return;
+    if (view === "details") return actions.resetEventForm();
+    steppedBackAt.current = now;
+    goBack();
+  }
   // In the foot on phones too, or the sheet would have no button that closes it.
   const footer = (
     <FooterButtonsGroup>
@@ -80,7 +92,7 @@ export function EventEditModal() {
     <FormProvider {...formMethods}>
       <Overlay
         isOpen
-        setOpen={actions.resetEventForm}
+        setOpen={close}
         header={<EventEditModalHeader />}
         actualHeightPercentage={eventType === EVENT_TYPE.Blocker ? undefined : 100}
         containerStyle={{ maxWidth: `min(90dvw, ${isWide ? 1296 : 728}px)` }}

@@ -327,9 +327,12 @@ test("payments that could not be read are not told as none", async () => {
   await expect.element(page.getByText("No related payments")).not.toBeInTheDocument();
 });
 
-test("a caller who is new is entered without leaving the booking", async () => {
+test("whoever closes a list, or enters a caller who is new, goes on with the booking", async () => {
   await begin("Appointment");
   await notes.fill("By phone");
+  await page.getByText("No Service Selected").click();
+  await nameButton("Close").dblClick();
+  await expect.element(notes).toBeVisible();
   await page.getByText("No Customer Selected").click();
   await nameButton(i18next.t("CreateNewCustomer")).click();
   await page.getByRole("textbox", { name: /name/i }).fill("Zara Newcomer");
