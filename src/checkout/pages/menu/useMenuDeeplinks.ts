@@ -40,7 +40,7 @@ export function useMenuDeeplinks(): void {
       if (store.getState().activeModal === CHECKOUT_MODAL.CONFIRM_DEEPLINK) return;
       if (customerId) void actions.onCustomerSelected({ customerId, customerName });
       if (cloneFromPaymentId)
-        await actions.onCurrentCartClonedFromPaymentId(cloneFromPaymentId, withItemTags);
+        await actions.onCurrentCartClonedFromPaymentId(cloneFromPaymentId, withItemTags, branchOf);
     }
     void start();
   }, [search, pathname, key, isReady, navigate, store, getMemberById, branchOf, withItemTags]);

@@ -91,7 +91,7 @@ export interface CheckoutData extends Required<CheckoutInitProps> {
   isCustomerDetailsLoading: boolean;
   customerReadFailure: Error | null;
   isPaymentDatePicked: boolean;
-  /** When the sale got its first line. 0 until then, and for a cart that was saved or sold before. */
+  /** When the sale got its first line, or lost its last. 0 until then, and for a cart that was saved or sold before. */
   saleBegunAt: number;
   awaitedCart: AwaitedCart | null;
 

@@ -1,6 +1,7 @@
 // The ways to another cart: the next sale, a saved cart, a copy, a booking.
 import i18next from "i18next";
 import { PAYMENT_STATUS } from "../../../../contracts/payments.ts";
+import type { Branch } from "../../../../contracts/records/Branch.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
@@ -16,12 +17,19 @@ import { fillCartFromBooking } from "../../records/cart/fillCartFromBooking.ts";
 import { saveCartDraft } from "../../records/cartDraftCalls.ts";
 import { findDepositUtilization } from "../../records/findDepositUtilization.ts";
 import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
-import { type AppointmentDeeplink, type AwaitedCart, holdsOpenSale, isCartLocked } from "./CheckoutData.ts";
+import {
+  type AppointmentDeeplink,
+  type AwaitedCart,
+  holdsOpenSale,
+  isCartLocked,
+  isSaleGivenUp,
+} from "./CheckoutData.ts";
 import type { CheckoutTools } from "./createCheckoutTools.ts";
 import { linkPaid, takeUpVisit } from "./followDeposits.ts";
 
 /** Gives a recorded line the catalogue's tags. */
 type TagLookup = (item: PaymentItem) => PaymentItem;
+type BranchLookup = (payment: Payment) => Branch | null | undefined;
 
 export function createCartActions({
   get,
@@ -81,15 +89,15 @@ export function createCartActions({
     tellWaiting(payments);
   }
 
-  function tellOtherBranch(branch: string): void {
+  function tellOtherBranch(record: "Appointment" | "Payment", branch: string): void {
     const toast: ToastItem = {
       toastId: "other-branch",
       variant: "banner",
       color: "warning",
-      title: i18next.t("AppointmentOfOtherBranch", { branch }),
-      children: i18next.t("AppointmentOfOtherBranchDesc", { branch }),
+      title: i18next.t(`${record}OfOtherBranch`, { branch }),
+      children: i18next.t(`${record}OfOtherBranchDesc`, { branch }),
     };
-    change("onAppointmentDeeplinked/otherBranch", ({ notifications }) => ({
+    change("tellOtherBranch", ({ notifications }) => ({
       notifications: [...notifications.filter(({ toastId }) => toastId !== toast.toastId), toast],
     }));
   }
@@ -115,11 +123,18 @@ export function createCartActions({
     change("tellLostDiscounts", ({ notifications }) => ({ notifications: [...notifications, toast] }));
   }
 
-  async function copyPayment(paymentId: string, withItemTags: TagLookup): Promise<void> {
+  async function copyPayment(
+    paymentId: string,
+    withItemTags: TagLookup,
+    branchOf: BranchLookup,
+  ): Promise<void> {
     change("onCurrentCartClonedFromPaymentId/loading", { isCurrentCartLoading: true });
     try {
       const payment = await callGetPayment({ paymentId });
       if (!payment) throw new Error("Payment not found for clone");
+      // Its copy would be recorded for this branch, without the discounts and the visit that it was for.
+      const origin = payment.status === PAYMENT_STATUS.CANCELLED ? branchOf(payment) : undefined;
+      if (origin && origin.branchId !== get().branch.branchId) return tellOtherBranch("Payment", origin.name);
       const tagged = { ...payment, items: payment.items?.map(withItemTags) };
       const copy = cartFromPayment(tagged, createFreshCart());
       if (replaceCart("onCurrentCartClonedFromPaymentId/success", await correctSale(copy, payment))) {
@@ -128,25 +143,27 @@ export function createCartActions({
       }
     } catch (failure) {
       reportFailure(i18next.t("PaymentNotCopied"), failure, "Error cloning payment");
+    } finally {
+      change("onCurrentCartClonedFromPaymentId/done", { isCurrentCartLoading: false });
     }
-    change("onCurrentCartClonedFromPaymentId/done", { isCurrentCartLoading: false });
   }
 
   return {
     resetCart,
     /** The next sale keeps the programme of this one, and a pattern that was chosen. */
     onCurrentCartReset: () => replaceCart("onCurrentCartReset", createNextCart()),
-    onCreateNewOrderButtonClicked: openMenu,
+    onCreateNewOrderButtonClicked(): void {
+      if (isSaleGivenUp(get())) resetCart();
+      openMenu();
+    },
 
     onCurrentCartCloned(cart: CheckoutCart): void {
       if (!replaceCart("onCurrentCartCloned", cloneCart(cart))) return;
       void renewVisit();
       openMenu();
     },
-    onCurrentCartClonedFromPaymentId: (paymentId: string, withItemTags: TagLookup) =>
-      replaceOpenSale("onCurrentCartClonedFromPaymentId/seekingApproval", () =>
-        copyPayment(paymentId, withItemTags),
-      ),
+    onCurrentCartClonedFromPaymentId: (...given: Parameters<typeof copyPayment>) =>
+      replaceOpenSale("onCurrentCartClonedFromPaymentId/seekingApproval", () => copyPayment(...given)),
 
     /** After a reload has forgotten the sale. It comes back without its lines, so that nothing can sell them again. */
     onSaleRecalled(payment: Payment): void {
@@ -185,7 +202,7 @@ export function createCartActions({
       const { bookingId, branchId } = request;
       if (!bookingId) return;
       if (branchId && branchId !== get().branch.branchId)
-        return tellOtherBranch(request.branchName ?? branchId);
+        return tellOtherBranch("Appointment", request.branchName ?? branchId);
       await replaceOpenSale("onAppointmentDeeplinked/seekingApproval", () => loadBooking(request));
     },
     async onAwaitedCartAccepted(): Promise<void> {

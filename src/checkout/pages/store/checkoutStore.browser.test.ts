@@ -391,7 +391,11 @@ test("the copy of a voided sale pays for its visit by its own tax, until another
   till.onPosSettingsUpdated({ defaultTaxRate: 8 });
   const readCopy = async () => {
     till.resetCart();
-    await till.onCurrentCartClonedFromPaymentId(sale.paymentId, (item) => item);
+    await till.onCurrentCartClonedFromPaymentId(
+      sale.paymentId,
+      (item) => item,
+      () => null,
+    );
     const { linkedBooking, evaluatedCart } = cart();
     return [linkedBooking?.bookingId, evaluatedCart.totalPayableAmount];
   };
@@ -426,7 +430,12 @@ test("the copy of a voided sale keeps its discounts when its only line is exchan
   await pay();
   const sale = cart().submittedPayment ?? { paymentId: "none" };
   await voidPayment(sale);
-  const copy = () => till.onCurrentCartClonedFromPaymentId(sale.paymentId, (item) => item);
+  const copy = () =>
+    till.onCurrentCartClonedFromPaymentId(
+      sale.paymentId,
+      (item) => item,
+      () => null,
+    );
   till.resetCart();
   readDiscounts(() => null);
   await copy();
@@ -739,7 +748,11 @@ test("a booking or a payment that cannot be read says so and leaves the cart", a
   await till.onAppointmentDeeplinked({ bookingId: "none", branchId: "bangsar" });
   expect(store.getState().activeModal).toBe("confirm-deeplink");
   await till.onAwaitedCartAccepted();
-  await till.onCurrentCartClonedFromPaymentId("seri-melati|none", (item) => item);
+  await till.onCurrentCartClonedFromPaymentId(
+    "seri-melati|none",
+    (item) => item,
+    () => null,
+  );
   await till.onAwaitedCartAccepted();
   expect(cart()).toBe(before);
   expect(store.getState()).toMatchObject({
@@ -756,6 +769,44 @@ test("a booking of another branch stays out of the cart, and the till names the 
   for (const _ of ["once", "again"]) await till.onAppointmentDeeplinked(request);
   expect(cart()).toBe(before);
   expect(store.getState().notifications).toMatchObject([{ toastId: "other-branch", variant: "banner" }]);
+});
+
+test("a voided sale of another branch is put right there alone, and a paid one is copied anywhere", async () => {
+  const gurney = { branchId: "gurney", name: "Gurney, Penang" };
+  const { payment } = await recordSale(
+    {
+      ...{ paymentId: "create", businessId: SALON, branchId: gurney.branchId, status: "PAID" },
+      items: [{ id: "cut", classification: "Service", quantity: 1, unitPrice: 50 }],
+    },
+    true,
+  );
+  const { store, till, cart } = openTill();
+  const copy = async (branch: typeof gurney | undefined) => {
+    till.resetCart();
+    await till.onCurrentCartClonedFromPaymentId(
+      payment.paymentId,
+      (item) => item,
+      () => branch,
+    );
+    return cart().items.length;
+  };
+  expect(await copy(gurney)).toBe(1);
+  await voidPayment(payment);
+  expect(await copy(gurney)).toBe(0);
+  expect(store.getState().notifications).toMatchObject([{ title: "This payment belongs to Gurney, Penang" }]);
+  // Nobody can change to a branch that is gone.
+  expect(await copy(undefined)).toBe(1);
+});
+
+test("a new order takes nothing over from a sale that has lost its lines, also from a copied one", async () => {
+  const { till, cart } = ringUpCash();
+  till.onCreateNewOrderButtonClicked();
+  expect(cart()).toMatchObject({ items: [{}], payments: [{}] });
+  till.onCurrentCartCloned(cart());
+  till.onPrivateNoteUpdated("A walk-in");
+  till.onCartItemRemoved(0);
+  till.onCreateNewOrderButtonClicked();
+  expect(cart().privateNote).toBe("");
 });
 
 test("four view preferences outlast the store, and the cart does not", async () => {

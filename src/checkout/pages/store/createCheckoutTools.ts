@@ -207,7 +207,8 @@ function settleCart(before: CheckoutData, changes: Changes): Changes {
   const isCreditOutdated = cart.creditSelections && getUnpaidAmount(evaluated) !== getUnpaidAmount(cart);
   return {
     ...changes,
-    ...(isFirstLine && { saleBegunAt: now }),
+    // A cart that was copied or saved has not begun here, but loses its last line here.
+    ...((isFirstLine || isEmptied) && { saleBegunAt: now }),
     ...(hasLetGo && { notifications: (changes.notifications ?? before.notifications).filter(isOfAnyCart) }),
     currentCart: isCreditOutdated ? { ...evaluated, creditSelections: undefined } : evaluated,
     activeSelectedPaymentMethod: method,
