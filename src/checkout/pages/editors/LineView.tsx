@@ -155,7 +155,7 @@ function Pricing({ line, cart }: Edited) {
       <div className={styles.pair}>
         <NumberField
           {...money}
-          {...discountField(VALUE_TYPE.Amount, toMoney(line.subtotal) || LARGEST_AMOUNT)}
+          {...discountField(VALUE_TYPE.Amount, Math.abs(toMoney(line.subtotal)) || LARGEST_AMOUNT)}
           label={t("discountAmount")}
           value={own?.discountAmount ?? 0}
         />

@@ -23,15 +23,20 @@ export function recomputeCartItem<Item extends PaymentItem>(
     type === VALUE_TYPE.Amount ? toMoney(amount) : (toMoney(rate) / 100) * subtotal;
 
   const discounts = settleDiscountLines({ discounts: item.discounts, unitPrice, quantity });
-  const asked = sumOf(discounts, (row) => figure(row.discountType, row.discountAmount, row.discountRate));
-  const totalDiscountAmount = Math.min(asked, Math.max(subtotal, 0));
+  const isTakenBack = subtotal < 0;
+  const asked = sumOf(discounts, ({ discountType, discountAmount = 0, discountRate }) =>
+    // Typed with a minus or without, it lowers what goes back.
+    figure(discountType, isTakenBack ? -Math.abs(discountAmount) : discountAmount, discountRate),
+  );
+  const totalDiscountAmount = isTakenBack ? Math.max(asked, subtotal) : Math.min(asked, subtotal);
   const totalchargeAmount = sumOf(item.charges, (row) =>
     figure(row.chargeType, row.chargeAmount, row.chargeRate),
   );
 
   const priced: Item = {
     ...item,
-    unitPrice,
+    // Without one, nobody has named the price yet.
+    unitPrice: item.unitPrice === undefined ? undefined : unitPrice,
     quantity,
     subtotal,
     discounts,

@@ -65,7 +65,7 @@ export function applyCommissionPatternV1<Item extends PaymentItem>(use: PatternU
       ...toRuleSubject(item),
       commissionPattern,
       itemValue,
-      quantity: item.quantity,
+      quantity: countUnits(item),
       workType,
     });
     if (listChosenMembers(held).length === 0) return { ...held, ...rule, totalComms: 0, membersComms: {} };
@@ -100,7 +100,8 @@ export function computeWorkTypeCommissionV1({
 }: RuleSubject & {
   commissionPattern: CommissionPattern;
   itemValue: number;
-  quantity: number | undefined;
+  /** Below 0 for goods that are taken back. */
+  quantity: number;
   workType: WorkType;
 }) {
   const rule = listRules(commissionPattern, workType).findLast((rule) =>
@@ -127,7 +128,7 @@ export function applyCommissionPatternV2<Item extends PaymentItem>(use: PatternU
         continue;
       }
       const rule = rules.findLast((rule) => matchCommissionRuleV2({ rule, memberId, ...subject }));
-      membersComms[memberId] = applyRule(rule, itemValue, item.quantity);
+      membersComms[memberId] = applyRule(rule, itemValue, countUnits(item));
     }
     return splitByAmounts({ ...held, membersComms }, chosen);
   });
@@ -140,7 +141,7 @@ export function splitByAmounts(held: WorkTypeCommission, memberIds: readonly str
   const totalComms = sumOf(Object.values(amounts), (amount) => amount);
   const membersSplitRatio = { ...held.membersSplitRatio };
   for (const id of memberIds) {
-    const share = totalComms > 0 ? (amounts[id] ?? 0) / totalComms : 1 / memberIds.length;
+    const share = totalComms ? (amounts[id] ?? 0) / totalComms : 1 / memberIds.length;
     membersSplitRatio[id] = Math.round(share * 1000);
   }
   return { ...held, totalComms, membersSplitRatio };
@@ -170,18 +171,20 @@ const findItemValue = ({ item, ...bill }: PatternUse<PaymentItem>): number =>
     ? item.itemValueForCommsCalc || 0
     : getItemValueForCommission({ ...item, ...bill });
 
+/** Below 0 for goods that are taken back: what was earned by their sale goes back, too. */
+function countUnits({ unitPrice = 0, quantity }: PaymentItem): number {
+  const units = roundedIntegerOr0(quantity);
+  return unitPrice < 0 ? 0 - units : units;
+}
+
 const listRules = ({ conditions = [], version }: CommissionPattern, workType: WorkType) =>
   conditions
     .filter((rule) => rule.workType === workType)
     .map((rule) => completeCommissionRule(rule, version));
 
-function applyRule(
-  rule: CompleteCommissionRule | undefined,
-  itemValue: number,
-  quantity: number | undefined,
-): number {
+function applyRule(rule: CompleteCommissionRule | undefined, itemValue: number, quantity: number): number {
   if (!rule) return 0;
   return rule.commsType === VALUE_TYPE.Amount
-    ? rule.commsValue * roundedIntegerOr0(quantity)
+    ? rule.commsValue * quantity
     : (rule.commsValue / 100) * itemValue;
 }

@@ -128,9 +128,10 @@ test("a new line names those who serve, also after they have left, and nobody ea
   ]);
 });
 
-test("the bill's discounts lower the base by the line's share", () => {
+test("the bill's discounts lower the base by the line's share, and a debt has none", () => {
+  const repaid = buildCartItem({ input: { classification: "Topup", topUpValue: 50 } });
   const cart = cartOf({
-    items: [lineOf(100), lineOf(100)],
+    items: [lineOf(100), lineOf(100), repaid],
     discount: { type: "percentage", percentage: 10 },
     discountPrograms: [discountOf({ discountOfferAmount: 20 })],
     commissionPattern: { ...patternOf(1, {}), totalBillDiscountIncludedInComm: true },
@@ -203,3 +204,42 @@ test.each<[number, CartItem, number | undefined]>([
 ])("points at %d percent, case %#", (percent, item, points) => {
   expect(getRewardPtsCollectedPerItem({ item, rewardProgram: collecting(percent) })).toBe(points);
 });
+
+const FIXED: RewardProgram = {
+  programId: "points",
+  conditions: {
+    collection: [
+      { itemType: "Service", itemIds: ["cut"], pointsOnPurchaseType: "ABSOLUTE", pointsOnPurchase: 20 },
+    ],
+  },
+};
+const typed = (discountAmount: number) => [
+  { discountName: "CustomDiscount", discountType: "amount", discountAmount } as const,
+];
+
+// 15 % of 599.90 and 5 % of 90 end in a half.
+test.each<[string, number, Partial<CartItem>, CommissionPattern, RewardProgram, number]>([
+  ["with 20 % off the bill", 128, {}, patternOf(1, { commsType: "amount", commsValue: 5 }), FIXED, 20],
+  ["two of them", 90, { quantity: 2 }, patternOf(2, { commsType: "amount" }), collecting(5), 0],
+  ["with an amount off", 599.9, { discounts: typed(25.6) }, patternOf(2, {}), FIXED, 15],
+  ["for less than was taken off", 20, { discounts: typed(25.6) }, patternOf(1, {}), collecting(5), 0],
+])(
+  "goods that are taken back undo their sale: %s",
+  (_, price, fields, pattern, rewardProgram, percentage) => {
+    const settle = (unitPrice: number) => {
+      const line = lineOf(unitPrice, {
+        commission: { services: { membersSplitRatio: { a: 1, b: 2 } } },
+        ...fields,
+      });
+      const { items, evaluatedCart } = cartOf({
+        items: [recomputeCartItem(line, pattern, rewardProgram)],
+        discount: { type: "percentage", percentage },
+        commissionPattern: { ...pattern, totalBillDiscountIncludedInComm: true },
+      });
+      const { a = 0, b = 0 } = items[0]?.commission?.services?.membersComms ?? {};
+      const { totalPayableAmount, totalDiscountAmount, rewardPtsCollected = 0 } = evaluatedCart;
+      return [totalPayableAmount, totalDiscountAmount, rewardPtsCollected, a, b];
+    };
+    expect(settle(-price)).toEqual(settle(price).map((amount) => 0 - Number(amount)));
+  },
+);

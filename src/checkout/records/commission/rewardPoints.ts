@@ -55,19 +55,21 @@ export const isRewardPtsEligibleItem = ({
     ? classification === CATALOGUE_TYPE.PACKAGE
     : !EARNS_NOTHING.includes(purposeId);
 
+/** Below 0 for goods that are taken back, by as much as their sale gave. */
 export function getPointsOnPurchase({
   condition,
-  item: { totalExcludingTax, quantity = 1 },
+  item: { unitPrice = 0, totalExcludingTax, quantity = 1 },
 }: {
   condition: RewardCollectionRule;
   item: PaymentItem;
 }): number {
   const { pointsOnPurchaseType, pointsOnPurchase } = completeCollectionRule(condition);
-  if (pointsOnPurchaseType === POINTS_ON_PURCHASE_TYPE.ABSOLUTE) return pointsOnPurchase;
+  const direction = unitPrice < 0 ? -1 : 1;
+  if (pointsOnPurchaseType === POINTS_ON_PURCHASE_TYPE.ABSOLUTE) return direction * pointsOnPurchase || 0;
   if (!quantity) return 0;
   // In whole cents, or a binary remainder would decide which way half a point goes.
-  const cents = Math.round(toMoney(totalExcludingTax) * 100);
-  return Math.round((pointsOnPurchase * cents) / (10_000 * quantity)) || 0;
+  const cents = Math.round(toMoney(totalExcludingTax) * 100) * direction;
+  return direction * Math.round((pointsOnPurchase * cents) / (10_000 * quantity)) || 0;
 }
 
 const findRule = <Rule extends RewardRule>(rules: readonly Rule[] | undefined, item: PaymentItem) =>

@@ -44,7 +44,7 @@ function divideItem(item: PaymentItem) {
       memberId,
       sales: earned,
       services: services.get(memberId) ?? 0,
-      salesValue: total > 0 ? (value * earned) / total : 0,
+      salesValue: total !== 0 ? (value * earned) / total : 0,
     };
   });
 }

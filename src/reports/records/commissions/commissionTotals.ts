@@ -10,7 +10,7 @@ export const sumPaymentRows = (
     rows.map((row) => {
       const counted = sumCounted(row, filteredMembers).total;
       const all = sumCounted(row, []).total;
-      const share = filteredMembers.length === 0 ? 1 : all > 0 ? counted / all : 0;
+      const share = filteredMembers.length === 0 ? 1 : all !== 0 ? counted / all : 0;
       return { totalSales: row.adjustedTotal * share, totalComms: counted, totalSalesCount: 1 };
     }),
   );
