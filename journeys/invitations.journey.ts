@@ -91,6 +91,23 @@ journey(
   },
 );
 
+describe("where a colleague is signed in", () => {
+  journey.override("visit", { as: "receptionist" });
+
+  journey(
+    "an invitation says so, and leads on to its form once she is logged out",
+    async ({ page, dashboard }) => {
+      await page.goto(readLink(dashboard.platform));
+      await expect(page.getByRole("alert")).toContainText(
+        `for ${INVITED}, but jiahui@orvella.example is signed in`,
+      );
+      await press(page, "Log out");
+      await expect(page.getByLabel("Email")).toHaveValue(INVITED);
+      await expect(page.getByRole("button", { name: "Sign up" })).toBeVisible();
+    },
+  );
+});
+
 describe("somebody without a business", () => {
   journey.override("visit", { as: "newcomer" });
 

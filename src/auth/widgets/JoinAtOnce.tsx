@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Navigate, useNavigate, useSearchParams } from "react-router";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
-import { useAuth } from "../../core/auth/AuthContext.ts";
+import { useAuth, useAuthStore } from "../../core/auth/AuthContext.ts";
 import { nameJoinFailure, readLosses } from "../../core/auth/calls/joinBusiness.ts";
 import { dropWaitingStep } from "../../core/auth/forms/waitingStep.ts";
 import { logger } from "../../core/logging/logger.ts";
@@ -14,8 +14,8 @@ import { AuthFormErrorBanner } from "./AuthFormErrorBanner.tsx";
 import { AuthPageFrame } from "./AuthPageFrame.tsx";
 
 /**
- * The link of an invitation, opened by somebody who is signed in. One for another person leads home. Whoever would lose
- * what she has set up in a business of her own is asked first.
+ * The link of an invitation, opened where somebody is signed in. If that is a colleague, the page says so. Whoever would
+ * lose what she has set up in a business of her own is asked first.
  */
 export function JoinAtOnce() {
   const { t } = useTranslation();
@@ -24,6 +24,7 @@ export function JoinAtOnce() {
   const data = useSearchParams()[0].get("data") ?? "";
   const invitation = useMemo(() => readInvitation(data), [data]);
   const isMeant = normalizeEmail(invitation?.email) === normalizeEmail(cognitoUser?.email);
+  const isSigningOut = useAuthStore((state) => state.isSignOutLoading);
   /** None while the join is under way. */
   const [failure, setFailure] = useState<unknown>();
 
@@ -46,7 +47,7 @@ export function JoinAtOnce() {
     if (isMeant) void join();
   }, [isMeant, join]);
 
-  if (!invitation || !isMeant) return <Navigate to={ROUTES.DASHBOARD} replace />;
+  if (!invitation) return <Navigate to={ROUTES.DASHBOARD} replace />;
   const { firstName, lastName, email, businessName: business } = invitation;
   const losses = readLosses(failure);
   function goHome() {
@@ -59,7 +60,22 @@ export function JoinAtOnce() {
       description={t("YouHaveBeenInvitedd", { business })}
       back={{ label: t("Home"), onPress: goHome }}
     >
-      {losses ? (
+      {!isMeant && (
+        <>
+          <Text role="alert">
+            {t("InvitationForSomebodyElse", { invited: email, current: cognitoUser?.email })}
+          </Text>
+          {/* The address stays, and has her form then. */}
+          <SolidButton
+            $color="brand"
+            $isLoading={isSigningOut}
+            onPress={() => void authStore.getState().onSignOutClicked()}
+          >
+            {t("LogOut")}
+          </SolidButton>
+        </>
+      )}
+      {isMeant && losses && (
         <>
           <Text role="alert">
             {t("OwnBusinessWouldGo", { business, own: losses.name, branches: losses.branches.join(", ") })}
@@ -71,7 +87,8 @@ export function JoinAtOnce() {
             {t("DeleteOwnBusinessAndJoin")}
           </SolidButton>
         </>
-      ) : (
+      )}
+      {isMeant && !losses && (
         <>
           <AuthFormErrorBanner formError={failure ? nameJoinFailure(failure) : null} />
           <SolidButton $color="brand" $isLoading={!failure} onPress={() => void join()}>
