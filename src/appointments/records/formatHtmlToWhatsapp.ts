@@ -1,7 +1,7 @@
 import { formatHtmlString, isHtmlEmpty } from "../../core/values/htmlTexts.ts";
 
 /** What stands around formatted text in WhatsApp, by the tags that it replaces. */
-const MARKS = {
+const MARKS: Record<string, string> = {
   strong: "*",
   b: "*",
   em: "_",
@@ -11,6 +11,9 @@ const MARKS = {
   code: "```",
   span: "",
 };
+
+const TAGS = Object.keys(MARKS).join("|");
+const INNERMOST = new RegExp(`<(${TAGS})(?:\\s[^>]*)?>((?:(?!<(?:${TAGS})\\b).)*?)</\\1>`, "gis");
 
 const ENTITIES = [
   ["&amp;", "&"],
@@ -24,7 +27,7 @@ const ENTITIES = [
 /** A text from the editor in WhatsApp's own marks. */
 export function formatHtmlToWhatsapp(html: string | null | undefined): string {
   if (!html || isHtmlEmpty(html)) return "";
-  const lines = markInlineText(html)
+  const lines = writeLinks(markInlineText(html))
     .replace(/([^>\n])\s*(?=<(p|h\d|blockquote)\b)/gi, "$1\n\n")
     .replace(/<br\s*\/?>|<hr[^>]*>|<\/(p|pre|h\d)>\s*/gi, "\n");
   const decoded = ENTITIES.reduce(
@@ -34,15 +37,35 @@ export function formatHtmlToWhatsapp(html: string | null | undefined): string {
   return decoded.replace(/\n{3,}/g, "\n\n").trim();
 }
 
-/** Again and again, as tags may stand inside tags of the same name. */
+/** The innermost first, as tags may stand inside tags of the same name. */
 function markInlineText(html: string): string {
-  const marked = Object.entries(MARKS).reduce(
-    (now, [tag, mark]) =>
-      now.replace(new RegExp(`<${tag}(?:\\s[^>]*)?>(.*?)</${tag}>`, "gis"), `${mark}$1${mark}`),
-    html,
+  const marked = html.replace(INNERMOST, (_, tag: string, text: string) =>
+    markLines(text, MARKS[tag.toLowerCase()] ?? ""),
   );
   return marked === html ? html : markInlineText(marked);
 }
+
+/** Phones show a mark as it is if a blank stands inside it, or the end of a line. */
+const markLines = (text: string, mark: string): string =>
+  text
+    .split(/(<br\s*\/?>)/i)
+    .map((line, place) =>
+      place % 2 === 0
+        ? line.replace(/^((?:\s|&nbsp;)*)((?!\s|&nbsp;).+?)((?:\s|&nbsp;)*)$/s, `$1${mark}$2${mark}$3`)
+        : line,
+    )
+    .join("");
+
+/** The address follows the words. Chinese goes on without a blank, and would become a part of it. */
+const writeLinks = (html: string): string =>
+  html.replace(
+    /<a\s[^>]*?\bhref="(https?:[^"]+)"[^>]*>(.*?)<\/a>(?=([a-z\d\u0080-\uffff]?))/gis,
+    (_, address: string, words: string, next: string) =>
+      toBareAddress(words) === toBareAddress(address) ? words : `${words.trimEnd()} ${address}${next && " "}`,
+  );
+
+const toBareAddress = (text: string): string =>
+  formatHtmlString(text).replace(/^[\W_]*(https?:\/\/)?|[\W_]*$/gi, "");
 
 /** The innermost first, as lists may stand inside lists. */
 function writeLists(html: string): string {

@@ -28,6 +28,19 @@ test.each([
   ],
   ["<p>A</p><p></p><p></p><p></p><p>B</p>", "A\n\nB"],
   ["<p>&amp;lt; &quot;Tom &amp; Jerry&quot;</p>", '< "Tom & Jerry"'],
+  [
+    "<p>Your <strong><em>colour </em></strong>test<b> </b>is<strong>&nbsp;at 5<br>Bye<br></strong></p>",
+    "Your *_colour_* test is *at 5*\n*Bye*",
+  ],
+  [
+    '<p>If you liked it, <a target="_blank" href="https://g.example/r?a=1&amp;b=2"><strong>leave us a review</strong></a>.</p>',
+    "If you liked it, *leave us a review* https://g.example/r?a=1&b=2.",
+  ],
+  ['<p>喜欢就<a href="https://g.example/r">点评</a>我们</p>', "喜欢就点评 https://g.example/r 我们"],
+  [
+    '<p><a href="https://g.example/">g.example</a> <b><a href="http://g.example/r">http://g.example/r</a></b> <a href="mailto:a@g.example">Mail</a></p>',
+    "g.example *http://g.example/r* Mail",
+  ],
   ["<p>&nbsp;</p>", ""],
   [null, ""],
 ])("%s goes to WhatsApp as %j", (html, text) => {
