@@ -1,7 +1,9 @@
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { BOOKING_STATUS, EVENT_TYPE } from "../../../../contracts/bookings.ts";
+import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { useBookingsComingThisWeek } from "../../../appointments/records/bookingLists.ts";
+import { countOpenPlaces } from "../../../appointments/records/paidPlaces.ts";
 import { earliestFirst } from "../../../appointments/records/summariseBookings.ts";
 import { useBookingAccentColor } from "../../../appointments/records/useEventColorContext.ts";
 import { AppointmentCard } from "../../../appointments/widgets/cards/AppointmentCard.tsx";
@@ -19,6 +21,9 @@ export interface TodaysBookingsPanelProps {
 
 const SHOWN = 5;
 
+/** In the afternoon, the visits of the morning would otherwise fill the panel. */
+const isPaid = (booking: Booking) => countOpenPlaces(booking) === 0;
+
 export function TodaysBookingsPanel({ bookings }: TodaysBookingsPanelProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
@@ -29,7 +34,7 @@ export function TodaysBookingsPanel({ bookings }: TodaysBookingsPanelProps) {
     .filter(({ startTime = 0, status }) => isToday(startTime) && status !== BOOKING_STATUS.CANCELLED)
     // A break or a closure has nothing to check out.
     .filter(({ type }) => type !== EVENT_TYPE.Blocker)
-    .sort(earliestFirst)
+    .sort((one, other) => Number(isPaid(one)) - Number(isPaid(other)) || earliestFirst(one, other))
     .slice(0, SHOWN);
   return (
     <HubPanel
