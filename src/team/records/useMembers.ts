@@ -83,7 +83,9 @@ export function useMembers(branchId?: string) {
       edit(userId, changes).then(renewSession),
     async inviteUser(member: Partial<Member>): Promise<Member> {
       if (!business) throw new Error("Missing businessId for member invite");
-      return save({ userEmail: "", ...member, businessId: business.businessId, userId: NEW_ID });
+      // A second press may come with the record that the first one has made.
+      const userId = member.userId || NEW_ID;
+      return save({ userEmail: "", ...member, businessId: business.businessId, userId });
     },
     async deleteUsers(userIds: string[]): Promise<void> {
       await remove(userIds);
