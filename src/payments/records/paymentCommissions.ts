@@ -1,6 +1,10 @@
 // Changing who earns what on a recorded payment. The rules themselves are the checkout's.
 import type { CommissionPattern } from "../../../contracts/records/CommissionPattern.ts";
-import type { WorkType, WorkTypeCommission } from "../../../contracts/records/ItemCommission.ts";
+import {
+  WORK_TYPES,
+  type WorkType,
+  type WorkTypeCommission,
+} from "../../../contracts/records/ItemCommission.ts";
 import type { Payment, PaymentItem } from "../../../contracts/records/Payment.ts";
 import {
   applyItemCommission,
@@ -28,13 +32,19 @@ export function recalculateCommissions(
   });
 }
 
-/** Who has taken another member's place earns what she would have, also by hand. With several, nobody knows whose it is. */
+/**
+ * Who has taken another member's place earns what she would have, also by hand. That is who has newly come, else who
+ * earns nothing yet. With several, nobody knows whose it is.
+ */
 function passOnShares(
   { items = [], memberIds: before = [] }: Payment,
   after: readonly string[] = [],
 ): PaymentItem[] {
   const [former, ...otherFormer] = before.filter((id) => !after.includes(id));
-  const [successor, ...otherSuccessors] = after.filter((id) => !before.includes(id));
+  const newcomers = after.filter((id) => !before.includes(id));
+  const payouts = sumPayouts(items, WORK_TYPES);
+  const [successor, ...otherSuccessors] =
+    newcomers.length > 0 ? newcomers : after.filter((id) => !payouts.get(id));
   if (!former || !successor || otherFormer.length + otherSuccessors.length > 0) return items;
 
   const rename = <Value>(values: Record<string, Value> = {}) =>

@@ -269,13 +269,21 @@ test("another pattern drops the edit's overrides, and keeps the points of its pr
   ]);
 });
 
-test.each<[string, 1 | 2, string[], Record<string, number>]>([
+test.each<[string, 1 | 2, string[], Record<string, number>, string[]?]>([
   ["one in another's place has her shares", 1, ["hafiz", "mei"], { hafiz: 5, mei: 15 }],
   ["one in another's place has her typed amount", 2, ["hafiz", "mei"], { hafiz: 3, mei: 20 }],
   ["two in one's place have none", 1, ["hafiz", "yan", "mei"], { kavitha: 5, mei: 15 }],
   ["who only came has none", 2, ["kavitha", "mei", "hafiz"], { kavitha: 3, mei: 20 }],
   ["who only left keeps them", 1, ["mei"], { kavitha: 5, mei: 15 }],
-])("recalculated after a change of members, %s", (_, version, memberIds, payouts) => {
+  ["the one who had nothing has hers", 1, ["mei", "hafiz"], { hafiz: 5, mei: 15 }, ["hafiz"]],
+  [
+    "two who had nothing still have none",
+    1,
+    ["mei", "hafiz", "yan"],
+    { kavitha: 5, mei: 15 },
+    ["hafiz", "yan"],
+  ],
+])("recalculated after a change of members, %s", (_, version, memberIds, payouts, idle = []) => {
   const sales = {
     // Hafiz was ticked once, and taken out again.
     membersSplitRatio: { kavitha: 1, mei: 3, hafiz: null },
@@ -285,7 +293,7 @@ test.each<[string, 1 | 2, string[], Record<string, number>]>([
   const payment: Payment = {
     paymentId: "1",
     items: [{ ...COLOUR, commission: { sales } }],
-    memberIds: ["kavitha", "mei"],
+    memberIds: ["kavitha", "mei", ...idle],
     commissionPatternVersion: version,
   };
   const items = recalculateCommissions(payment, { ...payment, memberIds }, tenPercent(version));
