@@ -427,6 +427,13 @@ test("a copied payment takes today's tax, charges, commission and points", () =>
   });
 });
 
+test("a redeemed unit is copied without its package, which has it back only from a voided sale", () => {
+  const copyFrom = (status: Payment["status"]) =>
+    cartFromPayment({ paymentId: "old", status, items: [{ redeemPackageId: "ten" }] }, createEmptyCart({}));
+  expect(copyFrom("PAID").items[0]?.redeemPackageId).toBeUndefined();
+  expect(copyFrom("CANCELLED").items[0]?.redeemPackageId).toBe("ten");
+});
+
 test("settings fill a sale once, and until it has begun it follows them but for what was changed by hand", () => {
   const later: PosSettings = { ...SETTINGS, defaultTaxRate: 8, defaultNotes: "Thanks", showNote: true };
   const unread = { ...createEmptyCart({}), items: [lineOf(100)] };

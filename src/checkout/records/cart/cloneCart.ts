@@ -1,4 +1,4 @@
-import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
+import { ITEM_PURPOSE, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
 import { DISCOUNT_TYPE } from "../../../../contracts/promotions.ts";
 import {
   type CartItem,
@@ -26,11 +26,13 @@ export const cloneCart = ({ creditSelections: _, ...cart }: CheckoutCart): Check
 /** The payment's lines and customer in a fresh cart, whose tax, charges, pattern and programme hold for them. */
 export function cartFromPayment(payment: Payment, fresh: CheckoutCart): CheckoutCart {
   const { items = [], customerId, customerName, customerPhoneNo, customerEmail } = payment;
+  const isVoided = payment.status === PAYMENT_STATUS.CANCELLED;
   return {
     ...fresh,
     items: items.map((item) =>
       changePattern(
-        sellAgain(item, fresh),
+        // Voiding has put its units back into the package that it names. Another sale's may be used up by now.
+        sellAgain(isVoided ? item : { ...item, redeemPackageId: undefined }, fresh),
         { version: payment.commissionPatternVersion },
         fresh.commissionPattern,
       ),
