@@ -33,6 +33,8 @@ export interface CommissionMemberAssignmentProps {
   /** Older records hold the kind of a rule's value here. */
   commissionSplitType?: COMMISSION_SPLIT_TYPE | "amount" | "percentage" | null;
   workType?: WorkType | null;
+  /** What is earned by goods that are taken back is below 0. */
+  isTakenBack?: boolean;
   commissionData?: WorkTypeCommission | null;
   canViewCommissionValues?: boolean;
   /** The type of work can still be chosen. */
@@ -103,7 +105,14 @@ function findSplitType(
 function MemberRow(
   props: CommissionMemberAssignmentProps & { member: ListedMember; splitType: COMMISSION_SPLIT_TYPE },
 ) {
-  const { member, splitType, commissionData, canViewCommissionValues = true, isReadOnly } = props;
+  const {
+    member,
+    splitType,
+    commissionData,
+    canViewCommissionValues = true,
+    isReadOnly,
+    isTakenBack,
+  } = props;
   const name = getMemberName(member);
   const ratio = commissionData?.membersSplitRatio?.[member.userId];
   const amount = commissionData?.membersComms?.[member.userId] ?? 0;
@@ -111,11 +120,11 @@ function MemberRow(
   const toggle = () => props.onMemberClick(member.userId);
   const field = {
     "aria-label": name,
-    minValue: 0,
+    minValue: isTakenBack && splitType === "exact" ? undefined : 0,
     maxValue: LARGEST_AMOUNT,
     inputMode: "decimal",
     isDisabled: isReadOnly,
-    onChange: (value: number) => props.onMemberValueChange(member.userId, value),
+    onChange: (value: number) => props.onMemberValueChange(member.userId, Math.max(value, -LARGEST_AMOUNT)),
   } as const;
 
   const row = {

@@ -15,7 +15,10 @@ import { StepperNumberField } from "../../../design-system/numbers/StepperNumber
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
+import { isTakenBack } from "../../records/cart/lineKinds.ts";
 import { toMoney } from "../../records/cart/money.ts";
+import { mapWorkTypes } from "../../records/commission/applyItemCommission.ts";
+import { shareEvenly } from "../../records/commission/splitCommission.ts";
 import {
   CART_ITEM_EDITOR_TAB,
   type EditorTab,
@@ -187,10 +190,16 @@ function Commission({ line, cart }: Edited) {
       members={useCommissionMembers(line)}
       commissionSplitType={splitType}
       workType={workType}
+      isTakenBack={isTakenBack(line)}
       commissionData={line.commission?.[workType]}
       canViewCommissionValues={canViewCommissionValues}
       onWorkTypeChange={actions.onActiveCartItemCommissionWorkTypeChange}
-      onSplitTypeChange={(commissionSplitType) => actions.onActiveCartItemUpdated({ commissionSplitType })}
+      onSplitTypeChange={(commissionSplitType) =>
+        actions.onActiveCartItemUpdated({
+          commissionSplitType,
+          ...(commissionSplitType === "equal" && { commission: mapWorkTypes(line.commission, shareEvenly) }),
+        })
+      }
       onMemberClick={actions.onActiveCartItemMemberShareChanged}
       onMemberValueChange={actions.onActiveCartItemMemberShareChanged}
     />
@@ -238,6 +247,7 @@ function Points({ line, cart }: Edited) {
           key="spent"
           label={t("PointsRedeemedPerUnit")}
           minValue={0}
+          formatOptions={WHOLE}
           value={line.rewardPtsRedemptedPerItem}
           onChange={(points) =>
             update({ rewardPtsRedemptedPerItem: points, isOverwrittingRewardPtsRedemptedPerItem: true })

@@ -24,7 +24,7 @@ import {
   getDiscountableRest,
   getLineRest,
 } from "./discountPrograms.ts";
-import { isRepayment } from "./isRepayment.ts";
+import { isRepayment } from "./lineKinds.ts";
 import { sumMoney, toMoney } from "./money.ts";
 
 export interface Till {

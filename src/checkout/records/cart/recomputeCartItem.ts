@@ -8,6 +8,7 @@ import { applyItemCommission, mapWorkTypes } from "../commission/applyItemCommis
 import { applyRewardProgram } from "../commission/rewardPoints.ts";
 import { EMPTY_ITEM_COMMISSION, shareByRatios } from "../commission/splitCommission.ts";
 import { settleDiscountLines } from "./buildCartItem.ts";
+import { isTakenBack } from "./lineKinds.ts";
 import { toMoney } from "./money.ts";
 
 /** A line after an edit. Its totals are not rounded: the cart's net amount is, once. */
@@ -23,12 +24,12 @@ export function recomputeCartItem<Item extends PaymentItem>(
     type === VALUE_TYPE.Amount ? toMoney(amount) : (toMoney(rate) / 100) * subtotal;
 
   const discounts = settleDiscountLines({ discounts: item.discounts, unitPrice, quantity });
-  const isTakenBack = subtotal < 0;
+  const isBack = isTakenBack(item);
   const asked = sumOf(discounts, ({ discountType, discountAmount = 0, discountRate }) =>
     // Typed with a minus or without, it lowers what goes back.
-    figure(discountType, isTakenBack ? -Math.abs(discountAmount) : discountAmount, discountRate),
+    figure(discountType, isBack ? -Math.abs(discountAmount) : discountAmount, discountRate),
   );
-  const totalDiscountAmount = isTakenBack ? Math.max(asked, subtotal) : Math.min(asked, subtotal);
+  const totalDiscountAmount = isBack ? Math.max(asked, subtotal) : Math.min(asked, subtotal);
   const totalchargeAmount = sumOf(item.charges, (row) =>
     figure(row.chargeType, row.chargeAmount, row.chargeRate),
   );

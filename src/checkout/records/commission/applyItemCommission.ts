@@ -11,6 +11,7 @@ import {
 import type { BillWideDiscount, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import { type CompleteCommissionRule, completeCommissionRule } from "../../../catalogue/records/rules.ts";
 import { roundedIntegerOr0, sumOf } from "../../../core/values/numbers.ts";
+import { isTakenBack } from "../cart/lineKinds.ts";
 import { toMoney } from "../cart/money.ts";
 import { getItemValueForCommission, getTotalBillValue } from "./getItemValueForCommission.ts";
 import {
@@ -172,9 +173,9 @@ const findItemValue = ({ item, ...bill }: PatternUse<PaymentItem>): number =>
     : getItemValueForCommission({ ...item, ...bill });
 
 /** Below 0 for goods that are taken back: what was earned by their sale goes back, too. */
-function countUnits({ unitPrice = 0, quantity }: PaymentItem): number {
-  const units = roundedIntegerOr0(quantity);
-  return unitPrice < 0 ? 0 - units : units;
+function countUnits(item: PaymentItem): number {
+  const units = roundedIntegerOr0(item.quantity);
+  return isTakenBack(item) ? 0 - units : units;
 }
 
 const listRules = ({ conditions = [], version }: CommissionPattern, workType: WorkType) =>

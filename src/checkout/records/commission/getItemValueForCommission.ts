@@ -3,7 +3,7 @@ import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CommissionPattern } from "../../../../contracts/records/CommissionPattern.ts";
 import type { BillWideDiscount, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import { roundedIntegerOr0, sumOf } from "../../../core/values/numbers.ts";
-import { isRepayment } from "../cart/isRepayment.ts";
+import { isRepayment } from "../cart/lineKinds.ts";
 import { toMoney } from "../cart/money.ts";
 
 type LineValues = Pick<PaymentItem, "classification" | "subtotal" | "totalExcludingTax">;

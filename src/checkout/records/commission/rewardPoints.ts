@@ -9,6 +9,7 @@ import {
   type RewardRule,
 } from "../../../../contracts/records/RewardProgram.ts";
 import { completeCollectionRule } from "../../../catalogue/records/rules.ts";
+import { isTakenBack } from "../cart/lineKinds.ts";
 import { toMoney } from "../cart/money.ts";
 import { matchesRewardRule, toRuleSubject } from "./matchRules.ts";
 
@@ -58,13 +59,14 @@ export const isRewardPtsEligibleItem = ({
 /** Below 0 for goods that are taken back, by as much as their sale gave. */
 export function getPointsOnPurchase({
   condition,
-  item: { unitPrice = 0, totalExcludingTax, quantity = 1 },
+  item,
 }: {
   condition: RewardCollectionRule;
   item: PaymentItem;
 }): number {
   const { pointsOnPurchaseType, pointsOnPurchase } = completeCollectionRule(condition);
-  const direction = unitPrice < 0 ? -1 : 1;
+  const { totalExcludingTax, quantity = 1 } = item;
+  const direction = isTakenBack(item) ? -1 : 1;
   if (pointsOnPurchaseType === POINTS_ON_PURCHASE_TYPE.ABSOLUTE) return direction * pointsOnPurchase || 0;
   if (!quantity) return 0;
   // In whole cents, or a binary remainder would decide which way half a point goes.

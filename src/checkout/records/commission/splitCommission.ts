@@ -137,6 +137,14 @@ const toWeights: SplitChange = (held) => {
 export const isSharedEvenly = ({ membersSplitRatio = {} }: WorkTypeCommission = {}): boolean =>
   Object.values(membersSplitRatio).every((weight) => !weight || weight === 1);
 
+/** Whoever has a share gets as much as the others. */
+export const shareEvenly: SplitChange = (held) => ({
+  ...held,
+  membersSplitRatio: Object.fromEntries(
+    Object.entries(held.membersSplitRatio ?? {}).map(([id, weight]) => [id, weight && 1]),
+  ),
+});
+
 /** Without a pattern nothing is left but the amounts that were typed by hand. */
 const dropPatternAmounts = (item: CartItem): CartItem =>
   item.commsOverwrite ? item : { ...item, commission: mapWorkTypes(item.commission, keepTypedAmounts) };

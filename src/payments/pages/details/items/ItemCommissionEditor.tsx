@@ -7,10 +7,15 @@ import type {
 } from "../../../../../contracts/records/ItemCommission.ts";
 import type { PaymentItem } from "../../../../../contracts/records/Payment.ts";
 import { useCommissionPatterns } from "../../../../catalogue/records/useCommissionPatterns.ts";
+import { isTakenBack } from "../../../../checkout/records/cart/lineKinds.ts";
 import { applyItemCommission } from "../../../../checkout/records/commission/applyItemCommission.ts";
 import { constructFinalMemberIds } from "../../../../checkout/records/commission/constructFinalMemberIds.ts";
 import { getTotalBillValue } from "../../../../checkout/records/commission/getItemValueForCommission.ts";
-import { editMemberShare, isSharedEvenly } from "../../../../checkout/records/commission/splitCommission.ts";
+import {
+  editMemberShare,
+  isSharedEvenly,
+  shareEvenly,
+} from "../../../../checkout/records/commission/splitCommission.ts";
 import { CommissionMemberAssignment } from "../../../../checkout/widgets/CommissionMemberAssignment.tsx";
 import { useCommissionMembers } from "../../../../checkout/widgets/useCommissionMembers.ts";
 import { useCommissionPermissions } from "../../../../core/permissions/useAccess.ts";
@@ -44,6 +49,14 @@ export function ItemCommissionEditor({ index }: { index: number }) {
   const editShare = (memberId: string, typed?: number) =>
     putItem(editMemberShare({ ...bill, item, workType, memberId, typed }));
 
+  function changeSplitType(splitType: COMMISSION_SPLIT_TYPE) {
+    setSplitTypes({ ...splitTypes, [workType]: splitType });
+    const held = item.commission?.[workType];
+    if (held && splitType === "equal" && !isSharedEvenly(held)) {
+      recompute({ commission: { ...item.commission, [workType]: shareEvenly(held) } });
+    }
+  }
+
   return (
     <SectionCard title={t("Commissions")} iconName="commission">
       <ToggleRow
@@ -73,12 +86,13 @@ export function ItemCommissionEditor({ index }: { index: number }) {
         currency={currency}
         members={members}
         workType={workType}
+        isTakenBack={isTakenBack(item)}
         canViewCommissionValues={canViewCommissionValues}
         commissionData={item.commission?.[workType]}
         commissionSplitType={commissionPattern?.version === 2 ? "exact" : splitTypes[workType]}
         isReadOnly={isDisabled}
         onWorkTypeChange={setWorkType}
-        onSplitTypeChange={(splitType) => setSplitTypes({ ...splitTypes, [workType]: splitType })}
+        onSplitTypeChange={changeSplitType}
       />
     </SectionCard>
   );
