@@ -24,6 +24,7 @@ const spend = (clock: string, amount: number, fields: Partial<Expense> = {}) =>
     date: at(clock),
     ...fields,
   });
+spend("2026-01-31T12:00", 7);
 spend("2026-02-18T23:59", 1000);
 spend("2026-02-19T00:00", 100);
 spend("2026-03-01T00:00", 0.1);
@@ -55,7 +56,7 @@ test("a period has every day up to today, what was due by itself, and the period
     expenseCount: 4,
     avgPerExpense: 30,
     avgDailySpend: 12,
-    previousPeriod: { totalAmount: 100, expenseCount: 1, avgPerExpense: 100, avgDailySpend: 10 },
+    previousPeriod: { totalAmount: 0, expenseCount: 0, avgPerExpense: 0, avgDailySpend: 0 },
     byCategory: { tea: { categoryName: "Green tea", amount: 119.8 }, rent: { amount: 0.2 } },
     recurringAmount: 60,
     recurringCount: 1,
@@ -85,12 +86,22 @@ test("a month that has just begun is averaged over the days that have passed", (
   expect(report("2026-04-01", "2026-04-02").data).toMatchObject({ totalAmount: 0, avgPerExpense: 0 });
 });
 
+test.each([
+  ["the same days of the month before", "2026-03-01", "2026-03-18", 1000],
+  ["all of it, if it is shorter", "2026-03-01", "2026-03-30", 1100],
+  ["all of it for a whole month", "2026-02-01", "2026-02-28", 7],
+  ["the days before it, for a week", "2026-02-01", "2026-02-07", 7],
+  ["the days before it, if it begins later", "2026-03-02", "2026-03-12", 100.1],
+])("a period is compared with %s", (_, from, to, totalAmount) => {
+  expect(report(from, to).data.previousPeriod.totalAmount).toBe(totalAmount);
+});
+
 test("61 days are grouped by month", () => {
   expect(report("2026-01-10", "2026-03-10").meta.granularity).toBe("daily");
   const { data, meta } = report("2026-01-09", "2026-03-10");
   expect(meta.granularity).toBe("monthly");
   expect(data.expenseTimeSeries).toEqual([
-    { x: "2026-01", y: 0 },
+    { x: "2026-01", y: 7 },
     { x: "2026-02", y: 1100 },
     { x: "2026-03", y: 120 },
   ]);

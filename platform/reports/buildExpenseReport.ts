@@ -1,4 +1,12 @@
-import { type CalendarDate, fromAbsolute, getDayOfWeek, toCalendarDate } from "@internationalized/date";
+import {
+  type CalendarDate,
+  endOfMonth,
+  fromAbsolute,
+  getDayOfWeek,
+  isSameDay,
+  isSameMonth,
+  toCalendarDate,
+} from "@internationalized/date";
 import type { Expense } from "../../contracts/records/Expense.ts";
 import type {
   ExpenseReport,
@@ -34,10 +42,10 @@ export function buildExpenseReport(
     expensesOf(store).list(businessId, { from: first, to: last, branchId, newestFirst: true });
 
   const expenses = list(from, to);
-  const length = to - from + 1;
+  const before = findPeriodBefore(from, to, timeZone);
   const lastSpent = Math.max(from, Math.min(to, present), expenses[0]?.date ?? from);
   const days = listDays(dayOf(from), dayOf(lastSpent));
-  const isDaily = length <= LONGEST_DAILY_PERIOD;
+  const isDaily = to + 1 - from <= LONGEST_DAILY_PERIOD;
   const labelOf = (day: CalendarDate) => day.toString().slice(0, isDaily ? 10 : 7);
 
   const spentIn = Map.groupBy(expenses, ({ date }) => labelOf(dayOf(date)));
@@ -48,7 +56,7 @@ export function buildExpenseReport(
   );
   const data: ExpenseReportData = {
     ...addUp(expenses, days.length),
-    previousPeriod: addUp(list(from - length, from - 1), Math.round(length / DAY)),
+    previousPeriod: addUp(list(before.start, before.end - 1), Math.round((before.end - before.start) / DAY)),
     expenseTimeSeries: points,
     cumulativeTimeSeries: points.map(({ x, y }) => {
       spent = toCents(spent + y);
@@ -71,6 +79,19 @@ export function buildExpenseReport(
       generatedAt: present,
     },
   };
+}
+
+/** From the first of a month on, the rent is in it: it is compared with the month before, up to the same day. */
+function findPeriodBefore(from: number, to: number, timeZone: string): { start: number; end: number } {
+  const dayOf = (time: number) => toCalendarDate(fromAbsolute(time * 1000, timeZone));
+  const [first, last] = [dayOf(from), dayOf(to)];
+  if (first.day > 1 || last.day <= 7 || !isSameMonth(first, last)) {
+    return { start: from - (to + 1 - from), end: from };
+  }
+  const isWhole = isSameDay(last, endOfMonth(last));
+  const end = isWhole ? first : last.subtract({ months: 1 }).add({ days: 1 });
+  const toTime = (day: CalendarDate) => day.toDate(timeZone).getTime() / 1000;
+  return { start: toTime(first.subtract({ months: 1 })), end: toTime(end) };
 }
 
 function listDays(first: CalendarDate, last: CalendarDate): CalendarDate[] {
