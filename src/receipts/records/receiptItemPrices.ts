@@ -13,7 +13,7 @@ export const getReceiptItemTotal = (item: PaymentItem, currency?: string): strin
 export const getReceiptItemDiscount = (
   { totalDiscountAmount = 0 }: PaymentItem,
   currency?: string,
-): string => (totalDiscountAmount > 0 ? formatMoney(totalDiscountAmount, currency) : "-");
+): string => (totalDiscountAmount ? formatMoney(totalDiscountAmount, currency) : "-");
 
 const isPrepaid = ({ purposeId }: PaymentItem) =>
   purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM || purposeId === ITEM_PURPOSE.PACKAGE;

@@ -140,6 +140,6 @@ const listAmounts = (item: PaymentItem, money: PdfReceipt["money"]): string[] =>
   ...(item.discounts ?? []).map(({ discountType, discountAmount, discountRate = 0 }) =>
     discountType === "amount"
       ? `(- ${money(discountAmount)})`
-      : `(-${money(((item.subtotal ?? 0) * discountRate) / 100)})`,
+      : `(-${money(Math.abs((item.subtotal ?? 0) * discountRate) / 100)})`,
   ),
 ];
