@@ -2,6 +2,7 @@ import "./design-system/base.css";
 import i18next from "i18next";
 import { startTexts } from "./core/texts/startTexts.ts";
 import { leaveKeysToInputMethod } from "./design-system/behaviour/leaveKeysToInputMethod.ts";
+import { stopStrayPresses } from "./design-system/behaviour/stopStrayPresses.ts";
 import { bootstrap, showBootFailure } from "./shell/start/bootstrap.tsx";
 import { startReports } from "./shell/start/startReports.ts";
 import { watchInstallOffer } from "./shell/updates/usePwaInstall.ts";
@@ -11,6 +12,7 @@ i18next.on("languageChanged", (language) => {
   document.documentElement.lang = language;
 });
 leaveKeysToInputMethod();
+stopStrayPresses();
 void startTexts();
 void startReports();
 watchInstallOffer();

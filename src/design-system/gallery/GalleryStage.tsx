@@ -5,9 +5,11 @@ import { LocalePreferencesProvider } from "../../core/preferences/LocalePreferen
 import { startTexts } from "../../core/texts/startTexts.ts";
 import { TimeZoneProvider } from "../../core/time/TimeZoneProvider.tsx";
 import { leaveKeysToInputMethod } from "../behaviour/leaveKeysToInputMethod.ts";
+import { stopStrayPresses } from "../behaviour/stopStrayPresses.ts";
 import { TessaroGlobalStyles } from "../tokens/TessaroGlobalStyles.ts";
 
 leaveKeysToInputMethod();
+stopStrayPresses();
 // Whoever draws something on the stage finds it there at once.
 await startTexts();
 

@@ -30,6 +30,7 @@ export function OverlayBackdrop(props: OverlayBackdropProps) {
   return (
     <div
       {...clickProps}
+      data-backdrop
       className={clsx(styles.backdrop, $absolute && styles.absolute)}
       style={
         {

@@ -23,7 +23,6 @@ import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.
 import { MenuTile, needsCustomer } from "./MenuTile.tsx";
 import styles from "./menu.module.css";
 import type { Menu } from "./useMenuEntries.ts";
-import { useStrayTapGuard } from "./useStrayTapGuard.ts";
 
 export interface MenuTileGridProps {
   menu: Menu;
@@ -34,7 +33,6 @@ const LOADING_ROWS = 2;
 /** Draws the rows in view and five on each side of them. */
 export function MenuTileGrid({ menu }: MenuTileGridProps) {
   const { entries, failedList, viewKey } = menu;
-  useStrayTapGuard();
   const mode = useCheckoutStore((state) =>
     state.posSettings?.tileDisplayMode === "image" ? "image" : "text",
   );

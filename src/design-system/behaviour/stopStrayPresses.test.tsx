@@ -1,0 +1,122 @@
+import { type ReactNode, useState } from "react";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { cdp } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { catchUp } from "../../testing/kitTestTools.ts";
+import { Button } from "../buttons/Button.tsx";
+import { GalleryStage } from "../gallery/GalleryStage.tsx";
+import { Overlay } from "../overlays/Overlay.tsx";
+import { MenuButton } from "../popovers/MenuButton.tsx";
+import { PressArea } from "./PressArea.tsx";
+
+const SPOT = { x: 24, y: 16 };
+const COVER = { position: "fixed", inset: 0 } as const;
+
+type Pointer = "mouse" | "finger";
+
+let timestamp = (performance.timeOrigin + performance.now()) / 1000;
+
+/** Presses 0.2 s apart, and 1 s after the last ones, however long the page takes. */
+async function press(pointer: Pointer, times = 1) {
+  timestamp += 1;
+  for (let count = 1; count <= times; count++) {
+    timestamp += 0.2;
+    if (pointer === "mouse") {
+      const click = { ...SPOT, button: "left", clickCount: count, timestamp } as const;
+      await cdp().send("Input.dispatchMouseEvent", { type: "mousePressed", ...click });
+      await cdp().send("Input.dispatchMouseEvent", { type: "mouseReleased", ...click });
+    } else {
+      await cdp().send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: [SPOT], timestamp });
+      await cdp().send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [], timestamp });
+    }
+    await catchUp();
+  }
+}
+
+const COVERS: Record<string, (uncover: () => void) => ReactNode> = {
+  "a dialog's backdrop": (uncover) => <Overlay isOpen setOpen={uncover} type="modal" />,
+  "a list": (uncover) => (
+    <div role="listbox" style={COVER}>
+      <button type="button" style={COVER} onClick={uncover} />
+    </div>
+  ),
+  "another page": (uncover) => (
+    <button
+      type="button"
+      style={COVER}
+      onClick={() => {
+        history.pushState(null, "", "/next");
+        uncover();
+      }}
+    />
+  ),
+};
+
+function Covered({ cover, children }: { cover: string; children: ReactNode }) {
+  const [isCovered, setCovered] = useState(true);
+  return (
+    <>
+      {children}
+      {isCovered && COVERS[cover]?.(() => setCovered(false))}
+    </>
+  );
+}
+
+const cases = Object.keys(COVERS).flatMap((cover) =>
+  (["mouse", "finger"] as const).map((pointer) => ({ cover, pointer })),
+);
+
+test.each(cases)(
+  "a double press by $pointer on $cover stops there, the next one counts",
+  async ({ cover, pointer }) => {
+    const address = location.href;
+    onTestFinished(() => history.replaceState(null, "", address));
+    const onPress = vi.fn();
+    await render(
+      <Covered cover={cover}>
+        <Button onPress={onPress}>Pay full</Button>
+      </Covered>,
+      { wrapper: GalleryStage },
+    );
+    await press(pointer, 2);
+    expect(onPress).not.toHaveBeenCalled();
+    await press(pointer);
+    expect(onPress).toHaveBeenCalledTimes(1);
+    await press(pointer, 2);
+    expect(onPress).toHaveBeenCalledTimes(3);
+  },
+);
+
+test("a menu that opens as soon as the mouse is down stays closed, too", async () => {
+  const { getByRole } = await render(
+    <Covered cover="a list">
+      <MenuButton items={[{ id: "void", label: "Void" }]}>More</MenuButton>
+    </Covered>,
+    { wrapper: GalleryStage },
+  );
+  const menu = getByRole("menu");
+  await press("mouse", 2);
+  await expect.element(menu).not.toBeInTheDocument();
+  await press("mouse");
+  await expect.element(menu).toBeVisible();
+});
+
+test("what comes into view under a finger is not pressed when it is lifted", async () => {
+  const onPress = vi.fn();
+  const draw = (isCovered: boolean) => (
+    <>
+      <PressArea style={COVER} onPress={onPress}>
+        Express facial
+      </PressArea>
+      {isCovered && <div role="dialog" style={COVER} />}
+    </>
+  );
+  const { rerender } = await render(draw(true), { wrapper: GalleryStage });
+  await cdp().send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: [SPOT] });
+  await rerender(draw(false));
+  await cdp().send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+  await catchUp();
+  expect(onPress).not.toHaveBeenCalled();
+  await press("finger");
+  expect(onPress).toHaveBeenCalledOnce();
+});
