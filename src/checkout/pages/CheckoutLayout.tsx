@@ -24,6 +24,7 @@ import { useBluetoothPrinter } from "../../devices/records/useBluetoothPrinter.t
 import { findListRights } from "../../payments/records/paymentRights.ts";
 import { usePaymentViewer } from "../../payments/records/usePaymentViewer.ts";
 import { OpenWorkContext } from "../../shell/errors/OpenWorkContext.ts";
+import { NoAccessPage } from "../../shell/header/NoAccessPage.tsx";
 import { PageLayout } from "../../shell/header/PageLayout.tsx";
 import { useMembers } from "../../team/records/useMembers.ts";
 import { constructFinalMemberIds } from "../records/commission/constructFinalMemberIds.ts";
@@ -62,7 +63,14 @@ export function CheckoutLayout() {
   // Nothing is read, and no address is acted on, for a member who does not work at the till.
   if (!canView && !isMoving) return <PageLayout href={ROUTES.CHECKOUT} />;
   const branch = isMoving ? held : chosen;
-  if (!business || !branch) return null;
+  if (!business) return null;
+  if (!branch) {
+    return (
+      <PageLayout>
+        <NoAccessPage />
+      </PageLayout>
+    );
+  }
   return (
     <Till key={`${business.businessId}|${branch.branchId}`} business={business} branch={branch} move={move} />
   );

@@ -12,6 +12,8 @@ import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
 import { describeCustomerQuery } from "../../../customers/records/customerQuery.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
+import { NoAccessPage } from "../../../shell/header/NoAccessPage.tsx";
+import { PageLayout } from "../../../shell/header/PageLayout.tsx";
 import { FormPage } from "../../../shell/record/FormPage.tsx";
 import type { BookingFormValues } from "../../records/BookingFormValues.ts";
 import { getCreateAppointmentDefaults } from "../../records/bookingPageRules.ts";
@@ -30,7 +32,12 @@ import { BOOKING_FIELD_NAMES, useBookingPageForm } from "./useBookingPageForm.ts
 export function CreateAppointmentPage() {
   const [search] = useSearchParams();
   const branchId = useAppStore((state) => state.currBranch?.branchId);
-  return branchId ? <NewBooking key={String(search)} search={search} branchId={branchId} /> : null;
+  if (branchId) return <NewBooking key={String(search)} search={search} branchId={branchId} />;
+  return (
+    <PageLayout>
+      <NoAccessPage />
+    </PageLayout>
+  );
 }
 
 function NewBooking({ search, branchId }: { search: URLSearchParams; branchId: string }) {
