@@ -11,6 +11,7 @@ import { BookingStaffRow } from "../../widgets/display/BookingStaffRow.tsx";
 import { BookingTileBadges } from "../../widgets/display/BookingTileBadges.tsx";
 import { MarkedRow } from "../../widgets/display/MarkedRow.tsx";
 import { TimeText } from "../../widgets/display/TimeText.tsx";
+import styles from "./cards.module.css";
 
 export interface BookingFactsProps {
   tile: EventTileProps;
@@ -40,7 +41,7 @@ export function BookingFacts({ tile }: BookingFactsProps) {
         <Text>{formatDurationText({ duration: event.reminder?.remindBefore, t, locale }) || "-"}</Text>
       </MarkedRow>
       <MarkedRow iconName="note">
-        <Text>{event.note || "-"}</Text>
+        <Text className={styles.note}>{event.note || "-"}</Text>
       </MarkedRow>
       <BookingAttributesRow event={event} />
     </>

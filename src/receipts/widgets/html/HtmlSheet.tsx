@@ -66,7 +66,7 @@ export function HtmlSheet(props: HtmlSheetProps) {
           {!isA4 && drawVoidStamp(data)}
         </div>
       </div>
-      <div className={clsx(isA4 && styles.centred)}>{data.thankYouMessage}</div>
+      <div className={clsx(styles.message, isA4 && styles.centred)}>{data.thankYouMessage}</div>
       <table className={styles.table}>
         <thead>
           <tr>

@@ -37,8 +37,8 @@ export function HtmlStrip({ size, receipt, data }: HtmlStripProps) {
           data.showBusinessWebsiteUrl && data.businessWebsiteUrl,
           data.branchFormattedAddress,
           data.showTaxNumber && data.businessFormattedTaxNo,
-          data.thankYouMessage,
         ])}
+        {drawLines([data.thankYouMessage], styles.message)}
         {drawVoidStamp(data)}
       </div>
       <div>
