@@ -23,6 +23,13 @@ export const toCartItem = (service: Service, variant?: CatalogueVariant): Bookin
   variantName: variant?.name,
 });
 
+/** As the catalogue has it today. What that no longer offers stays as it was booked. */
+export function renewBookedService(item: BookingCartItem, service: Service | null): BookingCartItem {
+  const variant = service?.variants?.find(({ id }) => id === item.variantId);
+  const isOffered = service && (variant || !item.variantId);
+  return isOffered ? { ...item, ...toCartItem(service, variant) } : item;
+}
+
 /** Services are done one after the other. A duration that cannot be read makes the sum unknown, which is none. */
 export function sumCartDuration(items: readonly BookingCartItem[] | undefined): string {
   try {

@@ -187,6 +187,8 @@ test("a duplicate has nothing of its source's past, and nobody's signature", () 
     payments: [],
     createdAt: 1,
     updatedAt: 2,
+    source: "online",
+    requestedStaffIds: ["A"],
   } satisfies Partial<Booking>;
   const drink = { fieldType: "text", label: "Drink", value: "Tea" } as const;
   const customAttributes = {
@@ -196,12 +198,13 @@ test("a duplicate has nothing of its source's past, and nobody's signature", () 
     olderConsent: "data:image/png;base64,AA",
   } satisfies Booking["customAttributes"];
   const reminder = { remindBefore: "P1D", remindAt: 3 };
-  actions.onEventDuplicate({ ...event, ...past, customAttributes, reminder });
+  actions.onEventDuplicate({ ...event, ...past, subType: "CustomerBooking", customAttributes, reminder });
   const { data } = toSave();
   expect(data.customAttributes).toEqual({ drink });
   expect(Object.keys(past).filter((field) => field in data)).toEqual([]);
-  expect([data.bookingId, data.reminder, data.staffIds]).toEqual([
+  expect([data.bookingId, data.subType, data.reminder, data.staffIds]).toEqual([
     "create",
+    "AdminBooking",
     { remindBefore: "P1D" },
     ["A", "C"],
   ]);

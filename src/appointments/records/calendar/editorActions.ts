@@ -238,13 +238,15 @@ function findDroppedStaff(
   return { staffs: dropped, staffIds: listIds(dropped, "staffId") };
 }
 
-/** What has happened to the source has not happened to its copy. */
-function copyBooking(source: DeviceBooking, timeZone: string): BookingFormValues {
-  const values = getAppointmentFormData({ booking: source, timeZone });
-  const { payments, status, attendanceStatus, audit, messages, createdAt, updatedAt, updatedBy, ...copy } =
-    values;
+/** What has happened to the booking has not happened to its copy, which nobody but the salon has asked for. */
+function copyBooking(booking: DeviceBooking, timeZone: string): BookingFormValues {
+  const { payments, status, attendanceStatus, audit, messages, source, requestedStaffIds, ...values } =
+    getAppointmentFormData({ booking, timeZone });
+  const { createdAt, updatedAt, updatedBy, ...copy } = values;
   return {
     ...copy,
+    ...(copy.subType === BOOKING_TYPE.CustomerBooking && { subType: BOOKING_TYPE.AdminBooking }),
+    staffs: copy.staffs?.map(({ staffId, name }) => ({ staffId, name })),
     ...(copy.customAttributes && { customAttributes: withoutSignatures(copy.customAttributes) }),
     // Those before its day stay with the source.
     ...(copy.rrule && copy.dateStr && { rrule: beginSeriesOn(copy.rrule, copy.dateStr) }),

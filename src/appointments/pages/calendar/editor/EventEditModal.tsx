@@ -30,6 +30,7 @@ import {
 import { EventDetailsView } from "./EventDetailsView.tsx";
 import { EventEditModalHeader } from "./EventEditModalHeader.tsx";
 import { EventPickerView } from "./EventPickerView.tsx";
+import { useBookedAnew } from "./useBookedAnew.ts";
 import { useEventEditModalActions } from "./useEventEditModalActions.ts";
 import { useEventEditMode } from "./useEventEditMode.ts";
 
@@ -157,6 +158,7 @@ function useEditorForm() {
     return { defaultValues, before: addEventFormBefore ? toValues(addEventFormBefore) : defaultValues };
   });
   const formMethods = useClonedValuesForm({ defaultValues, resolver: bookingFormResolver, mode: "all" });
+  useBookedAnew(formMethods);
   return { formMethods, before };
 }
 

@@ -103,6 +103,27 @@ test("a new appointment asks once whether to notify, warns of a busy member, and
   });
 });
 
+test("a copied visit takes the time, the price and the staff of today, and keeps what was added by hand", async () => {
+  const former = { id: "former", label: "Former wash", duration: "PT10M", price: { amount: 15 } };
+  const haircut = { id: "hair-2", variantId: "hair-2-2", duration: "PT30M", price: { amount: 50 } };
+  const booking = await storeBooking({
+    cart: { items: [haircut, former] },
+    staffs: [{ staffId: "hafiz" }, { staffId: "former" }],
+  });
+  const writes = watchWrites();
+  (await drawEditor())().onEventDuplicate(booking);
+  await save.click();
+  await nameButton("No notify").click();
+  await expect.poll(writes).toHaveLength(1);
+  const { startTime = 0 } = booking;
+  expect(writes()[0]?.data).toMatchObject({
+    startTime,
+    endTime: startTime + (60 + 15) * 60,
+    staffIds: ["hafiz"],
+    cart: { items: [{ variantId: "hair-2-2", duration: "PT45M", price: { amount: 65 } }, former] },
+  });
+});
+
 test("another time after a warning or a failure is asked about anew", async () => {
   const noon = takeFreeNoon();
   await storeBooking({ startTime: toTimestamp(noon) });
