@@ -243,6 +243,18 @@ test("a bypass passes the rules but no end before the start, and an update that 
   expect((await write({ ...over, customers }, { operation: "UPDATE" })).status).toBe(200);
 });
 
+test("whoever comes after all is told that somebody else has the member by now", async () => {
+  const hers = visit(FREE_MONDAY + 10, 10, 11, { staffIds: ["hafiz"] });
+  const { booking } = await write(hers);
+  const mark = (attendanceStatus: Booking["attendanceStatus"]) =>
+    write({ ...booking, attendanceStatus }, { operation: "UPDATE" });
+  expect((await mark("NO_SHOW")).status).toBe(200);
+  expect((await mark("ATTENDED")).status).toBe(200);
+  await mark("NO_SHOW");
+  expect((await write(hers)).status).toBe(200);
+  expect((await mark("ATTENDED")).code).toBe(1016);
+});
+
 test("history, messages, payments and the reminder's time are the service's own", async () => {
   const day = FREE_MONDAY + 2;
   const claimed = { payments: [{ id: "x" }], messages: [{ content: "x" }], createdAt: 1, displayId: "1" };

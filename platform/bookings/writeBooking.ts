@@ -1,5 +1,11 @@
 // What the five operations do with a booking.
-import { BOOKING_OPERATION, BOOKING_STATUS, BOOKING_TYPE, EVENT_TYPE } from "../../contracts/bookings.ts";
+import {
+  ATTENDANCE_STATUS,
+  BOOKING_OPERATION,
+  BOOKING_STATUS,
+  BOOKING_TYPE,
+  EVENT_TYPE,
+} from "../../contracts/bookings.ts";
 import { PAYMENT_STATUS } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Booking, BookingWriteEnvelope } from "../../contracts/records/Booking.ts";
@@ -128,10 +134,14 @@ function setReminder({ reminder, startTime = 0 }: Booking, stored: Booking | und
 function needsJudging(booking: Booking, stored: Booking | undefined, now: number): boolean {
   if (booking.type === EVENT_TYPE.Blocker || booking.status === BOOKING_STATUS.CANCELLED) return false;
   if (stored === undefined || stored.status === BOOKING_STATUS.CANCELLED) return true;
+  const comesAfterAll = isMissed(stored) && !isMissed(booking);
   // Whoever is added to a visit that is over takes nobody's place.
-  if (countCustomers(booking) > countCustomers(stored) && (booking.endTime ?? 0) > now) return true;
+  const isOver = (booking.endTime ?? 0) <= now;
+  if (!isOver && (comesAfterAll || countCustomers(booking) > countCustomers(stored))) return true;
   return listChanges(stored, booking).some(({ attr }) => !["status", "attendanceStatus"].includes(attr));
 }
+
+const isMissed = ({ attendanceStatus }: Booking) => attendanceStatus === ATTENDANCE_STATUS.NO_SHOW;
 
 const countCustomers = ({ customers = [] }: Booking) => customers.length;
 
