@@ -59,7 +59,8 @@ export function CancelBookingsDialog({ bookings, onClose }: CancelBookingsDialog
     >
       <Text>
         {t("DeleteBookingsDescWithIds", { ids: bookings.map(({ bookingId }) => bookingId).join(", ") })}{" "}
-        {bookings.some(({ rrule }) => hasRecurrenceRule(rrule)) && t("RepeatingBlockersDeleted")}
+        {bookings.some(({ rrule }) => hasRecurrenceRule(rrule)) && t("RepeatingBlockersDeleted")}{" "}
+        {bookings.some(({ payments }) => payments?.length) && t("NotifyCustomerMessageRejectDesc")}
       </Text>
       {warnings.length > 0 && (
         <Toast

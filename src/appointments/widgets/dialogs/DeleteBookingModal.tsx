@@ -58,7 +58,10 @@ function OpenDialog(props: DeleteBookingModalProps) {
         isDisabled: !(bookingId && businessId && branchId),
       }}
     >
-      <Text>{t(isBlocker ? blockerDesc : "DeleteBookingDesc")}</Text>
+      <Text>
+        {t(isBlocker ? blockerDesc : "DeleteBookingDesc")}{" "}
+        {Boolean(booking?.payments?.length) && t("NotifyCustomerMessageRejectDesc")}
+      </Text>
       {!isBlocker && (
         <Checkbox isSelected={isTicked} onChange={setTicked}>
           {t("NotifyCustomer")}
