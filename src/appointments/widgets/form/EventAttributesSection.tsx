@@ -5,15 +5,18 @@ import { listActiveAttributes, readAttributeEntry } from "../../../customers/rec
 import { CustomAttributeField } from "../../../customers/widgets/attributes/CustomAttributeField.tsx";
 import { AttributeCell } from "../../../customers/widgets/columns/getAttributeColumn.tsx";
 import { LabelledValue } from "../../../design-system/display/values/LabelledValue.tsx";
+import { ReadingFailure } from "../../../design-system/toasts/ReadingFailure.tsx";
 import { useBookingAttributeConfig } from "../../records/useBookingAttributeConfig.ts";
 import { useBookingForm } from "./useBookingForm.ts";
 
 /** The fields that the business has added to its bookings. A form that is filled in here belongs to the booking alone. */
 export function EventAttributesSection() {
-  const { attributes } = useBookingAttributeConfig(useAppContext().business?.businessId);
+  const { attributes, error, refetch } = useBookingAttributeConfig(useAppContext().business?.businessId);
   const { control } = useBookingForm();
   const { disabled } = useFormState({ control, name: "customAttributes" });
-  return listActiveAttributes(attributes).map((attribute) =>
+  const fields = listActiveAttributes(attributes);
+  if (fields.length === 0) return <ReadingFailure failure={error} onRetry={refetch} />;
+  return fields.map((attribute) =>
     disabled ? (
       <StoredAttribute key={attribute.attributeId} attribute={attribute} />
     ) : (
