@@ -73,7 +73,7 @@ export function ItemCommissionEditor({ index }: { index: number }) {
         value={item.itemValueForCommsCalc ?? 0}
         onChange={(itemValueForCommsCalc) => recompute({ itemValueForCommsCalc })}
         isDisabled={isDisabled || !item.isOverwrittingItemValueForCommsCalc}
-        minValue={0}
+        minValue={isTakenBack(item) ? undefined : 0}
         maxValue={LARGEST_AMOUNT}
         inputMode="decimal"
         currency={currency}
