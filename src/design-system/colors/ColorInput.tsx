@@ -7,7 +7,7 @@ import { IconButton } from "../buttons/IconButton.tsx";
 import { Field, type FieldLooks } from "../fields/Field.tsx";
 import { InputContainer } from "../fields/InputContainer.tsx";
 import { InputValue } from "../fields/InputValue.tsx";
-import { DROP_UNFINISHED, UNFINISHED } from "../fields/unfinishedFields.ts";
+import { UNFINISHED, useUnfinishedDrop } from "../fields/unfinishedFields.ts";
 import { ValueContainer } from "../fields/ValueContainer.tsx";
 import { PartNotLoaded } from "../loader/PartNotLoaded.tsx";
 import { Skeleton } from "../loader/Skeleton.tsx";
@@ -64,12 +64,7 @@ export function ColorInput(props: ColorInputProps) {
     setColor((last) => parseColor(value) ?? last);
   }, [reports, value]);
 
-  useEffect(() => {
-    const field = box.current;
-    const showValue = () => setText(value ?? "");
-    field?.addEventListener(DROP_UNFINISHED, showValue);
-    return () => field?.removeEventListener(DROP_UNFINISHED, showValue);
-  }, [value]);
+  useUnfinishedDrop(box, () => setText(value ?? ""));
 
   function take(next: Color | null, nextText = next?.toString("hex") ?? "") {
     setText(nextText);

@@ -3,7 +3,7 @@ import { type AriaDateFieldProps, type DateValue, useDateField } from "react-ari
 import { type DateSegment, type DateSegmentType, useDateFieldState } from "react-stately/useDateFieldState";
 import { useLocalePreferences } from "../../core/preferences/useLocalePreferences.ts";
 import { createGregorianCalendar } from "../calendars/createGregorianCalendar.ts";
-import { DROP_UNFINISHED, UNFINISHED } from "../fields/unfinishedFields.ts";
+import { UNFINISHED, useUnfinishedDrop } from "../fields/unfinishedFields.ts";
 import { DateTimeSegment } from "../times/DateTimeSegment.tsx";
 import styles from "./dateInput.module.css";
 import { FIRST_YEAR, useTypedDate } from "./useTypedDate.ts";
@@ -44,11 +44,7 @@ function DateSegments({ onFault, onDrop, ...props }: DateFieldProps & { onDrop: 
   if (isLeft && !fault) setLeft(false);
   const shownFault = isLeft ? fault : undefined;
   useEffect(() => onFault(shownFault), [onFault, shownFault]);
-  useEffect(() => {
-    const field = ref.current;
-    field?.addEventListener(DROP_UNFINISHED, onDrop);
-    return () => field?.removeEventListener(DROP_UNFINISHED, onDrop);
-  }, [onDrop]);
+  useUnfinishedDrop(ref, onDrop);
   return (
     <span {...fieldProps} {...(fault && UNFINISHED)} ref={ref} className={styles.date}>
       {ORDER.map((type) => {

@@ -1,8 +1,10 @@
 import { useState } from "react";
+import { FormProvider, useForm } from "react-hook-form";
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { holdTimers } from "../../testing/kitTestTools.ts";
+import { stopAtUnfinishedField } from "../fields/unfinishedFields.ts";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { Overlay } from "../overlays/Overlay.tsx";
 import { ColorSelect } from "./ColorSelect.tsx";
@@ -85,6 +87,66 @@ test("what was chosen stays when the Tab key leaves the list", async () => {
   await userEvent.keyboard("{Tab}");
   await expect.poll(listed).toEqual([]);
   expect(tags()).toEqual(["Remove Bangsar", "Remove Ipoh"]);
+});
+
+test.each(["", "ipoh", "{Escape}ip"])(
+  "%s{Enter} does not take out a tag that nobody went to",
+  async (keys) => {
+    const { input, tags } = await openTags(["ipoh"]);
+    await userEvent.keyboard(`{Tab}{Tab}${keys}{Enter}`);
+    await expect.element(input).toHaveValue("");
+    expect(tags()).toEqual(["Remove Ipoh"]);
+  },
+);
+
+test("in a form, a text that names a tag is chosen when it is left, and any other stops the save", async () => {
+  function Branches() {
+    const form = useForm({ values: { branches: ["ipoh"] } });
+    const [areRead, setRead] = useState(false);
+    return (
+      <FormProvider {...form}>
+        <TagSelect
+          label="Branches"
+          options={areRead ? BRANCHES : BRANCHES.slice(0, 3)}
+          selectedItems={form.watch("branches")}
+          onChange={(options) =>
+            form.setValue(
+              "branches",
+              options.map(({ value }) => value),
+            )
+          }
+        />
+        <button type="button" onClick={() => setRead(true)}>
+          Read
+        </button>
+      </FormProvider>
+    );
+  }
+  const { getByRole, getByText } = await render(<Branches />, { wrapper: GalleryStage });
+  const input = getByRole("combobox");
+  const error = getByText("Choose it from the list, or delete the text.");
+  const tag = (name: string) => getByRole("button", { name: `Remove ${name}` });
+  await input.fill(" BÀNGSAR ");
+  expect(stopAtUnfinishedField()).toBe(false);
+  await expect.element(tag("Bangsar")).toBeVisible();
+  await input.fill("ipoh");
+  expect(stopAtUnfinishedField()).toBe(false);
+  await expect.element(tag("Ipoh")).toBeVisible();
+
+  await input.fill("Ban");
+  expect(stopAtUnfinishedField()).toBe(true);
+  await expect.element(error).toBeVisible();
+  await expect.element(input).toHaveFocus();
+  await expect.element(getByRole("option")).toHaveTextContent("Bangsar");
+  await userEvent.keyboard("{Escape}");
+  await expect.element(input).toHaveValue("");
+  expect(stopAtUnfinishedField()).toBe(false);
+
+  await input.fill("Johor Bahru");
+  expect(stopAtUnfinishedField()).toBe(true);
+  await userEvent.click(getByText("Read"));
+  await expect.element(tag("Johor Bahru")).toBeVisible();
+  await expect.element(error).not.toBeInTheDocument();
 });
 
 test("in a dialog, choosing tags and closing their list leave the dialog open", async () => {

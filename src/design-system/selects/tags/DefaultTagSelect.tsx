@@ -5,13 +5,15 @@ import { useTagSelect } from "./useTagSelect.ts";
 
 export function DefaultTagSelect<Option extends TagOption>(props: TagSelectProps<Option>) {
   const select = useTagSelect(props);
-  const { labelProps, descriptionProps, errorMessageProps } = select;
+  const { state, labelProps, descriptionProps, errorMessage, errorMessageProps } = select;
   return (
     <Field
       $size="large"
       {...props}
       labelProps={labelProps}
       descriptionProps={descriptionProps}
+      // The open list would cover it, and shows it itself.
+      errorMessage={!state.isOpen && errorMessage}
       errorMessageProps={errorMessageProps}
     >
       <TagBox {...props} select={select} />

@@ -3,8 +3,10 @@ import { type MouseEvent, useRef } from "react";
 import { mergeRefs } from "react-aria/mergeRefs";
 import { useTranslation } from "react-i18next";
 import { Badge } from "../../badges/Badge.tsx";
+import { FieldError } from "../../fields/FieldError.tsx";
 import { InputContainer } from "../../fields/InputContainer.tsx";
 import { InputValue } from "../../fields/InputValue.tsx";
+import { UNFINISHED, useUnfinishedDrop } from "../../fields/unfinishedFields.ts";
 import { VirtualizedListBox } from "../../lists/VirtualizedListBox.tsx";
 import { SelectPopover } from "../../popovers/SelectPopover.tsx";
 import { readLabel } from "../SelectItem.ts";
@@ -25,6 +27,7 @@ export function TagBox<Option extends TagOption>({ select, isCell, ...props }: T
   const { state, inputRef } = select;
   const { t } = useTranslation();
   const box = useRef<HTMLDivElement>(null);
+  useUnfinishedDrop(box, () => select.setQuery(""));
   const tags = selectedItems.flatMap((key) => options.find(({ value }) => value === key) ?? []);
   const { marked, onKeyDown } = useTagKeys(
     tags.map(({ value }) => value),
@@ -40,6 +43,7 @@ export function TagBox<Option extends TagOption>({ select, isCell, ...props }: T
 
   return (
     <InputContainer
+      {...(select.isUnfinished && UNFINISHED)}
       ref={box}
       $readMode={isDisabled}
       $invalid={select.isInvalid}
@@ -77,8 +81,15 @@ export function TagBox<Option extends TagOption>({ select, isCell, ...props }: T
           width={popoverWidth}
         >
           <div className={clsx(popup.popup, popoverWidth === undefined && popup.likeTrigger)}>
+            {select.errorMessage && (
+              <FieldError {...select.errorMessageProps} className={styles.error}>
+                {select.errorMessage}
+              </FieldError>
+            )}
             <VirtualizedListBox
               {...select.listBoxProps}
+              // The toolkit would begin on a chosen option, which Enter then takes out.
+              autoFocus={state.focusStrategy ?? false}
               state={state}
               listBoxRef={select.listBoxRef}
               hasDescription={props.hasDescription}

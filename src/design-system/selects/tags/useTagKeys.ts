@@ -5,7 +5,7 @@ import type { useTagSelect } from "./useTagSelect.ts";
 
 /** Lets an empty input reach the tags by key, and the Enter key take the first option that fits a text. */
 export function useTagKeys(tags: readonly Key[], select: ReturnType<typeof useTagSelect>) {
-  const { state, query, remove, inputProps } = select;
+  const { state, query, setQuery, add, remove, inputProps } = select;
   const [marked, setMarked] = useState<Key>();
   const place = marked === undefined ? -1 : tags.indexOf(marked);
   const last = tags.length - 1;
@@ -20,8 +20,13 @@ export function useTagKeys(tags: readonly Key[], select: ReturnType<typeof useTa
 
   function onKeyDown(event: KeyboardEvent<HTMLInputElement>) {
     const isWithoutFocus = state.isOpen && state.selectionManager.focusedKey === null;
-    if (isWithoutFocus && takeFirstOption(event, query, state)) return;
+    if (isWithoutFocus && takeFirstOption(event, query, state, add)) return;
     if (query === "") reachTag(event.key);
+    if (event.key === "Escape" && query !== "") {
+      setQuery("");
+      // What lies around, such as a dialog, stays open as well.
+      if (!state.isOpen) return event.stopPropagation();
+    }
     // The toolkit would choose the option in focus or take it out again, and that is mostly the one just chosen.
     if (event.key === "Tab") state.selectionManager.setFocusedKey(null);
     inputProps.onKeyDown?.(event);

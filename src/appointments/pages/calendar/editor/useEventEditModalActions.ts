@@ -77,6 +77,7 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
 
   /** What was typed goes along. */
   function showMore() {
+    if (stopAtUnfinishedField()) return;
     const values = getValues();
     const { bookingId: id, type } = values;
     const isNew = isNewBooking(values);
