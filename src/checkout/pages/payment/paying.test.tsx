@@ -74,7 +74,11 @@ test("part by card within bounds, then cash typed over the amount due; only Cont
     await type(amount);
     await expect.element(button("Save", dialog)).toBeDisabled();
   }
-  await type("30");
+  await type("20");
+  await press("Save", dialog);
+  // A friend pays by card, too.
+  await press("Pay part");
+  await type("10");
   await press("Save", dialog);
   await press("Cash");
   await expect.element(dialog.getByRole("textbox")).toHaveFocus();
