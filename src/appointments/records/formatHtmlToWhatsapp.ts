@@ -27,7 +27,7 @@ const ENTITIES = [
 /** A text from the editor in WhatsApp's own marks. */
 export function formatHtmlToWhatsapp(html: string | null | undefined): string {
   if (!html || isHtmlEmpty(html)) return "";
-  const lines = writeLinks(markInlineText(html))
+  const lines = markInlineText(writeLinks(html))
     .replace(/([^>\n])\s*(?=<(p|h\d|blockquote)\b)/gi, "$1\n\n")
     .replace(/<br\s*\/?>|<hr[^>]*>|<\/(p|pre|h\d)>\s*/gi, "\n");
   const decoded = ENTITIES.reduce(
@@ -36,6 +36,17 @@ export function formatHtmlToWhatsapp(html: string | null | undefined): string {
   );
   return decoded.replace(/\n{3,}/g, "\n\n").trim();
 }
+
+/** The address follows the words. What goes on without a blank, as in Chinese, would become a part of it. */
+const writeLinks = (html: string): string =>
+  html.replace(
+    /<a\s[^>]*?\bhref="(https?:[^"]+)"[^>]*>(.*?)<\/a>(?=(<(?!\/|br)|[^\s<.,;:!?)])?)/gis,
+    (_, address: string, words: string, next = "") =>
+      toBareAddress(words) === toBareAddress(address) ? words : `${words.trimEnd()} ${address}${next && " "}`,
+  );
+
+const toBareAddress = (text: string): string =>
+  formatHtmlString(text).replace(/^\s*(https?:\/\/)?|[\s/]*$/gi, "");
 
 /** The innermost first, as tags may stand inside tags of the same name. */
 function markInlineText(html: string): string {
@@ -55,17 +66,6 @@ const markLines = (text: string, mark: string): string =>
         : line,
     )
     .join("");
-
-/** The address follows the words. Chinese goes on without a blank, and would become a part of it. */
-const writeLinks = (html: string): string =>
-  html.replace(
-    /<a\s[^>]*?\bhref="(https?:[^"]+)"[^>]*>(.*?)<\/a>(?=([a-z\d\u0080-\uffff]?))/gis,
-    (_, address: string, words: string, next: string) =>
-      toBareAddress(words) === toBareAddress(address) ? words : `${words.trimEnd()} ${address}${next && " "}`,
-  );
-
-const toBareAddress = (text: string): string =>
-  formatHtmlString(text).replace(/^[\W_]*(https?:\/\/)?|[\W_]*$/gi, "");
 
 /** The innermost first, as lists may stand inside lists. */
 function writeLists(html: string): string {

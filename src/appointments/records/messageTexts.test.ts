@@ -36,7 +36,10 @@ test.each([
     '<p>If you liked it, <a target="_blank" href="https://g.example/r?a=1&amp;b=2"><strong>leave us a review</strong></a>.</p>',
     "If you liked it, *leave us a review* https://g.example/r?a=1&b=2.",
   ],
-  ['<p>喜欢就<a href="https://g.example/r">点评</a>我们</p>', "喜欢就点评 https://g.example/r 我们"],
+  [
+    '<p>喜欢就<a href="https://g.example/点评">g.example</a><b>点评</b>我们</p>',
+    "喜欢就g.example https://g.example/点评 *点评*我们",
+  ],
   [
     '<p><a href="https://g.example/">g.example</a> <b><a href="http://g.example/r">http://g.example/r</a></b> <a href="mailto:a@g.example">Mail</a></p>',
     "g.example *http://g.example/r* Mail",
