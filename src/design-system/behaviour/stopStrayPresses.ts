@@ -44,7 +44,7 @@ export function stopStrayPresses(): void {
 }
 
 type PressEvents = Pick<
-  WindowEventMap,
+  DocumentEventMap,
   "pointerdown" | "mousedown" | "pointerup" | "mouseup" | "click" | "dblclick"
 >;
 
@@ -52,7 +52,7 @@ function listen<Type extends keyof PressEvents>(
   type: Type,
   onEvent: (event: PressEvents[Type]) => void,
 ): void {
-  window.addEventListener(type, onEvent, { capture: true });
+  document.addEventListener(type, onEvent, { capture: true });
 }
 
 /** Where and when somebody has pressed, in which dialog, menu or list, and on which page. */
