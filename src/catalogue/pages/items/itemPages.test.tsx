@@ -284,7 +284,7 @@ test("a picture that cannot be stored leaves the old one, and the toast says so"
   expect(await read()).toMatchObject({ imageUrls, productBrand: "Lumi" });
 });
 
-test("a row takes the value of what is chosen, and no variant of what it was before", async () => {
+test("a row takes the value of what is chosen, no variant of what it was before, and keeps its quantity", async () => {
   const voucher = { type: "Voucher", id: "gone", name: "Old treat", count: 1, unit_p_amount: 0 } as const;
   const { id, read } = await addPackage({ price_amount: 80, items: [voucher, CUT] });
   const { save } = await openCatalogue(PackageDetailsPage, `packages/details/${id}`);
@@ -305,7 +305,7 @@ test("a row takes the value of what is chosen, and no variant of what it was bef
   await save();
   const saved = await read();
   expect(saved).toMatchObject({ priceStrategy: "free", price_amount: 0, ...UNKNOWN });
-  expect(saved?.items).toEqual([voucher, { ...CUT, count: 1, unit_p_curr: "myr" }]);
+  expect(saved?.items).toEqual([voucher, { ...CUT, unit_p_curr: "myr" }]);
 });
 
 test("twenty rows build the options of the services once", async () => {

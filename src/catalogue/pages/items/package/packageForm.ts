@@ -121,7 +121,6 @@ const NO_VARIANT = { variantId: undefined, variantName: undefined };
 const pricedAt = (price: Price | undefined): RowChange => ({
   unit_p_curr: price?.currency,
   unit_p_amount: price?.amount ?? 0,
-  count: 1,
 });
 
 export const chooseKind = (type: PackageItem["type"]): RowChange => ({

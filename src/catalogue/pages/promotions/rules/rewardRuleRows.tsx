@@ -51,6 +51,7 @@ export function RewardRedemptionRuleRow(props: RuleRowProps<RewardRedemptionRule
         fullWidth
         minValue={0}
         label={t("PointsToRedeem")}
+        formatOptions={{ maximumFractionDigits: 0 }}
         placeholder={t("RedemptionPointsPlaceholder")}
         value={rule.redemptionPoints ?? null}
         onChange={(points) => onChange({ redemptionPoints: points, redemptionPointsStr: String(points) })}
