@@ -20,6 +20,18 @@ import { PatternTypeCard } from "./rules/PatternTypeCard.tsx";
 import { RuleList } from "./rules/RuleList.tsx";
 import { createCommissionRuleDefaults } from "./rules/ruleOptions.ts";
 
+// The till reads the rules by the pattern's type. With the second one it pays only the members that a rule names.
+const SCHEMA = z
+  .looseObject({ name: filled, version: z.literal([1, 2], EMPTY) })
+  .check(({ value, issues }) => {
+    const { version, conditions }: Partial<CommissionPattern> = value;
+    conditions?.forEach(({ memberIds }, rule) => {
+      if (version !== 2 || memberIds?.length !== 0) return;
+      const path = ["conditions", rule, "memberIds"];
+      issues.push({ code: "custom", path, message: EMPTY.error, input: memberIds });
+    });
+  });
+
 const EDITOR: CatalogueEditor<CommissionPattern> = {
   list: PATTERN_LIST,
   type: CATALOGUE_TYPE.COMMISSION_PATTERN,
@@ -30,15 +42,14 @@ const EDITOR: CatalogueEditor<CommissionPattern> = {
   i18nCreate: "CreatePattern",
   defaults: { patternId: NEW_ID },
   form: {
-    // The till reads the rules by the pattern's type.
-    schema: z.looseObject({ name: filled, version: z.literal([1, 2], EMPTY) }),
+    schema: SCHEMA,
     joins: {
       conditions: {
         idOf: ({ conditionId, id }) => conditionId ?? id,
         fields: { itemIds: { kind: "itemType" } },
       },
     },
-    fieldNames: { name: "Name", version: "PatternType" },
+    fieldNames: { name: "Name", version: "PatternType", conditions: "Members" },
     keepsFieldsOpen: true,
     savesOnlyChanges: true,
   },

@@ -156,7 +156,8 @@ test("two people change one pattern's rules, and the last one, which decides, st
 });
 
 test("rules change places, are drawn singly, and outlive a colleague's save", async () => {
-  const conditions = [1, 2, 3].map((commsValue) => ({ ...createCommissionRuleDefaults(), commsValue }));
+  const forAll = { ...createCommissionRuleDefaults(), memberIds: ["ALL"] };
+  const conditions = [1, 2, 3].map((commsValue) => ({ ...forAll, id: `rule-${commsValue}`, commsValue }));
   const pattern = await PATTERN_LIST.put(PLACE, {
     patternId: "create",
     name: "Three rules",
@@ -221,6 +222,35 @@ test("a new pattern counts as changed only while it differs, and needs a type", 
   const [saved] = await findNamed(PATTERN_LIST, "Half typed");
   expect(saved).toMatchObject({ version: 1, conditions: [{ workType: "sales", commsValue: 0 }] });
   expect(saved).not.toHaveProperty("status");
+});
+
+test("a pattern that pays each member by the rules is saved only if every rule names some", async () => {
+  const rule = { ...createCommissionRuleDefaults(), commsValue: 10 };
+  const { memberIds: _all, ...forAll } = { ...createCommissionRuleDefaults(), commsValue: 5 };
+  const { patternId } = await PATTERN_LIST.put(PLACE, {
+    patternId: "create",
+    name: "Each by the rules",
+    version: 1,
+    conditions: [forAll, rule],
+  });
+  const { save } = await open(CommissionPatternDetailsPage, `commissionPattern/details/${patternId}`);
+  const missing = page.getByText("Members cannot be empty");
+  await page.getByText("Version 2").click();
+  await button("Save").click();
+  // Above the page and at the field.
+  await expect.element(missing).toHaveLength(2);
+  await page.getByText("Version 1").click();
+  await expect.element(missing).toHaveLength(0);
+  await page.getByText("Version 2").click();
+  await button("Save").click();
+  await expect.element(missing).toHaveLength(2);
+  await page.getByRole("combobox", { name: "Members" }).last().click();
+  await page.getByRole("option", { name: "All members" }).click();
+  await userEvent.keyboard("{Escape}");
+  await expect.element(missing).toHaveLength(0);
+  await save();
+  const [saved] = await findNamed(PATTERN_LIST, "Each by the rules");
+  expect(saved).toMatchObject({ version: 2, conditions: [forAll, { ...rule, memberIds: ["ALL"] }] });
 });
 
 test.each([

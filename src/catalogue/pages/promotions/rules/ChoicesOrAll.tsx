@@ -3,7 +3,7 @@ import type { TagSelectProps } from "../../../../design-system/selects/tags/TagS
 import { ALL } from "../../../records/rules.ts";
 
 export interface ChoicesOrAllProps
-  extends Pick<TagSelectProps, "label" | "placeholder" | "options" | "hasDescription"> {
+  extends Pick<TagSelectProps, "label" | "placeholder" | "options" | "hasDescription" | "errorMessage"> {
   ids: readonly string[] | undefined;
   /** Finds an item that only other branches offer. */
   findElsewhere?: (id: string) => { name?: string } | null;

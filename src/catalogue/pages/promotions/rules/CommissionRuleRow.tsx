@@ -4,6 +4,7 @@ import type {
   CommissionPattern,
   CommissionRule,
 } from "../../../../../contracts/records/CommissionPattern.ts";
+import { translateFieldError } from "../../../../core/values/translateFieldError.ts";
 import { Checkbox } from "../../../../design-system/choices/Checkbox.tsx";
 import { NumberField } from "../../../../design-system/numbers/NumberField.tsx";
 import { Select } from "../../../../design-system/selects/Select.tsx";
@@ -40,7 +41,7 @@ interface SectionProps extends CommissionRuleRowProps {
   version: CommissionPattern["version"];
 }
 
-function CommissionRuleWhenSection({ rule, version, onChange, itemOptions }: SectionProps) {
+function CommissionRuleWhenSection({ rule, version, errors, onChange, itemOptions }: SectionProps) {
   const { t } = useTranslation();
   const { memberOptions } = useMembers();
   const { workType = null, itemType = null } = rule;
@@ -62,6 +63,7 @@ function CommissionRuleWhenSection({ rule, version, onChange, itemOptions }: Sec
             placeholder={t("SelectMembers")}
             options={[{ value: ALL, label: t("AllMembers") }, ...memberOptions]}
             ids={rule.memberIds}
+            errorMessage={translateFieldError("Members", errors?.memberIds?.message)}
             onChange={(memberIds) => onChange({ memberIds })}
           />
         )}

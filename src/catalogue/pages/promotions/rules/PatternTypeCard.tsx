@@ -1,3 +1,4 @@
+import { useFormContext } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { CommissionPattern } from "../../../../../contracts/records/CommissionPattern.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
@@ -12,6 +13,7 @@ import { PATTERN_TYPE_OPTIONS } from "./ruleOptions.ts";
 export function PatternTypeCard() {
   const { t } = useTranslation();
   const { value, onChange, errorMessage } = useField<CommissionPattern, "version">("version", "PatternType");
+  const { clearErrors } = useFormContext();
   const { isSmallScreen } = useTessaroScreenBreakpoint();
   return (
     <Card header={t("PatternType")}>
@@ -23,7 +25,11 @@ export function PatternTypeCard() {
         isInvalid={errorMessage !== undefined}
         errorMessage={errorMessage}
         value={value ? String(value) : null}
-        onChange={(chosen) => onChange(Number(chosen))}
+        onChange={(chosen) => {
+          onChange(Number(chosen));
+          // The rules' members go out of sight.
+          clearErrors("conditions");
+        }}
         items={PATTERN_TYPE_OPTIONS.map((option) => ({
           ...option,
           render: (

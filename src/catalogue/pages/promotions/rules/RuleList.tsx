@@ -1,11 +1,13 @@
 import type { ReactNode } from "react";
-import { useFormContext, useWatch } from "react-hook-form";
+import { get, useFormContext, useFormState, useWatch } from "react-hook-form";
 import { SortableFieldArray } from "../../../../design-system/lists/SortableFieldArray.tsx";
 import { type ItemOptions, useItemOptions } from "./useItemOptions.ts";
 
 export interface RuleRowProps<Rule> {
   rule: Rule;
   onChange: (changes: Partial<Rule>) => void;
+  /** What is wrong with the rule, by field; the messages are text keys. */
+  errors: { [Field in keyof Rule]?: { message?: string } } | undefined;
   itemOptions: ItemOptions;
 }
 
@@ -39,10 +41,11 @@ interface WatchedRuleProps<Rule> extends Pick<RuleListProps<Rule>, "Row"> {
 /** Typing in one rule draws no other. */
 function WatchedRule<Rule extends object>({ path, Row, itemOptions }: WatchedRuleProps<Rule>) {
   const { setValue } = useFormContext();
+  const { errors } = useFormState({ name: path });
   const rule: Rule | undefined = useWatch({ name: path, compute: (value) => value && { ...value } });
   function change(changes: Partial<Rule>) {
     for (const [field, value] of Object.entries(changes))
-      setValue(`${path}.${field}`, value, { shouldDirty: true });
+      setValue(`${path}.${field}`, value, { shouldDirty: true, shouldValidate: true });
   }
-  return rule && <Row rule={rule} onChange={change} itemOptions={itemOptions} />;
+  return rule && <Row rule={rule} onChange={change} errors={get(errors, path)} itemOptions={itemOptions} />;
 }
