@@ -71,7 +71,7 @@ export function AttributeInput(props: AttributeInputProps) {
         <Select
           {...field}
           placeholder={t("SelectOne")}
-          items={items}
+          items={text ? [{ value: "", i18nLabel: "Clear", iconName: "close" }, ...items] : items}
           selectedKey={text || null}
           onSelectionChange={onChange}
         />

@@ -1,6 +1,6 @@
 import { FormProvider, useForm, useWatch } from "react-hook-form";
 import { beforeEach, expect, test, vi } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { ATTRIBUTE_FIELD_TYPE } from "../../../../contracts/customers.ts";
 import type { CustomAttributeDefinition } from "../../../../contracts/records/CustomAttributeDefinition.ts";
 import type { CustomAttributes } from "../../../../contracts/records/CustomAttributeValue.ts";
@@ -74,6 +74,10 @@ test("old values are read as they are, and get the attribute's type when they ar
   expect(kept.mock.lastCall?.[0]).toMatchObject({
     2: { fieldType: MULTI_SELECT, label: "Colours", value: expect.arrayContaining(["Green", "Red"]) },
   });
+  await userEvent.keyboard("{Escape}");
+  await getByRole("button", { name: /^Curly Hair/ }).click();
+  await getByRole("option", { name: "Clear" }).click();
+  expect(kept.mock.lastCall?.[0]).toMatchObject({ 3: { fieldType: SELECT, label: "Hair", value: "" } });
 });
 
 test("what is typed and deleted again leaves no value behind", async () => {
