@@ -57,3 +57,26 @@ test("a range is chosen by two presses, by keys, and keeps the times and the zon
   await userEvent.keyboard("{Enter}{ArrowRight}{ArrowRight}{Enter}");
   expect(onChange).toHaveBeenCalledTimes(2);
 });
+
+test("a range that is left after one press is that day, and a dragged one keeps the days it has reached", async () => {
+  const onChange = vi.fn();
+  const { getByRole } = await render(
+    <RangeCalendar defaultFocusedValue={parseDate("2024-05-01")} onChange={onChange} />,
+    { wrapper: GalleryStage },
+  );
+  const day = (name: string) => getByRole("button", { name: new RegExp(name) });
+  const report = () => Object.values(onChange.mock.lastCall?.[0] ?? {}).map(String);
+  await day("May 12").click();
+  await day("May 21").hover();
+  await userEvent.click(document.body, { position: { x: 5, y: 500 } });
+  await expect.poll(report).toEqual(["2024-05-12", "2024-05-12"]);
+  await day("May 15").click();
+  await day("May 16").click();
+  await userEvent.keyboard("{ArrowRight}{Enter}{Tab}");
+  await expect.poll(report).toEqual(["2024-05-17", "2024-05-17"]);
+  // Straight down, and out of the calendar.
+  const { x, width } = day("May 29").element().getBoundingClientRect();
+  const targetPosition = { x: x + width / 2, y: 500 };
+  await userEvent.dragAndDrop(day("May 8"), document.body, { steps: 20, targetPosition });
+  await expect.poll(report).toEqual(["2024-05-08", "2024-05-29"]);
+});

@@ -31,7 +31,13 @@ export function RangeCalendar(props: RangeCalendarProps) {
   const ref = useRef<HTMLDivElement>(null);
   const months = showTwoCalendar && !isSmallScreen ? 2 : 1;
   const options = useCalendarOptions({ pageBehavior: "single", ...props });
-  const state = { ...useRangeCalendarState({ ...options, visibleDuration: { months } }), timeZone };
+  const range = useRangeCalendarState({ ...options, visibleDuration: { months } });
+  const state = {
+    ...range,
+    timeZone,
+    // The calendar was left after one press. Only a drag means the days that the pointer has passed since.
+    commitSelection: () => range.selectDate((!range.isDragging && range.anchorDate) || range.focusedDate),
+  };
   const { calendarProps, prevButtonProps, nextButtonProps } = useRangeCalendar(options, state, ref);
   const monthStarts = Array.from({ length: months }, (_, index) =>
     state.visibleRange.start.add({ months: index }),
