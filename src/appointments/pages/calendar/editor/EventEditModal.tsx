@@ -85,7 +85,7 @@ export function EventEditModal() {
   // In the foot on phones too, or the sheet would have no button that closes it.
   const footer = (
     <FooterButtonsGroup>
-      <OverlayActions {...footerActions} close={actions.resetEventForm} />
+      <OverlayActions {...footerActions} />
     </FooterButtonsGroup>
   );
   const isWide = !create && eventType !== EVENT_TYPE.Blocker;

@@ -84,6 +84,7 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
     const page = isNew ? buildCreateAppointmentLink(type) : buildAppointmentDetailsLink({ type, id });
     const params = begin(values);
     void navigate(page, { state: { ...buildReferrerState(pathname, t("Appointments")), params } });
+    store.getState().resetEventForm();
   }
 
   return {
@@ -99,6 +100,8 @@ export function useEventEditModalActions({ formMethods, before, stored }: Editor
       isDisabled: !maySave || (isSubmitted && Object.keys(errors).length > 0),
       isLoading: isSubmitting,
     },
-    cancelAction: { label: t("ShowMore"), onPress: showMore, isDisabled: isSubmitting },
+    cancelAction: { label: t("ShowMore"), isDisabled: isSubmitting },
+    /** Of that action, whose button closes the editor. */
+    close: showMore,
   };
 }
