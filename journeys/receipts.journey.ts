@@ -103,7 +103,8 @@ describe("the owner", () => {
     const customers = shelfOf(dashboard.platform.store, "customers");
     const [customer] = customers.list(businessId, { mentions: "meiling@mail.example" });
     const [customerName, customerEmail] = ["Tan Mei Ling", "mei.ling@mail.example"];
-    customers.put(businessId, customer?.customerId ?? "", { ...customer, customerName, customerEmail });
+    const { customerId = "" } = customer ?? {};
+    customers.put(businessId, customerId, { ...customer, customerId, customerName, customerEmail });
 
     await page.goto(addressOf("P-0012"));
     await expect(shownReceipt(page)).toContainText("Remaining Balance: RM 120.00");
