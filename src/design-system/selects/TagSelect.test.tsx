@@ -124,7 +124,7 @@ test("in a form, a text that names a tag is chosen when it is left, and any othe
   }
   const { getByRole, getByText } = await render(<Branches />, { wrapper: GalleryStage });
   const input = getByRole("combobox");
-  const error = getByText("Choose it from the list, or delete the text.");
+  const error = /Choose it from the list, or delete the text\./;
   const tag = (name: string) => getByRole("button", { name: `Remove ${name}` });
   await input.fill(" BÀNGSAR ");
   expect(stopAtUnfinishedField()).toBe(false);
@@ -135,7 +135,7 @@ test("in a form, a text that names a tag is chosen when it is left, and any othe
 
   await input.fill("Ban");
   expect(stopAtUnfinishedField()).toBe(true);
-  await expect.element(error).toBeVisible();
+  await expect.element(input).toHaveAccessibleDescription(error);
   await expect.element(input).toHaveFocus();
   await expect.element(getByRole("option")).toHaveTextContent("Bangsar");
   await userEvent.keyboard("{Escape}");
@@ -146,7 +146,7 @@ test("in a form, a text that names a tag is chosen when it is left, and any othe
   expect(stopAtUnfinishedField()).toBe(true);
   await userEvent.click(getByText("Read"));
   await expect.element(tag("Johor Bahru")).toBeVisible();
-  await expect.element(error).not.toBeInTheDocument();
+  await expect.element(input).not.toHaveAccessibleDescription(error);
 });
 
 test("in a dialog, choosing tags and closing their list leave the dialog open", async () => {

@@ -1,6 +1,8 @@
+import clsx from "clsx";
 import { Field } from "../../fields/Field.tsx";
 import { TagBox } from "./TagBox.tsx";
 import type { TagOption, TagSelectProps } from "./TagSelectProps.ts";
+import styles from "./tagSelect.module.css";
 import { useTagSelect } from "./useTagSelect.ts";
 
 export function DefaultTagSelect<Option extends TagOption>(props: TagSelectProps<Option>) {
@@ -12,9 +14,8 @@ export function DefaultTagSelect<Option extends TagOption>(props: TagSelectProps
       {...props}
       labelProps={labelProps}
       descriptionProps={descriptionProps}
-      // The open list would cover it, and shows it itself.
-      errorMessage={!state.isOpen && errorMessage}
-      errorMessageProps={errorMessageProps}
+      errorMessage={errorMessage}
+      errorMessageProps={{ ...errorMessageProps, className: clsx(state.isOpen && styles.covered) }}
     >
       <TagBox {...props} select={select} />
     </Field>

@@ -81,11 +81,7 @@ export function TagBox<Option extends TagOption>({ select, isCell, ...props }: T
           width={popoverWidth}
         >
           <div className={clsx(popup.popup, popoverWidth === undefined && popup.likeTrigger)}>
-            {select.errorMessage && (
-              <FieldError {...select.errorMessageProps} className={styles.error}>
-                {select.errorMessage}
-              </FieldError>
-            )}
+            {select.errorMessage && <FieldError className={styles.error}>{select.errorMessage}</FieldError>}
             <VirtualizedListBox
               {...select.listBoxProps}
               // The toolkit would begin on a chosen option, which Enter then takes out.
