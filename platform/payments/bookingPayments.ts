@@ -19,7 +19,10 @@ export function requireKnownPayments(
   const isUnknown = ({ paymentId }: Payment) => ![...known, ...onBill].includes(paymentId);
   const numberOf = ({ paymentId }: Payment) => paymentId.split("|")[1];
   const booking = shelfOf(store, "bookings").get(businessId, sale.bookingId ?? "");
-  const sales = paid.filter((one) => !isDeposit(one) && countPlaces(booking, one) > 0);
+  // Whoever has left pays for nobody else, but need not pay again either.
+  const sales = paid.filter(
+    (one) => !isDeposit(one) && (countPlaces(booking, one) > 0 || one.customerId === sale.customerId),
+  );
   const other = sales
     .filter(isUnknown)
     .find(

@@ -378,7 +378,8 @@ test("in a class, a guest's payment pays for nobody else once she has left, and 
   await meet(["ines", "joy"]);
   for (const sale of sales) await write("cashier", sale.paymentId, "EDIT", { ...sale, note: "Has left" });
   expect(readPlaces()).toEqual([0, 1]);
-  // The till has not heard of Gita's.
+  // Neither till has heard of Gita's, and one still shows her own bill.
+  expect(await sellTo("gita", 1, sales[1]?.paymentId ?? "")).toBe(SALE);
   sales.push(await sellTo("ines", 1, sales[1]?.paymentId ?? ""));
   await meet(["hana", "gita", "ines", "joy"]);
   expect(readPlaces()).toEqual([1, 2, 1]);
