@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { FormProvider, useForm } from "react-hook-form";
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
@@ -99,27 +98,22 @@ test.each(["", "ipoh", "{Escape}ip"])(
   },
 );
 
-test("in a form, a text that names a tag is chosen when it is left, and any other stops the save", async () => {
+test("a text that names a tag is chosen when it is left, and any other stops the save", async () => {
   function Branches() {
-    const form = useForm({ values: { branches: ["ipoh"] } });
+    const [chosen, setChosen] = useState(["ipoh"]);
     const [areRead, setRead] = useState(false);
     return (
-      <FormProvider {...form}>
+      <>
         <TagSelect
           label="Branches"
           options={areRead ? BRANCHES : BRANCHES.slice(0, 3)}
-          selectedItems={form.watch("branches")}
-          onChange={(options) =>
-            form.setValue(
-              "branches",
-              options.map(({ value }) => value),
-            )
-          }
+          selectedItems={chosen}
+          onChange={(options) => setChosen(options.map(({ value }) => value))}
         />
         <button type="button" onClick={() => setRead(true)}>
           Read
         </button>
-      </FormProvider>
+      </>
     );
   }
   const { getByRole, getByText } = await render(<Branches />, { wrapper: GalleryStage });

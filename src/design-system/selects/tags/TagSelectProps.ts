@@ -18,6 +18,8 @@ export type TagSelectProps<Option extends TagOption = TagOption> = FieldLooks & 
   selectionMode?: "single" | "multiple" | undefined;
   /** The option that stands for all of them. */
   allValue?: Key | undefined;
+  /** No save follows, so a text that was not chosen goes with the list. */
+  isFilter?: boolean | undefined;
   /** Shown while nothing is chosen. */
   placeholder?: string | undefined;
   noResultsMessage?: string | undefined;

@@ -3,7 +3,6 @@ import { useCollator } from "react-aria/useCollator";
 import { useComboBox } from "react-aria/useComboBox";
 import { useFilter } from "react-aria/useFilter";
 import type { Key } from "react-aria-components/ListBox";
-import { useFormContext } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { useComboBoxState } from "react-stately/useComboBoxState";
 import { useStableCallback } from "../../behaviour/useStableCallback.ts";
@@ -13,14 +12,13 @@ import { chooseTags } from "./chooseTags.ts";
 import type { TagOption, TagSelectProps } from "./TagSelectProps.ts";
 
 /**
- * A search whose list chooses tags. The focus stays in its input all the while. In a form, what was typed outlives the
- * list, for whoever typed it thinks that it is entered.
+ * A search whose list chooses tags. The focus stays in its input all the while. What was typed outlives the list, for
+ * whoever typed it thinks that it is entered.
  */
 export function useTagSelect<Option extends TagOption>(props: TagSelectProps<Option>) {
   const { options, selectedItems, selectionMode = "multiple", allValue, hasDescription } = props;
-  const { isOpen, setIsOpen, disabled: isDisabled } = props;
+  const { isOpen, setIsOpen, isFilter, disabled: isDisabled } = props;
   const { t } = useTranslation();
-  const isInForm = useFormContext() !== null;
   const inputRef = useRef<HTMLInputElement>(null);
   const popoverRef = useRef<HTMLElement>(null);
   const listBoxRef = useRef<HTMLDivElement>(null);
@@ -28,7 +26,7 @@ export function useTagSelect<Option extends TagOption>(props: TagSelectProps<Opt
   const [isLeft, setLeft] = useState(false);
   // Phones put a blank behind a word that they suggest.
   const text = query.trim();
-  const isUnfinished = isInForm && text !== "";
+  const isUnfinished = !isFilter && text !== "";
   if (isLeft && !isUnfinished) setLeft(false);
   const errorMessage = isLeft && isUnfinished ? t("TagNotChosen") : props.errorMessage;
 
@@ -68,7 +66,7 @@ export function useTagSelect<Option extends TagOption>(props: TagSelectProps<Opt
     allowsCustomValue: true,
     allowsEmptyCollection: true,
     onOpenChange(isNowOpen: boolean) {
-      if (!isNowOpen && !isInForm) setQuery("");
+      if (!isNowOpen && isFilter) setQuery("");
       setIsOpen?.(isNowOpen);
     },
     onFocus() {

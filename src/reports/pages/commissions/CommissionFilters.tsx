@@ -22,6 +22,7 @@ export function CommissionFilters() {
     <div className={styles.filters}>
       {!canOnlySeeSelfReports && activeTab !== "by-members" && (
         <TagSelect
+          isFilter
           label={t("FilterByMembers")}
           placeholder={t("DefaultToAllMembers")}
           options={memberOptions}
@@ -30,6 +31,7 @@ export function CommissionFilters() {
         />
       )}
       <TagSelect
+        isFilter
         label={t("FilterByCatalogueTypes")}
         placeholder={t("DefaultToAllTypes")}
         options={COMMISSION_TYPE_FILTER_OPTIONS.map(({ i18nLabel, value }) => ({
