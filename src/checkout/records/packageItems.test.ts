@@ -24,6 +24,11 @@ test("an item is summed over its packages, and looks like the one from which its
         { id: "perm", count: 0, ori_count: 1 },
       ],
     },
+    {
+      customerCreditId: "ends sooner",
+      expiredAt: Date.now() / 1000 + 86_400,
+      items: [{ id: "cut", variantId: "long", count: 1, ori_count: 5 }],
+    },
   ];
   const before = structuredClone(credits);
   const list = (showInvalid: boolean) =>
@@ -31,8 +36,8 @@ test("an item is summed over its packages, and looks like the one from which its
       ({ customerCreditId, selectedItem: { id, count, ori_count } }) =>
         `${customerCreditId} ${id} ${count}/${ori_count}`,
     );
-  expect(list(true)).toEqual(["active cut 3/10", "expired wash 1/4", "active cut 5/5"]);
-  expect(list(false)).toEqual(["active cut 1/1", "active cut 5/5"]);
+  expect(list(true)).toEqual(["active cut 3/10", "expired wash 1/4", "ends sooner cut 6/10"]);
+  expect(list(false)).toEqual(["active cut 1/1", "ends sooner cut 6/6"]);
   expect(credits).toEqual(before);
 });
 

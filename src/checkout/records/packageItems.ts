@@ -2,6 +2,7 @@
 import { ITEM_PURPOSE } from "../../../contracts/payments.ts";
 import type { PaymentItem } from "../../../contracts/records/Payment.ts";
 import type { CustomerCredit, CustomerCreditItem } from "../../../contracts/records/Redeemables.ts";
+import { sumOf } from "../../core/values/numbers.ts";
 import { isRedeemableInactive } from "../../customers/records/redeemables/redeemableValidity.ts";
 
 /** One item across all the packages that hold it, with the fields of the one from which its next unit comes. */
@@ -16,28 +17,30 @@ export function expandPackageItems(
   credits: readonly CustomerCredit[],
   timeZone: string,
 ): ExpandedPackageItem[] {
-  const entries = new Map<string, ExpandedPackageItem>();
-  for (const credit of credits) {
-    const { items = [], ...fields } = credit;
-    const isInactive = isRedeemableInactive(credit, timeZone);
-    for (const item of items.filter(({ id, name }) => id || name)) {
-      const { count = 0, ori_count = 0 } = item;
-      const former = entries.get(packageItemKey(item));
-      const sums = former?.selectedItem ?? { count: 0, ori_count: 0, validCount: 0, invalidCount: 0 };
-      // Units that still count come first, wherever they stand.
-      const isNext = count > 0 && (isInactive ? sums.count : sums.validCount) === 0;
-      const source = former && !isNext ? former : { ...fields, selectedItem: item };
-      const selectedItem = {
-        ...source.selectedItem,
-        count: sums.count + count,
-        ori_count: sums.ori_count + ori_count,
-        validCount: sums.validCount + (isInactive ? 0 : count),
-        invalidCount: sums.invalidCount + (isInactive ? count : 0),
-      };
-      entries.set(packageItemKey(item), { ...source, selectedItem });
-    }
-  }
-  return [...entries.values()];
+  const held = credits.flatMap(({ items = [], ...fields }) => {
+    const isInactive = isRedeemableInactive({ ...fields, items }, timeZone);
+    return items.filter(({ id, name }) => id || name).map((item) => ({ fields, item, isInactive }));
+  });
+  return [...Map.groupBy(held, ({ item }) => packageItemKey(item)).values()].flatMap((all) => {
+    const [next = all[0]] = all.filter(({ item }) => item.count > 0).sort(firstUsed);
+    const count = sumOf(all, ({ item }) => item.count);
+    const invalidCount = sumOf(all, ({ item, isInactive }) => (isInactive ? item.count : 0));
+    const ori_count = sumOf(all, ({ item }) => item.ori_count);
+    const sums = { count, ori_count, validCount: count - invalidCount, invalidCount };
+    return next ? { ...next.fields, selectedItem: { ...next.item, ...sums } } : [];
+  });
+}
+
+interface HeldItem {
+  fields: Omit<CustomerCredit, "items">;
+  isInactive: boolean;
+}
+
+/** A sale takes from the package that ends soonest. */
+function firstUsed(one: HeldItem, other: HeldItem): number {
+  const end = ({ fields: { hasExpiryDate = true, expiredAt } }: HeldItem) =>
+    (hasExpiryDate && expiredAt) || Number.MAX_SAFE_INTEGER;
+  return Number(one.isInactive) - Number(other.isInactive) || end(one) - end(other);
 }
 
 /** Without `showInvalid`, expired and used-up packages count for nothing. */

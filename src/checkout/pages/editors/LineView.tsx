@@ -15,6 +15,7 @@ import { StepperNumberField } from "../../../design-system/numbers/StepperNumber
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
+import { isPriceOpen } from "../../records/cart/buildCartItem.ts";
 import { isTakenBack } from "../../records/cart/lineKinds.ts";
 import { toMoney } from "../../records/cart/money.ts";
 import { mapWorkTypes } from "../../records/commission/applyItemCommission.ts";
@@ -136,6 +137,7 @@ function Pricing({ line, cart }: Edited) {
   const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
   const money = { ...FIGURE, currency, placeholder: formatAmount(0, currency) };
   const isFromPackage = line.purposeId === ITEM_PURPOSE.PACKAGE;
+  const isOpen = isPriceOpen(line.service ?? line.product, Boolean(line.variantId));
   const programs = listAttachedPrograms(line, cart.discountPrograms);
   const own = findOwnDiscount(line);
   const discountField = (type: VALUE_TYPE, maxValue: number) => ({
@@ -154,6 +156,8 @@ function Pricing({ line, cart }: Edited) {
         label={t("UnitPrice")}
         value={line.unitPrice}
         onChange={(unitPrice) => onActiveCartItemUpdated({ unitPrice: bound(unitPrice) })}
+        // An open price that was typed and taken back is no 0: the service would be sold for nothing.
+        onEmptied={isOpen ? () => onActiveCartItemUpdated({ unitPrice: undefined }) : undefined}
       />
       <div className={styles.pair}>
         <NumberField

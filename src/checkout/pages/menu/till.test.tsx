@@ -170,6 +170,21 @@ describe("the line editor", () => {
     await expect.element(cart).toMatchTextContent("2 x RM 60.50Custom discount (10.00 %)108.90");
   });
 
+  test("leaves a price open that was typed and taken back, so that nothing is sold for 0 by a slip", async () => {
+    await openTill(ROUTES.CHECKOUT_MENU);
+    await press("Search");
+    await page.getByRole("searchbox").fill("Wedding");
+    await press("Edit Wedding & event styling");
+    for (const [typed, left] of [
+      ["0", "0.00"],
+      ["", ""],
+    ] as const) {
+      await field("Unit price").fill(typed);
+      await field("Quantity").click();
+      await expect.element(field("Unit price")).toHaveValue(left);
+    }
+  });
+
   test("redeems no more points than are held, on a phone too, and does not count the line against itself", async () => {
     await page.viewport(390, 844);
     await openTill(REGULAR);
