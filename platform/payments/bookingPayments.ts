@@ -85,8 +85,11 @@ const countPlaces = (booking: Booking | undefined, sale: Payment): number =>
   booking?.payments?.find(({ id }) => id === sale.paymentId)?.places ?? countSoldPlaces(booking, sale);
 
 /** Whoever got something else in place of the service has paid for herself. */
-const countSoldPlaces = (booking: Booking | undefined, sale: Payment): number =>
-  Math.max(1, ...(booking?.cart?.items ?? []).map(({ id }) => countSold([sale], id)));
+function countSoldPlaces(booking: Booking | undefined, sale: Payment): number {
+  const places = Math.max(1, ...(booking?.cart?.items ?? []).map(({ id }) => countSold([sale], id)));
+  const hasLeft = sale.isGuestsOwn && booking && !isGuest(booking, sale);
+  return hasLeft ? places - 1 : places;
+}
 
 /**
  * The links of an edited booking's payments. Where each guest pays, whoever has left no longer pays for those who are

@@ -347,6 +347,27 @@ test("three guests of a class each pay under their own name, one of them from a 
   expect(store.getState().awaitedCart).toMatchObject({ sales: [{}, {}, {}], nextBill: undefined });
 });
 
+test("a guest who is taken off a class while her bill is open pays for none of the others", async () => {
+  const guests = [await addCustomer(), await addCustomer()];
+  const customers = guests.map(({ customerId, customerName: name }) => ({ customerId, name }));
+  const yoga = { id: "yoga", label: "Yoga", price: { amount: 50 } };
+  const booking = await storeBooking({ customers, cart: { items: [yoga] } });
+  const request = { bookingId: booking.bookingId, branchId: BRANCH };
+  const { store, till, choose, pay } = openTill();
+  await till.onAppointmentDeeplinked(request);
+  const data = { ...booking, customers: customers.slice(1) };
+  const options = { operation: "UPDATE", bypassWarning: true } as const;
+  await callUpsertBooking({ businessId: SALON, branchId: BRANCH, input: { data, options } });
+  choose("CARD");
+  await pay();
+  till.resetCart();
+  await till.onAppointmentDeeplinked(request);
+  expect(store.getState().awaitedCart).toMatchObject({
+    sales: [{ customerName: customers[0]?.name }],
+    nextBill: { guest: customers[1], services: [yoga] },
+  });
+});
+
 test("a visit that was changed while its bill lay saved is named once, and the bill stays as it was", async () => {
   const massageOf = (variantName: string) => ({
     cart: { items: [{ id: "massage", label: "Massage", variantId: variantName, variantName }] },

@@ -6,10 +6,13 @@ import {
   PAYMENT_PURPOSE,
   PAYMENT_STATUS,
 } from "../../../../contracts/payments.ts";
+import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { Business } from "../../../../contracts/records/Business.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
+import { isSamePerson } from "../../../appointments/records/nextBill.ts";
+import { eachGuestPays } from "../../../appointments/records/paidPlaces.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import {
   buildMemberNameList,
@@ -78,6 +81,7 @@ export function buildSalePayment(
     bookingId: visit?.bookingId,
     // A deposit that was still pending was not known. Its link got its purpose when it was accepted.
     knownPaymentIds: visit?.payments?.filter(({ purpose }) => purpose).map(({ id }) => id),
+    isGuestsOwn: (visit && isGuestOfClass(visit, customer)) || undefined,
     cartId: cart.cartId,
     status: PAYMENT_STATUS.PAID,
     createdAt: cart.checkoutDate || nowInSeconds(),
@@ -131,6 +135,10 @@ const paysForVisit = ({ linkedBooking, paymentsFromLinkedBooking, items }: Check
   Boolean(paymentsFromLinkedBooking?.length) ||
   items.some(({ classification }) => classification === CATALOGUE_TYPE.SERVICE) ||
   !items.some(({ classification }) => STORED_VALUE.includes(classification));
+
+const isGuestOfClass = (visit: Booking, payer: CheckoutCart["customer"]): boolean =>
+  eachGuestPays(visit) &&
+  Boolean(payer?.customerId && visit.customers?.some((guest) => isSamePerson(guest, payer)));
 
 /**
  * A package and a voucher go along: the customer gets what was sold, whatever becomes of it in the catalogue. No payment
