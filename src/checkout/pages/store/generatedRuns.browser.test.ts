@@ -1,6 +1,7 @@
 // Whatever a cashier presses, in whatever order. A failure prints its seed and the shortest run that shows it.
 import * as fc from "fast-check";
 import { expect, test } from "vitest";
+import type { CataloguePackage } from "../../../../contracts/records/CataloguePackage.ts";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { RewardProgram } from "../../../../contracts/records/RewardProgram.ts";
@@ -27,6 +28,17 @@ const PROGRAM: RewardProgram = {
     redemption: [{ itemType: "Service", itemIds: ["ALL"], redemptionPoints: 120 }],
   },
 };
+/** Nobody can be sold a bundle without its contents. */
+const BUNDLE: CataloguePackage = {
+  packageId: "facial-5",
+  type: "bundle",
+  items: [{ type: "Service", id: "face-3", count: 5 }],
+};
+const CREDIT: CataloguePackage = {
+  packageId: "credit-500",
+  type: "credit",
+  items: [{ type: "Topup", id: "", count: 1, unit_p_amount: 500 }],
+};
 const METHODS = ["CASH", "CARD", "PROFILE_CREDIT", "PROFILE_BALANCE", "REWARD_PTS"];
 
 type Counter = ReturnType<typeof openTill> & { holder: Customer; productId: string };
@@ -50,7 +62,7 @@ const PRESSES = {
   package: ({ till }, n) =>
     till.onMenuItemClicked({
       classification: "Package",
-      orvellaPackage: { packageId: n % 2 ? "facial-5" : "credit-500", price_amount: n / 100 },
+      orvellaPackage: { ...(n % 2 ? BUNDLE : CREDIT), price_amount: n / 100 },
     }),
   giveVoucher: ({ till }) => till.onMenuItemClicked({ classification: "Voucher", voucher: GIFT_VOUCHER }),
   redeem: ({ till, holder }) =>
@@ -193,5 +205,5 @@ test("each record adds up, no cart is written twice, and voids leave stored valu
     },
   );
   await fc.assert(property, { numRuns: 120 });
-  expect(recordedCount).toBeGreaterThan(60);
+  expect(recordedCount).toBeGreaterThan(80);
 });
