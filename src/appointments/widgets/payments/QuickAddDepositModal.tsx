@@ -120,7 +120,7 @@ function OpenDialog({
             <Select
               isRequired
               label={t("Customer")}
-              items={guests.map(({ name }, value) => ({ value, label: name || t("Unknown") }))}
+              items={guests.map(({ name }, value) => ({ value, label: name || t("Guest") }))}
               inputRef={guest.field.ref}
               selectedKey={guest.field.value}
               onSelectionChange={guest.field.onChange}
