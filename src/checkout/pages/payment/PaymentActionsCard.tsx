@@ -121,14 +121,18 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
 function SaleNotice({ obstacle, failure }: { obstacle: SaleObstacle | undefined; failure: string | null }) {
   const { t } = useTranslation();
   const { error, refetch } = usePosSettings();
+  const { customerReadFailure, getCustomerDetails } = useCheckoutStore((state) => state);
   if (failure) {
     // A deposit that has come off the bill since may leave it overpaid.
     const texts = new Set([failure, obstacle?.message ?? failure]);
     return <PaymentNotice color="danger" title={t("SaleNotRecorded")} text={[...texts].join("\n")} />;
   }
   if (!obstacle) return null;
-  const retry = obstacle.kind === "settings" && error && (
-    <Button $size="small" onPress={() => void refetch()}>
+  const readAgain =
+    (obstacle.kind === "settings" && error && refetch) ||
+    (obstacle.kind === "reading" && customerReadFailure && getCustomerDetails);
+  const retry = readAgain && (
+    <Button $size="small" onPress={() => void readAgain()}>
       {t("TryAgain")}
     </Button>
   );

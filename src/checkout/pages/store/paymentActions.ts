@@ -70,6 +70,7 @@ export const describeSale = (state: CheckoutData, mode: PAYMENT_SUBMISSION_MODE)
   selectedPaymentMethod: state.activeSelectedPaymentMethod?.referenceId,
   posSettings: state.posSettings,
   isCustomerDetailsLoading: state.isCustomerDetailsLoading,
+  hasCustomerReadFailed: state.customerReadFailure !== null,
   currency: state.business.currency,
   timeZone: getBusinessTimeZone(state.business),
 });

@@ -49,6 +49,7 @@ export interface SaleObstacle {
 export interface SaleAtTill extends Sale {
   posSettings: PosSettings | null | undefined;
   isCustomerDetailsLoading?: boolean;
+  hasCustomerReadFailed?: boolean;
   currency?: string;
   timeZone?: string;
 }
@@ -76,8 +77,11 @@ export function findSaleObstacle(sale: SaleAtTill): SaleObstacle | undefined {
   if (lines.some(({ paymentMethod, total = 0 }) => paymentMethod === REDEMPTION && total < 0)) {
     return { kind: "short", message: t("RedemptionReturnsNoMoney") };
   }
-  const held = paysByRedemption(sale) && findChargedHolding(cart, sale.timeZone ?? DEFAULT_TIME_ZONE);
-  if (held) return { kind: "held", message: t("RedemptionLeavesPackage", { name: held.name || "-" }) };
+  if (paysByRedemption(sale)) {
+    if (sale.hasCustomerReadFailed) return { kind: "reading", message: t("CustomerNotRead") };
+    const held = findChargedHolding(cart, sale.timeZone ?? DEFAULT_TIME_ZONE);
+    if (held) return { kind: "held", message: t("RedemptionLeavesPackage", { name: held.name || "-" }) };
+  }
   const points = lines.filter(({ paymentMethod }) => paymentMethod === REWARD_PTS);
   // Nor can what is left of a large deposit be returned in points.
   const takesPoints = cart.rewardProgram?.redeemableAsCashDiscount && sumPaymentLines(points) >= 0;

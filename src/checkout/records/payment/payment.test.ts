@@ -356,6 +356,20 @@ test.each<[string, Partial<CheckoutCart>, string, RegExp | undefined]>([
   expect(findSaleObstacle({ ...sale, posSettings: null })).toBeDefined();
 });
 
+test("redemption waits until it is known what the customer holds, and no other method does", () => {
+  const cart = hundred({ customer: { customerId: "hana" } });
+  const findMessage = (selectedPaymentMethod: string) =>
+    findSaleObstacle({
+      ...FULL,
+      cart,
+      selectedPaymentMethod,
+      posSettings: {},
+      hasCustomerReadFailed: true,
+    })?.message;
+  expect(findMessage("REDEMPTION")).toMatch(/could not be read/);
+  expect(findMessage("CARD")).toBeUndefined();
+});
+
 test("what a customer had redeemed goes with her, and the line being edited does not count against its own points", () => {
   const edited = forPoints(100);
   const cart = cartOf({
