@@ -20,6 +20,7 @@ import { CHECKOUT_MODAL } from "./CHECKOUT_MODAL.ts";
 import {
   type AppointmentDeeplink,
   type AwaitedCart,
+  hasChosenItems,
   holdsOpenSale,
   isCartLocked,
   isSaleGivenUp,
@@ -85,7 +86,8 @@ export function createCartActions({
     const known = linkPaid(payments.filter((payment) => !findDepositUtilization(payment, payments).utilized));
     const filled = fillCartFromBooking(createNextCart(), { booking, payments }, lookups);
     const cart = { ...filled, linkedBooking: { ...booking, payments: known } };
-    if (!replaceCart("onAppointmentDeeplinked/loaded", cart, { saleBegunAt: nowInSeconds() })) return;
+    const saleBegunAt = hasChosenItems(cart) ? nowInSeconds() : 0;
+    if (!replaceCart("onAppointmentDeeplinked/loaded", cart, { saleBegunAt })) return;
     tellWaiting(payments);
   }
 

@@ -819,7 +819,7 @@ test("a voided sale of another branch is put right there alone, and a paid one i
   expect(await copy(undefined)).toBe(1);
 });
 
-test("a new order takes nothing over from a sale that has lost its lines, also from a copied one", async () => {
+test("a new order takes nothing over from a sale that has lost its lines, and keeps a visit that had none", async () => {
   const { till, cart } = ringUpCash();
   till.onCreateNewOrderButtonClicked();
   expect(cart()).toMatchObject({ items: [{}], payments: [{}] });
@@ -828,6 +828,11 @@ test("a new order takes nothing over from a sale that has lost its lines, also f
   till.onCartItemRemoved(0);
   till.onCreateNewOrderButtonClicked();
   expect(cart().privateNote).toBe("");
+
+  const { request } = await storeBookingWithDeposit({ cart: { items: [] } });
+  await till.onAppointmentDeeplinked(request);
+  till.onCreateNewOrderButtonClicked();
+  expect(cart().paymentsFromLinkedBooking).toMatchObject([{ price_amount: 30 }]);
 });
 
 test("four view preferences outlast the store, and the cart does not", async () => {
