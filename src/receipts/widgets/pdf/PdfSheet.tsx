@@ -93,7 +93,7 @@ function CustomerBlock({ receipt, measures }: PdfSheetProps) {
         <View style={{ maxWidth: "40%" }}>
           <PdfText style={styles.pBold}>Bill To</PdfText>
           {drawLines([receipt.customerName], isCompact ? styles.p : styles.pBold)}
-          {drawLines([receipt.customerEmail, receipt.customerPhoneNo], styles.p)}
+          {drawLines([data.customerEmail, receipt.customerPhoneNo], styles.p)}
         </View>
         <View style={{ alignItems: "flex-end" }}>
           <View style={{ flexDirection: "row", gap: measures.beforeDate }}>

@@ -14,10 +14,8 @@ export type PdfReceipt = ReturnType<typeof readPdfReceipt>;
 
 /** A PDF prints the payment's own amounts, and takes from the display data what is the same there. */
 export function readPdfReceipt(props: ReceiptProps, payment: Payment) {
-  const { business, customer, timeZone, posSettings: settings = {} } = props;
+  const { business, timeZone, posSettings: settings = {} } = props;
   const dateFormat = RECEIPT_DATE_FORMATS[settings.receiptDateFormat ?? ""] ?? DATE_FORMAT.LEGACY_DATE;
-  // What was corrected since is right here, too, and what was taken out stays out.
-  const person = customer ?? payment;
   const data = buildReceiptDisplayData({ ...props, payment, outputFormat: "text" });
   // The minus stands where the screen and the paper strip have it: "-RM 4.50".
   const money = (amount: number | undefined) => formatMoney(amount, data.currency).replace(/^(.*) -/, "-$1 ");
@@ -33,9 +31,7 @@ export function readPdfReceipt(props: ReceiptProps, payment: Payment) {
     date: formatPaymentTime(payment, timeZone, dateFormat),
     registration: settings.showSSM ? business?.regulatory?.malaysia?.registrationId : undefined,
     website: settings.showBusinessWebsiteUrl ? business?.website : undefined,
-    customerName:
-      settings.showCustomerName === false ? undefined : person.customerName || payment.customerName || "-",
-    customerEmail: person.customerEmail,
-    customerPhoneNo: settings.showCustomerPhoneNo ? person.customerPhoneNo : undefined,
+    customerName: settings.showCustomerName === false ? undefined : (data.customerName ?? "-"),
+    customerPhoneNo: settings.showCustomerPhoneNo ? data.customerPhoneNo : undefined,
   };
 }
