@@ -119,7 +119,7 @@ export interface CreditSelection {
 /** Every amount is a whole number of cents. The optional ones are absent until the cart is evaluated. */
 export interface EvaluatedCart {
   totalNetAmount: number;
-  /** What of it discounts on the bill lower. */
+  /** The part of it that discounts on the bill can lower. */
   discountableAmount?: number;
   totalDiscountAmount: number;
   totalChargeAmount: number;

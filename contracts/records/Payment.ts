@@ -24,7 +24,7 @@ export interface Payment {
   cartId?: string;
   /** Sent along with the sale of a booking: the booking's payments as the cart was filled. They are not recorded. */
   knownPaymentIds?: string[];
-  /** The sale of a class to one of its guests, as the cart was filled. She may have left it since. */
+  /** On the sale of a class: the payer was one of its guests when the cart was filled. She may have left it since. */
   isGuestsOwn?: boolean;
   status?: PAYMENT_STATUS;
   purpose?: PAYMENT_PURPOSE;
