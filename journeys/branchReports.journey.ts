@@ -80,7 +80,9 @@ journey("expenses are compared with the time before, and lead to their list", as
       date,
       createdAt: date,
     });
-  spend(monthStart - 60, 100, "Last month's tea");
+  // The first week of a month is compared with the days just before it.
+  const isFirstWeek = Date.now() / 1000 < monthStart + 7 * DAY;
+  spend(isFirstWeek ? monthStart - 60 : monthStart - 28 * DAY, 100, "Last month's tea");
   spend(monthStart, 119.9, "Tea");
   spend(monthStart + 60, 0.1, "Sugar");
   spend(monthStart - 62 * DAY, 7, "Old tea");
