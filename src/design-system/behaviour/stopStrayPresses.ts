@@ -24,11 +24,13 @@ export function stopStrayPresses(): void {
     else last = notePress(event);
   });
   listen("mousedown", ({ detail, target }) => {
-    if (held && detail === 1) {
-      last = undefined;
-      held.target?.dispatchEvent(new PointerEvent(held.type, held));
-    } else if (held) {
+    const down = held;
+    held = undefined;
+    if (down && detail > 1) {
       isStray = true;
+    } else if (down) {
+      last = undefined;
+      down.target?.dispatchEvent(new PointerEvent(down.type, down));
     } else if (detail > 0 && last && last.target !== target && hasLedAway(last)) {
       // A finger's mouse events come when it is lifted, and what it has gone down on may be gone by then.
       isStray = true;
