@@ -40,6 +40,15 @@ const COVERS: Record<string, (uncover: () => void) => ReactNode> = {
       <button type="button" style={COVER} onClick={uncover} />
     </div>
   ),
+  "a dialog that fades": () => (
+    <div role="dialog" style={COVER}>
+      <button
+        type="button"
+        style={COVER}
+        onClick={({ currentTarget }) => currentTarget.parentElement?.toggleAttribute("inert")}
+      />
+    </div>
+  ),
   "another page": (uncover) => (
     <button
       type="button"

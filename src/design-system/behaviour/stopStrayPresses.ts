@@ -61,11 +61,13 @@ function listen<Type extends keyof PressEvents>(
 type Press = ReturnType<typeof notePress>;
 
 function notePress({ clientX: x, clientY: y, timeStamp: time, target }: PointerEvent) {
-  const overlay = target instanceof Element ? target.closest(OVERLAYS) : null;
+  const overlay = target instanceof Element ? target.closest<HTMLElement>(OVERLAYS) : null;
   return { x, y, time, target, overlay, page: location.pathname };
 }
 
-const hasLedAway = ({ overlay, page }: Press) => overlay?.isConnected === false || page !== location.pathname;
+/** What closes with a movement is inert until it has gone. */
+const hasLedAway = ({ overlay, page }: Press) =>
+  (overlay && (!overlay.isConnected || overlay.inert)) || page !== location.pathname;
 
 const isNear = ({ x, y }: Press, { clientX, clientY }: PointerEvent) =>
   Math.hypot(clientX - x, clientY - y) <= TAP_SPREAD;
