@@ -15,7 +15,8 @@ export function stopStrayPresses(): void {
   let isStray = false;
 
   listen("pointerdown", (event) => {
-    const first = last && hasLedAway(last) && isNear(last, event) ? last : undefined;
+    const first =
+      last && isNear(last, event) && (hasLedAway(last) || hasMoved(last, event)) ? last : undefined;
     // The browser counts the clicks of a mouse, but tells only with the event that follows.
     held = first && event.pointerType === "mouse" ? event : undefined;
     isStray = first !== undefined && !held && event.timeStamp - first.time <= TAP_GAP;
@@ -62,12 +63,19 @@ type Press = ReturnType<typeof notePress>;
 
 function notePress({ clientX: x, clientY: y, timeStamp: time, target }: PointerEvent) {
   const overlay = target instanceof Element ? target.closest<HTMLElement>(OVERLAYS) : null;
-  return { x, y, time, target, overlay, page: location.pathname };
+  return { x, y, time, target, overlay, option: findOption(target), page: location.pathname };
 }
+
+const findOption = (target: EventTarget | null) =>
+  target instanceof Element ? target.closest("[role=option]") : null;
 
 /** What closes with a movement is inert until it has gone. */
 const hasLedAway = ({ overlay, page }: Press) =>
   (overlay && (!overlay.isConnected || overlay.inert)) || page !== location.pathname;
+
+/** A list that a text has narrowed is whole again as soon as an option is chosen, and another lies in its place. */
+const hasMoved = ({ option }: Press, { target }: PointerEvent) =>
+  option !== null && option !== findOption(target);
 
 const isNear = ({ x, y }: Press, { clientX, clientY }: PointerEvent) =>
   Math.hypot(clientX - x, clientY - y) <= TAP_SPREAD;

@@ -79,6 +79,13 @@ test.each([
   },
 );
 
+test("a double press on what a text has found chooses nothing else", async () => {
+  const { input, getByRole, tags } = await openTags([]);
+  await input.fill("joh");
+  await getByRole("option", { name: "Johor Bahru" }).dblClick();
+  await expect.poll(tags).toEqual(["Remove Johor Bahru"]);
+});
+
 test("what was chosen stays when the Tab key leaves the list", async () => {
   const { input, getByRole, tags, listed } = await openTags(["ipoh"]);
   await input.click();
