@@ -141,14 +141,16 @@ function GalleryBranches() {
       label={t("VisibleInBranches")}
       description={t("SelectGalleryBranchesDesc")}
       placeholder={t("SelectFieldd", { field: t("Branches") })}
-      allValue={ALL_BRANCHES}
       options={[
         { value: ALL_BRANCHES, label: t("AllBranch") },
         ...branches.map(({ branchId, name }) => ({ value: branchId, label: name })),
       ]}
       selectedItems={value}
       errorMessage={errorMessage}
-      onChange={(chosen) => onChange(chosen.map((option) => option.value))}
+      onChange={(chosen) => {
+        const ids = chosen.map((option) => option.value);
+        onChange(ids.includes(ALL_BRANCHES) ? [ALL_BRANCHES] : ids);
+      }}
     />
   );
 }
