@@ -89,6 +89,8 @@ journey.describe("the owner, on a device in Los Angeles", () => {
       await expect
         .poll(() => paths.filter((path) => /(LineDrawing|BoardEditor)-.*js$/.test(path)))
         .toHaveLength(2);
+      // The last of them may just be looking at the figures.
+      await page.unrouteAll({ behavior: "wait" });
       expect(early).toEqual([]);
     },
   );
