@@ -135,6 +135,20 @@ test("what changed just before the page was left is in the copy", () => {
   window.dispatchEvent(new Event(STORAGE_CLEARED_EVENT));
 });
 
+test("while a tab writes its copy anew, another one can start from the copy before it", async () => {
+  const client = start();
+  client.setQueryData(["business"], "Salon");
+  await copyToHold("Salon");
+  let meanwhile: unknown;
+  const toJSON = () => {
+    meanwhile = start().getQueryData(["business"]);
+    return "Wash";
+  };
+  client.setQueryData(["services"], { toJSON });
+  await copyToHold("Wash");
+  expect(meanwhile).toBe("Salon");
+});
+
 test("a copy that was wiped does not come back", () => {
   vi.useFakeTimers();
   const client = start();

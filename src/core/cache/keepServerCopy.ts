@@ -5,7 +5,7 @@ import { runWhenIdle } from "../device/runWhenIdle.ts";
 import { logger } from "../logging/logger.ts";
 import { isForbidden } from "../services/takeAnswer.ts";
 import { STORAGE_CLEARED_EVENT } from "../storage/clearAllStorageStandalone.ts";
-import { readLocalItem, saveLocalItem } from "../storage/localItems.ts";
+import { readLocalItem, removeLocalItem, saveLocalItem } from "../storage/localItems.ts";
 import { SERVER_COPY_KEY } from "../storage/SERVER_COPY_KEY.ts";
 
 interface ServerCopy {
@@ -106,16 +106,16 @@ function writeCopy(queries: Query[], released: ReleasedAnswers): void {
   // A tab that still runs an earlier version must not take the copy of the newer one away.
   if (readLocalItem(LAST_START_KEY) !== nameOfBuild()) return;
   try {
-    // First, because no copy is better than an old one.
-    localStorage.removeItem(SERVER_COPY_KEY);
-    const answers = chooseAnswers(queries, released, STORAGE_ROOM - measureItems());
+    const answers = chooseAnswers(queries, released, STORAGE_ROOM - measureOtherItems());
     const written = new Set(answers);
     for (const [hash, { text }] of released) if (!written.has(text)) released.delete(hash);
-    if (answers.length === 0) return;
+    if (answers.length === 0) return removeLocalItem(SERVER_COPY_KEY);
     const head = `"build":${JSON.stringify(nameOfBuild())},"writtenAt":${Date.now()}`;
+    // In one step: another tab may start at any moment, and without a network the copy is all that it has.
     localStorage.setItem(SERVER_COPY_KEY, `{${head},"answers":[${answers.join()}]}`);
   } catch {
-    // Without room or storage the next start fetches everything anew.
+    // No copy is better than an old one. The next start fetches everything anew.
+    removeLocalItem(SERVER_COPY_KEY);
   }
 }
 
@@ -150,8 +150,11 @@ function toText(data: unknown): string {
   return text;
 }
 
-const measureItems = () =>
-  Object.entries(localStorage).reduce((sum, [key, text]) => sum + key.length + text.length, 0);
+const measureOtherItems = () =>
+  Object.entries(localStorage).reduce(
+    (sum, [key, text]) => (key === SERVER_COPY_KEY ? sum : sum + key.length + text.length),
+    0,
+  );
 
 /** The name of the program's file changes with every build, and with it the records may. */
 const nameOfBuild = () =>
