@@ -54,6 +54,8 @@ journey(
       await expect(offer).toBeVisible();
       await expect.poll(() => countSettledTabs(page)).toBe(2);
       await expect(runsNext(page)).toHaveCount(0);
+      // What a version needs to know itself by is on the device before it is offered.
+      await page.context().route("**/VERSION-*.js", (route) => route.abort());
       await offer.click();
       await expect(runsNext(page)).toHaveCount(1);
       await expect(page.getByRole("heading")).toBeVisible();

@@ -109,10 +109,10 @@ function writeCopy(queries: Query[], released: ReleasedAnswers): void {
     const answers = chooseAnswers(queries, released, STORAGE_ROOM - measureOtherItems());
     const written = new Set(answers);
     for (const [hash, { text }] of released) if (!written.has(text)) released.delete(hash);
-    if (answers.length === 0) return removeLocalItem(SERVER_COPY_KEY);
     const head = `"build":${JSON.stringify(nameOfBuild())},"writtenAt":${Date.now()}`;
     // In one step: another tab may start at any moment, and without a network the copy is all that it has.
-    localStorage.setItem(SERVER_COPY_KEY, `{${head},"answers":[${answers.join()}]}`);
+    if (answers.length > 0) localStorage.setItem(SERVER_COPY_KEY, `{${head},"answers":[${answers.join()}]}`);
+    else removeLocalItem(SERVER_COPY_KEY);
   } catch {
     // No copy is better than an old one. The next start fetches everything anew.
     removeLocalItem(SERVER_COPY_KEY);

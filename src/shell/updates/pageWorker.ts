@@ -27,7 +27,7 @@ const NO_PAGE = /^\/(api|identity|platform|services)\/|\.\w+$/;
 const ERROR_PICTURES = ["/illustrations/errors/offline-error.svg", "/illustrations/errors/bug-fix.svg"];
 /** What is needed at every start, by its source. */
 const START_SOURCES =
-  /^(index\.html|src\/shell\/(frame\/|pages\/laterRoutes)|src\/core\/identity\/|src\/home\/)/;
+  /^(index\.html|src\/shell\/(frame\/|pages\/laterRoutes)|src\/core\/(identity\/|updates\/VERSION)|src\/home\/)/;
 /** Where the pages of a group stand, if not in a folder of its name. */
 const AREAS: Record<string, string> = {
   base: "home",
