@@ -54,14 +54,13 @@ journey(
       await expect(offer).toBeVisible();
       await expect.poll(() => countSettledTabs(page)).toBe(2);
       await expect(runsNext(page)).toHaveCount(0);
-      // What a version needs to know itself by is on the device before it is offered.
+      // Tabs that were open hear of it once it is on the device, together with what it knows itself by.
+      await expect(other.getByRole("button", { name: "Update now" })).toBeVisible();
       await page.context().route("**/VERSION-*.js", (route) => route.abort());
       await offer.click();
       await expect(runsNext(page)).toHaveCount(1);
       await expect(page.getByRole("heading")).toBeVisible();
       await expect(offer).toBeHidden();
-
-      await expect(other.getByRole("button", { name: "Update now" })).toBeVisible();
       await expect(runsNext(other)).toHaveCount(0);
 
       // The copy of the session belongs to the version that was started last.
