@@ -241,7 +241,19 @@ test.each<[Partial<Offer>, string | undefined]>([
     { discountConditionType: "item", discountConditionItem: CUT, discountConditionItemQuantity: 6 },
     "Invalid: Need at least 6 of Cut",
   ],
-  [{ discountConditionType: "tag" }, undefined],
+  [
+    { discountConditionType: "item", discountConditionItem: { itemId: "wash", itemName: "Wash" } },
+    "Invalid: Need at least 1 of Wash",
+  ],
+  [
+    {
+      discountConditionType: "tag",
+      discountConditionTag: { tagId: "nails", tagName: "Nails" },
+      discountConditionItemQuantity: 0,
+    },
+    "Invalid: Need at least 1 items tagged with Nails",
+  ],
+  [{ discountConditionType: "tag", discountConditionItem: CUT }, undefined],
   [{ discountConditionType: "total-price", discountConditionTotalPrice: 50 }, undefined],
   [{ discountConditionType: "total-price" }, "Invalid: Cart total price is less than 0"],
   [

@@ -34,13 +34,16 @@ function findOfferObstacle(
 }
 
 function findUnmetCondition(offer: Offer, { items, evaluatedCart }: CheckoutCart): string | undefined {
-  const { discountConditionItem: item, discountConditionTag: tag } = offer;
-  const quantity = offer.discountConditionItemQuantity ?? 0;
+  const { discountConditionType: type, discountConditionItem: item, discountConditionTag: tag } = offer;
+  const namesUnits =
+    (type === DISCOUNT_CONDITION_TYPE.Item && item?.itemId) ||
+    (type === DISCOUNT_CONDITION_TYPE.Tag && tag?.tagId);
+  const quantity = offer.discountConditionItemQuantity || (namesUnits ? 1 : 0);
   const countUnits = (counts: (line: CartItem) => boolean) =>
     sumOf(items.filter(counts), (line) => line.quantity);
   const judge = (isMet: boolean, explain: () => string) => (isMet ? undefined : explain());
 
-  switch (offer.discountConditionType) {
+  switch (type) {
     case DISCOUNT_CONDITION_TYPE.Item:
       return judge(countUnits((line) => line.id === item?.itemId) >= quantity, () =>
         i18next.t("DiscountConditionItemInvalidd", { item: item?.itemName, quantity }),
