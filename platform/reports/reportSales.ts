@@ -61,7 +61,7 @@ export function sumSales(
 ): Omit<SalesReportFigures, "recentPayments"> {
   const weighed = payments.map((payment) => ({ payment, weight: weighPayment(payment) }));
   const total = (name: keyof Weight) => weighed.reduce((sum, { weight }) => sum + weight[name], 0);
-  const grossSales = weighed.reduce((sum, { weight }) => sum + salesOf(weight), 0);
+  const grossSales = total("sales");
   const labelLength = granularity === "monthly" ? "yyyy-MM".length : "yyyy-MM-dd".length;
   const series = (read: (weight: Weight) => number): SeriesPoint[] => {
     const sums = new Map<string, number>();
@@ -92,12 +92,10 @@ export function sumSales(
     totalCredit: total("credit"),
     totalCreditUsed: total("creditUsed"),
     totalRounding: payments.reduce((sum, { rounding }) => sum + (rounding ?? 0), 0),
-    salesTimeSeries: series(salesOf),
+    salesTimeSeries: series(({ sales }) => sales),
     collectionTimeSeries: series(({ collection }) => collection),
   };
 }
-
-export const salesOf = ({ sales }: Weight) => Math.max(sales, 0);
 
 function tallyCharges(payments: readonly Payment[]) {
   const byName = new Map<string, OtherChargeTotal>();

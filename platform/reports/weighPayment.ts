@@ -10,7 +10,7 @@ import {
 import type { Payment, PaymentItem, SubPayment } from "../../contracts/records/Payment.ts";
 
 export interface Weight {
-  /** Below 0 where stored value is sold for less than it is worth. */
+  /** Below 0 where goods are taken back. */
   sales: number;
   collection: number;
   liability: number;
@@ -24,7 +24,14 @@ export interface Weight {
   creditUsed: number;
 }
 
+/** Stored value that is sold for less than it is worth is no loss of sales. */
 export function weighPayment(payment: Payment): Weight {
+  const weight = weighAll(payment);
+  const isReturn = payment.items?.some((item) => item && (item.unitPrice ?? 0) < 0 && worth(item) === 0);
+  return isReturn ? weight : { ...weight, sales: Math.max(weight.sales, 0) };
+}
+
+function weighAll(payment: Payment): Weight {
   const isEarly = (payment.version ?? PAYMENT_RECORD_VERSION.V1) < PAYMENT_RECORD_VERSION.V3;
   const isOnline = payment.paymentLocation === PAYMENT_LOCATION.ONLINE;
   const used = emptyPockets(payment, isEarly);

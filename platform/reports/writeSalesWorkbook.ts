@@ -9,7 +9,7 @@ import { nameItem } from "../nameItem.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
-import { salesOf, sumSales } from "./reportSales.ts";
+import { sumSales } from "./reportSales.ts";
 import { listPaidNow } from "./tallyItems.ts";
 import { weighPayment } from "./weighPayment.ts";
 
@@ -46,7 +46,7 @@ export function writeSalesWorkbook(
     },
     { header: "Customer", width: 24, cell: ({ customerName }) => text(customerName) },
     { header: "Method", width: 18, cell: (payment) => text(nameMethods(payment, nameMethod)) },
-    { header: "Sales", width: 12, cell: (payment) => money(salesOf(weighPayment(payment))) },
+    { header: "Sales", width: 12, cell: (payment) => money(weighPayment(payment).sales) },
     { header: "Collection", width: 12, cell: (payment) => money(weighPayment(payment).collection) },
     { header: "Discount", width: 12, cell: (payment) => money(weighPayment(payment).discount) },
     { header: "Tax", width: 12, cell: (payment) => money(weighPayment(payment).tax) },

@@ -169,6 +169,37 @@ test.each<[string, day: number, PaymentItem[]]>([
   expect(extractReportData(listOf(daysOf(day)), ZONE)).toMatchObject(expected);
 });
 
+const priced = (classification: PaymentItem["classification"], unitPrice: number): PaymentItem => ({
+  classification,
+  unitPrice,
+  quantity: 1,
+});
+
+test.each<[string, day: number, total: number, sales: number, PaymentItem[]]>([
+  ["goods that are taken back", TODAY - 711, -100, -100, [priced("Product", -100)]],
+  [
+    "goods whose price goes into the balance",
+    TODAY - 712,
+    0,
+    -100,
+    [priced("Product", -100), priced("Topup", 100)],
+  ],
+  ["money that is paid out of the balance", TODAY - 713, -100, 0, [priced("Topup", -100)]],
+])("%s count alike on both sides", async (name, day, totalIncludingTax, grossSales, items) => {
+  const createdAt = timeOn(day, 600);
+  const payment: Payment = {
+    paymentId: name,
+    createdAt,
+    status: "PAID",
+    version: 5,
+    totalIncludingTax,
+    items,
+  };
+  payments.put(businessId, name, payment, createdAt);
+  expect(await figuresOf(daysOf(day))).toMatchObject({ grossSales });
+  expect(extractReportData(listOf(daysOf(day)), ZONE)).toMatchObject({ grossSales });
+});
+
 test("days add up to their range, months to their job, and no list comes with a long range", async () => {
   const client = openClient<ReportsService>(platform, "reports", "owner");
   const SUMS = ["grossSales", "totalCollection", "grossLiability", "totalTaxAmount", "noOfPayments"] as const;

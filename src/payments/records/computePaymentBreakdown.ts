@@ -8,6 +8,7 @@ import {
   PAYMENT_STATUS,
 } from "../../../contracts/payments.ts";
 import type { Payment, PaymentItem, SubPayment } from "../../../contracts/records/Payment.ts";
+import { isTakenBack } from "../../checkout/records/cart/lineKinds.ts";
 import { sumOf } from "../../core/values/numbers.ts";
 
 /** In the main unit of the payment's currency, and never rounded. */
@@ -24,8 +25,9 @@ export interface PaymentBreakdown {
   totalLiabilities: number;
   /** The money that came in. */
   totalCollection: number;
-  /** Below 0 where stored value is sold for less than it is worth. */
+  /** Below 0 where goods are taken back, and where stored value is sold for less than it is worth. */
   actualSales: number;
+  /** Stored value alone never lowers it below 0. */
   totalSales: number;
   totalTax: number;
   totalDeposit: number;
@@ -56,7 +58,9 @@ export function computePaymentBreakdown(payment: Payment | null | undefined): Pa
   if (payment?.status !== PAYMENT_STATUS.PAID) return { ...NOTHING };
   const { V1, V3 } = PAYMENT_RECORD_VERSION;
   const figures = (payment.version ?? V1) >= V3 ? breakDown(payment) : breakDownEarlierRecord(payment);
-  return { ...NOTHING, ...figures, totalSales: Math.max(figures.actualSales ?? 0, 0) };
+  const { actualSales = 0 } = figures;
+  const totalSales = takesGoodsBack(payment) ? actualSales : Math.max(actualSales, 0);
+  return { ...NOTHING, ...figures, totalSales };
 }
 
 function breakDown(payment: Payment): Partial<PaymentBreakdown> {
@@ -150,6 +154,9 @@ export function valueOfTopUp(item: PaymentItem): number {
     ? unitValue * (quantity ?? 1)
     : (subtotal ?? totalExcludingTax ?? total ?? 0);
 }
+
+const takesGoodsBack = ({ items }: Payment): boolean =>
+  (items ?? []).filter(Boolean).some((item) => isTakenBack(item) && valueOfTopUp(item) === 0);
 
 const ofType = (type: SubPayment["type"]) => (line: SubPayment) => (line.type === type ? line.total : 0);
 

@@ -2,7 +2,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { getCurrencySymbol } from "../../../core/money/currencies.ts";
-import { formatMoney } from "../../../core/money/formatMoney.ts";
+import { formatMoney, roundAmount } from "../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import type { ChartX } from "../../../design-system/charts/ChartX.ts";
@@ -100,7 +100,7 @@ function PeriodChartCard<Key extends string>(props: PeriodChartCardProps<Key>) {
   const write = (format: DATE_FORMAT) => (x: ChartX) => formatTime({ timestamp: Number(x), format });
 
   function drawChart(points: NonNullable<typeof reading.data>, height: number) {
-    if (!points.some((point) => chart.lines.some(({ dataKey }) => point[dataKey] > 0))) {
+    if (!points.some((point) => chart.lines.some(({ dataKey }) => roundAmount(point[dataKey]) !== 0))) {
       return <EmptyState title={t("NoDataAvailable")} style={{ height }} />;
     }
     // Drawing it fetches the library.

@@ -21,7 +21,7 @@ export function PaymentAnalyticsSection({ payment }: { payment: Payment }) {
   const currency = usePaymentCurrency();
   const figures = computePaymentBreakdown(payment);
   const floored =
-    roundAmount(figures.actualSales) < 0 &&
+    roundAmount(figures.totalSales - figures.actualSales) > 0 &&
     t("SalesFlooredExplanation", { amount: formatMoney(figures.actualSales, currency) });
   return (
     <SectionCard title={t("Analytics")} iconName="analytics">
