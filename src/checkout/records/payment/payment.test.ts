@@ -41,6 +41,17 @@ test.each([
 });
 
 test.each([
+  [200, 200, { cashTendered: 200, cashChange: 50 }],
+  [100, 60, { cashTendered: 160, cashChange: 10 }],
+])("after %d for 100, the bill grows to 150, and %d more are handed over", (first, second, line) => {
+  const { payments } = applyCashTendered(hundred(), first);
+  const grown = cartOf({ items: [lineOf(100), lineOf(50)], payments });
+  expect(applyCashTendered(grown, second).payments).toEqual([
+    paid("CASH", 150, { type: "PARTIAL", ...line }),
+  ]);
+});
+
+test.each([
   ["idr", 12345.45, 12345, { total: 12345.45 }],
   ["idr", 12345.6, 12346, { total: 12345.6 }],
   ["idr", 12345.6, 12345, { total: 12345 }],
@@ -98,6 +109,7 @@ const customer: Customer = {
     credit("soon", 30, 1),
     bundle("one"),
     bundle("two"),
+    { customerCreditId: "colours", items: [{ id: "colour", variantId: "short", count: 1, ori_count: 1 }] },
   ],
   vouchers: [voucherOf({}).voucher ?? []].flat(),
 };
@@ -268,6 +280,18 @@ test.each<[string, Partial<CheckoutCart>, string, RegExp | undefined]>([
   [
     "of another item, by redemption",
     { items: [lineOf(50, { id: "perm" }), lineOf(0)] },
+    "REDEMPTION",
+    undefined,
+  ],
+  [
+    "of one of its variants, where her unit names none",
+    { items: [lineOf(50, { variantId: "long" })] },
+    "REDEMPTION",
+    /Redeem it/,
+  ],
+  [
+    "of another variant than hers",
+    { items: [lineOf(50, { id: "colour", variantId: "long" })] },
     "REDEMPTION",
     undefined,
   ],

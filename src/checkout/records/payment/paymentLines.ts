@@ -27,11 +27,15 @@ export const getAmountDue = (cart: CheckoutCart, method: string | undefined): nu
 
 /**
  * What the next entry by this method may pay, and the amount of its line to which that is added: two friends may both pay
- * in cash. Once nothing is unpaid, the entry takes the line's place.
+ * in cash. Once nothing is unpaid, the entry takes the line's place. So it does when the bill has grown since the line left
+ * change, none of which has been given back yet.
  */
 export function describeNextPart(cart: CheckoutCart, method: string | undefined) {
   const unpaid = getUnpaidAmount(cart);
-  return unpaid > 0
+  const leftChange = cart.payments.some(
+    ({ paymentMethod, cashChange = 0 }) => paymentMethod === method && cashChange > 0,
+  );
+  return unpaid > 0 && !leftChange
     ? { due: unpaid, paidBefore: getPaidBy(cart, method) }
     : { due: getAmountDue(cart, method), paidBefore: 0 };
 }
