@@ -65,7 +65,10 @@ export function findShortage(
   );
 }
 
-/** A line that costs money although its customer has a unit of the item left, in a package that still counts. */
+/**
+ * A line that costs money although its customer has a unit of the item left, in a package that still counts. A unit
+ * without a variant is good for all of them.
+ */
 export function findChargedHolding(
   { items, customer }: CheckoutCart,
   timeZone: string,
@@ -78,7 +81,10 @@ export function findChargedHolding(
     (line) =>
       !isRedeemed(line) &&
       (line.totalExcludingTax ?? 0) > 0 &&
-      left.some(({ id, variantId }) => id === line.id && (variantId || "") === (line.variantId || "")),
+      left.some(
+        ({ id, variantId }) =>
+          id === line.id && (!variantId || !line.variantId || variantId === line.variantId),
+      ),
   );
 }
 
