@@ -189,7 +189,7 @@ test.each<[Partial<CustomRecurrenceRuleFormValues>, string]>([
       endType: "DATE",
       until: parseDate("2025-03-01"),
     },
-    "FREQ=WEEKLY;INTERVAL=2;UNTIL=20250301T235959Z;BYDAY=SU,WE",
+    "FREQ=WEEKLY;INTERVAL=2;UNTIL=20250301T235959Z;BYDAY=SU,WE;WKST=SU",
   ],
 ])("the custom repetition %j is %s", (changes, parts) => {
   const values = {
@@ -197,6 +197,7 @@ test.each<[Partial<CustomRecurrenceRuleFormValues>, string]>([
     interval: 2,
     endType: "NEVER",
     recurringMonthDayType: "byMonthDay",
+    weekStartsAt: 0,
   } as const;
   expect(buildCustomRecurrenceRule({ ...values, dtStart, byweekday: {}, ...changes })).toBe(ruleOf(parts));
 });

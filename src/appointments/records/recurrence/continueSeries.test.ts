@@ -18,9 +18,9 @@ test.each([
   ],
   ["every second week", "WEEKLY;INTERVAL=2", ["26-12-14", "26-12-28", "27-01-11", "27-01-25", "27-02-08"]],
   [
-    "every second week on two days, of which the open one is none",
+    "every second week on two days, of which the open one is none any more,",
     "WEEKLY;INTERVAL=2;BYDAY=TU,SU;UNTIL=20270112T235959Z",
-    ["26-12-14", "26-12-15", "26-12-20", "26-12-28", "26-12-29", "27-01-03", "27-01-11", "27-01-12"],
+    ["26-12-15", "26-12-20", "26-12-29", "27-01-03", "27-01-12"],
   ],
   [
     "every tenth day",

@@ -4,8 +4,9 @@ import { parseRecurrenceRule } from "../../../core/time/recurrenceRules.ts";
 const DAY_MS = 86_400_000;
 
 /**
- * A rule that was built on the day of a stored event. It holds that day. Of a `series` it reaches back from there in
- * its own steps, no further than the first day. What cannot be read stays as it is.
+ * A rule that was built on the day of a stored event. It holds that day, unless `series` has weekdays of its own: those
+ * were there to untick. Of a series it reaches back from there in its own steps, no further than the first day. What
+ * cannot be read stays as it is.
  */
 export function continueSeries(rrule: string, series: string | undefined): string {
   const rule = parseRecurrenceRule(rrule);
@@ -14,9 +15,7 @@ export function continueSeries(rrule: string, series: string | undefined): strin
   const begin = former?.options.dtstart;
   if (!rule || !dtstart || rrule === series) return rrule;
   const firstDay = begin && former.after(begin, true);
-  // On Mondays from a Wednesday: the series never was on the day on which it begins.
-  const isOnlyBegin = firstDay && firstDay > dtstart && isSameDay(begin, dtstart);
-  const parts = isOnlyBegin ? rule.origOptions : holdDay(rule, dtstart);
+  const parts = former?.options.byweekday ? rule.origOptions : holdDay(rule, dtstart);
   if (!firstDay || firstDay >= dtstart) return new RRule(parts).toString();
   firstDay.setUTCHours(0, 0, 0);
   // Spelled out, or it would follow the day on which the search begins.
@@ -25,9 +24,6 @@ export function continueSeries(rrule: string, series: string | undefined): strin
   const search = new RRule({ ...day, ...parts, dtstart: stepBack(parts, dtstart, firstDay) });
   return new RRule({ ...parts, dtstart: search.after(firstDay, true) ?? dtstart }).toString();
 }
-
-const isSameDay = (one: Date, other: Date) =>
-  one.toISOString().slice(0, 10) === other.toISOString().slice(0, 10);
 
 /** Whoever ticks other days of the week still means the one that is open. */
 function holdDay({ origOptions, options }: RRule, dtstart: Date): Partial<Options> {

@@ -1,4 +1,5 @@
 import i18next from "i18next";
+import { RRule } from "rrule";
 import { parseRecurrenceRule } from "../../../core/time/recurrenceRules.ts";
 import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 
@@ -61,7 +62,12 @@ export function formatRrule(rrule: string | null | undefined): string {
     tokens: {},
   };
   try {
-    const text = parseRecurrenceRule(rrule)?.toText(translateWord, language);
+    const rule = parseRecurrenceRule(rrule);
+    const { interval = 1, byweekday } = rule?.options ?? {};
+    // All seven would be "every 2 weeks days". As numbers, they are listed.
+    const isListed = interval > 1 && byweekday?.length === DAYS.length;
+    const shown = isListed ? new RRule({ ...rule?.origOptions, byweekday }) : rule;
+    const text = shown?.toText(translateWord, language);
     // Chinese has no spaces between its words.
     return (
       text?.replace(/(\p{Script=Han}) (?=[\p{Script=Han}\d])|(\d) (?=\p{Script=Han})/gu, "$1$2") ??

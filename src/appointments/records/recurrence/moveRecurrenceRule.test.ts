@@ -75,6 +75,19 @@ test.each([
   },
 );
 
+test("several weekdays that were ticked for a new event stay when its date is corrected", () => {
+  const [wednesday, monday] = ["20261230T090000Z", "20270104T100000Z"].map(
+    (start) => `DTSTART:${start}\nRRULE:FREQ=WEEKLY;BYDAY=MO,TU,WE,TH,FR`,
+  );
+  const [from, to] = [at("2026-12-30T09:00"), at("2027-01-04T10:00")];
+  expect(moveRecurrenceRule(String(wednesday), from, to, "Asia/Kuala_Lumpur", true)).toBe(monday);
+});
+
+test("a series whose open day was unticked keeps its earlier days when that day is moved", () => {
+  const write = (first: string) => `DTSTART:${first}T130000Z\nRRULE:FREQ=WEEKLY;BYDAY=MO`;
+  expect(move(write("20270104"), "2027-01-13T13:00", "2027-01-20T13:00")).toBe(write("20270111"));
+});
+
 test("no rule, and one that cannot be read, stays as it is", () => {
   expect(
     ["none", "every so often"].map((rule) => move(rule, "2026-06-17T09:00", "2026-06-19T09:00")),

@@ -9,10 +9,16 @@ const DAY_MS = 86_400_000;
 
 /**
  * The rule of an event that went from one instant to another: "every week on Wednesday" goes along to Friday. It moves
- * from its first day on, so that none falls out. Where the event's day was none of a weekly rule's weekdays, these stay
- * and only the beginning moves. A rule that cannot be read stays as it is.
+ * from its first day on, so that none falls out. Only the beginning moves where the event's day was none of a weekly
+ * rule's weekdays, and where several were picked for a new event. A rule that cannot be read stays as it is.
  */
-export function moveRecurrenceRule(rrule: string, from: number, to: number, timeZone: string): string {
+export function moveRecurrenceRule(
+  rrule: string,
+  from: number,
+  to: number,
+  timeZone: string,
+  isNew = false,
+): string {
   const day = timestampToZonedDateTime(to, timeZone);
   const parsed = parseRecurrenceRule(rrule);
   const rule = parsed?.origOptions;
@@ -21,29 +27,28 @@ export function moveRecurrenceRule(rrule: string, from: number, to: number, time
     const begun = beginSeriesOn(rrule, toCalendarDate(day).toString());
     return parseRecurrenceRule(begun) ? begun : rrule;
   }
+  const clock = zonedPartsToUtcDate(day).toISOString().slice(11, 19).replaceAll(":", "");
   const formerDay = timestampToZonedDateTime(from, timeZone);
   const days = toCalendarDate(day).compare(toCalendarDate(formerDay));
+  if (days === 0) return setRuleClock(rrule, clock);
   const move = (date: Date) => new Date(date.getTime() + days * DAY_MS);
-  if (
-    rule.freq === RRule.WEEKLY &&
-    rule.byweekday &&
-    !parsed.options.byweekday.includes(weekdayOf(formerDay))
-  ) {
-    return new RRule(beginOn(rule, rule.dtstart, zonedPartsToUtcDate(day))).toString();
+  const { byweekday } = parsed.options;
+  const isWeekly = rule.freq === RRule.WEEKLY;
+  const stoodBeside = isWeekly && !byweekday.includes(weekdayOf(formerDay));
+  if (rule.byweekday && (stoodBeside || (isNew && byweekday?.length > 1))) {
+    return setRuleClock(new RRule(beginOn(rule, rule.dtstart, move(rule.dtstart))).toString(), clock);
   }
   // A rule may begin in a week before its first day, and every second week counts from there.
-  const firstDay = rule.freq === RRule.WEEKLY ? parsed.after(rule.dtstart, true) : null;
-  const dtstart = move(firstDay ?? rule.dtstart);
-  dtstart.setUTCHours(day.hour, day.minute, day.second);
-  if (days === 0) return setRuleClock(rrule, dtstart.toISOString().slice(11, 19).replaceAll(":", ""));
-  return new RRule({
+  const dtstart = move((isWeekly && parsed.after(rule.dtstart, true)) || rule.dtstart);
+  const moved = new RRule({
     ...rule,
     dtstart,
     ...(rule.until && { until: move(rule.until) }),
     ...(rule.bymonth && { bymonth: day.month }),
     ...((rule.bymonthday || followsOtherDay(rule, dtstart, day)) && { bymonthday: day.day }),
     ...moveWeekdays(rule, days, day),
-  }).toString();
+  });
+  return setRuleClock(moved.toString(), clock);
 }
 
 /** The rule with another first day. */

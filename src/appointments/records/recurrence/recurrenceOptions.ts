@@ -1,7 +1,7 @@
 // The rules that the picker builds. Their parts are written in the order in which they are given here.
 import { type CalendarDate, getDayOfWeek, parseDate, type ZonedDateTime } from "@internationalized/date";
 import i18next from "i18next";
-import { RRule } from "rrule";
+import { type Options, RRule } from "rrule";
 import { parseRecurrenceRule } from "../../../core/time/recurrenceRules.ts";
 import { hasRecurrenceRule, zonedPartsToUtcDate } from "../../../core/time/recurrenceTimes.ts";
 import { timestampToZonedDateTime } from "../../../core/time/timeValues.ts";
@@ -28,9 +28,13 @@ export interface CustomRecurrenceRuleFormValues {
   recurringMonthDayType: "byMonthDay" | "setPos";
   dtStart: ZonedDateTime;
   byweekday: Partial<Record<WEEKDAY_KEY, boolean>>;
+  /** On the person's calendar, from 0, which is Sunday. */
+  weekStartsAt: number;
+  /** Where the weeks of the rule have begun so far. It counts before the calendar. */
+  wkst?: Options["wkst"];
 }
 
-const NEW_RULE: Omit<CustomRecurrenceRuleFormValues, "dtStart"> = {
+const NEW_RULE: Omit<CustomRecurrenceRuleFormValues, "dtStart" | "weekStartsAt"> = {
   frequency: RECURRENCE_FREQUENCY.MONTH,
   interval: 1,
   endType: RECURRENCE_END_TYPE.NEVER,
@@ -65,15 +69,19 @@ export function getRecurrencePresetOptions(event: {
 }
 
 export function buildCustomRecurrenceRule(values: CustomRecurrenceRuleFormValues): string {
-  const { frequency, interval, dtStart } = values;
+  const { frequency, interval, dtStart, weekStartsAt, wkst } = values;
   const byweekday = listRepeatedWeekdays(values);
   const until = findEnd(values);
+  // Every second week, it says which days stand in one.
+  const skipsWeeks = frequency === RECURRENCE_FREQUENCY.WEEK && interval > 1;
+  const weekStart = wkst ?? (byweekday.length > 1 ? WEEKDAYS[weekStartsAt] : null);
   return new RRule({
     dtstart: zonedPartsToUtcDate(dtStart),
     freq: FREQUENCIES[frequency],
     interval,
     ...(until && { until }),
     ...(byweekday.length > 0 && { byweekday }),
+    ...(skipsWeeks && { wkst: weekStart }),
   }).toString();
 }
 
@@ -84,7 +92,7 @@ const findEnd = ({ endType, until }: CustomRecurrenceRuleFormValues) =>
 export function readCustomRecurrenceRule(rrule: string | undefined): typeof NEW_RULE {
   const rule = parseRecurrenceRule(rrule);
   if (!rule) return NEW_RULE;
-  const { freq, interval, byweekday, bynweekday, until, count } = rule.options;
+  const { freq, interval, byweekday, bynweekday, until, count, wkst } = rule.options;
   // Other programs count the times.
   const lastDay = until ?? (count && rule.before(LATEST_END));
   return {
@@ -96,6 +104,7 @@ export function readCustomRecurrenceRule(rrule: string | undefined): typeof NEW_
     byweekday: Object.fromEntries(
       WEEKDAY_KEY.map((key, index) => [key, byweekday?.includes((index + 6) % 7)]),
     ),
+    ...(interval > 1 && byweekday?.length > 1 && { wkst }),
   };
 }
 

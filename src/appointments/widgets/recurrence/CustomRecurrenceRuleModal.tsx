@@ -6,6 +6,7 @@ import { hasRecurrenceRule } from "../../../core/time/recurrenceTimes.ts";
 import { formatTimestamp } from "../../../core/time/timeTexts.ts";
 import { timestampToZonedDateTime } from "../../../core/time/timeValues.ts";
 import { useDateLanguage } from "../../../core/time/useDateLanguage.ts";
+import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { RadioGroup } from "../../../design-system/choices/RadioGroup.tsx";
@@ -44,7 +45,7 @@ export interface CustomRecurrenceRuleModalProps {
   onRruleSaved: (rrule: string) => void;
 }
 
-type Values = Omit<CustomRecurrenceRuleFormValues, "dtStart">;
+type Values = Omit<CustomRecurrenceRuleFormValues, "dtStart" | "weekStartsAt">;
 
 interface FieldProps {
   values: Values;
@@ -58,6 +59,7 @@ const POSITIONS = ["position1", "position2", "position3", "position4", "position
 export function CustomRecurrenceRuleModal(props: CustomRecurrenceRuleModalProps) {
   const { timeZone, startTime, currentRrule, storedRrule, isOpen, setOpen, adaptRule, onRruleSaved } = props;
   const { t } = useTranslation();
+  const { weekStartsAt } = useTimeZone();
   const [values, setValues] = useState(() => readCustomRecurrenceRule(currentRrule));
   const change: FieldProps["change"] = (changes) => setValues({ ...values, ...changes });
   const dtStart = timestampToZonedDateTime(startTime, timeZone);
@@ -65,7 +67,7 @@ export function CustomRecurrenceRuleModal(props: CustomRecurrenceRuleModalProps)
   const hasInterval = Number.isInteger(interval) && interval >= 1;
   const endsOnDate = endType === RECURRENCE_END_TYPE.DATE;
   const rrule = hasInterval
-    ? changeRecurrenceRule(currentRrule, { ...values, dtStart }, adaptRule)
+    ? changeRecurrenceRule(currentRrule, { ...values, dtStart, weekStartsAt }, adaptRule)
     : undefined;
   // The day that is open may be the last of a stored series.
   const earliestEnd = toCalendarDate(dtStart).add({ days: hasRecurrenceRule(storedRrule) ? 0 : 1 });

@@ -56,9 +56,9 @@ export function RecurrenceRuleSelect(props: RecurrenceRuleSelectProps) {
     moved: currentRrule,
   });
   function move(rule: string, from: number, to: number): string {
-    const moved = moveRecurrenceRule(rule, from, to, timeZone);
     // Of a stored series the last day would fall out.
-    return hasRecurrenceRule(storedRrule) ? moved : keepSeriesEnd(moved, rule);
+    if (hasRecurrenceRule(storedRrule)) return moveRecurrenceRule(rule, from, to, timeZone);
+    return keepSeriesEnd(adaptRule(moveRecurrenceRule(rule, from, to, timeZone, true)), rule);
   }
   const followStart = useEffectEvent((start: number, rule?: string, stored?: string) => {
     const before = origin.current;
