@@ -42,7 +42,7 @@ async function openReport(page: Page, address: string, title: string): Promise<v
 
 async function readHighlight(page: Page, label: string): Promise<number> {
   const highlights = page.locator("[data-item-id=SalesHighlights]");
-  await expect(highlights).toContainText(/Total collection\s*RM \d/);
+  await expect(highlights).toContainText(/Total collection\s*RM -?\d/);
   const text = (await highlights.textContent()) ?? "";
   return toCents(new RegExp(`${label}RM (-?[\\d.]+)`).exec(text)?.[1]);
 }
@@ -98,7 +98,7 @@ async function readEverywhere(
   await visitWithin(page, "/transactions/overview");
   const readOverview = async () => {
     const text = (await page.locator("main").textContent()) ?? "";
-    const found = /Net sales today.*?RM ([\d.]+).*?Total collection today.*?RM ([\d.]+)/.exec(text);
+    const found = /Net sales today.*?RM ([\d.-]+).*?Total collection today.*?RM ([\d.-]+)/.exec(text);
     return [toCents(found?.[1]), toCents(found?.[2])];
   };
   await expect.poll(readOverview, { timeout: 20_000 }).toEqual(report);
@@ -138,6 +138,21 @@ function openToday({ store }: Platform, page: Page) {
         payments.put(businessId, payment.paymentId, { ...payment, createdAt }, createdAt);
       }
     },
+    /** Sold on another day. */
+    takeBackSerum() {
+      const total = -138.25;
+      const returned: Payment = {
+        paymentId: `${businessId}|K-R`,
+        branchId: BANGSAR,
+        createdAt: midnight,
+        version: 5,
+        status: "PAID",
+        totalIncludingTax: total,
+        items: [{ name: "Serum", classification: "Product", unitPrice: total, quantity: 1 }],
+        payments: [{ id: "CARD", paymentMethod: "CARD", total }],
+      };
+      payments.put(businessId, returned.paymentId, returned, midnight);
+    },
     replaceByKnownDay() {
       for (const { paymentId } of list()) payments.remove(businessId, paymentId);
       for (const payment of Object.values(listKnownDay(midnight, { businessId, branchId: BANGSAR })))
@@ -157,6 +172,7 @@ journey(
   async ({ page, dashboard }) => {
     const today = openToday(dashboard.platform, page);
     today.sellSomething();
+    today.takeBackSerum();
     await page.goto("/home");
     await today.expectEverywhere();
   },
