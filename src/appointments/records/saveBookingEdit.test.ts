@@ -67,6 +67,21 @@ test.each<[string, Partial<BookingFormValues> & SaveAnswers, Partial<Branch>, un
   expect(createBooking).toHaveBeenCalledTimes(result.step === "ask" ? 0 : 1);
 });
 
+test.each([
+  ["Europe/London", "2027-01-13T18:00Z"],
+  ["Australia/Sydney", "2027-01-13T00:00+11:00"],
+])("a new visit in %s stays on the day that was typed", async (timeZone, start) => {
+  const startTime = Date.parse(start) / 1000;
+  const slot = { startTime, endTime: startTime + 3600 };
+  // As the page for new appointments begins it.
+  const values: BookingFormValues = { bookingId: "create", cart: {}, slot, dateStr: "2027-01-13" };
+  const createBooking = vi.fn(async (_: BookingUpsert) => values);
+  const writer = { createBooking, updateBooking: vi.fn() };
+  const place = { businessId: "salon", branch: BANGSAR, timeZone };
+  await saveBookingEdit({ values, before: values, ...NO, ...place, writer });
+  expect(createBooking.mock.lastCall?.[0].input.data).toMatchObject({ startTime, timeZone });
+});
+
 const CUT = { id: "cut", duration: "PT1H" };
 const OPENED: Booking = {
   bookingId: "1",
@@ -313,6 +328,12 @@ test.each<[string, Partial<Booking>, Partial<BookingFormValues>, Partial<Booking
     "moved ahead, it is missed no more",
     { attendanceStatus: "NO_SHOW" },
     TOMORROW,
+    { attendanceStatus: undefined },
+  ],
+  [
+    "moved to half an hour ago for a guest who is late, neither",
+    { attendanceStatus: "NO_SHOW" },
+    { slot: { startTime: at("2026-06-10T11:40"), endTime: at("2026-06-10T12:40") } },
     { attendanceStatus: undefined },
   ],
   [

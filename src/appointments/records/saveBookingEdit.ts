@@ -67,7 +67,8 @@ function write(save: BookingSave): Promise<Booking> {
   const answers = { notifyCustomer: save.notifyCustomer ?? alwaysSends, bypassWarning };
   const build = (whole: BookingFormValues): BookingUpsert => {
     const branchId = whole.branchId || branch.branchId;
-    return { businessId, branchId, input: buildBookingPayload({ ...whole, businessId, branchId }, answers) };
+    const input = buildBookingPayload({ ...whole, businessId, branchId, timeZone }, answers);
+    return { businessId, branchId, input };
   };
   if (isNewBooking(values)) {
     return writer.createBooking({ ...build({ ...values, reminder: findReminder(values, branch) }), draftId });
@@ -97,11 +98,11 @@ const bringsBack = ({ before, values }: BegunBooking) =>
   before.status === CANCELLED &&
   !isSameVisit(buildBookingPayload(before).data, buildBookingPayload(values).data);
 
-/** A visit that was missed, and is moved to a time still to come, has not been missed there. */
+/** A visit that was missed, and is moved to a time that is not over yet, has not been missed there. */
 function findAttendance({ before, values }: BegunBooking, booking: Booking, wanted: BookingFormValues) {
   const { attendanceStatus } = wanted;
-  const { startTime } = resolveEventSlotTimes(wanted);
-  const isMovedAhead = startTime !== booking.startTime && startTime > nowInSeconds();
+  const { startTime, endTime } = resolveEventSlotTimes(wanted);
+  const isMovedAhead = startTime !== booking.startTime && endTime > nowInSeconds();
   const isEdited = values.attendanceStatus !== before.attendanceStatus;
   return isMovedAhead && !isEdited && attendanceStatus === NO_SHOW ? undefined : attendanceStatus;
 }
