@@ -13,19 +13,12 @@ import {
   useForm,
 } from "react-hook-form";
 import type { ZodMiniType } from "zod/mini";
-import {
-  holdsChanges,
-  isRecord,
-  isSame,
-  type JoinRules,
-  joinEdit,
-  listFields,
-  pickLike,
-} from "../../core/services/recordChanges.ts";
+import { isRecord, type JoinRules, joinEdit, pickLike } from "../../core/services/recordChanges.ts";
 import { keepUntilWritten } from "../../core/services/unsavedWork.ts";
 import { copyValue } from "../../core/values/copyValue.ts";
 import { useStableCallback } from "../behaviour/useStableCallback.ts";
 import { dropUnfinishedFields, stopAtUnfinishedField } from "../fields/unfinishedFields.ts";
+import { addStored, rebase } from "./editStates.ts";
 import { type FormPictures, usePictureUpload } from "./usePictureUpload.ts";
 
 export interface FormEdit<Values> {
@@ -105,10 +98,10 @@ export function useRecordForm<Values extends FieldValues>(
   // Two presses can fall between two drawings.
   const isBusy = useRef(false);
   /**
-   * `before` is what each field held when the person began on it, and the latest value until then. `sent` is what a
-   * save that failed has sent.
+   * `before` is what each field held when the person began on it, and the latest value until then. `sent` are the edits
+   * of all saves that have failed since.
    */
-  const known = useRef<{ latest: Values; before: Values; sent?: Values }>({ latest: record, before: record });
+  const known = useRef<Known<Values>>({ latest: record, before: record, sent: [] });
 
   /** The fields that differ, also those that were taken away. */
   const compare = (before: Values, after: Values) => joinEdit(before, after)(before);
@@ -141,7 +134,7 @@ export function useRecordForm<Values extends FieldValues>(
   }, [record, follow]);
 
   function beginAnew(values: Values) {
-    known.current = { latest: values, before: values };
+    known.current = { latest: values, before: values, sent: [] };
     reset(values);
   }
 
@@ -155,13 +148,21 @@ export function useRecordForm<Values extends FieldValues>(
     const { withAddresses, unstored } = await uploadPictures(values, before);
     // What the schema has tidied elsewhere is nobody's edit.
     const edited = withAddresses({ ...before, ...pickLike(values, touched) });
-    known.current.sent = edited;
+    known.current.sent = [...sent, { before, typed: edited }];
     const saved = await save({
       values: withAddresses(values),
       changes(stored) {
-        // Stored after all, though its answer was lost, it is no colleague's, and can be taken back.
-        const isStored = sent && holdsChanges(stored, joinEdit(before, sent, joins)(stored));
-        return joinEdit(isStored ? sent : before, edited, joins)(stored);
+        const join = (edit: Edit<Values>) => joinEdit(edit.before, edit.typed, joins)(stored);
+        // What a failed save has stored after all is no colleague's, and can be taken back.
+        const addSent = (start: unknown, edit: Edit<Values>) =>
+          addStored({ ...edit, start, stored, joined: { ...stored, ...join(edit) } }, { fields: joins });
+        try {
+          return join({ before: sent.reduce(addSent, before) as Values, typed: edited });
+        } catch (conflict) {
+          // It keeps the edit from being sent.
+          known.current.sent = sent;
+          throw conflict;
+        }
       },
       before,
     });
@@ -243,23 +244,15 @@ async function check<Values extends FieldValues>({
   return checked;
 }
 
-interface Rebased {
-  before: unknown;
-  shown: unknown;
+interface Edit<Value> {
+  before: Value;
+  typed: Value;
 }
 
-/** The edits between `before` and `typed` on top of `next`. A list stays as a whole, or rows would move under the hand. */
-function rebase(states: Rebased & { next: unknown }, rule: unknown, keepsAll: boolean): Rebased {
-  const { before, next, shown } = states;
-  if (isSame(before, shown) || (!keepsAll && isSame(next, shown))) return { before: next, shown: next };
-  const isSplit = typeof rule !== "function" && isRecord(before) && isRecord(next) && isRecord(shown);
-  if (!isSplit) return { before, shown };
-  const parts = listFields(next, shown, before).map((name) => {
-    const part = { before: before[name], next: next[name], shown: shown[name] };
-    return [name, rebase(part, Object(rule).fields?.[name], keepsAll)] as const;
-  });
-  const pick = (state: keyof Rebased) => Object.fromEntries(parts.map(([name, part]) => [name, part[state]]));
-  return { before: pick("before"), shown: pick("shown") };
+interface Known<Values> {
+  latest: Values;
+  before: Values;
+  sent: readonly Edit<Values>[];
 }
 
 function useSameWhileEqual<Value>(value: Value): Value {

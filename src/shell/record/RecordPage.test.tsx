@@ -144,14 +144,20 @@ test("what a save has stored although its answer was lost can be taken back, and
   const { save, getByText } = await openRoom({ record: ROOM });
   save.mockRejectedValueOnce(new Error("No answer"));
   await nameField.fill("Orchid");
+  await floorField.fill("Roof");
   await button("Save").click();
   await expect.element(getByText("No answer")).toBeVisible();
   await nameField.fill("Jasmine");
+  save.mockRejectedValueOnce(new Error("No answer again"));
   await button("Save").click();
-  await expect.poll(() => save.mock.calls).toHaveLength(2);
+  await expect.element(getByText("No answer again")).toBeVisible();
+  await button("Save").click();
+  await expect.poll(() => save.mock.calls).toHaveLength(3);
   const [edit] = save.mock.lastCall ?? [];
-  expect(edit?.changes({ ...ROOM, name: "Orchid" })).toEqual({ name: "Jasmine" });
-  expect(edit?.changes({ ...ROOM, name: "Lotus" })).toEqual({});
+  expect(edit?.changes({ ...ROOM, name: "Orchid", floor: "Roof" })).toEqual({ name: "Jasmine" });
+  // The floor was not stored, and each field counts for itself.
+  expect(edit?.changes({ ...ROOM, name: "Orchid" })).toEqual({ name: "Jasmine", floor: "Roof" });
+  expect(edit?.changes({ ...ROOM, name: "Lotus" })).toEqual({ floor: "Roof" });
 });
 
 test("a picture is stored first and once, and without it nothing is saved", async () => {

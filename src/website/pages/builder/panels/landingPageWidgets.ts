@@ -4,7 +4,12 @@ import type {
   LandingPageWidgetData,
   LandingPageWidgetType,
 } from "../../../../../contracts/records/LandingPageWidget.ts";
-import { type JoinRules, joinAsOneValue, joinEdit } from "../../../../core/services/recordChanges.ts";
+import {
+  findChanges,
+  type JoinRules,
+  joinAsOneValue,
+  joinEdit,
+} from "../../../../core/services/recordChanges.ts";
 import { joinPromotions } from "./content/promotions.ts";
 
 /** The sections that have one entry each. */
@@ -59,7 +64,8 @@ const SECTION_JOINS: JoinRules<Partial<LandingPageWidgetData>> = {
 
 /** What two people have edited, section by section. Galleries, which the form lacks, stay as they are stored. */
 export function joinWidgets(before: Widgets = [], stored: Widgets = [], typed: Widgets = []) {
-  const changes = joinEdit(readSections(before), readSections(typed), SECTION_JOINS)(readSections(stored));
+  const kept = readSections(stored);
+  const changes = findChanges(kept, joinEdit(readSections(before), readSections(typed), SECTION_JOINS)(kept));
   const changed = Object.entries(changes).map(([type, data]) => ({ type, data }) as LandingPageWidget);
   return [...stored.filter(({ type }) => !(type in changes)), ...changed];
 }

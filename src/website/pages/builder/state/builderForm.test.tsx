@@ -87,6 +87,35 @@ test.each([
   },
 );
 
+test.each([
+  { refused: "/s/W_C_1", stored: "Facebook", lost: "Colour" },
+  { refused: "/client/settings/", stored: "Colour", lost: "Facebook" },
+])(
+  "what a save has stored before $refused refused it can be put back, also after another one that failed",
+  async ({ refused, stored, lost }) => {
+    const before = { Colour: "#101010", Facebook: "https://old.example" };
+    const typed = { Colour: "#202020", Facebook: "https://new.example" };
+    const fill = async (name: string, values: object) => textbox(name).fill(Reflect.get(values, name));
+    const { save, listToasts } = await open();
+    for (const name of [stored, lost]) await fill(name, before);
+    await save("Miniprogram Settings saved");
+    for (const name of [stored, lost]) await fill(name, typed);
+    // The other document is back on the screen by then.
+    await causeFault({ method: "GET", path: refused, kind: "delay", milliseconds: 700, times: 1 });
+    await causeFault({ method: "PUT", path: refused, kind: "refuse", times: 1 });
+    await save("Error");
+    await fill(stored, before);
+    await causeFault({ method: "PUT", path: "", kind: "refuse", times: 2 });
+    await button("Save").click();
+    await expect.poll(listToasts).toHaveLength(3);
+    await button("Save").click();
+    await expect.poll(listToasts).toHaveLength(4);
+    const now = { ...typed, [stored]: Reflect.get(before, stored) };
+    expect(await readLooks()).toMatchObject({ theme: { colorPrimary: now.Colour } });
+    expect(await readBehaviour()).toMatchObject({ ext_facebook: now.Facebook });
+  },
+);
+
 test("a gallery is stored at once and without the colour, which waits in the form for its own save", async () => {
   const { save, listToasts } = await open();
   await textbox("Colour").fill("#123456");

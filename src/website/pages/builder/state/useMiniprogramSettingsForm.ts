@@ -43,14 +43,15 @@ export function useMiniprogramSettingsForm(stored: StoredSettings, uploads: Uplo
   const { updateBookingWebsiteAppearanceSettings } = useBookingWebsiteAppearanceSettings();
   const { canEdit } = useFormRights({ href: ROUTES.SETTINGS_MINIPROGRAM_CUSTOMISATION });
 
-  function saveBehaviour({ changes, before }: Edit): Promise<BookingWebsiteClientSettings> {
-    const { websiteClientSettings: earlier } = before;
-    const { websiteClientSettings: typed = earlier } = changes(before);
-    const { recipientPhoneNo } = isGatewayUsed(typed) ? typed : earlier;
-    return updateBookingWebsiteSettings(
-      joinEdit(earlier, { ...typed, recipientPhoneNo }, CLIENT_SETTINGS_JOINS),
-    );
-  }
+  const saveBehaviour = ({ values, changes, before }: Edit) =>
+    updateBookingWebsiteSettings((stored) => {
+      const { websiteClientSettings: joined = stored } = changes({
+        ...before,
+        websiteClientSettings: stored,
+      });
+      const { recipientPhoneNo } = isGatewayUsed(values.websiteClientSettings) ? joined : stored;
+      return joinEdit(stored, { ...joined, recipientPhoneNo })(stored);
+    });
 
   const saveAppearance = ({ changes, before }: Edit) =>
     updateBookingWebsiteAppearanceSettings((appearance) => {
@@ -62,7 +63,11 @@ export function useMiniprogramSettingsForm(stored: StoredSettings, uploads: Uplo
     record: toFormValues(stored),
     schema: MINIPROGRAM_SETTINGS_SCHEMA,
     pictures: PICTURES,
-    joins: { ...APPEARANCE_JOINS, landingPageWidgets: joinWidgets },
+    joins: {
+      ...APPEARANCE_JOINS,
+      landingPageWidgets: joinWidgets,
+      websiteClientSettings: { fields: CLIENT_SETTINGS_JOINS },
+    },
     isDisabled: !canEdit,
     startsUnsaved: uploads.isRunning,
     awaitValues: uploads.finish,
