@@ -1,5 +1,5 @@
 import { useMemo, useState } from "react";
-import { Bar, BarChart, CartesianGrid, Legend, Tooltip, XAxis, YAxis } from "recharts";
+import { Bar, BarChart, CartesianGrid, Legend, ReferenceLine, Tooltip, XAxis, YAxis } from "recharts";
 import type { BarChartProps } from "../BarChartProps.ts";
 import { ChartResponsiveContainer } from "../ChartResponsiveContainer.tsx";
 import {
@@ -36,6 +36,8 @@ export function BarDrawing(props: BarDrawingProps) {
           allowDecimals={hasFractions}
           label={yAxisTitle(yTitle)}
         />
+        {/* An axis without 0 would make a loss look like a profit. */}
+        <ReferenceLine y={0} stroke="none" ifOverflow="extendDomain" />
         <Tooltip {...chartTooltipProps({ valueFormatter: i18nStrings?.yTickFormatter })} />
         <Legend {...chartLegendProps()} />
         {series.map(({ title, color }) => (

@@ -1,4 +1,4 @@
-import { CartesianGrid, Legend, Line, LineChart, Tooltip, XAxis, YAxis } from "recharts";
+import { CartesianGrid, Legend, Line, LineChart, ReferenceLine, Tooltip, XAxis, YAxis } from "recharts";
 import { tokenVar } from "../../tokens/tokenVar.ts";
 import { ChartResponsiveContainer } from "../ChartResponsiveContainer.tsx";
 import type { LineChartProps } from "../LineChartProps.ts";
@@ -49,6 +49,8 @@ export function LineDrawing(props: LineDrawingProps) {
           tickFormatter={xTickFormatter}
         />
         <YAxis {...chartYAxisProps({ tickFormatter: yTickFormatter, domain })} label={yAxisTitle(yTitle)} />
+        {/* An axis without 0 would make a loss look like a profit. */}
+        <ReferenceLine y={0} stroke="none" ifOverflow="extendDomain" />
         <Tooltip
           {...chartTooltipProps({
             valueFormatter: tooltipValueFormatter,

@@ -161,7 +161,8 @@ function SalesByTypePie() {
   const { itemsByCatalogueType, words } = useSalesData();
   const slices = Object.entries(TYPE_COLORS).map(([type, color]) => ({
     title: words.t(type),
-    value: itemsByCatalogueType?.[type]?.totalSales ?? 0,
+    // More taken back than sold is no share of the whole.
+    value: Math.max(itemsByCatalogueType?.[type]?.totalSales ?? 0, 0),
     color,
   }));
   return (
