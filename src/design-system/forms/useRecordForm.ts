@@ -31,6 +31,8 @@ export interface FormEdit<Values> {
   changes: (stored: Values) => Partial<Values>;
   /** What each field held when the person began on it. */
   before: Values;
+  /** An earlier save has failed, and may have stored something all the same. */
+  isRetry?: boolean;
 }
 
 export interface SaveOutcome {
@@ -142,8 +144,9 @@ export function useRecordForm<Values extends FieldValues>(
     const { before, sent } = known.current;
     const typed = copyValue(getValues());
     const touched = compare(before, typed);
+    const isRetry = sent.length > 0;
     // The picture was all that there was to save.
-    if (lacksAwaited && Object.keys(touched).length === 0) return;
+    if (lacksAwaited && !isRetry && Object.keys(touched).length === 0) return;
     const values = { ...typed, ...checked };
     const { withAddresses, unstored } = await uploadPictures(values, before);
     // What the schema has tidied elsewhere is nobody's edit.
@@ -165,6 +168,7 @@ export function useRecordForm<Values extends FieldValues>(
         }
       },
       before,
+      isRetry,
     });
     if (saved === undefined) return;
     const typedMeanwhile = compare(typed, getValues());

@@ -31,9 +31,9 @@ function OpenDialog({ header, setOpen, children, customer, updateCustomer }: Cus
     record,
     schema: createEditSchema(record),
     joins: CUSTOMER_JOINS,
-    async save({ values, changes, before }) {
+    async save({ values, changes, before, isRetry }) {
       const edited = changes(before);
-      if (Object.keys(edited).length > 0) {
+      if (isRetry || Object.keys(edited).length > 0) {
         const saved = await updateCustomer((stored) => withTagIds(changes(toCustomerFormValues(stored))));
         if (edited.customAttributes) void storeForms(saved, before);
       }

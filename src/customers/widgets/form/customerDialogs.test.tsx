@@ -1,8 +1,9 @@
 import { useState } from "react";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
+import { resolveChanges } from "../../../core/services/recordChanges.ts";
 import { causeFault } from "../../../testing/causeFault.ts";
 import { addCustomer, BRANCH, changeCustomer, readCustomer } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
@@ -122,6 +123,24 @@ test("what two people fill in on one form is all there, in the record and in its
       },
     });
   expect(readResponse()).toMatchObject([{ value: "Anna Tan" }, { value: "Latex, nuts" }]);
+});
+
+test("what a save may have stored is put back although the dialog still knows the old value alone", async () => {
+  const customer = await addCustomer({ reference: "N1" });
+  const updateCustomer = vi.fn<CustomerDialogProps["updateCustomer"]>(async () => customer);
+  const dialog = { isOpen: true, setOpen: vi.fn(), customer, updateCustomer };
+  const { getByLabelText, getByRole, getByText } = await drawInSalon(<EditCustomerDialog {...dialog} />);
+  updateCustomer.mockRejectedValueOnce(new Error("No answer"));
+  await getByLabelText(/Reference/).fill("N2");
+  await getByRole("button", { name: "Save" }).click();
+  await expect.element(getByText("No answer")).toBeVisible();
+  await getByLabelText(/Reference/).fill("N1");
+  await getByRole("button", { name: "Save" }).click();
+  await expect.poll(() => dialog.setOpen.mock.calls).toEqual([[false]]);
+  expect(updateCustomer).toHaveBeenCalledTimes(2);
+  expect(
+    resolveChanges<Customer>(updateCustomer.mock.lastCall?.[0] ?? {}, { ...customer, reference: "N2" }),
+  ).toEqual({ reference: "N1" });
 });
 
 test("the dialog stays open with what is typed while it is being saved", async () => {
