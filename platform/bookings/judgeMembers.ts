@@ -8,6 +8,8 @@ interface MembersWish {
   branchId: string;
   services: Service[];
   memberIds: string[] | undefined;
+  /** In which a time can be judged. */
+  window: Period;
 }
 
 interface Taken extends Occupied {
@@ -22,52 +24,58 @@ interface Need extends Occupied {
 
 /** The function that it gives lists what keeps the members who are asked for, and each team of which nobody is free. */
 export function openMembersJudge({ listTeam, isClass }: Teams, wish: MembersWish, others: Taken[]) {
-  const { branchId, services, memberIds = [] } = wish;
+  const { branchId, services, memberIds = [], window } = wish;
   const teams = services.flatMap((service) =>
     service.dependsOnMembers?.length ? [listTeam(service, branchId)] : [],
   );
-  const listEngaged = (id: string, time: Period): Occupied[] =>
-    others.filter(
-      (other) =>
-        overlaps(other, time) &&
-        other.booking.subType !== BOOKING_TYPE.BranchBlocker &&
-        other.booking.staffIds?.includes(id),
-    );
+  const staffed = others.filter(
+    ({ booking }) => booking.staffIds?.length && booking.subType !== BOOKING_TYPE.BranchBlocker,
+  );
+  const listStaffed = (time: Period): Occupied[] => staffed.filter((other) => overlaps(other, time));
   /** For each visit without staff, what its services need. */
   const waiting = others
-    .filter(({ booking }) => !booking.staffIds?.length)
-    .map(({ items = [], ...visit }) =>
-      items
+    .filter((other) => !other.booking.staffIds?.length && overlaps(other, window))
+    .map(({ items = [], ...visit }) => {
+      const { bookingId, branchId: place } = visit.booking;
+      const beside = listStaffed(visit);
+      return items
         .filter(({ dependsOnMembers }) => dependsOnMembers?.length)
         .map((item): Need => {
-          const { bookingId, branchId: place } = visit.booking;
-          const team = listTeam(item, place).filter((id) => listEngaged(id, visit).length === 0);
+          const team = listTeam(item, place).filter((id) => !beside.some(keeps(id)));
           const session = isClass(item) ? nameSession(place, item.serviceId, visit.start) : bookingId;
           return { ...visit, team, session };
-        }),
-    );
+        });
+    });
 
   return function judgeMembers(time: Period): { engaged: Occupied[]; engagedTeams: Occupied[][] } {
     const joined = services.map(({ serviceId }) => nameSession(branchId, serviceId, time.start));
-    /** What keeps her from a visit for which one of this team is asked. Whoever joins a class needs no other member. */
-    function listKeeping(id: string, team: string[]): Occupied[] {
-      const needs = waiting
+    const engaged = listStaffed(time);
+    const meanwhile = waiting.filter(([need]) => need && overlaps(need, time));
+    /** What keeps each of this team from a visit that one of them is to take. Whoever joins a class needs no other. */
+    function listKeeping(team: string[]): Occupied[][] {
+      const needs = meanwhile
         .flatMap((ofVisit) => chooseNeed(ofVisit, team) ?? [])
-        .filter((need) => overlaps(need, time) && !joined.includes(need.session));
-      return [
-        ...listEngaged(id, time),
-        ...listRunning(needs).flatMap((running) => listDependent(id, running)),
-      ];
+        .filter(({ session }) => !joined.includes(session));
+      const rotas = listRunning(needs).map((running) => ({ running, served: assignMembers(running) }));
+      return team.map((id) => [
+        ...engaged.filter(keeps(id)),
+        ...rotas.flatMap(({ running, served }) => listDependent(id, running, served)),
+      ]);
     }
     return {
-      engaged: memberIds.flatMap((id) => listKeeping(id, [id])),
+      engaged: memberIds.flatMap((id) => listKeeping([id]).flat()),
       engagedTeams: teams
-        .map((team) => team.map((id) => listKeeping(id, team)))
+        .map(listKeeping)
         .filter((keeping) => keeping.every(({ length }) => length > 0))
         .map((keeping) => keeping.flat()),
     };
   };
 }
+
+const keeps =
+  (id: string) =>
+  ({ booking }: Occupied) =>
+    booking.staffIds?.includes(id);
 
 const nameSession = (...parts: [branchId?: string, serviceId?: string, start?: number]) => parts.join("|");
 
@@ -86,23 +94,34 @@ function chooseNeed(needs: Need[], team: string[]): Need | undefined {
   };
 }
 
-/** Gives a member to each of the visits that run together, and lists those of which one would have nobody without her. */
-function listDependent(id: string, running: Need[]): Need[] {
-  const served = new Map<string, Need>();
-  /** Whoever is asked hands over what she has, if somebody else can take it. */
-  const serve = (need: Need, asked: Set<string>): boolean =>
-    need.team.some((member) => {
-      if (asked.has(member)) return false;
-      asked.add(member);
-      const other = served.get(member);
-      if (other && !serve(other, asked)) return false;
-      served.set(member, need);
-      return true;
-    });
-  for (const need of new Map(running.map((one) => [one.session, one])).values()) serve(need, new Set());
+/** The visit that each member takes. */
+type Served = Map<string, Need>;
+
+/** Gives a member to each of the visits that run together, as far as there are any. */
+function assignMembers(running: Need[]): Served {
+  const served: Served = new Map();
+  for (const need of new Map(running.map((one) => [one.session, one])).values()) {
+    serve(need, served, new Set());
+  }
+  return served;
+}
+
+/** Whoever is asked hands over what she has, if somebody else can take it. */
+const serve = (need: Need, served: Served, asked: Set<string>): boolean =>
+  need.team.some((member) => {
+    if (asked.has(member)) return false;
+    asked.add(member);
+    const other = served.get(member);
+    if (other && !serve(other, served, asked)) return false;
+    served.set(member, need);
+    return true;
+  });
+
+/** Those of the visits that run together of which one would have nobody without her. */
+function listDependent(id: string, running: Need[], served: Served): Need[] {
   const hers = served.get(id);
   const asked = new Set([id]);
-  if (hers === undefined || serve(hers, asked)) return [];
+  if (hers === undefined || serve(hers, new Map(served), asked)) return [];
   const sessions = [...asked].map((member) => served.get(member)?.session);
   return running.filter(({ session }) => sessions.includes(session));
 }

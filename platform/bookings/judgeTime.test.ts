@@ -93,6 +93,12 @@ test.each<[string, Partial<Booking>[], ReturnType<typeof visit>, string[]]>([
     [NOBODY],
   ],
   ["she stays free if another can go", [visit("colour", "", inGurney), visit("cut")], visit("cut"), []],
+  [
+    "a visit that nobody else can take, because they are busy when it ends, keeps her",
+    [visit("cut", "", { hour: 12.5 }), visit("care", "meifong", { hour: 13 })],
+    visit("cut", "kavitha"),
+    [BUSY],
+  ],
   ["friends take a place of the class each", [visit("yoga", "", { guests: 2 }), yoga], yoga, [FULL]],
   ["they do if they are alone", [], visit("yoga", "", { guests: 4 }), [FULL]],
   ["they share any other place", [visit("sauna", "", { guests: 2 })], visit("sauna", "", { guests: 2 }), []],

@@ -6,7 +6,7 @@ import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";
 import { openMembersJudge } from "./judgeMembers.ts";
-import { findPeak, listOccupied, type Occupied, overlaps, type Period } from "./listOccupied.ts";
+import { DAY, findPeak, listOccupied, type Occupied, overlaps, type Period } from "./listOccupied.ts";
 import { listOpeningHours } from "./listOpeningHours.ts";
 import { openTeams, type Teams } from "./openTeams.ts";
 
@@ -36,9 +36,15 @@ export function openJudge(store: RecordStore, now: number, wish: Wish, window: P
   const { businessId, branch, bookingId, serviceIds = [], memberIds } = wish;
   const timeZone = timeZoneOf(store, businessId);
   // Other programs book items without an id, too.
-  const findService = (id = "") => shelfOf(store, "services").get(businessId, id);
+  const known = new Map<string, Service | undefined>();
+  const findService = (id = "") => {
+    if (!known.has(id)) known.set(id, shelfOf(store, "services").get(businessId, id));
+    return known.get(id);
+  };
   const services = serviceIds.flatMap((id) => findService(id) ?? []);
-  const others = listOccupied(store, businessId, window, timeZone)
+  // Who is free for a visit within it depends on what begins or ends beside it.
+  const around = { start: window.start - DAY, end: window.end + DAY };
+  const others = listOccupied(store, businessId, around, timeZone)
     .filter(
       ({ booking }) =>
         booking.bookingId !== bookingId && booking.attendanceStatus !== ATTENDANCE_STATUS.NO_SHOW,
@@ -54,7 +60,8 @@ export function openJudge(store: RecordStore, now: number, wish: Wish, window: P
   const opening = listOpeningHours(branch, window, timeZone);
   const places = countPlaces(wish.customerCount, services);
   const teams = openTeams(store, businessId);
-  const judgeMembers = openMembersJudge(teams, { branchId: branch.branchId, services, memberIds }, others);
+  const membersWish = { branchId: branch.branchId, services, memberIds, window };
+  const judgeMembers = openMembersJudge(teams, membersWish, others);
 
   return function judgeTime(time: Period): BrokenRule[] {
     const taken = others.filter((other) => overlaps(other, time));

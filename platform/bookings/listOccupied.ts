@@ -18,7 +18,7 @@ export interface Occupied extends Period {
   booking: Booking;
 }
 
-const DAY = 24 * 60 * 60;
+export const DAY = 24 * 60 * 60;
 const LONGEST_BOOKING = 7 * DAY;
 
 export const REPEATS: RecordFilter = { fields: ["rrule"], operator: LIST_OPERATOR.CONTAINS, value: "FREQ=" };
@@ -27,7 +27,9 @@ export const overlaps = (one: Period, other: Period) => one.start < other.end &&
 
 /** Those that run together, at each moment at which one of them begins. */
 export const listRunning = <Taken extends Period>(taken: Taken[]): Taken[][] =>
-  taken.map(({ start: moment }) => taken.filter(({ start, end }) => start <= moment && moment < end));
+  [...new Set(taken.map(({ start }) => start))].map((moment) =>
+    taken.filter(({ start, end }) => start <= moment && moment < end),
+  );
 
 /** The most that they take at any one moment; one after the other, two take the same place. */
 export const findPeak = <Taken extends Period>(
