@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { matchPath, Outlet, useLocation, useNavigate } from "react-router";
 import { useStore } from "zustand";
 import type { CatalogueStatus } from "../../../contracts/catalogue.ts";
+import { PERMISSION_LEVEL } from "../../../contracts/permissions.ts";
 import type { Branch } from "../../../contracts/records/Branch.ts";
 import type { Business } from "../../../contracts/records/Business.ts";
 import type { CheckoutCart } from "../../../contracts/records/CheckoutCart.ts";
@@ -16,13 +17,12 @@ import { useServices } from "../../catalogue/records/useServices.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { requestModulePreload } from "../../core/device/serviceWorker.ts";
 import { useHaptics } from "../../core/device/useHaptics.ts";
-import { useCanUserAccessThisPage } from "../../core/permissions/useAccess.ts";
+import { RESOURCE_TYPE } from "../../core/permissions/RESOURCE_TYPE.ts";
+import { useAccessControl, useCanUserAccessThisPage } from "../../core/permissions/useAccess.ts";
 import { useAppContext, useAppStore } from "../../core/session/AppContext.ts";
 import { useEachDay } from "../../core/time/useEachDay.ts";
 import { ToastStack } from "../../design-system/toasts/ToastStack.tsx";
 import { useBluetoothPrinter } from "../../devices/records/useBluetoothPrinter.ts";
-import { findListRights } from "../../payments/records/paymentRights.ts";
-import { usePaymentViewer } from "../../payments/records/usePaymentViewer.ts";
 import { OpenWorkContext } from "../../shell/errors/OpenWorkContext.ts";
 import { NoAccessPage } from "../../shell/header/NoAccessPage.tsx";
 import { PageLayout } from "../../shell/header/PageLayout.tsx";
@@ -161,11 +161,11 @@ function useTillStore({ business, branch }: TillProps): TessaroCheckoutStore {
   const queryClient = useQueryClient();
   const haptics = useHaptics();
   const { handleKickDrawer } = useBluetoothPrinter();
-  const { seesAll } = findListRights(usePaymentViewer());
+  const { permissionLevel } = useAccessControl({ resourceType: RESOURCE_TYPE.PAYMENT });
   const checkoutCallbacksRef = useRef<CheckoutCallbacks>({});
   useEffect(() => {
     checkoutCallbacksRef.current = {
-      seesAllPayments: seesAll,
+      seesAllPayments: permissionLevel >= PERMISSION_LEVEL.VIEW,
       onCashPaymentCompleted: () => void handleKickDrawer(),
       onPaymentSubmitted(payment) {
         refreshAfterSale(queryClient, payment);
