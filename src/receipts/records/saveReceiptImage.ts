@@ -1,9 +1,11 @@
 // Takes a picture of a receipt on the screen. It brings the capture library along: load it on demand.
+import latinLetters from "@fontsource-variable/inter/files/inter-latin-wght-normal.woff2";
 import { toJpeg } from "html-to-image";
 import { isNativeRuntime } from "../../core/device/phoneShell.ts";
 import { shareOrDownloadFile } from "../../core/device/shareOrDownloadFile.ts";
 import { sleep } from "../../core/values/sleep.ts";
-import { inlineImageSource, isOwnImage, loadImage } from "./imageSources.ts";
+import { LETTERS } from "../../shell/start/addTypeface.ts";
+import { fetchImageAsDataUrl, inlineImageSource, isOwnImage, loadImage } from "./imageSources.ts";
 
 /** For late layout, in milliseconds. */
 const SETTLING_TIME = 300;
@@ -38,6 +40,7 @@ async function captureReceipt(receipt: HTMLElement): Promise<Blob> {
       pixelRatio: 2,
       imagePlaceholder: CLEAR_PIXEL,
       includeQueryParams: true,
+      fontEmbedCSS: await describeTypeface(),
       onImageErrorHandler: () => {},
     });
     const [, base64] = picture.split(",");
@@ -46,6 +49,18 @@ async function captureReceipt(receipt: HTMLElement): Promise<Blob> {
   } finally {
     for (const [image, source] of sources) image.src = source;
   }
+}
+
+/**
+ * The capture takes the typefaces of style sheets alone, and ours is added by script. Other letters do not fit into the
+ * widths that were measured with it, nor does it into theirs, as long as it has not arrived.
+ */
+async function describeTypeface(): Promise<string | undefined> {
+  const isShown = [...document.fonts].some(({ unicodeRange }) => unicodeRange === LETTERS);
+  const file = isShown ? await fetchImageAsDataUrl(latinLetters) : "";
+  return file.startsWith("data:")
+    ? `@font-face { font-family: Inter; font-weight: 100 900; src: url(${file}); unicode-range: ${LETTERS}; }`
+    : undefined;
 }
 
 async function waitUntilSettled(receipt: HTMLElement): Promise<void> {

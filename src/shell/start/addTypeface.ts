@@ -6,7 +6,7 @@ import { sleep } from "../../core/values/sleep.ts";
 const WEIGHTS = ["100 500", "600 900"];
 
 /** Without the hyphen: among figures of equal width its own is as wide as they are, also in "Deep-cleansing". */
-const LETTERS = "U+0-2C, U+2E-10FFFF";
+export const LETTERS = "U+0-2C, U+2E-10FFFF";
 
 const PAUSE = 1000; // milliseconds
 
