@@ -153,12 +153,19 @@ test("discount, charge, tax, deposit and rounding follow each other in this orde
   expect(evaluatedCart).toMatchObject({ totalIncludingTax: 70.17, totalPayableAmount: 70.15 });
 });
 
-test("a fixed charge waits for the first item", () => {
+test("a fixed charge waits for the first item, and a return pays it back", () => {
   const posSettings: PosSettings = {
     additionalCharges: [{ id: "bag", name: "Bag", valueType: "amount", amount: 0.2 }],
   };
-  const payable = (items: CartItem[]) => cartOf({ items }, { posSettings }).evaluatedCart.totalPayableAmount;
-  expect([payable([]), payable([lineOf(10)])]).toEqual([0, 10.2]);
+  const tax = { type: "amount", value: 3 } as const;
+  const readPayable = ({ evaluatedCart }: CheckoutCart) => evaluatedCart.totalPayableAmount;
+  const sell = (...prices: number[]) =>
+    cartOf({ ...createEmptyCart({ posSettings }), tax, items: prices.map((price) => lineOf(price)) });
+  expect([sell(), sell(10), sell(-10), sell(10, -4)].map(readPayable)).toEqual([0, 13.2, -13.2, 9.2]);
+
+  const { copy } = copyVoidedSale(sell(-10));
+  expect(readPayable(copy)).toBe(-13.2);
+  expect(readPayable(evaluateCart({ ...copy, items: [lineOf(10)] }))).toBe(13.2);
 });
 
 test.each([
@@ -310,6 +317,8 @@ test("a voucher is kept where it takes nothing off the bill, and used where it g
 });
 
 const repaid = (topUpValue: number) => buildCartItem({ input: { classification: "Topup", topUpValue } });
+const creditAt = (topUpValue: number) =>
+  buildCartItem({ input: { classification: "TopupCredit", topUpValue } });
 
 test.each<[string, Partial<CheckoutCart>, number]>([
   ["a repayment alone", { items: [repaid(95.05)] }, 95.05],
@@ -319,6 +328,14 @@ test.each<[string, Partial<CheckoutCart>, number]>([
     "with 10 % off the bill",
     { items: [lineOf(88), repaid(50)], discount: { type: "percentage", percentage: 10 } },
     135.55,
+  ],
+  [
+    "paid out with credit, beside credit that is bought with 10 % off",
+    {
+      items: [repaid(-100), creditAt(-50), creditAt(100)],
+      discount: { type: "percentage", percentage: 10 },
+    },
+    -60,
   ],
   [
     "with an offer for the facial",

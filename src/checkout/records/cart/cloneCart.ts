@@ -12,6 +12,7 @@ import { mapWorkTypes } from "../commission/applyItemCommission.ts";
 import { applyRewardProgram } from "../commission/rewardPoints.ts";
 import { changePattern } from "../commission/splitCommission.ts";
 import { buildPosChargeLines, createSaleFields } from "./createEmptyCart.ts";
+import { isReturn } from "./lineKinds.ts";
 import type { CatalogueLookups } from "./renewCartItem.ts";
 
 /** The same sale once more, of which nothing is paid but the deposits of its booking. */
@@ -46,7 +47,9 @@ export function cartFromPayment(payment: Payment, fresh: CheckoutCart): Checkout
  * name none.
  */
 export function keepCharges(cart: CheckoutCart, sale: Payment): CheckoutCart {
-  const { billWideTaxes, billWideCharges, billWideDiscounts } = sale;
+  const { items = [], billWideTaxes, billWideCharges, billWideDiscounts } = sale;
+  // A return has them with a minus, which its lines may lose in the copy.
+  const readAmount = (amount = 0) => (isReturn(items) ? Math.abs(amount) : amount);
   const [tax] = billWideTaxes ?? [];
   const typed = billWideDiscounts?.find(isTyped);
   const additionalCharges = billWideCharges?.map((charge) => ({
@@ -54,10 +57,12 @@ export function keepCharges(cart: CheckoutCart, sale: Payment): CheckoutCart {
     valueType: charge.chargeType,
     name: charge.chargeName,
     percentage: charge.chargeRate,
-    amount: charge.chargeAmount,
+    amount: readAmount(charge.chargeAmount),
   }));
   const kept = {
-    ...(tax?.taxType && { tax: { type: tax.taxType, percentage: tax.taxRate, value: tax.taxAmount } }),
+    ...(tax?.taxType && {
+      tax: { type: tax.taxType, percentage: tax.taxRate, value: readAmount(tax.taxAmount) },
+    }),
     ...(additionalCharges && { otherCharges: buildPosChargeLines({ additionalCharges }) }),
   };
   return {

@@ -1,7 +1,7 @@
 // The one place where a cart's totals come from. Each step reads what the steps before it have written, and every
 // amount that it writes is a whole number of cents.
 import { replaceEqualDeep } from "@tanstack/react-query";
-import { CATALOGUE_TYPE, VALUE_TYPE } from "../../../../contracts/catalogue.ts";
+import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
 import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
 import {
   type CartItem,
@@ -24,7 +24,7 @@ import {
   getDiscountableRest,
   getLineRest,
 } from "./discountPrograms.ts";
-import { isRepayment } from "./lineKinds.ts";
+import { isRepayment, isReturn, isTaxFree } from "./lineKinds.ts";
 import { sumMoney, toMoney } from "./money.ts";
 
 export interface Till {
@@ -127,10 +127,6 @@ function handleApplyDiscounts(start: CheckoutCart): CheckoutCart {
   });
 }
 
-/** Paying back a debt and buying credit are no sale: what the credit buys is taxed. */
-const isTaxFree = ({ classification }: CartItem): boolean =>
-  classification === CATALOGUE_TYPE.TOPUP || classification === CATALOGUE_TYPE.TOPUP_CREDIT;
-
 /** Discounts on the whole bill lower each line by its share, and offers for one line that line alone. */
 function getTaxFreeAmount(cart: CheckoutCart): number {
   const { totalNetAmount, discountableAmount = 0 } = cart.evaluatedCart;
@@ -138,7 +134,7 @@ function getTaxFreeAmount(cart: CheckoutCart): number {
   const worthOf = (lines: CartItem[]) => sumMoney(lines, (line) => getLineRest(cart, line));
   const whole = worthOf(lowered);
   const taxFree = worthOf(lowered.filter(isTaxFree));
-  // Money paid out may make up for what is bought, which is taxed all the same.
+  // Goods taken back may make up for the credit that is bought, and their tax goes back all the same.
   const share = whole === 0 ? taxFree : (getDiscountableRest(cart) * taxFree) / whole;
   return toMoney(totalNetAmount - discountableAmount + share);
 }
@@ -155,9 +151,11 @@ function handleRecalculateCommissions(cart: CheckoutCart): CheckoutCart {
   return { ...cart, items };
 }
 
-/** Without a line that bears charges not even a fixed amount is charged. */
-const chargeFixed = ({ items }: CheckoutCart, amount: number | undefined) =>
-  items.every(isTaxFree) ? 0 : amount;
+/** Without a line that bears charges not even a fixed amount is charged. A return pays it back, whatever its sign. */
+function chargeFixed({ items }: CheckoutCart, amount = 0): number {
+  if (items.every(isTaxFree)) return 0;
+  return isReturn(items) ? -Math.abs(amount) : amount;
+}
 
 const getTaxableAmount = ({ totalExcludingTax, taxFreeAmount = 0 }: EvaluatedCart): number =>
   totalExcludingTax - taxFreeAmount;

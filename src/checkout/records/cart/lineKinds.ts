@@ -2,12 +2,26 @@
 import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import type { PaymentItem } from "../../../../contracts/records/Payment.ts";
 
-/** What pays back a balance, or pays into it, is no price: discounts on the bill leave it out. */
+/**
+ * What goes into a balance or comes out of one is no price, nor is credit that is paid out: discounts on the bill leave it
+ * out.
+ */
 export const isRepayment = ({
   classification,
   totalExcludingTax = 0,
 }: Pick<PaymentItem, "classification" | "totalExcludingTax">): boolean =>
-  classification === CATALOGUE_TYPE.TOPUP && totalExcludingTax > 0;
+  classification === CATALOGUE_TYPE.TOPUP ||
+  (classification === CATALOGUE_TYPE.TOPUP_CREDIT && totalExcludingTax < 0);
+
+/** Paying back a debt and buying credit are no sale: what the credit buys is taxed. */
+export const isTaxFree = ({ classification }: Pick<PaymentItem, "classification">): boolean =>
+  classification === CATALOGUE_TYPE.TOPUP || classification === CATALOGUE_TYPE.TOPUP_CREDIT;
 
 /** Goods that are taken back have a price below 0, and so has all that their sale gave or took off. */
 export const isTakenBack = ({ unitPrice = 0 }: Pick<PaymentItem, "unitPrice">): boolean => unitPrice < 0;
+
+/** Nothing that bears tax and charges is sold, so those go back, too. */
+export function isReturn(items: readonly PaymentItem[]): boolean {
+  const charged = items.filter((item) => !isTaxFree(item));
+  return charged.length > 0 && charged.every(isTakenBack);
+}
