@@ -1,3 +1,4 @@
+import { toMoney } from "../../checkout/records/cart/money.ts";
 import { sanitizeThermalText } from "./sanitizeThermalText.ts";
 
 /** For the screen, for a thermal printer, or as the texts are. */
@@ -16,8 +17,8 @@ export function formatReceiptCurrency(
   const code = (currency || "MYR").toUpperCase();
   const format = formats.get(code) ?? createFormat(code);
   formats.set(code, format);
-  // What is left of a subtraction must not read "-RM 0.00".
-  const text = format(Math.abs(amount) < 0.005 ? 0 : amount);
+  // As the bill is rounded, so that the only item's line reads like the subtotal.
+  const text = format(toMoney(amount));
   return outputFormat === "thermal" ? sanitizeThermalText(text) : text;
 }
 

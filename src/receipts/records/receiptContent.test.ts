@@ -138,6 +138,7 @@ test.each([
 test.each([
   [null, "myr", ""],
   [-1e-15, undefined, "RM 0.00"],
+  [16.9 - 4.225, "myr", "RM 12.68"],
   [1250, "idr", "IDR 1,250.00"],
   [5, "rm", "RM 5.00"],
 ])("%s %s reads '%s'", (amount, currency, text) => {
