@@ -83,9 +83,14 @@ test("several weekdays that were ticked for a new event stay when its date is co
   expect(moveRecurrenceRule(String(wednesday), from, to, "Asia/Kuala_Lumpur", true)).toBe(monday);
 });
 
-test("a series whose open day was unticked keeps its earlier days when that day is moved", () => {
-  const write = (first: string) => `DTSTART:${first}T130000Z\nRRULE:FREQ=WEEKLY;BYDAY=MO`;
-  expect(move(write("20270104"), "2027-01-13T13:00", "2027-01-20T13:00")).toBe(write("20270111"));
+test.each([
+  ["Monday", "WEEKLY;BYDAY=MO", "20270104", "2027-01-27", "20270111"],
+  ["second Sunday", "WEEKLY;INTERVAL=2;BYDAY=SU;WKST=SU", "20270103", "2027-01-17", "20270103"],
+  ["second Sunday", "WEEKLY;INTERVAL=2;BYDAY=SU;WKST=SU", "20270103", "2027-01-24", "20270110"],
+])("every %s keeps its earlier days when Wednesday, 20 January, was taken out and moves", (_, ...parts) => {
+  const [rule, begin, to, moved] = parts;
+  const write = (first: string) => `DTSTART:${first}T130000Z\nRRULE:FREQ=${rule}`;
+  expect(move(write(begin), "2027-01-20T13:00", `${to}T13:00`)).toBe(write(moved));
 });
 
 test("no rule, and one that cannot be read, stays as it is", () => {

@@ -36,7 +36,7 @@ export function moveRecurrenceRule(
   const isWeekly = rule.freq === RRule.WEEKLY;
   const stoodBeside = isWeekly && !byweekday.includes(weekdayOf(formerDay));
   if (rule.byweekday && (stoodBeside || (isNew && byweekday?.length > 1))) {
-    return setRuleClock(new RRule(beginOn(rule, rule.dtstart, move(rule.dtstart))).toString(), clock);
+    return setRuleClock(beginLater(parsed, formerDay, days), clock);
   }
   // A rule may begin in a week before its first day, and every second week counts from there.
   const dtstart = move((isWeekly && parsed.after(rule.dtstart, true)) || rule.dtstart);
@@ -55,14 +55,19 @@ export function moveRecurrenceRule(
 export const beginSeriesOn = (rrule: string, dateStr: string): string =>
   rrule.replace(/(?<=DTSTART.*?)\d{8}/, dateStr.replaceAll("-", ""));
 
-/** The end moves by as many whole weeks as the first day, which might lie behind it otherwise. */
-function beginOn(rule: Partial<Options>, former: Date, dtstart: Date): Partial<Options> {
-  const { until } = rule;
-  if (!until) return { ...rule, dtstart };
-  const findFirstDay = (begin: Date) =>
-    Math.floor(Number(new RRule({ ...rule, until: null, dtstart: begin }).after(begin, true)) / DAY_MS);
-  const weeks = Math.ceil((findFirstDay(dtstart) - findFirstDay(former)) / 7);
-  return { ...rule, dtstart, until: new Date(until.getTime() + weeks * 7 * DAY_MS) };
+/** The same weekdays from as many days later. The end moves by as many whole weeks as the first day, or lies before it. */
+function beginLater({ origOptions: rule, options }: RRule, formerDay: ZonedDateTime, days: number): string {
+  const { dtstart, until, interval, wkst } = options;
+  const began = dtstart.toISOString().slice(0, 10) < toCalendarDate(formerDay).toString();
+  // Every second week, a series that began earlier comes in the week of the new date.
+  const weeks = Math.floor((((weekdayOf(formerDay) - wkst + 7) % 7) + days) / 7);
+  const distance = began && interval > 1 ? weeks * 7 : days;
+  const begin = new Date(dtstart.getTime() + distance * DAY_MS);
+  const findFirstDay = (date: Date) =>
+    Math.floor(Number(new RRule({ ...rule, until: null, dtstart: date }).after(date, true)) / DAY_MS);
+  const weeksLater = Math.ceil((findFirstDay(begin) - findFirstDay(dtstart)) / 7);
+  const end = until && new Date(until.getTime() + weeksLater * 7 * DAY_MS);
+  return new RRule({ ...rule, dtstart: begin, ...(end && { until: end }) }).toString();
 }
 
 /** 0 for Monday, as rules count them. */
