@@ -1,7 +1,9 @@
-import { afterAll, expect, test } from "vitest";
+import { afterAll, expect, onTestFinished, test } from "vitest";
 import type { Expense } from "../../contracts/records/Expense.ts";
 import { createPlatform } from "../createPlatform.ts";
 import { putExpense, templatesOf } from "../expenses/expenseShelves.ts";
+import { found } from "../services/found.ts";
+import { shelfOf } from "../shelfOf.ts";
 import { buildExpenseReport } from "./buildExpenseReport.ts";
 
 const at = (clock: string) => Date.parse(`${clock}+08:00`) / 1000;
@@ -94,6 +96,23 @@ test.each([
   ["the days before it, if it begins later", "2026-03-02", "2026-03-12", 100.1],
 ])("a period is compared with %s", (_, from, to, totalAmount) => {
   expect(report(from, to).data.previousPeriod.totalAmount).toBe(totalAmount);
+});
+
+test("where the clocks change, two days are still compared with two", () => {
+  const businesses = shelfOf(platform.store, "businesses");
+  const business = found(businesses.get(businessId, businessId));
+  onTestFinished(() => void businesses.put(businessId, businessId, business));
+  businesses.put(businessId, businessId, { ...business, timeZone: "Europe/London" });
+  const inLondon = (clock: string) => Date.parse(`2025-03-${clock}`) / 1000;
+  for (const midnight of ["28T00:00Z", "29T00:00Z", "30T00:00Z", "31T00:00+01:00"]) {
+    spend(midnight, 100, { date: inLondon(midnight) });
+  }
+  const { data } = buildExpenseReport({ store: platform.store, now }, businessId, {
+    fromDateTime: inLondon("30T00:00Z"),
+    toDateTime: inLondon("31T23:59:59+01:00"),
+    branchId,
+  });
+  expect(data).toMatchObject({ totalAmount: 200, previousPeriod: { totalAmount: 200, avgDailySpend: 100 } });
 });
 
 test("61 days are grouped by month", () => {

@@ -84,13 +84,13 @@ export function buildExpenseReport(
 /** From the first of a month on, the rent is in it: it is compared with the month before, up to the same day. */
 function findPeriodBefore(from: number, to: number, timeZone: string): { start: number; end: number } {
   const dayOf = (time: number) => toCalendarDate(fromAbsolute(time * 1000, timeZone));
+  const toTime = (day: CalendarDate) => day.toDate(timeZone).getTime() / 1000;
   const [first, last] = [dayOf(from), dayOf(to)];
   if (first.day > 1 || last.day <= 7 || !isSameMonth(first, last)) {
-    return { start: from - (to + 1 - from), end: from };
+    return { start: toTime(first.subtract({ days: last.compare(first) + 1 })), end: from };
   }
   const isWhole = isSameDay(last, endOfMonth(last));
   const end = isWhole ? first : last.subtract({ months: 1 }).add({ days: 1 });
-  const toTime = (day: CalendarDate) => day.toDate(timeZone).getTime() / 1000;
   return { start: toTime(first.subtract({ months: 1 })), end: toTime(end) };
 }
 
