@@ -1,40 +1,30 @@
 import { useTranslation } from "react-i18next";
-import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
 import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import { getVariantPrice } from "../../../catalogue/records/variantPrices.ts";
 import { DEFAULT_CURRENCY } from "../../../core/money/currencies.ts";
-import { formatAmount, formatMoney } from "../../../core/money/formatMoney.ts";
+import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { useCommissionPermissions } from "../../../core/permissions/useAccess.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { CardRadioGroup } from "../../../design-system/choices/CardRadioGroup.tsx";
 import { Checkbox } from "../../../design-system/choices/Checkbox.tsx";
 import { NumberField } from "../../../design-system/numbers/NumberField.tsx";
-import { LARGEST_AMOUNT } from "../../../design-system/numbers/numberTexts.ts";
 import { StepperNumberField } from "../../../design-system/numbers/StepperNumberField.tsx";
 import { Toast } from "../../../design-system/toasts/Toast.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
-import { isPriceOpen } from "../../records/cart/buildCartItem.ts";
 import { isTakenBack } from "../../records/cart/lineKinds.ts";
-import { toMoney } from "../../records/cart/money.ts";
 import { mapWorkTypes } from "../../records/commission/applyItemCommission.ts";
 import { shareEvenly } from "../../records/commission/splitCommission.ts";
-import {
-  CART_ITEM_EDITOR_TAB,
-  type EditorTab,
-  findOwnDiscount,
-  listAttachedPrograms,
-  setOwnDiscount,
-  VOUCHER_ITEM_TAB,
-} from "../../records/lineEditing.ts";
+import { CART_ITEM_EDITOR_TAB, type EditorTab, VOUCHER_ITEM_TAB } from "../../records/lineEditing.ts";
 import { getAvailablePoints, isPaidInPoints } from "../../records/payment/storedValueUse.ts";
 import { CommissionMemberAssignment } from "../../widgets/CommissionMemberAssignment.tsx";
 import { useCommissionMembers } from "../../widgets/useCommissionMembers.ts";
-import { DiscountProgramRow } from "../cart/DiscountProgramRow.tsx";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";
 import styles from "./editors.module.css";
 import { LineInfo } from "./LineInfo.tsx";
+import { LinePricing } from "./LinePricing.tsx";
+import { BANNER, bound, FIGURE } from "./lineFields.ts";
 import { OfferView } from "./OfferView.tsx";
 
 interface Edited {
@@ -46,13 +36,8 @@ export interface LineViewProps extends Edited {
   tab: EditorTab;
 }
 
-const BANNER = { toastId: "line-editor", variant: "banner", size: "small", hideClose: true } as const;
-const FIGURE = { isRequired: true, maxValue: LARGEST_AMOUNT, placeholder: "0" } as const;
 const MOST_UNITS = 99_999;
 const WHOLE = { maximumFractionDigits: 0 };
-
-/** Negative figures are allowed, and a field's own least value would be what an emptied one reports. */
-const bound = (value: number) => Math.max(value, -LARGEST_AMOUNT);
 
 /** One tab of the line editor. */
 export function LineView({ tab, ...edited }: LineViewProps) {
@@ -62,7 +47,12 @@ export function LineView({ tab, ...edited }: LineViewProps) {
     case CART_ITEM_EDITOR_TAB.variants:
       return <Variants {...edited} />;
     case CART_ITEM_EDITOR_TAB.pricing:
-      return <Pricing {...edited} />;
+      return (
+        <>
+          <LinePricing {...edited} />
+          <Quantity line={edited.line} />
+        </>
+      );
     case CART_ITEM_EDITOR_TAB.commission:
       return <Commission {...edited} />;
     case CART_ITEM_EDITOR_TAB.reward:
@@ -128,57 +118,6 @@ function Variants({ line }: Edited) {
         ),
       }))}
     />
-  );
-}
-
-function Pricing({ line, cart }: Edited) {
-  const { t } = useTranslation();
-  const { onActiveCartItemUpdated } = useCheckoutActions();
-  const currency = useBusinessCurrency() || DEFAULT_CURRENCY;
-  const money = { ...FIGURE, currency, placeholder: formatAmount(0, currency) };
-  const isFromPackage = line.purposeId === ITEM_PURPOSE.PACKAGE;
-  const isOpen = isPriceOpen(line.service ?? line.product, Boolean(line.variantId));
-  const programs = listAttachedPrograms(line, cart.discountPrograms);
-  const own = findOwnDiscount(line);
-  const discountField = (type: VALUE_TYPE, maxValue: number) => ({
-    isDisabled: isFromPackage || programs.length > 0,
-    maxValue,
-    onChange: (value: number) =>
-      onActiveCartItemUpdated({ discounts: setOwnDiscount(line, type, bound(value)) }),
-  });
-  return (
-    <>
-      {isFromPackage && (
-        <Toast {...BANNER} color="brand" iconName="info" title={t("RedeemingThisPackageItem")} />
-      )}
-      <NumberField
-        {...money}
-        label={t("UnitPrice")}
-        value={line.unitPrice}
-        onChange={(unitPrice) => onActiveCartItemUpdated({ unitPrice: bound(unitPrice) })}
-        // An open price that was typed and taken back is no 0: the service would be sold for nothing.
-        onEmptied={isOpen ? () => onActiveCartItemUpdated({ unitPrice: undefined }) : undefined}
-      />
-      <div className={styles.pair}>
-        <NumberField
-          {...money}
-          {...discountField(VALUE_TYPE.Amount, Math.abs(toMoney(line.subtotal)) || LARGEST_AMOUNT)}
-          label={t("discountAmount")}
-          value={own?.discountAmount ?? 0}
-        />
-        <NumberField
-          {...FIGURE}
-          {...discountField(VALUE_TYPE.Percentage, 100)}
-          label={t("DiscountRate")}
-          shadowTextBack="%"
-          value={own?.discountRate ?? 0}
-        />
-      </div>
-      {programs.map((entry) => (
-        <DiscountProgramRow key={entry.cartItemId} entry={entry} />
-      ))}
-      <Quantity line={line} />
-    </>
   );
 }
 
