@@ -10,6 +10,7 @@ import { REDEEMABLE_STATUS_BADGES } from "../../records/redeemables/REDEEMABLE_S
 import {
   isRedeemableExpired,
   isRedeemableFullyRedeemed,
+  isRedeemableInactive,
 } from "../../records/redeemables/redeemableValidity.ts";
 import styles from "./CreditBreakdown.module.css";
 
@@ -40,19 +41,19 @@ function PackageRow({ credit, currency }: { credit: CustomerCredit; currency: st
   const { formatTime, timeZone } = useTimeZone();
   const { packageName, creditBalance, hasExpiryDate, expiredAt } = credit;
   const isExpired = isRedeemableExpired(credit, timeZone);
-  const isInactive = isExpired || isRedeemableFullyRedeemed(credit);
+  const isOver = isExpired || isRedeemableFullyRedeemed(credit);
   return (
     <li className={styles.credit}>
       <div className={styles.package}>
         <Text>{packageName || t("CreditPackage")}</Text>
-        {isInactive && <Badge {...REDEEMABLE_STATUS_BADGES[isExpired ? "expired" : "redeemed"]} />}
-        {!isInactive && hasExpiryDate && expiredAt && (
+        {isOver && <Badge {...REDEEMABLE_STATUS_BADGES[isExpired ? "expired" : "redeemed"]} />}
+        {!isOver && hasExpiryDate && expiredAt && (
           <Text $preset="pSmall" $colorTheme="subtle">
             {t("ExpiresOn", { date: formatTime({ timestamp: expiredAt, format: DATE_FORMAT.LEGACY_DATE }) })}
           </Text>
         )}
       </div>
-      <Text $preset="h5" className={clsx(isInactive && styles.spent)}>
+      <Text $preset="h5" className={clsx(isRedeemableInactive(credit, timeZone) && styles.inactive)}>
         {formatMoney(creditBalance, currency)}
       </Text>
     </li>
