@@ -89,6 +89,11 @@ test.each<[string, Omit<TemplateSources, "t" | "getServiceById">, string]>([
     'A <strong>bold</strong><br>line of Seri &amp; Melati, <a href="https://x.my">https://x.my</a>',
   ],
   [
+    "<p>*20% off* if you bring<br>* a towel<br>* water</p><p>*Call {{customer_phone}}</p><p>or {{customer_phone}}</p>",
+    { customer: { customerPhoneNo: "*******6789" } },
+    "<p><strong>20% off</strong> if you bring<br>* a towel<br>* water</p><p>*Call *******6789</p><p>or *******6789</p>",
+  ],
+  [
     "{{receipt_payment_method}}, {{customer_active_package}}, {{customer_reward_pts}}, {{customer_credit}}",
     { payment, business },
     "Cash, Gift: card, Facials, 0, -",

@@ -19,9 +19,13 @@ export const substituteTemplateVariables = (content: string, values: TemplateVal
 /** Bold text between asterisks, addresses as links, and line breaks. */
 export const templateTextToHtml = (text: string): string =>
   text
-    .replace(/\*(.*?)\*/g, "<strong>$1</strong>")
+    .replace(BOLD_TEXTS, "<strong>$1</strong>")
     .replace(LINKS_AND_ADDRESSES, (found, address?: string) => (address ? toLink(address) : found))
     .replaceAll("\n", "<br>");
+
+/** Directly between two asterisks, on one line. Any other asterisk is a bullet, or hides a part of a number. */
+const BOLD_TEXTS =
+  /(?<!\*)\*(?!\*|\s|&nbsp;)((?:(?!<\/?(?:br|hr|p|li|h\d)\b)[^*\n])+)(?<!\s|&nbsp;)\*(?!\*)/gi;
 
 /** Rich text leaves quotation marks as they are, and one of them would end the attribute. */
 const toLink = (address: string): string =>
