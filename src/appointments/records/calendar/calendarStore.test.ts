@@ -208,8 +208,11 @@ test("a duplicate has nothing of its source's past, and nobody's signature", () 
     { remindBefore: "P1D" },
     ["A", "C"],
   ]);
-  actions.onEventDuplicate(event);
-  expect(toSave().data.reminder).toEqual({ remindBefore: "none" });
+  // "No reminder" was chosen. Whoever has none of any kind came with an import, and gets the branch's.
+  for (const chosen of [{ remindBefore: "none" }, undefined]) {
+    actions.onEventDuplicate({ ...event, reminder: chosen });
+    expect(toSave().data.reminder).toEqual(chosen);
+  }
 });
 
 test("a duplicate of a series leaves the days before the copied one free", () => {

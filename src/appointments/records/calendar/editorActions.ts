@@ -250,8 +250,8 @@ function copyBooking(booking: DeviceBooking, timeZone: string): BookingFormValue
     ...(copy.customAttributes && { customAttributes: withoutSignatures(copy.customAttributes) }),
     // Those before its day stay with the source.
     ...(copy.rrule && copy.dateStr && { rrule: beginSeriesOn(copy.rrule, copy.dateStr) }),
-    // Without any, it would get the branch's.
-    reminder: { remindBefore: copy.reminder?.remindBefore ?? "none" },
+    // One that was imported has none of its own, and its copy gets the branch's.
+    reminder: copy.reminder?.remindBefore ? { remindBefore: copy.reminder.remindBefore } : undefined,
     bookingId: NEW_BOOKING_ID,
   };
 }
