@@ -86,6 +86,35 @@ test("a discount says what it lacks, also when another choice asks for another f
   await expect.element(button("Save")).toBeDisabled();
 });
 
+test("a voucher says what its type and condition lack, until another is chosen or it is there", async () => {
+  const { save } = await open(VoucherDetailsPage, "vouchers/create");
+  const listMissing = () => {
+    const said = page.getByText(/cannot be empty$/).elements();
+    return [...new Set(said.map(({ textContent }) => textContent.replace(" cannot be empty", "")))].sort();
+  };
+  await field("Name").fill("A treat");
+  await choose(/Voucher type/, /Complimentary item/);
+  await choose(/condition type/i, "Total bill value");
+  await button("Save").click();
+  await expect.poll(listMissing).toEqual(["Item", "Minimum bill"]);
+  await choose(/condition type/i, "Tag");
+  await expect.poll(listMissing).toEqual(["Item"]);
+  await choose(/Voucher type/, /Category discount/);
+  await expect.poll(listMissing).toEqual([]);
+  await choose(/Voucher type/, /Complimentary item/);
+  await button("Save").click();
+  await expect.poll(listMissing).toEqual(["Item", "Tag"]);
+  await choose(/Tag$/, "Colour");
+  await choose(/Item$/, /Hydrating facial/);
+  await expect.poll(listMissing).toEqual([]);
+  await save();
+  const [saved] = await findNamed(VOUCHER_LIST, "A treat");
+  expect(saved).toMatchObject({
+    discountConditionTag: { tagId: "colour" },
+    discountOfferItem: { itemId: "face-3" },
+  });
+});
+
 test("a copy waits for its source, also for one of another branch, and leaves it alone", async () => {
   const fields: Discount = {
     ...DEFAULT_DISCOUNT,

@@ -39,6 +39,8 @@ const INPUTS = {
         name="discountOfferQuantity"
         i18nLabel={OFFER_FIELD_NAMES.discountOfferQuantity}
         {...OFFER_NUMBER}
+        isRequired={false}
+        optional
         formatOptions={{ maximumFractionDigits: 0 }}
       />
     </>

@@ -43,10 +43,11 @@ export function OfferConditionsCard({ kind }: OfferKindProps) {
   function choose(next: DISCOUNT_CONDITION_TYPE) {
     // What is out of sight stays in the record, unless it would keep that from being saved.
     const name = minimum?.name;
-    if (name && name !== MINIMUM_OF[next]?.name && !minimumSchema.safeParse(getValues(name)).success) {
-      setValue(name, undefined, { shouldDirty: true });
+    if (name && name !== MINIMUM_OF[next]?.name) {
+      if (!minimumSchema.safeParse(getValues(name)).success) setValue(name, undefined, { shouldDirty: true });
       clearErrors(name);
     }
+    clearErrors(["discountConditionItem", "discountConditionTag"]);
     onChange(next);
   }
 

@@ -53,7 +53,12 @@ export function OfferGeneralCard({ kind }: OfferKindProps) {
         selectedKey={type.value ?? null}
         onSelectionChange={(chosen) => {
           type.onChange(chosen);
-          clearErrors(["discountOfferPercentage", "discountOfferAmount"]);
+          clearErrors([
+            "discountOfferPercentage",
+            "discountOfferAmount",
+            "discountOfferItem",
+            "discountOfferTag",
+          ]);
         }}
         onBlur={type.onBlur}
         inputRef={type.ref}

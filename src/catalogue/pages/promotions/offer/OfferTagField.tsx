@@ -1,3 +1,4 @@
+import { useFormContext } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { TAG_PURPOSE } from "../../../../../contracts/customers.ts";
 import type { Offer } from "../../../../../contracts/records/Voucher.ts";
@@ -5,6 +6,7 @@ import { useTag } from "../../../../customers/records/useTag.ts";
 import { ManageTagsLink } from "../../../../customers/widgets/tags/ManageTagsLink.tsx";
 import { useField } from "../../../../design-system/forms/useField.ts";
 import { Select } from "../../../../design-system/selects/Select.tsx";
+import { OFFER_FIELD_NAMES } from "./offerForms.ts";
 
 export interface OfferTagFieldProps {
   name: "discountConditionTag" | "discountOfferTag";
@@ -12,7 +14,11 @@ export interface OfferTagFieldProps {
 
 export function OfferTagField({ name }: OfferTagFieldProps) {
   const { t } = useTranslation();
-  const { value, onChange, onBlur } = useField<Offer, typeof name>(name);
+  const { clearErrors } = useFormContext<Offer>();
+  const { value, onChange, onBlur, ref, errorMessage } = useField<Offer, typeof name>(
+    name,
+    OFFER_FIELD_NAMES[name],
+  );
   const { tagOptions } = useTag(TAG_PURPOSE.CATALOGUES);
   // A deleted tag still shows.
   const isListed = !value?.tagId || tagOptions.some((option) => option.value === value.tagId);
@@ -22,14 +28,17 @@ export function OfferTagField({ name }: OfferTagFieldProps) {
       searchable
       isRequired
       fullWidth
-      label={t("Tag")}
+      label={t(OFFER_FIELD_NAMES[name])}
       placeholder={t("SelectOne")}
       items={items}
       selectedKey={value?.tagId ?? null}
       onBlur={onBlur}
-      onSelectionChange={(tagId) =>
-        onChange({ tagId, tagName: items.find((item) => item.value === tagId)?.label })
-      }
+      inputRef={ref}
+      errorMessage={errorMessage}
+      onSelectionChange={(tagId) => {
+        onChange({ tagId, tagName: items.find((item) => item.value === tagId)?.label });
+        clearErrors(name);
+      }}
       description={<ManageTagsLink purposeId={TAG_PURPOSE.CATALOGUES} />}
     />
   );

@@ -6,7 +6,13 @@ import {
   DISCOUNT_TYPE,
   DISCOUNT_VALUE_TYPE,
 } from "../../../../../contracts/promotions.ts";
-import type { Discount, Offer, Voucher } from "../../../../../contracts/records/Voucher.ts";
+import type {
+  Discount,
+  Offer,
+  OfferItem,
+  OfferTag,
+  Voucher,
+} from "../../../../../contracts/records/Voucher.ts";
 import { type JoinRules, joinAsOneValue, joinBranches } from "../../../../core/services/recordChanges.ts";
 import { filled } from "../../../../design-system/forms/textRules.ts";
 import { across, EMPTY, text } from "../../details/fieldRules.ts";
@@ -48,45 +54,43 @@ const LOWERS_PRICE: readonly unknown[] = [
   DISCOUNT_TYPE.ItemDiscount,
 ];
 
+const NAMES_ITEM: readonly unknown[] = [DISCOUNT_TYPE.ItemDiscount, DISCOUNT_TYPE.ComplimentaryItem];
+
 /** The figure that the form shows for an offer which takes something off. */
 const getShownValue = ({ type, discountOfferValueType: valueType }: Offer) =>
   LOWERS_PRICE.includes(type) ? (valueType ?? DEFAULT_VALUE_TYPE) : undefined;
 
-/** A number that was never entered is none, but one that is on the screen cannot be emptied. */
-const keepsNumber = (field: keyof Offer, isShown: (offer: Offer) => boolean) =>
-  across<Offer>(field, EMPTY.error, (offer) => offer[field] !== null || !isShown(offer));
+type NeededField = Exclude<keyof typeof OFFER_FIELD_NAMES, "name" | "type" | "discountConditionType">;
 
-const COUNTS_UNITS: readonly unknown[] = [
-  DISCOUNT_CONDITION_TYPE.Item,
-  DISCOUNT_CONDITION_TYPE.Tag,
-  DISCOUNT_CONDITION_TYPE.Quantity,
-];
+/** What is on the screen and empty, though the offer would give nothing or never apply without it. */
+const needs = (field: NeededField, isShown: (offer: Offer) => boolean) =>
+  across<Offer>(field, EMPTY.error, (offer) => !isShown(offer) || isFilled(offer[field]));
+
+const isFilled = (value: number | Partial<OfferItem & OfferTag> | null | undefined): boolean =>
+  typeof value === "number" || Boolean(value?.itemId || value?.tagId);
+
+const isUnder =
+  (...conditions: unknown[]) =>
+  ({ discountConditionType }: Offer) =>
+    conditions.includes(discountConditionType);
+
+const { Item, Tag, TotalPrice, Quantity } = DISCOUNT_CONDITION_TYPE;
 
 const OFFER_CHECKS = [
-  // Without its figure such an offer takes nothing off.
-  across<Offer>(
-    "discountOfferPercentage",
-    EMPTY.error,
-    (offer) => getShownValue(offer) !== "percentage" || typeof offer.discountOfferPercentage === "number",
-  ),
+  needs("discountOfferPercentage", (offer) => getShownValue(offer) === "percentage"),
   across<Offer>(
     "discountOfferPercentage",
     "FieldFrom0To100",
     (offer) => getShownValue(offer) !== "percentage" || (offer.discountOfferPercentage ?? 0) <= 100,
   ),
-  across<Offer>(
-    "discountOfferAmount",
-    EMPTY.error,
-    (offer) => getShownValue(offer) !== "amount" || typeof offer.discountOfferAmount === "number",
-  ),
-  keepsNumber("discountOfferQuantity", ({ type }) => type === DISCOUNT_TYPE.ComplimentaryItem),
-  keepsNumber(
-    "discountConditionTotalPrice",
-    ({ discountConditionType: type }) => type === DISCOUNT_CONDITION_TYPE.TotalPrice,
-  ),
+  needs("discountOfferAmount", (offer) => getShownValue(offer) === "amount"),
+  needs("discountOfferItem", ({ type }) => NAMES_ITEM.includes(type)),
+  needs("discountOfferTag", ({ type }) => type === DISCOUNT_TYPE.CategoryDiscount),
+  needs("discountConditionItem", isUnder(Item)),
+  needs("discountConditionTag", isUnder(Tag)),
+  needs("discountConditionTotalPrice", isUnder(TotalPrice)),
 ];
 
-/** No rule ties a condition's fields to the chosen type. */
 const OFFER_RULES = {
   businessId: filled,
   name: filled,
@@ -110,8 +114,12 @@ export const discountFormSchema = z
   .looseObject({ ...OFFER_RULES, discountId: filled, assignableToCustomers: flag })
   .check(
     ...OFFER_CHECKS,
-    keepsNumber("discountConditionItemQuantity", ({ discountConditionType: type }) =>
-      COUNTS_UNITS.includes(type),
+    // Of an item or a tag one is asked for where none was ever entered, but what is on the screen cannot be emptied.
+    needs(
+      "discountConditionItemQuantity",
+      (offer) =>
+        isUnder(Quantity)(offer) ||
+        (isUnder(Item, Tag)(offer) && offer.discountConditionItemQuantity === null),
     ),
   );
 
@@ -136,9 +144,13 @@ export const OFFER_FIELD_NAMES = {
   discountConditionType: "Conditions",
   discountConditionItemQuantity: "MinQuantity",
   discountConditionTotalPrice: "MinValue",
+  discountConditionItem: "Item",
+  discountConditionTag: "Tag",
   discountOfferPercentage: "Percentage",
   discountOfferAmount: "Amount",
   discountOfferQuantity: "Quantity",
+  discountOfferItem: "Item",
+  discountOfferTag: "Tag",
 } as const;
 
 /** How every number of an offer looks. */
