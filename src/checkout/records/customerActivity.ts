@@ -1,13 +1,19 @@
 // All that the current branch has had with a customer, however many pages that takes.
 import { useQuery } from "@tanstack/react-query";
+import { BOOKING_STATUS } from "../../../contracts/bookings.ts";
 import { LIST_OPERATOR } from "../../../contracts/lists.ts";
-import { fetchAllBookingPages } from "../../appointments/records/bookingCalls.ts";
+import { PAYMENT_PURPOSE } from "../../../contracts/payments.ts";
+import { callGetBookingWithPayments, fetchAllBookingPages } from "../../appointments/records/bookingCalls.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
+import { TimeService } from "../../core/time/TimeService.ts";
+import { useTimeZone } from "../../core/time/useTimeZone.ts";
 import { callListAllPayments } from "../../payments/records/paymentCalls.ts";
 import { findListRights, onlyOfMember } from "../../payments/records/paymentRights.ts";
 import { usePaymentViewer } from "../../payments/records/usePaymentViewer.ts";
+import { listOpenDeposits } from "./cart/fillCartFromBooking.ts";
+import { sumMoney } from "./cart/money.ts";
 
 export interface CustomerAtBranch {
   businessId: string;
@@ -43,3 +49,30 @@ export const useAllCustomerBookings = (at: CustomerAtBranch) =>
     queryKey: [...QUERY_KEYS.customers.bookings(at.businessId, at.branchId, at.customerId), "all"],
     queryFn: () => fetchAllBookingPages({ ...selectCustomer(at), toDateTime: nowInSeconds() + YEAR }),
   });
+
+/** Her visits of today for which something is paid ahead that no sale has used yet. Empty while that is not known. */
+export function useTodaysDeposits(at: CustomerAtBranch, isNeeded: boolean) {
+  const { timeZone } = useTimeZone();
+  const today = TimeService.startOfDay(nowInSeconds(), timeZone);
+  const { data = [] } = useQuery({
+    ...WHOLE_LIST,
+    // The last sale may have used what was read before it.
+    gcTime: 0,
+    queryKey: QUERY_KEYS.checkout.todaysDeposits(at.businessId, at.branchId, at.customerId, today),
+    async queryFn() {
+      const toDateTime = TimeService.endOfDay(today, timeZone);
+      const visits = await fetchAllBookingPages({ ...selectCustomer(at), fromDateTime: today, toDateTime });
+      const deposits = visits
+        .filter(({ status }) => status !== BOOKING_STATUS.CANCELLED)
+        .filter(({ payments }) => payments?.some(({ purpose }) => purpose === PAYMENT_PURPOSE.DEPOSIT))
+        .map(async ({ bookingId }) => {
+          const { payments = [] } = await callGetBookingWithPayments({ ...at, bookingId });
+          const open = listOpenDeposits(payments);
+          return { bookingId, amount: sumMoney(open, ({ totalIncludingTax = 0 }) => totalIncludingTax) };
+        });
+      return (await Promise.all(deposits)).filter(({ amount }) => amount > 0);
+    },
+    enabled: isNeeded && Boolean(at.customerId),
+  });
+  return data;
+}

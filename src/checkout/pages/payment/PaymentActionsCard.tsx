@@ -2,13 +2,15 @@ import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import { useCanUserAccessThisPage } from "../../../core/permissions/useAccess.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../../design-system/buttons/SolidButton.tsx";
 import { MenuButton } from "../../../design-system/popovers/MenuButton.tsx";
 import type { MenuItem } from "../../../design-system/popovers/MenuItem.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { findOtherGuest } from "../../records/cart/fillCartFromBooking.ts";
-import { PAYMENT_SUBMISSION_MODE } from "../../records/payment/buildSalePayment.ts";
+import { useTodaysDeposits } from "../../records/customerActivity.ts";
+import { PAYMENT_SUBMISSION_MODE, sellsServiceNow } from "../../records/payment/buildSalePayment.ts";
 import { describePayButton } from "../../records/payment/describePayButton.ts";
 import { findSaleObstacle, type SaleObstacle } from "../../records/payment/findSaleObstacle.ts";
 import { usePosSettings } from "../../records/usePosSettings.ts";
@@ -20,6 +22,7 @@ import { isOfAnyCart } from "../store/visitNotices.ts";
 import { useCartShelving } from "../useDrafts.ts";
 import { PaymentNotice } from "./PaymentNotice.tsx";
 import styles from "./payment.module.css";
+import { useMoney } from "./useMoney.ts";
 import { useSaleHelpers } from "./useSaleHelpers.ts";
 
 export interface PaymentActionsCardProps {
@@ -80,6 +83,7 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
           text={t("SalePaysForVisitOf", { customer: guest.name || t("Guest") })}
         />
       )}
+      <DepositNotices />
       {ofVisit.map(({ toastId, title }) => (
         <PaymentNotice key={toastId} color="warning" text={title} />
       ))}
@@ -116,6 +120,25 @@ export function PaymentActionsCard({ mobile }: PaymentActionsCardProps) {
       {isLeaving && <LeaveSaleDialog go={dropCart} stay={() => setLeaving(false)} />}
     </div>
   );
+}
+
+/** A bill that was begun without the customer's visit knows nothing of what is paid ahead for it. */
+function DepositNotices() {
+  const { t } = useTranslation();
+  const money = useMoney();
+  const { business, branch, currentCart } = useCheckoutStore((state) => state);
+  const { customer, linkedBooking } = currentCart;
+  const seesVisits = useCanUserAccessThisPage({ href: ROUTES.APPOINTMENTS }).canView;
+  const { customerId = "", customerName } = customer ?? {};
+  const at = { businessId: business.businessId, branchId: branch.branchId, customerId };
+  const deposits = useTodaysDeposits(at, seesVisits && !linkedBooking && sellsServiceNow(currentCart));
+  return deposits.map(({ bookingId, amount }) => (
+    <PaymentNotice
+      key={bookingId}
+      color="information"
+      text={t("VisitHasDeposit", { customer: customerName || t("Guest"), amount: money(amount) })}
+    />
+  ));
 }
 
 function SaleNotice({ obstacle, failure }: { obstacle: SaleObstacle | undefined; failure: string | null }) {

@@ -4,15 +4,20 @@ import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { type Locator, page, userEvent } from "vitest/browser";
 import { PATTERN_LIST } from "../../../catalogue/records/useCommissionPatterns.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
+import type { EvaluatedPermission } from "../../../core/permissions/EvaluatedPermission.ts";
+import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { setCustomerRedeemableCredit } from "../../../customers/records/redeemables/redeemableCalls.ts";
 import { getBusinessSetting, updateBusinessSetting } from "../../../settings/records/businessSettingCalls.ts";
+import { storeBooking } from "../../../testing/bookingEditorTestTools.tsx";
 import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
+import { addCustomer, BRANCH } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { addHolder, listPaymentsOf } from "../../../testing/openTill.ts";
 import { pretendPhoneShell } from "../../../testing/pretendPhoneShell.ts";
 import { serviceAt } from "../../../testing/saleTestTools.ts";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
+import { recordSale } from "../../records/payment/saleWrites.ts";
 import { CheckoutLayout } from "../CheckoutLayout.tsx";
 import { CheckoutCompletedPage } from "../completed/CheckoutCompletedPage.tsx";
 import { CheckoutReviewPaymentPage } from "../review/CheckoutReviewPaymentPage.tsx";
@@ -32,7 +37,13 @@ const press = (name: string | RegExp, within?: Locator) => button(name, within).
 const type = (text: string) => dialog.getByRole("textbox").first().fill(text);
 
 /** A bill of RM 108 with the demo's tax. The demo's points are worth 5 sen each. */
-async function openBill({ withCustomer = false } = {}) {
+async function openBill({
+  withCustomer = false,
+  permission,
+}: {
+  withCustomer?: boolean;
+  permission?: Partial<EvaluatedPermission>;
+} = {}) {
   let latest: TessaroCheckoutStore | undefined;
   function Review() {
     latest = useCheckoutStoreApi();
@@ -48,7 +59,7 @@ async function openBill({ withCustomer = false } = {}) {
         </Route>
       </Routes>
     </div>,
-    { address: ROUTES.CHECKOUT_REVIEW_PAYMENT },
+    { address: ROUTES.CHECKOUT_REVIEW_PAYMENT, ...(permission && { permission }) },
   );
   await expect.element(button(/^Pay full/)).toBeDisabled();
   const till = () => {
@@ -217,6 +228,39 @@ test("too few points leave the rest due, and enough of them pay at once", async 
   expect(sent.filter(({ method }) => method === "PUT")).toEqual([]);
   await press("Redeem points", dialog);
   expect((await readRecord())?.payments).toMatchObject([{ total: 21.6, rewardPtsRedempted: 432 }]);
+});
+
+test("a bill without her visit tells of what she has paid ahead for it today, and can be paid all the same", async () => {
+  const { till, readRecord } = await openBill();
+  const { customerId } = await addCustomer({ customerName: "Bea Tan" });
+  const bookVisit = async (startTime: number, totalIncludingTax: number) => {
+    const guest = { customers: [{ customerId, name: "Bea Tan" }], customerIds: [customerId] };
+    const { bookingId } = await storeBooking({ ...guest, startTime });
+    const place = { businessId: SALON, branchId: BRANCH, bookingId };
+    const deposit = { status: "PAID", purpose: "DEPOSIT", totalIncludingTax } as const;
+    await recordSale({ paymentId: "create", ...place, ...deposit }, true);
+  };
+  await bookVisit(nowInSeconds(), 50);
+  await bookVisit(nowInSeconds() + 24 * 3600, 20);
+  till().onCustomerSelected({ customerId, customerName: "Bea Tan" });
+  const notice = page.getByText(/^Bea Tan has a visit today for which RM.50\.00 has been paid/);
+  await expect.element(notice).toBeVisible();
+  till().onCustomerDeselected();
+  await expect.element(notice).not.toBeInTheDocument();
+  till().onCustomerSelected({ customerId, customerName: "Bea Tan" });
+  await expect.element(notice).toBeVisible();
+  await press("Card");
+  await press("Pay full RM 108.00");
+  expect(await readRecord()).toMatchObject({ customerId, totalPayableAmount: 108 });
+});
+
+test("an administrator of the branch whose own payments alone are listed is told that a sale did not arrive", async () => {
+  const permissions = { pos: true, payment_self: 1 } as const;
+  await openBill({ permission: { isBranchAdmin: true, permissions } });
+  await causeFault({ path: "/payments/create", kind: "refuse", status: 504 });
+  await press("Card");
+  await press("Pay full RM 108.00");
+  await expect.element(page.getByText(/did not arrive/)).toBeVisible();
 });
 
 test("what is owed goes on the balance, and a note is drawn as the text that it is", async () => {

@@ -1,6 +1,7 @@
 // The record that a cart becomes.
 import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import {
+  ITEM_PURPOSE,
   PAYMENT_LOCATION,
   PAYMENT_METHOD,
   PAYMENT_PURPOSE,
@@ -129,12 +130,19 @@ const STORED_VALUE: readonly unknown[] = [
   CATALOGUE_TYPE.TOPUP_CREDIT,
 ];
 
+/** She uses it another time, or pays with it. */
+export const isKeptForCustomer = ({ classification, purposeId }: CartItem): boolean =>
+  STORED_VALUE.includes(classification) || purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
+
+export const sellsServiceNow = ({ items }: Pick<CheckoutCart, "items">): boolean =>
+  items.some((item) => item.classification === CATALOGUE_TYPE.SERVICE && !isKeptForCustomer(item));
+
 /** Beside a pass it takes one: without it, the visit's services are still to be redeemed, or sold. */
-const paysForVisit = ({ linkedBooking, paymentsFromLinkedBooking, items }: CheckoutCart): boolean =>
-  !linkedBooking?.cart?.items?.length ||
-  Boolean(paymentsFromLinkedBooking?.length) ||
-  items.some(({ classification }) => classification === CATALOGUE_TYPE.SERVICE) ||
-  !items.some(({ classification }) => STORED_VALUE.includes(classification));
+const paysForVisit = (cart: CheckoutCart): boolean =>
+  !cart.linkedBooking?.cart?.items?.length ||
+  Boolean(cart.paymentsFromLinkedBooking?.length) ||
+  sellsServiceNow(cart) ||
+  !cart.items.some(isKeptForCustomer);
 
 const isGuestOfClass = (visit: Booking, payer: CheckoutCart["customer"]): boolean =>
   eachGuestPays(visit) &&

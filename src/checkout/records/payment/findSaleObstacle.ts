@@ -13,7 +13,12 @@ import { TimeService } from "../../../core/time/TimeService.ts";
 import { isPriceOpen } from "../cart/buildCartItem.ts";
 import { toMoney } from "../cart/money.ts";
 import { isRedeemed } from "../cart/recomputeCartItem.ts";
-import { buildPaymentModeAndLines, PAYMENT_SUBMISSION_MODE, type Sale } from "./buildSalePayment.ts";
+import {
+  buildPaymentModeAndLines,
+  isKeptForCustomer,
+  PAYMENT_SUBMISSION_MODE,
+  type Sale,
+} from "./buildSalePayment.ts";
 import { getPaidBy, getUnpaidAmount, sumPaymentLines } from "./paymentLines.ts";
 import {
   drawsOnStoredValue,
@@ -151,14 +156,10 @@ const lacksPrice = (item: CartItem): boolean =>
   isPriceOpen(item.service ?? item.product, Boolean(item.variantId));
 
 const HANDED_OUT: readonly unknown[] = [CATALOGUE_TYPE.PACKAGE, CATALOGUE_TYPE.VOUCHER];
-const TOP_UPS: readonly unknown[] = [CATALOGUE_TYPE.TOPUP, CATALOGUE_TYPE.TOPUP_CREDIT];
 
 /** The customer holds it afterwards, and uses it another time. */
 const isHandedOut = ({ classification, purposeId }: CartItem): boolean =>
   HANDED_OUT.includes(classification) || purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
-
-const isKeptForCustomer = (item: CartItem): boolean =>
-  isHandedOut(item) || TOP_UPS.includes(item.classification);
 
 /** Undefined for what is no bundle, and for a line that does not know its package. */
 const listBundled = ({ orvellaPackage: sold }: CartItem): PackageItem[] | undefined =>
