@@ -3,6 +3,8 @@ import { EVENT_TYPE } from "../../../../../contracts/bookings.ts";
 import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { CopyButton } from "../../../../design-system/popovers/CopyButton.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
+import { isNewBooking } from "../../../records/BookingFormValues.ts";
+import { useBookingForm } from "../../../widgets/form/useBookingForm.ts";
 import { useCalendarStore } from "../AppointmentsCalendarContext.ts";
 import styles from "./editor.module.css";
 import { useEventEditMode } from "./useEventEditMode.ts";
@@ -15,7 +17,8 @@ const PICKER_TITLES = {
 
 export function EventEditModalHeader() {
   const { t } = useTranslation();
-  const { create, eventType } = useEventEditMode();
+  const { eventType } = useEventEditMode();
+  const isNew = isNewBooking(useBookingForm().getValues());
   const view = useCalendarStore((state) => state.editEventView);
   const variantsOf = useCalendarStore((state) =>
     state.showingVariants ? state.selectedService?.name : undefined,
@@ -25,7 +28,7 @@ export function EventEditModalHeader() {
 
   function writeTitle(): string {
     if (view !== "details") return variantsOf ?? t(PICKER_TITLES[view]);
-    if (create) return t(isAppointment ? "CreateBooking" : "CreateBlocker");
+    if (isNew) return t(isAppointment ? "CreateBooking" : "CreateBlocker");
     return t(isAppointment ? "EditBooking" : "EditBlocker");
   }
   return (
