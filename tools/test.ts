@@ -6,7 +6,8 @@ import { parseArgs } from "node:util";
 import { installChromium } from "./browser/installChromium.ts";
 import { findChromium } from "./findChromium.ts";
 import { CORES, takeCores } from "./takeCores.ts";
-import { keepFaultsIn, type Outcome, runCheck, runTests } from "./test/runCheck.ts";
+import { keepFaultsIn, type Outcome, runCheck } from "./test/runCheck.ts";
+import { runTests } from "./test/runTests.ts";
 import { TEST_FILES } from "./test/TEST_FILES.ts";
 
 const ROOT = join(import.meta.dirname, "..");
@@ -43,9 +44,12 @@ const cores = await takeCores(isWhole ? wanted : 1, wanted);
 if (isWhole || folders.length > 0) await runChecks();
 const problem = await installing;
 if (problem !== undefined) stop(problem);
-for (const { name, files } of projects) {
-  const options = [`--maxWorkers=${cores.count}`, ...(values.name ? ["-t", values.name] : [])];
-  await report(`${name} tests`, runTests(name, [...options, ...(isWhole ? [] : files)]));
+for (const { name: project, files } of projects) {
+  const options = values.name ? ["-t", values.name] : [];
+  await report(
+    `${project} tests`,
+    runTests({ project, options, files: isWhole ? [] : files, workers: cores.count }),
+  );
 }
 
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
@@ -77,11 +81,12 @@ async function runChecks(): Promise<void> {
 
 async function report(name: string, running: Promise<Outcome>): Promise<void> {
   const start = performance.now();
-  const { passed, failed, output, faultsElsewhere = 0 } = await running;
+  const { passed, failed, output, faultsElsewhere = 0, passedLate = [] } = await running;
   const seconds = ((performance.now() - start) / 1000).toFixed(1);
   const count = passed + failed > 1 ? ` (${passed + failed})` : "";
   const elsewhere = faultsElsewhere > 0 ? `; other folders: ${faultsElsewhere} failed` : "";
   console.log(`${failed > 0 ? "FAILED" : "ok    "} ${name}${count}, ${seconds} s${elsewhere}`);
+  for (const test of passedLate) console.log(`       passed only at the second try: ${test}`);
   if (failed > 0) console.log(`\n${output.trim()}\n`);
   total.passed += passed;
   total.failed += failed;

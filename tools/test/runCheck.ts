@@ -1,9 +1,8 @@
 // Runs one check as a program of its own and counts what passed.
 import { spawn } from "node:child_process";
-import { readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 
-const ROOT = join(import.meta.dirname, "../..");
+export const ROOT = join(import.meta.dirname, "../..");
 const LONGEST_RUN = 45 * 60 * 1000;
 
 export interface Outcome {
@@ -13,9 +12,10 @@ export interface Outcome {
   output: string;
   /** How many faults lie in other folders than the chosen ones. They fail nothing. */
   faultsElsewhere?: number;
+  /** Each test that passed at the second try alone, with what it said at the first one. */
+  passedLate?: string[];
 }
 
-/** Takes a program for Node.js with its arguments. */
 export async function runCheck(program: string[]): Promise<Outcome> {
   const { succeeded, output } = await runProgram(program);
   return { passed: succeeded ? 1 : 0, failed: succeeded ? 0 : 1, output };
@@ -35,35 +35,8 @@ export function keepFaultsIn(folders: string[], outcome: Outcome): Outcome {
   return { ...outcome, output: own.join("\n"), faultsElsewhere };
 }
 
-/** Counts each test. A run that breaks before or beside its tests has failed, whatever they say. */
-export async function runTests(project: string, options: string[]): Promise<Outcome> {
-  // Somebody else may be testing in this folder, too.
-  const report = join(ROOT, `.local/tests-${project}-${process.pid}.json`);
-  const { succeeded, output } = await runProgram([
-    "node_modules/vitest/vitest.mjs",
-    "run",
-    `--project=${project}`,
-    "--reporter=dot",
-    "--silent=passed-only",
-    "--reporter=json",
-    `--outputFile.json=${report}`,
-    ...options,
-  ]);
-  const { passed, failed } = readReport(report);
-  rmSync(report, { force: true });
-  return { passed, failed: succeeded && passed > 0 ? failed : Math.max(failed, 1), output };
-}
-
-function readReport(file: string): { passed: number; failed: number } {
-  try {
-    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(file, "utf8"));
-    return { passed: Number(numPassedTests), failed: Number(numFailedTests) };
-  } catch {
-    return { passed: 0, failed: 0 };
-  }
-}
-
-function runProgram(program: string[]): Promise<{ succeeded: boolean; output: string }> {
+/** Takes a program for Node.js with its arguments. */
+export function runProgram(program: string[]): Promise<{ succeeded: boolean; output: string }> {
   return new Promise((resolve) => {
     let output = "";
     const child = spawn(process.execPath, program, {
