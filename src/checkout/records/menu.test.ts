@@ -172,14 +172,10 @@ test.each<[Partial<Voucher>, string, string]>([
       discountConditionItem: { itemId: "2", itemName: "Cut" },
     },
     "RM 5.00 off Perm",
-    "3 x RM 5.00 off Cut",
+    "3 x RM 5.00 off Perm",
   ],
   [
-    {
-      type: "complimentary-item",
-      discountOfferQuantity: 1,
-      discountOfferItem: { itemId: "1", itemName: "Wash" },
-    },
+    { type: "complimentary-item", discountOfferItem: { itemId: "1", itemName: "Wash" } },
     "Free 1 Wash",
     "3 x Free 1 Wash",
   ],

@@ -1,10 +1,6 @@
 // How discounts and vouchers read at the till.
 import i18next from "i18next";
-import {
-  DISCOUNT_CONDITION_TYPE,
-  DISCOUNT_TYPE,
-  DISCOUNT_VALUE_TYPE,
-} from "../../../contracts/promotions.ts";
+import { DISCOUNT_TYPE, DISCOUNT_VALUE_TYPE } from "../../../contracts/promotions.ts";
 import type { PaymentItem } from "../../../contracts/records/Payment.ts";
 import type { Offer } from "../../../contracts/records/Voucher.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
@@ -37,7 +33,7 @@ export function describeDiscountOffer(
       return i18next.t("ThirdPartyOfferr", { discountStr: offer.discountOfferThirdPartyNote ?? "" });
     case DISCOUNT_TYPE.ComplimentaryItem:
       return i18next.t("ComplimentaryItemOfferr", {
-        quantityStr: offer.discountOfferQuantity ?? "",
+        quantityStr: offer.discountOfferQuantity || 1,
         itemStr: itemName,
       });
     default:
@@ -49,26 +45,6 @@ export function describeDiscountOffer(
 export function describeCartLinePrice(line: PaymentItem, currency: Currency): string {
   const quantity = line.quantity || 1;
   if (!line.voucher) return `${quantity} x ${formatMoney(line.unitPrice, currency)}`;
-  const sentence = describeVoucher(line.voucher, currency);
+  const sentence = describeDiscountOffer(line.voucher, currency) ?? "";
   return quantity > 1 ? `${quantity} x ${sentence}` : sentence;
-}
-
-function describeVoucher(voucher: Offer, currency: Currency): string {
-  // These two take nothing off, and would read "0% off the entire bill".
-  if (voucher.type === DISCOUNT_TYPE.ComplimentaryItem || voucher.type === DISCOUNT_TYPE.ThirdParty) {
-    return describeDiscountOffer(voucher, currency) ?? "";
-  }
-  const discountStr = formatDiscountValue(voucher, currency);
-  switch (voucher.discountConditionType) {
-    case DISCOUNT_CONDITION_TYPE.Item: {
-      const itemsStr = voucher.discountConditionItem?.itemName || i18next.t("SelectedItem");
-      return i18next.t("ItemDiscountOfferr", { discountStr, itemsStr });
-    }
-    case DISCOUNT_CONDITION_TYPE.Tag: {
-      const itemsStr = voucher.discountConditionTag?.tagName || i18next.t("SelectedCategory");
-      return i18next.t("CategoryDiscountOfferr", { discountStr, itemsStr });
-    }
-    default:
-      return i18next.t("WholeBillDiscountOfferr", { discountStr });
-  }
 }
