@@ -7,7 +7,7 @@ import type { Payment } from "../../../contracts/records/Payment.ts";
 import { buildAppointmentDetailsLink } from "../../core/addresses/appointmentLinks.ts";
 import { buildCustomerDetailsLink } from "../../core/addresses/customerLinks.ts";
 import { buildPaymentDetailsLink } from "../../core/addresses/recordLinks.ts";
-import { formatAmount, formatMoney } from "../../core/money/formatMoney.ts";
+import { formatAmount, formatMoney, roundAmount } from "../../core/money/formatMoney.ts";
 import { getUserFullName } from "../../core/session/rules/getUserFullName.ts";
 import type { LANGUAGE } from "../../core/texts/LANGUAGE.ts";
 import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
@@ -72,8 +72,8 @@ export function getPaymentTableColumns(input: PaymentColumnsInput) {
     header: t("TotalCommission"),
     icon: "commission",
     value: sumCommission,
-    text: (payment) => (sumCommission(payment) > 0 ? money(payment, sumCommission(payment)) : ""),
-    exported: (payment) => (sumCommission(payment) > 0 ? formatAmount(sumCommission(payment)) : ""),
+    text: (payment) => (earnsOrLoses(payment) ? money(payment, sumCommission(payment)) : ""),
+    exported: (payment) => (earnsOrLoses(payment) ? formatAmount(sumCommission(payment)) : ""),
   };
   return describeColumns<Payment>([
     {
@@ -208,6 +208,8 @@ const sumCommission = (payment: Payment) =>
     payment.items,
     ({ commission }) => (commission?.sales?.totalComms ?? 0) + (commission?.services?.totalComms ?? 0),
   );
+
+const earnsOrLoses = (payment: Payment) => roundAmount(sumCommission(payment)) !== 0;
 
 const redeemsPackage = ({ items }: Payment) =>
   entriesOf(items).some(({ purposeId }) => purposeId === "package");
