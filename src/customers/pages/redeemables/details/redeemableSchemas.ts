@@ -4,10 +4,13 @@ import { MISC_CREDIT_ID } from "../../../../../contracts/records/Redeemables.ts"
 import { filled } from "../../../../design-system/forms/textRules.ts";
 
 const EMPTY = { error: "FieldCannotBeEmpty" };
+const EMPTY_OR_INVALID = {
+  error: ({ input }: { input?: unknown }) => (input === null ? EMPTY.error : "FieldInvalidValue"),
+};
 
 const atLeast = (least: number) => z.nullish(z.int().check(z.gte(least)));
 /** A stored record may lack the count; an emptied field is not 0. */
-const countFrom = (least: number) => z.optional(z.int(EMPTY).check(z.gte(least)));
+const countFrom = (least: number) => z.optional(z.int(EMPTY_OR_INVALID).check(z.gte(least)));
 
 const held = {
   businessId: filled,
