@@ -115,5 +115,5 @@ function describePrice(id: string, price: Priced): Partial<Service> {
     name,
     price: { amount, currency: CURRENCY },
   }));
-  return { priceStrategy: PRICE_STRATEGY.varied, price: variants[0]?.price, variants };
+  return { priceStrategy: PRICE_STRATEGY.varied, variants };
 }

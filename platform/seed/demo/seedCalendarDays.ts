@@ -3,6 +3,7 @@ import { ATTENDANCE_STATUS, BOOKING_STATUS, BOOKING_TYPE, EVENT_TYPE } from "../
 import { PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import type { CustomAttributeDefinition } from "../../../contracts/records/CustomAttributeDefinition.ts";
+import type { Service } from "../../../contracts/records/Service.ts";
 import { overlaps } from "../../bookings/listOccupied.ts";
 import { toSeconds } from "../../bookings/toSeconds.ts";
 import { scopeOfMessages } from "../../customers/moveActivity.ts";
@@ -86,8 +87,8 @@ function openDay(store: RecordStore, now: number, day: number) {
     ({ branchId, weekdays }) => branchId === BANGSAR && weekdays.includes(weekdayOf(day)),
   );
   const services = DEMO_SERVICES.filter(
-    ({ tags, duration, price }) =>
-      tags?.includes("hair") && price?.amount && Number(toSeconds(duration)) <= HOUR,
+    (service) =>
+      service.tags?.includes("hair") && findPrice(service) && Number(toSeconds(service.duration)) <= HOUR,
   );
   let count = 0;
   const nextId = () => `${number}9${String(++count).padStart(2, "0")}`;
@@ -146,7 +147,7 @@ function openDay(store: RecordStore, now: number, day: number) {
           start,
           end: start + HOUR,
           service,
-          price: service.price?.amount ?? 0,
+          price: findPrice(service),
           currency: CURRENCY,
           customer: found(shelfOf(store, "customers").get(businessId, toRegularId(firstCustomer + index))),
           member: { userId, name: nameMember(userId) },
@@ -166,6 +167,8 @@ function openDay(store: RecordStore, now: number, day: number) {
     },
   };
 }
+
+const findPrice = ({ price, variants }: Service): number => (price ?? variants?.[0]?.price)?.amount ?? 0;
 
 function takeDeposit(store: RecordStore, booking: Booking, amount: number, status: PAYMENT_STATUS): Booking {
   const { bookingId, createdAt: at = 0, customerIds = [], staffIds: [userId = ""] = [] } = booking;
