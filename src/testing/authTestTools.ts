@@ -1,6 +1,7 @@
 // For tests: a visitor of the signed-out pages, and the local platform's side of them.
 import { QueryClient } from "@tanstack/react-query";
 import { type AuthState, createAuthStore } from "../core/auth/createAuthStore.ts";
+import { revokeSignIn } from "../core/auth/leftSignIn.ts";
 import { signOut } from "../core/identity/identityClient.ts";
 
 export const PASSWORD = "Orchid-2026";
@@ -32,6 +33,8 @@ export function visit(queryClient = new QueryClient()) {
 
 /** Everybody leaves, and the device is as new. */
 export async function leaveDevice(): Promise<void> {
+  // As the dashboard does: a renewal that is refused later would take the next person's tokens away.
+  await revokeSignIn();
   await signOut();
   localStorage.clear();
   sessionStorage.clear();
