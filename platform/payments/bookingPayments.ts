@@ -1,7 +1,8 @@
 // What has been paid for a booking, and what may still be paid for it.
-import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
+import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
+import { ITEM_PURPOSE, PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Booking, BookingCartItem, BookingPaymentRef } from "../../contracts/records/Booking.ts";
-import type { Payment } from "../../contracts/records/Payment.ts";
+import type { Payment, PaymentItem } from "../../contracts/records/Payment.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -84,9 +85,12 @@ const isGuest = ({ customers = [] }: Booking, { customerId, customerPhoneNo }: P
 const countPlaces = (booking: Booking | undefined, sale: Payment): number =>
   booking?.payments?.find(({ id }) => id === sale.paymentId)?.places ?? countSoldPlaces(booking, sale);
 
-/** Whoever got something else in place of the service has paid for herself. */
+/** Whoever got something else in place of the service has paid for herself, but not by services for another time. */
 function countSoldPlaces(booking: Booking | undefined, sale: Payment): number {
-  const places = Math.max(1, ...(booking?.cart?.items ?? []).map(({ id }) => countSold([sale], id)));
+  const booked = booking?.cart?.items ?? [];
+  const services = sale.items?.filter(({ classification }) => classification === CATALOGUE_TYPE.SERVICE);
+  if (booked.length > 0 && services?.length && services.every(isForLater)) return 0;
+  const places = Math.max(1, ...booked.map(({ id }) => countSold([sale], id)));
   const hasLeft = sale.isGuestsOwn && booking && !isGuest(booking, sale);
   return hasLeft ? places - 1 : places;
 }
@@ -107,14 +111,19 @@ export function followPayers(
     const payment = shelfOf(store, "payments").get(businessId, link.id);
     const stays = payment && isGuest(after, payment);
     if (!payment || isDeposit(payment) || stays === isGuest(before, payment)) return link;
-    return { ...link, places: stays ? countSoldPlaces(after, payment) : countPlaces(before, payment) - 1 };
+    const places = stays ? countSoldPlaces(after, payment) : countPlaces(before, payment) - 1;
+    return { ...link, places: Math.max(0, places) };
   });
 }
 
+/** What is kept for later sells nothing of a booking. */
 const countSold = (payments: Payment[], serviceId: string): number =>
   payments
     .flatMap(({ items = [] }) => items)
-    .reduce((sum, { id, quantity = 1 }) => sum + (id === serviceId ? quantity : 0), 0);
+    .filter((item) => item.id === serviceId && !isForLater(item))
+    .reduce((sum, { quantity = 1 }) => sum + quantity, 0);
+
+const isForLater = ({ purposeId }: PaymentItem) => purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
 
 /** A deposit comes off one bill only, and off none once it is voided. */
 export function requireOpenDeposits(store: RecordStore, businessId: string, sale: Payment): void {

@@ -341,6 +341,18 @@ test("guests of a class each pay their own place at tills that do not know of ea
   expect(await sellTo(lesson, "hana")).toBe(409);
   expect(shelfOf(store, "bookings").get(businessId, lesson)?.payments).toMatchObject([{}, { places: 2 }]);
 
+  const course = book("course", 1);
+  const later = { id: "yoga", classification: "Service", purposeId: "save-for-later", quantity: 5 } as const;
+  const paid = { payments: [], totalIncludingTax: 250 };
+  const sale = { ...SALE, ...paid, bookingId: course, customerId: "anjali", items: [later] };
+  const { payment } = (await write("cashier", "create", "CREATE", sale)).data ?? {};
+  expect([await sellTo(course, "meena", 2), await sellTo(course, "hana")]).toEqual([200, 200]);
+  expect(shelfOf(store, "bookings").get(businessId, course)?.payments).toMatchObject([
+    { id: payment?.paymentId, places: 0 },
+    { places: 2 },
+    { places: 1 },
+  ]);
+
   const massage = book("massage", 2, guests.slice(0, 2));
   expect([await sellTo(massage, "anjali"), await sellTo(massage, "meena")]).toEqual([200, 409]);
 });

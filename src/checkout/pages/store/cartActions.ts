@@ -5,7 +5,7 @@ import type { Branch } from "../../../../contracts/records/Branch.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
-import { findNextBill, hasPayerLeft, listSales } from "../../../appointments/records/nextBill.ts";
+import { findNextBill, isSamePerson, listSales } from "../../../appointments/records/nextBill.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
@@ -111,7 +111,7 @@ export function createCartActions({
     if (lost.length > 0) tellLostDiscounts(lost);
     const corrected = { ...keepCharges(copy, sale), discountPrograms, servingMembers: sale.members };
     const visit = sale.bookingId && (await readBooking(sale.bookingId));
-    return visit && !hasPayerLeft(visit.booking, sale) ? takeUpVisit(corrected, visit) : corrected;
+    return visit ? takeUpVisit(corrected, withPayer(visit, sale)) : corrected;
   }
 
   function tellLostDiscounts(names: string[]): void {
@@ -213,4 +213,12 @@ export function createCartActions({
       await awaitedCart?.load();
     },
   };
+}
+
+/** A guest of a class pays for her own place again by the copy, and for nobody else's if she has left it since. */
+function withPayer(visit: BookingWithPayments, sale: Payment): BookingWithPayments {
+  const { customers = [] } = visit.booking;
+  if (!sale.isGuestsOwn || customers.some((guest) => isSamePerson(guest, sale))) return visit;
+  const payer = { customerId: sale.customerId, name: sale.customerName };
+  return { ...visit, booking: { ...visit.booking, customers: [...customers, payer] } };
 }

@@ -2,7 +2,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { Discount } from "../../../../contracts/records/Voucher.ts";
-import { callUpsertBooking } from "../../../appointments/records/bookingCalls.ts";
+import { callGetBookingWithPayments, callUpsertBooking } from "../../../appointments/records/bookingCalls.ts";
 import { startTexts } from "../../../core/texts/startTexts.ts";
 import {
   setCustomerRedeemableCredit,
@@ -366,6 +366,42 @@ test("a guest who is taken off a class while her bill is open pays for none of t
     sales: [{ customerName: customers[0]?.name }],
     nextBill: { guest: customers[1], services: [yoga] },
   });
+});
+
+test("the copy of a guest's voided sale keeps the visit and its deposit, also if her name on the visit was corrected", async () => {
+  const guests = [await addCustomer(), await addCustomer(), await addCustomer()];
+  const [wrong, friend, right] = guests.map(({ customerId, customerName: name }) => ({ customerId, name }));
+  if (!wrong || !friend || !right) throw new Error("No guests");
+  const yoga = { id: "yoga", label: "Yoga", price: { amount: 50 } };
+  const { request } = await storeBookingWithDeposit({ customers: [wrong, friend], cart: { items: [yoga] } });
+  const { store, till, cart, choose, pay } = openTill();
+  await till.onAppointmentDeeplinked(request);
+  choose("CARD");
+  await pay();
+  const sale = cart().submittedPayment ?? { paymentId: "none" };
+  const { booking } = await callGetBookingWithPayments({ businessId: SALON, ...request });
+  const data = { ...booking, customers: [right, friend] };
+  const options = { operation: "UPDATE", bypassWarning: true } as const;
+  await callUpsertBooking({ businessId: SALON, branchId: BRANCH, input: { data, options } });
+  await voidPayment(sale);
+  till.resetCart();
+  const copy = () =>
+    till.onCurrentCartClonedFromPaymentId(
+      sale.paymentId,
+      (item) => item,
+      () => null,
+    );
+  await copy();
+  const { customerId } = wrong;
+  expect(cart()).toMatchObject({ customer: { customerId }, evaluatedCart: { totalPayableAmount: 20 } });
+  choose("CARD");
+  await pay();
+  expect(cart().submittedPayment).toMatchObject({ bookingId: request.bookingId, isGuestsOwn: true });
+
+  // She has paid for nobody who is on the visit.
+  till.resetCart();
+  await till.onAppointmentDeeplinked(request);
+  expect(store.getState().awaitedCart?.nextBill).toMatchObject({ guest: right, services: [yoga] });
 });
 
 test("a visit that was changed while its bill lay saved is named once, and the bill stays as it was", async () => {

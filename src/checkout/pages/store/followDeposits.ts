@@ -3,7 +3,7 @@ import type { BookingCartItem, BookingPaymentRef } from "../../../../contracts/r
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
-import { findNextBill, listSales } from "../../../appointments/records/nextBill.ts";
+import { findNextBill, isForLater, listSales } from "../../../appointments/records/nextBill.ts";
 import { countOpenPlaces, eachGuestPays } from "../../../appointments/records/paidPlaces.ts";
 import { listOpenDeposits } from "../../records/cart/fillCartFromBooking.ts";
 import { toPreviousSubPayment } from "../../records/payment/paymentLines.ts";
@@ -49,7 +49,7 @@ export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments): Che
   const { booking, payments = [] } = visit;
   const isIn = (services: readonly BookingCartItem[] = []) => {
     const ids = services.map(({ id }) => id);
-    return ({ id = "" }: PaymentItem) => ids.includes(id);
+    return (item: PaymentItem) => ids.includes(item.id ?? "") && !isForLater(item);
   };
   const isBooked = isIn(booking.cart?.items);
   const sales = listSales(payments);

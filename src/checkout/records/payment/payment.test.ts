@@ -194,8 +194,9 @@ test("the record says what a package holds, and carries nothing that is only for
   );
 });
 
-test("a pass pays for the visit at whose checkout it is bought only beside a service, or with its deposit", () => {
+test("a pass, or a service for later, pays for the visit at whose checkout it is bought only beside a service, or with its deposit", () => {
   const pass = lineOf(100, { classification: "Package" });
+  const later = lineOf(100, { purposeId: "save-for-later" });
   const linkedBooking = { bookingId: "visit", cart: { items: [{ id: "cut" }] } };
   const bookingOf = (fields: Partial<CheckoutCart>) => {
     const cart = cartOf({ linkedBooking, ...fields });
@@ -207,11 +208,12 @@ test("a pass pays for the visit at whose checkout it is bought only beside a ser
   expect([
     bookingOf({ items: [pass, topUp] }),
     bookingOf({ items: [pass, socks] }),
+    bookingOf({ items: [later, socks] }),
     bookingOf({ items: [socks] }),
     bookingOf({ items: [pass, lineOf(0, { purposeId: "package" })] }),
     bookingOf({ items: [pass], paymentsFromLinkedBooking: [paid("CARD", 30)] }),
     bookingOf({ items: [pass], linkedBooking: { bookingId: "visit" } }),
-  ]).toEqual([undefined, undefined, "visit", "visit", "visit", "visit"]);
+  ]).toEqual([undefined, undefined, undefined, "visit", "visit", "visit", "visit"]);
 });
 
 const redeemed = (quantity: number, redeemPackageId?: string) =>
