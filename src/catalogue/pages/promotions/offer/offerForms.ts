@@ -114,7 +114,7 @@ export const discountFormSchema = z
   .looseObject({ ...OFFER_RULES, discountId: filled, assignableToCustomers: flag })
   .check(
     ...OFFER_CHECKS,
-    // Of an item or a tag one is asked for where none was ever entered, but what is on the screen cannot be emptied.
+    // For an item or a tag, one that was never entered counts as 1. It cannot be emptied, though.
     needs(
       "discountConditionItemQuantity",
       (offer) =>
