@@ -3,6 +3,7 @@ import type { Member } from "../../../../contracts/records/Member.ts";
 import { FormDialog } from "../../../design-system/forms/FormDialog.tsx";
 import { MemberFormFields } from "../../widgets/MemberFormFields.tsx";
 import { memberDetailsSchema } from "../../widgets/memberDetailsSchema.ts";
+import { MemberPicture } from "./MemberPicture.tsx";
 import { useTeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
 import { useMemberForm } from "./useMemberForm.ts";
 
@@ -29,6 +30,7 @@ export function EditTeamMemberModal() {
   });
   return (
     <FormDialog header={t("EditFieldd", { field: t("teamMember") })} form={form} onClose={close}>
+      <MemberPicture />
       <MemberFormFields hideAccAccess isEditing showUserColor hasAccAccess={user.accAccess === true} />
     </FormDialog>
   );

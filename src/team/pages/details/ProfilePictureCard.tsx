@@ -5,6 +5,7 @@ import { CardFormButtons } from "../../../design-system/forms/CardFormButtons.ts
 import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { FailureBanner } from "../../../design-system/toasts/FailureBanner.tsx";
 import { PROFILE_PICTURE } from "../../records/memberEdits.ts";
+import { MemberPicture } from "./MemberPicture.tsx";
 import styles from "./memberPage.module.css";
 import { useTeamMemberDetailsContext } from "./TeamMemberDetailsContext.ts";
 import { useMemberForm } from "./useMemberForm.ts";
@@ -23,13 +24,7 @@ export function ProfilePictureCard() {
     savedTitle: t("FieldUpdated", { field: t("ProfileImage") }),
   });
   const { field } = useController({ control: form.formMethods.control, name: "profileImage" });
-  if (!canEdit) {
-    return (
-      <div className={styles.picture}>
-        <img src={user.profileImageUrl || "/illustrations/member.svg"} alt="" className={styles.portrait} />
-      </div>
-    );
-  }
+  if (!canEdit) return <MemberPicture />;
   return (
     <>
       <div className={styles.picture}>
