@@ -51,7 +51,7 @@ export function usePolicySettings({ policy }: { policy: LONG_TEXT_PURPOSE }) {
       if (query.data === undefined) throw new Error("A text that has not been read cannot be saved");
       const saved = await saveChanges<LongText>({
         read: () => callGetLongText(address),
-        write: callPutLongText,
+        write: ({ text }) => callPutLongText({ ...address, text }),
         changes: { text },
       });
       // An answer that is under way would put the old text back.
