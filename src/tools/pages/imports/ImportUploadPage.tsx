@@ -8,7 +8,7 @@ import {
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import {
-  getMigrationDataTypesOf,
+  findMigrationDataType,
   getMigrationSourceName,
   isMigrationDataTypeSupported,
 } from "../../records/imports/migrationSupport.ts";
@@ -25,7 +25,7 @@ export function ImportUploadPage() {
   const tellEnd = useTellImportEnd();
   if (!competitor || !dataType || !businessId) return null;
   const system = getMigrationSourceName(competitor);
-  const nameKey = getMigrationDataTypesOf(competitor).find(({ id }) => id === dataType)?.nameKey;
+  const nameKey = findMigrationDataType(dataType)?.nameKey;
   const name = nameKey ? t(nameKey) : dataType;
   const panel: ImportPanelProps = { businessId, competitor, dataType, ...tellEnd(dataType) };
   const Panel = dataType === "appointments" ? TargetBranchPanel : ImportPanel;
