@@ -1,9 +1,8 @@
 import { type ReactNode, useState } from "react";
 import { expect, onTestFinished, test, vi } from "vitest";
-import { cdp } from "vitest/browser";
+import { cdp, userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { catchUp } from "../../testing/kitTestTools.ts";
-import { Button } from "../buttons/Button.tsx";
 import { GalleryStage } from "../gallery/GalleryStage.tsx";
 import { Overlay } from "../overlays/Overlay.tsx";
 import { MenuButton } from "../popovers/MenuButton.tsx";
@@ -49,6 +48,17 @@ const COVERS: Record<string, (uncover: () => void) => ReactNode> = {
       />
     </div>
   ),
+  "a tile that gives way to another": (uncover) => (
+    <PressArea data-tile="" style={COVER} onPress={uncover}>
+      Digital perm
+    </PressArea>
+  ),
+  "a button above a tile": (uncover) => <button type="button" style={COVER} onClick={uncover} />,
+  "a bin that gives way to another": (uncover) => (
+    <PressArea data-gives-way style={COVER} onPress={uncover}>
+      Remove
+    </PressArea>
+  ),
   "another page": (uncover) => (
     <button
       type="button"
@@ -83,7 +93,9 @@ test.each(cases)(
     const onPress = vi.fn();
     await render(
       <Covered cover={cover}>
-        <Button onPress={onPress}>Pay full</Button>
+        <PressArea data-tile="" onPress={onPress}>
+          <p>Express facial</p>
+        </PressArea>
       </Covered>,
       { wrapper: GalleryStage },
     );
@@ -128,4 +140,31 @@ test("what comes into view under a finger is not pressed when it is lifted", asy
   expect(onPress).not.toHaveBeenCalled();
   await press("finger");
   expect(onPress).toHaveBeenCalledOnce();
+});
+
+test("a key that is held down presses nothing but what it has pressed first, and goes on typing", async () => {
+  const onPay = vi.fn();
+  const { getByRole } = await render(
+    <>
+      <textarea />
+      <button
+        type="button"
+        onClick={({ currentTarget }) => (currentTarget.nextSibling as HTMLElement).focus()}
+      >
+        30.00
+      </button>
+      <button type="button" onClick={onPay}>
+        Pay full
+      </button>
+    </>,
+  );
+  const note = getByRole("textbox");
+  await note.click();
+  await userEvent.keyboard("{Enter>3/}{ >2/}a");
+  await expect.element(note).toHaveValue("\n\n\n  a");
+  (getByRole("button", { name: "30.00" }).element() as HTMLElement).focus();
+  await userEvent.keyboard("{Enter>4/}");
+  expect(onPay).not.toHaveBeenCalled();
+  await userEvent.keyboard("{Enter>2/}");
+  expect(onPay).toHaveBeenCalledTimes(2);
 });

@@ -5,9 +5,16 @@ const TAP_SPREAD = 24;
 /** A dialog lies in its backdrop. */
 const OVERLAYS = "[data-backdrop], dialog, [role=dialog], [role=menu], [role=listbox]";
 
+/** A tile of the till. */
+const TILE = "[data-tile='']";
+
+/** What another one may take the place of as soon as it is pressed. */
+const OPTIONS = `[role=option], ${TILE}, [data-gives-way]`;
+
 /**
  * A double press does one thing: if its first half closes the dialog, menu or list in which it lies, or leads to
- * another page, the second half would press whatever has come into view there, and is kept from the whole page.
+ * another page, the second half would press whatever has come into view there, and is kept from the whole page. A key
+ * that is held down goes on pressing only what it has pressed first.
  */
 export function stopStrayPresses(): void {
   let last: Press | undefined;
@@ -44,11 +51,23 @@ export function stopStrayPresses(): void {
       event.stopImmediatePropagation();
     });
   }
+  stopStrayKeys();
+}
+
+function stopStrayKeys(): void {
+  let pressed: EventTarget | null = null;
+  listen("keydown", (event) => {
+    if (event.key !== "Enter" && event.key !== " ") return;
+    if (!event.repeat) pressed = event.target;
+    if (event.target === pressed) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  });
 }
 
 type PressEvents = Pick<
   DocumentEventMap,
-  "pointerdown" | "mousedown" | "pointerup" | "mouseup" | "click" | "dblclick"
+  "pointerdown" | "mousedown" | "pointerup" | "mouseup" | "click" | "dblclick" | "keydown"
 >;
 
 function listen<Type extends keyof PressEvents>(
@@ -58,24 +77,34 @@ function listen<Type extends keyof PressEvents>(
   document.addEventListener(type, onEvent, { capture: true });
 }
 
-/** Where and when somebody has pressed, in which dialog, menu or list, and on which page. */
+/** Where and when somebody has pressed, what, in which dialog, menu or list, and on which page. */
 type Press = ReturnType<typeof notePress>;
 
-function notePress({ clientX: x, clientY: y, timeStamp: time, target }: PointerEvent) {
-  const overlay = target instanceof Element ? target.closest<HTMLElement>(OVERLAYS) : null;
-  return { x, y, time, target, overlay, option: findOption(target), page: location.pathname };
-}
+const notePress = ({ clientX: x, clientY: y, timeStamp: time, target }: PointerEvent) => ({
+  x,
+  y,
+  time,
+  target,
+  button: findAround(target, "button"),
+  option: findAround(target, OPTIONS),
+  overlay: findAround(target, OVERLAYS),
+  page: location.pathname,
+});
 
-const findOption = (target: EventTarget | null) =>
-  target instanceof Element ? target.closest("[role=option]") : null;
+const findAround = (target: EventTarget | null, selector: string) =>
+  target instanceof Element ? target.closest<HTMLElement>(selector) : null;
 
 /** What closes with a movement is inert until it has gone. */
 const hasLedAway = ({ overlay, page }: Press) =>
   (overlay && (!overlay.isConnected || overlay.inert)) || page !== location.pathname;
 
-/** A list that a text has narrowed is whole again as soon as an option is chosen, and another lies in its place. */
-const hasMoved = ({ option }: Press, { target }: PointerEvent) =>
-  option !== null && option !== findOption(target);
+/**
+ * A list that a text has narrowed is whole again as soon as an option is chosen, and another lies in its place. When
+ * the search at the till is cleared, a tile lies where the button was.
+ */
+const hasMoved = ({ button, option }: Press, { target }: PointerEvent) =>
+  (option !== null && option !== findAround(target, OPTIONS)) ||
+  (button?.isConnected === false && findAround(target, TILE) !== null);
 
 const isNear = ({ x, y }: Press, { clientX, clientY }: PointerEvent) =>
   Math.hypot(clientX - x, clientY - y) <= TAP_SPREAD;

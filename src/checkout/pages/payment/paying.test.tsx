@@ -104,6 +104,21 @@ test("part by card within bounds, then cash typed over the amount due; only Cont
   ]);
 });
 
+test("a held Enter adds one part, and a double press on its bin takes back no other", async () => {
+  await openBill();
+  await press("Cash");
+  await expect.element(dialog.getByRole("textbox")).toHaveFocus();
+  await userEvent.keyboard("30{Enter>9/}");
+  await expect.element(button("Pay remaining balance RM 78.00")).toBeVisible();
+  await press("Card");
+  await press("Pay part");
+  await type("20");
+  await press("Save", dialog);
+  await button("Remove Card").dblClick();
+  await expect.element(button("Remove Card")).not.toBeInTheDocument();
+  await expect.element(button("Remove Cash")).toBeVisible();
+});
+
 test("in the phone shell a recorded sale plays the success haptic, and a refused one does not", async () => {
   const { readRecord } = await openBill();
   const notification = vi.fn();

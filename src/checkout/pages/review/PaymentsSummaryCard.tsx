@@ -62,6 +62,7 @@ function PaymentLineRow({ line }: { line: SubPayment }) {
       value={money(line.price_amount)}
       action={
         <IconButton
+          data-gives-way
           iconName="delete"
           $size="small"
           $color="subtle"
