@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import { cartOf, lineOf } from "../../../testing/saleTestTools.ts";
+import { letGoOfBooking } from "../../records/cart/fillCartFromBooking.ts";
 import { followDeposits, linkPaid, takeUpVisit } from "./followDeposits.ts";
 
 test("a deposit follows what becomes of it elsewhere, and one that was taken off by hand stays off", () => {
@@ -41,6 +42,16 @@ test("the copy of a voided sale takes up its visit with the deposit, also after 
     return copy.linkedBooking?.payments?.map(({ id }) => id);
   };
   expect([readKnown("shampoo"), readKnown("cut")]).toEqual([["b|2", "b|1"], undefined]);
+});
+
+test("the copy of what was sold in place of a booked service keeps the visit, also if its guest was corrected", () => {
+  const booking = {
+    bookingId: "visit",
+    customers: [{ customerId: "nair" }],
+    cart: { items: [{ id: "cut" }] },
+  };
+  const copy = cartOf({ items: [lineOf(100, { id: "mask" })], customer: { customerId: "menon" } });
+  expect(letGoOfBooking(takeUpVisit(copy, { booking })).linkedBooking?.bookingId).toBe("visit");
 });
 
 test.each<[string, string[], string, string, string[], boolean]>([

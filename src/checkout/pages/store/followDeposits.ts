@@ -67,7 +67,9 @@ export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments): Che
   }
 
   if (sold.length > 0 && (isPerGuest ? hasPaidAgain() : isSold())) return copy;
-  const items = copy.items.map((item) => (isBooked(item) ? { ...item, isBooked: true } : item));
+  // What was sold in place of all that is booked keeps the visit as well.
+  const isExchanged = !copy.items.some(isBooked);
+  const items = copy.items.map((item) => ({ ...item, isBooked: isExchanged || isBooked(item) }));
   const known = linkPaid(isPerGuest ? sales : sales.filter((sale) => !sold.includes(sale)));
   return followDeposits({ ...copy, items, linkedBooking: { ...booking, payments: known } }, payments).cart;
 }
