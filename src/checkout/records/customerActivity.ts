@@ -6,6 +6,7 @@ import { PAYMENT_PURPOSE } from "../../../contracts/payments.ts";
 import { callGetBookingWithPayments, fetchAllBookingPages } from "../../appointments/records/bookingCalls.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
+import { completePage } from "../../core/services/readAllPages.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { TimeService } from "../../core/time/TimeService.ts";
 import { useTimeZone } from "../../core/time/useTimeZone.ts";
@@ -47,7 +48,12 @@ export const useAllCustomerBookings = (at: CustomerAtBranch) =>
   useQuery({
     ...WHOLE_LIST,
     queryKey: [...QUERY_KEYS.customers.bookings(at.businessId, at.branchId, at.customerId), "all"],
-    queryFn: () => fetchAllBookingPages({ ...selectCustomer(at), toDateTime: nowInSeconds() + YEAR }),
+    // Held as one page: a booking that is saved takes its place in all lists of hers.
+    queryFn: async () =>
+      completePage({
+        result: await fetchAllBookingPages({ ...selectCustomer(at), toDateTime: nowInSeconds() + YEAR }),
+      }),
+    select: ({ result }) => result,
   });
 
 /** Her visits of today for which something is paid ahead that no sale has used yet. Empty while that is not known. */

@@ -1,4 +1,6 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { beforeEach, expect, test } from "vitest";
+import { putSavedBooking } from "../../appointments/records/bookingCache.ts";
 import { useCommissionPatterns } from "../../catalogue/records/useCommissionPatterns.ts";
 import { useCommissionSettings } from "../../catalogue/records/useCommissionSettings.ts";
 import { useRewardPrograms } from "../../catalogue/records/useRewardPrograms.ts";
@@ -6,6 +8,7 @@ import { causeFault, liftFaults } from "../../testing/causeFault.ts";
 import { BRANCH } from "../../testing/customerTestTools.ts";
 import { readInBusiness } from "../../testing/readInBusiness.tsx";
 import { clearDevice, SALON, signIn } from "../../testing/sessionTestTools.tsx";
+import { useAllCustomerBookings } from "./customerActivity.ts";
 import { usePosSettings } from "./usePosSettings.ts";
 
 beforeEach(async () => {
@@ -45,4 +48,16 @@ test("a new default pattern reaches the till at once, and an edit does not chang
   await reader.current.updateSingleRewardProgram({ programId: "create", name: "Second" });
   await reader.current.updateSingleRewardProgram({ programId: "melati-points", name: "First" });
   await expect.poll(() => reader.current.rewardPrograms.map(({ name }) => name)).toEqual(["First", "Second"]);
+});
+
+test("a booking can be saved after the till has listed all of a customer's, and the list follows", async () => {
+  const at = { businessId: SALON, branchId: BRANCH, customerId: "customer-1" };
+  const till = await readInBusiness(
+    () => ({ queryClient: useQueryClient(), bookings: useAllCustomerBookings(at).data }),
+    { businessId: SALON },
+  );
+  await expect.poll(() => till.current.bookings?.length).toBeGreaterThan(0);
+  const [booking = { bookingId: "none" }] = till.current.bookings ?? [];
+  putSavedBooking(till.current.queryClient, SALON, { ...booking, note: "Window seat" });
+  await expect.poll(() => till.current.bookings?.[0]?.note).toBe("Window seat");
 });
