@@ -35,8 +35,9 @@ interface BrokenRule {
 export function openJudge(store: RecordStore, now: number, wish: Wish, window: Period) {
   const { businessId, branch, bookingId, serviceIds = [], memberIds } = wish;
   const timeZone = timeZoneOf(store, businessId);
-  // Other programs book items without an id, too.
+  /** A full week books the same few services over and over. */
   const known = new Map<string, Service | undefined>();
+  // Other programs book items without an id, too.
   const findService = (id = "") => {
     if (!known.has(id)) known.set(id, shelfOf(store, "services").get(businessId, id));
     return known.get(id);
