@@ -9,6 +9,9 @@ const LINE = 20;
 
 test("a word as wide as its box stays in one line in the picture, too", async () => {
   await addTypeface(new QueryClient());
+  // Safari writes it in small letters.
+  const range = [...document.fonts].at(-1)?.unicodeRange ?? "";
+  vi.spyOn(FontFace.prototype, "unicodeRange", "get").mockReturnValue(range.toLowerCase());
   const receipt = document.createElement("div");
   receipt.style.cssText = `display: flex; height: ${2 * LINE}px; font: 14px / ${LINE}px Inter, Arial; overflow-wrap: anywhere`;
   receipt.innerHTML = "<span>CARD</span>";

@@ -56,7 +56,8 @@ async function captureReceipt(receipt: HTMLElement): Promise<Blob> {
  * widths that were measured with it, nor does it into theirs, as long as it has not arrived.
  */
 async function describeTypeface(): Promise<string | undefined> {
-  const isShown = [...document.fonts].some(({ unicodeRange }) => unicodeRange === LETTERS);
+  // Safari names the range in small letters.
+  const isShown = [...document.fonts].some(({ unicodeRange }) => unicodeRange.toUpperCase() === LETTERS);
   const file = isShown ? await fetchImageAsDataUrl(latinLetters) : "";
   return file.startsWith("data:")
     ? `@font-face { font-family: Inter; font-weight: 100 900; src: url(${file}); unicode-range: ${LETTERS}; }`
