@@ -1,10 +1,9 @@
 import clsx from "clsx";
 import { type ComponentProps, type MouseEvent, useId } from "react";
+import { isMeantFor } from "./isMeantFor.ts";
 import styles from "./PressArea.module.css";
 
 export type PressAreaProps = ComponentProps<"div"> & { onPress: () => void };
-
-const CONTROLS = "a, button, input, select, textarea, label";
 
 /**
  * A card or a row that is pressed as a whole, and may hold controls of its own, which keep their presses to
@@ -26,11 +25,4 @@ export function PressArea(props: PressAreaProps) {
       {children}
     </div>
   );
-}
-
-function isMeantFor({ target, currentTarget: area }: MouseEvent<HTMLElement>): boolean {
-  // What opens above the page is inside for React, but not for a person.
-  if (!(target instanceof Element && area.contains(target))) return false;
-  const control = target.closest(CONTROLS);
-  return control === null || control === area.firstElementChild || !area.contains(control);
 }

@@ -42,6 +42,7 @@ export function CollectionPage<Item extends object>(props: CollectionPageProps<I
         cardConfig={cardConfig}
         listConfig={listConfig}
         onItemPress={onItemPress}
+        opensRows={props.opensRows}
         enableRowSelection={props.enableRowSelection}
         emptyState={<EmptyCollection {...props} />}
       />

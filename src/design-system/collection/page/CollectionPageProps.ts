@@ -29,7 +29,7 @@ import type { useCollectionPage } from "./useCollectionPage.ts";
 export interface CollectionPageProps<Item extends object>
   extends Pick<
     CollectionViewProps<Item>,
-    "cardConfig" | "listConfig" | "onItemPress" | "enableRowSelection"
+    "cardConfig" | "listConfig" | "onItemPress" | "opensRows" | "enableRowSelection"
   > {
   page: ReturnType<typeof useCollectionPage<Item>>;
   /** What one record and several are called within a sentence. */

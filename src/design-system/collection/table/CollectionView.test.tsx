@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { dragByMouse } from "../../../testing/kitTestTools.ts";
 import { GalleryStage } from "../../gallery/GalleryStage.tsx";
 import type { VIEW_MODE } from "../logic/VIEW_MODE.ts";
 import { createCollectionStore } from "../store/createCollectionStore.ts";
@@ -65,3 +66,25 @@ test.each<[VIEW_MODE, Partial<CollectionViewProps<Room>>, shown: string]>([
       .toBe(props.cardViewEnabled === false ? 0 : 1);
   },
 );
+
+test("a click on a row opens its record, but not one on a control, with Ctrl, or that marks text", async () => {
+  const opened: string[] = [];
+  const { getByText, getByRole } = await openRooms("table", {
+    columns: [
+      { id: "id", header: "Room", cell: ({ item }) => item.id },
+      { id: "link", header: "Plan", cell: ({ item }) => <a href="#plan">Plan of {item.id}</a> },
+    ],
+    onItemPress: ({ id }) => opened.push(id),
+    opensRows: true,
+  });
+  await getByText("Plan of Room 1", { exact: true }).click();
+  await getByRole("checkbox", { name: "checkbox row" }).nth(2).click();
+  const room = getByText("Room 3", { exact: true });
+  await room.click({ modifiers: ["Control"] });
+  await room.click({ button: "middle" });
+  await dragByMouse(room, getByText("Plan of Room 3"));
+  expect(String(getSelection())).not.toBe("");
+  expect(opened).toEqual([]);
+  await getByText("Room 5", { exact: true }).click();
+  expect(opened).toEqual(["Room 5"]);
+});

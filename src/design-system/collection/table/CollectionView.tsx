@@ -19,6 +19,8 @@ export interface CollectionViewProps<Item> extends Omit<CollectionForm<Item>, "i
   cardViewEnabled?: boolean;
   /** Of the table; the other forms always have it. */
   enableRowSelection?: boolean;
+  /** A click on a row of the table opens its record, as one on a card does. */
+  opensRows?: boolean;
   disableOverscroll?: boolean;
 }
 
@@ -43,7 +45,7 @@ export function CollectionView<Item>(props: CollectionViewProps<Item>) {
 type ChosenFormProps<Item> = Omit<CollectionViewProps<Item>, "cardViewEnabled"> & { viewMode: VIEW_MODE };
 
 function ChosenForm<Item>(props: ChosenFormProps<Item>) {
-  const { data, viewMode, cardConfig, gridLayout, listConfig, disableOverscroll, ...form } = props;
+  const { data, viewMode, cardConfig, gridLayout, listConfig, disableOverscroll, opensRows, ...form } = props;
   const cardGridSize = useCollectionState((state) => state.cardGridSize);
   const { columns, hasNextPage } = form;
   const frame = { columns, hasNextPage, loadedCount: data.length };
@@ -63,5 +65,12 @@ function ChosenForm<Item>(props: ChosenFormProps<Item>) {
       </CollectionFrame>
     );
   }
-  return <AppTable {...form} data={data} disableOverscroll={disableOverscroll ?? true} />;
+  return (
+    <AppTable
+      {...form}
+      data={data}
+      onItemPress={opensRows ? form.onItemPress : undefined}
+      disableOverscroll={disableOverscroll ?? true}
+    />
+  );
 }

@@ -11,6 +11,7 @@ import { LateColumnDragging } from "./header/LateColumnDragging.tsx";
 import type { ShownColumn } from "./layOutColumns.ts";
 import { NextPageStatus } from "./NextPageStatus.tsx";
 import { NoItems } from "./NoItems.tsx";
+import { pressRows } from "./pressRows.ts";
 import { TableContentContext } from "./TableContentContext.ts";
 import styles from "./table.module.css";
 import { useCellTravel } from "./useCellTravel.ts";
@@ -29,6 +30,8 @@ export interface DataTableProps<Item> extends NextPages {
   error?: unknown;
   emptyState?: ReactNode;
   enableRowSelection?: boolean;
+  /** Opens the record whose row is clicked. */
+  onItemPress?: ((item: Item) => void) | undefined;
   showDragOverlay?: boolean;
   borderTop?: boolean;
   onDragStart?(columnId: string): void;
@@ -47,6 +50,7 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
     isLoading = false,
     error,
     enableRowSelection = true,
+    onItemPress,
     showDragOverlay = true,
   } = props;
   const { items, rowKeys } = useCollectionItems({ items: data, getItemKey, columns, isLoading, error });
@@ -56,6 +60,7 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
   const grid = {
     ...useCellTravel({ rowKeys, columns: shownColumns }),
     "aria-multiselectable": enableRowSelection,
+    onClick: onItemPress && pressRows(items, onItemPress),
   };
   useNextPages(container, props);
   // What moves the columns stays out of the way of the first records.
@@ -80,7 +85,7 @@ export function DataTable<Item>(props: DataTableProps<Item>) {
             aria-rowcount={props.hasNextPage ? -1 : items.length + 1}
             aria-colcount={shownColumns.length}
             aria-busy={isLoading}
-            className={styles.table}
+            className={clsx(styles.table, onItemPress && styles.pressable)}
           >
             <TableContentContext value={content}>
               <DataTableHeader columns={shownColumns} onMove={moveColumn} borderTop={props.borderTop} />

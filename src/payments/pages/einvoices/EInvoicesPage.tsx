@@ -54,6 +54,7 @@ function EInvoices() {
         names={{ one: t("e-invoice"), many: t("e-invoices") }}
         cardConfig={cards}
         onItemPress={({ documentUid: id }) => void navigate(buildInvoiceDetailsLink({ id }))}
+        opensRows
         filteringProperties={FILTERS}
         emptyText={t("EInvoicesComeFromPayments")}
         menuItems={[

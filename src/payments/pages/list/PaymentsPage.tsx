@@ -58,6 +58,7 @@ function Payments() {
         names={{ one: t("payment"), many: t("payments") }}
         cardConfig={PAYMENT_CARDS}
         onItemPress={({ paymentId: id }) => void navigate(buildPaymentDetailsLink({ id }))}
+        opensRows
         filteringProperties={PAYMENT_FILTERS}
         filteringOptions={usePaymentFilterOptions()}
         menuItems={menuItems}

@@ -60,6 +60,7 @@ function Quotations() {
         names={names}
         cardConfig={CARDS}
         onItemPress={({ quotationId: id }) => void navigate(buildQuotationDetailsLink({ id }))}
+        opensRows
         filteringProperties={QUOTATION_FILTERS}
         create={{
           label: t("CreateFieldd", { field: names.one }),
