@@ -101,6 +101,7 @@ export function FilterOptionList<Option extends SelectItem & { label: string }>(
           hasDescription={hasDescription}
           noResultsMessage={props.noResultsMessage}
           autoFocus={startsWithSearch || search ? undefined : "first"}
+          disallowEmptySelection
         />
       )}
       {props.children}
