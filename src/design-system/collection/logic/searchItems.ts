@@ -41,8 +41,8 @@ function getFoldedText(item: object): string {
 
 /** Ids and moments, whose digits are in every record, and what the customer of a payment held beside it. */
 const HIDDEN_FIELD = /^id$|Ids?$|At$|^customerMembershipSnapshot$/;
-/** These stand on receipts and in links. */
-const SHOWN_IDS = ["paymentId", "campaignId"];
+/** These stand on receipts, in links and in columns. */
+const SHOWN_IDS = ["paymentId", "campaignId", "bookingId", "templateId", "billPlzId"];
 /** Numbers from here on are moments, in Unix seconds. */
 const FIRST_MOMENT = 1e9;
 
