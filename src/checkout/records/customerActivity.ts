@@ -3,7 +3,9 @@ import { useQuery } from "@tanstack/react-query";
 import { BOOKING_STATUS } from "../../../contracts/bookings.ts";
 import { LIST_OPERATOR } from "../../../contracts/lists.ts";
 import { PAYMENT_PURPOSE } from "../../../contracts/payments.ts";
+import type { Payment } from "../../../contracts/records/Payment.ts";
 import { callGetBookingWithPayments, fetchAllBookingPages } from "../../appointments/records/bookingCalls.ts";
+import { eachGuestPays } from "../../appointments/records/paidPlaces.ts";
 import { CACHE_POLICY, CACHE_POLICY_OPTIONS } from "../../core/cache/CACHE_POLICY.ts";
 import { QUERY_KEYS } from "../../core/cache/QUERY_KEYS.ts";
 import { completePage } from "../../core/services/readAllPages.ts";
@@ -71,9 +73,13 @@ export function useTodaysDeposits(at: CustomerAtBranch, isNeeded: boolean) {
       const deposits = visits
         .filter(({ status }) => status !== BOOKING_STATUS.CANCELLED)
         .filter(({ payments }) => payments?.some(({ purpose }) => purpose === PAYMENT_PURPOSE.DEPOSIT))
-        .map(async ({ bookingId }) => {
+        .map(async (visit) => {
+          const { bookingId } = visit;
           const { payments = [] } = await callGetBookingWithPayments({ ...at, bookingId });
-          const open = listOpenDeposits(payments);
+          // In a class, another guest has paid for herself.
+          const isHers = ({ customerId = at.customerId }: Payment) =>
+            customerId === at.customerId || !eachGuestPays(visit);
+          const open = listOpenDeposits(payments).filter(isHers);
           return { bookingId, amount: sumMoney(open, ({ totalIncludingTax = 0 }) => totalIncludingTax) };
         });
       return (await Promise.all(deposits)).filter(({ amount }) => amount > 0);
