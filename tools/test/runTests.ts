@@ -1,6 +1,6 @@
 // Runs tests and counts each of them. On a busy machine one may have been too slow, so the files with failures get a
 // second try.
-import { readFileSync, rmSync } from "node:fs";
+import { mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { stripVTControlCharacters } from "node:util";
 import { type Outcome, ROOT, runProgram } from "./runCheck.ts";
@@ -82,8 +82,10 @@ function count(runs: Run[], files: TestedFile[]): Outcome {
 }
 
 async function run({ project, options, files, workers }: Tests): Promise<Run> {
-  // Somebody else may be testing in this folder, too.
-  const report = join(ROOT, `.local/tests-${project}-${process.pid}.json`);
+  const folder = join(ROOT, ".local");
+  mkdirSync(folder, { recursive: true });
+  // Somebody else may be testing here, too.
+  const report = join(folder, `tests-${project}-${process.pid}.json`);
   const { succeeded, output } = await runProgram([
     "tools/test/runVitest.ts",
     report,
