@@ -86,5 +86,6 @@ export function useTodaysDeposits(at: CustomerAtBranch, isNeeded: boolean) {
     },
     enabled: isNeeded && Boolean(at.customerId),
   });
-  return data;
+  // What has been read stays known while it is not needed.
+  return isNeeded ? data : [];
 }

@@ -268,6 +268,10 @@ test("a bill without her visit tells of what she has paid ahead for it today, an
   await expect.element(notice).not.toBeInTheDocument();
   till().onCustomerSelected({ customerId, customerName: "Bea Tan" });
   await expect.element(notice).toBeVisible();
+  till().onCartItemRemoved(0);
+  await expect.element(notice).not.toBeInTheDocument();
+  till().onMenuItemClicked(serviceAt(100));
+  await expect.element(notice).toBeVisible();
   await press("Card");
   await press("Pay full RM 108.00");
   expect(await readRecord()).toMatchObject({ customerId, totalPayableAmount: 108 });
