@@ -6,11 +6,20 @@ export interface Rebased {
   shown: unknown;
 }
 
-/** The edits between `before` and `shown` on top of `next`. A list stays as a whole, or rows would move under the hand. */
-export function rebase(states: Rebased & { next: unknown }, rule: unknown, keepsAll: boolean): Rebased {
-  const { before, next, shown } = states;
+/**
+ * The edits between `before` and `shown` on top of `next`. A list stays as a whole, or rows would move under the hand.
+ * `start` is `before`, but for what failed saves have stored.
+ */
+export function rebase(
+  states: Rebased & { start: unknown; next: unknown },
+  rule: unknown,
+  keepsAll: boolean,
+): Rebased {
+  const { start, next, shown } = states;
+  // Who has put back what was stored has edited it, too.
+  const before = isSame(states.before, shown) ? start : states.before;
   if (isSame(before, shown) || (!keepsAll && isSame(next, shown))) return { before: next, shown: next };
-  const parts = split({ next, shown, before }, rule)?.map(
+  const parts = split({ next, shown, before, start }, rule)?.map(
     ([name, part, partRule]) => [name, rebase(part, partRule, keepsAll)] as const,
   );
   if (!parts) return { before, shown };

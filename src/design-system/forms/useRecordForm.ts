@@ -122,10 +122,14 @@ export function useRecordForm<Values extends FieldValues>(
   /** Shows `next`, but for what the person has edited. */
   const follow = useStableCallback((next: Values) => {
     const typed = getValues();
+    const rule = { fields: joins };
+    const addSent = (start: unknown, edit: Edit<Values>) =>
+      addStored({ ...edit, start, stored: next, joined: edit.typed }, rule);
+    const { before: earlier, sent } = known.current;
+    const states = { before: earlier, start: sent.reduce(addSent, earlier), next, shown: typed };
     // While it is being saved, the record may show an edit and then lose it again, when it is refused.
-    const states = { before: known.current.before, next, shown: typed };
-    const { before, shown } = rebase(states, { fields: joins }, isBusy.current);
-    known.current = { ...known.current, latest: next, before: before as Values };
+    const { before, shown } = rebase(states, rule, isBusy.current);
+    known.current = { latest: next, before: before as Values, sent };
     // Field by field: a reset would draw the entries of lists anew, and take the focus from whoever types there.
     fillIn(compare(typed, shown as Values));
     resetDefaultValues(next);

@@ -160,6 +160,22 @@ test("what a save has stored although its answer was lost can be taken back, and
   expect(edit?.changes({ ...ROOM, name: "Lotus" })).toEqual({ floor: "Roof" });
 });
 
+test("what was put back after a failed save stays so when the record is read again, with what was stored", async () => {
+  const { change, save, getByText } = await openRoom({ record: ROOM });
+  save.mockRejectedValueOnce(new Error("No answer"));
+  await nameField.fill("Orchid");
+  await button("Save").click();
+  await expect.element(getByText("No answer")).toBeVisible();
+  await nameField.fill("Jasmine");
+  const stored = { ...ROOM, name: "Orchid", floor: "Ground" };
+  change({ record: stored });
+  await expect.element(floorField).toHaveValue("Ground");
+  await expect.element(nameField).toHaveValue("Jasmine");
+  await button("Save").click();
+  await expect.poll(() => save.mock.calls).toHaveLength(2);
+  expect(save.mock.lastCall?.[0].changes(stored)).toEqual({ name: "Jasmine" });
+});
+
 test("a picture is stored first and once, and without it nothing is saved", async () => {
   const { save, getByText, visits } = await openRoom({
     record: { ...ROOM, image: new File(["picture"], "room.png", { type: "image/png" }) },
