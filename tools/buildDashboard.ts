@@ -11,7 +11,7 @@ import { whileLocked } from "./whileLocked.ts";
 const ROOT = join(import.meta.dirname, "..");
 const BUILDS = join(ROOT, ".local/builds");
 const SOURCES = [
-  "{src,contracts,public}/**",
+  "{src,contracts,rules,public}/**",
   "{index.html,vite.config.ts,tsconfig.json,package-lock.json}",
   "tools/*Plugin.ts",
 ];

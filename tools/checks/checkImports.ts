@@ -39,7 +39,11 @@ const RULES: { reason: string; isBroken: (from: Position, to: Position) => boole
     isBroken: (from, to) => from.body === "contracts" && to.body !== "contracts",
   },
   {
-    reason: "platform/ and src/ share contracts/ and nothing else",
+    reason: "rules/ stand on contracts/ alone",
+    isBroken: (from, to) => from.body === "rules" && !["contracts", "rules"].includes(to.body),
+  },
+  {
+    reason: "platform/ and src/ share contracts/ and rules/, and nothing else",
     isBroken: (from, to) =>
       (from.body === "src" && to.body === "platform") || (from.body === "platform" && to.body === "src"),
   },

@@ -7,6 +7,7 @@ test("an import against the layout is named with its rule, and one along it is n
   const root = makeFixture({
     "contracts/Money.ts": `import "zod"; export type Money = number;`,
     "platform/sell.ts": `import type { Money } from "../contracts/Money.ts"; import "../src/core/log.ts"; export type M = Money;`,
+    "rules/pay.ts": `import "../platform/sell.ts"; import type { Money } from "../contracts/Money.ts"; export type M = Money;`,
     "src/core/log.ts": `import "../design-system/Text.tsx";`,
     "src/testing/draw.tsx": `import "vitest"; import "../home/pages/Home.tsx";`,
     "src/core/log.test.ts": `import "../testing/draw.tsx";`,
@@ -24,6 +25,7 @@ test("an import against the layout is named with its rule, and one along it is n
   expect(broken.map((fault) => fault.split(":")[0]).sort()).toEqual([
     "contracts/Money.ts",
     "platform/sell.ts",
+    "rules/pay.ts",
     "src/core/later.ts",
     "src/core/log.ts",
     "src/design-system/Text.tsx",

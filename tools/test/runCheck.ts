@@ -27,7 +27,7 @@ export function keepFaultsIn(folders: string[], outcome: Outcome): Outcome {
   const faults = outcome.output.split(/\n(?=\S)/).filter((fault) => fault.trim() !== "");
   const own = faults.filter(
     (fault) =>
-      !/^(contracts|journeys|platform|src|tools)\//.test(fault) ||
+      !/^(contracts|journeys|platform|rules|src|tools)\//.test(fault) ||
       folders.some((folder) => fault.includes(`${folder}/`)),
   );
   const faultsElsewhere = faults.length - own.length;
