@@ -103,8 +103,16 @@ export interface BookingPaymentRef {
   id: string;
   purpose?: PAYMENT_PURPOSE;
   createdAt?: number;
-  /** For how many of its guests it has paid. One if missing, and 0 once the guest who paid for herself has left. */
+  /** For how many of its guests it has paid. One if missing. */
   places?: number;
+  /** The services that it sold or stands for. If missing, it pays for whatever is booked: it names none, or is older. */
+  covers?: CoveredService[];
+}
+
+/** Without an id, it stands for whatever the others leave: a friend got something else. */
+export interface CoveredService extends Pick<BookingCartItem, "id" | "variantId"> {
+  /** The guest of a class who paid for herself alone, by her customer's id, or by her number if she has no record. */
+  guestId?: string;
 }
 
 export interface BookingAuditEntry {

@@ -77,6 +77,12 @@ export function moveActivity(store: RecordStore, businessId: string, from: strin
       ...booking,
       customerIds: [...new Set(booking.customerIds?.map((id) => (id === from ? customerId : id)))],
       customers: followGuests(booking.customers ?? [], (id) => (id === from ? to : undefined)),
+      payments: booking.payments?.map(({ covers, ...link }) => ({
+        ...link,
+        covers: covers?.map((service) =>
+          service.guestId === from ? { ...service, guestId: customerId } : service,
+        ),
+      })),
     });
   }
 

@@ -1,8 +1,14 @@
 // What has been paid for a booking, and what may still be paid for it.
-import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
-import { ITEM_PURPOSE, PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
-import type { Booking, BookingCartItem, BookingPaymentRef } from "../../contracts/records/Booking.ts";
-import type { Payment, PaymentItem } from "../../contracts/records/Payment.ts";
+import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
+import type { Booking, BookingPaymentRef } from "../../contracts/records/Booking.ts";
+import type { Payment } from "../../contracts/records/Payment.ts";
+import {
+  describeCover,
+  eachGuestPays,
+  isSamePerson,
+  listOpenParts,
+  listSoldServices,
+} from "../../rules/visitParts.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -14,116 +20,36 @@ export function requireKnownPayments(
   sale: Payment,
   known: string[],
 ): void {
-  if (sale.purpose === PAYMENT_PURPOSE.DEPOSIT) return;
+  const booking = shelfOf(store, "bookings").get(businessId, sale.bookingId ?? "");
+  if (booking === undefined || isDeposit(sale)) return;
   const paid = listPaidForBooking(store, businessId, sale.bookingId);
   const onBill = sale.previousPayments?.map(({ id }) => id) ?? [];
-  const isUnknown = ({ paymentId }: Payment) => ![...known, ...onBill].includes(paymentId);
+  const unknown = paid.filter(({ paymentId }) => ![...known, ...onBill].includes(paymentId));
   const numberOf = ({ paymentId }: Payment) => paymentId.split("|")[1];
-  const booking = shelfOf(store, "bookings").get(businessId, sale.bookingId ?? "");
-  // Whoever has left pays for nobody else, but need not pay again either.
-  const sales = paid.filter(
-    (one) => !isDeposit(one) && (countPlaces(booking, one) > 0 || one.customerId === sale.customerId),
-  );
-  const other = sales
-    .filter(isUnknown)
-    .find(
-      (one) =>
-        !isOtherPart(booking?.cart?.items ?? [], one, sale, sales) &&
-        !isOtherGuest(booking, one, sale, sales),
-    );
+  const other = unknown.find((one) => !isDeposit(one) && isPaidTwice(booking, one, sale));
   if (other) throw new Refusal(409, `This booking has been paid already, as payment ${numberOf(other)}`);
-  const deposit = paid.find((one) => isDeposit(one) && isUnknown(one) && !findSaleUsing(paid, one.paymentId));
+  const deposit = unknown.find((one) => isDeposit(one) && !findSaleUsing(paid, one.paymentId));
   if (deposit) throw new Refusal(409, `Deposit ${numberOf(deposit)} of this booking is not on the bill yet`);
 }
 
 const isDeposit = ({ purpose }: Payment) => purpose === PAYMENT_PURPOSE.DEPOSIT;
 
-/**
- * Two friends may each pay their own part of a booking while some of it is left, and neither the same service again. A
- * sale that sold no part of it may have sold something in its place.
- */
-function isOtherPart(booked: BookingCartItem[], other: Payment, sale: Payment, paid: Payment[]): boolean {
-  const countLeft = (payments: Payment[], serviceId: string) =>
-    booked.filter(({ id }) => id === serviceId).length - countSold(payments, serviceId);
-  const services = booked.filter(({ id }) => countSold([other], id) > 0);
+/** Each friend may pay what is still open, and each guest of a class her own place, but nobody the same service again. */
+function isPaidTwice(booking: Booking, other: Payment, sale: Payment): boolean {
+  const { covers } = booking.payments?.find(({ id }) => id === other.paymentId) ?? {};
+  if (covers?.length === 0) return false;
+  const open = listOpenParts(booking).map(({ service }) => service);
   const isSamePayer = sale.customerId !== undefined && sale.customerId === other.customerId;
-  const isSoldTwice = ({ id }: BookingCartItem) =>
-    countSold([sale], id) > 0 && (isSamePayer || countLeft([...paid, sale], id) < 0);
-  return (
-    services.length > 0 && booked.some(({ id }) => countLeft(paid, id) > 0) && !services.some(isSoldTwice)
+  const isGuest = booking.customers?.some((guest) => isSamePerson(guest, sale));
+  const isForHerself = isGuest && !isSamePayer && covers?.some(({ guestId }) => guestId);
+  if (open.length === 0 || (eachGuestPays(booking) && !isForHerself)) return true;
+  const sold = listSoldServices(sale);
+  const count = (services: { id: string }[], serviceId: string) =>
+    services.filter(({ id }) => id === serviceId).length;
+  return sold.some(
+    ({ id }) => covers?.some((one) => one.id === id) && (isSamePayer || count(sold, id) > count(open, id)),
   );
 }
-
-/** In a class, each guest pays her own place, or a friend's too. */
-function isOtherGuest(booking: Booking | undefined, other: Payment, sale: Payment, paid: Payment[]): boolean {
-  if (!booking || !eachGuestPays(booking)) return false;
-  const places = [...paid, sale].map((one) => countPlaces(booking, one));
-  return (
-    isGuest(booking, other) &&
-    isGuest(booking, sale) &&
-    other.customerId !== sale.customerId &&
-    places.reduce((sum, count) => sum + count, 0) <= (booking.customers?.length ?? 0)
-  );
-}
-
-/** If there are more guests than its services take persons, as in a class. */
-function eachGuestPays({ customers = [], cart }: Booking): boolean {
-  const persons = cart?.items?.reduce((sum, { slotCount }) => sum + (slotCount || 1), 0);
-  return Boolean(persons && customers.length > persons);
-}
-
-/** A guest without a record may have got one at the till, with the number that she gave. */
-const isGuest = ({ customers = [] }: Booking, { customerId, customerPhoneNo }: Payment): boolean =>
-  Boolean(customerId) &&
-  customers.some((guest) =>
-    guest.customerId
-      ? guest.customerId === customerId
-      : customerPhoneNo && [guest.phoneNo, guest.phone].includes(customerPhoneNo),
-  );
-
-/** For how many of the booking's guests a sale pays. Its link keeps it, whatever is booked or edited later. */
-const countPlaces = (booking: Booking | undefined, sale: Payment): number =>
-  booking?.payments?.find(({ id }) => id === sale.paymentId)?.places ?? countSoldPlaces(booking, sale);
-
-/** Whoever got something else in place of the service has paid for herself, but not by services for another time. */
-function countSoldPlaces(booking: Booking | undefined, sale: Payment): number {
-  const booked = booking?.cart?.items ?? [];
-  const services = sale.items?.filter(({ classification }) => classification === CATALOGUE_TYPE.SERVICE);
-  if (booked.length > 0 && services?.length && services.every(isForLater)) return 0;
-  const places = Math.max(1, ...booked.map(({ id }) => countSold([sale], id)));
-  const hasLeft = sale.isGuestsOwn && booking && !isGuest(booking, sale);
-  return hasLeft ? places - 1 : places;
-}
-
-/**
- * The links of an edited booking's payments. Where each guest pays, whoever has left no longer pays for those who are
- * there, until she comes back. A payer who never was a guest, such as a mother, still does.
- */
-export function followPayers(
-  store: RecordStore,
-  businessId: string,
-  before: Booking | undefined,
-  after: Booking,
-): BookingPaymentRef[] {
-  const links = before?.payments ?? [];
-  if (!before || !(eachGuestPays(before) || eachGuestPays(after))) return links;
-  return links.map((link) => {
-    const payment = shelfOf(store, "payments").get(businessId, link.id);
-    const stays = payment && isGuest(after, payment);
-    if (!payment || isDeposit(payment) || stays === isGuest(before, payment)) return link;
-    const places = stays ? countSoldPlaces(after, payment) : countPlaces(before, payment) - 1;
-    return { ...link, places: Math.max(0, places) };
-  });
-}
-
-/** What is kept for later sells nothing of a booking. */
-const countSold = (payments: Payment[], serviceId: string): number =>
-  payments
-    .flatMap(({ items = [] }) => items)
-    .filter((item) => item.id === serviceId && !isForLater(item))
-    .reduce((sum, { quantity = 1 }) => sum + quantity, 0);
-
-const isForLater = ({ purposeId }: PaymentItem) => purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
 
 /** A deposit comes off one bill only, and off none once it is voided. */
 export function requireOpenDeposits(store: RecordStore, businessId: string, sale: Payment): void {
@@ -157,8 +83,10 @@ export function linkToBooking(store: RecordStore, payment: Payment): void {
   const booking = shelfOf(store, "bookings").get(businessId, bookingId);
   if (booking === undefined) return;
   const purpose = status === PAYMENT_STATUS.PAID ? payment.purpose : undefined;
-  const link: BookingPaymentRef = { id, purpose, createdAt, places: countPlaces(booking, payment) };
   const links = booking.payments ?? [];
+  // It keeps what it paid for, whatever is booked or edited later.
+  const { places, covers } = links.find((other) => other.id === id) ?? describeCover(booking, payment);
+  const link: BookingPaymentRef = { id, purpose, createdAt, places, covers };
   const payments = links.some((other) => other.id === id)
     ? links.map((other) => (other.id === id ? link : other))
     : [...links, link];

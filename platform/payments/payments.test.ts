@@ -4,6 +4,7 @@ import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
 import type { Voucher } from "../../contracts/records/Voucher.ts";
 import type { BookingsService } from "../../contracts/services/BookingsService.ts";
 import type { FinanceService, PaymentWrite } from "../../contracts/services/FinanceService.ts";
+import { listOpenParts } from "../../rules/visitParts.ts";
 import { createPlatform } from "../createPlatform.ts";
 import { openClient } from "../openClient.ts";
 import type { DemoRole } from "../seed/DEMO_ACCOUNTS.ts";
@@ -291,7 +292,9 @@ test("a sale of a booking that another till has sold meanwhile is refused, unles
 test("two tills may each sell a part of a booking that the other does not know, and no service once more", async () => {
   const bookingId = "of two friends";
   const cart = { items: [{ id: "facial" }, { id: "pedicure" }, { id: "pedicure" }] };
-  shelfOf(store, "bookings").put(businessId, bookingId, { businessId, branchId: "bangsar", bookingId, cart });
+  const customers = [{ customerId }, { customerId: "friend" }];
+  const booking = { businessId, branchId: "bangsar", bookingId, customers, cart };
+  shelfOf(store, "bookings").put(businessId, bookingId, booking);
   const paid = { bookingId, payments: [], totalIncludingTax: 30 };
   const deposit = await write("cashier", "create", "CREATE", {
     ...SALE,
@@ -370,10 +373,10 @@ test("in a class, a guest's payment pays for nobody else once she has left, and 
     );
     expect(response.status).toBe(200);
   };
-  const readPlaces = () =>
-    shelfOf(store, "bookings")
-      .get(businessId, bookingId)
-      ?.payments?.map(({ places }) => places);
+  const listUnpaid = () => {
+    const booking = shelfOf(store, "bookings").get(businessId, bookingId);
+    return booking && listOpenParts(booking).map(({ guests }) => guests[0]?.customerId);
+  };
   const sellTo = async (payer: string, quantity: number, ...knownPaymentIds: string[]) => {
     const items = [{ id: "yoga", classification: "Service", quantity, unitPrice: 50 } as const];
     const paid = { payments: [], totalIncludingTax: 50, knownPaymentIds };
@@ -389,19 +392,19 @@ test("in a class, a guest's payment pays for nobody else once she has left, and 
   const sales = [await sellTo("gita", 1), await sellTo("hana", 2)];
   await meet(["ines", "joy"]);
   for (const sale of sales) await write("cashier", sale.paymentId, "EDIT", { ...sale, note: "Has left" });
-  expect(readPlaces()).toEqual([0, 1]);
+  expect(listUnpaid()).toEqual(["joy"]);
   // Neither till has heard of Gita's, and one still shows her own bill.
   expect(await sellTo("gita", 1, sales[1]?.paymentId ?? "")).toBe(SALE);
   sales.push(await sellTo("ines", 1, sales[1]?.paymentId ?? ""));
   await meet(["hana", "gita", "ines", "joy"]);
-  expect(readPlaces()).toEqual([1, 2, 1]);
+  expect(listUnpaid()).toEqual([]);
   await meet(["ines"]);
-  expect(readPlaces()).toEqual([0, 1, 1]);
+  expect(listUnpaid()).toEqual([]);
 
   // One sale pays for a massage for two, whoever comes.
   await meet(["ines", "joy"], 2);
   await meet(["joy"], 2);
-  expect(readPlaces()).toEqual([0, 1, 1]);
+  expect(listUnpaid()).toEqual([]);
 });
 
 test("a payment is written and sent by those who may", async () => {

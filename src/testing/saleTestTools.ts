@@ -1,6 +1,9 @@
 // For tests: carts, lines and offers in a few words.
+import type { Booking, BookingPaymentRef } from "../../contracts/records/Booking.ts";
 import type { CartItem, CheckoutCart, DiscountProgramEntry } from "../../contracts/records/CheckoutCart.ts";
+import type { Payment } from "../../contracts/records/Payment.ts";
 import type { Discount, Offer } from "../../contracts/records/Voucher.ts";
+import { describeCover } from "../../rules/visitParts.ts";
 import { buildCartItem } from "../checkout/records/cart/buildCartItem.ts";
 import { cartFromPayment, keepCharges, recallDiscounts } from "../checkout/records/cart/cloneCart.ts";
 import { createEmptyCart } from "../checkout/records/cart/createEmptyCart.ts";
@@ -42,6 +45,17 @@ export const voucherOf = (offer: Partial<Offer>): DiscountProgramEntry => ({
     voucher: { voucherId: "gift", ...OFFER, ...offer },
   },
 });
+
+/** The visit once these sales have been made, one after the other. */
+export function payVisit(visit: Booking, ...sales: Payment[]): Booking {
+  const payments: BookingPaymentRef[] = [];
+  const paid = { ...visit, payments };
+  for (const sale of sales) {
+    const purpose = sale.status === "PAID" ? "GENERAL" : undefined;
+    payments.push({ id: sale.paymentId, purpose, ...describeCover(paid, sale) });
+  }
+  return paid;
+}
 
 /** The cart is sold and voided. `discounts` is the catalogue of then. */
 export function copyVoidedSale(

@@ -19,6 +19,7 @@ export const BOOKING_BADGE_PRESETS = {
   CONFIRMED_ATTENDING: badge("success", "confirmAttending", "ConfirmedAttending"),
   DEPOSIT_PAID: badge("warning", "deposit", "DepositPaid"),
   PAID_IN_PART: badge("neutral", "pieChart", "PaidInPart"),
+  CHANGED_AFTER_PAYMENT: badge("neutral", "edit", "ChangedAfterPayment"),
   PAID: badge("success", "successful", "Paid"),
   BIRTHDAY: badge("special", "birthday", "Birthday"),
 };

@@ -1,10 +1,10 @@
 import { EVENT_TYPE } from "../../../contracts/bookings.ts";
 import { PAYMENT_PURPOSE } from "../../../contracts/payments.ts";
 import type { Booking, BookingCustomer } from "../../../contracts/records/Booking.ts";
+import { listOpenParts } from "../../../rules/visitParts.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { timestampToZonedDateTime } from "../../core/time/timeValues.ts";
 import type { BookingBadgeKey } from "./BOOKING_BADGE_PRESETS.ts";
-import { countOpenPlaces, countPaidPlaces } from "./paidPlaces.ts";
 
 /** In seconds. */
 const NEW_FOR = 3600;
@@ -24,9 +24,20 @@ export function listBookingBadges(booking: Booking, timeZone: string, isCompact 
     status,
     subType,
     payments?.some(({ purpose }) => purpose === PAYMENT_PURPOSE.DEPOSIT) && "DEPOSIT_PAID",
-    countPaidPlaces(booking) > 0 && (countOpenPlaces(booking) > 0 ? "PAID_IN_PART" : "PAID"),
+    findPaidBadge(booking),
     customers?.some((customer) => isBirthdayInBookingMonth(customer, startTime, timeZone)) && "BIRTHDAY",
   ]);
+}
+
+/** Once all guests have been paid for, whatever is open was booked since. */
+function findPaidBadge(booking: Booking): BookingBadgeKey | false {
+  const { customers = [], payments = [] } = booking;
+  const places = payments
+    .filter(({ purpose }) => purpose === PAYMENT_PURPOSE.GENERAL)
+    .reduce((sum, sale) => sum + (sale.places ?? 1), 0);
+  if (places === 0) return false;
+  if (listOpenParts(booking).length === 0) return "PAID";
+  return places < customers.length ? "PAID_IN_PART" : "CHANGED_AFTER_PAYMENT";
 }
 
 export function isBirthdayInBookingMonth(

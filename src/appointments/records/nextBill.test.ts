@@ -1,77 +1,146 @@
 import { expect, test } from "vitest";
 import type { CATALOGUE_TYPE } from "../../../contracts/catalogue.ts";
 import type { ITEM_PURPOSE } from "../../../contracts/payments.ts";
+import type { Booking } from "../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
+import { payVisit } from "../../testing/saleTestTools.ts";
 import { findNextBill } from "./nextBill.ts";
 
-/** Who has paid, for what, and for how many guests who are still there. */
-type Sold = [
-  payer: string,
-  serviceIds: string[],
-  places?: number,
-  classification?: CATALOGUE_TYPE,
-  purposeId?: ITEM_PURPOSE,
-];
+/** "gita, hana: massage 60, nails" */
+type Visit = string;
+type Sold = [payer: string, services: string, classification?: CATALOGUE_TYPE, purposeId?: ITEM_PURPOSE];
 
-test.each<[string, string[], string[], Sold[], string | undefined]>([
-  ["of a visit that was exchanged", ["gita"], ["brows"], [["gita", ["nails"]]], "gita: brows"],
-  ["once a friend has left with her part", ["hana"], ["nails"], [["gita", ["facial"]]], "hana: nails"],
-  ["after an online payment", ["gita"], ["brows"], [["gita", []]], undefined],
-  ["after a sale of goods", ["gita"], ["brows"], [["gita", ["serum"], 1, "Product"]], undefined],
+/** The visit as it was paid, who paid for what, and the visit as it is now, if it has changed. */
+test.each<[string, Visit, Sold[], Visit | undefined, string | undefined]>([
+  ["of a visit that was exchanged", "gita: nails", [["gita", "nails"]], "gita: brows", "gita: brows"],
+  ["after an exchange at the till", "gita: brows", [["gita", "nails"]], undefined, undefined],
+  ["once the visit follows such an exchange", "gita: brows", [["gita", "nails"]], "gita: nails", undefined],
+  ["after something was left out", "gita: facial, nails", [["gita", "facial"]], undefined, undefined],
+  ["of what came later", "gita: facial", [["gita", "facial"]], "gita: facial, nails", "gita: nails"],
+  [
+    "of what became longer",
+    "gita: massage 60",
+    [["gita", "massage 60"]],
+    "gita: massage 90",
+    "gita: massage 90",
+  ],
+  ["of what the till made longer", "gita: massage 60", [["gita", "massage 90"]], undefined, undefined],
+  ["of the second friend", "gita, hana: facial, nails", [["gita", "facial"]], undefined, "hana: nails"],
+  ["after one paid for both", "gita, hana: facial, nails", [["gita", "facial, nails"]], undefined, undefined],
+  [
+    "of a friend, after a longer part",
+    "gita, hana: nails, massage 60",
+    [["gita", "massage 90"]],
+    undefined,
+    "hana: nails",
+  ],
+  [
+    "while one friend has got something else",
+    "gita, hana: facial, nails",
+    [["gita", "mask"]],
+    undefined,
+    "hana: facial, nails",
+  ],
+  [
+    "after both friends, of whom one has got something else",
+    "gita, hana: facial, nails",
+    [
+      ["gita", "mask"],
+      ["hana", "nails"],
+    ],
+    undefined,
+    undefined,
+  ],
+  [
+    "once a friend has left with her part",
+    "gita, hana: facial, nails",
+    [["gita", "facial"]],
+    "hana: nails",
+    "hana: nails",
+  ],
+  ["after an online payment", "gita: brows", [["gita", ""]], undefined, undefined],
+  ["after a sale of goods", "gita: brows", [["gita", "serum", "Product"]], undefined, undefined],
   [
     "after classes for later, from which a deposit came off",
-    ["gita"],
-    ["yoga"],
-    [["gita", ["yoga"], 1, "Service", "save-for-later"]],
+    "gita: yoga",
+    [["gita", "yoga", "Service", "save-for-later"]],
+    undefined,
     "gita: yoga",
   ],
   [
     "of a class whose first guest has bought only others for later",
-    ["gita", "hana"],
-    ["yoga"],
+    "gita, hana: yoga",
     [
-      ["gita", ["yoga"], 0, "Service", "save-for-later"],
-      ["hana", ["yoga"]],
+      ["gita", "yoga", "Service", "save-for-later"],
+      ["hana", "yoga"],
     ],
+    undefined,
     "gita: yoga",
   ],
   [
     "of a class whose first guest left out the mat",
-    ["gita", "hana", "ines"],
-    ["yoga", "mat"],
-    [["gita", ["yoga"]]],
-    "hana: mat",
+    "gita, hana, ines: yoga, mat",
+    [["gita", "yoga"]],
+    undefined,
+    "hana: yoga, mat",
   ],
-  ["of a class whose payer has left", ["hana", "ines"], ["yoga"], [["gita", ["yoga"], 0]], "hana: yoga"],
+  [
+    "of a class whose payer has left",
+    "gita, hana, ines: yoga",
+    [["gita", "yoga"]],
+    "hana, ines: yoga",
+    "hana: yoga",
+  ],
   [
     "of such a class, of which one more has paid",
-    ["hana", "ines"],
-    ["yoga"],
+    "gita, hana, ines: yoga",
     [
-      ["gita", ["yoga"], 0],
-      ["hana", ["yoga"]],
+      ["gita", "yoga"],
+      ["hana", "yoga"],
     ],
+    "hana, ines: yoga",
     "ines: yoga",
   ],
-  ["of a class that has become one guest", ["hana"], ["yoga"], [["gita", ["yoga"], 0]], "hana: yoga"],
-  ["after whoever paid for both has left", ["hana"], ["yoga"], [["gita", ["yoga", "yoga"], 1]], undefined],
-])("the next bill %s", (_, guests, services, sold, expected) => {
+  [
+    "of a class that has become one guest",
+    "gita, hana: yoga",
+    [["gita", "yoga"]],
+    "hana: yoga",
+    "hana: yoga",
+  ],
+  [
+    "after whoever paid for both has left",
+    "gita, hana: yoga",
+    [["gita", "yoga, yoga"]],
+    "hana: yoga",
+    undefined,
+  ],
+  ["of a class paid by a mother", "gita, hana: yoga", [["mother", "yoga"]], undefined, "hana: yoga"],
+])("the next bill %s", (_, before, sold, after, expected) => {
   const payments = sold.map(
-    ([customerId, ids, , classification = "Service", purposeId], index): Payment => ({
+    ([customerId, names, classification = "Service", purposeId], index): Payment => ({
       ...{ paymentId: `b|${index}`, status: "PAID", purpose: "GENERAL", customerId },
-      items: ids.map((id) => ({ id, classification, purposeId })),
+      items: readServices(names).map((service) => ({ ...service, classification, purposeId })),
     }),
   );
-  const booking = {
-    bookingId: "visit",
-    customers: guests.map((id) => ({ customerId: id })),
-    cart: { items: services.map((id) => ({ id })) },
-    payments: sold.map(([, , places], index) => ({
-      id: `b|${index}`,
-      purpose: "GENERAL" as const,
-      ...(places !== undefined && { places }),
-    })),
-  };
-  const bill = findNextBill(booking, payments);
-  expect(bill && `${bill.guest?.customerId}: ${bill.services.map(({ id }) => id)}`).toBe(expected);
+  const paid = payVisit(readVisit(before), ...payments);
+  const bill = findNextBill({ ...paid, ...(after && readVisit(after)) }, payments);
+  const names = bill?.services.map(({ id, variantId }) => [id, variantId].filter(Boolean).join(" "));
+  expect(bill && `${bill.guest?.customerId}: ${names?.join(", ")}`).toBe(expected);
 });
+
+function readVisit(visit: Visit): Booking {
+  const [guests = "", services = ""] = visit.split(": ");
+  const customers = guests.split(", ").map((customerId) => ({ customerId }));
+  return { bookingId: "visit", customers, cart: { items: readServices(services) } };
+}
+
+function readServices(names: string) {
+  return names
+    .split(", ")
+    .filter(Boolean)
+    .map((name) => {
+      const [id = "", variantId] = name.split(" ");
+      return { id, variantId };
+    });
+}

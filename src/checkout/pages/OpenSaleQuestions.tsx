@@ -65,8 +65,14 @@ function describeQuestion(awaitedCart: AwaitedCart | null, t: TFunction) {
   if (nextBill) {
     const nameOf = (name: string | undefined) => name || t("Guest");
     const join = (names: string[]) => [...new Set(names)].join(", ");
-    const services = join(nextBill.services.map(({ label = "-" }) => label));
-    const sold = join(sales.flatMap(({ items = [] }) => items).map(({ name }) => translateItemName(name)));
+    const withVariant = (name: string, variant?: string) => (variant ? `${name} (${variant})` : name);
+    const services = join(
+      nextBill.services.map(({ label = "-", variantName }) => withVariant(label, variantName)),
+    );
+    const items = sales.flatMap((sale) => sale.items ?? []);
+    const sold = join(
+      items.map(({ name, variantName }) => withVariant(translateItemName(name), variantName)),
+    );
     const text = t("SellNextBill", {
       payers: join(sales.map(({ customerName }) => nameOf(customerName))),
       // What was paid online names no services, and has paid for all.

@@ -2,8 +2,8 @@ import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import { BOOKING_STATUS, EVENT_TYPE } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
+import { listOpenParts } from "../../../../rules/visitParts.ts";
 import type { useBookingsComingThisWeek } from "../../../appointments/records/bookingLists.ts";
-import { countOpenPlaces } from "../../../appointments/records/paidPlaces.ts";
 import { earliestFirst } from "../../../appointments/records/summariseBookings.ts";
 import { useBookingAccentColor } from "../../../appointments/records/useEventColorContext.ts";
 import { AppointmentCard } from "../../../appointments/widgets/cards/AppointmentCard.tsx";
@@ -22,7 +22,7 @@ export interface TodaysBookingsPanelProps {
 const SHOWN = 5;
 
 /** In the afternoon, the visits of the morning would otherwise fill the panel. */
-const isPaid = (booking: Booking) => countOpenPlaces(booking) === 0;
+const isPaid = (booking: Booking) => listOpenParts(booking).length === 0;
 
 export function TodaysBookingsPanel({ bookings }: TodaysBookingsPanelProps) {
   const { t } = useTranslation();

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
-import type { Payment } from "../../../../contracts/records/Payment.ts";
-import { cartOf, lineOf } from "../../../testing/saleTestTools.ts";
+import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
+import { cartOf, lineOf, payVisit } from "../../../testing/saleTestTools.ts";
 import { letGoOfBooking } from "../../records/cart/fillCartFromBooking.ts";
 import { followDeposits, linkPaid, takeUpVisit } from "./followDeposits.ts";
 
@@ -36,12 +36,16 @@ test("a deposit follows what becomes of it elsewhere, and one that was taken off
 test("the copy of a voided sale takes up its visit with the deposit, also after a sale of something else", () => {
   const deposit: Payment = { paymentId: "b|1", status: "PAID", purpose: "DEPOSIT", totalIncludingTax: 30 };
   const booking = { bookingId: "visit", cart: { items: [{ id: "cut" }] } };
-  const readKnown = (soldId: string) => {
-    const sale: Payment = { paymentId: "b|2", status: "PAID", purpose: "GENERAL", items: [{ id: soldId }] };
-    const copy = takeUpVisit(cartOf({ items: [lineOf(100)] }), { booking, payments: [deposit, sale] });
+  const readKnown = (...items: PaymentItem[]) => {
+    const sale: Payment = { paymentId: "b|2", status: "PAID", purpose: "GENERAL", items };
+    const visit = { booking: payVisit(booking, sale), payments: [deposit, sale] };
+    const copy = takeUpVisit(cartOf({ items: [lineOf(100)] }), visit);
     return copy.linkedBooking?.payments?.map(({ id }) => id);
   };
-  expect([readKnown("shampoo"), readKnown("cut")]).toEqual([["b|2", "b|1"], undefined]);
+  expect([
+    readKnown({ id: "shampoo", classification: "Product" }),
+    readKnown({ id: "cut", classification: "Service" }),
+  ]).toEqual([["b|2", "b|1"], undefined]);
 });
 
 test("the copy of what was sold in place of a booked service keeps the visit, also if its guest was corrected", () => {
@@ -71,10 +75,11 @@ test.each<[string, string[], string, string, string[], boolean]>([
     bookingId: "visit",
     customers: [{ customerId: "anjali" }, { customerId: "meena" }],
     cart: { items: booked.map((id) => ({ id })) },
-    payments: [{ id: "b|1", purpose: "GENERAL" }],
   };
-  const items = sold.map((id) => ({ id }));
+  const items = sold.map((id) => ({ id, classification: "Service" }) as const);
   const sale: Payment = { paymentId: "b|1", status: "PAID", customerId: payer, items };
   const copy = cartOf({ items: [lineOf(100, { id: copied })], customer: { customerId: "anjali" } });
-  expect(takeUpVisit(copy, { booking, payments: [sale] }).linkedBooking !== null).toBe(isKept);
+  expect(
+    takeUpVisit(copy, { booking: payVisit(booking, sale), payments: [sale] }).linkedBooking !== null,
+  ).toBe(isKept);
 });

@@ -1,10 +1,10 @@
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../../contracts/payments.ts";
-import type { BookingCartItem, BookingPaymentRef } from "../../../../contracts/records/Booking.ts";
+import type { BookingCustomer, BookingPaymentRef } from "../../../../contracts/records/Booking.ts";
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
-import { findNextBill, isForLater, listSales } from "../../../appointments/records/nextBill.ts";
-import { countOpenPlaces, eachGuestPays } from "../../../appointments/records/paidPlaces.ts";
+import { eachGuestPays, isForLater, isSamePerson, listOpenParts } from "../../../../rules/visitParts.ts";
+import { listSales } from "../../../appointments/records/nextBill.ts";
 import { listOpenDeposits } from "../../records/cart/fillCartFromBooking.ts";
 import { toPreviousSubPayment } from "../../records/payment/paymentLines.ts";
 
@@ -47,30 +47,24 @@ export function followDeposits(cart: CheckoutCart, payments: readonly Payment[])
 /** The copy of a voided sale pays for its visit in its place, unless that has been paid otherwise since. */
 export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments): CheckoutCart {
   const { booking, payments = [] } = visit;
-  const isIn = (services: readonly BookingCartItem[] = []) => {
-    const ids = services.map(({ id }) => id);
-    return (item: PaymentItem) => ids.includes(item.id ?? "") && !isForLater(item);
-  };
-  const isBooked = isIn(booking.cart?.items);
-  const sales = listSales(payments);
-  const sold = sales.filter(({ items }) => items?.some(isBooked));
-  const isPerGuest = eachGuestPays(booking);
-
-  function isSold(): boolean {
-    const rest = findNextBill(booking, payments)?.services ?? [];
-    return !copy.items.some(isIn(rest)) && (rest.length === 0 || copy.items.some(isBooked));
-  }
-  function hasPaidAgain(): boolean {
-    const { customerId } = copy.customer ?? {};
-    const isHers = (sale: Payment) => customerId !== undefined && sale.customerId === customerId;
-    return sold.some(isHers) || countOpenPlaces(booking) === 0;
-  }
-
-  if (sold.length > 0 && (isPerGuest ? hasPaidAgain() : isSold())) return copy;
+  const isBooked = (item: PaymentItem) =>
+    !isForLater(item) && booking.cart?.items?.some(({ id }) => id === item.id);
   // What was sold in place of all that is booked keeps the visit as well.
   const isExchanged = !copy.items.some(isBooked);
+  // A sale that names no service may have been of something else.
+  const sales = booking.payments?.filter(({ covers }) => covers) ?? [];
+  const isPayer = (guest: BookingCustomer) => isSamePerson(guest, copy.customer ?? {});
+  const isStranger = !booking.customers?.some(isPayer);
+  const open = listOpenParts({ ...booking, payments: sales }).filter(
+    ({ service, guests }) =>
+      (isStranger || guests.some(isPayer)) && (isExchanged || copy.items.some(({ id }) => id === service.id)),
+  );
+  if (open.length === 0) return copy;
   const items = copy.items.map((item) => ({ ...item, isBooked: isExchanged || isBooked(item) }));
-  const known = linkPaid(isPerGuest ? sales : sales.filter((sale) => !sold.includes(sale)));
+  // The platform finds out whether friends have paid the same service.
+  const isJudged = ({ paymentId }: Payment) =>
+    !eachGuestPays(booking) && sales.some(({ id }) => id === paymentId);
+  const known = linkPaid(listSales(payments).filter((sale) => !isJudged(sale)));
   return followDeposits({ ...copy, items, linkedBooking: { ...booking, payments: known } }, payments).cart;
 }
 

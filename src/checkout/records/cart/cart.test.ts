@@ -15,6 +15,7 @@ import {
   copyVoidedSale,
   discountOf,
   lineOf,
+  payVisit,
   serviceAt,
   voucherOf,
 } from "../../../testing/saleTestTools.ts";
@@ -532,19 +533,14 @@ test("a booking brings its services, staff, customer and the deposits that no pa
 
 const paidBy = (customerId: string, quantity = 1): Payment => ({
   ...{ paymentId: `b|${customerId}`, status: "PAID", customerId },
-  items: [{ id: "yoga", quantity }],
+  items: [{ id: "yoga", quantity, classification: "Service" }],
 });
 
 test.each<[string, Payment["items"], string[], string]>([
   ["the other friend's part", [{ id: "facial" }], ["Short cut", "Long cut"], "meena"],
   ["the length that is left", [{ id: "cut", variantId: "long" }], ["Facial", "Short cut"], "meena"],
   ["what is left of two", [{ id: "cut", quantity: 2 }, { id: "mask" }], ["Facial"], "meena"],
-  [
-    "all, if others were sold",
-    [{ id: "mask", classification: "Service" }],
-    ["Facial", "Short cut", "Long cut"],
-    "meena",
-  ],
+  ["all, if others were sold", [{ id: "mask" }], ["Facial", "Short cut", "Long cut"], "meena"],
   [
     "all once more",
     [{ id: "facial" }, { id: "cut", quantity: 3 }],
@@ -558,12 +554,13 @@ test.each<[string, Payment["items"], string[], string]>([
     customers: [{ customerId: "anjali" }, { customerId: "meena" }],
     cart: { items: [{ id: "facial", label: "Facial" }, cut("short", "Short cut"), cut("long", "Long cut")] },
   };
-  const paid: Payment = { paymentId: "b|1", status: "PAID", customerId: "anjali", items };
+  const sold = items?.map((item) => ({ ...item, classification: "Service" }) as const);
+  const paid: Payment = { paymentId: "b|1", status: "PAID", customerId: "anjali", items: sold };
   const voided: Payment = { ...paid, paymentId: "b|2", status: "CANCELLED", items: [{ id: "cut" }] };
-  const visit = { booking, payments: [voided, paid] };
+  const visit = { booking: payVisit(booking, voided, paid), payments: [voided, paid] };
   const cart = fillCartFromBooking(createEmptyCart({}), visit, { getServiceById: () => null });
   expect([cart.items.map(({ name }) => name), cart.customer?.customerId]).toEqual([names, customerId]);
-  expect(cart.linkedBooking).toBe(booking);
+  expect(cart.linkedBooking).toBe(visit.booking);
 });
 
 test.each<[string, number, Payment[], string]>([
@@ -579,29 +576,25 @@ test.each<[string, number, Payment[], string]>([
     bookingId: "class",
     customers: ["anjali", "meena", "hana"].map((id) => ({ customerId: id })),
     cart: { items: [{ id: "yoga", slotCount }] },
-    payments: payments.map(({ paymentId: id, items }) => ({
-      ...{ id, purpose: "GENERAL", places: items?.[0]?.quantity },
-    })),
   };
-  const visit = { booking, payments };
+  const visit = { booking: payVisit(booking, ...payments), payments };
   const cart = fillCartFromBooking(createEmptyCart({}), visit, { getServiceById: () => null });
   expect([cart.items.length, cart.customer?.customerId]).toEqual([1, customerId]);
   const notice = findOtherGuest({ ...cart, customer: { customerId: "a friend" } });
   expect(notice?.customerId).toBe(customerId);
 });
 
-test("two friends pay for their own services, also if a third guest has only come along", () => {
+test("where two services are booked for three, the next guest is offered both", () => {
   const booking: Booking = {
     bookingId: "booked",
     customers: ["anjali", "meena", "hana"].map((id) => ({ customerId: id })),
     cart: { items: [{ id: "yoga" }, { id: "facial" }] },
-    payments: [{ id: "b|anjali", purpose: "GENERAL" }],
   };
-  const visit = { booking, payments: [paidBy("anjali")] };
+  const visit = { booking: payVisit(booking, paidBy("anjali")), payments: [paidBy("anjali")] };
   const cart = fillCartFromBooking(createEmptyCart({}), visit, {
     getServiceById: (serviceId) => ({ serviceId }),
   });
-  expect([cart.customer?.customerId, cart.items.map(({ id }) => id)]).toEqual(["meena", ["facial"]]);
+  expect([cart.customer?.customerId, cart.items.map(({ id }) => id)]).toEqual(["meena", ["yoga", "facial"]]);
 });
 
 test.each<[string, Partial<Booking>, Partial<CheckoutCart>, boolean]>([

@@ -5,7 +5,8 @@ import type { CartItem, CheckoutCart } from "../../../../contracts/records/Check
 import type { Payment } from "../../../../contracts/records/Payment.ts";
 import type { Service } from "../../../../contracts/records/Service.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
-import { findNextBill, isSamePerson } from "../../../appointments/records/nextBill.ts";
+import { isSamePerson } from "../../../../rules/visitParts.ts";
+import { findNextBill } from "../../../appointments/records/nextBill.ts";
 import type { MemberLookup } from "../commission/constructFinalMemberIds.ts";
 import { findDepositUtilization } from "../findDepositUtilization.ts";
 import { toPreviousSubPayment } from "../payment/paymentLines.ts";

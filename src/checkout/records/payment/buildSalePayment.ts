@@ -12,8 +12,7 @@ import type { Business } from "../../../../contracts/records/Business.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
-import { isSamePerson } from "../../../appointments/records/nextBill.ts";
-import { eachGuestPays } from "../../../appointments/records/paidPlaces.ts";
+import { eachGuestPays, isSamePerson } from "../../../../rules/visitParts.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import {
   buildMemberNameList,
