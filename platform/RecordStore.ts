@@ -3,7 +3,7 @@ import { mkdirSync } from "node:fs";
 import { dirname } from "node:path";
 import { DatabaseSync, type StatementSync } from "node:sqlite";
 import type { ListKey } from "../contracts/lists.ts";
-import { foldText } from "./foldText.ts";
+import { foldText } from "../rules/foldText.ts";
 import { type Condition, type RecordFilter, toCondition, toPath } from "./recordFilters.ts";
 
 const IN_MEMORY = ":memory:";

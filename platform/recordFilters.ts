@@ -1,7 +1,7 @@
 // Turns the filters of a list into conditions on the stored records.
 import type { SQLInputValue } from "node:sqlite";
 import { LIST_OPERATOR, type ListFilter } from "../contracts/lists.ts";
-import { foldText } from "./foldText.ts";
+import { foldText } from "../rules/foldText.ts";
 
 export interface RecordFilter extends Pick<ListFilter, "operator" | "value"> {
   /**

@@ -1,5 +1,5 @@
 // Reads the fields of a protocol message, which come from outside.
-import { isEmailAddress } from "../isEmailAddress.ts";
+import { isEmailAddress } from "../../rules/isEmailAddress.ts";
 import type { Attributes } from "./accounts.ts";
 import { IdentityFailure } from "./IdentityFailure.ts";
 

@@ -7,8 +7,8 @@ import {
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import type { FinanceService } from "../../contracts/services/FinanceService.ts";
+import { isEmailAddress } from "../../rules/isEmailAddress.ts";
 import { defineService } from "../defineService.ts";
-import { isEmailAddress } from "../isEmailAddress.ts";
 import { addMoney } from "../money.ts";
 import { choosePayments } from "../payments/choosePayments.ts";
 import { findPayment, findSale, requireToRecord } from "../payments/paymentRights.ts";

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { AccountDeleteRequest } from "../../../contracts/accountDeleteRequest.ts";
+import { isEmailAddress } from "../../../rules/isEmailAddress.ts";
 import { SETTINGS } from "../../core/configuration/settings.ts";
-import { isEmailAddress } from "../../core/values/isEmailAddress.ts";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { LogoText } from "../../design-system/display/LogoText.tsx";
 import { TextField } from "../../design-system/fields/TextField.tsx";

@@ -6,7 +6,7 @@ import type { Product } from "../../../contracts/records/Product.ts";
 import type { Service } from "../../../contracts/records/Service.ts";
 import type { TagLabel } from "../../../contracts/records/Tag.ts";
 import type { Discount, Voucher } from "../../../contracts/records/Voucher.ts";
-import { foldText } from "../../core/values/foldText.ts";
+import { foldText } from "../../../rules/foldText.ts";
 
 export interface MenuRecords {
   [CATALOGUE_TYPE.SERVICE]: Service;

@@ -2,7 +2,6 @@ import { expect, test } from "vitest";
 import { formatPercent } from "./formatPercent.ts";
 import { formatHtmlString, isHtmlEmpty } from "./htmlTexts.ts";
 import { isBlank } from "./isBlank.ts";
-import { isEmailAddress } from "./isEmailAddress.ts";
 import { normalizeEmail } from "./normalizeEmail.ts";
 
 test.each([
@@ -18,17 +17,6 @@ test.each([
 test("an e-mail has no blanks and no capitals", () => {
   expect(normalizeEmail(" Owner@Example. COM\u00a0")).toBe("owner@example.com");
   expect(normalizeEmail(undefined)).toBe("");
-});
-
-test.each([
-  ["grace.o'neil+spa@mail.example", true],
-  ["ใจดี@ตัวอย่าง.ที่", true],
-  ["grace@mail.example,", false],
-  ["grace@mail.example.", false],
-  ["grace@mail", false],
-  ["grace@mail.example;mei@mail.example", false],
-])("mail can go to %s: %s", (text, expected) => {
-  expect(isEmailAddress(text)).toBe(expected);
 });
 
 test.each([

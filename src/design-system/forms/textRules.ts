@@ -1,7 +1,7 @@
 // What the schemas of forms ask of typed texts. Blanks around a text are not kept.
 import * as z from "zod/mini";
+import { isEmailAddress } from "../../../rules/isEmailAddress.ts";
 import { isBlank } from "../../core/values/isBlank.ts";
-import { isEmailAddress } from "../../core/values/isEmailAddress.ts";
 
 /** Blanks, and characters that cannot be seen, are nothing. `error` is a text key. */
 export const filledOr = (error: string) =>

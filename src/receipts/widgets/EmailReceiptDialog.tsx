@@ -1,9 +1,9 @@
 import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { isEmailAddress } from "../../../rules/isEmailAddress.ts";
 import { logger } from "../../core/logging/logger.ts";
 import { isAnswerLost } from "../../core/services/lostAnswers.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
-import { isEmailAddress } from "../../core/values/isEmailAddress.ts";
 import { MobilePaddingDialog } from "../../design-system/display/formHelpers/MobilePaddingDialog.tsx";
 import { TextField } from "../../design-system/fields/TextField.tsx";
 import { SubmitForm } from "../../design-system/forms/SubmitForm.tsx";

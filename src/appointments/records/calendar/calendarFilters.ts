@@ -1,7 +1,7 @@
 // Which bookings the calendar shows. Filtering happens on the device, on what is fetched already.
 import { BOOKING_STATUS } from "../../../../contracts/bookings.ts";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
-import { foldText } from "../../../core/values/foldText.ts";
+import { foldText } from "../../../../rules/foldText.ts";
 import type { FilterQuery, FilterToken } from "../../../design-system/collection/logic/FilterQuery.ts";
 import { type BookingAccess, getVisibleBookings } from "../bookingAccess.ts";
 

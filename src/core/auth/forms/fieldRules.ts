@@ -1,6 +1,7 @@
 // What each form asks of its fields.
+
+import { isEmailAddress } from "../../../../rules/isEmailAddress.ts";
 import { isBlank } from "../../values/isBlank.ts";
-import { isEmailAddress } from "../../values/isEmailAddress.ts";
 import { normalizeEmail } from "../../values/normalizeEmail.ts";
 import type { FieldRuleKey } from "./AUTH_FORM_ERROR.ts";
 import type { AuthFormField, AuthFormName, AuthForms } from "./authForms.ts";

@@ -1,9 +1,9 @@
 import * as z from "zod/mini";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
+import { isEmailAddress } from "../../../../rules/isEmailAddress.ts";
 import { joinNotes } from "../../../core/services/joinNotes.ts";
 import type { JoinRules } from "../../../core/services/recordChanges.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
-import { isEmailAddress } from "../../../core/values/isEmailAddress.ts";
 import { filled } from "../../../design-system/forms/textRules.ts";
 import { phoneRule } from "../../../design-system/phone/phoneRule.ts";
 import { ATTRIBUTE_JOINS } from "../../records/forms/smartFormJoins.ts";

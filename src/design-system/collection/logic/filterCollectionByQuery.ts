@@ -1,6 +1,6 @@
 // Filters records on the device, for lists that are loaded whole.
 import { LIST_OPERATOR } from "../../../../contracts/lists.ts";
-import { foldText } from "../../../core/values/foldText.ts";
+import { foldText } from "../../../../rules/foldText.ts";
 import { type FilterQuery, type FilterToken, readTokenValue } from "./FilterQuery.ts";
 
 export function filterCollectionByQuery<Item extends object>({

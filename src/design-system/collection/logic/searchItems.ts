@@ -1,6 +1,7 @@
 // Finds records by any text or number that they hold, whatever its case and accents.
+
+import { foldText } from "../../../../rules/foldText.ts";
 import { runWhenIdle } from "../../../core/device/runWhenIdle.ts";
-import { foldText } from "../../../core/values/foldText.ts";
 import { readHtmlAsLine } from "../../../core/values/htmlTexts.ts";
 
 /** The order stays. A search text of nothing but blanks finds everything. */

@@ -5,9 +5,9 @@ import {
   NOTIFICATION_EVENT_TYPE,
   type NotificationSettings,
 } from "../../../../contracts/records/NotificationSettings.ts";
+import { isEmailAddress } from "../../../../rules/isEmailAddress.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
-import { isEmailAddress } from "../../../core/values/isEmailAddress.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ToggleButton } from "../../../design-system/choices/ToggleButton.tsx";
 import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";

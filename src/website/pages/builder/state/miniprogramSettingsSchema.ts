@@ -2,7 +2,7 @@ import * as z from "zod/mini";
 import type { BookingWebsiteAppearance } from "../../../../../contracts/records/BookingWebsiteAppearance.ts";
 import type { BookingWebsiteClientSettings } from "../../../../../contracts/records/BookingWebsiteClientSettings.ts";
 import type { LandingPageWidget } from "../../../../../contracts/records/LandingPageWidget.ts";
-import { isEmailAddress } from "../../../../core/values/isEmailAddress.ts";
+import { isEmailAddress } from "../../../../../rules/isEmailAddress.ts";
 import { isUnreadablePhoneNo } from "../../../../design-system/phone/phoneRule.ts";
 import { serviceTabsSchema, themeSchema } from "../../../records/appearanceSchema.ts";
 import {
