@@ -40,7 +40,10 @@ const RULES: { reason: string; isBroken: (from: Position, to: Position) => boole
   },
   {
     reason: "rules/ stand on contracts/ alone",
-    isBroken: (from, to) => from.body === "rules" && !["contracts", "rules"].includes(to.body),
+    isBroken: (from, to) =>
+      from.body === "rules" &&
+      !["contracts", "rules"].includes(to.body) &&
+      !(from.isForTests && to.body === "vitest"),
   },
   {
     reason: "platform/ and src/ share contracts/ and rules/, and nothing else",

@@ -8,6 +8,7 @@ test("an import against the layout is named with its rule, and one along it is n
     "contracts/Money.ts": `import "zod"; export type Money = number;`,
     "platform/sell.ts": `import type { Money } from "../contracts/Money.ts"; import "../src/core/log.ts"; export type M = Money;`,
     "rules/pay.ts": `import "../platform/sell.ts"; import type { Money } from "../contracts/Money.ts"; export type M = Money;`,
+    "rules/pay.test.ts": `import "vitest"; import "./pay.ts";`,
     "src/core/log.ts": `import "../design-system/Text.tsx";`,
     "src/testing/draw.tsx": `import "vitest"; import "../home/pages/Home.tsx";`,
     "src/core/log.test.ts": `import "../testing/draw.tsx";`,
