@@ -3,13 +3,10 @@
 import { randomUUID } from "node:crypto";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerHistoryChange } from "../../contracts/records/CustomerHistoryEntry.ts";
-import {
-  type CustomerCredit,
-  type CustomerCreditItem,
-  MISC_CREDIT_ID,
-} from "../../contracts/records/Redeemables.ts";
+import { type CustomerCredit, MISC_CREDIT_ID } from "../../contracts/records/Redeemables.ts";
 import { REDEEMABLE_CREDIT_ACTION } from "../../contracts/redeemables.ts";
 import type { CreditWrite, WrittenCredit } from "../../contracts/services/PromotionsService.ts";
+import { isCreditUsedUp } from "../../rules/redeemables.ts";
 import { Refusal } from "../Refusal.ts";
 import { found } from "../services/found.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -103,7 +100,7 @@ function setPackage(desk: CustomerDesk, customer: Customer, sent: Partial<Custom
   requireLatest(held, sent);
   const { history = [] } = held;
   const edited: CustomerCredit = { ...held, ...sent, customerCreditId: held.customerCreditId };
-  const isFullyRedeemed = isUsedUp(edited);
+  const isFullyRedeemed = isCreditUsedUp(edited);
   const credit: CustomerCredit = {
     ...edited,
     isFullyRedeemed,
@@ -143,20 +140,6 @@ function setNumber(
 
 const findCredit = ({ credits = [] }: Customer, sent: Partial<CustomerCredit>): CustomerCredit =>
   found(credits.find(({ customerCreditId }) => customerCreditId === sent.customerCreditId));
-
-export function isUsedUp({
-  items = [],
-  creditBalance = 0,
-  originalCreditBalance = 0,
-}: CustomerCredit): boolean {
-  if (originalCreditBalance > 0) {
-    return creditBalance <= 0 && items.every((item) => standsForMoney(item) || item.count === 0);
-  }
-  return items.length > 0 && items.every(({ count }) => count === 0);
-}
-
-/** Of the items of a package with money in it. Earlier packages may hold services beside it. */
-export const standsForMoney = ({ type }: CustomerCreditItem): boolean => !type || type.startsWith("Topup");
 
 const countItems = ({ items = [] }: CustomerCredit) => items.reduce((sum, { count }) => sum + count, 0);
 

@@ -1,11 +1,10 @@
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { ResourceChange } from "../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
-import { standsForMoney } from "../customers/changeCredits.ts";
+import { type BusinessClock, hasEnded, standsForMoney } from "../../rules/redeemables.ts";
 import { toCents } from "../money.ts";
 import { Refusal } from "../Refusal.ts";
 import { type Occasion, withStatus } from "./heldCounts.ts";
-import { type BusinessClock, hasEnded } from "./heldValidity.ts";
 import type { Movement } from "./listMovements.ts";
 
 const FIELD = {

@@ -1,9 +1,8 @@
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { MembershipSnapshot, ResourceChange } from "../../contracts/records/Payment.ts";
 import type { CustomerCredit, CustomerVoucher } from "../../contracts/records/Redeemables.ts";
-import { isUsedUp } from "../customers/changeCredits.ts";
+import { type BusinessClock, hasEnded, isCreditUsedUp } from "../../rules/redeemables.ts";
 import { toCents } from "../money.ts";
-import { type BusinessClock, hasEnded } from "./heldValidity.ts";
 
 /** What a payment remembers of the customer as it left them: only what could still be used at that time. */
 export const describeMembership = (customer: Customer, clock: BusinessClock): MembershipSnapshot => ({
@@ -43,7 +42,7 @@ export function moveMembership(
           ? one
           : { ...one, creditBalance: move("customerCredit", one.creditBalance, one.creditId) },
       )
-      .filter((one) => !isUsedUp({ customerCreditId: "", ...one })),
+      .filter((one) => !isCreditUsedUp({ customerCreditId: "", ...one })),
   };
 }
 
@@ -51,4 +50,4 @@ const isUsable = (held: CustomerCredit | CustomerVoucher, clock: BusinessClock) 
   !held.isFullyRedeemed && !hasEnded(held, clock);
 
 const hasSomethingLeft = (credit: CustomerCredit) =>
-  !isUsedUp(credit) && Boolean(credit.creditBalance || credit.items?.length);
+  !isCreditUsedUp(credit) && Boolean(credit.creditBalance || credit.items?.length);

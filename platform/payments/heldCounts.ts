@@ -8,10 +8,15 @@ import type {
   CustomerCreditItem,
   CustomerVoucher,
 } from "../../contracts/records/Redeemables.ts";
-import { isUsedUp } from "../customers/changeCredits.ts";
+import {
+  type BusinessClock,
+  byFirstUse,
+  hasBegun,
+  hasEnded,
+  isCreditUsedUp,
+} from "../../rules/redeemables.ts";
 import { countUses, describeCounts } from "../customers/heldHistory.ts";
 import { Refusal } from "../Refusal.ts";
-import { type BusinessClock, hasBegun, hasEnded } from "./heldValidity.ts";
 
 export interface TakenUnits {
   customerCreditId: string;
@@ -37,17 +42,13 @@ type Named = Pick<PaymentItem, "id" | "variantId">;
 export const isSameItem = (one: Named, other: Named): boolean =>
   one.id === other.id && (one.variantId || "") === (other.variantId || "");
 
-/** From the package that a line names, else from those that hold the item: active ones and the soonest to expire first. */
+/** From the package that a line names, else from those that hold the item. */
 export function chooseUnits(
   { credits = [] }: Customer,
   { items = [] }: Payment,
   clock: BusinessClock,
 ): TakenUnits[] {
-  const end = ({ hasExpiryDate = true, expiredAt }: CustomerCredit) =>
-    (hasExpiryDate && expiredAt) || Number.MAX_SAFE_INTEGER;
-  const ordered = credits.toSorted(
-    (one, other) => Number(hasEnded(one, clock)) - Number(hasEnded(other, clock)) || end(one) - end(other),
-  );
+  const ordered = credits.toSorted(byFirstUse(clock));
   // Those that name a package have no other choice, so they choose first.
   const lines = items
     .filter(({ purposeId }) => purposeId === ITEM_PURPOSE.PACKAGE)
@@ -130,7 +131,7 @@ export function withItems(
 
 export const withStatus = (credit: CustomerCredit): CustomerCredit => ({
   ...credit,
-  ...describeStatus(isUsedUp(credit)),
+  ...describeStatus(isCreditUsedUp(credit)),
 });
 
 const describeStatus = (isFullyRedeemed: boolean) =>

@@ -11,6 +11,7 @@ import {
 import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment.ts";
 import type { Voucher } from "../../contracts/records/Voucher.ts";
 import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
+import { type BusinessClock, hasEnded } from "../../rules/redeemables.ts";
 import { findStayed } from "../customers/combineCustomers.ts";
 import { toPayer } from "../customers/moveActivity.ts";
 import { toCents } from "../money.ts";
@@ -26,7 +27,6 @@ import {
 } from "./bookingPayments.ts";
 import { describeMembership, moveMembership } from "./describeMembership.ts";
 import { findPackageSold, isPackageSold } from "./grantPackage.ts";
-import { type BusinessClock, hasEnded } from "./heldValidity.ts";
 import { findVoucherSold } from "./settleHoldings.ts";
 import { type PaymentWriter, settlePayment } from "./settlePayment.ts";
 

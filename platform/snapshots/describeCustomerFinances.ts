@@ -6,8 +6,8 @@ import type {
   CustomerFinancialRow,
   CustomerFinancialSnapshotData,
 } from "../../contracts/records/Snapshot.ts";
+import type { BusinessClock } from "../../rules/redeemables.ts";
 import { toCents } from "../money.ts";
-import type { BusinessClock } from "../payments/heldValidity.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";

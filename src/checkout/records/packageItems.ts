@@ -2,6 +2,8 @@
 import { ITEM_PURPOSE } from "../../../contracts/payments.ts";
 import type { PaymentItem } from "../../../contracts/records/Payment.ts";
 import type { CustomerCredit, CustomerCreditItem } from "../../../contracts/records/Redeemables.ts";
+import { byFirstUse } from "../../../rules/redeemables.ts";
+import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { sumOf } from "../../core/values/numbers.ts";
 import { isRedeemableInactive } from "../../customers/records/redeemables/redeemableValidity.ts";
 
@@ -21,26 +23,17 @@ export function expandPackageItems(
     const isInactive = isRedeemableInactive({ ...fields, items }, timeZone);
     return items.filter(({ id, name }) => id || name).map((item) => ({ fields, item, isInactive }));
   });
+  const compare = byFirstUse({ now: nowInSeconds(), timeZone });
   return [...Map.groupBy(held, ({ item }) => packageItemKey(item)).values()].flatMap((all) => {
-    const [next = all[0]] = all.filter(({ item }) => item.count > 0).sort(firstUsed);
+    const [next = all[0]] = all
+      .filter(({ item }) => item.count > 0)
+      .sort((one, other) => compare(one.fields, other.fields));
     const count = sumOf(all, ({ item }) => item.count);
     const invalidCount = sumOf(all, ({ item, isInactive }) => (isInactive ? item.count : 0));
     const ori_count = sumOf(all, ({ item }) => item.ori_count);
     const sums = { count, ori_count, validCount: count - invalidCount, invalidCount };
     return next ? { ...next.fields, selectedItem: { ...next.item, ...sums } } : [];
   });
-}
-
-interface HeldItem {
-  fields: Omit<CustomerCredit, "items">;
-  isInactive: boolean;
-}
-
-/** A sale takes from the package that ends soonest. */
-function firstUsed(one: HeldItem, other: HeldItem): number {
-  const end = ({ fields: { hasExpiryDate = true, expiredAt } }: HeldItem) =>
-    (hasExpiryDate && expiredAt) || Number.MAX_SAFE_INTEGER;
-  return Number(one.isInactive) - Number(other.isInactive) || end(one) - end(other);
 }
 
 /** Without `showInvalid`, expired and used-up packages count for nothing. */

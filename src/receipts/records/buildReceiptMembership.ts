@@ -1,8 +1,8 @@
 // What a receipt says about the customer's stored value.
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import type { CustomerCredit, CustomerVoucher } from "../../../contracts/records/Redeemables.ts";
+import { isCreditPackage } from "../../../rules/redeemables.ts";
 import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
-import { isCreditPackage } from "../../customers/records/isCreditPackage.ts";
 import {
   isRedeemableExpired,
   isRedeemableFullyRedeemed,

@@ -1,12 +1,12 @@
 import { Trans, useTranslation } from "react-i18next";
 import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import { type CustomerCredit, MISC_CREDIT_ID } from "../../../../contracts/records/Redeemables.ts";
+import { isCreditPackage } from "../../../../rules/redeemables.ts";
 import { buildCustomerRedeemableDetailsLink } from "../../../core/addresses/customerLinks.ts";
 import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { isCreditPackage } from "../../../customers/records/isCreditPackage.ts";
 import { listEndBadges } from "../../../customers/records/redeemables/redeemableFacts.ts";
 import { isRedeemableExpired } from "../../../customers/records/redeemables/redeemableValidity.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";

@@ -1,8 +1,8 @@
 // The three tabs of what a customer can redeem.
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
+import { isCreditPackage } from "../../../../rules/redeemables.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
-import { isCreditPackage } from "../../../customers/records/isCreditPackage.ts";
 import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { TilesSkeleton } from "../../../design-system/loader/TilesSkeleton.tsx";

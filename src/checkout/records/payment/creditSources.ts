@@ -2,7 +2,7 @@
 import { type CreditSelection, MAIN_CREDIT_ID } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
-import { isCreditPackage } from "../../../customers/records/isCreditPackage.ts";
+import { isCreditPackage } from "../../../../rules/redeemables.ts";
 import {
   isRedeemableExpired,
   isRedeemableInactive,

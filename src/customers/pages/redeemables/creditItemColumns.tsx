@@ -2,11 +2,11 @@
 
 import type { TFunction } from "i18next";
 import type { CustomerCreditItem } from "../../../../contracts/records/Redeemables.ts";
+import { standsForMoney } from "../../../../rules/redeemables.ts";
 import { FormDecimalCell } from "../../../design-system/collection/cells/FormDecimalCell.tsx";
 import { FormNumberCell } from "../../../design-system/collection/cells/FormNumberCell.tsx";
 import { ReadonlyNumberCell } from "../../../design-system/collection/cells/NumberCell.tsx";
 import type { ColumnDefinition } from "../../../design-system/collection/table/ColumnDefinition.ts";
-import { standsForMoney } from "../../records/isCreditPackage.ts";
 import { formatUnitPrice, nameCreditItem } from "../../records/redeemables/redeemableFacts.ts";
 
 type ItemColumn = ColumnDefinition<CustomerCreditItem>;

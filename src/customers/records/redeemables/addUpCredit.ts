@@ -1,5 +1,5 @@
 import type { Customer } from "../../../../contracts/records/Customer.ts";
-import { isCreditPackage } from "../isCreditPackage.ts";
+import { isCreditPackage } from "../../../../rules/redeemables.ts";
 import { isRedeemableInactive } from "./redeemableValidity.ts";
 
 /** The credit that a customer can use now: the default credit and that of the active packages. */

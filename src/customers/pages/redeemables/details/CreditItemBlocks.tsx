@@ -1,12 +1,12 @@
 import { useFieldArray, useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import type { CustomerCredit, CustomerCreditItem } from "../../../../../contracts/records/Redeemables.ts";
+import { standsForMoney } from "../../../../../rules/redeemables.ts";
 import { IconButton } from "../../../../design-system/buttons/IconButton.tsx";
 import { NoItems } from "../../../../design-system/collection/table/NoItems.tsx";
 import { LabelledValue } from "../../../../design-system/display/values/LabelledValue.tsx";
 import { FormNumberField } from "../../../../design-system/forms/FormNumberField.tsx";
 import { SectionHeader } from "../../../../design-system/typography/SectionHeader.tsx";
-import { standsForMoney } from "../../../records/isCreditPackage.ts";
 import { formatUnitPrice, nameCreditItem } from "../../../records/redeemables/redeemableFacts.ts";
 import styles from "../form.module.css";
 import { ITEM_FIELD_NAMES } from "./redeemableSchemas.ts";

@@ -1,7 +1,7 @@
 import { useParams } from "react-router";
 import type { CustomerCredit } from "../../../../../contracts/records/Redeemables.ts";
+import { isCreditPackage } from "../../../../../rules/redeemables.ts";
 import type { JoinRules } from "../../../../core/services/recordChanges.ts";
-import { isCreditPackage } from "../../../records/isCreditPackage.ts";
 import { layOverItems, markItems } from "../../../records/redeemables/layOverItems.ts";
 import { useCustomerRedeemablesCredits } from "../../../records/redeemables/useCustomerRedeemablesCredits.ts";
 import { RedemptionsHistoryCard } from "../../../widgets/redeemables/RedemptionsHistoryCard.tsx";

@@ -1,12 +1,12 @@
 import clsx from "clsx";
 import { useTranslation } from "react-i18next";
 import type { CustomerCredit } from "../../../../../contracts/records/Redeemables.ts";
+import { isCreditPackage } from "../../../../../rules/redeemables.ts";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { PressArea } from "../../../../design-system/behaviour/PressArea.tsx";
 import { Text } from "../../../../design-system/typography/Text.tsx";
 import { useBusinessCurrency } from "../../../../payments/records/useBusinessCurrency.ts";
-import { isCreditPackage } from "../../../records/isCreditPackage.ts";
 import {
   formatUses,
   isCredit,

@@ -1,11 +1,11 @@
 import { useTranslation } from "react-i18next";
 import type { Payment } from "../../../../../contracts/records/Payment.ts";
+import { isCreditPackage } from "../../../../../rules/redeemables.ts";
 import { useTessaroScreenBreakpoint } from "../../../../core/device/useTessaroScreenBreakpoint.ts";
 import { formatMoney } from "../../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { sumOf } from "../../../../core/values/numbers.ts";
-import { isCreditPackage } from "../../../../customers/records/isCreditPackage.ts";
 import { LinkButton } from "../../../../design-system/buttons/LinkButton.tsx";
 import { ColumnLayout } from "../../../../design-system/display/layouts/ColumnLayout.tsx";
 import { LabelledValue } from "../../../../design-system/display/values/LabelledValue.tsx";
