@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { joinForecast } from "./drawings/joinForecast.ts";
 import { layOutBars } from "./drawings/layOutBars.ts";
-import { placePieCallOut } from "./drawings/placePieCallOut.ts";
+import { fitPie, placePieCallOut } from "./drawings/placePieCallOut.ts";
 import { chartYAxisProps, type YDomain } from "./settings/chartAxisProps.ts";
 
 test.each<[given: YDomain, drawn: YDomain]>([
@@ -64,12 +64,20 @@ test("bars stand in the order of the axis, and two customers of one name keep th
   ]);
 });
 
-test.each([
-  { width: 500, outerRadius: 80, midAngle: 0, line: [338, 350, 365], text: { x: 373, textAnchor: "start" } },
-  { width: 120, outerRadius: 40, midAngle: 180, line: [16.8, 12, 50], text: { x: 46.8, textAnchor: "end" } },
-])("in $width px the figures of a slice at $midAngle° stand beside it", ({ line, text, ...slice }) => {
-  const callOut = placePieCallOut({ ...slice, cx: slice.width / 2, cy: 100 });
-  expect(callOut.line.map(({ x }) => Number(x.toFixed(6)))).toEqual(line);
-  expect(callOut.line.every(({ y }) => Math.abs(y - 100) < 1e-6)).toBe(true);
-  expect(callOut.text).toMatchObject(text);
-});
+test.each([300, 332, 500])(
+  "in %i px an amount beside a pie is whole, and off the ring, for each slice",
+  (width) => {
+    const [cx, cy, textWidth] = [width / 2, 120, 68];
+    const { textRoom, outerRadius } = fitPie(width, 2 * cy, ["RM 99.00", "RM 1302.00"]);
+    for (let midAngle = 0; midAngle < 360; midAngle += 10) {
+      const { text, ring } = placePieCallOut({ width, textRoom, cx, cy, outerRadius, midAngle });
+      const [near, far] = [text.x - cx, text.x - cx + (text.textAnchor === "end" ? -textWidth : textWidth)];
+      expect(Math.abs(far)).toBeLessThanOrEqual(width / 2);
+      // Two lines, of which the second begins 18 px below the first.
+      const [top, bottom] = [text.y - cy - 9, text.y - cy + 21];
+      expect(Math.max(-top, bottom)).toBeLessThanOrEqual(cy);
+      const height = top * bottom < 0 ? 0 : Math.min(Math.abs(top), Math.abs(bottom));
+      expect(Math.hypot(near, height)).toBeGreaterThan(ring.outerRadius);
+    }
+  },
+);

@@ -10,6 +10,8 @@ export type PieActiveSliceProps = {
   value: string;
   /** Of the chart, in px. */
   width: number;
+  /** On either side of the ring, in px. */
+  textRoom: number;
 };
 
 const LABEL = {
@@ -20,9 +22,9 @@ const LABEL = {
 };
 const SUBTITLE = { ...LABEL, fill: tokenVar("color.text.subtle") };
 
-export function PieActiveSlice({ slice, title, value, width }: PieActiveSliceProps) {
+export function PieActiveSlice({ slice, title, value, width, textRoom }: PieActiveSliceProps) {
   const { cx, cy, innerRadius, outerRadius, startAngle, endAngle, fill, midAngle, percent = 0 } = slice;
-  const { ring, line, end, text } = placePieCallOut({ width, cx, cy, outerRadius, midAngle });
+  const { ring, line, end, text } = placePieCallOut({ width, textRoom, cx, cy, outerRadius, midAngle });
   const sector = { cx, cy, startAngle, endAngle, fill };
   return (
     <g>

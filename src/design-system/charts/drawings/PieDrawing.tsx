@@ -5,6 +5,7 @@ import { ChartResponsiveContainer } from "../ChartResponsiveContainer.tsx";
 import type { PieChartProps } from "../PieChartProps.ts";
 import { chartPieCellProps } from "../settings/chartShapeProps.ts";
 import { PieActiveSlice } from "./PieActiveSlice.tsx";
+import { fitPie } from "./placePieCallOut.ts";
 
 export type PieDrawingProps = Omit<PieChartProps, "height">;
 
@@ -16,13 +17,16 @@ export function PieDrawing({ data, valueFormatter, ariaLabel }: PieDrawingProps)
     [data],
   );
   const shownIndex = Math.min(activeIndex, data.length - 1);
-  const outerRadius = Math.min(Math.max(Math.min(width, height) * 0.3, 40), 80);
+  const figures = data.map(({ value }) => valueFormatter?.(value) ?? String(roundedNumberOr(value)));
+  const { outerRadius, textRoom } = fitPie(width, height, figures);
 
   function drawSlice(slice: PieSectorShapeProps) {
     const shown = data[slice.index];
     if (slice.index !== shownIndex || !shown) return <Sector {...slice} />;
-    const value = valueFormatter?.(shown.value) ?? String(roundedNumberOr(shown.value));
-    return <PieActiveSlice slice={slice} title={shown.title} value={value} width={width} />;
+    const value = figures[slice.index] ?? "";
+    return (
+      <PieActiveSlice slice={slice} title={shown.title} value={value} width={width} textRoom={textRoom} />
+    );
   }
 
   return (
