@@ -8,7 +8,7 @@ import type { Customer } from "../../contracts/records/Customer.ts";
 import type { ManualTemplate } from "../../contracts/records/ManualTemplate.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import { REDEEMABLE_CREDIT_ACTION, REDEEMABLE_VOUCHER_ACTION } from "../../contracts/redeemables.ts";
-import { nameMember } from "../nameMember.ts";
+import { getMemberName } from "../../rules/getMemberName.ts";
 import type { RecordStore, Shelf } from "../RecordStore.ts";
 import { discountsOf, vouchersOf } from "../services/offerCalls.ts";
 import { rewardProgramsOf } from "../services/patternCalls.ts";
@@ -76,7 +76,7 @@ const { ADD, UPDATE, CANCEL, MERCHANT_CONFIRM, MERCHAT_REJECT } = BOOKING_OPERAT
 export const AUDITED_CALLS: Partial<Record<string, AuditedCall>> = {
   "PATCH /business/{businessId}": writes("business", "businesses", "businessId", nameOf),
   "PUT /business/{businessId}/branches": writes("branch", "branches", "branchId", nameOf),
-  "PUT /business/{businessId}/users/{userId}": writes("user", "members", "userId", nameMember, {
+  "PUT /business/{businessId}/users/{userId}": writes("user", "members", "userId", getMemberName, {
     operations: MEMBER_OPERATION,
   }),
   "PUT /customers": ofCustomer("customer", { create: "create", update: "update" }),

@@ -1,8 +1,8 @@
 import type { AuditActionKey } from "../../contracts/audit.ts";
 import type { AuditEntry } from "../../contracts/records/AuditEntry.ts";
+import { getMemberName } from "../../rules/getMemberName.ts";
 import type { Caller } from "../Caller.ts";
 import type { PlatformTools } from "../defineService.ts";
-import { nameMember } from "../nameMember.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 
@@ -23,7 +23,7 @@ export function addAuditEntry(
   const id = toId(Number(last?.key.id ?? 0) + 1);
   const timestamp = now();
   const { member } = caller;
-  const who = { userId: member?.userId, userName: member && nameMember(member) };
+  const who = { userId: member?.userId, userName: member && getMemberName(member) };
   auditOf(store).put(businessId, id, { ...who, timestamp, ...entry }, timestamp);
 }
 
@@ -31,7 +31,7 @@ export function addAuditEntry(
 export function fillAuditLog(store: RecordStore, businessId: string, entries: AuditEntry[]): void {
   const inTime = entries.toSorted((one, other) => (one.timestamp ?? 0) - (other.timestamp ?? 0));
   const members = shelfOf(store, "members").list(businessId);
-  const names = new Map(members.map((member) => [member.userId, nameMember(member)]));
+  const names = new Map(members.map((member) => [member.userId, getMemberName(member)]));
   for (const [place, entry] of inTime.entries()) {
     const named = { userName: names.get(entry.userId ?? ""), ...entry };
     auditOf(store).put(businessId, toId(place + 1), named, entry.timestamp);

@@ -1,5 +1,4 @@
 // A customer's packages, loose items and the three numbers of stored value.
-
 import { randomUUID } from "node:crypto";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { CustomerHistoryChange } from "../../contracts/records/CustomerHistoryEntry.ts";

@@ -1,8 +1,9 @@
 // Who may do what with customers. They belong to the whole business, not to one branch.
 import type { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
+import { isAdmin } from "../../rules/administrators.ts";
 import type { Caller } from "../Caller.ts";
-import { isAdmin, requireLevel, requireMember } from "../services/rights.ts";
+import { requireLevel, requireMember } from "../services/rights.ts";
 
 export function requireCustomers(caller: Caller, businessId: string, level: PERMISSION_LEVEL): Member {
   const member = requireMember(caller, businessId);

@@ -4,8 +4,8 @@ import type {
   CustomerHistoryChange,
   CustomerHistoryEntryV2,
 } from "../../contracts/records/CustomerHistoryEntry.ts";
+import { getMemberName } from "../../rules/getMemberName.ts";
 import { toCents } from "../money.ts";
-import { nameMember } from "../nameMember.ts";
 import { shelfOf } from "../shelfOf.ts";
 import type { CustomerDesk } from "./CustomerDesk.ts";
 
@@ -24,7 +24,7 @@ export function recordHistory(desk: CustomerDesk, customer: Customer, event: Cus
     categories: [...new Set(event.changes.map(({ category }) => category))],
     source: {
       actorId: desk.userId,
-      actorName: member && nameMember(member),
+      actorName: member && getMemberName(member),
     },
     createdAt: desk.now,
   };

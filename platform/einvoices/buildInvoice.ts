@@ -1,10 +1,10 @@
 // Writes payments as an invoice in the JSON form of UBL.
-import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import type { Branch } from "../../contracts/records/Branch.ts";
 import type { Business } from "../../contracts/records/Business.ts";
 import type { EInvoiceCustomerDetails, UblElement } from "../../contracts/records/EInvoiceDocument.ts";
 import type { Payment, PaymentItem } from "../../contracts/records/Payment.ts";
-import { nameItem } from "../nameItem.ts";
+import { nameItem } from "../../rules/nameItem.ts";
+import { isTaxFree } from "../../rules/saleItems.ts";
 
 export interface InvoiceContent {
   business: Business;
@@ -107,15 +107,11 @@ function listLines(payment: Payment): Line[] {
   const net = toCents(payment.totalIncludingTax) - tax;
   const deposit = net < 0 ? toCents(payment.totalPreviousPaidAmount) : 0;
   const nets = spread(net + deposit, values);
-  const taxed = items.map((item) => (isTopUp(item) ? 0 : netOf(item)));
+  const taxed = items.map((item) => (isTaxFree(item) ? 0 : netOf(item)));
   const taxes = spread(tax, ownTaxes.some(Boolean) ? ownTaxes : taxed);
   const lines = items.map((item, place) => ({ item, net: nets[place] ?? 0, tax: taxes[place] ?? 0 }));
   return deposit > 0 ? [...lines, describeDeposit(deposit)] : lines;
 }
-
-/** The till taxes what the money is spent on. */
-const isTopUp = ({ classification }: PaymentItem) =>
-  classification === CATALOGUE_TYPE.TOPUP || classification === CATALOGUE_TYPE.TOPUP_CREDIT;
 
 const describeWhole = ({ paymentId, totalIncludingTax = 0, totalTaxAmount = 0 }: Payment): PaymentItem => ({
   name: `Payment ${paymentId.split("|")[1]}`,

@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { MEMBER_ACCESS_LEVEL } from "../../contracts/members.ts";
+import { getMemberName } from "../../rules/getMemberName.ts";
 import type { ConfirmedPerson } from "../identity/createIdentityProvider.ts";
-import { nameMember } from "../nameMember.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { readTypedDetails } from "./readTypedDetails.ts";
@@ -12,7 +12,7 @@ export function openBusiness(store: RecordStore, { attributes }: ConfirmedPerson
   const { email = "" } = attributes;
   const owner = { userEmail: email, ...readTypedDetails(store, attributes) };
   const [businessId, branchId, userId] = [randomUUID(), randomUUID(), randomUUID()];
-  const name = findTypedInSession(store, email, "businessName") || nameMember(owner);
+  const name = findTypedInSession(store, email, "businessName") || getMemberName(owner);
 
   shelfOf(store, "businesses").put(businessId, businessId, {
     businessId,

@@ -2,6 +2,7 @@
 import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import { ITEM_PURPOSE, PAYMENT_METHOD, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Payment, PaymentItem, SubPayment } from "../../contracts/records/Payment.ts";
+import { getUnitPoints } from "../../rules/saleItems.ts";
 import { toCents } from "../money.ts";
 
 export interface Movement {
@@ -56,7 +57,7 @@ function readSubPayment(line: SubPayment): Movement[] {
 
 function readItem(item: PaymentItem): Movement[] {
   const { id, classification, purposeId, unitPrice = 0, quantity = 1 } = item;
-  const movements: Movement[] = [{ category: "customerRewardPts", amount: readPoints(item) * quantity }];
+  const movements: Movement[] = [{ category: "customerRewardPts", amount: getUnitPoints(item) * quantity }];
   if (classification === CATALOGUE_TYPE.TOPUP) {
     movements.push({ category: "customerBalance", amount: unitPrice * quantity });
   }
@@ -71,14 +72,4 @@ function readItem(item: PaymentItem): Movement[] {
     movements.push({ category: "productStockCount", resourceId: id, amount });
   }
   return movements;
-}
-
-/** Of one unit. Below 0 for an item that is paid with points. */
-function readPoints({ purposeId, classification, ...item }: PaymentItem): number {
-  if (purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM) return -(item.rewardPtsRedemptedPerItem ?? 0);
-  const earnsNothing =
-    purposeId === ITEM_PURPOSE.PACKAGE ||
-    purposeId === ITEM_PURPOSE.DEPOSIT ||
-    (purposeId === ITEM_PURPOSE.TOPUP && classification !== CATALOGUE_TYPE.PACKAGE);
-  return earnsNothing ? 0 : (item.rewardPtsCollectedPerItem ?? 0);
 }

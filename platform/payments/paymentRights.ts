@@ -5,6 +5,7 @@ import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Booking } from "../../contracts/records/Booking.ts";
 import type { Member } from "../../contracts/records/Member.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
+import { isAdmin } from "../../rules/administrators.ts";
 import { requireOnBooking } from "../bookings/bookingRights.ts";
 import type { Caller } from "../Caller.ts";
 import { toCents } from "../money.ts";
@@ -12,7 +13,7 @@ import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { levelInBranch, worksIn } from "../services/branchRights.ts";
 import { findBusinessId, found } from "../services/found.ts";
-import { isAdmin, levelOf, requireLevel, requireMember } from "../services/rights.ts";
+import { levelOf, requireLevel, requireMember } from "../services/rights.ts";
 import { shelfOf } from "../shelfOf.ts";
 
 /** Refuses a payment on which the caller does not have this level. */

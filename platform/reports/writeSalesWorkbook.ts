@@ -3,9 +3,9 @@ import { fromAbsolute, toCalendarDate, toCalendarDateTime } from "@international
 import writeExcelFile, { type Cell, type Row, type Sheet } from "write-excel-file/node";
 import type { Payment, SubPayment } from "../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../contracts/records/PosSettings.ts";
+import { nameItem } from "../../rules/nameItem.ts";
 import { listTexts } from "../listTexts.ts";
 import { toCents } from "../money.ts";
-import { nameItem } from "../nameItem.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { timeZoneOf } from "../timeZoneOf.ts";

@@ -3,6 +3,7 @@ import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import { MIGRATION_STEPS } from "../../contracts/migration.ts";
 import type { AccountActions } from "../../contracts/services/AccountActions.ts";
 import type { AccountService } from "../../contracts/services/AccountService.ts";
+import { isMakersStaff } from "../../rules/administrators.ts";
 import { auditCalls } from "../audit/auditCalls.ts";
 import { listBroadcasts, markViewed } from "../broadcasts.ts";
 import { defineService } from "../defineService.ts";
@@ -16,7 +17,7 @@ import { answerList } from "./answerList.ts";
 import { found } from "./found.ts";
 import { userStateCalls } from "./homeCalls.ts";
 import { personalCalls } from "./personalCalls.ts";
-import { isMakersStaff, requireMember, requireOrgAdmin, requireSelf } from "./rights.ts";
+import { requireMember, requireOrgAdmin, requireSelf } from "./rights.ts";
 
 export const accountService = defineService<AccountService & AccountActions>({
   ...userStateCalls,

@@ -2,11 +2,12 @@
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import { type LevelledKey, PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
+import { isAdmin } from "../../rules/administrators.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import type { RecordFilter } from "../recordFilters.ts";
 import { shelfOf } from "../shelfOf.ts";
-import { isAdmin, levelOf } from "./rights.ts";
+import { levelOf } from "./rights.ts";
 
 type BranchKey = Extract<LevelledKey, "payment" | "payment_self" | "expenses" | "reporting">;
 

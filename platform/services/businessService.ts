@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { BusinessService } from "../../contracts/services/BusinessService.ts";
+import { isAdmin, isMakersStaff } from "../../rules/administrators.ts";
 import type { Caller } from "../Caller.ts";
 import { defineService } from "../defineService.ts";
 import { isOverrideTokenValid } from "../overrideTokens.ts";
@@ -17,15 +18,7 @@ import { integrationCalls } from "./integrationCalls.ts";
 import { keepDays } from "./keepDays.ts";
 import { longTextCalls } from "./longTextCalls.ts";
 import { readMemberSetting, writeMemberSetting } from "./memberSettings.ts";
-import {
-  isAdmin,
-  isMakersStaff,
-  requireBranchAdmin,
-  requireLevel,
-  requireMember,
-  requireOrgAdmin,
-  requireSelf,
-} from "./rights.ts";
+import { requireBranchAdmin, requireLevel, requireMember, requireOrgAdmin, requireSelf } from "./rights.ts";
 
 export const businessService = defineService<BusinessService>({
   ...assetCalls,

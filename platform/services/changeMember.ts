@@ -3,6 +3,7 @@ import type { MEMBER_OPERATION } from "../../contracts/members.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
 import type { MemberChange } from "../../contracts/services/BusinessService.ts";
+import { isAdmin } from "../../rules/administrators.ts";
 import { isEmailAddress } from "../../rules/isEmailAddress.ts";
 import type { Caller } from "../Caller.ts";
 import { hidesContacts } from "../customers/customerRights.ts";
@@ -13,7 +14,7 @@ import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
 import { found } from "./found.ts";
 import { requireKnownRights, requireWithinOwnRights } from "./requireWithinOwnRights.ts";
-import { isAdmin, levelOf, requireLevel, requireMember, requireOrgAdmin, requireSelf } from "./rights.ts";
+import { levelOf, requireLevel, requireMember, requireOrgAdmin, requireSelf } from "./rights.ts";
 
 type MemberTools = Pick<PlatformTools, "store" | "identity" | "outbox" | "now">;
 type MemberId = Pick<Member, "businessId" | "userId">;

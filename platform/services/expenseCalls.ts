@@ -2,6 +2,7 @@ import { ARCHIVE_EXPENSE } from "../../contracts/expenses.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { RecurringExpenseTemplate } from "../../contracts/records/Expense.ts";
 import type { BranchScope, ExpenseCalls } from "../../contracts/services/ExpenseCalls.ts";
+import { isAdmin } from "../../rules/administrators.ts";
 import type { Caller } from "../Caller.ts";
 import type { PlatformTools, ServiceHandlers } from "../defineService.ts";
 import {
@@ -20,7 +21,7 @@ import { Refusal } from "../Refusal.ts";
 import { answerList } from "./answerList.ts";
 import { requireInBranch } from "./branchRights.ts";
 import { found } from "./found.ts";
-import { isAdmin, requireLevel, requireMember } from "./rights.ts";
+import { requireLevel, requireMember } from "./rights.ts";
 
 const { VIEW, EDIT, DELETE } = PERMISSION_LEVEL;
 const LIST = { newestFirst: true, searchIn: ["description", "notes", "categoryName"] };

@@ -1,15 +1,11 @@
-import {
-  PAYMENT_METHOD,
-  PAYMENT_OPERATION,
-  PAYMENT_RECORD_VERSION,
-  PAYMENT_STATUS,
-} from "../../contracts/payments.ts";
+import { PAYMENT_OPERATION, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import type { FinanceService } from "../../contracts/services/FinanceService.ts";
+import { addUpReceipt } from "../../rules/addUpReceipt.ts";
 import { isEmailAddress } from "../../rules/isEmailAddress.ts";
 import { defineService } from "../defineService.ts";
-import { addMoney } from "../money.ts";
+import { toCents } from "../money.ts";
 import { choosePayments } from "../payments/choosePayments.ts";
 import { findPayment, findSale, requireToRecord } from "../payments/paymentRights.ts";
 import { requireAmounts } from "../payments/requireAmounts.ts";
@@ -85,7 +81,7 @@ export const financeService = defineService<FinanceService>({
       if (!isEmailAddress(emails)) throw new Refusal(400, "That is no e-mail address");
       const { name, currency } = found(shelfOf(store, "businesses").get(businessId, businessId));
       const code = (payment.currency || currency || "myr").toUpperCase();
-      const amount = `${code} ${addUpReceipt(payment).toFixed(2)}`;
+      const amount = `${code} ${toCents(addUpReceipt(payment).grandTotal).toFixed(2)}`;
       const voided = payment.status === PAYMENT_STATUS.CANCELLED ? " This payment has been voided." : "";
       outbox.send({
         to: emails,
@@ -95,15 +91,6 @@ export const financeService = defineService<FinanceService>({
     },
   },
 });
-
-/** The receipt's grand total. Until the third version, what was paid with points belonged to it. */
-function addUpReceipt(payment: Payment): number {
-  const { version = PAYMENT_RECORD_VERSION.V1, totalIncludingTax = 0, rounding = 0, payments = [] } = payment;
-  const points = payments.filter(
-    (line) => version >= PAYMENT_RECORD_VERSION.V3 && line?.paymentMethod === PAYMENT_METHOD.REWARD_PTS,
-  );
-  return addMoney([totalIncludingTax, rounding, ...points.map(({ total = 0 }) => -total)]);
-}
 
 /** The signature travels as an edit of the whole payment. */
 const takeSignature = (

@@ -2,8 +2,8 @@
 import { isDeepStrictEqual } from "node:util";
 import { PERMISSION_LEVEL, type Permissions } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
+import { isAdmin } from "../../rules/administrators.ts";
 import { Refusal } from "../Refusal.ts";
-import { isAdmin } from "./rights.ts";
 
 type Holder = Pick<Member, "orgAccessLevel" | "permissions" | "branches">;
 

@@ -1,7 +1,7 @@
 // What a caller may do, read from the member record behind the token.
-import { INTERNAL_ROLE, MEMBER_ACCESS_LEVEL } from "../../contracts/members.ts";
 import { type LevelledKey, PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Member } from "../../contracts/records/Member.ts";
+import { isAdmin, isMakersStaff } from "../../rules/administrators.ts";
 import type { Caller } from "../Caller.ts";
 import { Refusal } from "../Refusal.ts";
 
@@ -45,14 +45,3 @@ export function levelOf(member: Member, key: LevelledKey, branchId?: string): PE
   if (isAdmin(member, branchId)) return PERMISSION_LEVEL.DELETE;
   return member.permissions?.[key] ?? PERMISSION_LEVEL.NO_ACCESS;
 }
-
-/** Without a branch it is about the whole organisation. */
-export function isAdmin(member: Member, branchId?: string): boolean {
-  const { admin } = MEMBER_ACCESS_LEVEL;
-  if (isMakersStaff(member) || member.orgAccessLevel === admin) return true;
-  if (branchId === undefined) return false;
-  return member.branches?.find((branch) => branch.branchId === branchId)?.accessLevel === admin;
-}
-
-export const isMakersStaff = ({ _internalRole }: Member) =>
-  Object.values(INTERNAL_ROLE).some((role) => role === _internalRole);

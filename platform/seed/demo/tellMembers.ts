@@ -3,9 +3,9 @@ import { BOOKING_OPERATION, BOOKING_TYPE } from "../../../contracts/bookings.ts"
 import type { NotificationType } from "../../../contracts/notifications.ts";
 import type { Booking, BookingAuditEntry } from "../../../contracts/records/Booking.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
+import { isAdmin } from "../../../rules/administrators.ts";
 import { notify } from "../../notifications.ts";
 import type { RecordStore } from "../../RecordStore.ts";
-import { isAdmin } from "../../services/rights.ts";
 import { shelfOf } from "../../shelfOf.ts";
 import { DAY, HOUR } from "../localTime.ts";
 import { DEMO_BUSINESS_ID } from "./DEMO_BUSINESS.ts";

@@ -11,7 +11,7 @@ import type { Booking, BookingCustomer } from "../../../contracts/records/Bookin
 import type { Business } from "../../../contracts/records/Business.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
-import { getMemberName } from "../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../rules/getMemberName.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { roundedNumberOr } from "../../core/values/numbers.ts";
 

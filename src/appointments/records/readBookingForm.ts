@@ -6,7 +6,7 @@ import type { Business } from "../../../contracts/records/Business.ts";
 import type { CustomAttributes } from "../../../contracts/records/CustomAttributeValue.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
 import type { Service } from "../../../contracts/records/Service.ts";
-import { getMemberName } from "../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../rules/getMemberName.ts";
 import { timestampToCalendarDate } from "../../core/time/calendarDates.ts";
 import { DEFAULT_TIME_ZONE } from "../../core/time/DEFAULT_TIME_ZONE.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";

@@ -8,8 +8,8 @@ import type {
   WorkTypeCommission,
 } from "../../../contracts/records/ItemCommission.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
+import { getMemberName } from "../../../rules/getMemberName.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
-import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import { isNullishNaNOrZero } from "../../core/values/numbers.ts";
 import { PressArea } from "../../design-system/behaviour/PressArea.tsx";
 import { useStableCallback } from "../../design-system/behaviour/useStableCallback.ts";

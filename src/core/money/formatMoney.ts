@@ -1,5 +1,6 @@
 // Every amount that a screen, a report or a receipt shows. Amounts are in the main unit: ringgit, not sen.
-import { getCurrencyDecimals, getCurrencySymbol } from "./currencies.ts";
+import { getCurrencyDecimals } from "../../../rules/getCurrencyDecimals.ts";
+import { getCurrencySymbol } from "./currencies.ts";
 
 /** Some services write amounts as decimal texts. */
 type Amount = number | string | null | undefined;

@@ -1,5 +1,5 @@
-import { INTERNAL_ROLE, MEMBER_ACCESS_LEVEL } from "../../../contracts/members.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
+import { isAdmin, isMakersStaff } from "../../../rules/administrators.ts";
 import type { BusinessOverrideForm } from "./BusinessOverrideForm.ts";
 import {
   DEFAULT_EVALUATED_PERMISSION,
@@ -7,27 +7,20 @@ import {
   FULL_PERMISSIONS,
 } from "./EvaluatedPermission.ts";
 
-const { admin } = MEMBER_ACCESS_LEVEL;
-
 export function evaluatePermission(
   user: Member | null | undefined,
   branchId: string | undefined,
 ): EvaluatedPermission {
   if (!user) return DEFAULT_EVALUATED_PERMISSION;
-  const isZentrikAdmin = isMakersStaff(user);
-  const isOrgAdmin = isZentrikAdmin || user.orgAccessLevel === admin;
-  const entry = user.branches?.find((branch) => branch.branchId === branchId);
+  const isOrgAdmin = isAdmin(user);
   return {
-    isZentrikAdmin,
+    isZentrikAdmin: isMakersStaff(user),
     isOrgAdmin,
-    isBranchAdmin: isOrgAdmin || entry?.accessLevel === admin,
+    isBranchAdmin: isAdmin(user, branchId),
     canViewCommissionValues: isOrgAdmin || user.permissions?.commissions?.view_comms_value === true,
     permissions: isOrgAdmin ? FULL_PERMISSIONS : (user.permissions ?? null),
   };
 }
-
-export const isMakersStaff = (user: Member | null | undefined): boolean =>
-  Object.values(INTERNAL_ROLE).some((role) => role === user?._internalRole);
 
 /** The maker's staff may look at a business with the eyes of one of its members. */
 export function evaluateWithOverride(

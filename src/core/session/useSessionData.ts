@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
+import { isMakersStaff } from "../../../rules/administrators.ts";
 import { useAuth } from "../auth/AuthContext.ts";
-import { isMakersStaff } from "../permissions/evaluatePermission.ts";
 import { sessionQuery } from "./sessionQuery.ts";
 import { type SessionChanges, useSessionChanges } from "./useSessionChanges.ts";
 

@@ -1,7 +1,7 @@
 import clsx from "clsx";
 import type { Member } from "../../../contracts/records/Member.ts";
+import { getMemberName } from "../../../rules/getMemberName.ts";
 import type { IdentityUser } from "../../core/identity/IdentityUser.ts";
-import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import { InlineText } from "../typography/InlineText.tsx";
 import type { AvatarSize } from "./avatarSize.ts";
 import { getIdentityFullName } from "./getIdentityFullName.ts";

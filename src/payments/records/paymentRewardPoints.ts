@@ -1,15 +1,11 @@
 // The points that a sale moved. Its items have them stored, whatever its programme gives today.
-import { ITEM_PURPOSE } from "../../../contracts/payments.ts";
 import type { Payment, PaymentItem } from "../../../contracts/records/Payment.ts";
-import { isRewardPtsEligibleItem } from "../../checkout/records/commission/rewardPoints.ts";
+import { getUnitPoints } from "../../../rules/saleItems.ts";
 import { sumOf } from "../../core/values/numbers.ts";
 
 /** Below 0 for an item that was taken for points. A guest has none. */
-export function getPointsPerUnit({ customerId }: Payment, item: PaymentItem): number {
-  if (!customerId) return 0;
-  if (item.purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM) return -(item.rewardPtsRedemptedPerItem ?? 0);
-  return isRewardPtsEligibleItem(item) ? (item.rewardPtsCollectedPerItem ?? 0) : 0;
-}
+export const getPointsPerUnit = ({ customerId }: Payment, item: PaymentItem): number =>
+  customerId ? getUnitPoints(item) : 0;
 
 export function computeRewardPointsSummary(payment: Payment) {
   const { customerId, items = [], payments = [] } = payment;

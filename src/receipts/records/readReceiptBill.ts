@@ -2,8 +2,8 @@
 import { PAYMENT_RECORD_VERSION } from "../../../contracts/payments.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../contracts/records/PosSettings.ts";
+import { addUpReceipt } from "../../../rules/addUpReceipt.ts";
 import { isNullishNaNOrZero } from "../../core/values/numbers.ts";
-import { addUpReceipt } from "./addUpReceipt.ts";
 import { namePaymentLine, namePaymentMode, toReceiptName } from "./receiptNames.ts";
 
 export interface ReceiptBillLine {

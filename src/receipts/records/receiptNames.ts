@@ -1,6 +1,7 @@
 // Records name some things by a key. A customer reads their English names, whatever the interface's language.
 import type { Payment, SubPayment } from "../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../contracts/records/PosSettings.ts";
+import { nameItem } from "../../../rules/nameItem.ts";
 import { namePaymentMethod } from "../../payments/records/namePaymentMethod.ts";
 
 /** "CASH", "CARD" and "MIXED" are words already. */
@@ -14,12 +15,10 @@ const ENGLISH_NAMES = new Map([
   ["OTHER", "Other"],
   ["CustomDiscount", "Discount"],
   ["CustomTax", "Tax"],
-  ["BalanceTopUp", "Balance top up"],
-  ["CreditTopUp", "Credit top up"],
 ]);
 
 export const toReceiptName = (name: string | undefined, fallback: string): string =>
-  name ? (ENGLISH_NAMES.get(name) ?? name) : fallback;
+  name ? (ENGLISH_NAMES.get(name) ?? nameItem(name)) : fallback;
 
 /** Empty when it has no name at all. */
 export function namePaymentLine(

@@ -1,6 +1,6 @@
 import type { Member } from "../../../contracts/records/Member.ts";
+import { getMemberName } from "../../../rules/getMemberName.ts";
 import { buildTeamDetailsLink } from "../../core/addresses/recordLinks.ts";
-import { getMemberName } from "../../core/session/rules/getMemberName.ts";
 import type { AvatarSize } from "../../design-system/avatars/avatarSize.ts";
 import { UserAvatar } from "../../design-system/avatars/UserAvatar.tsx";
 import { Link } from "../../design-system/links/Link.tsx";

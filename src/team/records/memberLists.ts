@@ -1,7 +1,6 @@
 // What pickers and calendars take from the list of members.
-
 import type { Member } from "../../../contracts/records/Member.ts";
-import { getMemberName } from "../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../rules/getMemberName.ts";
 import { sortByLabel } from "../../core/values/sortByLabel.ts";
 
 interface MemberOption {

@@ -2,7 +2,7 @@ import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { MEMBER_OPERATION } from "../../../contracts/members.ts";
 import type { Member } from "../../../contracts/records/Member.ts";
-import { getMemberName } from "../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../rules/getMemberName.ts";
 import { Button } from "../../design-system/buttons/Button.tsx";
 import { SolidButton } from "../../design-system/buttons/SolidButton.tsx";
 import { MobilePaddingDialog } from "../../design-system/display/formHelpers/MobilePaddingDialog.tsx";

@@ -1,5 +1,5 @@
 import type { Booking } from "../../../../contracts/records/Booking.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { UserAvatar } from "../../../design-system/avatars/UserAvatar.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";

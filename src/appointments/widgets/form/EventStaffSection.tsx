@@ -1,7 +1,7 @@
 import { useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { buildTeamDetailsLink } from "../../../core/addresses/recordLinks.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { SelectedItemTiles } from "../../../design-system/lists/SelectedItemTiles.tsx";
 import { Text } from "../../../design-system/typography/Text.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";

@@ -3,7 +3,7 @@ import { useWatch } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { BOOKING_TYPE } from "../../../../contracts/bookings.ts";
 import { PERMISSION_LEVEL } from "../../../../contracts/permissions.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { dateStrEndTimestamp, dateStrStartTimestamp } from "../../../core/time/calendarDates.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";

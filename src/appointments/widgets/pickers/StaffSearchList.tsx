@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useFilter } from "react-aria/useFilter";
 import { useTranslation } from "react-i18next";
 import type { Member } from "../../../../contracts/records/Member.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { ProfileRow } from "../../../design-system/avatars/ProfileRow.tsx";
 import { EmptyState } from "../../../design-system/display/EmptyState.tsx";
 import { LoadFailure } from "../../../design-system/loader/LoadFailure.tsx";

@@ -1,9 +1,9 @@
 import { useMutation } from "@tanstack/react-query";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { useServices } from "../../../catalogue/records/useServices.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { setDateFromDateStr } from "../../../core/time/calendarDates.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { DateStringPicker } from "../../../design-system/dates/DateStringPicker.tsx";

@@ -1,5 +1,5 @@
 import type { ServingMember } from "../../../../contracts/records/CheckoutCart.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { UserAvatar } from "../../../design-system/avatars/UserAvatar.tsx";
 import styles from "./cart.module.css";
 

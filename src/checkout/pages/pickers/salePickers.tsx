@@ -1,8 +1,8 @@
 // The three things that hold for a whole sale, each as a description of the one picker.
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { isActive } from "../../../catalogue/records/rules.ts";
 import { useCommissionPatterns } from "../../../catalogue/records/useCommissionPatterns.ts";
 import { useRewardPrograms } from "../../../catalogue/records/useRewardPrograms.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { UserAvatar } from "../../../design-system/avatars/UserAvatar.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import { useCheckoutActions, useCheckoutStore } from "../store/useCheckoutStore.ts";

@@ -11,11 +11,11 @@ import {
   type EvaluatedCart,
 } from "../../../../contracts/records/CheckoutCart.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
+import { isRewardPtsEligibleItem, isTaxFree } from "../../../../rules/saleItems.ts";
 import { logger } from "../../../core/logging/logger.ts";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
 import { roundedNumberOr, sumOf } from "../../../core/values/numbers.ts";
 import { recomputeItemCommissions } from "../commission/applyItemCommission.ts";
-import { isRewardPtsEligibleItem } from "../commission/rewardPoints.ts";
 import { sumPaymentLines } from "../payment/paymentLines.ts";
 import { ZERO_EVALUATED_CART } from "./createEmptyCart.ts";
 import {
@@ -24,7 +24,7 @@ import {
   getDiscountableRest,
   getLineRest,
 } from "./discountPrograms.ts";
-import { isRepayment, isReturn, isTaxFree } from "./lineKinds.ts";
+import { isRepayment, isReturn } from "./lineKinds.ts";
 import { sumMoney, toMoney } from "./money.ts";
 
 export interface Till {

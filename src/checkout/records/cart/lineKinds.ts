@@ -1,6 +1,7 @@
 // What a line of a sale stands for, where its figures depend on it.
 import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import type { PaymentItem } from "../../../../contracts/records/Payment.ts";
+import { isTaxFree } from "../../../../rules/saleItems.ts";
 
 /**
  * What goes into a balance or comes out of one is no price, nor is credit that is paid out: discounts on the bill leave it
@@ -12,10 +13,6 @@ export const isRepayment = ({
 }: Pick<PaymentItem, "classification" | "totalExcludingTax">): boolean =>
   classification === CATALOGUE_TYPE.TOPUP ||
   (classification === CATALOGUE_TYPE.TOPUP_CREDIT && totalExcludingTax < 0);
-
-/** Paying back a debt and buying credit are no sale: what the credit buys is taxed. */
-export const isTaxFree = ({ classification }: Pick<PaymentItem, "classification">): boolean =>
-  classification === CATALOGUE_TYPE.TOPUP || classification === CATALOGUE_TYPE.TOPUP_CREDIT;
 
 /** Goods that are taken back have a price below 0, and so has all that their sale gave or took off. */
 export const isTakenBack = ({ unitPrice = 0 }: Pick<PaymentItem, "unitPrice">): boolean => unitPrice < 0;

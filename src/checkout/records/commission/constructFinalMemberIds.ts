@@ -1,7 +1,7 @@
 import { WORK_TYPES } from "../../../../contracts/records/ItemCommission.ts";
 import type { Member } from "../../../../contracts/records/Member.ts";
 import type { PaymentItem, PaymentMember } from "../../../../contracts/records/Payment.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { listChosenMembers } from "./applyItemCommission.ts";
 
 export type MemberLookup = (userId: string) => Member | null | undefined;

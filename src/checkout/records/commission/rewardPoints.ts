@@ -1,6 +1,4 @@
 // The points that one unit of a line earns or costs. The last rule that applies decides.
-import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
-import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { PaymentItem } from "../../../../contracts/records/Payment.ts";
 import {
   POINTS_ON_PURCHASE_TYPE,
@@ -8,6 +6,7 @@ import {
   type RewardProgram,
   type RewardRule,
 } from "../../../../contracts/records/RewardProgram.ts";
+import { isRewardPtsEligibleItem } from "../../../../rules/saleItems.ts";
 import { completeCollectionRule } from "../../../catalogue/records/rules.ts";
 import { isTakenBack } from "../cart/lineKinds.ts";
 import { toMoney } from "../cart/money.ts";
@@ -41,20 +40,6 @@ export const getRewardPtsRedemptedPerItem = ({ item, rewardProgram }: ProgramUse
   (item.isOverwrittingRewardPtsRedemptedPerItem
     ? item.rewardPtsRedemptedPerItem
     : findRule(rewardProgram?.conditions?.redemption, item)?.redemptionPoints) || 0;
-
-const EARNS_NOTHING: readonly unknown[] = [
-  ITEM_PURPOSE.PACKAGE,
-  ITEM_PURPOSE.REWARD_PTS_REDEEM,
-  ITEM_PURPOSE.DEPOSIT,
-];
-
-export const isRewardPtsEligibleItem = ({
-  purposeId,
-  classification,
-}: Pick<PaymentItem, "purposeId" | "classification">): boolean =>
-  purposeId === ITEM_PURPOSE.TOPUP
-    ? classification === CATALOGUE_TYPE.PACKAGE
-    : !EARNS_NOTHING.includes(purposeId);
 
 /** Below 0 for goods that are taken back, by as much as their sale gave. */
 export function getPointsOnPurchase({

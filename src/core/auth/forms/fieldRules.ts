@@ -1,5 +1,4 @@
 // What each form asks of its fields.
-
 import { isEmailAddress } from "../../../../rules/isEmailAddress.ts";
 import { isBlank } from "../../values/isBlank.ts";
 import { normalizeEmail } from "../../values/normalizeEmail.ts";

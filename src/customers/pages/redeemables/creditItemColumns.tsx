@@ -1,5 +1,4 @@
 // The items of a credit, to read and to correct.
-
 import type { TFunction } from "i18next";
 import type { CustomerCreditItem } from "../../../../contracts/records/Redeemables.ts";
 import { standsForMoney } from "../../../../rules/redeemables.ts";

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { CustomerHistoryEntry } from "../../../../contracts/records/CustomerHistoryEntry.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";

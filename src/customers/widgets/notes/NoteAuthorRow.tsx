@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { CustomerNote } from "../../../../contracts/records/Customer.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { UserAvatar } from "../../../design-system/avatars/UserAvatar.tsx";

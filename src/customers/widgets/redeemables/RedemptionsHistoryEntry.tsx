@@ -1,9 +1,9 @@
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
 import type { RedeemableHistoryEntry } from "../../../../contracts/records/Redeemables.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { buildPaymentDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { formatAmount } from "../../../core/money/formatMoney.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";

@@ -1,4 +1,4 @@
-import { getCurrencyDecimals } from "../../../core/money/currencies.ts";
+import { getCurrencyDecimals } from "../../../../rules/getCurrencyDecimals.ts";
 import { roundTo2 } from "../../../core/values/numbers.ts";
 import {
   LARGEST_AMOUNT,

@@ -1,5 +1,4 @@
 // Finds records by any text or number that they hold, whatever its case and accents.
-
 import { foldText } from "../../../../rules/foldText.ts";
 import { runWhenIdle } from "../../../core/device/runWhenIdle.ts";
 import { readHtmlAsLine } from "../../../core/values/htmlTexts.ts";

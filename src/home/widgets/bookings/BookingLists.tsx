@@ -1,15 +1,14 @@
 // Who comes today, and what has changed.
-
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import type { Booking } from "../../../../contracts/records/Booking.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { useBookingAccentColor } from "../../../appointments/records/useEventColorContext.ts";
 import { AppointmentCard } from "../../../appointments/widgets/cards/AppointmentCard.tsx";
 import { buildAppointmentsTableNavigation, QUICK_VIEW } from "../../../core/addresses/quickViews.ts";
 import { isBranchAdmin } from "../../../core/permissions/useAccess.ts";
 import { useCanOpen } from "../../../core/permissions/useCanOpen.ts";
 import { useAppContext, useAppStore } from "../../../core/session/AppContext.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { useLocalStorageState } from "../../../core/storage/useLocalStorageState.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { ToggleRow } from "../../../design-system/choices/ToggleRow.tsx";

@@ -1,8 +1,7 @@
 // The appointments report in words: what its widgets draw and its PDF prints.
-
 import type { TFunction } from "i18next";
 import type { Member } from "../../../../contracts/records/Member.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import type { LANGUAGE } from "../../../core/texts/LANGUAGE.ts";
 
 import type { DescribedTable } from "../DescribedTable.ts";

@@ -1,8 +1,8 @@
 import { useMemo } from "react";
 import type { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import type { Member } from "../../../../contracts/records/Member.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { QUERY_KEYS } from "../../../core/cache/QUERY_KEYS.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { callListAllPayments } from "../../../payments/records/paymentCalls.ts";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import { toReading } from "../ReportReading.ts";

@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo } from "react";
 import { useTranslation } from "react-i18next";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { useCommissionPermissions } from "../../../core/permissions/useAccess.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { isPaidNow } from "../../../payments/records/paymentLines.ts";
 import { translateName } from "../../../payments/records/paymentTexts.ts";

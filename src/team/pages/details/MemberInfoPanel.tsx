@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { Icon } from "../../../design-system/icons/Icon.tsx";
 import { Stack } from "../../../design-system/layout/Stack.tsx";

@@ -1,10 +1,10 @@
 import { useTranslation } from "react-i18next";
 import { useNavigate } from "react-router";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
 import { buildTeamDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
 import { useAppStore } from "../../../core/session/AppContext.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { Card } from "../../../design-system/cards/Card.tsx";
 import { ScrollableContainerWithGap } from "../../../design-system/display/pageBodies/ScrollableContainerWithGap.tsx";
 import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";

@@ -1,6 +1,6 @@
 import type { TFunction } from "i18next";
 import type { Member } from "../../../../contracts/records/Member.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";
 import { STATUS_BADGE_PRESETS } from "../../../design-system/badges/STATUS_BADGE_PRESETS.ts";
 import { TextCell } from "../../../design-system/collection/cells/TextCell.tsx";

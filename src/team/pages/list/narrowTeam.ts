@@ -1,5 +1,5 @@
 import type { Member } from "../../../../contracts/records/Member.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import type { FilterQuery } from "../../../design-system/collection/logic/FilterQuery.ts";
 import { filterCollectionByQuery } from "../../../design-system/collection/logic/filterCollectionByQuery.ts";
 import { searchItems } from "../../../design-system/collection/logic/searchItems.ts";

@@ -1,8 +1,8 @@
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
+import { getMemberName } from "../../../../rules/getMemberName.ts";
 import { buildTeamDetailsLink } from "../../../core/addresses/recordLinks.ts";
 import { useTessaroScreenBreakpoint } from "../../../core/device/useTessaroScreenBreakpoint.ts";
-import { getMemberName } from "../../../core/session/rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { formatTimestamp } from "../../../core/time/timeTexts.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";

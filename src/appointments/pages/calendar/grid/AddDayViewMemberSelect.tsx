@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { getMemberName } from "../../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../../rules/getMemberName.ts";
 import { Button } from "../../../../design-system/buttons/Button.tsx";
 import { MenuButton } from "../../../../design-system/popovers/MenuButton.tsx";
 import { useMembers } from "../../../../team/records/useMembers.ts";

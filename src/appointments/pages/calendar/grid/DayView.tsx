@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
-import { getMemberName } from "../../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../../rules/getMemberName.ts";
 import { CALENDAR_VIEW } from "../../../records/calendar/CALENDAR_VIEW.ts";
 import { splitByMember } from "../../../records/calendar/calendarDays.ts";
 import { useAppointmentsCalendarContext, useCalendarStore } from "../AppointmentsCalendarContext.ts";

@@ -1,7 +1,7 @@
 import clsx from "clsx";
 import { memo, useRef, useState } from "react";
 import type { Member } from "../../../../../contracts/records/Member.ts";
-import { getMemberName } from "../../../../core/session/rules/getMemberName.ts";
+import { getMemberName } from "../../../../../rules/getMemberName.ts";
 import { UserAvatar } from "../../../../design-system/avatars/UserAvatar.tsx";
 import { Skeleton } from "../../../../design-system/loader/Skeleton.tsx";
 import { LateMenuList } from "../../../../design-system/popovers/LateMenuList.tsx";

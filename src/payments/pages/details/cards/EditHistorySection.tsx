@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { Payment, PaymentAuditEntry } from "../../../../../contracts/records/Payment.ts";
+import { getMemberName } from "../../../../../rules/getMemberName.ts";
 import { useRewardPrograms } from "../../../../catalogue/records/useRewardPrograms.ts";
-import { getMemberName } from "../../../../core/session/rules/getMemberName.ts";
 import { DATE_FORMAT } from "../../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../../core/time/useTimeZone.ts";
 import { ColoredList } from "../../../../design-system/display/ColoredList.tsx";

@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
 import type { Branch } from "../../../../../../contracts/records/Branch.ts";
 import type { Member } from "../../../../../../contracts/records/Member.ts";
+import { getMemberName } from "../../../../../../rules/getMemberName.ts";
 import { useAppContext } from "../../../../../core/session/AppContext.ts";
-import { getMemberName } from "../../../../../core/session/rules/getMemberName.ts";
 import { IconButton } from "../../../../../design-system/buttons/IconButton.tsx";
 import { Card } from "../../../../../design-system/cards/Card.tsx";
 import { ToggleRow } from "../../../../../design-system/choices/ToggleRow.tsx";

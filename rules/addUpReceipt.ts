@@ -1,5 +1,5 @@
-import { PAYMENT_METHOD, PAYMENT_RECORD_VERSION } from "../../../contracts/payments.ts";
-import type { Payment } from "../../../contracts/records/Payment.ts";
+import { PAYMENT_METHOD, PAYMENT_RECORD_VERSION } from "../contracts/payments.ts";
+import type { Payment } from "../contracts/records/Payment.ts";
 
 /** The totals that a customer reads. From the third version on, what was paid with points is a discount. */
 export function addUpReceipt({ version = 1, totalIncludingTax = 0, rounding = 0, payments }: Payment) {

@@ -1,0 +1,28 @@
+// What an item of a sale does beside adding to the bill.
+import { CATALOGUE_TYPE } from "../contracts/catalogue.ts";
+import { ITEM_PURPOSE } from "../contracts/payments.ts";
+import type { PaymentItem } from "../contracts/records/Payment.ts";
+
+/** Paying back a debt and buying credit are no sale: what the credit buys is taxed. */
+export const isTaxFree = ({ classification }: Pick<PaymentItem, "classification">): boolean =>
+  classification === CATALOGUE_TYPE.TOPUP || classification === CATALOGUE_TYPE.TOPUP_CREDIT;
+
+const EARNS_NOTHING: readonly unknown[] = [
+  ITEM_PURPOSE.PACKAGE,
+  ITEM_PURPOSE.REWARD_PTS_REDEEM,
+  ITEM_PURPOSE.DEPOSIT,
+];
+
+export const isRewardPtsEligibleItem = ({
+  purposeId,
+  classification,
+}: Pick<PaymentItem, "purposeId" | "classification">): boolean =>
+  purposeId === ITEM_PURPOSE.TOPUP
+    ? classification === CATALOGUE_TYPE.PACKAGE
+    : !EARNS_NOTHING.includes(purposeId);
+
+/** The points that a customer gets for one unit. Below 0 for an item that was taken for points. */
+export function getUnitPoints(item: PaymentItem): number {
+  if (item.purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM) return -(item.rewardPtsRedemptedPerItem ?? 0);
+  return isRewardPtsEligibleItem(item) ? (item.rewardPtsCollectedPerItem ?? 0) : 0;
+}
