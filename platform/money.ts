@@ -1,4 +1,4 @@
-import { getCurrencyDecimals } from "../rules/getCurrencyDecimals.ts";
+import { getCurrencyDecimals } from "../rules/currencies.ts";
 
 /** Rounds to whole cents. */
 export const toCents = (amount: number) => Math.round(amount * 100) / 100;

@@ -4,6 +4,7 @@ import type {
   CustomerHistoryChange,
   CustomerHistoryEntryV2,
 } from "../../contracts/records/CustomerHistoryEntry.ts";
+import { DEFAULT_CURRENCY } from "../../rules/currencies.ts";
 import { getMemberName } from "../../rules/getMemberName.ts";
 import { toCents } from "../money.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -63,4 +64,4 @@ export function describeNumberChange({
 }
 
 export const readCurrency = ({ store, businessId }: CustomerDesk): string =>
-  (shelfOf(store, "businesses").get(businessId, businessId)?.currency ?? "myr").toUpperCase();
+  (shelfOf(store, "businesses").get(businessId, businessId)?.currency ?? DEFAULT_CURRENCY).toUpperCase();

@@ -3,6 +3,7 @@ import type { Branch } from "../../contracts/records/Branch.ts";
 import type { Business } from "../../contracts/records/Business.ts";
 import type { EInvoiceCustomerDetails, UblElement } from "../../contracts/records/EInvoiceDocument.ts";
 import type { Payment, PaymentItem } from "../../contracts/records/Payment.ts";
+import { DEFAULT_CURRENCY } from "../../rules/currencies.ts";
 import { nameItem } from "../../rules/nameItem.ts";
 import { isTaxFree } from "../../rules/saleItems.ts";
 
@@ -25,7 +26,9 @@ export function buildInvoice(content: InvoiceContent, code: string, signature: s
     ID: text(code),
     IssueDate: text(issued.slice(0, 10)),
     IssueTime: text(`${issued.slice(11, 19)}Z`),
-    DocumentCurrencyCode: text((payments[0]?.currency ?? business.currency ?? "myr").toUpperCase()),
+    DocumentCurrencyCode: text(
+      (payments[0]?.currency ?? business.currency ?? DEFAULT_CURRENCY).toUpperCase(),
+    ),
     AccountingSupplierParty: [{ Party: [describeSeller(content)] }],
     AccountingCustomerParty: [{ Party: [describeParty(buyer ? toParty(buyer) : GENERAL_PUBLIC)] }],
     InvoiceLine: payments.flatMap(listLines).map(describeLine),

@@ -1,5 +1,6 @@
 import { randomUUID } from "node:crypto";
 import { MEMBER_ACCESS_LEVEL } from "../../contracts/members.ts";
+import { DEFAULT_CURRENCY } from "../../rules/currencies.ts";
 import { getMemberName } from "../../rules/getMemberName.ts";
 import type { ConfirmedPerson } from "../identity/createIdentityProvider.ts";
 import type { RecordStore } from "../RecordStore.ts";
@@ -18,7 +19,7 @@ export function openBusiness(store: RecordStore, { attributes }: ConfirmedPerson
     businessId,
     name,
     country: "MY",
-    currency: "myr",
+    currency: DEFAULT_CURRENCY,
     timeZone: "Asia/Kuala_Lumpur",
     admins: [{ userId }],
     orvellaVersion: "tessaro",

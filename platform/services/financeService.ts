@@ -3,6 +3,7 @@ import { PERMISSION_LEVEL } from "../../contracts/permissions.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import type { FinanceService } from "../../contracts/services/FinanceService.ts";
 import { addUpReceipt } from "../../rules/addUpReceipt.ts";
+import { DEFAULT_CURRENCY } from "../../rules/currencies.ts";
 import { isEmailAddress } from "../../rules/isEmailAddress.ts";
 import { defineService } from "../defineService.ts";
 import { toCents } from "../money.ts";
@@ -80,7 +81,7 @@ export const financeService = defineService<FinanceService>({
       const { payment } = findSale(store, caller, paymentId, PERMISSION_LEVEL.VIEW);
       if (!isEmailAddress(emails)) throw new Refusal(400, "That is no e-mail address");
       const { name, currency } = found(shelfOf(store, "businesses").get(businessId, businessId));
-      const code = (payment.currency || currency || "myr").toUpperCase();
+      const code = (payment.currency || currency || DEFAULT_CURRENCY).toUpperCase();
       const amount = `${code} ${toCents(addUpReceipt(payment).grandTotal).toFixed(2)}`;
       const voided = payment.status === PAYMENT_STATUS.CANCELLED ? " This payment has been voided." : "";
       outbox.send({

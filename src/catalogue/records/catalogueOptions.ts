@@ -6,7 +6,7 @@ import type { Price } from "../../../contracts/records/Price.ts";
 import type { Product } from "../../../contracts/records/Product.ts";
 import type { Service } from "../../../contracts/records/Service.ts";
 import type { Offer } from "../../../contracts/records/Voucher.ts";
-import { getCurrencySymbol } from "../../core/money/currencies.ts";
+import { getCurrencySymbol } from "../../../rules/currencies.ts";
 import { formatHtmlString } from "../../core/values/htmlTexts.ts";
 import { roundTo2 } from "../../core/values/numbers.ts";
 import { sortByLabel } from "../../core/values/sortByLabel.ts";

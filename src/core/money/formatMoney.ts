@@ -1,6 +1,5 @@
 // Every amount that a screen, a report or a receipt shows. Amounts are in the main unit: ringgit, not sen.
-import { getCurrencyDecimals } from "../../../rules/getCurrencyDecimals.ts";
-import { getCurrencySymbol } from "./currencies.ts";
+import { getCurrencyDecimals, getCurrencySymbol } from "../../../rules/currencies.ts";
 
 /** Some services write amounts as decimal texts. */
 type Amount = number | string | null | undefined;

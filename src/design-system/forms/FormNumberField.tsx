@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { DEFAULT_CURRENCY } from "../../core/money/currencies.ts";
+import { DEFAULT_CURRENCY } from "../../../rules/currencies.ts";
 import { useAppContext } from "../../core/session/AppContext.ts";
 import type { NumberFieldProps } from "../numbers/NumberFieldProps.ts";
 import { NumberInput } from "../numbers/NumberInput.tsx";

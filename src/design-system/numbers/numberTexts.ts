@@ -1,5 +1,5 @@
 // Between a number and the text of its field.
-import { getCurrencySymbol } from "../../core/money/currencies.ts";
+import { getCurrencySymbol } from "../../../rules/currencies.ts";
 
 type NumberLimits = {
   minValue?: number | undefined;

@@ -1,7 +1,6 @@
 import { type ChangeEvent, type KeyboardEvent, type MouseEvent, useId } from "react";
 import { useTranslation } from "react-i18next";
-import { getCurrencyDecimals } from "../../../rules/getCurrencyDecimals.ts";
-import { getCurrencySymbol } from "../../core/money/currencies.ts";
+import { getCurrencyDecimals, getCurrencySymbol } from "../../../rules/currencies.ts";
 import { isNullishOrNaN } from "../../core/values/numbers.ts";
 import type { NumberFieldProps } from "./NumberFieldProps.ts";
 import { addStep, isNumberText, readNumber, toPlainNumberText, writeNumber } from "./numberTexts.ts";

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { PackageItem } from "../../../../contracts/records/CataloguePackage.ts";
 import type { CartItem } from "../../../../contracts/records/CheckoutCart.ts";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
+import { getCurrencySymbol } from "../../../../rules/currencies.ts";
 import { formatAmount } from "../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";

@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { VALUE_TYPE } from "../../../../contracts/catalogue.ts";
 import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
-import { DEFAULT_CURRENCY } from "../../../core/money/currencies.ts";
+import { DEFAULT_CURRENCY } from "../../../../rules/currencies.ts";
 import { formatAmount } from "../../../core/money/formatMoney.ts";
 import { NumberField } from "../../../design-system/numbers/NumberField.tsx";
 import { LARGEST_AMOUNT } from "../../../design-system/numbers/numberTexts.ts";

@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next";
 import { ITEM_PURPOSE } from "../../../../contracts/payments.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
+import { DEFAULT_CURRENCY } from "../../../../rules/currencies.ts";
 import { getVariantPrice } from "../../../catalogue/records/variantPrices.ts";
-import { DEFAULT_CURRENCY } from "../../../core/money/currencies.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { useCommissionPermissions } from "../../../core/permissions/useAccess.ts";
 import { Button } from "../../../design-system/buttons/Button.tsx";

@@ -2,7 +2,7 @@ import clsx from "clsx";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
-import { getCurrencyDecimals } from "../../../../rules/getCurrencyDecimals.ts";
+import { getCurrencyDecimals } from "../../../../rules/currencies.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { Badge } from "../../../design-system/badges/Badge.tsx";

@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { useTranslation } from "react-i18next";
-import { DEFAULT_CURRENCY } from "../../../core/money/currencies.ts";
+import { DEFAULT_CURRENCY } from "../../../../rules/currencies.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { useCustomerAttributeConfig } from "../../records/useCustomerAttributeConfig.ts";

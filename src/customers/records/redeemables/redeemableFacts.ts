@@ -6,9 +6,9 @@ import {
   type CustomerVoucher,
   MISC_CREDIT_ID,
 } from "../../../../contracts/records/Redeemables.ts";
+import { DEFAULT_CURRENCY } from "../../../../rules/currencies.ts";
 import { isCreditPackage, standsForMoney } from "../../../../rules/redeemables.ts";
 import { buildCustomerRedeemableDetailsLink } from "../../../core/addresses/customerLinks.ts";
-import { DEFAULT_CURRENCY } from "../../../core/money/currencies.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { translateItemName } from "../../../payments/records/paymentTexts.ts";
 import { REDEEMABLE_STATUS_BADGES } from "./REDEEMABLE_STATUS_BADGES.ts";

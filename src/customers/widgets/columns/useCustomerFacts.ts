@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
-import { DEFAULT_CURRENCY } from "../../../core/money/currencies.ts";
+import { DEFAULT_CURRENCY } from "../../../../rules/currencies.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";

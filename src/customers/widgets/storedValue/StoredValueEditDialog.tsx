@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { getCurrencySymbol } from "../../../../rules/currencies.ts";
 import { logger } from "../../../core/logging/logger.ts";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
 import { isOvertaken } from "../../../core/services/joinCount.ts";
 import { OutcomeUnknown } from "../../../core/services/lostAnswers.ts";

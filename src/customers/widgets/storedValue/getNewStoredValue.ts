@@ -1,4 +1,4 @@
-import { getCurrencyDecimals } from "../../../../rules/getCurrencyDecimals.ts";
+import { getCurrencyDecimals } from "../../../../rules/currencies.ts";
 import { roundTo2 } from "../../../core/values/numbers.ts";
 import {
   LARGEST_AMOUNT,

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { getCurrencyDecimals } from "../../../../rules/getCurrencyDecimals.ts";
+import { getCurrencyDecimals } from "../../../../rules/currencies.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { TextField } from "../../fields/TextField.tsx";
 import { toPlainNumberText } from "../../numbers/numberTexts.ts";

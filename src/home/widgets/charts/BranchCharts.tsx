@@ -1,7 +1,7 @@
 // What the branch has sold, and how full it is.
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
+import { getCurrencySymbol } from "../../../../rules/currencies.ts";
 import { formatMoney, roundAmount } from "../../../core/money/formatMoney.ts";
 import { DATE_FORMAT } from "../../../core/time/DATE_FORMAT.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";

@@ -1,5 +1,5 @@
+import { getCurrencySymbol } from "../../../../rules/currencies.ts";
 import { ROUTES } from "../../../core/addresses/ROUTES.ts";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { roundAmount } from "../../../core/money/formatMoney.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 import { useDashboardPayments } from "../../records/useDashboardPayments.ts";

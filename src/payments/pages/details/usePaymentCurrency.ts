@@ -1,4 +1,4 @@
-import { DEFAULT_CURRENCY } from "../../../core/money/currencies.ts";
+import { DEFAULT_CURRENCY } from "../../../../rules/currencies.ts";
 import { useBusinessCurrency } from "../../records/useBusinessCurrency.ts";
 import { usePaymentDetails } from "./usePaymentDetails.ts";
 

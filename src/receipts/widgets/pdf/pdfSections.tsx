@@ -1,7 +1,7 @@
 // The sections that sheets and rolls share.
 import { View } from "@react-pdf/renderer";
 import { createElement, Fragment, type ReactNode } from "react";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
+import { getCurrencySymbol } from "../../../../rules/currencies.ts";
 import { PdfText } from "../../../design-system/pdf/PdfText.tsx";
 import type { PdfStyle, PdfTextStyles } from "../../../design-system/pdf/pdfStyles.ts";
 import { listMembershipEntries, type MembershipEntry } from "../../records/listMembershipEntries.ts";

@@ -1,9 +1,9 @@
 // The columns of the commission report's three tables and their spreadsheets.
 import type { TFunction } from "i18next";
 import type { Member } from "../../../../contracts/records/Member.ts";
+import { getCurrencySymbol } from "../../../../rules/currencies.ts";
 import { buildCatalogueDetailsLink } from "../../../core/addresses/catalogueLinks.ts";
 import { buildTeamDetailsLink } from "../../../core/addresses/recordLinks.ts";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
 import { formatAmount, formatMoney } from "../../../core/money/formatMoney.ts";
 import type { LANGUAGE } from "../../../core/texts/LANGUAGE.ts";
 import { LinkCell } from "../../../design-system/collection/cells/LinkCell.tsx";

@@ -1,7 +1,7 @@
 // The tables of the sales reports, on the screen and on paper.
 import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
 import type { CatalogueSalesEntry } from "../../../../contracts/records/SalesReportData.ts";
-import { getCurrencySymbol } from "../../../core/money/currencies.ts";
+import { getCurrencySymbol } from "../../../../rules/currencies.ts";
 import { formatAmount, formatMoney, roundAmount } from "../../../core/money/formatMoney.ts";
 import { TimeFormat } from "../../../core/time/TimeFormat.ts";
 import { TimeService } from "../../../core/time/TimeService.ts";

@@ -1,4 +1,4 @@
-import { DEFAULT_CURRENCY } from "../../../core/money/currencies.ts";
+import { DEFAULT_CURRENCY } from "../../../../rules/currencies.ts";
 import { useBusinessCurrency } from "../../../payments/records/useBusinessCurrency.ts";
 
 export const useReportCurrency = () => useBusinessCurrency() || DEFAULT_CURRENCY;

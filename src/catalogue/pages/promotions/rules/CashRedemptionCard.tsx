@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import type { RewardProgram } from "../../../../../contracts/records/RewardProgram.ts";
-import { DEFAULT_CURRENCY } from "../../../../core/money/currencies.ts";
+import { DEFAULT_CURRENCY } from "../../../../../rules/currencies.ts";
 import { isNullishOrNaN, roundTo2 } from "../../../../core/values/numbers.ts";
 import { Card } from "../../../../design-system/cards/Card.tsx";
 import { Checkbox } from "../../../../design-system/choices/Checkbox.tsx";
