@@ -105,15 +105,19 @@ export interface BookingPaymentRef {
   createdAt?: number;
   /** For how many of its guests it has paid. One if missing. */
   places?: number;
-  /** The services that it sold or stands for. If missing, it pays for whatever is booked: it names none, or is older. */
+  /** Written once, when the payment is made. If missing, it is older: its items say what it sold. */
   covers?: CoveredService[];
 }
 
-/** Without an id, it stands for whatever the others leave: a friend got something else. */
-export interface CoveredService extends Pick<BookingCartItem, "id" | "variantId"> {
+/** A service that was sold. Without an id, one was left out at the till, and is settled as well. */
+export interface CoveredService extends Partial<ServiceChoice> {
+  /** The booked service that this settles, if it is another one. */
+  insteadOf?: ServiceChoice;
   /** The guest of a class who paid for herself alone, by her customer's id, or by her number if she has no record. */
   guestId?: string;
 }
+
+export type ServiceChoice = Pick<BookingCartItem, "id" | "variantId">;
 
 export interface BookingAuditEntry {
   action: BOOKING_OPERATION;

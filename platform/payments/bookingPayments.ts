@@ -2,13 +2,8 @@
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Booking, BookingPaymentRef } from "../../contracts/records/Booking.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
-import {
-  describeCover,
-  eachGuestPays,
-  isSamePerson,
-  listOpenParts,
-  listSoldServices,
-} from "../../rules/visitParts.ts";
+import { describeCover, listSoldServices, recallCovers } from "../../rules/describeCover.ts";
+import { eachGuestPays, isSamePerson, listOpenParts } from "../../rules/visitParts.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { Refusal } from "../Refusal.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -24,9 +19,10 @@ export function requireKnownPayments(
   if (booking === undefined || isDeposit(sale)) return;
   const paid = listPaidForBooking(store, businessId, sale.bookingId);
   const onBill = sale.previousPayments?.map(({ id }) => id) ?? [];
+  const visit = recallCovers(booking, paid);
   const unknown = paid.filter(({ paymentId }) => ![...known, ...onBill].includes(paymentId));
   const numberOf = ({ paymentId }: Payment) => paymentId.split("|")[1];
-  const other = unknown.find((one) => !isDeposit(one) && isPaidTwice(booking, one, sale));
+  const other = unknown.find((one) => !isDeposit(one) && isPaidTwice(visit, one, sale));
   if (other) throw new Refusal(409, `This booking has been paid already, as payment ${numberOf(other)}`);
   const deposit = unknown.find((one) => isDeposit(one) && !findSaleUsing(paid, one.paymentId));
   if (deposit) throw new Refusal(409, `Deposit ${numberOf(deposit)} of this booking is not on the bill yet`);
@@ -36,18 +32,20 @@ const isDeposit = ({ purpose }: Payment) => purpose === PAYMENT_PURPOSE.DEPOSIT;
 
 /** Each friend may pay what is still open, and each guest of a class her own place, but nobody the same service again. */
 function isPaidTwice(booking: Booking, other: Payment, sale: Payment): boolean {
-  const { covers } = booking.payments?.find(({ id }) => id === other.paymentId) ?? {};
-  if (covers?.length === 0) return false;
+  const { covers = [] } = booking.payments?.find(({ id }) => id === other.paymentId) ?? {};
+  if (covers.length === 0) return false;
   const open = listOpenParts(booking).map(({ service }) => service);
   const isSamePayer = sale.customerId !== undefined && sale.customerId === other.customerId;
   const isGuest = booking.customers?.some((guest) => isSamePerson(guest, sale));
-  const isForHerself = isGuest && !isSamePayer && covers?.some(({ guestId }) => guestId);
+  const isForHerself = isGuest && !isSamePayer && covers.some(({ guestId }) => guestId);
   if (open.length === 0 || (eachGuestPays(booking) && !isForHerself)) return true;
   const sold = listSoldServices(sale);
   const count = (services: { id: string }[], serviceId: string) =>
     services.filter(({ id }) => id === serviceId).length;
   return sold.some(
-    ({ id }) => covers?.some((one) => one.id === id) && (isSamePayer || count(sold, id) > count(open, id)),
+    ({ id }) =>
+      covers.some((one) => [one.id, one.insteadOf?.id].includes(id)) &&
+      (isSamePayer || count(sold, id) > count(open, id)),
   );
 }
 

@@ -112,11 +112,9 @@ test("payments add up and agree with the bookings that they pay for", () => {
   expect(linked.length).toBeGreaterThan(1000);
   for (const payment of linked) {
     const booking = bookingById.get(payment.bookingId ?? "");
-    expect(booking?.payments).toContainEqual({
-      id: payment.paymentId,
-      purpose: payment.status === "PAID" ? payment.purpose : undefined,
-      createdAt: payment.createdAt,
-    });
+    const link = booking?.payments?.find(({ id }) => id === payment.paymentId);
+    expect(link).toMatchObject({ createdAt: payment.createdAt });
+    expect(link?.purpose).toBe(payment.status === "PAID" ? payment.purpose : undefined);
     expect(payment).toMatchObject({
       branchId: booking?.branchId,
       customerId: booking?.customerIds?.[0],

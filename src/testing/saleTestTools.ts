@@ -3,7 +3,7 @@ import type { Booking, BookingPaymentRef } from "../../contracts/records/Booking
 import type { CartItem, CheckoutCart, DiscountProgramEntry } from "../../contracts/records/CheckoutCart.ts";
 import type { Payment } from "../../contracts/records/Payment.ts";
 import type { Discount, Offer } from "../../contracts/records/Voucher.ts";
-import { describeCover } from "../../rules/visitParts.ts";
+import { describeCover } from "../../rules/describeCover.ts";
 import { buildCartItem } from "../checkout/records/cart/buildCartItem.ts";
 import { cartFromPayment, keepCharges, recallDiscounts } from "../checkout/records/cart/cloneCart.ts";
 import { createEmptyCart } from "../checkout/records/cart/createEmptyCart.ts";

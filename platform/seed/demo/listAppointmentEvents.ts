@@ -5,6 +5,7 @@ import { PAYMENT_PURPOSE } from "../../../contracts/payments.ts";
 import type { Booking, BookingPaymentRef } from "../../../contracts/records/Booking.ts";
 import type { Customer } from "../../../contracts/records/Customer.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
+import { describeCover } from "../../../rules/describeCover.ts";
 import { createBooking } from "../createBooking.ts";
 import { createCustomer } from "../createCustomer.ts";
 import { createDeposit, type SoldItem, toSoldProduct } from "../createSale.ts";
@@ -81,7 +82,10 @@ function finish(appointment: Appointment, at: number, ledger: Ledger): void {
   if (booking === undefined) return;
   const attendanceStatus = appointment.isMissed ? ATTENDANCE_STATUS.NO_SHOW : ATTENDANCE_STATUS.ATTENDED;
   const payment = appointment.isMissed ? undefined : payFor(appointment, booking, at, ledger);
-  const payments = [...(booking.payments ?? []), ...(payment ? [refer(payment)] : [])];
+  const payments = [
+    ...(booking.payments ?? []),
+    ...(payment ? [{ ...refer(payment), ...describeCover(booking, payment) }] : []),
+  ];
   change(booking, { attendanceStatus, payments }, BOOKING_OPERATION.CONFIRM_ATTENDANCE, at, ledger);
 }
 

@@ -1,7 +1,7 @@
 import { EVENT_TYPE } from "../../../contracts/bookings.ts";
 import { PAYMENT_PURPOSE } from "../../../contracts/payments.ts";
 import type { Booking, BookingCustomer } from "../../../contracts/records/Booking.ts";
-import { listOpenParts } from "../../../rules/visitParts.ts";
+import { listOpenParts, listSales } from "../../../rules/visitParts.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { timestampToZonedDateTime } from "../../core/time/timeValues.ts";
 import type { BookingBadgeKey } from "./BOOKING_BADGE_PRESETS.ts";
@@ -29,15 +29,13 @@ export function listBookingBadges(booking: Booking, timeZone: string, isCompact 
   ]);
 }
 
-/** Once all guests have been paid for, whatever is open was booked since. */
+/** Once a sale has paid for all guests, whatever is open was booked since. */
 function findPaidBadge(booking: Booking): BookingBadgeKey | false {
-  const { customers = [], payments = [] } = booking;
-  const places = payments
-    .filter(({ purpose }) => purpose === PAYMENT_PURPOSE.GENERAL)
-    .reduce((sum, sale) => sum + (sale.places ?? 1), 0);
-  if (places === 0) return false;
+  const sales = listSales(booking);
+  if (sales.length === 0) return false;
   if (listOpenParts(booking).length === 0) return "PAID";
-  return places < customers.length ? "PAID_IN_PART" : "CHANGED_AFTER_PAYMENT";
+  const guests = booking.customers?.length ?? 0;
+  return sales.some(({ places = 1 }) => places >= guests) ? "CHANGED_AFTER_PAYMENT" : "PAID_IN_PART";
 }
 
 export function isBirthdayInBookingMonth(

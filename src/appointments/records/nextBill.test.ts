@@ -4,6 +4,7 @@ import type { ITEM_PURPOSE } from "../../../contracts/payments.ts";
 import type { Booking } from "../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
 import { payVisit } from "../../testing/saleTestTools.ts";
+import { listBookingBadges } from "./bookingBadges.ts";
 import { findNextBill } from "./nextBill.ts";
 
 /** "gita, hana: massage 60, nails" */
@@ -37,9 +38,16 @@ test.each<[string, Visit, Sold[], Visit | undefined, string | undefined]>([
   [
     "while one friend has got something else",
     "gita, hana: facial, nails",
-    [["gita", "mask"]],
+    [["hana", "mask"]],
     undefined,
-    "hana: facial, nails",
+    "gita: facial",
+  ],
+  [
+    "once the visit says what she got",
+    "gita, hana: massage 60, massage 60",
+    [["gita", "massage 90"]],
+    "gita, hana: massage 90, massage 60",
+    "hana: massage 60",
   ],
   [
     "after both friends, of whom one has got something else",
@@ -59,6 +67,14 @@ test.each<[string, Visit, Sold[], Visit | undefined, string | undefined]>([
     "hana: nails",
   ],
   ["after an online payment", "gita: brows", [["gita", ""]], undefined, undefined],
+  ["of what came after it", "gita: brows", [["gita", ""]], "gita: brows, nails", "gita: nails"],
+  [
+    "of a friend who has bought only goods",
+    "gita, hana: facial, nails",
+    [["gita", "serum", "Product"]],
+    undefined,
+    "hana: nails",
+  ],
   ["after a sale of goods", "gita: brows", [["gita", "serum", "Product"]], undefined, undefined],
   [
     "after classes for later, from which a deposit came off",
@@ -115,19 +131,45 @@ test.each<[string, Visit, Sold[], Visit | undefined, string | undefined]>([
     "hana: yoga",
     undefined,
   ],
+  [
+    "of two friends, once a third who only came along is taken off",
+    "gita, hana, ines: yoga, facial",
+    [["gita", "yoga"]],
+    "gita, hana: yoga, facial",
+    "hana: facial",
+  ],
   ["of a class paid by a mother", "gita, hana: yoga", [["mother", "yoga"]], undefined, "hana: yoga"],
 ])("the next bill %s", (_, before, sold, after, expected) => {
+  const { visit, payments } = sell(before, sold, after);
+  const bill = findNextBill(visit, payments);
+  const names = bill?.services.map(({ id, variantId }) => [id, variantId].filter(Boolean).join(" "));
+  expect(bill && `${bill.guest?.customerId}: ${names?.join(", ")}`).toBe(expected);
+});
+
+test.each<[Visit, Sold[], Visit | undefined, string[]]>([
+  ["gita: facial", [["gita", "facial"]], "gita: facial, nails", ["CHANGED_AFTER_PAYMENT"]],
+  ["gita, hana: facial, nails", [["gita", "facial"]], undefined, ["PAID_IN_PART"]],
+  [
+    "gita, hana: facial, nails",
+    [["gita", "facial, nails"]],
+    "gita, hana: facial, nails, mask",
+    ["CHANGED_AFTER_PAYMENT"],
+  ],
+  ["gita, hana: yoga", [["gita", "yoga"]], "hana: yoga", []],
+  ["gita: yoga", [["gita", "yoga", "Service", "save-for-later"]], undefined, []],
+])("%s, of which %o are paid, is later %s, and its badges are %o", (before, sold, after, badges) => {
+  expect(listBookingBadges(sell(before, sold, after).visit, "Asia/Kuala_Lumpur")).toEqual(badges);
+});
+
+function sell(before: Visit, sold: Sold[], after: Visit | undefined) {
   const payments = sold.map(
     ([customerId, names, classification = "Service", purposeId], index): Payment => ({
       ...{ paymentId: `b|${index}`, status: "PAID", purpose: "GENERAL", customerId },
       items: readServices(names).map((service) => ({ ...service, classification, purposeId })),
     }),
   );
-  const paid = payVisit(readVisit(before), ...payments);
-  const bill = findNextBill({ ...paid, ...(after && readVisit(after)) }, payments);
-  const names = bill?.services.map(({ id, variantId }) => [id, variantId].filter(Boolean).join(" "));
-  expect(bill && `${bill.guest?.customerId}: ${names?.join(", ")}`).toBe(expected);
-});
+  return { visit: { ...payVisit(readVisit(before), ...payments), ...(after && readVisit(after)) }, payments };
+}
 
 function readVisit(visit: Visit): Booking {
   const [guests = "", services = ""] = visit.split(": ");

@@ -2,6 +2,7 @@
 import { PAYMENT_PURPOSE, PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import type { Booking, BookingCartItem, BookingCustomer } from "../../../contracts/records/Booking.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
+import { isForLaterAlone, recallCovers } from "../../../rules/describeCover.ts";
 import { isSamePerson, listOpenParts } from "../../../rules/visitParts.ts";
 
 export interface NextBill {
@@ -12,8 +13,9 @@ export interface NextBill {
 /** Undefined if the visit's sales have paid for all, or if there are none. A class is sold to one guest after the other. */
 export function findNextBill(booking: Booking, payments: readonly Payment[]): NextBill | undefined {
   const sales = listSales(payments);
-  const hasPaid = (guest: BookingCustomer) => sales.some((payer) => isSamePerson(guest, payer));
-  const open = listOpenParts(booking);
+  const payers = sales.filter((sale) => !isForLaterAlone(sale));
+  const hasPaid = (guest: BookingCustomer) => payers.some((payer) => isSamePerson(guest, payer));
+  const open = listOpenParts(recallCovers(booking, payments));
   const { guests } = open.find((part) => !part.guests.every(hasPaid)) ?? open[0] ?? {};
   if (sales.length === 0 || !guests) return undefined;
   return {

@@ -3,7 +3,8 @@ import type { BookingCustomer, BookingPaymentRef } from "../../../../contracts/r
 import type { CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { BookingWithPayments } from "../../../../contracts/services/BookingsService.ts";
-import { eachGuestPays, isForLater, isSamePerson, listOpenParts } from "../../../../rules/visitParts.ts";
+import { isForLater, listSoldServices, recallCovers } from "../../../../rules/describeCover.ts";
+import { eachGuestPays, isSamePerson, listOpenParts } from "../../../../rules/visitParts.ts";
 import { listSales } from "../../../appointments/records/nextBill.ts";
 import { listOpenDeposits } from "../../records/cart/fillCartFromBooking.ts";
 import { toPreviousSubPayment } from "../../records/payment/paymentLines.ts";
@@ -47,24 +48,30 @@ export function followDeposits(cart: CheckoutCart, payments: readonly Payment[])
 /** The copy of a voided sale pays for its visit in its place, unless that has been paid otherwise since. */
 export function takeUpVisit(copy: CheckoutCart, visit: BookingWithPayments): CheckoutCart {
   const { booking, payments = [] } = visit;
+  const { customer } = copy;
   const isBooked = (item: PaymentItem) =>
     !isForLater(item) && booking.cart?.items?.some(({ id }) => id === item.id);
   // What was sold in place of all that is booked keeps the visit as well.
   const isExchanged = !copy.items.some(isBooked);
+  const isPayer = (guest: BookingCustomer) => isSamePerson(guest, customer ?? {});
+  const sales = listSales(payments);
   // A sale that names no service may have been of something else.
-  const sales = booking.payments?.filter(({ covers }) => covers) ?? [];
-  const isPayer = (guest: BookingCustomer) => isSamePerson(guest, copy.customer ?? {});
-  const isStranger = !booking.customers?.some(isPayer);
-  const open = listOpenParts({ ...booking, payments: sales }).filter(
+  const ofServices = sales.filter((sale) => listSoldServices(sale).length > 0);
+  const links = booking.payments?.filter(({ id }) => ofServices.some(({ paymentId }) => paymentId === id));
+  const isClass = eachGuestPays(booking);
+  const hasPaidAgain =
+    isClass && ofServices.some(({ customerId }) => customerId && customerId === customer?.customerId);
+  const open = listOpenParts(recallCovers({ ...booking, payments: links }, payments)).filter(
     ({ service, guests }) =>
-      (isStranger || guests.some(isPayer)) && (isExchanged || copy.items.some(({ id }) => id === service.id)),
+      (!hasPaidAgain || guests.some(isPayer)) &&
+      (isExchanged || copy.items.some(({ id }) => id === service.id)),
   );
   if (open.length === 0) return copy;
-  const items = copy.items.map((item) => ({ ...item, isBooked: isExchanged || isBooked(item) }));
+  // A guest's copy may turn out to be somebody else's, and then has to let go of the visit.
+  const isAllBooked = isExchanged && !booking.customers?.some(isPayer);
+  const items = copy.items.map((item) => ({ ...item, isBooked: isAllBooked || isBooked(item) }));
   // The platform finds out whether friends have paid the same service.
-  const isJudged = ({ paymentId }: Payment) =>
-    !eachGuestPays(booking) && sales.some(({ id }) => id === paymentId);
-  const known = linkPaid(listSales(payments).filter((sale) => !isJudged(sale)));
+  const known = linkPaid(isClass ? sales : sales.filter((sale) => !ofServices.includes(sale)));
   return followDeposits({ ...copy, items, linkedBooking: { ...booking, payments: known } }, payments).cart;
 }
 

@@ -553,14 +553,16 @@ test.each<[string, Payment["items"], string[], string]>([
     bookingId: "booked",
     customers: [{ customerId: "anjali" }, { customerId: "meena" }],
     cart: { items: [{ id: "facial", label: "Facial" }, cut("short", "Short cut"), cut("long", "Long cut")] },
+    // As it was before links said what they cover.
+    payments: [{ id: "b|2" }, { id: "b|1", purpose: "GENERAL" }],
   };
   const sold = items?.map((item) => ({ ...item, classification: "Service" }) as const);
   const paid: Payment = { paymentId: "b|1", status: "PAID", customerId: "anjali", items: sold };
   const voided: Payment = { ...paid, paymentId: "b|2", status: "CANCELLED", items: [{ id: "cut" }] };
-  const visit = { booking: payVisit(booking, voided, paid), payments: [voided, paid] };
+  const visit = { booking, payments: [voided, paid] };
   const cart = fillCartFromBooking(createEmptyCart({}), visit, { getServiceById: () => null });
   expect([cart.items.map(({ name }) => name), cart.customer?.customerId]).toEqual([names, customerId]);
-  expect(cart.linkedBooking).toBe(visit.booking);
+  expect(cart.linkedBooking).toBe(booking);
 });
 
 test.each<[string, number, Payment[], string]>([
