@@ -2,13 +2,14 @@
 import { INTERNAL_ROLE, MEMBER_ACCESS_LEVEL } from "../contracts/members.ts";
 import type { Member } from "../contracts/records/Member.ts";
 
+const { admin } = MEMBER_ACCESS_LEVEL;
+
 /** Without a branch it is about the whole organisation. */
-export function isAdmin(member: Member, branchId?: string): boolean {
-  const { admin } = MEMBER_ACCESS_LEVEL;
-  if (isMakersStaff(member) || member.orgAccessLevel === admin) return true;
-  if (branchId === undefined) return false;
-  return member.branches?.find((branch) => branch.branchId === branchId)?.accessLevel === admin;
-}
+export const isAdmin = (member: Member, branchId?: string): boolean =>
+  isMakersStaff(member) ||
+  member.orgAccessLevel === admin ||
+  (branchId !== undefined &&
+    member.branches?.find((branch) => branch.branchId === branchId)?.accessLevel === admin);
 
 /** They may enter every business. */
 export const isMakersStaff = (member: Member | null | undefined): boolean =>

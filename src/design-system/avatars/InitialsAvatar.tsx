@@ -1,6 +1,5 @@
 import type { Member } from "../../../contracts/records/Member.ts";
-import { getMemberName } from "../../../rules/getMemberName.ts";
-import { getUserFullName } from "../../core/session/rules/getUserFullName.ts";
+import { getMemberName, getUserFullName } from "../../../rules/getMemberName.ts";
 import type { AvatarSize } from "./avatarSize.ts";
 import { Initials } from "./Initials.tsx";
 import { pickAvatarColor } from "./pickAvatarColor.ts";

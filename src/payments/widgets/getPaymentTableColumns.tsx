@@ -4,11 +4,11 @@
 import type { TFunction } from "i18next";
 import { PAYMENT_METHOD, PAYMENT_STATUS } from "../../../contracts/payments.ts";
 import type { Payment } from "../../../contracts/records/Payment.ts";
+import { getUserFullName } from "../../../rules/getMemberName.ts";
 import { buildAppointmentDetailsLink } from "../../core/addresses/appointmentLinks.ts";
 import { buildCustomerDetailsLink } from "../../core/addresses/customerLinks.ts";
 import { buildPaymentDetailsLink } from "../../core/addresses/recordLinks.ts";
 import { formatAmount, formatMoney, roundAmount } from "../../core/money/formatMoney.ts";
-import { getUserFullName } from "../../core/session/rules/getUserFullName.ts";
 import type { LANGUAGE } from "../../core/texts/LANGUAGE.ts";
 import { DATE_FORMAT } from "../../core/time/DATE_FORMAT.ts";
 import { formatTimestamp } from "../../core/time/timeTexts.ts";
