@@ -30,8 +30,8 @@ const visits = fc.record({
   steps: fc.array(fc.record({ payer: fc.option(guest, { nil: undefined }), service }), { maxLength: 3 }),
 });
 
-test("a voided sale opens just what it had closed, and paying for each place ends in a paid visit", () => {
-  fc.assert(
+test("a voided sale opens just what it had closed, and paying for each place ends in a paid visit", async () => {
+  await fc.assert(
     fc.property(visits, ({ guests, booked, steps }) => {
       let visit: Booking = {
         bookingId: "visit",

@@ -24,7 +24,7 @@ export function eachGuestPays({ customers = [], cart }: Booking): boolean {
 
 /** What no sale has paid for yet. A deposit alone pays for nothing of it. */
 export function listOpenParts(booking: Booking): VisitPart[] {
-  const sales = listSales(booking);
+  const sales = listSaleLinks(booking);
   const covered = sales.flatMap(({ covers = [] }) => covers).filter((one) => isThere(booking, one));
   // Whatever may pay for several parts takes one that the others leave.
   const countChoices = ({ guestId, insteadOf }: CoveredService) =>
@@ -39,7 +39,7 @@ export function listOpenParts(booking: Booking): VisitPart[] {
 }
 
 /** The sales that have paid for anybody who is there. */
-export const listSales = (booking: Booking): BookingPaymentRef[] =>
+export const listSaleLinks = (booking: Booking): BookingPaymentRef[] =>
   (booking.payments ?? [])
     .filter(({ purpose }) => purpose === PAYMENT_PURPOSE.GENERAL)
     .filter(({ places, covers }) => covers?.some((one) => isThere(booking, one)) ?? places !== 0);

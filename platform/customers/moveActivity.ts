@@ -66,23 +66,20 @@ export function passOnContacts({ store, businessId }: CustomerDesk, before: Cust
 export function moveActivity(store: RecordStore, businessId: string, from: string, to: Customer): void {
   const { customerId } = to;
   const payments = shelfOf(store, "payments");
+  const bookings = shelfOf(store, "bookings");
   const filters = [{ fields: ["customerId"], operator: LIST_OPERATOR.EQUALS, value: from }];
   for (const payment of payments.list(businessId, { filters })) {
     payments.put(businessId, payment.paymentId, { ...payment, ...toPayer(to) });
+    // She may have left the class that she has paid, and come back to it.
+    const visit = bookings.get(businessId, payment.bookingId ?? "");
+    if (visit) bookings.put(businessId, visit.bookingId, renamePayer(visit, from, customerId));
   }
 
-  const bookings = shelfOf(store, "bookings");
   for (const booking of listBookingsOf(store, businessId, from)) {
     bookings.put(businessId, booking.bookingId, {
       ...booking,
       customerIds: [...new Set(booking.customerIds?.map((id) => (id === from ? customerId : id)))],
       customers: followGuests(booking.customers ?? [], (id) => (id === from ? to : undefined)),
-      payments: booking.payments?.map(({ covers, ...link }) => ({
-        ...link,
-        covers: covers?.map((service) =>
-          service.guestId === from ? { ...service, guestId: customerId } : service,
-        ),
-      })),
     });
   }
 
@@ -95,6 +92,14 @@ export function moveActivity(store: RecordStore, businessId: string, from: strin
 
   moveAssets(store, businessId, from, customerId);
 }
+
+const renamePayer = (visit: Booking, from: string, to: string): Booking => ({
+  ...visit,
+  payments: visit.payments?.map((link) => ({
+    ...link,
+    covers: link.covers?.map((one) => (one.guestId === from ? { ...one, guestId: to } : one)),
+  })),
+});
 
 /** The id that names a customer's messages begins with that of the business, as may that of another business. */
 export const scopeOfMessages = (businessId: string, commsId: string) => `${businessId}|${commsId}`;

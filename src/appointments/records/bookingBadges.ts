@@ -1,7 +1,7 @@
 import { EVENT_TYPE } from "../../../contracts/bookings.ts";
 import { PAYMENT_PURPOSE } from "../../../contracts/payments.ts";
 import type { Booking, BookingCustomer } from "../../../contracts/records/Booking.ts";
-import { listOpenParts, listSales } from "../../../rules/visitParts.ts";
+import { listOpenParts, listSaleLinks } from "../../../rules/visitParts.ts";
 import { nowInSeconds } from "../../core/time/nowInSeconds.ts";
 import { timestampToZonedDateTime } from "../../core/time/timeValues.ts";
 import type { BookingBadgeKey } from "./BOOKING_BADGE_PRESETS.ts";
@@ -31,7 +31,7 @@ export function listBookingBadges(booking: Booking, timeZone: string, isCompact 
 
 /** Once a sale has paid for all guests, whatever is open was booked since. */
 function findPaidBadge(booking: Booking): BookingBadgeKey | false {
-  const sales = listSales(booking);
+  const sales = listSaleLinks(booking);
   if (sales.length === 0) return false;
   if (listOpenParts(booking).length === 0) return "PAID";
   const guests = booking.customers?.length ?? 0;
