@@ -8,9 +8,9 @@ const { admin } = MEMBER_ACCESS_LEVEL;
 export const isAdmin = (member: Member, branchId?: string): boolean =>
   isMakersStaff(member) ||
   member.orgAccessLevel === admin ||
-  (branchId !== undefined &&
+  (Boolean(branchId) &&
     member.branches?.find((branch) => branch.branchId === branchId)?.accessLevel === admin);
 
 /** They may enter every business. */
 export const isMakersStaff = (member: Member | null | undefined): boolean =>
-  Object.values(INTERNAL_ROLE).some((role) => role === member?._internalRole);
+  Object.values<unknown>(INTERNAL_ROLE).includes(member?._internalRole);
