@@ -7,6 +7,8 @@ export interface JoinWithCode extends Partial<InvitedMember> {
   mayLoseOwnBusiness?: boolean;
 }
 
+export const INVITATION_CODE_LENGTH = 6;
+
 /** Whom the link of an invitation names. */
 export interface InvitedMember {
   businessId: string;

@@ -1,5 +1,6 @@
 import { randomInt } from "node:crypto";
 import type { Member } from "../../contracts/records/Member.ts";
+import { INVITATION_CODE_LENGTH } from "../../contracts/services/AccountActions.ts";
 import { isSameEmail } from "../identity/accounts.ts";
 import type { Outbox } from "../outbox.ts";
 import type { RecordStore } from "../RecordStore.ts";
@@ -38,10 +39,12 @@ export function sendInvitation(outbox: Outbox, member: Member, businessName: str
 
 /** Without characters that are taken for one another. */
 const CODE_CHARACTERS = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
-const CODE_LENGTH = 6;
 
 const makeCode = () =>
-  Array.from({ length: CODE_LENGTH }, () => CODE_CHARACTERS[randomInt(CODE_CHARACTERS.length)]).join("");
+  Array.from(
+    { length: INVITATION_CODE_LENGTH },
+    () => CODE_CHARACTERS[randomInt(CODE_CHARACTERS.length)],
+  ).join("");
 
 /** The page reads one character from each byte, so names in other scripts travel as escapes. */
 function encodeInvitation(member: Member, businessName: string): string {

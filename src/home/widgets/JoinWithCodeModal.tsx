@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { INVITATION_CODE_LENGTH } from "../../../contracts/services/AccountActions.ts";
 import { AuthFormErrorBanner } from "../../auth/widgets/AuthFormErrorBanner.tsx";
 import { useAuth } from "../../core/auth/AuthContext.ts";
 import { nameJoinFailure } from "../../core/auth/calls/joinBusiness.ts";
@@ -9,8 +10,6 @@ import { DrawerMobileContent } from "../../design-system/overlays/DrawerMobileCo
 import { Overlay } from "../../design-system/overlays/Overlay.tsx";
 import { PinInput } from "../../design-system/pin/PinInput.tsx";
 import { Text } from "../../design-system/typography/Text.tsx";
-
-const CODE_LENGTH = 6;
 
 export interface JoinWithCodeModalProps {
   isOpen: boolean;
@@ -47,7 +46,7 @@ export function JoinWithCodeModal({ isOpen, setOpen }: JoinWithCodeModalProps) {
       cancelAction={{ label: t("Cancel") }}
       doneAction={{
         label: t("Join"),
-        isDisabled: !cognitoUser?.email || joinCode.length !== CODE_LENGTH,
+        isDisabled: !cognitoUser?.email || joinCode.length !== INVITATION_CODE_LENGTH,
         isLoading: isJoining,
         onPress: () => void join(),
       }}
@@ -57,7 +56,7 @@ export function JoinWithCodeModal({ isOpen, setOpen }: JoinWithCodeModalProps) {
         <Text>{t("JoinExistingBusinessDesc2")}</Text>
         <PinInput
           hasLetters
-          length={CODE_LENGTH}
+          length={INVITATION_CODE_LENGTH}
           label={t("JoinCode")}
           description={t("JoinCodeDesc")}
           onChange={setJoinCode}

@@ -1,3 +1,4 @@
+import { INVITATION_CODE_LENGTH } from "../../../../contracts/services/AccountActions.ts";
 import { ROUTES } from "../../addresses/ROUTES.ts";
 import { normalizeEmail } from "../../values/normalizeEmail.ts";
 import { type AuthForms, newForm } from "../forms/authForms.ts";
@@ -28,8 +29,6 @@ export function askForEmailCode(
   });
   navigate(PAGES[formName]);
 }
-
-const INVITATION_CODE_LENGTH = 6;
 
 function findTypedCode({ signUpForm }: AuthForms, email: string): string | undefined {
   const { email: typedEmail = "", invitationCode = "" } = signUpForm?.fields ?? {};
