@@ -10,12 +10,12 @@ import type { BookingBadgeKey } from "./BOOKING_BADGE_PRESETS.ts";
 const NEW_FOR = 3600;
 
 /** Changed within the last hour. */
-export const isNewBooking = ({ updatedAt = 0 }: Booking): boolean => updatedAt > nowInSeconds() - NEW_FOR;
+export const wasChangedLately = ({ updatedAt = 0 }: Booking): boolean => updatedAt > nowInSeconds() - NEW_FOR;
 
 /** In the order in which they show. A tile has no room for those that tell the time. */
 export function listBookingBadges(booking: Booking, timeZone: string, isCompact = false): BookingBadgeKey[] {
   const { type, subType, status, attendanceStatus, startTime, endTime, payments, customers } = booking;
-  const isNew = !isCompact && isNewBooking(booking) && "NEW";
+  const isNew = !isCompact && wasChangedLately(booking) && "NEW";
   if (type === EVENT_TYPE.Blocker) return keepKnown([isNew, subType]);
   return keepKnown([
     !isCompact && Boolean(endTime && endTime < nowInSeconds()) && "PAST",

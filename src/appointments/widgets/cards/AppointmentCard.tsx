@@ -15,7 +15,7 @@ import { Stack } from "../../../design-system/layout/Stack.tsx";
 import { Link } from "../../../design-system/links/Link.tsx";
 import { tokenVar } from "../../../design-system/tokens/tokenVar.ts";
 import { Text } from "../../../design-system/typography/Text.tsx";
-import { isNewBooking, keepKnown } from "../../records/bookingBadges.ts";
+import { keepKnown, wasChangedLately } from "../../records/bookingBadges.ts";
 import { BookingBadges } from "../display/BookingBadges.tsx";
 import { MarkedRow } from "../display/MarkedRow.tsx";
 import type { AppointmentCardProps } from "./AppointmentCardProps.ts";
@@ -87,7 +87,7 @@ function CollapsedAppointmentCard(props: AppointmentCardProps) {
             <Aside>{`#${booking.bookingId || "-"}`}</Aside>
           </div>
           <Text $clampTextRow={1}>{nameServices(booking)}</Text>
-          <BookingBadges badges={keepKnown([isNewBooking(booking) && "NEW", booking.status])} />
+          <BookingBadges badges={keepKnown([wasChangedLately(booking) && "NEW", booking.status])} />
         </Stack>
         <ViewLink {...props} label={t("View")} />
       </div>
@@ -177,6 +177,6 @@ function useBookingTimes({ startTime, endTime }: Booking) {
 const nameServices = ({ cart }: Booking) => cart?.items?.map(({ label = "" }) => label).join(", ") ?? "-";
 
 const listBadges = (booking: Booking) =>
-  keepKnown([isNewBooking(booking) && "NEW", booking.status, booking.subType, booking.attendanceStatus]);
+  keepKnown([wasChangedLately(booking) && "NEW", booking.status, booking.subType, booking.attendanceStatus]);
 
 const accent = (color: string | undefined) => ({ "--accent": color }) as CSSProperties;
