@@ -1,4 +1,4 @@
-// A record's form that lives in its page's store: looked at, edited, saved, or left with a question first.
+// Pages use `useRecordForm`. This is a record's form in a page's store: looked at, edited, saved, or left with a question.
 import { replaceEqualDeep } from "@tanstack/react-query";
 import { pickChanges } from "./pickChanges.ts";
 import type { StoreTools } from "./StoreTools.ts";
