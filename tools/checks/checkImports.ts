@@ -32,6 +32,7 @@ interface Position {
 
 const NOT_AREAS = ["core", "design-system", "shell", "testing"];
 const LAYERS = ["records", "widgets", "pages"];
+const TEST_LIBRARIES = ["vitest", "fast-check"];
 
 const RULES: { reason: string; isBroken: (from: Position, to: Position) => boolean }[] = [
   {
@@ -43,7 +44,7 @@ const RULES: { reason: string; isBroken: (from: Position, to: Position) => boole
     isBroken: (from, to) =>
       from.body === "rules" &&
       !["contracts", "rules"].includes(to.body) &&
-      !(from.isForTests && to.body === "vitest"),
+      !(from.isForTests && TEST_LIBRARIES.includes(to.body)),
   },
   {
     reason: "platform/ and src/ share contracts/ and rules/, and nothing else",
