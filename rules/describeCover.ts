@@ -9,7 +9,14 @@ import type {
   ServiceChoice,
 } from "../contracts/records/Booking.ts";
 import type { Payment, PaymentItem } from "../contracts/records/Payment.ts";
-import { eachGuestPays, isSameChoice, isSamePerson, listOpenParts, type VisitPart } from "./visitParts.ts";
+import {
+  eachGuestPays,
+  isSameChoice,
+  isSamePerson,
+  listOpenParts,
+  listSaleLinks,
+  type VisitPart,
+} from "./visitParts.ts";
 
 type Cover = Pick<BookingPaymentRef, "places" | "covers">;
 
@@ -39,14 +46,14 @@ export function describeCover(booking: Booking, sale: Payment): Cover {
     return isExchange ? rest.slice(0, 1) : [];
   }
   const settled = listSettled();
-  const isAllPaid = !isClass && settled.length === rest.length;
+  const isForAll = !isClass && settled.length === rest.length && listSaleLinks(booking).length === 0;
   const paid = [
     ...lines.map(({ service, part = settled.shift() }) => ({ service, part })),
     ...settled.map((part) => ({ service: isPaidOnline ? nameChoice(part.service) : undefined, part })),
   ];
   const [place, ...friends] = new Set(paid.flatMap(({ part }) => (part ? [part.guests] : [])));
   return {
-    places: isAllPaid ? customers.length || 1 : 1 + friends.length,
+    places: isForAll ? customers.length || 1 : 1 + friends.length,
     covers: paid.map(({ service, part }) => ({
       ...service,
       ...(part && !isSameChoice(part.service, service) && { insteadOf: nameChoice(part.service) }),

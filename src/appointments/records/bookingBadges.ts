@@ -29,13 +29,13 @@ export function listBookingBadges(booking: Booking, timeZone: string, isCompact 
   ]);
 }
 
-/** Once a sale has paid for all guests, whatever is open was booked since. */
+/** Once all guests have been paid for, whatever is open was booked since. */
 function findPaidBadge(booking: Booking): BookingBadgeKey | false {
   const sales = listSaleLinks(booking);
   if (sales.length === 0) return false;
   if (listOpenParts(booking).length === 0) return "PAID";
-  const guests = booking.customers?.length ?? 0;
-  return sales.some(({ places = 1 }) => places >= guests) ? "CHANGED_AFTER_PAYMENT" : "PAID_IN_PART";
+  const paidGuests = sales.reduce((sum, { places = 1 }) => sum + places, 0);
+  return paidGuests < (booking.customers?.length ?? 0) ? "PAID_IN_PART" : "CHANGED_AFTER_PAYMENT";
 }
 
 export function isBirthdayInBookingMonth(

@@ -161,6 +161,21 @@ test.each<[Visit, Sold[], Visit | undefined, string[]]>([
   expect(listBookingBadges(sell(before, sold, after).visit, "Asia/Kuala_Lumpur")).toEqual(badges);
 });
 
+test("a friend whose sale is voided is asked once more", () => {
+  const bills: Sold[] = [
+    ["gita", "facial"],
+    ["hana", "nails"],
+  ];
+  const { visit, payments } = sell("gita, hana: facial, nails", bills, undefined);
+  const links = visit.payments?.map((link, index) => (index === 0 ? { ...link, purpose: undefined } : link));
+  const voided = { ...visit, payments: links };
+  expect(listBookingBadges(voided, "Asia/Kuala_Lumpur")).toEqual(["PAID_IN_PART"]);
+  expect(findNextBill(voided, payments.slice(1))).toMatchObject({
+    guest: { customerId: "gita" },
+    services: [{ id: "facial" }],
+  });
+});
+
 function sell(before: Visit, sold: Sold[], after: Visit | undefined) {
   const payments = sold.map(
     ([customerId, names, classification = "Service", purposeId], index): Payment => ({
