@@ -2,6 +2,7 @@ import { isDeepStrictEqual } from "node:util";
 import { LIST_OPERATOR } from "../../contracts/lists.ts";
 import type { Booking, BookingCustomer } from "../../contracts/records/Booking.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
+import { toGuest } from "../../rules/visitEntries.ts";
 import { moveAssets } from "../assets.ts";
 import type { RecordStore } from "../RecordStore.ts";
 import { shelfOf } from "../shelfOf.ts";
@@ -14,16 +15,8 @@ export const toPayer = ({ customerId, customerName, customerPhoneNo, customerEma
   customerEmail,
 });
 
-const toGuest = (customer: Customer) => ({
-  customerId: customer.customerId,
-  name: customer.customerName,
-  email: customer.customerEmail,
-  phoneNo: customer.customerPhoneNo ?? undefined,
-  birthday: customer.birthday,
-  birthdayMonthDay: customer.birthdayMonthDay,
-  // Older visits have the number here, where it would stand in for one that was taken out.
-  phone: undefined,
-});
+/** Older visits have the number in `phone`, where it would stand in for one that was taken out. */
+const toContacts = (customer: Customer) => ({ ...toGuest(customer), phone: undefined });
 
 /** The customers of a visit, of whom some have become others. Whoever stood on it as both stands there once. */
 export function followGuests(
@@ -35,7 +28,7 @@ export function followGuests(
     const stayed = findStayed(guest.customerId);
     if (!stayed) followed.push(guest);
     else if (![...guests, ...followed].some(({ customerId }) => customerId === stayed.customerId)) {
-      followed.push({ ...guest, ...toGuest(stayed) });
+      followed.push({ ...guest, ...toContacts(stayed) });
     }
   }
   return followed;
@@ -50,8 +43,8 @@ export const listBookingsOf = (store: RecordStore, businessId: string, customerI
 
 /** What a customer is called, how she is reached and her birthday change on all her visits, past ones, too. */
 export function passOnContacts({ store, businessId }: CustomerDesk, before: Customer, after: Customer): void {
-  const contacts = toGuest(after);
-  if (isDeepStrictEqual(contacts, toGuest(before))) return;
+  const contacts = toContacts(after);
+  if (isDeepStrictEqual(contacts, toContacts(before))) return;
   const { customerId } = after;
   const bookings = shelfOf(store, "bookings");
   for (const booking of listBookingsOf(store, businessId, customerId)) {

@@ -6,10 +6,10 @@ import {
   BOOKING_TYPE,
   EVENT_TYPE,
 } from "../../contracts/bookings.ts";
-import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import type { Booking } from "../../contracts/records/Booking.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
 import type { Service } from "../../contracts/records/Service.ts";
+import { toCartItem, toGuest } from "../../rules/visitEntries.ts";
 import { writeBooking } from "../bookings/writeBooking.ts";
 import { Refusal } from "../Refusal.ts";
 import { requireMember } from "../services/rights.ts";
@@ -49,7 +49,7 @@ export function importAppointment(desk: ImportDesk, read: ReadValue<AppointmentF
       totalDuration: `PT${minutes}M`,
       timeZone,
       note: visit.reference,
-      customers: [describeCustomer(customer)],
+      customers: [{ ...toGuest(customer), isGuest: false }],
       customerIds: [customer.customerId],
       staffs: [],
       staffIds: [],
@@ -103,23 +103,10 @@ function listEarlier(desk: ImportDesk): Booking[] {
 const hasWord = (text: string, word: string) =>
   /(?<![\p{L}\p{N}])\uFFFC(?![\p{L}\p{N}])/u.test(text.replaceAll(word, "\uFFFC"));
 
-const describeCustomer = ({ customerId, customerName, customerEmail, customerPhoneNo }: Customer) => ({
-  customerId,
-  name: customerName,
-  email: customerEmail,
-  phoneNo: customerPhoneNo ?? undefined,
-  isGuest: false,
-});
-
 const describeService = (service: Service, minutes: number, amount: number | undefined) => ({
-  id: service.serviceId,
-  label: service.name,
+  ...toCartItem(service),
   price: { ...service.price, amount },
   duration: `PT${minutes}M`,
-  type: CATALOGUE_TYPE.SERVICE,
-  slotCount: service.slotsPerBooking,
-  quantity: 1,
-  colorCode: service.colorCode,
 });
 
 /** "2024-03-15 10:00", on the clock of the business. */

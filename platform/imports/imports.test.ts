@@ -232,6 +232,7 @@ M-3,Ali,012-000 4002,01/02/1960,10`;
   await finish(await start(await visits("V-2,Melissa Petersen,Balayage,2030-01-01 10:00,30")));
   const bookings = shelfOf(platform.store, "bookings");
   for (const visit of bookings.list(businessId, { mentions: '"V-2"' })) {
+    expect(visit.customers).toMatchObject([{ birthdayMonthDay: expect.stringMatching(/^\d\d-\d\d$/) }]);
     bookings.put(businessId, visit.bookingId, visit, Number(visit.startTime) + 3600);
   }
   const second = await visits(["V-2,Melissa Petersen,Balayage,2030-01-01 10:00,30", ...course].join("\n"));

@@ -1,27 +1,14 @@
 // The services of a booking: how they get into its cart, and what they come to.
 import type { TFunction } from "i18next";
-import { CATALOGUE_TYPE, PRICE_STRATEGY } from "../../../contracts/catalogue.ts";
+import { PRICE_STRATEGY } from "../../../contracts/catalogue.ts";
 import type { BookingCartItem } from "../../../contracts/records/Booking.ts";
-import type { CatalogueVariant } from "../../../contracts/records/CatalogueItem.ts";
 import type { Service } from "../../../contracts/records/Service.ts";
+import { toCartItem } from "../../../rules/visitEntries.ts";
 import { formatMoney } from "../../core/money/formatMoney.ts";
 import { addDuration, parseDuration, sumDurationStrings } from "../../core/time/durations.ts";
 import { toTimestamp } from "../../core/time/timeValues.ts";
 
 export const NO_DURATION = "PT0S";
-
-export const toCartItem = (service: Service, variant?: CatalogueVariant): BookingCartItem => ({
-  id: service.serviceId,
-  label: service.name,
-  price: variant?.price ?? service.price,
-  duration: service.duration,
-  type: CATALOGUE_TYPE.SERVICE,
-  slotCount: service.slotsPerBooking,
-  colorCode: service.colorCode,
-  quantity: 1,
-  variantId: variant?.id,
-  variantName: variant?.name,
-});
 
 /** As the catalogue has it today. What that no longer offers stays as it was booked. */
 export function renewBookedService(item: BookingCartItem, service: Service | null): BookingCartItem {

@@ -8,6 +8,7 @@ import type {
 } from "../../../../contracts/records/Booking.ts";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
 import type { Member } from "../../../../contracts/records/Member.ts";
+import { toGuest } from "../../../../rules/visitEntries.ts";
 import { useAppContext } from "../../../core/session/AppContext.ts";
 import { useTimeZone } from "../../../core/time/useTimeZone.ts";
 import { translateFieldError } from "../../../core/values/translateFieldError.ts";
@@ -91,11 +92,6 @@ export function useBookingEntries({
 }
 
 export const toBookingCustomer = (customer: Customer): BookingCustomer => ({
-  customerId: customer.customerId,
-  name: customer.customerName,
-  email: customer.customerEmail,
-  phoneNo: customer.customerPhoneNo ?? undefined,
-  birthday: customer.birthday,
-  birthdayMonthDay: customer.birthdayMonthDay,
+  ...toGuest(customer),
   tags: customer.tags,
 });

@@ -1,7 +1,7 @@
 import type { CatalogueVariant } from "../../../../../contracts/records/CatalogueItem.ts";
 import type { Service } from "../../../../../contracts/records/Service.ts";
+import { toCartItem } from "../../../../../rules/visitEntries.ts";
 import { CustomerSearchList } from "../../../../customers/widgets/pick/CustomerSearchList.tsx";
-import { toCartItem } from "../../../records/bookingServices.ts";
 import { CALENDAR_MODAL } from "../../../records/calendar/CALENDAR_MODAL.ts";
 import type { EditEventView } from "../../../records/calendar/CalendarState.ts";
 import { BookingStaffPicker } from "../../../widgets/form/BookingStaffPicker.tsx";
