@@ -3,9 +3,20 @@ import { CATALOGUE_TYPE } from "../contracts/catalogue.ts";
 import { ITEM_PURPOSE } from "../contracts/payments.ts";
 import type { PaymentItem } from "../contracts/records/Payment.ts";
 
+type ItemKind = Pick<PaymentItem, "classification" | "purposeId">;
+
 /** Paying back a debt and buying credit are no sale: what the credit buys is taxed. */
-export const isTaxFree = ({ classification }: Pick<PaymentItem, "classification">): boolean =>
+export const isTaxFree = ({ classification }: ItemKind): boolean =>
   classification === CATALOGUE_TYPE.TOPUP || classification === CATALOGUE_TYPE.TOPUP_CREDIT;
+
+const HANDED_OUT: readonly unknown[] = [CATALOGUE_TYPE.PACKAGE, CATALOGUE_TYPE.VOUCHER];
+
+/** The customer uses it another time. It goes back with its whole sale, and never at a price below 0. */
+export const isHandedOut = ({ classification, purposeId }: ItemKind): boolean =>
+  HANDED_OUT.includes(classification) || purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
+
+/** Nobody would have it if the sale had no customer. */
+export const isKeptForCustomer = (item: ItemKind): boolean => isHandedOut(item) || isTaxFree(item);
 
 const EARNS_NOTHING: readonly unknown[] = [
   ITEM_PURPOSE.PACKAGE,
@@ -13,10 +24,7 @@ const EARNS_NOTHING: readonly unknown[] = [
   ITEM_PURPOSE.DEPOSIT,
 ];
 
-export const isRewardPtsEligibleItem = ({
-  purposeId,
-  classification,
-}: Pick<PaymentItem, "purposeId" | "classification">): boolean =>
+export const isRewardPtsEligibleItem = ({ purposeId, classification }: ItemKind): boolean =>
   purposeId === ITEM_PURPOSE.TOPUP
     ? classification === CATALOGUE_TYPE.PACKAGE
     : !EARNS_NOTHING.includes(purposeId);

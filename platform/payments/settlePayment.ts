@@ -1,9 +1,9 @@
 // Changes the customer's record and the stock by what a payment moves.
-import { CATALOGUE_TYPE } from "../../contracts/catalogue.ts";
 import { ITEM_PURPOSE, PAYMENT_METHOD, PAYMENT_STATUS } from "../../contracts/payments.ts";
 import type { Customer } from "../../contracts/records/Customer.ts";
-import type { Payment, PaymentItem, ResourceChange } from "../../contracts/records/Payment.ts";
+import type { Payment, ResourceChange } from "../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../contracts/records/Redeemables.ts";
+import { isKeptForCustomer } from "../../rules/saleItems.ts";
 import { recordPayment } from "../customers/recordPayment.ts";
 import { toCents } from "../money.ts";
 import type { RecordStore } from "../RecordStore.ts";
@@ -52,7 +52,7 @@ function settleWithCustomer(
   if (held === undefined) {
     const redeems = !before && after.items?.some(({ purposeId }) => purposeId === ITEM_PURPOSE.PACKAGE);
     if (redeems || spending.length > 0) throw new Refusal(409, "There is no customer to take that from");
-    if (!before && after.items?.some(isHeldByCustomer)) {
+    if (!before && after.items?.some(isKeptForCustomer)) {
       throw new Refusal(
         409,
         "There is no such customer any more, so nobody would hold what is sold. Choose another one",
@@ -77,16 +77,6 @@ function settleWithCustomer(
   const customerCredits = customer.credits?.filter((credit) => !held.credits?.includes(credit));
   return { changes: [...value.changes, ...packages.changes], customer, customerCredits };
 }
-
-const HELD_KINDS: readonly unknown[] = [
-  CATALOGUE_TYPE.PACKAGE,
-  CATALOGUE_TYPE.VOUCHER,
-  CATALOGUE_TYPE.TOPUP,
-  CATALOGUE_TYPE.TOPUP_CREDIT,
-];
-
-const isHeldByCustomer = ({ classification, purposeId }: PaymentItem): boolean =>
-  HELD_KINDS.includes(classification) || purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
 
 const STORED_VALUE: readonly unknown[] = [
   PAYMENT_METHOD.PROFILE_BALANCE,

@@ -12,6 +12,7 @@ import type { Payment, PaymentAuditEntry } from "../../contracts/records/Payment
 import type { Voucher } from "../../contracts/records/Voucher.ts";
 import type { WrittenPayment } from "../../contracts/services/FinanceService.ts";
 import { type BusinessClock, hasEnded } from "../../rules/redeemables.ts";
+import { isHandedOut } from "../../rules/saleItems.ts";
 import { findStayed } from "../customers/combineCustomers.ts";
 import { toPayer } from "../customers/moveActivity.ts";
 import { toCents } from "../money.ts";
@@ -94,11 +95,7 @@ function requireSellableItems(
     if (purposeId === ITEM_PURPOSE.REWARD_PTS_REDEEM && points <= 0) {
       throw new Refusal(409, `${name} is redeemed for points, but for none`);
     }
-    const isHandedOut =
-      isPackageSold(item) ||
-      classification === CATALOGUE_TYPE.VOUCHER ||
-      purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
-    if (isHandedOut && unitPrice < 0) {
+    if (isHandedOut(item) && unitPrice < 0) {
       throw new Refusal(
         409,
         `${name} is not taken back at a price below 0. Void the sale that it comes from`,

@@ -1,7 +1,6 @@
 // The record that a cart becomes.
 import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
 import {
-  ITEM_PURPOSE,
   PAYMENT_LOCATION,
   PAYMENT_METHOD,
   PAYMENT_PURPOSE,
@@ -12,6 +11,7 @@ import type { Business } from "../../../../contracts/records/Business.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Payment, PaymentItem } from "../../../../contracts/records/Payment.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
+import { isKeptForCustomer } from "../../../../rules/saleItems.ts";
 import { eachGuestPays, isSamePerson } from "../../../../rules/visitParts.ts";
 import { nowInSeconds } from "../../../core/time/nowInSeconds.ts";
 import {
@@ -121,17 +121,6 @@ export function buildSalePayment(
     displayNote: cart.displayNote,
   };
 }
-
-const STORED_VALUE: readonly unknown[] = [
-  CATALOGUE_TYPE.PACKAGE,
-  CATALOGUE_TYPE.VOUCHER,
-  CATALOGUE_TYPE.TOPUP,
-  CATALOGUE_TYPE.TOPUP_CREDIT,
-];
-
-/** She uses it another time, or pays with it. */
-export const isKeptForCustomer = ({ classification, purposeId }: CartItem): boolean =>
-  STORED_VALUE.includes(classification) || purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
 
 export const sellsServiceNow = ({ items }: Pick<CheckoutCart, "items">): boolean =>
   items.some((item) => item.classification === CATALOGUE_TYPE.SERVICE && !isKeptForCustomer(item));

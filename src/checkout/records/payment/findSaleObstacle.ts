@@ -1,24 +1,20 @@
 // Whether a cart can be recorded, and why not.
 import i18next from "i18next";
 import { CATALOGUE_TYPE } from "../../../../contracts/catalogue.ts";
-import { ITEM_PURPOSE, PAYMENT_METHOD } from "../../../../contracts/payments.ts";
+import { PAYMENT_METHOD } from "../../../../contracts/payments.ts";
 import type { PackageItem } from "../../../../contracts/records/CataloguePackage.ts";
 import type { CartItem, CheckoutCart } from "../../../../contracts/records/CheckoutCart.ts";
 import type { PosSettings } from "../../../../contracts/records/PosSettings.ts";
+import { hasEnded } from "../../../../rules/redeemables.ts";
+import { isHandedOut, isKeptForCustomer } from "../../../../rules/saleItems.ts";
 import { formatMoney } from "../../../core/money/formatMoney.ts";
-import { isSameDayInZone } from "../../../core/time/compareTimes.ts";
 import { DEFAULT_TIME_ZONE } from "../../../core/time/DEFAULT_TIME_ZONE.ts";
 import { TimeFormat } from "../../../core/time/TimeFormat.ts";
 import { TimeService } from "../../../core/time/TimeService.ts";
 import { isPriceOpen } from "../cart/buildCartItem.ts";
 import { toMoney } from "../cart/money.ts";
 import { isRedeemed } from "../cart/recomputeCartItem.ts";
-import {
-  buildPaymentModeAndLines,
-  isKeptForCustomer,
-  PAYMENT_SUBMISSION_MODE,
-  type Sale,
-} from "./buildSalePayment.ts";
+import { buildPaymentModeAndLines, PAYMENT_SUBMISSION_MODE, type Sale } from "./buildSalePayment.ts";
 import { getPaidBy, getUnpaidAmount, sumPaymentLines } from "./paymentLines.ts";
 import {
   drawsOnStoredValue,
@@ -155,12 +151,6 @@ const lacksPrice = (item: CartItem): boolean =>
   !isRedeemed(item) &&
   isPriceOpen(item.service ?? item.product, Boolean(item.variantId));
 
-const HANDED_OUT: readonly unknown[] = [CATALOGUE_TYPE.PACKAGE, CATALOGUE_TYPE.VOUCHER];
-
-/** The customer holds it afterwards, and uses it another time. */
-const isHandedOut = ({ classification, purposeId }: CartItem): boolean =>
-  HANDED_OUT.includes(classification) || purposeId === ITEM_PURPOSE.SAVE_FOR_LATER;
-
 /** Undefined for what is no bundle, and for a line that does not know its package. */
 const listBundled = ({ orvellaPackage: sold }: CartItem): PackageItem[] | undefined =>
   sold && sold.type !== "credit" ? (sold.items ?? []) : undefined;
@@ -168,9 +158,9 @@ const listBundled = ({ orvellaPackage: sold }: CartItem): PackageItem[] | undefi
 /** On the day of the sale, which may have been set back. The last day itself still counts. */
 function findExpiredVoucher({ items, checkoutDate }: CheckoutCart, timeZone: string) {
   for (const { name, voucher: { hasExpiryDate, validity } = {} } of items) {
-    const lastDay = hasExpiryDate !== false && validity?.type === "exact-date" && validity.fixedEnd;
-    if (!lastDay || lastDay >= checkoutDate || isSameDayInZone(lastDay, checkoutDate, timeZone)) continue;
-    const date = TimeService.format(lastDay, timeZone, { format: TimeFormat.DATE_SHORT });
+    const expiredAt = validity?.type === "exact-date" ? validity.fixedEnd : undefined;
+    if (!hasEnded({ hasExpiryDate, expiredAt }, { now: checkoutDate, timeZone })) continue;
+    const date = TimeService.format(expiredAt, timeZone, { format: TimeFormat.DATE_SHORT });
     return { name: name || "-", date };
   }
   return undefined;
