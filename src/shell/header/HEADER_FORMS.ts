@@ -17,7 +17,7 @@ interface HeaderRow {
 export interface HeaderForm {
   rows: readonly HeaderRow[];
   hasIcon?: boolean;
-  /** A long title takes all the lines that it needs, where others are cut after the second. */
+  /** A long title takes all the lines that it needs, where others are cut after the third. */
   hasWholeTitle?: boolean;
   /** The search always shows, and has no button that opens it. */
   isSearchOpen?: boolean;

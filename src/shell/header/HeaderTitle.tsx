@@ -26,7 +26,7 @@ export function HeaderTitle(props: HeaderTitleProps) {
       {typeof title === "string" ? (
         <Text
           $preset="h1"
-          $clampTextRow={hasWholeTitle ? undefined : 2}
+          $clampTextRow={hasWholeTitle ? undefined : 3}
           role="heading"
           aria-level={1}
           className={styles.heading}
