@@ -19,7 +19,7 @@ export function ActionDock({ isVisible, children, actions }: ActionDockProps) {
   if (!isDrawn) return null;
   return (
     <FloatingDock ref={dock} inert={isLeaving} className={clsx(styles.dock, isLeaving && styles.leaving)}>
-      <Text>{children} </Text>
+      <Text>{children}</Text>
       <div className={styles.actions}>{actions}</div>
     </FloatingDock>
   );

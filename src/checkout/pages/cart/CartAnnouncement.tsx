@@ -10,7 +10,7 @@ export function CartAnnouncement() {
   const { items, evaluatedCart } = useCheckoutStore((state) => state.currentCart);
   return (
     <LiveRegion>
-      {t("NItemsSelected", { count: items.length })}, {money(evaluatedCart.totalPayableAmount)}
+      {`${t("NItemsSelected", { count: items.length })}, ${money(evaluatedCart.totalPayableAmount)}`}
     </LiveRegion>
   );
 }

@@ -59,9 +59,7 @@ function TopUpForm({ classification, i18nLead, i18nHeld, held }: TopUpFormProps)
   return (
     <form noValidate className={styles.topUp} onSubmit={submit}>
       <Text $colorTheme="subtle">{t(i18nLead)}</Text>
-      <Text $preset="h5">
-        {t(i18nHeld)}: {formatMoney(held, currency)}
-      </Text>
+      <Text $preset="h5">{`${t(i18nHeld)}: ${formatMoney(held, currency)}`}</Text>
       <BigNumberField
         autoFocus
         isRequired

@@ -52,9 +52,7 @@ export function CashChangeCalculator() {
           emphasis="heading"
           color={change < 0 ? "danger" : "success"}
         />
-        <LiveRegion delay={500}>
-          {t("Changes")}: {money(change)}
-        </LiveRegion>
+        <LiveRegion delay={500}>{`${t("Changes")}: ${money(change)}`}</LiveRegion>
       </div>
       {!isVirtualKeyboardVisible && (
         <div className={styles.notes}>

@@ -22,7 +22,7 @@ export function SummaryRow({ label, value, color, emphasis, onPress, action }: S
   const content = (
     <>
       <Text $preset={preset} className={styles.label}>
-        {label}
+        <span>{label}</span>
         {onPress && <Icon iconName="edit" size="small" color="subtlest" downSize />}
       </Text>
       {action}

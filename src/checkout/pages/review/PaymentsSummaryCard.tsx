@@ -49,12 +49,12 @@ function PaymentLineRow({ line }: { line: SubPayment }) {
     <SummaryRow
       label={
         isDeposit ? (
-          <span>
+          <>
             {name}{" "}
             <Link external href={buildPaymentDetailsLink({ id: line.id })}>
               {formatPaymentId(line.id)}
             </Link>
-          </span>
+          </>
         ) : (
           name
         )
