@@ -55,6 +55,7 @@ export const CartItemRow = memo(function CartItemRow({ item, index, getMembersBy
         )}
         {!isFree && (
           <IconButton
+            data-gives-way
             iconName="delete"
             $size="small"
             $color="subtle"

@@ -45,6 +45,7 @@ export function DiscountProgramRow({ entry }: DiscountProgramRowProps) {
         </Text>
       </div>
       <IconButton
+        data-gives-way
         iconName="delete"
         $size="small"
         $color="danger"
