@@ -1,5 +1,6 @@
 // The rules of the dialogs in which a line, a discount or a voucher is looked at and changed.
 import { CATALOGUE_TYPE, VALUE_TYPE } from "../../../contracts/catalogue.ts";
+import { ITEM_PURPOSE } from "../../../contracts/payments.ts";
 import {
   type CartItem,
   type CheckoutCart,
@@ -33,12 +34,14 @@ export type EditorTab = ValueOf<typeof CART_ITEM_EDITOR_TAB> | ValueOf<typeof VO
 /** A package, a voucher and credit are kept for later anyway. */
 const CAN_BE_KEPT: readonly unknown[] = [CATALOGUE_TYPE.SERVICE, CATALOGUE_TYPE.PRODUCT];
 
-export function listEditorTabs({ classification, service }: CartItem): EditorTab[] {
+/** A unit that the customer holds is redeemed in the variant in which it was sold. */
+export function listEditorTabs({ classification, service, purposeId }: CartItem): EditorTab[] {
   if (classification === CATALOGUE_TYPE.VOUCHER) return Object.values(VOUCHER_ITEM_TAB);
+  const isOfOneVariant = purposeId === ITEM_PURPOSE.PACKAGE || !service?.variants?.length;
   return Object.values(CART_ITEM_EDITOR_TAB).filter(
     (tab) =>
       !(tab === CART_ITEM_EDITOR_TAB.more && !CAN_BE_KEPT.includes(classification)) &&
-      !(tab === CART_ITEM_EDITOR_TAB.variants && !service?.variants?.length),
+      !(tab === CART_ITEM_EDITOR_TAB.variants && isOfOneVariant),
   );
 }
 
