@@ -85,6 +85,7 @@ test("several weekdays that were ticked for a new event stay when its date is co
 
 test.each([
   ["Monday", "WEEKLY;BYDAY=MO", "20270104", "2027-01-27", "20270111"],
+  ["Monday and Thursday", "WEEKLY;BYDAY=MO,TH", "20270104", "2027-01-21", "20270104"],
   ["second Sunday", "WEEKLY;INTERVAL=2;BYDAY=SU;WKST=SU", "20270103", "2027-01-17", "20270103"],
   ["second Sunday", "WEEKLY;INTERVAL=2;BYDAY=SU;WKST=SU", "20270103", "2027-01-24", "20270110"],
 ])("every %s keeps its earlier days when Wednesday, 20 January, was taken out and moves", (_, ...parts) => {

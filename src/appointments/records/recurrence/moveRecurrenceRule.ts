@@ -59,9 +59,9 @@ export const beginSeriesOn = (rrule: string, dateStr: string): string =>
 function beginLater({ origOptions: rule, options }: RRule, formerDay: ZonedDateTime, days: number): string {
   const { dtstart, until, interval, wkst } = options;
   const began = dtstart.toISOString().slice(0, 10) < toCalendarDate(formerDay).toString();
-  // Every second week, a series that began earlier comes in the week of the new date.
+  // A series that began earlier keeps its first days, and every second week it comes in the week of the new date.
   const weeks = Math.floor((((weekdayOf(formerDay) - wkst + 7) % 7) + days) / 7);
-  const distance = began && interval > 1 ? weeks * 7 : days;
+  const distance = began && (interval > 1 || days > 0) ? weeks * 7 : days;
   const begin = new Date(dtstart.getTime() + distance * DAY_MS);
   const findFirstDay = (date: Date) =>
     Math.floor(Number(new RRule({ ...rule, until: null, dtstart: date }).after(date, true)) / DAY_MS);
