@@ -29,6 +29,7 @@ test.each<[object, string | undefined]>([
   [{ discountConditionType: "tag", discountConditionItem: CUT }, "FieldCannotBeEmpty"],
   [{ discountConditionType: "tag", discountConditionTag: { tagId: "hair" } }, undefined],
   [{ type: "item-discount" }, "FieldCannotBeEmpty"],
+  [{ type: "item-discount", status: "inactive" }, undefined],
   [{ type: "category-discount", discountOfferTag: null }, "FieldCannotBeEmpty"],
   [{ type: "complimentary-item", discountConditionItem: CUT }, "FieldCannotBeEmpty"],
   [{ type: "complimentary-item", discountOfferItem: CUT, discountOfferQuantity: null }, undefined],

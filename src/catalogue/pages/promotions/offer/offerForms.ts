@@ -62,9 +62,13 @@ const getShownValue = ({ type, discountOfferValueType: valueType }: Offer) =>
 
 type NeededField = Exclude<keyof typeof OFFER_FIELD_NAMES, "name" | "type" | "discountConditionType">;
 
-/** What is on the screen and empty, though the offer would give nothing or never apply without it. */
+/** What is on the screen and empty, though an active offer would give nothing or never apply without it. */
 const needs = (field: NeededField, isShown: (offer: Offer) => boolean) =>
-  across<Offer>(field, EMPTY.error, (offer) => !isShown(offer) || isFilled(offer[field]));
+  across<Offer>(
+    field,
+    EMPTY.error,
+    (offer) => offer.status === "inactive" || !isShown(offer) || isFilled(offer[field]),
+  );
 
 const isFilled = (value: number | Partial<OfferItem & OfferTag> | null | undefined): boolean =>
   typeof value === "number" || Boolean(value?.itemId || value?.tagId);
