@@ -82,19 +82,28 @@ function takeFromStock(item: PaymentItem, payment: Payment, ledger: Ledger): Res
   const level =
     product.branchInventory?.find(({ branchId }) => branchId === payment.branchId)?.stockLevel ?? 0;
   // A delivery arrives just before the shelf is empty.
-  const stocked = level > sold ? product : deliver(product, payment.branchId);
+  const stocked = level > sold ? product : deliver(product, payment);
   const { createdAt = 0, memberIds = [] } = payment;
   const { product: left, change } = changeStock(stocked, -sold, payment, memberIds[0], createdAt);
   ledger.products.set(left.productId, { ...left, productHistory: left.productHistory?.slice(0, 20) });
   return [change];
 }
 
-const deliver = (product: Product, branchId: string | undefined): Product => ({
-  ...product,
-  stk_totalAmount: (product.stk_totalAmount ?? 0) + REFILL,
-  branchInventory: product.branchInventory?.map((inventory) =>
-    inventory.branchId === branchId
-      ? { ...inventory, stockLevel: (inventory.stockLevel ?? 0) + REFILL }
-      : inventory,
-  ),
-});
+/** Counted in by whoever sells next. */
+function deliver(product: Product, { branchId, memberIds = [], createdAt = 0 }: Payment): Product {
+  const { stk_totalAmount: total = 0, productHistory = [] } = product;
+  const changes = [{ attr: "stk_totalAmount", old: String(total), new: String(total + REFILL) }];
+  return {
+    ...product,
+    stk_totalAmount: total + REFILL,
+    branchInventory: product.branchInventory?.map((inventory) =>
+      inventory.branchId === branchId
+        ? { ...inventory, stockLevel: (inventory.stockLevel ?? 0) + REFILL }
+        : inventory,
+    ),
+    productHistory: [
+      { action: "stock-overwrite", createdAt: `${createdAt}0000`, createdBy: memberIds[0], changes },
+      ...productHistory,
+    ],
+  };
+}
