@@ -1,4 +1,4 @@
-import type { ComponentType } from "react";
+import { type ComponentType, useEffect } from "react";
 import { loadDialog } from "../../../design-system/overlays/loadDialog.tsx";
 import { CheckoutModalHost } from "../CheckoutModalHost.tsx";
 import { CHECKOUT_MODAL } from "../store/CHECKOUT_MODAL.ts";
@@ -26,6 +26,8 @@ export function PaymentModalHost() {
   const activeModal = useCheckoutStore((state) => state.activeModal);
   const { onActiveModalUpdated } = useCheckoutActions();
   const Dialog = activeModal && DIALOGS[activeModal];
+  // Whoever comes back to the bill later does not find it open again.
+  useEffect(() => () => onActiveModalUpdated(null), [onActiveModalUpdated]);
   return (
     <>
       <CheckoutModalHost />
