@@ -7,7 +7,7 @@ import {
   MAIN_CREDIT_ID,
 } from "../../../../contracts/records/CheckoutCart.ts";
 import type { Customer } from "../../../../contracts/records/Customer.ts";
-import type { SubPayment } from "../../../../contracts/records/Payment.ts";
+import type { PaymentItem, SubPayment } from "../../../../contracts/records/Payment.ts";
 import type { CustomerCredit } from "../../../../contracts/records/Redeemables.ts";
 import { sumOf } from "../../../core/values/numbers.ts";
 import { findHindrance } from "../../../customers/records/redeemables/redeemableValidity.ts";
@@ -70,9 +70,9 @@ export function findShortage(
  * without a variant is good for all of them.
  */
 export function findChargedHolding(
-  { items, customer }: CheckoutCart,
+  { items, customer }: { items: readonly PaymentItem[]; customer?: Customer | undefined },
   timeZone: string,
-): CartItem | undefined {
+): PaymentItem | undefined {
   const { expandedCredits } = listRedeemablePackageItems(customer?.credits ?? [], timeZone, false);
   const left = expandedCredits
     .map(({ selectedItem }) => selectedItem)

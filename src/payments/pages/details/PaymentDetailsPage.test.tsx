@@ -14,6 +14,7 @@ import { causeFault, liftFaults } from "../../../testing/causeFault.ts";
 import { addCustomer, BRANCH, readCustomer } from "../../../testing/customerTestTools.ts";
 import { drawInSalon } from "../../../testing/drawInSalon.tsx";
 import { listKnownDay } from "../../../testing/listKnownDay.ts";
+import { addHolder } from "../../../testing/openTill.ts";
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
 import { callGetPayment } from "../../records/paymentCalls.ts";
@@ -114,6 +115,18 @@ test("the customer's points follow what the lines say was paid with them", async
   await button("Save").click();
   await shows("The customer does not have that many points");
   expect(await readCustomer(customerId)).toMatchObject({ rewardPts: 250 });
+});
+
+test('a payment does not become one by "Redemption" while its customer has the item left in a package', async () => {
+  const { customerId } = await addHolder();
+  const items: PaymentItem[] = [{ ...COLOUR, id: "cut", name: "Cut" }];
+  const payment = await record({ ...DAY.dayBefore, customerId, items });
+  await open(payment.paymentId);
+  await choose("Edit");
+  await select(/^Cash/, "Redemption");
+  await button("Save").click();
+  await shows(/^The customer has Cut left in a package.*on its copy/);
+  expect(await callGetPayment(payment)).toMatchObject({ payments: payment.payments });
 });
 
 test("what was paid back of a large deposit can be typed anew", async () => {

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import type { Payment, PaymentItem, SubPayment } from "../../../../contracts/records/Payment.ts";
 import { joinEdit } from "../../../core/services/recordChanges.ts";
+import { findUnitLeft } from "./findUnitLeft.ts";
 import { PAYMENT_JOINS, withCreditSources, withEarningMembers } from "./paymentEdits.ts";
 
 const earnedBy = (userId: string, value: number): PaymentItem => ({
@@ -70,4 +71,17 @@ test.each<[string, SubPayment[], SubPayment[], [number, string?][]]>([
   expect(edit.payments?.map(({ total, redeemCreditId }) => [total, redeemCreditId])).toEqual(
     expected.map(([total, creditId]) => [total, creditId]),
   );
+});
+
+test.each<[string, Partial<PaymentItem>, string | undefined]>([
+  ["that was charged is", {}, "cut"],
+  ["that is another one is not", { id: "colour" }, undefined],
+  ["that was bought for later is not", { purposeId: "save-for-later" }, undefined],
+])("of a payment, an item %s left in a package that holds a cut", (_, fields, expected) => {
+  const items = [{ id: "cut", quantity: 1, totalExcludingTax: 60, ...fields }];
+  const redeemed = { id: "cut", quantity: 1, totalExcludingTax: 0, purposeId: "package" } as const;
+  const left = { id: "cut", count: 1, ori_count: 5 };
+  const holder = { customerId: "grace", credits: [{ customerCreditId: "pack", items: [left] }] };
+  const payment = { paymentId: "1", items: [...items, redeemed] };
+  expect(findUnitLeft(payment, holder, "Asia/Kuala_Lumpur")?.id).toBe(expected);
 });

@@ -86,6 +86,9 @@ export function withCreditSources(
 export const isByCredit = ({ paymentMethod }: SubPayment): boolean =>
   paymentMethod === PAYMENT_METHOD.PROFILE_CREDIT;
 
+export const isByRedemption = ({ paymentMethod }: SubPayment): boolean =>
+  paymentMethod === PAYMENT_METHOD.REDEMPTION;
+
 const sumLines = (lines: readonly SubPayment[]) => sumMoney(lines, ({ total }) => total);
 
 const sumDrawn = (lines: readonly SubPayment[], creditId: string): number =>

@@ -16,7 +16,13 @@ import { useSavedToast } from "../../../shell/record/useSavedToast.tsx";
 import { useMembers } from "../../../team/records/useMembers.ts";
 import { maySaveSplit } from "../../records/paymentLines.ts";
 import { usePaymentWrites } from "../../records/usePaymentWrites.ts";
-import { isByCredit, PAYMENT_JOINS, withCreditSources, withEarningMembers } from "./paymentEdits.ts";
+import {
+  isByCredit,
+  isByRedemption,
+  PAYMENT_JOINS,
+  withCreditSources,
+  withEarningMembers,
+} from "./paymentEdits.ts";
 import { usePaymentDetails } from "./usePaymentDetails.ts";
 
 /** The whole record, whose date may be empty while somebody types. */
@@ -58,7 +64,15 @@ export function usePaymentEditForm(payment: Payment) {
       const typed = changes(before);
       // Nothing changed is nothing for the payment's history.
       if (Object.keys(typed).length === 0) return undefined;
-      const holder = typed.payments?.some(isByCredit) ? await readHolder(payment) : undefined;
+      // Payments that were by "Redemption" before stay editable.
+      const isRedeemedNow = typed.payments?.some(isByRedemption) && !payment.payments?.some(isByRedemption);
+      const needsHolder = isRedeemedNow || typed.payments?.some(isByCredit);
+      const holder = needsHolder ? await readHolder(payment) : undefined;
+      if (isRedeemedNow) {
+        const { findUnitLeft } = await import("./findUnitLeft.ts");
+        const left = findUnitLeft(payment, holder, timeZone);
+        if (left) throw new Error(t("RedemptionNeedsCopy", { name: left.name || "-" }));
+      }
       return editPayment(payment, (stored) => {
         const edit = withEarningMembers(changes(stored) as Partial<Payment>, stored, getMemberById);
         return withCreditSources(edit, stored, holder, timeZone);
