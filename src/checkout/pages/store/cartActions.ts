@@ -41,6 +41,7 @@ export function createCartActions({
   readBooking,
   renewVisit,
   tellWaiting,
+  tellSavedOrders,
   requireUnchangedCopy,
   reportFailure,
 }: CheckoutTools) {
@@ -90,6 +91,7 @@ export function createCartActions({
     const saleBegunAt = hasChosenItems(cart) ? nowInSeconds() : 0;
     if (!replaceCart("onAppointmentDeeplinked/loaded", cart, { saleBegunAt })) return;
     tellWaiting(payments);
+    void tellSavedOrders();
   }
 
   function tellOtherBranch(record: "Appointment" | "Payment", branch: string): void {

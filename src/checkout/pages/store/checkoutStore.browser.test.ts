@@ -23,6 +23,7 @@ import { discountOf, serviceAt, voucherOf } from "../../../testing/saleTestTools
 import { clearDevice, SALON, signIn } from "../../../testing/sessionTestTools.tsx";
 import { watchCalls } from "../../../testing/watchCalls.ts";
 import type { CatalogueLookups } from "../../records/cart/renewCartItem.ts";
+import { createPaymentLine } from "../../records/payment/paymentLines.ts";
 import { recordSale } from "../../records/payment/saleWrites.ts";
 
 await startTexts();
@@ -404,6 +405,49 @@ test("the copy of a guest's voided sale keeps the visit and its deposit, also if
   expect(store.getState().awaitedCart?.nextBill).toMatchObject({ guest: right, services: [yoga] });
 });
 
+test("money on a saved order is named when its visit is sold anew, until that order has been paid", async () => {
+  const { customerId, customerName: name } = await addCustomer({ customerName: "Bea Tan" });
+  const cut = { id: "cut", label: "Cut", price: { amount: 100 } };
+  const { bookingId } = await storeBooking({ customers: [{ customerId, name }], cart: { items: [cut] } });
+  const request = { bookingId, branchId: BRANCH };
+  const [first, second] = [openTill(), openTill()];
+  const readTold = ({ store }: typeof first) => store.getState().notifications.map(({ title }) => title);
+  const payPart = ({ till }: typeof first, method: string) =>
+    till.onPartialPaymentAdded(createPaymentLine(method, 50));
+  const saveWith = async (method: string) => {
+    await first.till.onAppointmentDeeplinked(request);
+    payPart(first, method);
+    return first.till.onCurrentCartShelved();
+  };
+  // Her credit is drawn with the sale, and not before.
+  await saveWith("PROFILE_CREDIT");
+  const saved = await saveWith("CASH");
+
+  await causeFault({ path: "/carts", kind: "refuse", status: 500, times: 1 });
+  await first.till.onAppointmentDeeplinked(request);
+  expect(first.cart().items).toHaveLength(1);
+  first.till.resetCart();
+  for (const { till } of [first, second]) await till.onAppointmentDeeplinked(request);
+  const notice = [expect.stringMatching(/^Bea Tan has paid RM.50\.00 on a saved order.*"Drafts"/)];
+  for (const opened of [first, second]) await expect.poll(() => readTold(opened)).toEqual(notice);
+
+  second.till.resetCart();
+  if (saved) await second.till.onShelvedCartContinue(saved);
+  payPart(second, "CARD");
+  await second.pay();
+  expect(readTold(second)).toEqual([]);
+  expect(await listPaymentsOf(second.cart().cartId)).toMatchObject([
+    {
+      payments: [
+        { id: "CASH", total: 50 },
+        { id: "CARD", total: 50 },
+      ],
+    },
+  ]);
+  first.till.onTillShownAgain();
+  await expect.poll(() => readTold(first)).toEqual([]);
+});
+
 test("a visit that was changed while its bill lay saved is named once, and the bill stays as it was", async () => {
   const massageOf = (variantName: string) => ({
     cart: { items: [{ id: "massage", label: "Massage", variantId: variantName, variantName }] },
@@ -461,7 +505,7 @@ test("the copy of a voided sale pays for its visit by its own tax, until another
   expect(await readCopy()).toEqual([request.bookingId, 76]);
   till.onCartItemRemoved(0);
   expect(cart().tax.percentage).toBe(8);
-  await causeFault({ path: request.bookingId, kind: "refuse", status: 500 });
+  await causeFault({ path: `/bookings/${request.bookingId}`, kind: "refuse", status: 500 });
   expect(await readCopy()).toEqual([undefined, 106]);
   await liftFaults();
   await readCopy();

@@ -8,10 +8,11 @@ import type { BookingWithPayments } from "../../../../contracts/services/Booking
 import { callGetBookingWithPayments } from "../../../appointments/records/bookingCalls.ts";
 import type { ToastItem } from "../../../core/toasts/ToastItem.ts";
 import { createRandomId } from "../../../core/values/createRandomId.ts";
+import { listCartDrafts } from "../../records/cartDraftCalls.ts";
 import { type CheckoutData, isCartLocked } from "./CheckoutData.ts";
 import { describeNewVisit } from "./describeNewVisit.ts";
 import { followDeposits } from "./followDeposits.ts";
-import { putNotice, VISIT_NOTICE } from "./visitNotices.ts";
+import { describeSavedOrders, putNotice, VISIT_NOTICE } from "./visitNotices.ts";
 
 type Changes = Partial<CheckoutData>;
 
@@ -47,6 +48,18 @@ export function createVisitTools({ get, change, editCart, reportFailure }: TillT
     change("tellWaiting", (state) => putNotice(state, VISIT_NOTICE.WAITING, text));
   }
 
+  /** A new bill for the visit charges again what was paid on a saved one. A list that cannot be read holds nobody up. */
+  async function tellSavedOrders(isNews = true): Promise<void> {
+    const { business, branch, notifications } = get();
+    if (!isNews && !notifications.some(({ toastId }) => toastId === VISIT_NOTICE.SAVED_ORDER)) return;
+    const { businessId } = business;
+    const saved = await listCartDrafts({ businessId, branchId: branch.branchId }).catch(() => undefined);
+    if (!saved || isCartLocked(get())) return;
+    change("tellSavedOrders", (state) =>
+      putNotice(state, VISIT_NOTICE.SAVED_ORDER, describeSavedOrders(state, saved)),
+    );
+  }
+
   /** Tells once what is booked now. The lines stay as they were prepared, and whoever takes the money can put them right. */
   function followVisit(booking: Booking): void {
     change("followVisit", (state) => {
@@ -70,7 +83,9 @@ export function createVisitTools({ get, change, editCart, reportFailure }: TillT
     if (!visit || get().currentCart.cartId !== cartId || isCartLocked(get())) return;
     const { booking, payments = [] } = visit;
     followVisit(booking);
-    tellWaiting(payments, isOpened && !get().paymentFailure);
+    const isNews = isOpened && !get().paymentFailure;
+    tellWaiting(payments, isNews);
+    void tellSavedOrders(isNews);
     const { cart, notices } = followDeposits(get().currentCart, payments);
     if (notices.length === 0) return;
     const { notifications, paymentFailure } = get();
@@ -83,5 +98,5 @@ export function createVisitTools({ get, change, editCart, reportFailure }: TillT
     editCart("renewVisit", () => cart, told);
   }
 
-  return { readBooking, tellWaiting, renewVisit };
+  return { readBooking, tellWaiting, tellSavedOrders, renewVisit };
 }
