@@ -2,12 +2,15 @@ import type { TFunction } from "i18next";
 import { useEffect, useLayoutEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { matchPath, useBlocker } from "react-router";
+import { PAYMENT_METHOD } from "../../../contracts/payments.ts";
 import { ROUTES } from "../../core/addresses/ROUTES.ts";
 import { useUnsavedEdits } from "../../design-system/forms/useUnsavedEdits.ts";
 import { Text } from "../../design-system/typography/Text.tsx";
 import { formatPaymentId, translateItemName } from "../../payments/records/paymentTexts.ts";
+import { sumMoney } from "../records/cart/money.ts";
 import { CheckoutDialog } from "./CheckoutDialog.tsx";
 import { LeaveSaleDialog } from "./LeaveSaleDialog.tsx";
+import { useMoney } from "./payment/useMoney.ts";
 import { CHECKOUT_MODAL } from "./store/CHECKOUT_MODAL.ts";
 import { type AwaitedCart, holdsOpenSale } from "./store/CheckoutData.ts";
 import { useCheckoutActions, useCheckoutStore } from "./store/useCheckoutStore.ts";
@@ -45,7 +48,8 @@ function ReplaceCart() {
   const { t } = useTranslation();
   const { onAwaitedCartAccepted } = useCheckoutActions();
   const awaitedCart = useCheckoutStore((state) => state.awaitedCart);
-  const { header, text, answer } = describeQuestion(awaitedCart, t);
+  const money = useMoney();
+  const { header, text, answer } = describeQuestion(awaitedCart, t, money);
   return (
     <CheckoutDialog
       type="modal"
@@ -59,7 +63,7 @@ function ReplaceCart() {
   );
 }
 
-function describeQuestion(awaitedCart: AwaitedCart | null, t: TFunction) {
+function describeQuestion(awaitedCart: AwaitedCart | null, t: TFunction, money: ReturnType<typeof useMoney>) {
   const { sales = [], nextBill } = awaitedCart ?? {};
   const latest = sales.at(-1);
   if (nextBill) {
@@ -83,7 +87,15 @@ function describeQuestion(awaitedCart: AwaitedCart | null, t: TFunction) {
     return { header: t("BookingPaidInPart"), text, answer: t("Proceed") };
   }
   if (latest) {
-    const text = t("BookingPaidAlreadyDesc", { id: formatPaymentId(latest.paymentId) });
+    const id = formatPaymentId(latest.paymentId);
+    const onBalance = sumMoney(
+      sales.flatMap(({ payments = [] }) => payments),
+      ({ paymentMethod, total }) => (paymentMethod === PAYMENT_METHOD.PROFILE_BALANCE ? total : 0),
+    );
+    const text =
+      onBalance > 0
+        ? t("BookingPaidOnBalanceDesc", { id, amount: money(onBalance) })
+        : t("BookingPaidAlreadyDesc", { id });
     return { header: t("BookingPaidAlready"), text, answer: t("SellAgain") };
   }
   return { header: t("ReplaceCart"), text: t("ReplaceCartDesc"), answer: t("Replace") };
